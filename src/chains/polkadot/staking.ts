@@ -47,4 +47,5 @@ export const polkadotStaking: StakingRoad = {
       withdrawAmount: held.position.amount,
     }),
   }),
+  takesBackAll: true,
 };

@@ -79,5 +79,6 @@ export const tronStaking: StakingRoad = {
       withdrawAmount: held.position.reward ?? '0',
     }),
   }),
+  takesBackAll: true,
   isDivisible: true,
 };

@@ -60,6 +60,8 @@ export interface StakingRoad {
   unstake(held: HeldPosition, amount: string, prepare: PrepareCall): Step;
   /** Takes back what nothing holds any longer. */
   withdraw?(held: HeldPosition, prepare: PrepareCall): Step;
+  /** That is always all that is free at the address, whatever it was asked back in. */
+  takesBackAll?: boolean;
   /** Takes the reward alone. */
   claim?(held: HeldPosition): Step;
   /** Takes part in the chain's matters, where it pays no reward out before. */

@@ -44,6 +44,16 @@ export const isStaked = ({ status }: UserDelegation): boolean => STAKED.includes
 export const isFree = ({ status }: UserDelegation): boolean => FREE.includes(status);
 export const hasReward = ({ reward }: UserDelegation): boolean => !!readDecimal(reward)?.gt(0);
 
+/** One for each address, with the sum of all that lie there. */
+export const joinByAddress = <T extends Pick<UserDelegation, 'address' | 'amount'>>(
+  positions: readonly T[],
+): T[] =>
+  [...new Set(positions.map(({ address }) => address))].flatMap(owner => {
+    const own = positions.filter(({ address }) => address === owner);
+    const amount = BigNumber.sum(0, ...own.map(position => readDecimal(position.amount) ?? 0)).toFixed();
+    return own.slice(0, 1).map(first => ({ ...first, amount }));
+  });
+
 export const totalRewardOf = (positions: readonly Pick<UserDelegation, 'reward'>[]): string =>
   BigNumber.sum(0, ...positions.map(({ reward }) => readDecimal(reward) ?? 0)).toFixed();
 

@@ -7,7 +7,7 @@ import { followLink } from '@/platform/links';
 import { missingToEarn } from './amountRules';
 import { findStakingObstacle, type Obstacle, type StakingPress } from './obstacles';
 import type { PositionAction, PositionQuestion } from './PositionSheet';
-import { hasReward, isFree, isStaked, type UserStakingDelegation } from './positions';
+import { hasReward, isFree, isStaked, joinByAddress, type UserStakingDelegation } from './positions';
 import type { StakedCoin } from './useStakedCoin';
 import { useStakingNavigation } from './useStakingNavigation';
 import { useStakingRun } from './useStakingRun';
@@ -30,7 +30,8 @@ export function useStakingActions(coinType: CoinType, { offer, validators, posit
   const findObstacle = (what: StakingPress) =>
     findStakingObstacle(what, { coinType, positions: held, stakeRule, validators: open });
   const toUnstake = held.filter(isStaked);
-  const toTakeBack = road.withdraw ? held.filter(isFree) : [];
+  const free = road.withdraw ? held.filter(isFree) : [];
+  const toTakeBack = road.takesBackAll ? joinByAddress(free) : free;
   const toClaim = road.claim ? held.filter(hasReward) : [];
   const missingOf = (position: UserStakingDelegation) => missingToEarn(position, held, stakeRule);
 
@@ -94,7 +95,10 @@ export function useStakingActions(coinType: CoinType, { offer, validators, posit
   /** What a press on a position leads to; nothing where nothing can be done. */
   const pressOf = (position: UserStakingDelegation): (() => void) | undefined => {
     const { status, extra } = position;
-    if (isFree(position) && road.withdraw) return () => choose('takeBack', [position]);
+    if (free.includes(position)) {
+      const isMeant = ({ address }: UserStakingDelegation) => address === position.address;
+      return () => choose('takeBack', road.takesBackAll ? toTakeBack.filter(isMeant) : [position]);
+    }
     if (status === StakingStatus.NOTFINISH && road.finish)
       return () => (coinType === TRX ? finish(position) : setUnfinished(position));
     if (status === StakingStatus.NOTVOTE) return () => press('takeBack');

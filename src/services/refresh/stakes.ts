@@ -123,8 +123,14 @@ export async function followStake(request: DelegationRequest): Promise<void> {
   const before = read();
   unseen.add(`${cardId}/${coinType}`);
   const isOver = () => currentCardId() !== cardId || read() !== before;
-  await polling(async () => isOver() || refreshStakes({ delegationRequests: [request] }), isOver, {
-    interval: 3 * SECOND,
-    timeout: 2 * MINUTE,
-  }).catch(error => console.warn('followStake >>> nothing has changed', error));
+  try {
+    await polling(async () => isOver() || refreshStakes({ delegationRequests: [request] }), isOver, {
+      interval: 3 * SECOND,
+      timeout: 2 * MINUTE,
+    });
+    // A vote changes no sum.
+    if (read() !== before) unseen.delete(`${cardId}/${coinType}`);
+  } catch (error) {
+    console.warn('followStake >>> nothing has changed', error);
+  }
 }
