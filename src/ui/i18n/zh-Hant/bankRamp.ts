@@ -38,7 +38,7 @@ export const bankRamp: Record<keyof typeof english, string> = {
   bridgeXyz_highRisk_title: '這是你自己的決定嗎？',
   bridgeXyz_highRisk_des:
     '正當的人絕不會要求你在這裡開立帳戶，再把收到的錢轉出去。如果有人叫你這麼做，請立即停止。',
-  bridgeXyz_highRisk_btn: '是我自己的決定',
+  bridgeXyz_highRisk_btn: '是我的決定',
   bridgeXyz_verifyEmailPage_subtitle: '查看你的電子郵件',
   bridgeXyz_verifyEmailPage_des: '驗證碼已寄到 %{email}。',
   bridgeXyz_verifyEmailPage_label_code: '6 位數驗證碼',
