@@ -54,6 +54,7 @@ function DetailRow({ item: { title, content, url, isAddress, label } }: { item: 
 const useStyles = makeStyles(({ colors }) => ({
   line: { height: 1, backgroundColor: colors.divider2 },
   row: { flexDirection: 'row', gap: space.s, paddingVertical: space.s },
-  title: { width: '30%' },
+  // Six wide letters fit beside an address on two lines, also on the narrowest phone.
+  title: { width: '31%', marginEnd: -3 },
   content: { flex: 1 },
 }));

@@ -15,7 +15,7 @@ export const cards: Record<keyof typeof english, string> = {
   bleConnect_title_refused: 'カードに拒否されました',
   bleConnect_des_refused: 'カードの応答コード：%{code}。電源を入れ直して、もう一度お試しください。',
 
-  nfc_title_connecting: 'カードをスマホにかざす',
+  nfc_title_connecting: 'カードをかざしてください',
   nfc_des_connecting: 'スマホの背面にぴったり重ねて、そのまま動かさないでください。',
   nfc_des_connecting_named: 'カード%{cardId}を、スマホの背面にぴったり重ねてください。',
   nfc_title_waiting: '少しお待ちください',
