@@ -85,10 +85,8 @@ function WarningView({ text, buttonText, onPress, onClose }: WarningProps) {
   return (
     <View style={styles.warning} role="status">
       <Icon name="triangle-alert" size={20} color="warning" />
-      <View style={[styles.fill, !onClose && styles.line]}>
-        <Text variant="support" style={!onClose && styles.fill}>
-          {text}
-        </Text>
+      <View style={styles.fill}>
+        <Text variant="support">{text}</Text>
         <Touchable hitSlop={AppStyles.hitSlop} onPress={onPress}>
           <Text variant="supportStrong" color="highlight">
             {buttonText}
@@ -139,7 +137,6 @@ function WalletPageAddCoinHintView({ buttonText, descText, onPressAddCoin }: Hin
 
 const useStyles = makeStyles(({ colors }) => ({
   fill: { flex: 1, gap: space.xs },
-  line: { flexDirection: 'row', alignItems: 'center' },
   warning: {
     flexDirection: 'row',
     alignItems: 'center',
