@@ -27,8 +27,10 @@
  * stake, unstake    staker, déstaker; staked: en staking; a stake: position
  * take back, claim  récupérer; réclamer; reward: récompense; validator: validateur
  * earn, yield       rapporter; the tab and what it brings: rendement; vault: coffre
+ * lend              prêter, always as a verb: a "prêt" at a rate is money that one owes
  * swap              échanger, échange; exchange: plateforme d’échange; provider: prestataire; order: commande
  * remove, delete    retirer (what can be added again as it was); supprimer; erase: effacer
+ * front-running     devancement; call of a contract: opération (un appel is a phone call)
  * offline, failed   hors ligne; échec; pending: en attente; on its way: en route; got it: Compris
  *
  * No-break spaces: narrow (U+202F) before ; ! ? % and in thousands, wide (U+00A0) before a colon, inside « » and

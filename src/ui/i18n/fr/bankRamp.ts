@@ -39,7 +39,7 @@ export const bankRamp: Record<keyof typeof english, string> = {
   bridgeXyz_highRisk_title: 'L’idée vient-elle de vous ?',
   bridgeXyz_highRisk_des:
     'Aucune personne honnête ne vous demande d’ouvrir un compte ici, puis d’envoyer ailleurs ce qui y arrive. Si quelqu’un vous l’a demandé, arrêtez-vous là.',
-  bridgeXyz_highRisk_btn: 'Elle vient de moi',
+  bridgeXyz_highRisk_btn: 'Oui, de moi',
   bridgeXyz_verifyEmailPage_subtitle: 'Consultez vos e-mails',
   bridgeXyz_verifyEmailPage_des: 'Nous avons envoyé un code à %{email}.',
   bridgeXyz_verifyEmailPage_label_code: 'Code à 6 chiffres',
@@ -109,7 +109,7 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_createVirtualAccount_notAdded: 'À ajouter d’abord à ce portefeuille',
   bridgeXyz_createVirtualAccount_error_differs:
     'Le compte a été ouvert pour une autre adresse que la vôtre. Ne l’utilisez pas, et écrivez à l’assistance.',
-  bridgeXyz_editVirtualAccount_title: 'Changer l’adresse d’arrivée',
+  bridgeXyz_editVirtualAccount_title: 'Changer l’adresse',
   bridgeXyz_editVirtualAccount_des:
     'Les paiements déjà en route peuvent encore aller à l’ancienne adresse. Vous recevrez un code par e-mail pour confirmer.',
   bridgeXyz_editVirtualAccount_developerFee: 'Frais : %{developerFee}',
@@ -169,7 +169,7 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
 export const bankRampPayouts: Record<keyof typeof englishPayouts, string> = {
   bridgeXyz_choice_nothing: 'Aucun résultat',
   bridgeXyz_offramp_accounts_title: 'Retirer vers',
-  bridgeXyz_offramp_accounts_btn_add: 'Ajouter un compte bancaire',
+  bridgeXyz_offramp_accounts_btn_add: 'Ajouter un compte',
   bridgeXyz_offramp_accounts_empty_title: 'Pas encore de compte bancaire',
   bridgeXyz_offramp_accounts_empty_des:
     'Ajoutez le compte qui recevra votre argent. Il doit être à votre nom.',

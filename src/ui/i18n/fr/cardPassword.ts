@@ -15,11 +15,11 @@ export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_title_reset: 'Donnez-leur le nouveau code',
   changeRoPwd_des_reset:
     'Commencez par la carte principale. Dès qu’une carte est prête, l’ancien code n’y vaut plus.',
-  changeRoPwd_leave_title: 'Toutes les cartes ne sont pas prêtes',
+  changeRoPwd_leave_title: 'Il reste des cartes à modifier',
   changeRoPwd_leave_des:
     'Certaines ont le nouveau code, d’autres encore l’ancien. Gardez les deux jusqu’à ce que tout soit terminé.',
   changeRoPwd_leave_des_wiped:
-    'Ne contient plus rien et ne sert plus de secours : %{cardIds}. Terminez ici, ou refaites-en plus tard une carte de secours.',
+    'Il n’y a plus rien sur %{cardIds}, pas même la copie de secours. Terminez ici, ou ajoutez plus tard une carte de secours.',
   changeRoPwd_leave_btn_stay: 'Continuer',
   changeRoPwd_error_noWallet: 'Cette carte ne contient aucun portefeuille.',
   changeRoPwd_error_notPaired: 'Cette carte ne connaît pas ce téléphone. Associez-la d’abord.',

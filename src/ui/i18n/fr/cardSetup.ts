@@ -17,7 +17,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
     'Cette carte a créé une phrase, et personne n’a prouvé en avoir une copie. Saisissez la somme de ses nombres, ou réinitialisez la carte et recommencez.',
   occupiedCard_title: 'Cette carte contient un portefeuille',
   occupiedCard_des:
-    'Seule la phrase notée pour lui permet de le restaurer. Ouvrez ce portefeuille, ou réinitialisez la carte pour en créer un nouveau.',
+    'Seule la phrase notée pour ce portefeuille permet de le restaurer. Ouvrez-le, ou réinitialisez la carte pour en créer un nouveau.',
   occupiedCard_btn_open: 'Ouvrir le portefeuille',
   uncheckedSeed_btn_sum: 'Saisir la somme',
   uncheckedSeed_btn_reset: 'Réinitialiser la carte',

@@ -31,15 +31,16 @@ export const cards: Record<keyof typeof english, string> = {
   cardError_senseInterrupted:
     'Approchez-la à nouveau du téléphone, et laissez-la en place jusqu’à ce que ce volet se ferme.',
   cardError_des_senseInterruptedWithProgress:
-    'La carte a été retirée trop tôt, après %{signedCount} sur %{totalCount|# signature|# signatures}. Approchez-la à nouveau du téléphone pour les signatures restantes.',
+    'La carte a été retirée trop tôt, après %{signedCount} des %{totalCount|# signature|# signatures}. Approchez-la à nouveau du téléphone pour les autres.',
 
   cmm_softwareWallet: 'Portefeuille logiciel',
   lostPairing_title: 'Pas associée à ce téléphone',
   lostPairing_des: 'Vos cryptos sont en sécurité. Pour les utiliser, refaites l’association : %{cards}.',
-  lostPairing_des_set: 'Ce téléphone n’est pas associé à %{cards}. Prenez une autre de vos cartes.',
+  lostPairing_des_set:
+    'Ce téléphone n’est pas associé à %{cards}. Prenez une autre carte avec le même portefeuille.',
   emptyCard_title: 'Cette carte est vide',
   emptyCard_btn: 'Restaurer',
-  emptyCard_des_set: '%{cardId} ne contient aucun portefeuille. Prenez une autre de vos cartes.',
+  emptyCard_des_set: '%{cardId} ne contient aucun portefeuille. Prenez une carte qui contient le vôtre.',
   emptyCard_des:
     '%{cardId} ne contient aucun portefeuille. Vos cryptos sont en sécurité : restaurez le portefeuille sur cette carte pour les utiliser.',
   tv_warning_firmware_update_required: 'Votre carte doit être mise à jour',

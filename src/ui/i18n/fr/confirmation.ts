@@ -99,9 +99,9 @@ export const confirmation: Record<keyof typeof english, string> = {
   sk_1_con_title_tooLargeMass: 'Trop de petits montants',
   sk_1_des_tooLargeMass: 'Votre solde se compose de nombreux petits paiements. Envoyez moins à la fois.',
 
-  tx_mevIsOpened: 'Protection contre le front-running activée',
-  tx_mevIsClosed: 'Protection contre le front-running désactivée',
-  tx_title_mevProtection: 'Protection front-running',
+  tx_mevIsOpened: 'Protection contre le devancement activée',
+  tx_mevIsClosed: 'Protection contre le devancement désactivée',
+  tx_title_mevProtection: 'Protection anti-devancement',
   tx_des_mevProtection:
     'Certains traders guettent les transactions en attente et achètent juste avant elles, à vos dépens. La protection envoie les vôtres là où ils ne les voient pas.',
   tx_label_mevProtection: 'Protéger mes transactions',

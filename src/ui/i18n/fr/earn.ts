@@ -10,7 +10,7 @@ export const earn: Record<keyof typeof english, string> = {
   earn_reward: '+ %{amount}',
   earn_on: '%{provider} sur %{network}',
   earn_type_staking: 'Staking',
-  earn_type_lending: 'Prêt',
+  earn_type_lending: 'Prêter',
   earn_type_managedYield: 'Rendement géré',
   earn_yours: 'À vous : %{amount} %{symbol}',
   earn_day: 'Retour sous un jour',

@@ -25,8 +25,8 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_label_ready: 'Disponible',
   sk_btc_label_signAgain: 'À signer à nouveau',
   sk_btc_label_onItsWayBack: 'En retour',
-  sk_btc_title_lbtcAddress: 'Adresse des LBTC',
-  sk_btc_title_btcAddress: 'Adresse des bitcoins',
+  sk_btc_title_lbtcAddress: 'LBTC vers',
+  sk_btc_title_btcAddress: 'BTC vers',
   sk_btc_title_wait: 'Durée estimée',
   sk_btc_des_minutes: '%{minutes|# minute|# minutes}',
   sk_btc_btn_lookAgain: 'Vérifier à nouveau',
@@ -36,8 +36,8 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_des_claim: 'Vos LBTC sont prêts. Les récupérer coûte des frais de réseau en ETH.',
   sk_btc_des_reauthorize:
     'Votre signature pour les frais du partenaire a expiré. Sans une nouvelle signature, aucun LBTC n’arrive.',
-  sk_btc_btn_unstake: 'Revenir en bitcoins',
-  sk_btc_title_unstake: 'Revenir en bitcoins',
+  sk_btc_btn_unstake: 'Reconvertir en BTC',
+  sk_btc_title_unstake: 'Reconvertir en BTC',
 
   sk_title_manualClaim: 'Récupérer vos LBTC ?',
   sk_dialog_manualClaimAlert_content: 'Vous payez les frais de réseau en ETH.',
@@ -67,7 +67,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_faq_a_2: 'Un LBTC vaut peu à peu plus de bitcoins. Personne ne peut promettre combien.',
   sk_lombard_faq_q_3: 'Comment récupérer mes bitcoins ?',
   sk_lombard_faq_a_3:
-    'Ouvrez votre position, et choisissez « Revenir en bitcoins ». Cela prend environ 9 jours.',
+    'Ouvrez votre position, et choisissez « Reconvertir en BTC ». Cela prend environ 9 jours.',
   sk_lombard_faq_q_4: 'Pourquoi signer avant de payer ?',
   sk_lombard_faq_a_4:
     'Votre signature indique à quelle adresse Ethereum vont les LBTC, et ce que le partenaire peut en garder.',

@@ -3,10 +3,10 @@ import type { market as english } from '../en/market';
 export const market: Record<keyof typeof english, string> = {
   popular_trading_cryptocurrencies: 'Cryptos',
   blockchain_events: 'Actualités',
-  market_con_category_hot: 'Toutes les cryptos',
+  market_con_category_hot: 'Toutes',
   market_con_category_rwa: 'Actifs réels',
   market_con_category_tokenizedStock: 'Actions',
-  market_con_category_defi: 'Apps de finance',
+  market_con_category_defi: 'Finance',
   market_con_category_meme: 'Mèmes',
   market_con_sort_volume: 'Les plus échangées',
   market_con_sort_marketCap: 'Les plus grandes',

@@ -65,7 +65,7 @@ export const notices: Record<keyof typeof english, string> = {
   networkName_title: 'Nom',
   chainID_title: 'ID de chaîne',
   rpcUrl_title: 'Nœud',
-  symbol_title: 'Crypto',
+  symbol_title: 'Symbole',
   blockchainExplore_title: 'Explorateur',
   cmm_add_success: 'Ajouté',
   notice: 'Encore une étape',

@@ -1,7 +1,7 @@
 import type { partnerStaking as english } from '../en/partnerStaking';
 
 export const partnerStaking: Record<keyof typeof english, string> = {
-  sk_apy: 'APY',
+  sk_apy: 'Rendement annuel',
   sk_btn_startToEarn: 'Commencer',
   cmm_minStakeAmount: 'Minimum',
   sk_waitingTime: 'Retour au portefeuille',

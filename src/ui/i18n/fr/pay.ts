@@ -16,7 +16,7 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_des_paid: '%{name} a reçu votre argent.',
 
   wc_pay_error_activateOneEvmWallet:
-    'Pour payer ainsi, votre portefeuille doit contenir Ether. L’ajouter maintenant ?',
+    'Pour payer ainsi, Ether doit figurer dans votre portefeuille. L’ajouter maintenant ?',
   wc_pay_error_quoteExpired: 'Le prix n’était valable que peu de temps. Charger le nouveau ?',
   wc_pay_btn_refreshQuote: 'Charger',
   wc_pay_error_paymentNotSettled:

@@ -8,7 +8,7 @@ export const security: Record<keyof typeof english, string> = {
 
   passwordValidation_title_enterPassword: 'Saisissez votre mot de passe',
   passwordValidation_des_resetDes: 'Il protège ces réglages.',
-  passwordValidation_error_notCorrect: 'Mot de passe incorrect. Réessayez.',
+  passwordValidation_error_notCorrect: 'Saisie incorrecte. Réessayez.',
   bt_confirm_str: 'Confirmer',
   fe_3_btn_Next: 'Suivant',
 
@@ -67,7 +67,7 @@ export const security: Record<keyof typeof english, string> = {
   resetAccountAlert_title_pleaseResetAccount: 'Tout effacer ?',
   resetAccountAlert_des_resetAccountDes:
     'Un mot de passe oublié ne peut pas être retrouvé. Tous les portefeuilles, contacts et réglages sont effacés de ce téléphone. Seule votre phrase de récupération ou votre carte permet de retrouver vos cryptos.',
-  resetAccountAlert_title_failed: 'Tout n’est pas effacé',
+  resetAccountAlert_title_failed: 'Effacement incomplet',
   resetAccountAlert_des_failed: 'Quelque chose sur ce téléphone n’a pas pu être effacé. Réessayez.',
 
   deleteWallet_title: 'Supprimer le portefeuille sur ce téléphone ?',

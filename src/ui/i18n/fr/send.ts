@@ -15,7 +15,7 @@ export const send: Record<keyof typeof english, string> = {
   sendError_offline_title: 'Vous êtes hors ligne',
   sendError_offline_des: 'Rien n’a été envoyé. Réessayez dès le retour de la connexion.',
   send_des_contract:
-    'Cette adresse est un contrat intelligent. N’envoyez que si son propriétaire vous l’a indiqué : tous les contrats ne peuvent pas rendre des cryptos.',
+    'Cette adresse est un contrat intelligent. N’envoyez que si son propriétaire vous l’a indiqué : certains contrats ne peuvent pas rendre les cryptos.',
   cmm_insufficientBalance: 'Solde insuffisant',
   send_des_amountTooHigh: 'Cette adresse contient %{balance} %{symbol}.',
   cmm_cannotFilterBalanceWithoutInscription:

@@ -46,7 +46,7 @@ export const signing: Record<keyof typeof english, string> = {
     'Une transaction précédente de cette adresse attend encore à sa place. Attendez-la, ou choisissez des frais plus élevés.',
   tx_des_askerNotTold:
     'L’auteur de la demande n’attendait plus, et n’a pas été informé de l’envoi. Ne payez pas une nouvelle fois si l’on vous le redemande.',
-  tx_toast_requestEnded: 'La demande n’est plus ouverte.',
+  tx_toast_requestEnded: 'Cette demande n’est plus valable.',
   tx_des_untilMined: 'L’étape suivante vient dès que le réseau a confirmé celle-ci.',
   tx_con_to: 'À %{name} sur %{network}',
   tx_con_toAddress: 'À cette adresse sur %{network}',
@@ -55,13 +55,13 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_refusedOnCard: 'Rien n’a été envoyé.',
   tx_con_feeRange: 'Environ %{expected}, au plus %{most}',
   tx_des_opaqueCall:
-    'Personne ne peut dire ce que cet appel prend. Ne confirmez que si vous faites confiance à %{who}.',
+    'Personne ne peut dire ce que cette opération vous prendra. Ne confirmez que si vous faites confiance à %{who}.',
   tx_des_nothingMovesYet:
-    'D’après une vérification, cet appel ne prend rien de plus. Il peut tout de même permettre à d’autres de prendre quelque chose plus tard. Ne confirmez que si vous faites confiance à %{who}.',
+    'D’après une vérification, cette opération ne vous prend rien de plus. Elle peut tout de même permettre à d’autres de prendre quelque chose plus tard. Ne confirmez que si vous faites confiance à %{who}.',
   tx_des_opaqueCall_unnamed:
-    'Personne ne peut dire ce que cet appel prend. Ne confirmez que si vous faites confiance à l’auteur de la demande.',
+    'Personne ne peut dire ce que cette opération vous prendra. Ne confirmez que si vous faites confiance à l’auteur de la demande.',
   tx_des_nothingMovesYet_unnamed:
-    'D’après une vérification, cet appel ne prend rien de plus. Il peut tout de même permettre à d’autres de prendre quelque chose plus tard. Ne confirmez que si vous faites confiance à l’auteur de la demande.',
+    'D’après une vérification, cette opération ne vous prend rien de plus. Elle peut tout de même permettre à d’autres de prendre quelque chose plus tard. Ne confirmez que si vous faites confiance à l’auteur de la demande.',
   tx_des_changesUnknown:
     'Le réseau n’indique pas encore ce que ceci déplace. Vous pourrez confirmer dès qu’il le fera.',
   tx_des_otherNetwork:

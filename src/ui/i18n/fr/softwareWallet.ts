@@ -1,7 +1,7 @@
 import type { softwareWallet as english } from '../en/softwareWallet';
 
 export const softwareWallet: Record<keyof typeof english, string> = {
-  activateSoftwareWallet_title: 'Portefeuille sur ce téléphone',
+  activateSoftwareWallet_title: 'Sur ce téléphone',
   activateSoftwareWallet_heading: 'Comment voulez-vous commencer ?',
   activateSoftwareWallet_btn_create: 'Créer un portefeuille',
   activateSoftwareWallet_des_create: 'Pour vos premières cryptos',

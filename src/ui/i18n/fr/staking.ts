@@ -109,9 +109,9 @@ export const staking: Record<keyof typeof english, string> = {
     'Tous les XTZ de votre adresse soutiennent un baker, et restent disponibles : vous pouvez les dépenser à tout moment.\n\n**Les récompenses** arrivent d’elles-mêmes à votre adresse.\n\n**Pour arrêter**, vous déstakez. Il n’y a aucun délai.',
   staking_help_token:
     'Vos jetons sont prêtés à d’autres, qui paient pour cela.\n\n**Pour les retrouver**, vous en retirez autant que vous voulez, à tout moment.',
-  lending_title: 'Prêt de %{symbol}',
+  lending_title: '%{symbol} prêtés',
   lending_total: 'Prêtés',
-  lending_positions: 'Vos prêts',
+  lending_positions: 'Ce que vous prêtez',
   lending_btn_lend: 'Prêter',
   lending_btn_takeOut: 'Retirer',
   lending_empty_title: 'Rien de prêté pour l’instant',
@@ -121,8 +121,8 @@ export const staking: Record<keyof typeof english, string> = {
     'Prêtez des %{symbol}, et gagnez-en davantage. Vous pouvez les retirer à tout moment.',
   lending_lend: 'Prêter des %{symbol}',
   lending_to: 'Prêter à',
-  lending_to_none: 'Aucun prêt n’est possible pour le moment.',
+  lending_to_none: 'Rien ne peut être prêté pour le moment.',
   lending_error_lent: 'Vous avez prêté %{amount} %{symbol}.',
-  lending_help_title: 'Comment fonctionne le prêt',
+  lending_help_title: 'Comment prêter vos cryptos',
   lending_select_takeOut: 'Que voulez-vous retirer ?',
 };

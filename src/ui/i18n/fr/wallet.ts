@@ -14,7 +14,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_staked: 'En staking',
 
   wallet_con_title_offline: 'Vous êtes hors ligne.',
-  wallet_con_title_incomplete: 'Tout n’a pas pu être chargé. Vos cryptos sont en sécurité.',
+  wallet_con_title_incomplete: 'Une partie n’a pas pu être chargée. Vos cryptos sont en sécurité.',
   wallet_con_title_notRefreshed: 'L’actualisation a échoué.',
   wallet_con_des_knownAt: 'Dernières données connues : %{time}.',
 
@@ -39,7 +39,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_onlyCopy_content:
     'Seule cette carte contient votre portefeuille, et il n’y a pas de phrase de récupération. Faites une copie avant de recevoir de l’argent.',
   wallet_emptiedCopy_content:
-    'Ne contient plus rien : %{cardIds}. Si vous n’avez ni phrase de récupération ni autre carte de secours, votre carte principale est la seule copie.',
+    'Il n’y a plus rien sur %{cardIds}. Si vous n’avez ni phrase de récupération ni autre carte de secours, votre carte principale est la seule copie.',
   wallet_onlyCopy_btn: 'Ajouter une carte',
 
   wallet_con_title_stopSupportSoon: 'Certaines de vos cryptos ne seront bientôt plus prises en charge.',
