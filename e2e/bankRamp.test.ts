@@ -10,12 +10,13 @@ import {
   pressAgain,
   pressButton,
   pressInSheet,
-  pullToRefresh,
+  pullUntil,
   shownText,
 } from './support/phone';
 import { picture } from './support/picture';
 import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
 import { touchSensor } from './support/softwareWallet';
+import { readLocalStorage } from './support/storage';
 
 const { PICTURES } = process.env;
 
@@ -72,6 +73,8 @@ test('somebody becomes a customer, whatever is reloaded on the way', async () =>
 
   await shownText(page, 'Accept the terms').waitFor();
   await picture(page, 'profile-new');
+  // The keychain has it a moment later.
+  await expect.poll(() => readLocalStorage(page)).toHaveProperty('sync:persist:bridgeXyz');
   await page.reload();
   await openBankRamp();
   await press('bank_ramp_kyc');
@@ -138,12 +141,7 @@ test('an account is opened, pays into the wallet, and moves only once the servic
   await pressButton(page, 'Back');
   await picture(page, 'profile');
   await press('bank_ramp_history');
-  await expect
-    .poll(async () => {
-      await pullToRefresh(page);
-      return page.getByText('Arrived', { exact: true }).count();
-    })
-    .toBeGreaterThan(0);
+  await pullUntil(page, shownText(page, 'Arrived'));
   await shownText(page, 'Arrived').click();
   await picture(page, 'deposits');
   expect(await usdtOf(phone, address)).toBe(248_500_000n);
@@ -188,12 +186,7 @@ test('coins are paid out to a bank account once the card has agreed', async () =
   expect(await readQuestion(page)).toEqual(['100.0 USDT', expect.stringMatching(/^to 0x/)]);
   await pressCard(page, 'press');
   await press('tx_send_done_btn');
-  await expect
-    .poll(async () => {
-      await pullToRefresh(page);
-      return page.getByText('Arrived', { exact: true }).count();
-    })
-    .toBeGreaterThan(0);
+  await pullUntil(page, shownText(page, 'Arrived'));
   await shownText(page, 'Arrived').click();
   await picture(page, 'withdrawals');
   await page.getByText('99.4 USD').waitFor();

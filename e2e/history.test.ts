@@ -4,7 +4,7 @@ import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { newAddress, openFundedWallet, payFromOutside } from './support/ethereum';
 import { addCoins, addReceivedPayments, type ReceivedPayment } from './support/fullWallet';
-import { closeBrowser, openPhone, pressButton, pressUntil, pullToRefresh } from './support/phone';
+import { closeBrowser, openPhone, pressButton, pressUntil, pullUntil } from './support/phone';
 import { fillForm } from './support/sendForm';
 import { addSetUpCard } from './support/setUpCard';
 import { touchSensor } from './support/softwareWallet';
@@ -42,8 +42,7 @@ test('payments of both directions are told apart, opened, and narrowed to a coin
 
   await openHistory(page);
   const incoming = entries(page).getByText('+ 0.75 ETH');
-  // The backend knows of a payment a moment after the chain does.
-  await expect.poll(() => pullToRefresh(page).then(() => incoming.count()), { interval: 1000 }).toBe(1);
+  await pullUntil(page, incoming);
 
   await entries(page).getByText('− 0.25 ETH').click();
   await page.getByText('Complete').waitFor();

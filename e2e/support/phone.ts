@@ -105,15 +105,17 @@ export async function goBack(page: Page): Promise<void> {
   await element?.waitForElementState('hidden');
 }
 
+const comesWithin = (milliseconds: number, element: Locator): Promise<boolean> =>
+  element.waitFor({ timeout: milliseconds }).then(
+    () => true,
+    () => false,
+  );
+
 /** Presses until what it leads to is there: a notice that comes up in the same moment takes the press. */
 export async function pressUntil(button: Locator, next: Locator): Promise<void> {
   await button.click();
   for (let turn = 0; turn < 3; turn += 1) {
-    const isThere = await next.waitFor({ timeout: 5000 }).then(
-      () => true,
-      () => false,
-    );
-    if (isThere) return;
+    if (await comesWithin(5000, next)) return;
     await button.click({ timeout: 1000 }).catch(() => {});
   }
   await next.waitFor();
@@ -131,4 +133,13 @@ export async function pullToRefresh(page: Page): Promise<void> {
   await page.mouse.down();
   await page.mouse.move(195, 500, { steps: 5 });
   await page.mouse.up();
+}
+
+/** Services know of a payment a moment after the chain does. */
+export async function pullUntil(page: Page, news: Locator): Promise<void> {
+  for (let turn = 0; turn < 20; turn += 1) {
+    await pullToRefresh(page);
+    if (await comesWithin(1000, news)) return;
+  }
+  await news.waitFor();
 }
