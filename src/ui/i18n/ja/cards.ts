@@ -61,7 +61,7 @@ export const cards: Record<keyof typeof english, string> = {
   enableCard_error_cardIdWrong: '別のカードです。カード%{cardId}をスマホにかざしてください。',
   enableCard_error_empty: 'このカードには、まだウォレットがありません。',
   enableCard_error_unknown: 'Quendalion Roカードではないか、古いためこのアプリで使えないカードです。',
-  enableCard_error_duplicate: '今追加したカードです。次のカードを使ってください。',
+  enableCard_error_duplicate: '追加済みのカードです。次のカードを使ってください。',
   enterSeed_error_invalid: 'カードパスワードが違います。5回中%{amount}回間違えました。',
   change_card_failed_freeze:
     'パスワードを5回間違えたため、このカードは新しいスマホを受け付けません。ペアリング済みのスマホで新しいパスワードを設定するか、同じセットの別のカードかリカバリーフレーズでウォレットを開いてください。',
