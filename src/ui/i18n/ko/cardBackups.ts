@@ -18,7 +18,7 @@ export const cardBackups: Record<keyof typeof english, string> = {
   changePrimaryCard_des_firmware:
     '메인 카드 %{cardId}의 펌웨어가 오래됐어요. 아직 갖고 있다면 그 카드를 먼저 업데이트하세요.',
   changePrimaryCard_btn_firmware: '업데이트',
-  changePrimaryCard_des_inputPassword: '세트의 모든 카드가 함께 쓰는 숫자 8자리예요.',
+  changePrimaryCard_des_inputPassword: '세트의 모든 카드에 쓰는 숫자 8자리예요.',
   tapCard_title: '백업 카드를 준비하세요',
   changePrimaryCard_des_tapBackupCard: '이 카드가 새 메인 카드가 돼요.',
   btn_startScan: '카드 인식하기',

@@ -32,7 +32,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   setupRoFwUpdate_alert_des_noNetwork: '업데이트는 인터넷에서 받아요. 이 휴대폰을 연결하고 다시 시도하세요.',
 
   setSeed_title: '카드 비밀번호를 정하세요',
-  setSeed_des: '세트의 모든 카드가 함께 쓰는 숫자 8자리예요.',
+  setSeed_des: '세트의 모든 카드에 쓰는 숫자 8자리예요.',
   setSeed_con_title_createPasswordHint: '어디에 쓰나요?',
   setSeed_con_des_createPasswordHint:
     '~~다른 휴대폰~~에서 내 카드를 쓸 때 필요해요. 날짜나 연속된 숫자는 피하세요. 다섯 번 틀리면 그 카드에는 새 휴대폰을 페어링할 수 없어요.',
