@@ -22,6 +22,7 @@
  * approve, allowance 授权; its limit 授权额度; may spend 可动用; spender 被授权方; hold a token (XRP) 允许持有
  * smart contract 智能合约, contract 合约; inscription 铭文; front-runner 抢跑; energy 能量; burn 燃烧
  * earn (tab, buttons) 赚币; yield 收益; a year 年化; reward 奖励; claim 领取
+ * lend 借出, as a name 出借 (never 借贷, which is borrowing too); managed yield 金库收益 (not 托管, which is custody)
  * stake 质押; unstake 解除质押; take back 取回; deposit that a network keeps 押金; validator 验证者; baker 烘焙师
  * with partners: deposit 存入, withdraw 取出, get back 取回; vault 金库; share of it 份额; partner 合作方
  * swap 兑换; provider, vendor 服务商; offer 报价; slippage 滑点; order 订单; perpetual contract 永续合约

@@ -15,9 +15,9 @@ export const bankRamp: Record<keyof typeof english, string> = {
   bridgeXyz_welcome_onramp_des3:
     '### 须知\n\n- 汇款必须来自你本人名下的账户，或你的雇主。\n- 开立第一个账户时，需要核验你的护照或身份证件。\n- 费用见[使用条款](local://bridge-xyz-terms-of-use)。',
   bridgeXyz_welcome_offramp_des2:
-    '### 钱包转出，银行收钱\n\n从钱包转出美元稳定币，美元就会汇入你的银行账户，需要一至三个工作日。',
+    '### 钱包转出，银行到账\n\n从钱包转出美元稳定币，美元就会汇入你的银行账户，需要一至三个工作日。',
   bridgeXyz_welcome_offramp_des3:
-    '### 须知\n\n- 可提现的币种：~~%{supportTokens}~~。\n- 银行账户必须是你本人的，并且开在美国，或美国的银行可以汇达。\n- 费用见[使用条款](local://bridge-xyz-terms-of-use)。',
+    '### 须知\n\n- 可提现的币种：~~%{supportTokens}~~。\n- 银行账户必须是你本人的，并且开在美国，或能收到美国银行的汇款。\n- 费用见[使用条款](local://bridge-xyz-terms-of-use)。',
   bridgeXyz_sunset_banner: '新用户开户于 2026 年 6 月 14 日截止',
   bridgeXyz_sunset_title: '此服务即将结束',
   bridgeXyz_sunset_modal:
@@ -147,7 +147,7 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
     '你的银行已收到款项，可能需要一个工作日才会显示在账户中。',
   bridgeXyz_history_offramp_notes_cancel: '提现已取消。资产会退回原来的转出地址。',
   bridgeXyz_history_offramp_notes_error: '提现失败。资产会退回原来的转出地址。',
-  bridgeXyz_history_offramp_notes_undeliverable: '无法汇达你的银行账户。资产会退回原来的转出地址。',
+  bridgeXyz_history_offramp_notes_undeliverable: '无法汇款到你的银行账户。资产会退回原来的转出地址。',
   bridgeXyz_history_offramp_notes_returned: '款项被退回。资产会退回原来的转出地址。',
   bridgeXyz_history_offramp_notes_refunded: '资产已退回原来的转出地址。',
   cmm_alreadyUpdated: '已是最新',
@@ -171,7 +171,7 @@ export const bankRampPayouts: Record<keyof typeof englishPayouts, string> = {
   bridgeXyz_input_title_addressLine2: '房号、楼层（选填）',
   bridgeXyz_input_title_city: '城市',
   bridgeXyz_input_title_postalCode: '邮政编码',
-  bridgeXyz_input_title_country: '国家',
+  bridgeXyz_input_title_country: '国家/地区',
   bridgeXyz_offramp_account_noCountries: '国家/地区列表加载失败。',
   bridgeXyz_input_title_state: '州',
   bridgeXyz_input_title_transferMethod: '汇款方式',

@@ -16,7 +16,7 @@ export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_leave_des_wiped: '现在是空的，已不再是备份：%{cardIds}。请在此完成设置，或稍后添加备份卡。',
   changeRoPwd_leave_btn_stay: '继续',
   changeRoPwd_error_noWallet: '此卡片中没有钱包。',
-  changeRoPwd_error_notPaired: '此卡片不认识这台手机，请先配对。',
+  changeRoPwd_error_notPaired: '此卡片未与这台手机配对，请先配对。',
   changeRoPwd_error_notMainCard: '这不是你的主卡。请将卡片 %{cardId} 贴近手机。',
   changeRoPwd_error_mainCardOnBackupRow: '这是你的主卡，请拿出一张备份卡。',
   changeRoPwd_error_duplicateBackupCard: '这张卡片已核对过，请拿出另一张。',
@@ -24,6 +24,6 @@ export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_error_privateKeyMismatch: '此卡片中的钱包与主卡 %{cardId} 的不同。',
   changeRoPwd_error_firmwareUpdateRequired: '此卡片需要先更新，才能设置新密码。',
   changeRoPwd_error_firmwareUpdateRequired_unknown:
-    '此卡片需要更新，而且不认识这台手机。请先重置，再更新，然后重新添加为备份卡。',
+    '此卡片需要更新，而且未与这台手机配对。请先重置，再更新，然后重新添加为备份卡。',
   changeRoPwd_error_registerBackupPending: '此卡片上一次更新没有完成。请重新更新，然后更改密码。',
 };

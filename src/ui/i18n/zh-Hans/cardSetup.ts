@@ -4,16 +4,15 @@ export const cardSetup: Record<keyof typeof english, string> = {
   cardSearch_title: '查找你的卡片',
   cardSearch_des: '将卡片开机，并放在这台手机旁边。',
   cardSearch_des_choose: '选择与卡片上所印编号一致的一项。',
-  cardSearch_des_late: '还没找到卡片。它有电并已开机吗？',
+  cardSearch_des_late: '还没找到卡片。请确认它有电并已开机。',
   cardSearch_error_forbidden: '请允许使用蓝牙，以便这台手机连接卡片。',
   cardSearch_btn_again: '重新查找',
   cardSearch_btn_reset: '重置 %{cardId}',
-  blePairingHint_des_enterCardNumber: '手机可能会询问是否与卡片配对。请允许，并输入卡片显示的号码。',
+  blePairingHint_des_enterCardNumber: '手机可能会询问是否与卡片配对。请允许，并输入卡片上显示的数字。',
   blePairingHint_btn_startPairing: '开始配对',
 
   uncheckedSeed_title: '你抄下卡片上的数字了吗？',
-  uncheckedSeed_des:
-    '此卡片已生成助记词，但还没有人证明已把它抄下来。请输入数字的总和，或重置卡片，重新开始。',
+  uncheckedSeed_des: '此卡片已生成助记词，但尚未核对你是否抄下了它。请输入数字的总和，或重置卡片，重新开始。',
   occupiedCard_title: '此卡片中已有钱包',
   occupiedCard_des: '只有当初为它抄下的助记词才能恢复它。请打开此钱包，或重置卡片以新建钱包。',
   occupiedCard_btn_open: '打开钱包',
@@ -42,7 +41,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
     '此卡片配对的手机数量已达上限。请用一台已配对的手机，在卡片设置中移除一台。',
   dialog_btn_ok: '知道了',
   tv_lock_qd_message1_str: '此卡片不接受新手机',
-  tv_lock_qd_message4_str: '它的主人将其锁定，或密码输错次数过多。',
+  tv_lock_qd_message4_str: '卡片已被持有者锁定，或密码输错次数过多。',
   tv_lock_qd_message2_str: '请用一台已配对的手机，在卡片设置中解锁。',
   tv_lock_qd_message3_str: '已配对的手机都不在了？请重置卡片，再用助记词恢复其中的钱包。',
 
@@ -75,7 +74,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   copyFromCard_step_2: '把纸存放在只有你能找到的地方。谁拿到这些数字，谁就能拿走你的资产。',
   copyFromCard_step_3: '将全部 %{count} 组数字相加。卡片会核对总和，以此检查你的抄写。',
   copyFromCard_btn: '我已抄好',
-  dialog_press_back_alert_str: '没有抄下来就离开吗？使用此钱包之前，你必须先证明已抄好。',
+  dialog_press_back_alert_str: '没有抄下来就离开吗？之后必须先通过核对，才能使用此钱包。',
   tv_number_seed_verify_message1_str: '输入总和',
   tv_number_seed_verify_message2_str: '将从卡片抄下的所有数字相加。',
   tv_number_seed_verify_label: '总和',
@@ -86,7 +85,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   cardSetup_loading: '正在设置你的钱包',
 
   activateSoftwareWallet_btn_importPhrase: '输入助记词',
-  importPhrase_des_2: '这台手机把它交给卡片，自己不会保留。',
+  importPhrase_des_2: '这台手机只会把它交给卡片，不会保留。',
   phraseToCard_title: '尚未完成',
   phraseToCard_des: '请保管好你刚才抄写的纸：卡片可能已存入这组助记词。请将卡片开机，然后重试。',
 

@@ -27,21 +27,21 @@ export const cards: Record<keyof typeof english, string> = {
   nfc_title_failed: '没有成功',
   nfc_errorSessionBusy: '这台手机仍在处理另一张卡片，请稍后重试。',
   cardError_title_senseInterrupted: '卡片移开得太早',
-  cardError_senseInterrupted: '请再次将卡片贴近手机，在提示关闭之前不要移开。',
+  cardError_senseInterrupted: '请再次将卡片贴近手机，提示关闭前不要移开。',
   cardError_des_senseInterruptedWithProgress:
     '卡片移开得太早：%{totalCount} 个签名中已完成 %{signedCount} 个。请再次将卡片贴近手机，完成其余签名。',
 
   cmm_softwareWallet: '手机钱包',
   lostPairing_title: '未与这台手机配对',
   lostPairing_des: '%{cards} 上的资产是安全的。重新配对后即可使用。',
-  lostPairing_des_set: '%{cards} 不认识这台手机。请拿出同一组的其他卡片。',
+  lostPairing_des_set: '%{cards} 未与这台手机配对。请拿出同一组的其他卡片。',
   emptyCard_title: '这张卡片是空的',
   emptyCard_btn: '恢复钱包',
   emptyCard_des_set: '%{cardId} 中没有钱包。请拿出同一组的其他卡片。',
   emptyCard_des: '%{cardId} 中没有钱包。你的资产是安全的：在卡片上恢复钱包后即可使用。',
   tv_warning_firmware_update_required: '卡片需要更新',
   dialog_msg_firmware_update_required: '它的固件太旧，不支持此操作。更新需要几分钟。',
-  pls_update_firmware: '更新之前，它什么都做不了。如果你有助记词，请准备好。',
+  pls_update_firmware: '更新之前，卡片无法使用。如果你有助记词，请准备好。',
   pls_update_firmware_kept: '上一次更新中断了。卡片中的内容仍然保留，更新后即可恢复。',
 
   cardErrorCreateWallet_des: '此卡片已与另一台手机配对。',
@@ -57,7 +57,7 @@ export const cards: Record<keyof typeof english, string> = {
   enableCard_error_duplicate: '这张卡片刚刚已添加，请拿出下一张。',
   enterSeed_error_invalid: '卡片密码错误。共 5 次机会，已用 %{amount} 次。',
   change_card_failed_freeze:
-    '密码已输错五次，此卡片不再接受新手机。请用它认识的手机更改卡片密码，或用同一组的其他卡片或助记词打开钱包。',
+    '密码已输错五次，此卡片不再接受新手机。请用已与它配对的手机更改卡片密码，或用同一组的其他卡片或助记词打开钱包。',
   changeCard_error_cardIsUnsuitable: '此卡片中是另一个钱包。请拿出存有此钱包的那一组卡片中的一张。',
   cardOfOtherSet_error: '此卡片中是另一个钱包。请拿出卡片 %{cardId}，或同一组的其他卡片。',
   changeCard_error_isMainCard: '这已经是你的主卡。',

@@ -29,7 +29,7 @@ export const firmware: Record<keyof typeof english, string> = {
   firmwareUpdate_alert_updateFailed: '更新中断了。卡片中的内容仍然保留。请再次将卡片贴近手机，完成更新。',
   firmwareUpdate_alert_checkCardId: '这是另一张卡片。请核对卡片上所印的编号。',
   firmwareUpdate_title_cardId: '这是哪张卡片？',
-  firmwareUpdate_des_cardId: '更新之前，卡片无法报出自己的编号。编号印在卡片上。',
+  firmwareUpdate_des_cardId: '更新之前，无法从卡片读取编号。编号印在卡片上。',
   firmwareUpdate_inputLabel_cardId: '卡片编号',
   firmwareUpdate_checkBackupCard_con_confirmBackupCard: '请准备好一张备份卡',
   firmwareUpdate_checkBackupCard_btn_senseBackupCard: '核对备份卡',

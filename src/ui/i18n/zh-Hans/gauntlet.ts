@@ -5,7 +5,7 @@ export const gauntlet: Record<keyof typeof english, string> = {
     '你的 USDC 会进入一个金库。金库的管理人将它借到收益最高的地方，情况变化时再转移。\n\n- [x] 随时可以取出\n- [x] 赚到的收益留在金库中继续生息\n- [x] 金库份额保存在你自己的钱包里\n\n收益每天都在变动，金库也可能亏损。',
   sk_gauntlet_faq_q_1: '存入后何时开始有收益？',
   sk_gauntlet_faq_a_1: '金库接收后开始，通常在 12 小时内。在此之前显示为“处理中”。',
-  sk_gauntlet_faq_q_2: '怎样拿回我的钱？',
+  sk_gauntlet_faq_q_2: '怎样取回我的钱？',
   sk_gauntlet_faq_a_2: '点按“取出”并填写数量。通常 12 小时内会回到你的地址。',
   sk_gauntlet_faq_q_3: '如果请求过期了怎么办？',
   sk_gauntlet_faq_a_3: '那就表示没有人拿走你的钱。你在这里点按一下即可取回，然后可以重试。',

@@ -24,7 +24,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_title_wait: '大约需要',
   sk_btc_des_minutes: '%{minutes} 分钟',
   sk_btc_btn_lookAgain: '再次查看',
-  sk_btc_des_notSeen: '合作方一天内没有看到这笔付款。再次付款前，请先查看这笔交易。',
+  sk_btc_des_notSeen: '已过去一天，合作方仍没有看到这笔付款。再次付款前，请先查看这笔交易。',
   sk_btc_btn_forget: '从此列表移除',
   sk_btc_des_claim: '你的 LBTC 已就绪。领取时需要以 ETH 支付网络费用。',
   sk_btc_des_reauthorize: '你为合作方服务费所做的签名已过期。不重新签名，就不会收到 LBTC。',
@@ -49,14 +49,14 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_title_serviceProvider: '合作方',
 
   sk_lombard_Intro_des:
-    '合作方保管你的 Bitcoin，并用它赚取收益。你会在 Ethereum 上得到相应的 **LBTC**：它属于你，以 Bitcoin 计的价值会增长。\n\n- 你可以随时把 LBTC 换回去，大约需要 9 天。\n- 合作方保管你的 Bitcoin 期间，你需要信任合作方。',
+    '合作方保管你的 Bitcoin，并用它赚取收益。你会在 Ethereum 上得到相应的 **LBTC**：它属于你，以 Bitcoin 计的价值会增长。\n\n- 你可以随时把 LBTC 换回去，大约需要 9 天。\n- 合作方保管你的 Bitcoin 期间，它是否安全取决于合作方。',
   sk_btc_terms:
     '# 你需要知道的事\n\n你的 Bitcoin 会离开你的钱包。它由合作方保管，合作方给你相应的 LBTC。\n\n合作方可能倒闭、遭到攻击或被依法叫停。届时，你可能会失去它为你保管的一切。\n\n此应用的开发者不保管你的币，也无法将它们找回。',
   sk_lombard_faq_q_1: '什么是 LBTC？',
   sk_lombard_faq_a_1: 'Ethereum 上的一种代币，代表合作方为你保管的 Bitcoin。',
   sk_lombard_faq_q_2: '我能赚到什么？',
   sk_lombard_faq_a_2: '每个 LBTC 可兑换的 Bitcoin 会慢慢变多。没有人能保证具体多少。',
-  sk_lombard_faq_q_3: '怎样拿回我的 Bitcoin？',
+  sk_lombard_faq_q_3: '怎样取回我的 Bitcoin？',
   sk_lombard_faq_a_3: '打开你的质押，选择“换回 Bitcoin”。大约需要 9 天。',
   sk_lombard_faq_q_4: '为什么付款前要签名？',
   sk_lombard_faq_a_4: '你的签名说明 LBTC 应发到哪个 Ethereum 地址，以及合作方可以从中扣除多少。',

@@ -17,7 +17,7 @@ export const notices: Record<keyof typeof english, string> = {
   highRisk_title: '这台手机不安全',
   highRisk_des_rooted: '它的保护已被解除，其他应用可能读取你的密钥。请将资产存放在卡片或另一台手机上。',
   highRisk_des_developerMode:
-    '开发者选项已打开。有人用一根数据线就可能接触到此钱包。如果不需要，请将其关闭。',
+    '开发者选项已打开。别人只需一根数据线，就可能进入此钱包。如果不需要，请将其关闭。',
 
   feeAdjustment_title_dustHint: '费用为什么更高？',
   feeAdjustment_des_dustHint: '找零金额太小，网络不会接受，因此并入了费用。',

@@ -18,11 +18,11 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_error_activateOneEvmWallet: '要用这种方式付款，你的钱包中需要有 ETH。现在添加吗？',
   wc_pay_error_quoteExpired: '此价格仅在短时间内有效。要加载新价格吗？',
   wc_pay_btn_refreshQuote: '加载',
-  wc_pay_error_paymentNotSettled: '你的付款正在途中，尚未确认。请勿再次付款：过几分钟向商家询问。',
+  wc_pay_error_paymentNotSettled: '你的付款正在途中，尚未确认。请勿再次付款：过几分钟再向商家询问。',
   wc_pay_error_paymentTerminated:
     '支付服务已终止这笔付款。如果有币离开了你的钱包，请向商家出示你的交易记录。',
   wc_pay_error_unconfirmed: '商家还不知道你已付款。请再次点按“下一步”通知商家：不会重复付款。',
   wc_pay_error_sentBefore:
-    '你的钱包已经为这笔付款发送过。再次付款前，请先向商家确认是否已收到。这次失败的原因：%{reason}',
+    '你的钱包已为这笔付款发送过交易。再次付款前，请先向商家确认是否已收到。这次失败的原因：%{reason}',
   wc_pay_error_other: '没有成功，也没有付出任何款项。原因：%{reason}',
 };

@@ -74,7 +74,7 @@ export const roSetup: Record<keyof typeof english, string> = {
 
   recoveryMethod_title: '你手上有什么？',
   recoveryMethod_con_title_password: '存有钱包的卡片',
-  recoveryMethod_con_des_password: '以及它的卡片密码。不需要助记词。',
+  recoveryMethod_con_des_password: '还需要它的卡片密码，不需要助记词。',
   recoveryMethod_con_title_mnemonic: '助记词',
-  recoveryMethod_con_des_mnemonic: '以及新卡片，或已重置的卡片。',
+  recoveryMethod_con_des_mnemonic: '还需要新卡片，或已重置的卡片。',
 };

@@ -11,7 +11,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_detail_id: '交易 ID',
   copied: '已复制',
   tx_title_unclear: '结果尚不明确',
-  ana_X_con_title_sendingFailed: '没有转出款项',
+  ana_X_con_title_sendingFailed: '没有转出任何资产',
   ana_X_con_des_sendingFailed: '网络没有响应，你的交易可能已经到达。请重试：不会重复付款。',
   tx_con_des_customEvmSendingFailed:
     '你自行添加的网络没有响应。请在设置中检查它的网址，或重试：不会重复付款。',
@@ -32,8 +32,9 @@ export const signing: Record<keyof typeof english, string> = {
     '此地址的一笔交易已占用了它的位置，很可能就是这一笔。请重试以确认：不会重复付款。',
   tx_title_failed: '交易失败',
   tx_des_failed: '网络执行了你的交易，但执行失败。只支付了网络费用。',
-  tx_des_refusedEarlierSent: '你的上一笔转账最终还是成功了，并占用了这一笔的位置。',
-  tx_des_refusedPlaceWaiting: '此地址之前的一笔交易仍占着它的位置在等待。请等它完成，或选择更高的费用。',
+  tx_des_refusedEarlierSent: '你的上一笔转账最终还是成功了，并取代了这一笔。',
+  tx_des_refusedPlaceWaiting:
+    '此地址之前的一笔交易仍在等待，占着这一笔的位置。请等它完成，或选择更高的费用。',
   tx_des_askerNotTold: '请求方已不再等待，因此没有得知交易已发送。如果再次收到请求，请勿重复付款。',
   tx_toast_requestEnded: '此请求已结束。',
   tx_des_untilMined: '网络确认这一步后，会继续下一步。',
@@ -49,7 +50,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_opaqueCall_unnamed: '没有人能判断此次调用会拿走什么。请仅在你信任请求方时确认。',
   tx_des_nothingMovesYet_unnamed:
     '检测没有发现此次调用会拿走更多资产，但它仍可能让别人以后拿走资产。请仅在你信任请求方时确认。',
-  tx_des_changesUnknown: '网络尚未说明这会转移什么。得到说明后，你才能确认。',
+  tx_des_changesUnknown: '网络尚未说明此操作会转移什么。得到说明后，你才能确认。',
   tx_des_otherNetwork: '此请求针对的不是所选的网络。签名可能会在那个网络上被使用，因此不能在这里签名。',
   tx_des_otherRequest: '这会执行与你的要求不同的操作，因此不能签名。',
   tx_des_unreadableRequest: '无法读取此请求，因此不能签名。',
@@ -57,7 +58,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_earlierReplaced:
     '尚不清楚你上一笔转给 %{address} 的转账是否成功。这一笔会取代它：两笔中只有一笔能成功。',
   tx_des_earlierOpen:
-    '尚不清楚你上一笔转给 %{address} 的转账是否成功。弄清之后你才能再次付款，最迟在 %{time}。',
+    '尚不清楚你上一笔转给 %{address} 的转账是否成功。弄清之后（最迟 %{time}）才能再次付款。',
   tx_des_earlierBeside: '你上一笔转给 %{address} 的转账仍可能成功。只有在你愿意两笔都转出时才确认。',
   cmm_tryAgain: '重试',
   btn_signAgain: '重新签名',

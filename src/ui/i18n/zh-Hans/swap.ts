@@ -23,7 +23,7 @@ export const swap: Record<keyof typeof english, string> = {
   ex_btn_title_fixed: '固定汇率',
   sk_1_con_title_notEnoughBalance: '此地址没有这么多。',
   validate_balance_mini_require_rn: '此地址必须保留至少 %{amount} %{symbol}。',
-  sd_1_con_remainFee_rn: '请保留 %{amount} %{symbol} 用于网络费用。',
+  sd_1_con_remainFee_rn: '请留出 %{amount} %{symbol} 支付网络费用。',
 
   swap_offer_idle: '输入金额，查看能换到多少。',
   swap_offer_failed: '未能加载价格。',
@@ -39,8 +39,8 @@ export const swap: Record<keyof typeof english, string> = {
   swap_offer_campaign: '活动',
   cmm_error_message_notSupportThisPair: '目前没有服务商支持这两种币互换，请选择其他币种。',
   ex_error_tradeMinAmount: '目前无法得知最低金额。',
-  ex_X_con_tradeMinAmount_new: '最低 %{amount} %{symbol}。',
-  ex_X_con_tradeMaxAmount: '最高 %{amount} %{symbol}。',
+  ex_X_con_tradeMinAmount_new: '最低 %{amount} %{symbol}',
+  ex_X_con_tradeMaxAmount: '最高 %{amount} %{symbol}',
 
   ex_title_slippageSetting: '滑点上限',
   ex_error_slippage: '请输入 0.1 至 50 之间的百分比。',
@@ -56,7 +56,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_address_apply: '使用此地址',
 
   swap_error_order_title: '未能生成兑换订单',
-  swap_error_order_des: '没有付出任何款项。请查看新价格，然后重试。',
+  swap_error_order_des: '没有付出任何款项。请查看新价格后重试。',
   swap_error_fee_des: '除金额外，还需要约 %{fee} %{symbol} 的网络费用。请稍微减少金额。',
   swap_error_mismatch_des: '服务商的要求与你的不一致，因此已中止。没有付出任何款项。请选择其他服务商。',
 
