@@ -11,10 +11,11 @@
  * recovery phrase kurtarma ifadesi (ifade where it was just named), write down kâğıda yazmak, restore geri yüklemek
  * password şifre, card password kart şifresi, pairing password eşleştirme şifresi, pair eşleştirmek
  * firmware kart yazılımı, update güncellemek, reset sıfırlamak, hold to the phone telefona yaklaştırmak
- * take a card: bir kart kullanın, as "kart alın" would be "buy a card"
+ * take a card: bir kart kullanın, as "kart alın" would be "buy a card"; take your primary card now: sıra ana kartınızda
  * address adres, network ağ, chain zincir, node düğüm, chain ID zincir kimliği, explorer blok gezgini
  * coin coin, token token, balance bakiye, amount tutar, rate kur, total assets toplam varlık, reserve rezerv
  * send gönder, receive al, buy satın al, swap takas; "Receive ETH" is "ETH adresiniz", as "ETH al" would be "buy ETH"
+ * arrives at varış adresi, get more of a coin bakiye yükle; meme coin meme coin, never "meme" alone, which is "breast"
  * from gönderen, to alıcı, contact kişi, memo memo, tag etiket (tag), as exchanges say either word
  * payment transfer between wallets, ödeme to a shop, a provider or a bank account; transaction işlem, history geçmiş
  * fee ücret, network fee ağ ücreti, gas gaz, change para üstü; confirm onaylamak, sign imzalamak, signature imza

@@ -111,7 +111,7 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_editVirtualAccount_des:
     'Zaten yolda olan ödemeler yine eski adrese gidebilir. Onaylamanız için e-postayla bir kod gelir.',
   bridgeXyz_editVirtualAccount_developerFee: 'Ücret: %{developerFee}',
-  bridgeXyz_editVirtualAccount_mintFee: 'USDT %0,1 daha pahalıdır.',
+  bridgeXyz_editVirtualAccount_mintFee: 'USDT için %0,1 ek ücret alınır.',
   bridgeXyz_virtualAccountDetail_title: '%{currency} hesabı',
   bridgeXyz_virtualAccountDetail_des: 'Bu bilgileri size ödeme yapacak olanlara verin.',
   bridgeXyz_virtualAccountDetail_bankName: 'Banka',

@@ -4,15 +4,15 @@ export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_title: 'Kart şifresini değiştir',
   changeRoPwd_des:
     'Bu şifre, başka bir telefonun kartlarınızı kullanmasını sağlar. Bir setteki tüm kartların şifresi aynıdır.',
-  changeRoPwd_step_1: 'Setinizdeki tüm kartları alın: ana kartı ve yedeklerini.',
+  changeRoPwd_step_1: 'Setinizdeki tüm kartları hazırlayın: ana kart ve yedekleri.',
   changeRoPwd_step_2: 'Sekiz yeni rakam seçin ve kâğıda yazın.',
-  changeRoPwd_step_3: 'Her kartı bir kez daha telefona yaklaştırın. O zaman yeni şifreyi alır.',
+  changeRoPwd_step_3: 'Her kartı bir kez daha telefona yaklaştırın. Yeni şifre karta o zaman kaydedilir.',
   changeRoPwd_title_checkCards: 'Kartlarınızı kontrol edin',
-  changeRoPwd_des_checkCards: 'Setinizdeki her kartı ekleyin. Dışarıda bıraktığınız kartta eski şifre kalır.',
+  changeRoPwd_des_checkCards: 'Setinizdeki her kartı ekleyin. Eklemediğiniz kartta eski şifre kalır.',
   changeRoPwd_row_check: 'Telefona yaklaştırın',
-  changeRoPwd_title_reset: 'Yeni şifreyi kartlara verin',
+  changeRoPwd_title_reset: 'Yeni şifreyi kartlara kaydedin',
   changeRoPwd_des_reset: 'Ana kartla başlayın. Eski şifre, her kartta tek tek geçersiz olur.',
-  changeRoPwd_leave_title: 'Tüm kartlar tamamlanmadı',
+  changeRoPwd_leave_title: 'Henüz bitmeyen kartlar var',
   changeRoPwd_leave_des:
     'Bazılarında yeni şifre, bazılarında hâlâ eskisi var. Bitirene kadar ikisini de saklayın.',
   changeRoPwd_leave_des_wiped:
@@ -22,7 +22,7 @@ export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_error_notPaired: 'Bu kart bu telefonu tanımıyor. Önce eşleştirin.',
   changeRoPwd_error_notMainCard: 'Bu ana kartınız değil. %{cardId} numaralı kartı telefona yaklaştırın.',
   changeRoPwd_error_mainCardOnBackupRow: 'Bu sizin ana kartınız. Bir yedek kart kullanın.',
-  changeRoPwd_error_duplicateBackupCard: 'Bu kartı zaten kontrol ettiniz. Diğerini alın.',
+  changeRoPwd_error_duplicateBackupCard: 'Bu kartı zaten kontrol ettiniz. Diğerini kullanın.',
   changeRoPwd_error_notRowCard: 'Bu başka bir kart. %{cardId} numaralı kartı telefona yaklaştırın.',
   changeRoPwd_error_privateKeyMismatch:
     'Bu kartta, %{cardId} numaralı ana kartınızdakinden başka bir cüzdan var.',

@@ -43,7 +43,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   tv_input_password_trouble: 'Şifreyi bulamıyorum',
   tv_input_password_trouble_url: 'https://quendalion.example/help/pairing',
   dialog_input_password_pair_limit_str:
-    'Bu kart, alabildiği kadar telefonla eşleştirilmiş. Eşleştirilmiş bir telefonda, kartın ayarlarından birini kaldırın.',
+    'Bu kart, alabildiği kadar telefonla eşleştirilmiş. Eşleşen telefonlardan birinde kart ayarlarını açıp bir telefonu kaldırın.',
   dialog_btn_ok: 'Anladım',
   tv_lock_qd_message1_str: 'Bu kart yeni telefon kabul etmiyor',
   tv_lock_qd_message4_str: 'Sahibi kartı kilitlemiş ya da çok fazla yanlış şifre girilmiş.',
@@ -54,7 +54,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   activateSoftwareWallet_btn_createWallet: 'Yeni cüzdan oluştur',
   bt_empty_wallet_recover_wallet_str: 'Cüzdan geri yükle',
   setupCard_title: 'Kartınız eşleştirildi',
-  setupCard_des: 'Şimdi ona bir cüzdan gerekiyor.',
+  setupCard_des: 'Şimdi karta bir cüzdan gerekiyor.',
   produceSeed_title: 'Kurtarma ifadesini kim oluştursun?',
   produceSeed_des: 'Coinlerinize yeniden ulaşmanın tek yolu bu ifadedir. Onu kâğıda yazacaksınız.',
   produceSeed_con_title_1_cardProduce: 'Kart',
@@ -71,7 +71,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
     'Kurtarma ifadenizin yazılı olduğu kâğıdı çıkarın. İfadenin sayı hâli gerekiyor.',
   battery_title: 'Önce kartınızı şarj edin',
   battery: 'İfadeyi girmek birkaç dakika sürer; kartın şarjı biterse baştan başlarsınız.',
-  tv_create_wallet_select_seed_length1_str: 'Kurtarma ifadesi ne kadar uzun?',
+  tv_create_wallet_select_seed_length1_str: 'Kurtarma ifadesi kaç kelime?',
   tv_create_wallet_select_seed_message_str:
     'On iki kelime güvenlidir. Daha fazlasını yazmak daha uzun sürer.',
   setupCard_words: '%{count} kelime',

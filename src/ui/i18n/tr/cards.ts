@@ -17,12 +17,12 @@ export const cards: Record<keyof typeof english, string> = {
 
   nfc_title_connecting: 'Kartınızı telefona yaklaştırın',
   nfc_des_connecting: 'Telefonun arkasına düz yaslayın ve orada bırakın.',
-  nfc_des_connecting_named: '%{cardId} numaralı kartı alın, telefonun arkasına düz yaslayın.',
+  nfc_des_connecting_named: '%{cardId} numaralı kartı telefonun arkasına düz yaslayın.',
   nfc_title_waiting: 'Lütfen bekleyin',
   nfc_des_preparing: 'Önce ağdan bilgi alınıyor. Sonra kartınız imzalar.',
   nfc_des_waiting: 'Okuyucu hâlâ önceki okumayı bitiriyor.',
   nfc_des_connecting_set:
-    '%{cardId} numaralı kartı ya da aynı setten başka bir kartı alın, telefonun arkasına düz yaslayın.',
+    '%{cardId} numaralı kartı ya da aynı setten başka bir kartı telefonun arkasına düz yaslayın.',
   tappingCard_des: 'Orada tutun',
   nfc_title_off: 'NFC kapalı',
   nfc_des_off: 'Telefonunuz karta NFC ile ulaşır. Ayarlardan açın.',
@@ -60,7 +60,7 @@ export const cards: Record<keyof typeof english, string> = {
   enableCard_error_cardIdWrong: 'Bu başka bir kart. %{cardId} numaralı kartı telefona yaklaştırın.',
   enableCard_error_empty: 'Bu kartta henüz cüzdan yok.',
   enableCard_error_unknown: 'Bu, Quendalion Ro kartı değil ya da bu uygulama için çok eski.',
-  enableCard_error_duplicate: 'Bu kartı az önce eklediniz. Sıradaki kartı alın.',
+  enableCard_error_duplicate: 'Bu kartı az önce eklediniz. Sıradaki kartı kullanın.',
   enterSeed_error_invalid: 'Kart şifresi yanlış. Kullanılan deneme: %{amount}/5.',
   change_card_failed_freeze:
     'Bu kart yeni telefon kabul etmiyor: Beş kez yanlış şifre girildi. Kartın tanıdığı bir telefonda yeni bir şifre belirleyin ya da cüzdanınızı setinizdeki başka bir kartla veya kurtarma ifadesiyle açın.',

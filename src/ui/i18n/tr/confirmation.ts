@@ -67,7 +67,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_mayMove: 'Taşıyabileceği',
   tx_con_noLongerMayMove: 'Artık taşıyamayacağı',
   tx_con_allOfCollection: '%{collection} koleksiyonunun tümü',
-  tx_con_requester: 'Kime',
+  tx_con_requester: 'Kim',
   tx_con_network: 'Ağ',
   tx_con_unlimited: 'Sınırsız',
   tx_con_unknownAllowance: 'Okunamadı',

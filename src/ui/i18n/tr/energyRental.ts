@@ -10,7 +10,7 @@ export const energyRental: Record<keyof typeof english, string> = {
   payFee_des_without: 'Kiralama olmadan %{fee}',
   rentEnergy_des_twoSignatures: 'İki kez imzalarsınız: önce enerji, sonra transfer için.',
   rentEnergy_con_des_txHint:
-    'Bu, enerjinin ücretini öder. Transferiniz sonra gelir; onu ayrıca onaylarsınız.',
+    'Bu ödeme enerjinin ücretidir. Sırada transferiniz var; onu ayrıca onaylarsınız.',
   rentEnergy_des_firstLimit: 'Enerji zamanında gelmezse bu ödeme onun yerine en fazla %{amount} TRX yakar.',
   rentEnergy_des_limit: 'Enerjiniz kiralandı. Zamanında gelmezse onun yerine en fazla %{amount} TRX yakılır.',
   rentEnergy_con_des_maintenance:

@@ -3,7 +3,7 @@ import type { explore as english } from '../en/explore';
 export const explore: Record<keyof typeof english, string> = {
   explorer_btn_tabs: 'Açık sekmeler',
   explorer_recommend_title: 'Hizmetler',
-  marketplace_service_disclaimer: 'Bunları başkaları işletir ve sorumluluk onlarındır.',
+  marketplace_service_disclaimer: 'Bu hizmetleri başkaları işletir; sorumluluk onlara aittir.',
   explorer_web3_title: 'Bağlan',
   explorer_web3_des: 'Bu cüzdanı, başka bir ekrandaki site ya da cüzdanla kullanın.',
   explorer_dapps_title: 'Popüler siteler',

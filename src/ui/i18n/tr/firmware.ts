@@ -39,7 +39,7 @@ export const firmware: Record<keyof typeof english, string> = {
   firmwareUpdate_checkBackupCard_con_confirmBackupCard: 'Bir yedek kartı hazır bulundurun',
   firmwareUpdate_checkBackupCard_btn_senseBackupCard: 'Kontrol et',
   firmwareUpdate_checkBackupCard_title: 'Yedeğinizi kontrol edin',
-  firmwareUpdate_checkBackupCard_des_senseBackupCard1: 'Yedek kartınızı alın',
+  firmwareUpdate_checkBackupCard_des_senseBackupCard1: 'Yedek kartınızı kullanın',
   firmwareUpdate_checkBackupCard_des_senseBackupCard2:
     'Bu kartta, güncellemek üzere olduğunuz karttaki cüzdanın aynısı olmalıdır.',
 };

@@ -2,7 +2,7 @@ import type { gauntlet as english } from '../en/gauntlet';
 
 export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_Intro_des:
-    'USDC’niz bir kasaya girer. Kasanın yöneticileri onu en çok kazandıran yere ödünç verir, durum değişince yerini değiştirir.\n\n- [x] İstediğiniz zaman çekebilirsiniz\n- [x] Kazancınız kasada kalır ve o da kazandırır\n- [x] Kasanın payları kendi cüzdanınızda durur\n\nKazanç günden güne değişir ve bir kasa para kaybedebilir.',
+    'USDC’niz bir kasaya girer. Kasanın yöneticileri onu en çok kazandıran yere ödünç verir, durum değişince yerini değiştirir.\n\n- [x] İstediğiniz zaman çekebilirsiniz\n- [x] Kazancınız kasada kalır ve o da kazandırır\n- [x] Kasanın payları kendi cüzdanınızda durur\n\nKazanç günden güne değişir ve bir kasa zarar edebilir.',
   sk_gauntlet_faq_q_1: 'Yatırdığım tutar ne zaman kazandırmaya başlar?',
   sk_gauntlet_faq_a_1: 'Kasa onu aldığında; genelde 12 saat içinde. O zamana kadar “Sürüyor” olarak görünür.',
   sk_gauntlet_faq_q_2: 'Paramı nasıl geri alırım?',

@@ -74,7 +74,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_faq_a_7: 'Evet. LBTC kimdeyse Bitcoin’i o alabilir.',
   sk_lombard_faq_q_8: 'Riskler neler?',
   sk_lombard_faq_a_8:
-    'İş ortağı, sözleşmeleri ve onay veren kuruluşları başarısız olabilir. Yalnızca kaybetmeyi göze alabileceğiniz kadarını stake edin.',
+    'İş ortağı batabilir; sözleşmeleri ya da işlemlerini onaylayanlar hata yapabilir. Yalnızca kaybetmeyi göze alabileceğiniz kadarını stake edin.',
   sk_lombard_faq_q_9: 'Neden her yerde sunulmuyor?',
   sk_lombard_faq_a_9: 'Bazı ülkeler buna izin vermiyor.',
 };

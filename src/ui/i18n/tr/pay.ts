@@ -26,6 +26,6 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_error_unconfirmed:
     'Mağazanın ödemenizden henüz haberi yok. Bildirmek için yeniden “İleri” düğmesine basın: Hiçbir şey iki kez ödenmez.',
   wc_pay_error_sentBefore:
-    'Cüzdanınızdan bu ödeme için zaten gönderim yapıldı. Yeniden ödemeden önce mağazaya ulaşıp ulaşmadığını sorun. Şimdiki hatanın nedeni: %{reason}',
+    'Cüzdanınızdan bu ödeme için zaten gönderim yapıldı. Yeniden ödemeden önce mağazaya sorun: Ödeme ulaştı mı? Şimdiki hatanın nedeni: %{reason}',
   wc_pay_error_other: 'Ödeme yapılamadı ve hiçbir şey ödenmedi. Nedeni: %{reason}',
 };

@@ -18,7 +18,7 @@ export const purchase: Record<keyof typeof english, string> = {
 
   purchase_order_title: 'Siparişiniz',
   purchase_label_vendor: 'Satıcı',
-  purchase_label_address: 'Alan adres',
+  purchase_label_address: 'Varış adresi',
   purchase_address_title: '%{kind} adresi',
   purchase_des_noAddress: 'Cüzdanınızda bu coin için adres yok.',
   purchase_des_declaration:

@@ -2,7 +2,7 @@ import type { receive as english } from '../en/receive';
 
 export const receive: Record<keyof typeof english, string> = {
   receive: 'Al',
-  receive_title: '%{symbol} al',
+  receive_title: '%{symbol} adresiniz',
   receive_btn_copy: 'Adresi kopyala',
   receive_label_code: 'Adresin QR kodu',
   receive_des_hidden: 'Bu adres gizli: Buraya gelenler gösterilmez.',

@@ -1,7 +1,7 @@
 import type { roSetup as english } from '../en/roSetup';
 
 export const roSetup: Record<keyof typeof english, string> = {
-  chooseCard_title: 'Hangi kartınız var?',
+  chooseCard_title: 'Kartınız hangisi?',
   chooseCard_con_des_1_nolt: 'Telefona yaklaştırılır. En çok üç kart aynı cüzdanı paylaşır.',
   chooseCard_con_des_2_uvo: 'Ekranı ve düğmesi vardır, Bluetooth ile bağlanır.',
   chooseCard_con_des_3_m: 'İlk kartımız; Bluetooth ile bağlanır.',
@@ -19,7 +19,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   enableCard_title: 'Kartlarınızı ekleyin',
   enableCard_des: 'Bir kart yeter. Yedek kartlarınız varsa bir kart kaybolduğunda coinleriniz kaybolmaz.',
   enableCard_primary: 'Ana kart',
-  enableCard_primary_des: 'Her gün için',
+  enableCard_primary_des: 'Günlük kullanım için',
   enableCard_backup1: 'Birinci yedek kart',
   enableCard_backup2: 'İkinci yedek kart',
   enableCard_backup_des: 'Başka bir yerde saklamak için',
@@ -40,7 +40,7 @@ export const roSetup: Record<keyof typeof english, string> = {
     'Şifreyi kâğıda yazın ve kartlardan uzakta saklayın. Unutursanız hiç kimse sizin için bulamaz.',
   confirmSeed_title: 'Bir kez daha girin',
   confirmSeed_des: 'Mümkünse yazdığınız yerden bakarak girin; böylece doğru yazdığınızı anlarsınız.',
-  confirmSeed_checkbox_writtenDown: 'Kart şifresini bir yere yazdım.',
+  confirmSeed_checkbox_writtenDown: 'Kart şifresini kâğıda yazdım.',
   confirmSeed_checkbox_agreement: 'Kimsenin onu benim için geri getiremeyeceğini biliyorum.',
   enterSeed_title: 'Kart şifresini girin',
   enterSeed_des: 'Kartlar kurulurken seçilen sekiz rakam.',
@@ -61,9 +61,9 @@ export const roSetup: Record<keyof typeof english, string> = {
 
   btn_startSetting: 'Kartı telefona yaklaştır',
   cardSetting_title: 'Kartlarınızı kurun',
-  cardSetting_title_primaryCard: 'Ana kartınızı alın',
+  cardSetting_title_primaryCard: 'Sıra ana kartınızda',
   cardSetting_des_primaryCard: 'Cüzdan şimdi bu karta yazılır. Bu birkaç saniye sürer.',
-  cardSetting_title_backupCard: 'Yedek kartınızı alın',
+  cardSetting_title_backupCard: 'Sıra yedek kartınızda',
   cardSetting_des_backupCard_first: 'Ana kart hazır. Bu karta da aynı cüzdan yazılır.',
   cardSetting_des_backupCard_second: 'Bir yedek kart hazır. Bu sonuncusu.',
   cardSetting_title_withoutBackup: 'Bu kart olmadan devam edilsin mi?',

@@ -23,7 +23,7 @@ export const security: Record<keyof typeof english, string> = {
   changePassword_btn: 'Şifreyi değiştir',
   setPassword_label_setPassword: 'Şifre',
   setPassword_con_enterPassword: 'Şifreniz',
-  setPassword_con_enterPasswordAgain: 'Aynısı, bir kez daha',
+  setPassword_con_enterPasswordAgain: 'Şifreniz, bir kez daha',
   setPassword_des_strength: 'Güç:',
   setPassword_des_strengthWeak: 'Zayıf',
   setPassword_des_strengthMedium: 'İyi',

@@ -26,7 +26,7 @@ export const signing: Record<keyof typeof english, string> = {
     'Bakiyenizin tamamı stake edilmiş sayılır. Adresinizde kalır ve onu istediğiniz zaman harcayabilirsiniz. Depozito, stake’ten çıktığınızda geri gelir.',
   tx_des_xtzUnstakeNote: 'Coinleriniz olduğu yerde kalır. Yalnızca ödül kazanmayı bırakırlar.',
   tx_des_xrplEnableTrustSetNote:
-    'Bu adres %{tokenSymbol} tutabilecek. Ağ, bu sürdükçe biraz XRP’yi rezervde tutar.',
+    'Bu adres %{tokenSymbol} tutabilecek. Adres bu tokeni tuttuğu sürece ağ, biraz XRP’yi rezervde tutar.',
   tx_des_xrplDisableTrustSetNote: 'Bu adres artık %{tokenSymbol} tutamayacak.',
   tx_con_title_solSigningTimeout: 'Çok geç imzalandı',
   tx_con_des_solSigningTimeout:
@@ -36,12 +36,12 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_refusedOutdated:
     'Bu adresten başka bir işlem, bundan önce gönderildi. Yeniden imzalayın: Ağ o zaman işleme yeni bir numara verir.',
   tx_des_refusedPlaceTaken:
-    'Bu adresten bir işlem onun yerini zaten almış; büyük olasılıkla bu işlemin kendisi. Görmek için tekrar deneyin: Aynı tutar iki kez ödenemez.',
+    'Bu adresten çıkan bir işlem bunun sırasını zaten almış; büyük olasılıkla bu işlemin kendisi. Görmek için tekrar deneyin: Aynı tutar iki kez ödenemez.',
   tx_title_failed: 'İşlem başarısız oldu',
   tx_des_failed: 'Ağ işleminizi yürüttü, ancak işlem başarısız oldu. Yalnızca ücreti ödendi.',
-  tx_des_refusedEarlierSent: 'Son transferiniz sonunda gerçekleşti ve bunun yerini aldı.',
+  tx_des_refusedEarlierSent: 'Son transferiniz yine de gerçekleşti ve bunun yerini aldı.',
   tx_des_refusedPlaceWaiting:
-    'Bu adresten önceki bir işlem hâlâ onun yerinde bekliyor. O işlemi bekleyin ya da daha yüksek bir ücret seçin.',
+    'Bu adresten çıkan önceki bir işlem hâlâ aynı sırada bekliyor. Onu bekleyin ya da daha yüksek bir ücret seçin.',
   tx_des_askerNotTold:
     'İsteği gönderen artık beklemiyordu ve işlemin gönderildiğini öğrenmedi. Sizden bir daha istenirse yeniden ödemeyin.',
   tx_toast_requestEnded: 'Bu istek artık açık değil.',
@@ -66,13 +66,13 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_otherRequest: 'Bu, istediğinizden başka bir şey yapar; bu yüzden imzalanamaz.',
   tx_des_unreadableRequest: 'Bu istek okunamıyor; bu yüzden imzalanamaz.',
   tx_des_earlierSent:
-    '%{address} adresine son transferiniz sonunda gerçekleşti. Yalnızca bir kez daha ödemek istiyorsanız onaylayın.',
+    '%{address} adresine yaptığınız son transfer yine de gerçekleşti. Yalnızca bir kez daha ödemek istiyorsanız onaylayın.',
   tx_des_earlierReplaced:
-    '%{address} adresine son transferinizin gerçekleşip gerçekleşmediği henüz bilinmiyor. Bu transfer onun yerini alır: İkisinden yalnızca biri gerçekleşebilir.',
+    '%{address} adresine yaptığınız son transferin gerçekleşip gerçekleşmediği henüz bilinmiyor. Bu transfer onun yerini alır: İkisinden yalnızca biri gerçekleşebilir.',
   tx_des_earlierOpen:
-    '%{address} adresine son transferinizin gerçekleşip gerçekleşmediği henüz bilinmiyor. Bu netleştiğinde yeniden ödeyebilirsiniz (en geç: %{time}).',
+    '%{address} adresine yaptığınız son transferin gerçekleşip gerçekleşmediği henüz bilinmiyor. Bu netleştiğinde yeniden ödeyebilirsiniz (en geç: %{time}).',
   tx_des_earlierBeside:
-    '%{address} adresine son transferiniz hâlâ gerçekleşebilir. Yalnızca ikisinin de ulaşmasını kabul ediyorsanız onaylayın.',
+    '%{address} adresine yaptığınız son transfer hâlâ gerçekleşebilir. Yalnızca iki transferi de yapmak istiyorsanız onaylayın.',
   cmm_tryAgain: 'Tekrar dene',
   btn_signAgain: 'Yeniden imzala',
   cmm_error_signingFailed: 'İmzalanamadı: %{error}',
@@ -98,7 +98,7 @@ export const signing: Record<keyof typeof english, string> = {
   fee: 'Ağ ücreti',
   sk_1_con_des_sendTo: 'Alıcı',
   sk_con_change: 'Size dönen',
-  sk_con_changeTo: 'Döndüğü adresiniz',
+  sk_con_changeTo: 'Kendi adresinize',
   sk_con_onCard: 'Kartta görünen',
   sk_1_con_title_txType: 'Tür',
   ma_1_con_des_yourAddress: 'Adresiniz',

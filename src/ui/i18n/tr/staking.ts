@@ -68,10 +68,10 @@ export const staking: Record<keyof typeof english, string> = {
   staking_back_deposit: '%{amount} %{symbol} depozitonuz da onunla birlikte geri gelir.',
 
   staking_add_title: '%{symbol} stake et',
-  staking_add_from: 'Hangi adresten?',
+  staking_add_from: 'Gönderen adres',
   staking_add_validator: 'Doğrulayıcı',
-  staking_validator_facts: 'yılda %%{apy}',
-  staking_validator_days: 'yılda %%{apy} · %{days} günde geri alınır',
+  staking_validator_facts: 'yıllık %%{apy}',
+  staking_validator_days: 'yıllık %%{apy} · %{days} günde döner',
   staking_validator_title: 'Doğrulayıcı seçin',
   staking_validator_none: 'Şu anda hiçbir doğrulayıcı yeni stake kabul etmiyor.',
   staking_add_amount: 'Tutar',
@@ -81,7 +81,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_add_reward: 'Bir aylık ödül',
   staking_add_rewardNote: 'Bugünkü orana göre. Değişebilir.',
   staking_add_already: 'Bu adres zaten stake edilmiş.',
-  staking_add_topUp: '%{symbol} edin',
+  staking_add_topUp: '%{symbol} bakiyesi yükle',
   staking_error_balance: 'Bu adreste %{amount} %{symbol} var.',
   staking_error_staked: 'Stake’te %{amount} %{symbol} var.',
   staking_error_whole: 'TRX yalnızca tam sayı olarak stake edilebilir.',
@@ -89,7 +89,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_error_least: 'En az %{amount} %{symbol} gerekir.',
   staking_tip_keep: 'Ücretler için %{amount} %{symbol} bırakmanız iyi olur.',
 
-  staking_topUp_title: '%{symbol} edin',
+  staking_topUp_title: '%{symbol} bakiyesi yükle',
   staking_topUp_swap: 'Takas et',
   staking_topUp_copy: 'Adresi kopyala',
 

@@ -9,5 +9,5 @@ export const start: Record<keyof typeof english, string> = {
   wallet_title: 'Cüzdan',
   explorer_title: 'Keşfet',
   authentication_title_required: 'Siz misiniz?',
-  authentication_subtitle_required: 'Bu telefonun kilidini açtığınız gibi onaylayın.',
+  authentication_subtitle_required: 'Telefonunuzun kilidini nasıl açıyorsanız öyle onaylayın.',
 };

@@ -49,7 +49,7 @@ export const swap: Record<keyof typeof english, string> = {
     'Takas sürerken fiyatlar değişir. Fiyat sizin aleyhinize bundan fazla değişirse takas gerçekleşmez. Küçük bir değer paranızı korur, büyük bir değer takasın tamamlanmasını sağlar.',
   ct_alert_btn_title_ok: 'Bunu kullan',
 
-  exchange_overlay_title_getAddress: 'Alan adres',
+  exchange_overlay_title_getAddress: 'Varış adresi',
   swap_address_title: 'Başka bir adres',
   swap_address_des:
     'Yanlış adrese giden kaybolur. Etiket (tag) ya da memo isteyen bir borsaya giden de kaybolur: Bunlar coinlerle birlikte gönderilmez.',
@@ -62,13 +62,13 @@ export const swap: Record<keyof typeof english, string> = {
     'Sağlayıcı, sizin istediğinizden başka bir şey istiyor; bu yüzden takas durduruldu. Hiçbir şey ödenmedi. Başka bir sağlayıcı seçin.',
 
   swap_confirm_title: 'Takası onayla',
-  swap_confirm_des: 'Bu fiyat %{time} boyunca sizin',
+  swap_confirm_des: 'Bu fiyat %{time} boyunca geçerli',
   swap_confirm_over: 'Bu fiyatın süresi doldu. Hiçbir şey ödenmedi.',
   swap_confirm_paid: 'Bu takas ödendi.',
   swap_confirm_unclear:
     'Ödemenizin gerçekleşip gerçekleşmediği henüz bilinmiyor. Yeniden ödemeden önce takaslarınıza bakın.',
   swap_confirm_btnNewPrice: 'Yeni fiyat al',
-  swap_confirm_arrives: 'Alan adres',
+  swap_confirm_arrives: 'Varış adresi',
   swap_confirm_memo: 'Etiket (tag) veya memo: %{memo}',
   swap_confirm_fee: 'Ayrıca ağ için yaklaşık %{amount}',
   trade_platform: 'Sağlayıcı',
