@@ -3,7 +3,7 @@ import type { cardBackups as english } from '../en/cardBackups';
 export const cardBackups: Record<keyof typeof english, string> = {
   addBackupCard_title: '添加备份卡',
   addBackupCard_title_tapCard: '拿出一张新卡片',
-  addBackupCard_des_tapCard: '它会获得你的钱包副本。请把它存放在别处。',
+  addBackupCard_des_tapCard: '它会获得钱包副本。请存放在别处。',
   addBackupCard_con_title_backupCard: '备份卡',
   addBackupCard_con_des_backupCard: '将新卡片贴近手机',
   addBackupCard_des_primaryCard: '它会把钱包副本交给新卡片，其他卡片都无法读取这份副本。',
@@ -11,7 +11,7 @@ export const cardBackups: Record<keyof typeof english, string> = {
   cmm_backup_success: '备份卡已就绪',
 
   changePrimaryCard_title: '更换主卡',
-  changePrimaryCard_des: '适用于主卡丢失或损坏时：由同一组的备份卡接替。',
+  changePrimaryCard_des: '主卡丢失或损坏时，由同一组的备份卡接替。',
   changePrimaryCard_step_1: '准备好卡片密码。',
   changePrimaryCard_step_2: '将一张备份卡贴近手机。你的钱包、名称和地址都保持不变。',
   changePrimaryCard_des_firmware: '主卡 %{cardId} 的固件较旧。如果它还在你手中，请先更新。',
@@ -30,7 +30,7 @@ export const cardBackups: Record<keyof typeof english, string> = {
   resetCard_title_checkList: '重置 %{cardId} 之前',
   resetCard_con_des_makeSureHaveBackup:
     '请确认你有助记词，或另一张存有此钱包的卡片。除此之外，没有任何办法找回钱包。',
-  resetCard_con_des_seedWillClear: '卡片会清除其中的钱包和所有已配对的手机。',
+  resetCard_con_des_seedWillClear: '卡片会清除其中的钱包和所有配对。',
   resetCard_con_des_appWillClear: '这台手机也会清除此钱包，包括交易记录和名称。',
   resetCardAlert_des_resetCardDes: '卡片中的内容会被永久清除。',
 };

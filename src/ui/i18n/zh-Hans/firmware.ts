@@ -8,11 +8,10 @@ export const firmware: Record<keyof typeof english, string> = {
   firmwareUpdate_available_des: '需要几分钟。请让卡片保持开机、有电，并靠近这台手机。',
   firmwareUpdate_available_des_noBackup: '固件太旧，更新会清空卡片。只有助记词才能找回钱包。',
   firmwareUpdate_empties_title: '此次更新会清空卡片',
-  firmwareUpdate_empties_des:
-    '它的固件太旧，无法保留钱包。只有助记词才能找回钱包：请确认它就在你面前，再继续。',
+  firmwareUpdate_empties_des: '固件太旧，无法保留钱包，只有助记词才能找回。请仅在助记词就在你面前时继续。',
   firmwareUpdate_empties_btn: '清空卡片',
   firmwareUpdate_empties_cutOff: '卡片此时可能已被清空。请重新开始更新，直到完成，然后用助记词恢复钱包。',
-  firmwareUpdate_emptied_des: '卡片已更新，并已清空。请现在用助记词恢复钱包。',
+  firmwareUpdate_emptied_des: '卡片已更新并清空。请现在用助记词恢复钱包。',
   firmwareUpdate_emptied_btn: '恢复钱包',
   firmwareUpdate_progress_des: '请勿将卡片关机，并留在此页面。',
   firmwareUpdate_des_seVersion: '版本 %{number}',

@@ -2,8 +2,8 @@ import type { roSetup as english } from '../en/roSetup';
 
 export const roSetup: Record<keyof typeof english, string> = {
   chooseCard_title: '你有哪种卡片？',
-  chooseCard_con_des_1_nolt: '贴近手机即可使用。最多三张共用一个钱包。',
-  chooseCard_con_des_2_uvo: '带有屏幕和按键，通过蓝牙连接。',
+  chooseCard_con_des_1_nolt: '贴近手机即可使用，最多三张共用钱包。',
+  chooseCard_con_des_2_uvo: '有屏幕和按键，用蓝牙连接。',
   chooseCard_con_des_3_m: '我们的第一款卡片，带蓝牙。',
   chooseCard_des: '不确定？',
   chooseCard_btn_goToWebsite: '<a>对比各款卡片</a>',
@@ -38,7 +38,7 @@ export const roSetup: Record<keyof typeof english, string> = {
     '凭它可以在~~另一台手机~~上使用你的卡片。请避免使用日期和连续数字：输错五次后，卡片将不再接受新手机。',
   setSeed_con_des_backupCardHint: '请写下来，并与卡片分开存放。没有人能替你查到它。',
   confirmSeed_title: '再输入一次',
-  confirmSeed_des: '最好照着你写下的内容输入，这样就能确定没有写错。',
+  confirmSeed_des: '最好照着写下的内容输入，以确认没有写错。',
   confirmSeed_checkbox_writtenDown: '我已写下卡片密码。',
   confirmSeed_checkbox_agreement: '我知道没有人能替我找回它。',
   enterSeed_title: '输入卡片密码',
@@ -54,7 +54,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   produceSeed_con_title_2_appProduce_ro: '这台手机',
   produceSeed_con_des_2_writePhrase: '有助记词',
   produceSeed_con_des_2: '手机显示 12 个单词供你抄写，并把它们交给卡片。',
-  produceSeed_con_keep_2: '谁找到这些单词，谁就能拿走你的资产。',
+  produceSeed_con_keep_2: '找到单词的人能拿走你的资产。',
   produceSeed_hint_chooseBest: '之后无法更改。',
 
   btn_startSetting: '将卡片贴近手机',
@@ -62,7 +62,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   cardSetting_title_primaryCard: '拿出主卡',
   cardSetting_des_primaryCard: '现在为它建立钱包，需要几秒钟。',
   cardSetting_title_backupCard: '拿出备份卡',
-  cardSetting_des_backupCard_first: '主卡已就绪。这张卡片会获得同一个钱包。',
+  cardSetting_des_backupCard_first: '主卡已就绪。这张会获得同一个钱包。',
   cardSetting_des_backupCard_second: '一张备份卡已就绪。这是最后一张。',
   cardSetting_title_withoutBackup: '不用这张卡片，继续吗？',
   cardSetting_des_withoutBackup:
@@ -76,5 +76,5 @@ export const roSetup: Record<keyof typeof english, string> = {
   recoveryMethod_con_title_password: '存有钱包的卡片',
   recoveryMethod_con_des_password: '还需要它的卡片密码，不需要助记词。',
   recoveryMethod_con_title_mnemonic: '助记词',
-  recoveryMethod_con_des_mnemonic: '还需要新卡片，或已重置的卡片。',
+  recoveryMethod_con_des_mnemonic: '还需要新的或已重置的卡片。',
 };

@@ -128,7 +128,7 @@ export const send: Record<keyof typeof english, string> = {
   addressBook_btn_delete: '删除',
   addressBook_des_known: '你已将此地址保存为“%{label}”。',
   addressBook_delete_title: '要删除“%{label}”吗？',
-  addressBook_delete_des: '只会删除联系人。你的资产和交易记录都会保留。',
+  addressBook_delete_des: '只删除联系人，资产和交易记录都会保留。',
   whatIsEVM: '一个 EVM 联系人适用于所有 EVM 网络。',
   btn_seeMore: '了解详情',
   addressBook_evm_title: '什么是 EVM？',

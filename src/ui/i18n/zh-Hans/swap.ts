@@ -76,7 +76,7 @@ export const swap: Record<keyof typeof english, string> = {
   exchangeOrder_des_terms: '我同意 %{provider} 的<a>使用条款</a>。',
 
   exchangeOrderDetail_des_orderSent: '你的付款正在途中',
-  exchange_success_content: '付款到达后，服务商就会发出你的币，通常需要几分钟。',
+  exchange_success_content: '付款到达后，服务商会发出你的币，通常需几分钟。',
   exchangeOrderDetail_btn_back: '完成',
   exchangeOrderDetail_btn_viewOrder: '查看兑换',
 
