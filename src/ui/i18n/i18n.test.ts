@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { getLanguageCode } from '@/platform/locale/languageCode';
 import { toPercentText } from '@/ui/numbers/percentText';
+import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { toDateTimeText } from './dateText';
 import { i18n } from './i18n';
 import { toListText } from './listText';
@@ -52,21 +53,25 @@ test.each([
 });
 
 test.each([
-  ['en', '+1.5%', 'A, B', '14 Mar 2026, 09:26'],
-  ['fr', '+1.5\u202f%', 'A, B', '14 mars 2026, 09:26'],
-  ['tr', '%+1.5', 'A, B', '14 Mar 2026 09:26'],
-  ['ja', '+1.5%', 'A、B', '2026年3月14日 09:26'],
-  ['ko', '+1.5%', 'A, B', '2026년 3월 14일 09:26'],
-])('%s writes percentages, lists and dates in its own way', async (tag, percent, list, date) => {
-  await i18n.switchLanguage(tag);
-  onTestFinished(() => i18n.switchLanguage('en'));
-  const shown = [
-    toPercentText('1.5', '+'),
-    toListText(['A', 'B']),
-    toDateTimeText(new Date(2026, 2, 14, 9, 26)),
-  ];
-  expect(shown).toEqual([percent, list, date]);
-});
+  ['en', '+1.5%', '1.2 B', 'A, B', '14 Mar 2026, 09:26'],
+  ['fr', '+1.5\u202f%', '1.2 Md', 'A, B', '14 mars 2026, 09:26'],
+  ['tr', '%+1.5', '1.2 Mr', 'A, B', '14 Mar 2026 09:26'],
+  ['ja', '+1.5%', '1.2 B', 'A、B', '2026年3月14日 09:26'],
+  ['ko', '+1.5%', '1.2 B', 'A, B', '2026년 3월 14일 09:26'],
+])(
+  '%s writes percentages, billions, lists and dates in its own way',
+  async (tag, percent, billions, list, date) => {
+    await i18n.switchLanguage(tag);
+    onTestFinished(() => i18n.switchLanguage('en'));
+    const shown = [
+      toPercentText('1.5', '+'),
+      toRowAmount('1200000000'),
+      toListText(['A', 'B']),
+      toDateTimeText(new Date(2026, 2, 14, 9, 26)),
+    ];
+    expect(shown).toEqual([percent, billions, list, date]);
+  },
+);
 
 test('what has no text shows its key, and no note of it', () => {
   expect(i18n.t('no_such_key' as TextKey)).toContain('missing');

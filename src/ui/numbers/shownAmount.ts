@@ -1,3 +1,4 @@
+import { i18n } from '@/ui/i18n/i18n';
 import { cutTooLongDecimal, NORMAL_DISPLAY_DIGITS, readDecimal, roundFee } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { stringToLocalForDisplay, UNKNOWN_AMOUNT } from './localNumbers';
@@ -18,17 +19,17 @@ export function toShownAmount(amount: string | undefined): string {
 export const toShownFee = (fee: string | undefined): string =>
   readDecimal(fee) ? stringToLocalForDisplay(roundFee(fee as string)) : UNKNOWN_AMOUNT;
 
-/** What has no room in a row, from a billion on. */
+/** What has no room in a row, from a billion on. Each language has its own letters: a Turkish "B" is a thousand. */
 const LARGE = [
-  [12, 'T'],
-  [9, 'B'],
+  [12, 'cmm_trillions'],
+  [9, 'cmm_billions'],
 ] as const;
 
 /** The same for rows, where the unit must stay in sight: 123,456,789,012.5 is "123.4 B". Never more than there is. */
 export function toRowAmount(amount: string | undefined): string {
   const value = readDecimal(amount);
-  const [power, letter] = LARGE.find(([digits]) => value?.gte(`1e${digits}`)) ?? [];
+  const [power, textKey] = LARGE.find(([digits]) => value?.gte(`1e${digits}`)) ?? [];
   if (!value || !power) return toShownAmount(amount);
   const short = value.shiftedBy(-power).decimalPlaces(1, BigNumber.ROUND_DOWN);
-  return `${stringToLocalForDisplay(short.toFixed())} ${letter}`;
+  return i18n.t(textKey, { amount: stringToLocalForDisplay(short.toFixed()) });
 }

@@ -39,5 +39,7 @@ export const common: Record<keyof typeof english, string> = {
   mk_btn_title_earn: 'العوائد',
   mk_smart_contract: 'عقد ذكي',
   cmm_percent: '%{value}%',
+  cmm_billions: '%{amount} مليار',
+  cmm_trillions: '%{amount} تريليون',
   cmm_listSeparator: '، ',
 };

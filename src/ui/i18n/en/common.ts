@@ -38,5 +38,7 @@ export const common = {
   mk_btn_title_earn: 'Earn',
   mk_smart_contract: 'Smart contract',
   cmm_percent: '%{value}%',
+  cmm_billions: '%{amount} B',
+  cmm_trillions: '%{amount} T',
   cmm_listSeparator: ', ',
 } as const;

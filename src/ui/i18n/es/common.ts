@@ -39,5 +39,7 @@ export const common: Record<keyof typeof english, string> = {
   mk_btn_title_earn: 'Ganar',
   mk_smart_contract: 'Contrato inteligente',
   cmm_percent: '%{value}%',
+  cmm_billions: '%{amount} mil\u00a0M',
+  cmm_trillions: '%{amount} B',
   cmm_listSeparator: ', ',
 };

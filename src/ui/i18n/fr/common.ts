@@ -39,5 +39,7 @@ export const common: Record<keyof typeof english, string> = {
   mk_btn_title_earn: 'Rendement',
   mk_smart_contract: 'Contrat intelligent',
   cmm_percent: '%{value} %',
+  cmm_billions: '%{amount} Md',
+  cmm_trillions: '%{amount} Bn',
   cmm_listSeparator: ', ',
 };

@@ -39,5 +39,7 @@ export const common: Record<keyof typeof english, string> = {
   mk_btn_title_earn: 'Доход',
   mk_smart_contract: 'Смарт-контракт',
   cmm_percent: '%{value}%',
+  cmm_billions: '%{amount} млрд',
+  cmm_trillions: '%{amount} трлн',
   cmm_listSeparator: ', ',
 };

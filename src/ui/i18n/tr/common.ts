@@ -39,5 +39,7 @@ export const common: Record<keyof typeof english, string> = {
   mk_btn_title_earn: 'Kazan',
   mk_smart_contract: 'Akıllı sözleşme',
   cmm_percent: '%%{value}',
+  cmm_billions: '%{amount} Mr',
+  cmm_trillions: '%{amount} Tn',
   cmm_listSeparator: ', ',
 };

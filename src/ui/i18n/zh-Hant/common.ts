@@ -39,5 +39,7 @@ export const common: Record<keyof typeof english, string> = {
   mk_btn_title_earn: '收益',
   mk_smart_contract: '智慧合約',
   cmm_percent: '%{value}%',
+  cmm_billions: '%{amount} B',
+  cmm_trillions: '%{amount} T',
   cmm_listSeparator: '、',
 };
