@@ -14,7 +14,7 @@ export const cards: Record<keyof typeof english, string> = {
   bleConnect_title_refused: 'การ์ดของคุณปฏิเสธ',
   bleConnect_des_refused: 'การ์ดตอบกลับด้วยรหัส %{code} ให้ปิดแล้วเปิดการ์ดใหม่ จากนั้นลองอีกครั้ง',
 
-  nfc_title_connecting: 'แนบการ์ดกับโทรศัพท์',
+  nfc_title_connecting: 'แนบการ์ดของคุณกับโทรศัพท์',
   nfc_des_connecting: 'วางการ์ดแนบกับด้านหลังโทรศัพท์ แล้วค้างไว้',
   nfc_des_connecting_named: 'หยิบการ์ด %{cardId} แล้ววางแนบกับด้านหลังโทรศัพท์',
   nfc_title_waiting: 'รอสักครู่',
