@@ -34,7 +34,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_btn_unstake: 'Bitcoin’e geri çevir',
   sk_btc_title_unstake: 'Bitcoin’e geri çevir',
 
-  sk_title_manualClaim: 'LBTC’niz alınsın mı?',
+  sk_title_manualClaim: 'LBTC’niz cüzdanınıza alınsın mı?',
   sk_dialog_manualClaimAlert_content: 'Ağ ücretini ETH ile ödersiniz.',
   cmm_mint: 'LBTC’yi al',
   sk_btn_reauthorize: 'Yeniden imzala',

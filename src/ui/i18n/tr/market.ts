@@ -6,7 +6,7 @@ export const market: Record<keyof typeof english, string> = {
   market_con_category_hot: 'Tüm coinler',
   market_con_category_rwa: 'Gerçek dünya varlıkları',
   market_con_category_tokenizedStock: 'Hisseler',
-  market_con_category_defi: 'Finans uygulamaları',
+  market_con_category_defi: 'DeFi coinleri',
   market_con_category_meme: 'Meme coinler',
   market_con_sort_volume: 'İşlem hacmi',
   market_con_sort_marketCap: 'Piyasa değeri',

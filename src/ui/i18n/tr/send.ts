@@ -46,7 +46,7 @@ export const send: Record<keyof typeof english, string> = {
     '%{symbol} göndermenin ücreti yaklaşık %{fee} %{feeSymbol}; bu adreste o kadar yok. Önce adrese %{feeSymbol} ekleyin.',
   sendError_keep_title: 'Bir miktar %{feeSymbol} kalmalı',
   sendError_keep_des:
-    'Ağ, bu adres kullanıldığı sürece burada %{remaining} %{feeSymbol} tutar. Daha düşük bir tutar girin ya da “Maks” düğmesine basın.',
+    'Bu adres kullanıldığı sürece içinde %{remaining} %{feeSymbol} kalmalıdır; ağ bunu şart koşar. Daha düşük bir tutar girin ya da “Maks” düğmesine basın.',
   sendError_burn_title: 'Kalan tutar kaybolur',
   sendError_burn_des:
     'Bakiyesi %{remaining} %{feeSymbol} altına düşen bir adres, içinde kalanla birlikte kapatılır. Daha düşük bir tutar girin.',
