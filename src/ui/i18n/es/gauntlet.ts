@@ -2,7 +2,7 @@ import type { gauntlet as english } from '../en/gauntlet';
 
 export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_Intro_des:
-    'Los gestores de una bóveda prestan tus USDC donde más rinden en cada momento.\n\n- [x] Puedes sacarlos cuando quieras\n- [x] Las ganancias se reinvierten en ella\n- [x] Tienes participaciones de la bóveda en tu propia billetera\n\nEl rendimiento cambia de un día a otro, y una bóveda puede perder dinero.',
+    'Los gestores de una bóveda prestan tus USDC donde más rinden en cada momento.\n\n- [x] Puedes sacarlos cuando quieras\n- [x] Las ganancias se reinvierten solas\n- [x] Tienes participaciones de la bóveda en tu propia billetera\n\nEl rendimiento cambia de un día a otro, y una bóveda puede perder dinero.',
   sk_gauntlet_faq_q_1: '¿Cuándo empieza a rendir mi depósito?',
   sk_gauntlet_faq_a_1:
     'Cuando la bóveda lo haya recibido, normalmente en menos de 12 horas. Hasta entonces aparece como “En curso”.',
