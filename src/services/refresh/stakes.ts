@@ -18,6 +18,7 @@ import { delay } from '@/utils/delay';
 import { polling } from '@/utils/polling';
 import { MINUTE, SECOND } from '@/utils/time';
 import { askBalances } from './freshBalances';
+import { unseenStakes } from './unseenStakes';
 
 interface HeldCoin {
   coinType: CoinType;
@@ -49,15 +50,20 @@ const readWallets = (cardId: string) =>
   getWalletRepository().queryWalletsByFilter({ cardId, includeAllAddresses: false });
 
 /**
- * What was sent to stake a coin, or to take it back, and what no answer has shown since, by card and coin. For as long, its
- * balance alone would say that the money is gone, or there twice.
+ * A stake waits for the balance that it was taken from: both count in one total. Answers the coins of which nobody could
+ * tell that.
  */
-const unseen = new Set<string>();
-
-function storeStakes(cardId: string, stakes: FreshPositions, except?: readonly CoinType[]): void {
-  stakes.store(except);
-  for (const coinType of stakes.moved)
-    if (!except?.includes(coinType)) unseen.delete(`${cardId}/${coinType}`);
+async function storeWithBalances(cardId: string | undefined, stakes: FreshPositions): Promise<CoinType[]> {
+  const inputs = (cardId && stakes.moved.length ? readWallets(cardId) : [])
+    .filter(({ coinType }) => stakes.moved.some(staked => isBeside(staked, coinType)))
+    .map(({ coinType, addresses }) => ({ coinType, addresses: addresses.map(({ address }) => address) }));
+  const balances = inputs.length ? await askBalances(inputs) : undefined;
+  balances?.store();
+  const waiting = stakes.moved.filter(coinType => balances?.unknown.includes(coinType));
+  stakes.store(waiting);
+  const seen = stakes.moved.filter(coinType => !waiting.includes(coinType));
+  if (cardId) unseenStakes.forget(cardId, seen);
+  return waiting;
 }
 
 /** Balances wait no longer than this for what is staked beside them. */
@@ -81,33 +87,32 @@ export async function askStakesBeside(moved: readonly CoinType[]): Promise<Stake
     moved.some(other => isBeside(coinType, other)),
   );
   const answer = getStakeService().askDelegationList({ delegationRequests });
-  const stakes = await Promise.race([answer, delay(LONGEST_WAIT)]).catch(error =>
-    console.warn('askStakesBeside >>> nobody could say what is staked', error),
-  );
-  const unknown = stakes?.unknown ?? delegationRequests.map(({ coinType }) => coinType);
+  const stakes = await Promise.race([answer.catch(() => undefined), delay(LONGEST_WAIT)]);
+  // Who takes longer is still heard.
+  if (!stakes)
+    answer
+      .then(late => storeWithBalances(cardId, late))
+      .catch(error => console.warn('askStakesBeside >>> nobody could say what is staked', error));
+  const asked = delegationRequests.map(({ coinType }) => coinType);
+  const unknown = stakes?.unknown ?? asked;
   return {
-    waiting: unknown.filter(coinType => unseen.has(`${cardId}/${coinType}`)),
-    store: () => stakes && storeStakes(cardId, stakes),
+    waiting: unknown.filter(coinType => unseenStakes.has(cardId, coinType)),
+    store() {
+      stakes?.store();
+      const seen = asked.filter(coinType => moved.includes(coinType) && !unknown.includes(coinType));
+      unseenStakes.forget(cardId, seen);
+    },
   };
 }
 
-/**
- * Asks what is staked. Screens read the answer from where it is stored. A stake waits there for the balance that it was
- * taken from: both count in one total.
- */
+/** Asks what is staked. Screens read the answer from where it is stored. */
 export async function refreshStakes(question: {
   delegationRequests: DelegationRequest[];
   shouldThrowError?: boolean;
 }): Promise<void> {
   const cardId = currentCardId();
   const stakes = await getStakeService().askDelegationList(question);
-  const inputs = (cardId && stakes.moved.length ? readWallets(cardId) : [])
-    .filter(({ coinType }) => stakes.moved.some(staked => isBeside(staked, coinType)))
-    .map(({ coinType, addresses }) => ({ coinType, addresses: addresses.map(({ address }) => address) }));
-  const balances = inputs.length ? await askBalances(inputs) : undefined;
-  balances?.store();
-  const waiting = stakes.moved.filter(coinType => balances?.unknown.includes(coinType));
-  if (cardId) storeStakes(cardId, stakes, waiting);
+  const waiting = await storeWithBalances(cardId, stakes);
   if (waiting.length && question.shouldThrowError) throw new Error(`No balance of ${waiting} came.`);
 }
 
@@ -121,7 +126,7 @@ export async function followStake(request: DelegationRequest): Promise<void> {
       getDelegationRepository().queryDelegationsByFilter({ cardId, coinTypes: [coinType], addresses }),
     );
   const before = read();
-  unseen.add(`${cardId}/${coinType}`);
+  unseenStakes.add(cardId, coinType);
   const isOver = () => currentCardId() !== cardId || read() !== before;
   try {
     await polling(async () => isOver() || refreshStakes({ delegationRequests: [request] }), isOver, {
@@ -129,7 +134,7 @@ export async function followStake(request: DelegationRequest): Promise<void> {
       timeout: 2 * MINUTE,
     });
     // A vote changes no sum.
-    if (read() !== before) unseen.delete(`${cardId}/${coinType}`);
+    if (read() !== before) unseenStakes.forget(cardId, [coinType]);
   } catch (error) {
     console.warn('followStake >>> nothing has changed', error);
   }

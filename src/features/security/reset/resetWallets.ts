@@ -8,6 +8,7 @@ import { files } from '@/platform/files';
 import { getMmkv } from '@/platform/keyValueStore';
 import { getAppLog } from '@/platform/logs/appLog';
 import { keptRentals } from '@/services/energyRental/keptRentals';
+import { unseenStakes } from '@/services/refresh/unseenStakes';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { SCREENSHOTS } from '@/state/browser';
 import { currentCardActions, selectMainCardId } from '@/state/currentCard';
@@ -29,6 +30,7 @@ export async function resetAllWalletsState(): Promise<void> {
   await endConnections();
   signedPayments.eraseAll();
   keptRentals.eraseAll();
+  unseenStakes.eraseAll();
   erasePersonalRecords();
   await saveDatabase();
   for (const entry of OLDER_ENTRIES) await asyncStore.removeItem(entry);
