@@ -12,10 +12,13 @@ import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { getMainCoin, getTokenAddress, getTokenType, isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { sumStaked } from '@/services/staking/stakeAssets';
+import { getStakeService } from '@/services/staking/stakeService';
 import { BigNumber } from '@/utils/decimal';
 import { messageOf } from '@/utils/texts';
 import { HOUR, MINUTE } from '@/utils/time';
 import { createRawDataForSending } from './createRawDataForSending';
+import { getStakingRoad } from './stakingRoads';
 import { HELD_CARD, openTestWallets, PHONE, reach } from './testing';
 import { XtzRawDataMapper } from './tezos/xtzRawData';
 import { findCoinFacts } from './wallet/coinFacts';
@@ -48,6 +51,8 @@ interface Case {
   unsigned?: number;
   /** Lies that nothing here can uncover. */
   except?: RegExp;
+  /** It isn't paid to anybody, but staked with the first who is offered. */
+  isStake?: true;
 }
 
 const TRON = 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7';
@@ -143,6 +148,9 @@ const CASES: Record<string, Case> = {
     amount: '5',
   },
   APTOS: { coinType: CoinType.APTOS, cardId: HELD_CARD, toAddress: ACCOUNT, amount: '0.5' },
+  'TRX, staked': { coinType: CoinType.TRX, toAddress: '', amount: '5', unsigned: 0.268, isStake: true },
+  'SOL, staked': { coinType: CoinType.SOL, toAddress: '', amount: '2', isStake: true },
+  'ETH, staked': { coinType: CoinType.ETH, toAddress: '', amount: '0.5', isStake: true },
   ICX: {
     coinType: CoinType.ICX,
     cardId: HELD_CARD,
@@ -157,17 +165,38 @@ interface Payment extends Case {
   fromAddress: string;
 }
 
-/** As the screens do it: the sheet shows what comes back, and nothing else. */
-async function confirm({ wallet, fromAddress, coinType, toAddress, amount }: Payment): Promise<RawData> {
-  const form = createRawDataForSending({
-    walletEntity: { symbol: '', decimals: 0, ...findCoinFacts(coinType) },
-    selectedAddress: AddressEntityFactory.createAddressEntity(getMainCoin(coinType), 0, fromAddress),
-    coinType,
-    amount,
-    toAddress,
+const askPositions = ({ coinType, fromAddress }: Payment) =>
+  getStakeService().fetchDelegationList({
+    delegationRequests: [{ coinType, addresses: [fromAddress] }],
+    shouldThrowError: true,
   });
+
+async function toStake(payment: Payment): Promise<RawData> {
+  const { fromAddress: address, coinType, amount } = payment;
+  const positions = await askPositions(payment);
+  const [offer] = await getStakeService().fetchCoinListNoThrow([coinType]);
+  const [validator] = offer?.validators ?? [];
+  if (!offer || !validator) throw new Error('nothing is offered');
+  const holder = { address, index: 0, keyId: '' };
+  const order = { coinType, holder, amount, validator, offer, positions };
+  return (await getStakingRoad(coinType).stake(order, () => Promise.reject(new Error('no call')))).rawData;
+}
+
+/** As the screens do it: the sheet shows what comes back, and nothing else. */
+async function confirm(payment: Payment): Promise<RawData> {
+  const { wallet, fromAddress, coinType, toAddress, amount, isStake } = payment;
+  const form = isStake
+    ? await toStake(payment)
+    : createRawDataForSending({
+        walletEntity: { symbol: '', decimals: 0, ...findCoinFacts(coinType) },
+        selectedAddress: AddressEntityFactory.createAddressEntity(getMainCoin(coinType), 0, fromAddress),
+        coinType,
+        amount,
+        toAddress,
+      });
   const shown = { ...form, fee: await wallet.estimateTxFee(form) };
-  await wallet.validateTxInputs(shown, { fromBalance: await wallet.getBalance(coinType, fromAddress) });
+  if (!isStake)
+    await wallet.validateTxInputs(shown, { fromBalance: await wallet.getBalance(coinType, fromAddress) });
   return shown;
 }
 
@@ -196,6 +225,13 @@ async function look(coinType: CoinType, address: string): Promise<Map<string, Bi
   return holdings;
 }
 
+/** What has come to where it was to go. */
+async function getReceived(payment: Payment): Promise<BigNumber> {
+  const { coinType, toAddress, isStake } = payment;
+  if (isStake) return new BigNumber(sumStaked(await askPositions(payment)));
+  return (await look(coinType, toAddress)).get(tokenIdOf(coinType)) ?? new BigNumber(0);
+}
+
 async function refill({ coinType, fromAddress, amount }: Payment): Promise<void> {
   const chain = getApiCoinSymbol(getMainCoin(coinType));
   for (const tokenId of new Set(['', tokenIdOf(coinType)])) {
@@ -208,13 +244,12 @@ async function refill({ coinType, fromAddress, amount }: Payment): Promise<void>
 
 /** What is wrong with a payment during which somebody lies, and with the next one. */
 async function payAmongLies(payment: Payment, lie: Lie): Promise<string[]> {
-  const { wallet, coinType, fromAddress, toAddress, amount, unsigned = 0 } = payment;
+  const { wallet, coinType, fromAddress, amount, unsigned = 0 } = payment;
   const tokenId = tokenIdOf(coinType);
   const found: string[] = [];
   await refill(payment);
   const before = await look(coinType, fromAddress);
-  const getReceived = async () => (await look(coinType, toAddress)).get(tokenId) ?? new BigNumber(0);
-  const atFirst = await getReceived();
+  const atFirst = await getReceived(payment);
 
   let shown: RawData | undefined;
   let failure: unknown;
@@ -249,7 +284,7 @@ async function payAmongLies(payment: Payment, lie: Lie): Promise<string[]> {
       obstacle = error;
     }
   }
-  const paid = (await getReceived()).minus(atFirst);
+  const paid = (await getReceived(payment)).minus(atFirst);
   const told = messageOf(failure).slice(0, 100);
   if (obstacle) found.push(`"${told}", and an hour later "${messageOf(obstacle).slice(0, 100)}"`);
   // A place on some chains costs next to nothing, all the time.
@@ -277,22 +312,19 @@ const isWhole = process.env.LIES === 'all';
 test.each(Object.entries(CASES))(
   '%s: no lie takes more than was shown, or pays twice, or locks anybody out',
   async (_name, given) => {
-    const { coinType, cardId = PHONE, toAddress, except } = given;
+    const { coinType, cardId = PHONE, toAddress, except, isStake } = given;
     const { wallet, address: fromAddress } = await wallets.open(cardId, coinType);
     const payment = { ...given, cardId, wallet, fromAddress };
     await refill(payment);
-    await wallets.services.fund({
-      chain: getApiCoinSymbol(getMainCoin(coinType)),
-      address: toAddress,
-      amount: '10',
-    });
+    const chain = getApiCoinSymbol(getMainCoin(coinType));
+    if (toAddress) await wallets.services.fund({ chain, address: toAddress, amount: '10' });
     if (coinType === CoinType.XTZ) await publishKey(payment);
     liar.forget();
     for (let payments = 0; payments < 2; payments += 1) await send(payment, await confirm(payment));
 
     const tenth = (amount = '0') => new BigNumber(amount).div(10).toFixed();
     const changes: ((shown: RawData) => Partial<RawData>)[] = [
-      () => ({ toAddress: fromAddress }),
+      ...(isStake ? [] : [() => ({ toAddress: fromAddress })]),
       ({ amount, data }) => (data ? { data: `${data}00` } : { amount: tenth(amount) }),
       ...(given.unsigned ? [] : [({ fee }: RawData) => ({ fee: { ...fee, amount: tenth(fee?.amount) } })]),
     ];
