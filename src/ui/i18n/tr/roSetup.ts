@@ -22,7 +22,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   enableCard_primary_des: 'Günlük kullanım için',
   enableCard_backup1: 'Birinci yedek kart',
   enableCard_backup2: 'İkinci yedek kart',
-  enableCard_backup_des: 'Başka bir yerde saklamak için',
+  enableCard_backup_des: 'Başka bir yerde saklayın',
   enableCard_hint_noBackup: 'Yedek kartlar daha sonra da eklenebilir.',
 
   setupRoFwUpdate_title: 'Önce bu kartları güncelleyin',
@@ -46,8 +46,8 @@ export const roSetup: Record<keyof typeof english, string> = {
   enterSeed_des: 'Kartlar kurulurken seçilen sekiz rakam.',
   enterSeed_label_enterSeed: 'Kart şifresi',
 
-  produceSeed_title_ro: 'Anahtarlarınızı kim oluştursun?',
-  produceSeed_des_ro: 'Coinlerinizi yalnızca bu anahtarlar taşıyabilir.',
+  produceSeed_title_ro: 'Anahtarları kim üretsin?',
+  produceSeed_des_ro: 'Coinlerinizi yalnızca onlar taşır.',
   produceSeed_con_title_1_cardProduce_ro: 'Kart',
   produceSeed_con_des_1_noPhrase: 'İfade yok',
   produceSeed_con_des_1: 'Anahtarlar kartlarınızdan hiç çıkmaz. Yazılacak bir şey yoktur.',
