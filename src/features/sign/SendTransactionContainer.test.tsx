@@ -126,6 +126,18 @@ test('what came too late is confirmed and signed anew, and only that is sent', a
   expect(caller.onTxSent.mock.calls).toEqual([['0xhash']]);
 });
 
+test.each([
+  ['Ether', 1],
+  ['Swap', 0],
+] as const)('who got something can be saved as a contact, and a contract can’t (%s)', async (name, count) => {
+  sign.mockResolvedValue('0xsigned');
+  send.mockResolvedValue('0xhash');
+  ask(newCaller(SAMPLE_REQUESTS[name].rawData));
+  await confirm();
+  await screen.findByText('Sent');
+  expect(screen.queryAllByText('Save contact')).toHaveLength(count);
+});
+
 test('what the network took and could not carry out is told', async () => {
   sign.mockResolvedValue('0xsigned');
   send.mockResolvedValue('0xhash');

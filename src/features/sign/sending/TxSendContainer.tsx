@@ -5,7 +5,6 @@ import type { Wallet } from '@/chains/wallet/wallet';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { useNavigateToAddressBookPageFromSend } from '@/features/recipient/addressBookNavigation';
-import { useFindContactAddress } from '@/features/recipient/contactCoins';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { TextButton } from '@/ui/button/TextButton';
@@ -17,6 +16,7 @@ import { readDecimal } from '@/utils/amounts';
 import type { AbortHandle } from '@/utils/polling';
 import { RouteName } from '@/utils/routeName.table';
 import { useTransactionInfo } from '../confirmation/changes/transactionInfo';
+import { useRecipient } from '../confirmation/request/RecipientView';
 import { useTrackTxFailedViewedEventEffect, useTrackTxSentViewedEventEffect } from '../tracking/useTxEvents';
 import type { TxTrackingData } from '../txTrackingData';
 import { getSendFailureAlertContent, SendTxError } from './sendTxError';
@@ -55,8 +55,7 @@ export function TxSendContainer(props: Props) {
   const { t } = useTranslation();
   const mainCoinType = getMainCoin(coinType);
   const { uiAssetChangeItems } = useTransactionInfo();
-  const recipient = wallet.getTokenTransferToAddress(rawData) || rawData.toAddress;
-  const contact = useFindContactAddress(mainCoinType, recipient);
+  const recipient = useRecipient(wallet, rawData);
   const isTransfer = wallet.getUiDisplayType(rawData) === UiDisplayType.Transfer;
   const openContactPage = useNavigateToAddressBookPageFromSend();
   const amount = useTxAmountItem(rawData, coinType, wallet);
@@ -153,14 +152,12 @@ export function TxSendContainer(props: Props) {
       titleText={t(title)}
       subtitleText={amount.displayAmount && [amountText, amount.symbol].filter(Boolean).join(' ')}
       hintText={isAwaited ? t('tx_des_untilMined') : isShown ? props.sentHint : ''}
-      detailItems={details.map(item =>
-        item.content === recipient ? { ...item, label: contact?.label } : item,
-      )}
+      detailItems={details}
       onPressAddNewContact={
-        isShown && isTransfer && !contact
+        isShown && recipient && !recipient.name
           ? () => {
               props.onTxCompleted();
-              openContactPage({ coinType: mainCoinType, address: recipient });
+              openContactPage({ coinType: mainCoinType, address: recipient.address });
             }
           : undefined
       }

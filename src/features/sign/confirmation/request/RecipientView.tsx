@@ -17,10 +17,13 @@ interface Recipient {
   network: string;
 }
 
-/** Who gets what a transfer sends; nobody for a call, whose contract gets it, nor while a key is published. */
+/** These send nothing to the address that they name. */
+const WITHOUT_RECIPIENT: readonly CardDisplayType[] = [CardDisplayType.Reveal, CardDisplayType.TrustSet];
+
+/** Who gets what a transfer sends; nobody for a call, whose contract gets it. */
 function findRecipient(wallet: Wallet, rawData: RawData): string {
-  const isReveal = wallet.getCardDisplayType(rawData) === CardDisplayType.Reveal;
-  if (isReveal || wallet.getUiDisplayType(rawData) !== UiDisplayType.Transfer) return '';
+  const isTransfer = wallet.getUiDisplayType(rawData) === UiDisplayType.Transfer;
+  if (!isTransfer || WITHOUT_RECIPIENT.includes(wallet.getCardDisplayType(rawData))) return '';
   const isPlain = !rawData.data || rawData.data === '0x';
   return wallet.toCopied(wallet.getTokenTransferToAddress(rawData) || (isPlain ? rawData.toAddress : ''));
 }
