@@ -1,4 +1,5 @@
 /** Recipients that are kept, with all that a payment to them needs. */
+import type { Locator } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { addCoins } from './support/fullWallet';
@@ -60,6 +61,11 @@ test('a contact brings its tag into the form: a deposit without it is lost', asy
     page.getByTestId('memo_text_input').last(),
   ];
   await to.fill(EXCHANGE);
+  // Also on a small phone, nobody goes on who never had the warning in sight.
+  await page.setViewportSize({ width: 320, height: 568 });
+  const placeOf = async (element: Locator) => (await element.last().boundingBox())?.y ?? Number.NaN;
+  const warning = await placeOf(page.getByText('Exchanges need it to know that a deposit is yours.'));
+  expect(await placeOf(page.getByTestId('cmm_btn_next_step'))).toBeGreaterThan(warning);
   await tag.fill('4021');
   await press('Save contact');
   await page.getByTestId('contact_name').fill('Exchange');

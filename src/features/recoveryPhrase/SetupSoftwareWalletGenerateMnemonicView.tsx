@@ -27,8 +27,8 @@ export function SetupSoftwareWalletGenerateMnemonicView({
   const { colors } = useTheme();
   const styles = useStyles();
   return (
-    <>
-      <ScrollView contentContainerStyle={styles.content}>
+    <ScrollView contentContainerStyle={styles.page}>
+      <View style={styles.content}>
         <SetupSoftwareWalletDescription
           titleText={t('generate_phrase_title')}
           descriptionText={t('varifyPhrase_des')}
@@ -51,7 +51,8 @@ export function SetupSoftwareWalletGenerateMnemonicView({
           textStyle={styles.tip}
           style={styles.tips}
         />
-      </ScrollView>
+      </View>
+      {/* After the warnings: nobody goes on who never had them in sight. */}
       <ContainedButton
         textKey="btn_nextStep"
         disabled={!mnemonic}
@@ -59,11 +60,12 @@ export function SetupSoftwareWalletGenerateMnemonicView({
         onClicked={onClicked}
         style={styles.button}
       />
-    </>
+    </ScrollView>
   );
 }
 
 const useStyles = makeStyles(({ colors }) => ({
+  page: { flexGrow: 1, justifyContent: 'space-between' },
   content: { paddingHorizontal: edge.card, paddingTop: space.m, paddingBottom: space.l, gap: space.l },
   panel: {
     height: 248,

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
+import { Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { AddressInputView } from '@/features/recipient/address/AddressInputView';
 import { MemoView } from '@/features/recipient/memo/MemoView';
 import { BackHeader } from '@/ui/header/BackHeader';
@@ -42,6 +42,7 @@ export function SendView({
 }: Props) {
   const { t } = useTranslation();
   const { isOpen } = useIsKeyboardOpen();
+  const foot = <MessageWithButton {...next} />;
   return (
     <BackgroundSafeAreaView>
       <BackHeader
@@ -52,18 +53,22 @@ export function SendView({
         rightComponent={isOpen && <CompleteButton onCompletePressed={Keyboard.dismiss} />}
       />
       <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-        <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
-          <AddressSelector {...from} />
-          <AddressInputView {...to} />
-          {toAddressReminderElement}
-          <SymbolsSelector {...amount} />
-          {memo && <MemoView {...memo} />}
-          {payFeeElement}
-          {warnings.map(text => (
-            <WarningMessageView key={text} text={text} />
-          ))}
+        <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+          <View style={styles.form}>
+            <AddressSelector {...from} />
+            <AddressInputView {...to} />
+            {toAddressReminderElement}
+            <SymbolsSelector {...amount} />
+            {memo && <MemoView {...memo} />}
+            {payFeeElement}
+            {warnings.map(text => (
+              <WarningMessageView key={text} text={text} />
+            ))}
+          </View>
+          {/* Coins get lost without their memo: nobody goes on who never had its field in sight. */}
+          {memo && foot}
         </ScrollView>
-        <MessageWithButton {...next} />
+        {!memo && foot}
       </KeyboardAvoidingView>
     </BackgroundSafeAreaView>
   );
@@ -71,6 +76,7 @@ export function SendView({
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  page: { flexGrow: 1, justifyContent: 'space-between' },
   // Each field keeps a line free below itself.
   form: { gap: space.xs, paddingHorizontal: edge.card, paddingVertical: space.m },
 });

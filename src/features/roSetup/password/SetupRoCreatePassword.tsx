@@ -58,8 +58,9 @@ export function SetupRoCreatePasswordView(props: Props) {
         forcePasswordVisible
       />
       <View style={{ gap: space.s }}>
-        <CreatePasswordHintView />
+        {/* First, so that small phones show the warning, too. */}
         <CreatePasswordBackupCardView />
+        <CreatePasswordHintView />
       </View>
     </SetupPage>
   );
