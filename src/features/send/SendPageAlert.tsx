@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useMemo, useState } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
 import { Alert } from '@/ui/alert/Alert';
 import { useIsOnline } from '@/ui/hooks/useIsOnline';
@@ -24,9 +24,12 @@ export function SendPageAlert({
   closeAlert,
 }: Props) {
   const isOnline = useIsOnline();
+  // As it was then: the reason stays what it was when the phone is connected again.
+  const [failure, setFailure] = useState({ failedReason, isOnline });
+  if (failure.failedReason !== failedReason) setFailure({ failedReason, isOnline });
   const content = useMemo(
-    () => getErrorPopContent(coinType, feeAmount, remaingBalance, failedReason, isOnline),
-    [coinType, feeAmount, remaingBalance, failedReason, isOnline],
+    () => getErrorPopContent(coinType, feeAmount, remaingBalance, failure.failedReason, failure.isOnline),
+    [coinType, feeAmount, remaingBalance, failure],
   );
   return (
     <Alert
