@@ -1,11 +1,12 @@
 import { View } from 'react-native';
 import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
+import { useFreeOfToasts } from '@/ui/toast/titlePlace';
 
 /** What a page of the set-up is about. */
 export function TitleSection({ title, desc }: { title: string; desc?: string }) {
   return (
-    <View style={{ gap: space.xs, paddingHorizontal: space.xs }}>
+    <View {...useFreeOfToasts()} style={{ gap: space.xs, paddingHorizontal: space.xs }}>
       <Text variant="title" role="heading">
         {title}
       </Text>

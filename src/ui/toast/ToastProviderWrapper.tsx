@@ -2,6 +2,7 @@ import { lazy, type ReactNode, Suspense, useCallback, useEffect, useState } from
 import { AccessibilityInfo, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { height, space } from '@/ui/theme/scale';
+import { useTitleEnd } from './titlePlace';
 import { ToastContext } from './useShowToast';
 
 const ToastCard = lazy(async () => ({ default: (await import('./ToastCard')).ToastCard }));
@@ -17,6 +18,7 @@ interface Toast {
 /** Shows the toasts of everything inside it, one at a time, above all else. */
 export function ToastProviderWrapper({ children }: { children: ReactNode }) {
   const { top } = useSafeAreaInsets();
+  const titleEnd = useTitleEnd();
   const [toast, setToast] = useState<Toast>();
 
   const showToast = useCallback((message: string) => {
@@ -34,8 +36,8 @@ export function ToastProviderWrapper({ children }: { children: ReactNode }) {
     <ToastContext value={showToast}>
       {children}
       <View
-        // Below the header, where nothing is pressed: buttons and choices stand at the foot.
-        style={[styles.layer, { top: top + height.header + space.xs }]}
+        // Below the header and the title, where nothing is pressed: buttons and choices stand at the foot.
+        style={[styles.layer, { top: Math.max(top + height.header, titleEnd) + space.xs }]}
         pointerEvents="none"
         role="status"
       >
