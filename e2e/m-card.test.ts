@@ -137,7 +137,7 @@ test('a coin that its firmware doesn’t know leads to new one, and to the same 
   await page.getByTestId('add_coin_btn').last().click();
   await page.getByTestId('search_input').last().fill('Flare');
   await page.getByTestId(`add_coin_checkbox_${CoinType.FLR}`).click();
-  await press(page, 'Next');
+  await press(page, 'Add 1 coin');
   // Once it has it, it makes no key at the first try.
   await page.evaluate(() => {
     const card = globalThis.cardsAround?.all[0];
