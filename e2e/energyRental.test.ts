@@ -95,7 +95,7 @@ test('energy is paid for once, whatever gets lost, and then the transfer goes ou
   await picture(page, 'rent-form-usdt');
   await next(page);
   await page.getByText('Pay for the energy').waitFor();
-  await page.getByText(/this payment burns up to 30 TRX/).waitFor();
+  await page.getByText(/this payment burns up to 30\sTRX/).waitFor();
   await picture(page, 'rent-payment-usdt');
   await sign(page);
   await page.getByText(/Your energy is rented/).waitFor();

@@ -83,7 +83,7 @@ test('a card’s history of twenty thousand payments in three hundred coins open
   await entries(page).getByText('+ 1 ETH').waitFor();
   await page.mouse.move(195, 500);
   const lastShown = async () =>
-    Number.parseInt((await entries(page).last().innerText()).split('+ ')[1] ?? '', 10);
+    Number.parseInt((await entries(page).last().innerText()).split(/\+\s/)[1] ?? '', 10);
   await expect.poll(() => page.mouse.wheel(0, 1500).then(lastShown), { interval: 50 }).toBeGreaterThan(150);
 
   await page.getByTestId('history_filter').click();
@@ -92,7 +92,7 @@ test('a card’s history of twenty thousand payments in three hundred coins open
     const find = (testId: string) => [...document.querySelectorAll<HTMLElement>(`[data-testid=${testId}]`)];
     const start = performance.now();
     find('history_filter_confirm')[0]?.click();
-    while (find('history_item').some(item => item.textContent?.includes(' ETH'))) {
+    while (find('history_item').some(item => /\sETH/.test(item.textContent ?? ''))) {
       await new Promise(requestAnimationFrame);
     }
     return performance.now() - start;

@@ -39,12 +39,12 @@ test('an offer is chosen, and its vendor learns the amount as it was typed and t
   await picture(page, 'buy-currencies');
   await page.getByTestId('select_coin_item_EUR').click();
   await page
-    .getByText(/≈ .* EUR/)
+    .getByText(/≈\s.*\sEUR/)
     .first()
     .waitFor();
   await page.getByTestId('exchange_btn_MOONPAY').click();
   await page.getByTestId('fiat_payment_pay_amount').waitFor();
-  expect(await page.getByTestId('fiat_payment_pay_amount').innerText()).toBe('150.50 EUR');
+  expect(await page.getByTestId('fiat_payment_pay_amount').innerText()).toBe('150.50\u00a0EUR');
   await picture(page, 'buy-order');
 
   // The quote has run out, or anybody on the way could change the page: nobody is sent anywhere.

@@ -43,7 +43,7 @@ test('SOL is staked, earns, is unstaked and comes back', async () => {
   await services.passDays({ chain: 'SOL', address: SOLANA, days: 30 });
   await pressButton(page, 'Back');
   await page.getByTestId('earn_staked_SOL').click();
-  await page.getByText(/^\+ 0\.00\d+ SOL earned$/).waitFor();
+  await page.getByText(/^\+\s0\.00\d+\sSOL earned$/).waitFor();
   await picture(page, 'earned');
 
   await page.getByTestId('staking_unstake').click();

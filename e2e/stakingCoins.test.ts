@@ -153,7 +153,7 @@ const ROWS: readonly Row[] = [
           await pressButton(page, 'Abstain');
           await sign();
         },
-        says: /^\+ 0\.\d+ ADA$/,
+        says: /^\+\s0\.\d+\sADA$/,
         isHalfway: true,
       },
       { press: take, says: 'Earning', isHalfway: true },
@@ -197,7 +197,7 @@ const ROWS: readonly Row[] = [
     rewards: 0.02,
     steps: [
       { press: stake('2'), says: 'Earning' },
-      { days: 30, says: /^\+ 0\.0\d+ ETH earned$/ },
+      { days: 30, says: /^\+\s0\.0\d+\sETH earned$/ },
       { press: unstake('0.5'), says: 'Back in 5 days' },
       { press: unstake('MAX'), says: 'Back in 5 days' },
       { days: 5, says: FREE },
@@ -215,7 +215,7 @@ const ROWS: readonly Row[] = [
     rewards: 0.05,
     steps: [
       { press: stake('6'), says: 'Starts earning soon' },
-      { days: 30, says: /^\+ 0\.0\d+ SOL earned$/ },
+      { days: 30, says: /^\+\s0\.0\d+\sSOL earned$/ },
       { press: unstake(), says: 'On its way back' },
       { days: 3, says: FREE },
       { press: take, ...EMPTY },
@@ -241,7 +241,7 @@ const ROWS: readonly Row[] = [
         says: 'Earning',
       },
       { press: stakeAndVote('20', 'Confirm your vote'), says: 'Earning' },
-      { days: 30, says: /^\+ 0\.\d+ TRX earned$/ },
+      { days: 30, says: /^\+\s0\.\d+\sTRX earned$/ },
       { press: take, says: 'Earning' },
       { press: unstake('60'), says: 'Back in 14 days' },
       { days: 14, says: FREE },
@@ -262,8 +262,8 @@ const ROWS: readonly Row[] = [
     steps: [
       { press: stake('60'), says: 'Confirm deposit', isHalfway: true, isEmpty: true },
       { press: stake('60'), says: 'Earning' },
-      { days: 10, says: /^\+ 0\.\d+ USDC earned$/ },
-      { press: unstake('20'), says: /^40\.\d+ USDC$/ },
+      { days: 10, says: /^\+\s0\.\d+\sUSDC earned$/ },
+      { press: unstake('20'), says: /^40\.\d+\sUSDC$/ },
       { press: unstake('MAX'), says: 'Nothing lent yet', isEmpty: true },
     ],
   },
@@ -283,7 +283,7 @@ const ROWS: readonly Row[] = [
       { press: order('60'), says: 'Confirm deposit', isHalfway: true, isEmpty: true },
       { press: order('60'), says: 'In progress' },
       { press: fill, says: 'Earning' },
-      { days: 10, says: /^\+ 0\.\d+ USDC earned$/ },
+      { days: 10, says: /^\+\s0\.\d+\sUSDC earned$/ },
       { press: andThen('Confirm deposit', order('20')), says: 'In progress' },
       { days: 4, says: 'Expired' },
       {

@@ -93,7 +93,7 @@ describe('a wallet with money', () => {
     await page.getByText('Ethereum').waitFor();
     const text = await page.locator('body').innerText();
     expect(text).toContain('********');
-    expect(text).not.toMatch(/\d (ETH|BTC|XRP|TRX)/);
+    expect(text).not.toMatch(/\d\s(ETH|BTC|XRP|TRX)/);
     expect(text).toMatch(/\$ [1-9][\d,.]+/);
     await page.getByText('Total assets').click();
   });

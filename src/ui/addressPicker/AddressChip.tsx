@@ -42,7 +42,7 @@ export function AddressChip({ name, address, balance, isLoading, frameColor, ...
         <ActivityIndicator size="small" />
       ) : (
         <>
-          <Text variant="bodyStrong" numeric>
+          <Text variant="bodyStrong" numeric numberOfLines={1} style={styles.balance}>
             {balance}
           </Text>
           <Icon name="chevron-down" size={20} color="text3" />
@@ -64,5 +64,7 @@ const useStyles = makeStyles(({ colors }) => ({
     backgroundColor: colors.surface,
   },
   disabled: { opacity: 0.4 },
-  name: { flex: 1 },
+  // The ends of an address fit, whatever the balance.
+  name: { flex: 1, minWidth: 80 },
+  balance: { flexShrink: 1 },
 }));

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import { shortenAddress } from '@/ui/names/shortenAddress';
-import { getDisplayFiatAmountText, stringToLocalForDisplay, UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
+import { getDisplayFiatAmountText } from '@/ui/numbers/localNumbers';
+import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { RadioMark } from '@/ui/radioButton/RadioButton';
 import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
-import { cutTooLongDecimal } from '@/utils/amounts';
 import type { AddressProps } from './addressProps';
 
 interface Props {
@@ -33,7 +33,7 @@ export function AddressRow({ item, fiatSymbol, isSelected, onPress }: Props) {
       </View>
       <View style={styles.amounts}>
         <Text variant="bodyStrong" numeric numberOfLines={1}>
-          {balance ? stringToLocalForDisplay(cutTooLongDecimal(balance)) : UNKNOWN_AMOUNT} {symbol}
+          {`${toRowAmount(balance)} ${symbol}`}
         </Text>
         {!!fiatSymbol && (
           <Text variant="support" color="text3" numeric numberOfLines={1}>

@@ -46,7 +46,7 @@ test('the picker offers the addresses in sight, and hands back the chosen one', 
   );
   ref.current?.openModal();
   const offered = await screen.findByRole('radio');
-  expect(offered.textContent).toContain('1.5 ETH');
+  expect(offered.textContent).toContain('1.5\u00a0ETH');
   expect(offered.textContent).not.toContain('$');
   fireEvent.click(offered);
   expect(setSelectedAddress).toHaveBeenCalledWith(

@@ -19,6 +19,12 @@ const InsideTextContext = createContext(false);
 const hasElements = (children: ReactNode): boolean =>
   typeof children === 'object' && Children.toArray(children).some(isValidElement);
 
+/** "0.25 ETH", "+ 0.25" and "0x9858…da94" are read as one: no line ends within them. */
+const keepWhole = (text: string): string =>
+  text
+    .replace(/(?<=\d) (?=[a-z]{0,2}[A-Z]{2})|(?<=[+−≈]) (?=\d)/g, '\u00a0')
+    .replace(/(?<=\w…)(?=\w)/g, '\u2060');
+
 /** Every text of the application. It doesn't scale with the system's font size: amounts and addresses must fit. */
 export function Text({ variant, color, numeric, style, children, ...rest }: TextProps) {
   const { colors } = useTheme();
@@ -40,6 +46,8 @@ export function Text({ variant, color, numeric, style, children, ...rest }: Text
     >
       {hasElements(children) && !isInside ? (
         <InsideTextContext value={true}>{children}</InsideTextContext>
+      ) : typeof children === 'string' ? (
+        keepWhole(children)
       ) : (
         children
       )}

@@ -8,7 +8,7 @@ import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
 import { FieldTitle } from '@/ui/input/FieldTitle';
-import { toShownAmount } from '@/ui/numbers/shownAmount';
+import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, space } from '@/ui/theme/scale';
@@ -135,7 +135,7 @@ export function SelectedAddressItem({
       <AddressChip
         name={CoinUtils.getAddressName(coinType, addressLabel)}
         address={address}
-        balance={`${toShownAmount(addressBalance)} ${symbol}`}
+        balance={`${toRowAmount(addressBalance)} ${symbol}`}
         testID={`staking_address_${coinType}`}
         onPress={() => onPressSelectAddress(coinType)}
       />

@@ -9,7 +9,7 @@ import { AddressChip } from '@/ui/addressPicker/AddressChip';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
 import { FieldTitle } from '@/ui/input/FieldTitle';
-import { toShownAmount } from '@/ui/numbers/shownAmount';
+import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
@@ -60,7 +60,7 @@ export function AddressSelector({
         name={CoinUtils.getAddressName(coinType, addressData.label)}
         address={addressData.address}
         balance={
-          isInscriptionFailed ? '-' : `${toShownAmount(balance)} ${getSymbolOrUndefined(coinType) ?? ''}`
+          isInscriptionFailed ? '-' : `${toRowAmount(balance)} ${getSymbolOrUndefined(coinType) ?? ''}`
         }
         isLoading={isInscriptionLoading}
         frameColor={frameColor}

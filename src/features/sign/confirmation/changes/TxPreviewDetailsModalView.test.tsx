@@ -37,5 +37,5 @@ test('what somebody else gets is not told as if the person got it', async () => 
     </WithStore>,
   );
   const sheet = await screen.findByRole('dialog');
-  expect(sheet.textContent).toMatch(/Ethereum 1You send.*0x709979…dc79c8Receives/);
+  expect(sheet.textContent).toMatch(/Ethereum 1You send.*0x709979…\u2060dc79c8Receives/);
 });
