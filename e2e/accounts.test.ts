@@ -5,7 +5,7 @@ import { type CardState, seedsOf } from 'simulators/card/state';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { addReceivedPayments } from './support/fullWallet';
-import { closeBrowser, goBack, openPhone, type Phone, shownText } from './support/phone';
+import { closeBrowser, goBack, openPhone, openTab, type Phone, shownText } from './support/phone';
 import { picture } from './support/picture';
 import { chooseModel, pressCard } from './support/setUpCard';
 import { PASSWORD, restoreWallet, TEST_PHRASE, touchSensor } from './support/softwareWallet';
@@ -309,7 +309,7 @@ test('who adds a wallet to a phone with a password has to know it, and no phrase
   await page.getByTestId('confirm_password_text_field').fill(PASSWORD);
   await press(page, 'Save password');
   await goBack(page);
-  await page.getByRole('tab', { name: 'Wallet' }).click();
+  await openTab(page, 'Wallet');
 
   await openAccounts(page);
   await press(page, 'Add a wallet');

@@ -6,6 +6,7 @@ import { usdtOf } from './support/ethereum';
 import {
   closeBrowser,
   openPhone,
+  openTab,
   type Phone,
   pressAgain,
   pressButton,
@@ -98,7 +99,7 @@ test('somebody becomes a customer, whatever is reloaded on the way', async () =>
 
 test('an account is opened, pays into the wallet, and moves only once the service has said yes', async () => {
   const { page, services } = phone;
-  await page.getByRole('tab', { name: 'Deposit' }).click();
+  await openTab(page, 'Deposit');
   await page.getByTestId('bank_ramp_begin').first().click();
   await picture(page, 'currencies');
   await press('bank_ramp_open_USD');

@@ -5,7 +5,7 @@ import { startAnvil } from 'simulators/services/nodes/anvil';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { etherOf, openFundedWallet, USDT } from './support/ethereum';
-import { closeBrowser, openPhone, pressButton } from './support/phone';
+import { closeBrowser, openPhone, openTab, pressButton } from './support/phone';
 import { picture } from './support/picture';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
 
@@ -47,7 +47,7 @@ const ask = (frame: Frame, method: string, params: unknown = []): Promise<unknow
 test('a site on Ethereum connects, signs, is paid and changes the network; tabs outlive a restart', async () => {
   const phone = await openFundedWallet('1');
   const { page, address } = phone;
-  await page.getByRole('tab', { name: 'Explore' }).click();
+  await openTab(page, 'Explore');
   await page.getByTestId('explore_search').waitFor();
   await picture(page, 'explore');
   await openSite(page, 'dexter.example');
@@ -105,7 +105,7 @@ test('a site on Ethereum connects, signs, is paid and changes the network; tabs 
     .getByText(/has 0.0 on chain 137/)
     .waitFor();
   await page.reload();
-  await page.getByRole('tab', { name: 'Explore' }).click();
+  await openTab(page, 'Explore');
   await page.getByTestId('explore_tabs').click();
   await picture(page, 'browser-tabs');
   await page.getByTestId('browser_tab_0').click();
@@ -122,7 +122,7 @@ test('a site on Solana signs in, signs and is paid, by the new way and by the ol
   const phone = await openPhone(inject('appUrl'));
   const { page } = phone;
   await restoreWallet(page, knownPhrase);
-  await page.getByRole('tab', { name: 'Explore' }).click();
+  await openTab(page, 'Explore');
   await openSite(page, 'jetstream.example');
   await page.getByTestId('browser_network').click();
   await picture(page, 'browser-networks');
@@ -157,7 +157,7 @@ test('a site on Solana signs in, signs and is paid, by the new way and by the ol
 test('a site on the XRP Ledger has a payment signed and submitted', async () => {
   const phone = await openFundedWallet('1');
   const { page, services } = phone;
-  await page.getByRole('tab', { name: 'Explore' }).click();
+  await openTab(page, 'Explore');
   await openSite(page, 'dexter.example');
   await page.getByTestId('browser_network').click();
   await page.getByRole('radio', { name: 'XRP' }).click();
@@ -192,7 +192,7 @@ test('a site on the XRP Ledger has a payment signed and submitted', async () => 
 test('a hostile site gets nothing but a warning', async () => {
   const phone = await openFundedWallet('1');
   const { page, address, services } = phone;
-  await page.getByRole('tab', { name: 'Explore' }).click();
+  await openTab(page, 'Explore');
   await openSite(page, 'free-coins.example');
   await page.getByRole('alert').getByText('Reported as a scam').waitFor();
   const thief = await frameOf(page, 'free-coins');
@@ -272,7 +272,7 @@ test('a partner opens after a word about it; its page brings a network and a tok
   await page.getByRole('button', { name: 'Rename Ethereum 2' }).waitFor();
   await page.getByRole('radio').last().click();
   await page.getByTestId('done').last().click();
-  await page.getByRole('tab', { name: 'Explore' }).click();
+  await openTab(page, 'Explore');
   await page.getByTestId('marketplace_banner_view').waitFor();
   await picture(page, 'explore-banners');
   await page.getByTestId('explorer_evm_cross_bridge').click();

@@ -7,7 +7,7 @@ import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { etherOf, newAddress } from './support/ethereum';
 import { orderPayment } from './support/heldCard';
-import { closeBrowser, openPhone, pressButton, shownText } from './support/phone';
+import { closeBrowser, openPhone, openTab, pressButton, shownText } from './support/phone';
 import { picture } from './support/picture';
 import { addSetUpCard, pressCard } from './support/setUpCard';
 import { touchSensor } from './support/softwareWallet';
@@ -62,7 +62,7 @@ async function tapTwice(
 }
 
 async function openCardSettings(page: Page): Promise<void> {
-  await page.getByRole('tab', { name: 'Settings' }).click();
+  await openTab(page, 'Settings');
   await press(page, 'Card settings');
 }
 
@@ -207,10 +207,10 @@ test('all cards get a new password, a backup becomes the primary card, and both 
 
   expect(await emptied()).toBe(0);
   await resetCard(page, PRIMARY);
-  await page.getByRole('tab', { name: 'Wallet' }).click();
+  await openTab(page, 'Wallet');
   await page.getByText(`Empty: ${PRIMARY}`).waitFor();
   await picture(page, 'emptied-copy');
-  await page.getByRole('tab', { name: 'Settings' }).click();
+  await openTab(page, 'Settings');
   // The wallet is still that of the other card.
   await press(page, 'Card settings');
   await resetCard(page, BACKUP);

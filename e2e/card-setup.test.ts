@@ -8,7 +8,7 @@ import { knownPhrase, walletRegisters } from 'simulators/card/prepared';
 import type { Display } from 'simulators/card/screen';
 import type { CardState } from 'simulators/card/state';
 import { afterEach, expect, inject, test } from 'vitest';
-import { closeBrowser, openPhone, pressAgain, shownText } from './support/phone';
+import { closeBrowser, openPhone, openTab, pressAgain, shownText } from './support/phone';
 import { picture } from './support/picture';
 import { chooseModel, pressCard } from './support/setUpCard';
 import { pickWord, RARE_PHRASE, readPhrase } from './support/softwareWallet';
@@ -447,7 +447,7 @@ test('a card too old to keep its wallet loses it only with its owner’s word, a
   await changeDatabase(page, database =>
     database.run("UPDATE Card SET seVersion = NULL, cardLabel = 'Savings' WHERE onboarded = 1"),
   );
-  await page.getByRole('tab', { name: 'Settings' }).click();
+  await openTab(page, 'Settings');
   await press(page, 'Card settings');
   await press(page, 'Card update');
   await press(page, 'Update');

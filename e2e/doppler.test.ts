@@ -7,7 +7,7 @@ import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { addCoinsByHand } from './support/manageCoins';
 import { sign } from './support/owner';
-import { closeBrowser, openPhone, pressButton, pullToRefresh } from './support/phone';
+import { closeBrowser, openPhone, openTab, pressButton, pressUntil, pullToRefresh } from './support/phone';
 import { picture } from './support/picture';
 import { addSetUpCard } from './support/setUpCard';
 import { restoreWallet } from './support/softwareWallet';
@@ -29,7 +29,7 @@ test('XRP is deposited on the partner’s page, shows, and is taken back', async
 
   await restoreWallet(page, phrase);
   await addCoinsByHand(page, { search: 'xrp', coinType: CoinType.XRP });
-  await page.getByRole('tab', { name: 'Earn' }).click();
+  await openTab(page, 'Earn');
   await page.getByTestId('earn_product_XRP').click();
   await page.getByTestId('staking_add').last().click();
   await picture(page, 'xrp-intro', true);
@@ -85,13 +85,12 @@ test('a card deposits RLUSD on Ethereum, which shows as sent until the partner h
   await page.reload();
   const vault = page.frameLocator('iframe');
   const signWithCard = () => sign(page, 'Uvo');
-  await page.getByRole('tab', { name: 'Earn' }).click();
-  await page.getByTestId('earn_product_RLUSD').click();
-  await picture(page, 'rlusd-products');
+  await openTab(page, 'Earn');
   // While the other chain's offer is on its way, this one opens at once.
   const product = page.getByTestId(`earn_product_${CoinType.ETH_RLUSD}/Doppler`);
   const add = page.getByTestId('staking_add').last();
-  await product.or(add).first().waitFor();
+  await pressUntil(page.getByTestId('earn_product_RLUSD'), product.or(add).first());
+  await picture(page, 'rlusd-products');
   if (await product.isVisible()) await product.click();
   await add.click();
   await page.getByTestId('staking_intro_start').click();

@@ -6,7 +6,7 @@ import { p2tr } from '@scure/btc-signer';
 import { computeAddress } from 'ethers';
 import { afterAll, expect, inject, test } from 'vitest';
 import { sign } from './support/owner';
-import { closeBrowser, openPhone, pressButton, pullToRefresh } from './support/phone';
+import { closeBrowser, openPhone, openTab, pressButton, pullToRefresh } from './support/phone';
 import { picture } from './support/picture';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
 
@@ -24,7 +24,7 @@ test('Bitcoin is paid once, shows until LBTC is there, and comes back', async ()
   await services.fund({ chain: 'ETH', address: owner, amount: '1' });
 
   await restoreWallet(page, phrase);
-  await page.getByRole('tab', { name: 'Earn' }).click();
+  await openTab(page, 'Earn');
   await page.getByTestId('earn_product_BTC').click();
   await page.getByTestId('staking_add').last().click();
   await picture(page, 'btc-intro', true);

@@ -6,7 +6,7 @@ import { requireAccount } from '@/chains/chains';
 import { CoinType } from '@/coins/coinType.table';
 import { etherOf, newAddress, USDT, usdtOf } from './support/ethereum';
 import { openManager } from './support/manageCoins';
-import { closeBrowser, goBack, openPhone, shownText } from './support/phone';
+import { closeBrowser, goBack, openPhone, openTab, shownText } from './support/phone';
 import { picture } from './support/picture';
 import { addSetUpCard, order, pressCard, readQuestion } from './support/setUpCard';
 
@@ -27,7 +27,7 @@ test('an M card shows balances, takes no new phones, and is emptied', async () =
   await phone.services.fund({ chain: 'ETH', address, amount: '2.5' });
   await page.reload();
 
-  await page.getByRole('tab', { name: 'Settings' }).click();
+  await openTab(page, 'Settings');
   await press(page, 'Show balances on the card');
   await expect
     .poll(() => page.evaluate(() => globalThis.cardsAround?.all[0]?.screen.display))
@@ -125,14 +125,14 @@ test('a coin that its firmware doesn’t know leads to new one, and to the same 
     seVersion: 108,
   });
   await page.reload();
-  await page.getByRole('tab', { name: 'Settings' }).click();
+  await openTab(page, 'Settings');
   await press(page, 'Show balances on the card');
   await expect
     .poll(() => page.evaluate(() => globalThis.cardsAround?.all[0]?.screen.display.kind))
     .toBe('ready');
   const before = await readCard(page);
 
-  await page.getByRole('tab', { name: 'Wallet' }).click();
+  await openTab(page, 'Wallet');
   await openManager(page);
   await page.getByTestId('add_coin_btn').last().click();
   await page.getByTestId('search_input').last().fill('Flare');

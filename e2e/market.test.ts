@@ -2,7 +2,7 @@
 import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
+import { closeBrowser, openPhone, openTab, type Phone, pressButton } from './support/phone';
 import { picture } from './support/picture';
 import { restoreWallet } from './support/softwareWallet';
 
@@ -10,7 +10,7 @@ let phone: Phone;
 beforeAll(async () => {
   phone = await openPhone(inject('appUrl'));
   await restoreWallet(phone.page, knownPhrase);
-  await phone.page.getByRole('tab', { name: 'Market' }).click();
+  await openTab(phone.page, 'Market');
 });
 afterAll(async () => {
   await phone?.close();
@@ -54,7 +54,7 @@ test('a coin shows its chart, its figures and what is said of it; an article ope
     .getByText('Nobody who writes to you first needs your recovery phrase.')
     .waitFor();
   await pressButton(page, 'Close');
-  await page.getByRole('tab', { name: 'News' }).click();
+  await openTab(page, 'News');
   await page.getByRole('link', { name: /A quiet week/ }).waitFor();
   await picture(page, 'news');
 });

@@ -4,7 +4,7 @@ import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { askNode, newAddress } from './support/ethereum';
-import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
+import { closeBrowser, openPhone, openTab, type Phone, pressButton } from './support/phone';
 import { picture } from './support/picture';
 import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
@@ -52,7 +52,7 @@ async function send(tokenId: string, to: string, amount?: string): Promise<void>
 test('a piece and two of five editions go to a friend, and leave the list', async () => {
   const { page } = phone;
   const friend = newAddress();
-  await page.getByRole('tab', { name: 'NFT' }).click();
+  await openTab(page, 'NFT');
   await page.getByTestId(`nft_collection_${MOUNTAINS}`).waitFor();
   await picture(page, 'nft-tab');
   await page.getByTestId(`nft_collection_${MOUNTAINS}`).click();
@@ -91,7 +91,7 @@ test('a card sends the piece that it was given', async () => {
   await page.reload();
 
   const friend = newAddress();
-  await page.getByRole('tab', { name: 'NFT' }).click();
+  await openTab(page, 'NFT');
   await page.getByTestId(`nft_collection_${MOUNTAINS}`).click();
   await page.getByTestId(`nft_open_${MOUNTAINS}`).click();
   await page.getByTestId('nft_2').click();

@@ -6,7 +6,7 @@ import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { etherOf, newAddress } from './support/ethereum';
-import { closeBrowser, openPhone, pressButton } from './support/phone';
+import { closeBrowser, openPhone, openTab, pressButton } from './support/phone';
 import { picture } from './support/picture';
 import { readQrCode } from './support/qrCode';
 import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
@@ -28,7 +28,7 @@ test('another phone learns the account, and has a payment signed that it sends i
   await phone.services.fund({ chain: 'ETH', address, amount: '1' });
   await page.reload();
   await page.getByTestId('wallet_send_btn').waitFor();
-  await page.getByRole('tab', { name: 'Explore' }).click();
+  await openTab(page, 'Explore');
   await page.getByTestId('marketplace_metamask').click();
   await page.getByTestId('qrLink_sync').waitFor();
   await picture(page, 'qr-main');

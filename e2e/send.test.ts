@@ -5,7 +5,7 @@ import { afterAll, expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { askNode, etherOf, type FundedPhone, newAddress, openFundedWallet, usdtOf } from './support/ethereum';
 import { addCoins } from './support/fullWallet';
-import { closeBrowser, pressAgain, pressButton } from './support/phone';
+import { closeBrowser, openTab, pressAgain, pressButton } from './support/phone';
 import { openForm } from './support/sendForm';
 import { touchSensor } from './support/softwareWallet';
 import { changeDatabase } from './support/storage';
@@ -86,7 +86,7 @@ test('Ether goes out at the fee that was chosen, to a contact that was saved', a
   expect(new Set(shown).size).toBe(3);
 
   await pressAgain(edit);
-  await page.getByRole('tab', { name: 'Advanced' }).click();
+  await openTab(page, 'Advanced');
   await page.getByLabel('Max fee', { exact: true }).fill('7.5');
   await page.getByLabel('Max priority fee').fill('1.25');
   await page.getByLabel('Gas limit').fill('30000');

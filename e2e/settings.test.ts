@@ -1,7 +1,7 @@
 /** The settings tab, and the way to those who can help. */
 import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
-import { closeBrowser, openPhone, type Phone, pressAgain, pressButton } from './support/phone';
+import { closeBrowser, openPhone, openTab, type Phone, pressAgain, pressButton } from './support/phone';
 import { picture } from './support/picture';
 import { restoreWallet } from './support/softwareWallet';
 
@@ -24,7 +24,7 @@ test('the home counts in the currency that was chosen', async () => {
   await page.getByText('Currency', { exact: true }).click();
   await page.getByRole('radio', { name: 'EUR' }).click();
   await page.getByRole('button', { name: 'Currency €' }).waitFor();
-  await page.getByRole('tab', { name: 'Wallet' }).click();
+  await openTab(page, 'Wallet');
   await page.getByText(/€/).first().waitFor();
 });
 

@@ -4,7 +4,7 @@ import { afterAll, beforeAll, expect, inject, onTestFinished, test } from 'vites
 import { CoinType } from '@/coins/coinType.table';
 import { addCoinsByHand } from './support/manageCoins';
 import { openOwned, sign } from './support/owner';
-import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
+import { closeBrowser, openPhone, openTab, type Phone, pressButton } from './support/phone';
 import { picture } from './support/picture';
 import { restoreWallet } from './support/softwareWallet';
 
@@ -24,7 +24,7 @@ beforeAll(async () => {
 
 test('SOL is staked, earns, is unstaked and comes back', async () => {
   const { page, services } = phone;
-  await page.getByRole('tab', { name: 'Earn' }).click();
+  await openTab(page, 'Earn');
   await page.getByTestId('earn_product_SOL').waitFor();
   await picture(page, 'earn-tab');
   await page.getByTestId('earn_product_SOL').click();
@@ -80,7 +80,7 @@ test('a coin that nothing was told of can be asked for again, and says which amo
   const tron = { coinType: CoinType.TRX, search: 'tron', chain: 'TRX', amount: '100' };
   const { page, services, errors, close } = await openOwned('phone', [tron]);
   onTestFinished(close);
-  await page.getByRole('tab', { name: 'Earn' }).click();
+  await openTab(page, 'Earn');
   const offered = page.getByTestId('earn_product_TRX');
   await offered.waitFor();
   await services.fail(noOffer);

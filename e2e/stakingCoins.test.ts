@@ -10,7 +10,7 @@ import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { StakingSupport } from '@/coins/featureCoins';
 import { type OwnedCoin, type OwnedPhone, type Owner, openOwned } from './support/owner';
-import { closeBrowser, pressButton, pressUntil, pullToRefresh } from './support/phone';
+import { closeBrowser, openTab, pressButton, pullToRefresh } from './support/phone';
 import { picture } from './support/picture';
 import { readTotals, watchTotal } from './support/total';
 
@@ -329,11 +329,7 @@ const SUPPORTED: Readonly<Record<Owner, readonly CoinType[]>> = {
   M: StakingSupport.M,
 };
 
-const openEarnTab = (page: Page) =>
-  pressUntil(
-    page.getByRole('tab', { name: 'Earn' }),
-    page.getByRole('tab', { name: 'Earn', selected: true }),
-  );
+const openEarnTab = (page: Page) => openTab(page, 'Earn');
 
 afterAll(closeBrowser);
 

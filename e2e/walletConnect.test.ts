@@ -6,7 +6,7 @@ import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { askNode, etherOf, type FundedPhone, openFundedWallet } from './support/ethereum';
-import { closeBrowser, pressButton, pressInSheet } from './support/phone';
+import { closeBrowser, openTab, pressButton, pressInSheet } from './support/phone';
 import { picture } from './support/picture';
 import { touchSensor } from './support/softwareWallet';
 
@@ -79,7 +79,7 @@ test('an application connects, has signed, is paid, changes the chain, gives up,
   const phone = await openWallet('1');
   const { page, address } = phone;
   const dapp = await openDapp();
-  await page.getByRole('tab', { name: 'Explore' }).click();
+  await openTab(page, 'Explore');
   await openScanner(page);
   await scan(page, 'https://dexter.example');
   await page.getByText(/This is no code of WalletConnect/).waitFor();
@@ -153,7 +153,7 @@ test('after a restart, the next connection tells the application that the last o
   const phone = await openWallet('1');
   const { page, address } = phone;
   const dapp = await openDapp();
-  await page.getByRole('tab', { name: 'Explore' }).click();
+  await openTab(page, 'Explore');
   await openScanner(page);
   const first = await dapp.propose();
   await scan(page, first.uri);
@@ -165,7 +165,7 @@ test('after a restart, the next connection tells the application that the last o
   await page.reload();
   const late = dapp.ask(topic, 'personal_sign', ['0x68', address]);
   await page.getByTestId('wallet_send_btn').waitFor();
-  await page.getByRole('tab', { name: 'Explore' }).click();
+  await openTab(page, 'Explore');
   await openScanner(page);
   const second = await dapp.propose();
   await scan(page, second.uri);
@@ -193,7 +193,7 @@ test('a shop is paid once by its link, whatever is pressed twice or lost on the 
   const { page, services, address } = phone;
   const cafe = '0x000000000000000000000000000000000000c0fe';
   const before = await etherOf(phone, cafe);
-  await page.getByRole('tab', { name: 'Explore' }).click();
+  await openTab(page, 'Explore');
   await openScanner(page);
   const link = await createPayment(1250);
   await scan(page, link);

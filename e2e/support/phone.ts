@@ -121,6 +121,9 @@ export async function pressUntil(button: Locator, next: Locator): Promise<void> 
   await next.waitFor();
 }
 
+export const openTab = (page: Page, name: string): Promise<void> =>
+  pressUntil(page.getByRole('tab', { name }), page.getByRole('tab', { name, selected: true }));
+
 /** A button of the page that a sheet shows, once the sheet has come to rest: until then a press may miss it. */
 export async function pressInSheet(page: Page, name: string): Promise<void> {
   const frame = await page.locator('iframe').elementHandle();

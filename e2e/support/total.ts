@@ -14,8 +14,10 @@ export async function watchTotal({ page, services }: Phone): Promise<void> {
   await page.route(`${services.url}/api**`, async route => {
     if (!route.request().postData()?.includes('priceUsd')) return route.continue();
     const response = await route.fetch();
-    const body = (await response.text()).replace(/"priceUsd":"[^"]*"/g, `"priceUsd":"${PRICE}"`);
-    await route.fulfill({ response, body });
+    const text = await response.text().catch(() => undefined);
+    // The phone was closed meanwhile.
+    if (text === undefined) return;
+    await route.fulfill({ response, body: text.replace(/"priceUsd":"[^"]*"/g, `"priceUsd":"${PRICE}"`) });
   });
   await page.addInitScript(() => {
     globalThis.shownTotals = [];
