@@ -39,8 +39,12 @@ afterEach(() => {
 });
 
 /** Every application hears of its own requests alone. */
-const newCaller = (rawData: RawData = { ...SAMPLE_REQUESTS.Ether.rawData }) => ({
+const newCaller = (
+  rawData: RawData = { ...SAMPLE_REQUESTS.Ether.rawData },
+  serviceType: ServiceType = ServiceType.WalletConnect,
+) => ({
   defaultRawData: rawData,
+  defaultTrackingData: { serviceType },
   onTxSent: vi.fn(),
   onTxSentError: vi.fn(),
   onDataSigningError: vi.fn(),
@@ -49,12 +53,7 @@ const newCaller = (rawData: RawData = { ...SAMPLE_REQUESTS.Ether.rawData }) => (
 
 function ask(caller: ReturnType<typeof newCaller>) {
   const toElement = (props: typeof caller) => (
-    <SendTransactionContainer
-      coinType={CoinType.ETH}
-      defaultTrackingData={{ serviceType: ServiceType.WalletConnect }}
-      sentTxDelayInMils={0}
-      {...props}
-    />
+    <SendTransactionContainer coinType={CoinType.ETH} sentTxDelayInMils={0} {...props} />
   );
   const { rerender } = renderInApp(toElement(caller));
   return { askNext: (next: typeof caller) => rerender(toElement(next)) };
@@ -127,16 +126,20 @@ test('what came too late is confirmed and signed anew, and only that is sent', a
 });
 
 test.each([
-  ['Ether', 1],
-  ['Swap', 0],
-] as const)('who got something can be saved as a contact, and a contract can’t (%s)', async (name, count) => {
-  sign.mockResolvedValue('0xsigned');
-  send.mockResolvedValue('0xhash');
-  ask(newCaller(SAMPLE_REQUESTS[name].rawData));
-  await confirm();
-  await screen.findByText('Sent');
-  expect(screen.queryAllByText('Save contact')).toHaveLength(count);
-});
+  ['Ether', ServiceType.Send, 1],
+  ['Ether', ServiceType.CryptoExchange, 0],
+  ['Swap', ServiceType.WalletConnect, 0],
+] as const)(
+  'who got something can be saved as a contact, a contract or the address of an order can’t (%s, %s)',
+  async (name, serviceType, count) => {
+    sign.mockResolvedValue('0xsigned');
+    send.mockResolvedValue('0xhash');
+    ask(newCaller(SAMPLE_REQUESTS[name].rawData, serviceType));
+    await confirm();
+    await screen.findByText('Sent');
+    expect(screen.queryAllByText('Save contact')).toHaveLength(count);
+  },
+);
 
 test('what the network took and could not carry out is told', async () => {
   sign.mockResolvedValue('0xsigned');

@@ -18,12 +18,20 @@ import { RouteName } from '@/utils/routeName.table';
 import { useTransactionInfo } from '../confirmation/changes/transactionInfo';
 import { useRecipient } from '../confirmation/request/RecipientView';
 import { useTrackTxFailedViewedEventEffect, useTrackTxSentViewedEventEffect } from '../tracking/useTxEvents';
-import type { TxTrackingData } from '../txTrackingData';
+import { ServiceType, type TxTrackingData } from '../txTrackingData';
 import { getSendFailureAlertContent, SendTxError } from './sendTxError';
 import { ReturnButton, TxSendView } from './TxSendView';
 import { txIdItem, useDetailItems } from './useDetailItems';
 import { useSendTxUseCase } from './useSendTxUseCase';
 import { useTxAmountItem } from './useTxAmountItem';
+
+/** They name an address for one order. Whoever kept it as a contact would lose what he sends there later. */
+const ORDERS: ReadonlySet<ServiceType> = new Set([
+  ServiceType.CryptoExchange,
+  ServiceType.Bridge,
+  ServiceType.Tronify,
+  ServiceType.Earn,
+]);
 
 interface Props {
   wallet: Wallet;
@@ -56,6 +64,7 @@ export function TxSendContainer(props: Props) {
   const mainCoinType = getMainCoin(coinType);
   const { uiAssetChangeItems } = useTransactionInfo();
   const recipient = useRecipient(wallet, rawData);
+  const canSaveRecipient = !!recipient && !recipient.name && !ORDERS.has(trackingData.serviceType);
   const isTransfer = wallet.getUiDisplayType(rawData) === UiDisplayType.Transfer;
   const openContactPage = useNavigateToAddressBookPageFromSend();
   const amount = useTxAmountItem(rawData, coinType, wallet);
@@ -154,7 +163,7 @@ export function TxSendContainer(props: Props) {
       hintText={isAwaited ? t('tx_des_untilMined') : isShown ? props.sentHint : ''}
       detailItems={details}
       onPressAddNewContact={
-        isShown && recipient && !recipient.name
+        isShown && canSaveRecipient
           ? () => {
               props.onTxCompleted();
               openContactPage({ coinType: mainCoinType, address: recipient.address });
