@@ -9,6 +9,7 @@ import { openManager } from './support/manageCoins';
 import { closeBrowser, goBack, openPhone, openTab, shownText } from './support/phone';
 import { picture } from './support/picture';
 import { addSetUpCard, order, pressCard, readQuestion } from './support/setUpCard';
+import { queryDatabase } from './support/storage';
 
 afterAll(closeBrowser);
 
@@ -127,6 +128,10 @@ test('a coin that its firmware doesn’t know leads to new one, and to the same 
   await page.reload();
   await openTab(page, 'Settings');
   await press(page, 'Show balances on the card');
+  // The phone learns its version with the first connection.
+  await expect
+    .poll(() => queryDatabase(page, "SELECT seVersion FROM Card WHERE cardId LIKE 'QD%'"))
+    .toEqual([[108]]);
   await expect
     .poll(() => page.evaluate(() => globalThis.cardsAround?.all[0]?.screen.display.kind))
     .toBe('ready');
@@ -137,7 +142,7 @@ test('a coin that its firmware doesn’t know leads to new one, and to the same 
   await page.getByTestId('add_coin_btn').last().click();
   await page.getByTestId('search_input').last().fill('Flare');
   await page.getByTestId(`add_coin_checkbox_${CoinType.FLR}`).click();
-  await press(page, 'Add 1 coin');
+  await press(page, 'Next');
   // Once it has it, it makes no key at the first try.
   await page.evaluate(() => {
     const card = globalThis.cardsAround?.all[0];
