@@ -19,7 +19,7 @@ export function ExchangeFromAddressScreen() {
   const { title } = useRouteParams('ExchangeFromAddress');
   const { to, payoutAddress } = useTypedSelector(state => state.exchange);
   const wallet = useOneWalletByFilter({ coinType: to ? to.coinType : '', includeAllAddresses: false });
-  const toRow = useMapAddressProps(wallet?.usdRate, wallet?.symbol);
+  const toRow = useMapAddressProps(wallet);
   const fiatSymbol = useFiatSymbol();
   return (
     <ListPage

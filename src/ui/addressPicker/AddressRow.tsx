@@ -19,14 +19,14 @@ interface Props {
 
 export function AddressRow({ item, fiatSymbol, isSelected, onPress }: Props) {
   const styles = useStyles();
-  const { label, address, balance, symbol, fiatBalance } = item;
+  const { label, name = label, address, balance, symbol, fiatBalance } = item;
   return (
     <Touchable style={styles.row} role="radio" aria-checked={isSelected} onPress={onPress}>
       <RadioMark isSelected={isSelected} />
       <View style={styles.name}>
-        {!!label && (
+        {!!name && (
           <Text variant="bodyStrong" numberOfLines={1}>
-            {label}
+            {name}
           </Text>
         )}
         <EndsText variant="support" color="text3" text={shortenAddress(address)} />

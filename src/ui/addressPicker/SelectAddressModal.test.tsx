@@ -46,6 +46,7 @@ test('the picker offers the addresses in sight, and hands back the chosen one', 
   );
   ref.current?.openModal();
   const offered = await screen.findByRole('radio');
+  expect(offered.textContent).toContain('Ethereum 1');
   expect(offered.textContent).toContain('1.5\u00a0ETH');
   expect(offered.textContent).not.toContain('$');
   fireEvent.click(offered);

@@ -4,7 +4,7 @@ import type { TextKey } from '@/ui/i18n/translations';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
 import { PreselectAddressStrategy, SelectAddressModal } from './AddressListModal';
 import { AddressEntityMapper, type ChosenAddress } from './addressProps';
-import { useMapAddressProps } from './useMapAddressProps';
+import { type PricedCoin, useMapAddressProps } from './useMapAddressProps';
 
 export interface AddressPickerController {
   openModal: () => void;
@@ -23,7 +23,7 @@ export interface AddressPickerProps {
 }
 
 interface Props extends AddressPickerProps {
-  wallet?: { addresses: readonly AddressEntity[]; usdRate?: string; symbol: string };
+  wallet?: PricedCoin & { addresses: readonly AddressEntity[] };
   showAddressSelectorModalRef?: RefObject<(() => void) | undefined>;
   titleI18nKey?: TextKey;
   preselectAddressStrategy?: PreselectAddressStrategy;
@@ -51,7 +51,7 @@ export function SelectAddressModalContainer({
   });
 
   const fiatSymbol = useFiatSymbol();
-  const toRow = useMapAddressProps(wallet?.usdRate, wallet?.symbol);
+  const toRow = useMapAddressProps(wallet);
   const addresses = wallet?.addresses ?? NO_ADDRESSES;
   const rows = useMemo(() => addresses.map(toRow), [addresses, toRow]);
 

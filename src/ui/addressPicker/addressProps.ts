@@ -7,6 +7,8 @@ import { BigNumber, multiplyBN } from '@/utils/decimal';
 /** One row of an address list. */
 export interface AddressProps {
   label: string;
+  /** What the address is called wherever it shows: by its coin and its label. */
+  name?: string;
   symbol: string;
   address: string;
   /** In coin units. */

@@ -8,7 +8,7 @@ import { useMapAddressProps } from './useMapAddressProps';
 /** One address of the current card as a row, hidden or not; nothing while either argument is missing. */
 export function useAddressProps(coinType?: CoinType, address?: string): AddressProps | undefined {
   const wallet = useOneWalletByFilter({ coinType, address });
-  const toRow = useMapAddressProps(wallet?.usdRate, wallet?.symbol);
+  const toRow = useMapAddressProps(wallet);
   return useMemo(() => {
     if (!coinType || !address) return undefined;
     const { addresses } = ObjectUtils.checkNotNull(wallet, 'useAddressProps >>> wallet entity not found');

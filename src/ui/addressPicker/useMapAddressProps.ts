@@ -1,13 +1,28 @@
 import { useCallback } from 'react';
+import type { CoinType } from '@/coins/coinType.table';
+import { CoinUtils } from '@/services/coins/coinUtils';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { convertToFiatPrice } from '@/utils/amounts';
 import { type AddressProps, AddressPropsMapper, type ChosenAddress } from './addressProps';
 
+export interface PricedCoin {
+  coinType: CoinType;
+  usdRate?: string;
+  symbol: string;
+}
+
 /** A function that makes a row of an address; the same one as long as the coin is worth the same. */
-export function useMapAddressProps(
-  usdRate: string | undefined,
+export function useMapAddressProps({
+  coinType,
+  usdRate,
   symbol = '',
-): (entity: Omit<ChosenAddress, 'index'>) => AddressProps {
+}: Partial<PricedCoin> = {}): (entity: Omit<ChosenAddress, 'index'>) => AddressProps {
   const rate = convertToFiatPrice(usdRate, useFiatRate());
-  return useCallback(entity => AddressPropsMapper.mapFromAddressEntity(entity, rate, symbol), [rate, symbol]);
+  return useCallback(
+    entity => ({
+      ...AddressPropsMapper.mapFromAddressEntity(entity, rate, symbol),
+      name: coinType && CoinUtils.getAddressName(coinType, entity.label),
+    }),
+    [coinType, rate, symbol],
+  );
 }

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { Provider } from 'react-redux';
 import type { AddressEntity } from '@/coins/addressEntity';
+import { CoinType } from '@/coins/coinType.table';
 import { store } from '@/state/store';
 import type { ChosenAddress } from '@/ui/addressPicker/addressProps';
 import {
@@ -21,6 +22,7 @@ const address = (index: number, label: string, balance: string): AddressEntity =
 });
 
 const WALLET = {
+  coinType: CoinType.ETH,
   symbol: 'ETH',
   usdRate: '3140.52',
   addresses: [

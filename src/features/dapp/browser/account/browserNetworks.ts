@@ -56,7 +56,7 @@ export interface BrowserAccount extends AddressEntity {
 /** Those of the current card that aren't hidden. */
 export function useBrowserAddresses(coinType: CoinType): BrowserAccount[] {
   const wallet = useOneWalletByFilter({ coinType, includeAllAddresses: false });
-  const toRow = useMapAddressProps(wallet?.usdRate, wallet?.symbol);
+  const toRow = useMapAddressProps(wallet);
   return useMemo(
     () => (wallet?.addresses ?? []).map(address => ({ ...address, ...toRow(address) })),
     [wallet, toRow],
