@@ -98,6 +98,19 @@ describe('a wallet with money', () => {
     await page.getByText('Total assets').click();
   });
 
+  test('a coin at the foot of the list brings its addresses into sight', async () => {
+    await page.setViewportSize({ width: 390, height: 640 });
+    await page.getByRole('button', { expanded: false }).last().click();
+    const address = page.getByText(/ 1$/).last();
+    const isInSight = () =>
+      address.evaluate(element => {
+        const { x, y, height } = element.getBoundingClientRect();
+        return element.contains(document.elementFromPoint(x + 4, y + height / 2));
+      });
+    await expect.poll(isInSight).toBe(true);
+    await page.setViewportSize({ width: 390, height: 844 });
+  });
+
   test('only what is there can be sent', async () => {
     await page.getByTestId('wallet_send_btn').click();
     const coin = (coinType: string) => page.getByTestId(`select_coin_${coinType}`);

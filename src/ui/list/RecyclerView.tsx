@@ -45,6 +45,8 @@ interface RecyclerViewProps<T>
   initialOffset?: number;
   scrollToTopRef?: RefObject<(() => void) | undefined>;
   scrollToIndexRef?: RefObject<((index: number, animated?: boolean) => void) | undefined>;
+  /** Brings a row that has grown into sight, as far as it fits; one that is in sight stays where it is. */
+  revealRef?: RefObject<((index: number) => void) | undefined>;
   onScroll?: (event: ScrollEvent, offsetX: number, offsetY: number) => void;
   onScrollEndDrag?: (event: ScrollEvent) => void;
   onItemLayout?: (index: number) => void;
@@ -76,6 +78,7 @@ export function RecyclerView<T>({
   initialOffset,
   scrollToTopRef,
   scrollToIndexRef,
+  revealRef,
   snapToOffsets,
   snapToInterval,
   decelerationRate = 'normal',
@@ -93,6 +96,17 @@ export function RecyclerView<T>({
     if (scrollToIndexRef) {
       scrollToIndexRef.current = (index, animated = false) =>
         void list.current?.scrollToIndex({ index, animated });
+    }
+    if (revealRef) {
+      revealRef.current = index => {
+        const row = list.current?.getLayout(index);
+        if (!list.current || !row) return;
+        const top = list.current.getFirstItemOffset() + row.y;
+        const offset = Math.min(top, top + row.height - list.current.getWindowSize().height);
+        if (offset > list.current.getAbsoluteLastScrollOffset()) {
+          list.current.scrollToOffset({ offset, animated: true });
+        }
+      };
     }
   });
 

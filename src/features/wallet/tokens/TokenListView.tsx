@@ -1,10 +1,11 @@
-import { type ReactElement, useCallback } from 'react';
+import { type ReactElement, useCallback, useRef } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
 import { isDeprecatedCoin } from '@/coins/deprecation';
 import type { UiWalletItem } from '@/services/wallets/walletRows';
 import type { PullToRefreshProps } from '@/ui/list/PullToRefreshLayout';
 import { RecyclerView } from '@/ui/list/RecyclerView';
 import { height } from '@/ui/theme/scale';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { useToggleSet } from '@/utils/hooks/useToggleSet';
 import { DeprecatedWalletItem } from '../notices/DeprecatedWalletItem';
 import type { ShownTab } from '../tabs/WalletTabSource';
@@ -26,6 +27,9 @@ interface Props extends PullToRefreshProps {
 
 const NONE: UiWalletItem[] = [];
 
+/** The list measures a row a moment after that has grown. */
+const MEASURED_AFTER_MS = 100;
+
 export function TokenListView({
   walletItems,
   headerElement,
@@ -37,6 +41,18 @@ export function TokenListView({
   ...pullToRefresh
 }: Props) {
   const [unfolded, toggle] = useToggleSet<CoinType>();
+  const reveal = useRef<(index: number) => void>(undefined);
+  const latest = useLatestRef({ walletItems, unfolded });
+  const press = useCallback(
+    (coinType: CoinType) => {
+      toggle(coinType);
+      if (latest.current.unfolded.has(coinType)) return;
+      // Below the edge, its addresses would come unseen.
+      const index = latest.current.walletItems.findIndex(item => item.coinType === coinType);
+      setTimeout(() => reveal.current?.(index), MEASURED_AFTER_MS);
+    },
+    [toggle, latest],
+  );
   const renderRow = useCallback(
     ({ item }: { item: UiWalletItem }) =>
       isDeprecatedCoin(item.coinType) ? (
@@ -45,12 +61,12 @@ export function TokenListView({
         <WalletItemView
           walletItem={item}
           isShowAddress={unfolded.has(item.coinType)}
-          onToggle={toggle}
+          onToggle={press}
           onPressAddress={onPressAddress}
           fiatSymbol={fiatSymbol}
         />
       ),
-    [unfolded, toggle, onPressAddress, onPressDeprecatedCoin, fiatSymbol],
+    [unfolded, press, onPressAddress, onPressDeprecatedCoin, fiatSymbol],
   );
   const { tab, data, rowRenderer, emptyComponent, footerComponent, onEndReached } = shownTab ?? {
     data: emptyElement ? NONE : walletItems,
@@ -65,6 +81,7 @@ export function TokenListView({
       data={data}
       rowRenderer={rowRenderer}
       listKey={tab}
+      revealRef={reveal}
       initialItemHeight={height.row}
       headerComponent={headerElement}
       emptyComponent={emptyComponent}
