@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
+import { KeyboardAvoidingView, View } from 'react-native';
 import { v4 } from 'uuid';
 import { CoinType } from '@/coins/coinType.table';
 import { useRouteParams } from '@/features/navigation/hooks';
@@ -26,6 +26,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { FieldTitle } from '@/ui/input/FieldTitle';
 import { TextField } from '@/ui/input/TextField';
+import { FootedScroll } from '@/ui/list/FootedScroll';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space } from '@/ui/theme/scale';
@@ -74,6 +75,27 @@ export function AddressBookPage() {
     navigation.goBack();
   };
 
+  const buttons = stored ? (
+    <TwoHorizontalButtons
+      height={height.button}
+      style={styles.buttons}
+      leftButtonText={t('addressBook_btn_delete')}
+      onLeftButtonClicked={() => setIsDeleting(true)}
+      rightButtonText={t('addressBook_btn_save')}
+      rightButtonTestId="save_contact"
+      rightButtonDisable={!isComplete}
+      onRightButtonClicked={save}
+    />
+  ) : (
+    <ContainedButton
+      textKey="addressBook_btn_save"
+      testId="save_contact"
+      disabled={!isComplete}
+      style={styles.button}
+      onClicked={save}
+    />
+  );
+
   return (
     <BackgroundSafeAreaView>
       <BackHeader
@@ -81,7 +103,8 @@ export function AddressBookPage() {
         onBackPressed={navigation.goBack}
       />
       <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-        <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+        {/* Payments to the contact take the memo from here, and get lost without it. */}
+        <FootedScroll style={styles.form} isReadFirst={hasMemo} foot={buttons}>
           <TextField
             label={t('addressBook_label_name')}
             value={label}
@@ -130,27 +153,7 @@ export function AddressBookPage() {
               isClearMemoVisible={memo.memo !== ''}
             />
           )}
-        </ScrollView>
-        {stored ? (
-          <TwoHorizontalButtons
-            height={height.button}
-            style={styles.buttons}
-            leftButtonText={t('addressBook_btn_delete')}
-            onLeftButtonClicked={() => setIsDeleting(true)}
-            rightButtonText={t('addressBook_btn_save')}
-            rightButtonTestId="save_contact"
-            rightButtonDisable={!isComplete}
-            onRightButtonClicked={save}
-          />
-        ) : (
-          <ContainedButton
-            textKey="addressBook_btn_save"
-            testId="save_contact"
-            disabled={!isComplete}
-            style={styles.button}
-            onClicked={save}
-          />
-        )}
+        </FootedScroll>
       </KeyboardAvoidingView>
       <NetworkListPopup
         visible={isChoosingNetwork}

@@ -1,6 +1,7 @@
-import { ActivityIndicator, ScrollView, View } from 'react-native';
+import { ActivityIndicator, View } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { FootedScroll } from '@/ui/list/FootedScroll';
 import { SetupSoftwareWalletDescription } from '@/ui/setupPage/SetupSoftwareWalletDescription';
 import { CommonTestIds } from '@/ui/testIds.table';
 import { Text } from '@/ui/text/Text';
@@ -27,45 +28,46 @@ export function SetupSoftwareWalletGenerateMnemonicView({
   const { colors } = useTheme();
   const styles = useStyles();
   return (
-    <ScrollView contentContainerStyle={styles.page}>
-      <View style={styles.content}>
-        <SetupSoftwareWalletDescription
-          titleText={t('generate_phrase_title')}
-          descriptionText={t('varifyPhrase_des')}
+    <FootedScroll
+      style={styles.content}
+      isReadFirst
+      foot={
+        <ContainedButton
+          textKey="btn_nextStep"
+          disabled={!mnemonic}
+          testId={CommonTestIds.cmm_btn_next_step}
+          onClicked={onClicked}
+          style={styles.button}
         />
-        {isLoading || !mnemonic ? (
-          <View style={styles.panel}>
-            <Text variant="support">{t('recoveryPhrase_con_yourPhrase')}</Text>
-            <ActivityIndicator color={colors.text3} size="large" />
-          </View>
-        ) : (
-          <MnemonicSheetView mnemonicArray={mnemonic.split(' ')} mnemonicLength={mnemonicLength} />
-        )}
-        <BulletList
-          strings={[
-            // The first is the one that small phones show without scrolling.
-            t('recoveryPhrase_tip_nobody'),
-            t('recoveryPhrase_tip_paper'),
-            t('recoveryPhrase_tip_lost'),
-          ]}
-          textStyle={styles.tip}
-          style={styles.tips}
-        />
-      </View>
-      {/* After the warnings: nobody goes on who never had them in sight. */}
-      <ContainedButton
-        textKey="btn_nextStep"
-        disabled={!mnemonic}
-        testId={CommonTestIds.cmm_btn_next_step}
-        onClicked={onClicked}
-        style={styles.button}
+      }
+    >
+      <SetupSoftwareWalletDescription
+        titleText={t('generate_phrase_title')}
+        descriptionText={t('varifyPhrase_des')}
       />
-    </ScrollView>
+      {isLoading || !mnemonic ? (
+        <View style={styles.panel}>
+          <Text variant="support">{t('recoveryPhrase_con_yourPhrase')}</Text>
+          <ActivityIndicator color={colors.text3} size="large" />
+        </View>
+      ) : (
+        <MnemonicSheetView mnemonicArray={mnemonic.split(' ')} mnemonicLength={mnemonicLength} />
+      )}
+      <BulletList
+        strings={[
+          // The first is the one that small phones show without scrolling.
+          t('recoveryPhrase_tip_nobody'),
+          t('recoveryPhrase_tip_paper'),
+          t('recoveryPhrase_tip_lost'),
+        ]}
+        textStyle={styles.tip}
+        style={styles.tips}
+      />
+    </FootedScroll>
   );
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  page: { flexGrow: 1, justifyContent: 'space-between' },
   content: { paddingHorizontal: edge.card, paddingTop: space.m, paddingBottom: space.l, gap: space.l },
   panel: {
     height: 248,

@@ -1,10 +1,11 @@
 import type { ComponentProps } from 'react';
-import { Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { Keyboard, KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { AddressInputView } from '@/features/recipient/address/AddressInputView';
 import { MemoView } from '@/features/recipient/memo/MemoView';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useIsKeyboardOpen } from '@/ui/hooks/useIsKeyboardOpen';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { FootedScroll } from '@/ui/list/FootedScroll';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { edge, space } from '@/ui/theme/scale';
 import { AddressSelector } from './form/AddressSelector';
@@ -42,7 +43,6 @@ export function SendView({
 }: Props) {
   const { t } = useTranslation();
   const { isOpen } = useIsKeyboardOpen();
-  const foot = <MessageWithButton {...next} />;
   return (
     <BackgroundSafeAreaView>
       <BackHeader
@@ -53,22 +53,18 @@ export function SendView({
         rightComponent={isOpen && <CompleteButton onCompletePressed={Keyboard.dismiss} />}
       />
       <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-        <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
-          <View style={styles.form}>
-            <AddressSelector {...from} />
-            <AddressInputView {...to} />
-            {toAddressReminderElement}
-            <SymbolsSelector {...amount} />
-            {memo && <MemoView {...memo} />}
-            {payFeeElement}
-            {warnings.map(text => (
-              <WarningMessageView key={text} text={text} />
-            ))}
-          </View>
-          {/* Coins get lost without their memo: nobody goes on who never had its field in sight. */}
-          {memo && foot}
-        </ScrollView>
-        {!memo && foot}
+        {/* Coins get lost without their memo. */}
+        <FootedScroll style={styles.form} isReadFirst={!!memo} foot={<MessageWithButton {...next} />}>
+          <AddressSelector {...from} />
+          <AddressInputView {...to} />
+          {toAddressReminderElement}
+          <SymbolsSelector {...amount} />
+          {memo && <MemoView {...memo} />}
+          {payFeeElement}
+          {warnings.map(text => (
+            <WarningMessageView key={text} text={text} />
+          ))}
+        </FootedScroll>
       </KeyboardAvoidingView>
     </BackgroundSafeAreaView>
   );
@@ -76,7 +72,6 @@ export function SendView({
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  page: { flexGrow: 1, justifyContent: 'space-between' },
   // Each field keeps a line free below itself.
   form: { gap: space.xs, paddingHorizontal: edge.card, paddingVertical: space.m },
 });
