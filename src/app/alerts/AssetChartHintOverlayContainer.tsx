@@ -7,6 +7,12 @@ import { Overlay } from '@/ui/overlay/Overlay';
 import { SpotlightOverlay } from '@/ui/spotlight/SpotlightOverlay';
 import { AssetChartHintView } from './AssetChartHintView';
 
+/**
+ * A press has what waits to be drawn drawn at once. Were the hint among that, it would come under the finger and
+ * take the press, so it comes a moment later, and not at all to who has gone on by then.
+ */
+const COMES_AFTER_MS = 500;
+
 /** Shows once that the time label of the wallet page can be pressed, as soon as that page has measured it. */
 export function AssetChartHintOverlayContainer() {
   const { t } = useTranslation();
@@ -16,7 +22,9 @@ export function AssetChartHintOverlayContainer() {
   const markSeen = useDispatchNewFeatureHintHidden('Wallet_AssetChartHint');
   const [isVisible, setIsVisible] = useState(false);
   useEffect(() => {
-    if (layout && isDue) setIsVisible(true);
+    if (!layout || !isDue) return;
+    const timer = setTimeout(() => setIsVisible(true), COMES_AFTER_MS);
+    return () => clearTimeout(timer);
   }, [layout, isDue]);
   if (!layout) return null;
 

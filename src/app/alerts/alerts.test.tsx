@@ -5,10 +5,12 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { prepareDatabase } from '@/platform/database';
 import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { CommonActionTypes } from '@/state/common';
+import { featureVersionActions } from '@/state/featureVersion';
 import { flowActions } from '@/state/flow';
 import { store } from '@/state/store';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { ToastContext } from '@/ui/toast/useShowToast';
+import { AssetChartHintOverlayContainer } from './AssetChartHintOverlayContainer';
 import { CommonMessageAlert } from './CommonMessageAlert';
 import { AllowAddCustomModalContainer } from './customNetwork/AllowAddCustomModalContainer';
 import { FlagAlerts } from './FlagAlerts';
@@ -75,4 +77,15 @@ test('a page cannot add its own copy of an official chain', async () => {
   press('Allow');
   await waitFor(() => expect(toast).toHaveBeenCalledWith(expect.stringContaining('Not added')));
   expect(getCustomEvmService().getCustomEvms()).toEqual([]);
+});
+
+test('the hint about the chart leaves time for the press that is under way, then comes', async () => {
+  show(<AssetChartHintOverlayContainer />);
+  const layout = { pageX: 150, pageY: 130, width: 20, height: 20 };
+  act(() => {
+    dispatch(featureVersionActions.featureHintsReset());
+    dispatch(flowActions.assetChartHintTargetLayoutChanged(layout));
+  });
+  expect(screen.queryByRole('dialog')).toBeNull();
+  expect(await screen.findByText(/Tap the time label/)).toBeTruthy();
 });
