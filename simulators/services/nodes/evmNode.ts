@@ -1,5 +1,6 @@
 /** The EVM chains of the simulated world: a real node for each, started when somebody first asks it. */
 import { utf8ToBytes } from '@noble/hashes/utils.js';
+import { delay } from '@/utils/delay';
 import { DAY } from '@/utils/time';
 import { ETHEREUM, findAsset, tokensOf } from '../coin/assets';
 import { HOLDINGS, type Holding } from './accounts.table';
@@ -85,7 +86,18 @@ export class EvmNode {
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify(body),
     });
-    return reply.json();
+    const answer = await reply.json();
+    if ((body as { method?: string }).method === 'eth_sendRawTransaction' && answer.result)
+      await this.#awaitBlock(answer.result);
+    return answer;
+  }
+
+  /** The node mines at once, and tells of the block a moment after it has taken a transaction. */
+  async #awaitBlock(hash: string): Promise<void> {
+    for (let turn = 0; turn < 10; turn += 1) {
+      if (await this.call('eth_getTransactionReceipt', hash)) return;
+      await delay(10);
+    }
   }
 
   async call<T>(method: string, ...params: unknown[]): Promise<T> {
