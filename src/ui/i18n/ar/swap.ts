@@ -62,7 +62,7 @@ export const swap: Record<keyof typeof english, string> = {
     'يطلب المزوّد شيئًا غير ما تطلبه أنت، ولذلك أُوقفت المبادلة. لم يُدفع شيء. اختر مزوّدًا آخر.',
 
   swap_confirm_title: 'تأكيد المبادلة',
-  swap_confirm_des: 'هذا السعر محجوز لك لمدة %{time}',
+  swap_confirm_des: 'صالح لمدة %{time}',
   swap_confirm_over: 'انتهت مدة هذا السعر. لم يُدفع شيء.',
   swap_confirm_paid: 'تم دفع هذه المبادلة.',
   swap_confirm_unclear: 'لا أحد يعرف بعد هل نُفّذت دفعتك. راجع مبادلاتك قبل أن تدفع مرة أخرى.',

@@ -62,7 +62,7 @@ export const swap = {
     'The provider asks for something else than you do, so it was stopped. Nothing was paid. Choose another provider.',
 
   swap_confirm_title: 'Confirm swap',
-  swap_confirm_des: 'This price is yours for %{time}',
+  swap_confirm_des: 'Valid for another %{time}',
   swap_confirm_over: 'This price has run out. Nothing was paid.',
   swap_confirm_paid: 'This swap is paid.',
   swap_confirm_unclear:

@@ -63,7 +63,7 @@ export const swap: Record<keyof typeof english, string> = {
     'El proveedor pide algo distinto de lo que tú pides, así que se detuvo. No se pagó nada. Elige otro proveedor.',
 
   swap_confirm_title: 'Confirmar canje',
-  swap_confirm_des: 'Este precio es tuyo durante %{time}',
+  swap_confirm_des: 'Válido durante %{time} más',
   swap_confirm_over: 'Este precio ha caducado. No se pagó nada.',
   swap_confirm_paid: 'Este canje está pagado.',
   swap_confirm_unclear: 'Aún no se sabe si tu pago se realizó. Mira tus canjes antes de pagar otra vez.',

@@ -64,7 +64,7 @@ export const swap: Record<keyof typeof english, string> = {
     'Le prestataire demande autre chose que vous : l’échange a donc été arrêté. Rien n’a été payé. Choisissez un autre prestataire.',
 
   swap_confirm_title: 'Confirmer l’échange',
-  swap_confirm_des: 'Ce prix vous est réservé pendant %{time}',
+  swap_confirm_des: 'Valable encore %{time}',
   swap_confirm_over: 'Ce prix a expiré. Rien n’a été payé.',
   swap_confirm_paid: 'Cet échange est payé.',
   swap_confirm_unclear:

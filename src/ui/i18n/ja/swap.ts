@@ -64,7 +64,7 @@ export const swap: Record<keyof typeof english, string> = {
     '提供元が求めた内容が注文と異なるため、中止しました。支払いは発生していません。別の提供元を選んでください。',
 
   swap_confirm_title: '交換の確認',
-  swap_confirm_des: 'この価格の残り時間：%{time}',
+  swap_confirm_des: '有効期限まで：%{time}',
   swap_confirm_over: 'この価格の有効期限が切れました。支払いは発生していません。',
   swap_confirm_paid: 'この交換は支払い済みです。',
   swap_confirm_unclear:

@@ -64,7 +64,7 @@ export const swap: Record<keyof typeof english, string> = {
     '제공업체의 요청이 내 요청과 달라서 스왑을 중단했어요. 결제된 금액은 없어요. 다른 제공업체를 선택하세요.',
 
   swap_confirm_title: '스왑 확인',
-  swap_confirm_des: '이 가격이 유지되는 시간: %{time}',
+  swap_confirm_des: '남은 유효 시간: %{time}',
   swap_confirm_over: '가격의 유효 시간이 지났어요. 결제된 금액은 없어요.',
   swap_confirm_paid: '이 스왑은 결제됐어요.',
   swap_confirm_unclear: '결제가 처리됐는지 아직 알 수 없어요. 다시 결제하기 전에 내 스왑을 확인하세요.',

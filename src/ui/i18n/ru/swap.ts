@@ -62,7 +62,7 @@ export const swap: Record<keyof typeof english, string> = {
     'Сервис обмена просит не то, что просите вы, поэтому обмен остановлен. Ничего не оплачено. Выберите другой сервис.',
 
   swap_confirm_title: 'Подтвердите обмен',
-  swap_confirm_des: 'Цена действует ещё %{time}',
+  swap_confirm_des: 'Действует ещё %{time}',
   swap_confirm_over: 'Срок этой цены истёк. Ничего не оплачено.',
   swap_confirm_paid: 'Этот обмен оплачен.',
   swap_confirm_unclear:

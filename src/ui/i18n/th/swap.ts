@@ -61,7 +61,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_error_mismatch_des: 'สิ่งที่ผู้ให้บริการขอไม่ตรงกับสิ่งที่คุณขอ จึงหยุดรายการไว้ ไม่มีการจ่ายใดๆ ให้เลือกผู้ให้บริการรายอื่น',
 
   swap_confirm_title: 'ยืนยันการแลก',
-  swap_confirm_des: 'ราคานี้ใช้ได้อีก %{time}',
+  swap_confirm_des: 'ใช้ได้อีก %{time}',
   swap_confirm_over: 'ราคานี้หมดเวลาแล้ว ไม่มีการจ่ายใดๆ',
   swap_confirm_paid: 'รายการแลกนี้จ่ายแล้ว',
   swap_confirm_unclear: 'ยังไม่มีใครรู้ว่าการจ่ายของคุณสำเร็จหรือไม่ ตรวจสอบรายการแลกของคุณก่อนจ่ายอีกครั้ง',

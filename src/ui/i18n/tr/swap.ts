@@ -62,7 +62,7 @@ export const swap: Record<keyof typeof english, string> = {
     'Sağlayıcı, sizin istediğinizden başka bir şey istiyor; bu yüzden takas durduruldu. Hiçbir şey ödenmedi. Başka bir sağlayıcı seçin.',
 
   swap_confirm_title: 'Takası onayla',
-  swap_confirm_des: 'Bu fiyat %{time} boyunca geçerli',
+  swap_confirm_des: '%{time} daha geçerli',
   swap_confirm_over: 'Bu fiyatın süresi doldu. Hiçbir şey ödenmedi.',
   swap_confirm_paid: 'Bu takas ödendi.',
   swap_confirm_unclear:

@@ -61,7 +61,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_error_mismatch_des: '服务商的要求与你的不一致，因此已中止。没有付出任何款项。请选择其他服务商。',
 
   swap_confirm_title: '确认兑换',
-  swap_confirm_des: '此价格为你保留 %{time}',
+  swap_confirm_des: '有效时间还剩 %{time}',
   swap_confirm_over: '此价格已失效。没有付出任何款项。',
   swap_confirm_paid: '这笔兑换已付款。',
   swap_confirm_unclear: '尚不清楚你的付款是否成功。再次付款前，请先查看兑换记录。',

@@ -61,7 +61,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_error_mismatch_des: '服務商要求的內容與你的不同，因此已經中止。沒有支付任何款項。請選擇其他服務商。',
 
   swap_confirm_title: '確認兌換',
-  swap_confirm_des: '此價格為你保留 %{time}',
+  swap_confirm_des: '有效時間還剩 %{time}',
   swap_confirm_over: '此價格已過期。沒有支付任何款項。',
   swap_confirm_paid: '這筆兌換已付款。',
   swap_confirm_unclear: '還不知道你的付款是否完成。再次付款之前，請先查看兌換紀錄。',
