@@ -18,7 +18,7 @@ interface Props {
   onTimeout: () => void;
 }
 
-/** "This price is yours for 09:59": how long an order still waits for its payment. */
+/** "Valid for another 09:59": how long an order still waits for its payment. */
 export function TenMinutesCountDownText({ startedAt, onTimeout }: Props) {
   const { t } = useTranslation();
   const [seconds, setSeconds] = useState(() => secondsLeft(startedAt));
