@@ -74,12 +74,22 @@ test('Ether goes out at the fee that was chosen, to a contact that was saved', a
   await pressAgain(next(page));
 
   const edit = page.getByRole('button', { name: 'Edit', exact: true }).last();
+  const fee = page.getByLabel('Fee', { exact: true });
+  /** It follows the choice a moment later. */
+  const readFee = async () => {
+    for (let last = ''; ; ) {
+      const value = await fee.inputValue();
+      if (value && value === last) return value;
+      last = value;
+      await page.waitForTimeout(200);
+    }
+  };
   const shown: string[] = [];
   for (const speed of ['Slow', 'Average', 'Fast']) {
     await pressAgain(edit);
     await page.getByRole('radio', { name: speed }).click();
     await page.getByRole('radio', { name: speed, checked: true }).waitFor();
-    shown.push(await page.getByLabel('Fee', { exact: true }).inputValue());
+    shown.push(await readFee());
     await page.getByTestId('apply_fee').click();
   }
   expect(shown.map(Number)).toEqual([...shown.map(Number)].sort((a, b) => a - b));

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { type Browser, type BrowserContext, chromium, type Locator, type Page } from 'playwright-core';
 import { controlServices, type ServicesControl } from 'simulators/services/control';
+import { QDFlowType } from '@/utils/cardId';
 import { findBrowser } from '../../tools/install.mjs';
 import * as spoken from './language';
 import { keepBook } from './picture';
@@ -20,6 +21,28 @@ function getBrowser(): Promise<Browser> {
   });
   return browser;
 }
+
+/**
+ * One-time notices come when they like, and take a press that happens to be on its way. So each phone begins as one on
+ * which they were read.
+ */
+const NEWER_THAN_ANY = 999;
+const readNotices = {
+  'sync:PRIVACY_POLICY_VERSION': String(NEWER_THAN_ANY),
+  'sync:persist:featureVersion': JSON.stringify(
+    JSON.stringify({
+      featureVersion: JSON.stringify(String(NEWER_THAN_ANY)),
+      featureMap: JSON.stringify({
+        Wallet_AssetChartHint: {
+          version: NEWER_THAN_ANY,
+          supportedWallets: Object.values(QDFlowType),
+          hasUserVisitedWallets: Object.values(QDFlowType),
+        },
+      }),
+      _persist: JSON.stringify({ version: NEWER_THAN_ANY }),
+    }),
+  ),
+};
 
 export interface Phone {
   page: Page;
@@ -54,12 +77,18 @@ export async function openPhone(url: string, options: PhoneOptions = {}): Promis
   await context.addInitScript(url => {
     globalThis.simulatedServices = url;
   }, services.url);
+  await context.addInitScript(
+    ([origin, entries]) => {
+      if (location.origin === origin) Object.assign(localStorage, { ...entries, ...localStorage });
+    },
+    [new URL(url).origin, readNotices] as const,
+  );
   const page = await context.newPage();
   await spoken.speak(page);
   await keepBook(page);
   // Long enough for a busy machine; a road that waits longer has lost its way.
   page.setDefaultTimeout(30_000);
-  // One-time notices come when they like, and are read at once.
+  // Notices that come all the same, after everything was erased, are read at once.
   for (const testId of [
     'release-note-ok-button',
     'privacy-policy-confirm-button',

@@ -3,12 +3,12 @@ import {
   useExecuteBleCardCommandsRef,
 } from 'card/connection/BleCardConnectionContainer';
 import { getCardService } from 'card/registry';
+import { useEffect } from 'react';
 import { selectUpdateCardBalancesRequestCounter } from '@/state/flow';
 import { useTypedSelector } from '@/state/hooks';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 import { useShowToast } from '@/ui/toast/useShowToast';
-import { useDidUpdateEffect } from '@/utils/hooks/lifecycle';
 import { useLoadBalancesForUpdatingCardBalances } from './useLoadBalancesForUpdatingCardBalances';
 
 /** Writes the balances onto the current card whenever somebody asks for it. */
@@ -36,7 +36,11 @@ export function UpdateCardBalancesModalContainer() {
       setLoading(false);
     }
   };
-  useDidUpdateEffect(() => void update(), [requestCounter]);
+  // Also when somebody has asked before this was here: it comes behind the first screen.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each request
+  useEffect(() => {
+    if (requestCounter) void update();
+  }, [requestCounter]);
 
   return <BleCardConnectionContainer executeRef={executeRef} />;
 }

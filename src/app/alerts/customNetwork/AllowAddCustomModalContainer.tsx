@@ -1,8 +1,7 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { flowActions, selectCustomEvmInput } from '@/state/flow';
 import { useTypedSelector } from '@/state/hooks';
-import { useDidUpdateEffect } from '@/utils/hooks/lifecycle';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { AddCoinHintContainer, type ShowAddCoinHint } from './AddCoinHintContainer';
 import { AllowAddCustomEvmNetworkModal } from './AllowAddCustomEvmNetworkModal';
@@ -17,7 +16,7 @@ export function AllowAddCustomModalContainer() {
   const showHint = useVoidableRef<ShowAddCoinHint>();
   const dispatch = useDispatch();
   // The sheet keeps its texts while it goes.
-  useDidUpdateEffect(() => {
+  useEffect(() => {
     if (requested) setCustomNetwork(requested);
   }, [requested]);
   return (
