@@ -65,8 +65,11 @@ async function enterPassword(page: Page, password: string): Promise<void> {
   await atHome(page);
 }
 
-const walletsOf = (page: Page, cardId: string) =>
-  queryDatabase(page, `SELECT * FROM "Wallet" WHERE cardId = '${cardId}' ORDER BY _id`);
+/** Without balances, which come when they like. */
+const walletsOf = async (page: Page, cardId: string) => {
+  const rows = await queryDatabase(page, `SELECT * FROM "Wallet" WHERE cardId = '${cardId}' ORDER BY _id`);
+  return rows.map(row => row.map(value => String(value).replace(/"balance":"[^"]*"/g, '"balance":""')));
+};
 const labelsOf = (page: Page) =>
   queryDatabase(page, 'SELECT cardId, cardLabel FROM "Card" WHERE onboarded = 1 ORDER BY cardId');
 
