@@ -5,13 +5,15 @@ import { ensurePackages, ROOT } from './install.mjs';
 ensurePackages();
 
 function run(...args) {
-  const env = { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', WITH_SIMULATORS: '0' };
+  const env = { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', WITH_SIMULATORS: '0' };
   const { status } = spawnSync(process.execPath, args, { cwd: ROOT, env, stdio: 'inherit' });
   if (status !== 0) process.exit(status ?? 1);
 }
 
 const expo = 'node_modules/expo/bin/cli';
 run('--import', 'tsx', 'tools/bundleSettings.ts');
+// A package of another Expo release doesn't compile on iOS and is not linked on Android, which no bundle shows.
+run(expo, 'install', '--check');
 // A browser build is the workbench: the browser tests make it, and nobody is sent one.
 run(expo, 'export', '-p', 'android', '-p', 'ios', '--output-dir', 'dist/phones');
 run('--import', 'tsx', 'tools/bundleCheck.ts', 'dist/phones');
