@@ -59,7 +59,6 @@ export function TextSheet({
           height={height.button}
           style={styles.button}
           color={isLeavable ? 'secondary' : 'primary'}
-          onColor={isLeavable ? 'onSecondary' : 'onPrimary'}
           text={t(buttonKey)}
           testId={buttonTestId}
           onClicked={onDone}

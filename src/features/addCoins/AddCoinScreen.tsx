@@ -15,7 +15,7 @@ import { WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { Alert } from '@/ui/alert/Alert';
-import { FilledButton } from '@/ui/button/FilledButton';
+import { ContainedButton } from '@/ui/button/ContainedButton';
 import { BackHeader } from '@/ui/header/BackHeader';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -166,12 +166,10 @@ export function AddCoinScreen() {
         }
       />
       <View style={styles.foot}>
-        <FilledButton
-          title={
-            count > 1 ? t('addCoin_btn_addMany', { count }) : t(count ? 'addCoin_btn_addOne' : 'btn_add')
-          }
+        <ContainedButton
+          text={count > 1 ? t('addCoin_btn_addMany', { count }) : t(count ? 'addCoin_btn_addOne' : 'btn_add')}
           disabled={!count}
-          onPress={add}
+          onClicked={add}
           testId="add_coin_confirm"
         />
       </View>

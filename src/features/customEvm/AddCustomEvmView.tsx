@@ -6,7 +6,7 @@ import { CustomEvmActionType, trackAddOrEditCustomEvmEvent } from '@/services/co
 import { getCustomEvmService } from '@/services/coins/customEvmService';
 import type { CustomEvm } from '@/state/customEvm';
 import { useCurrentRoute } from '@/state/route';
-import { FilledButton } from '@/ui/button/FilledButton';
+import { ContainedButton } from '@/ui/button/ContainedButton';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { TextField } from '@/ui/input/TextField';
@@ -94,11 +94,11 @@ export function AddCustomEvmView({ customEvm: edited, onSaved }: AddCustomEvmVie
         ))}
       </ScrollView>
       <View style={styles.foot}>
-        <FilledButton
-          title={t(edited ? 'editNetwork_btn_save' : 'addNetwork_btn_add')}
+        <ContainedButton
+          text={t(edited ? 'editNetwork_btn_save' : 'addNetwork_btn_add')}
           disabled={!isComplete}
           loading={isChecking}
-          onPress={save}
+          onClicked={save}
           testId="network_save"
         />
       </View>

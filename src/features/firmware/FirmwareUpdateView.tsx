@@ -94,13 +94,7 @@ export function FirmwareUpdateView({
         />
       )}
       {isDone && !onPressRestore && (
-        <ContainedButton
-          style={styles.button}
-          color="secondary"
-          onColor="onSecondary"
-          textKey="cmm_done"
-          onClicked={goBack}
-        />
+        <ContainedButton style={styles.button} color="secondary" textKey="cmm_done" onClicked={goBack} />
       )}
     </BackgroundSafeAreaView>
   );

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useGoBack } from '@/features/navigation/hooks';
 import { GenerateMnemonicContainer } from '@/features/recoveryPhrase/GenerateMnemonicContainer';
-import { FilledButton } from '@/ui/button/FilledButton';
+import { ContainedButton } from '@/ui/button/ContainedButton';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { SetupPage } from '@/ui/setupPage/SetupPage';
@@ -89,7 +89,7 @@ function ConfirmAgain({ onPress }: { onPress: () => void }) {
       <Text variant="support" color="text2" style={styles.centred}>
         {t('createWallet_des_notConfirmed')}
       </Text>
-      <FilledButton title={t('createWallet_btn_confirm')} onPress={onPress} testId="create_wallet_again" />
+      <ContainedButton textKey="createWallet_btn_confirm" onClicked={onPress} testId="create_wallet_again" />
     </View>
   );
 }

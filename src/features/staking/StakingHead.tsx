@@ -3,7 +3,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { StakingStatus } from '@/database/delegations/userDelegation';
 import { sumStaked } from '@/services/staking/stakeAssets';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
-import { FilledButton } from '@/ui/button/FilledButton';
+import { ContainedButton } from '@/ui/button/ContainedButton';
 import { TextButton } from '@/ui/button/TextButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
@@ -48,25 +48,25 @@ export function StakingHead({ wallet, positions, canStake, actions }: Props) {
         <>
           <View style={styles.buttons}>
             {hasMore && (
-              <FilledButton
-                title={t(textFor(coinType, 'staking_btn_stake'))}
-                variant={isReady || isUnfinished ? 'secondary' : 'primary'}
-                size="md"
-                containerStyle={styles.button}
+              <ContainedButton
+                text={t(textFor(coinType, 'staking_btn_stake'))}
+                color={isReady || isUnfinished ? 'secondary' : 'primary'}
+                height={46}
+                style={styles.button}
                 disabled={!canStake || isPreparing}
                 testId="staking_stake"
-                onPress={() => press('stake')}
+                onClicked={() => press('stake')}
               />
             )}
             {hasSecond && (
-              <FilledButton
-                title={t(toTakeBack.length || !toClaim.length ? 'staking_btn_takeBack' : 'staking_btn_claim')}
-                variant={isReady ? 'primary' : 'secondary'}
-                size="md"
-                containerStyle={styles.button}
+              <ContainedButton
+                text={t(toTakeBack.length || !toClaim.length ? 'staking_btn_takeBack' : 'staking_btn_claim')}
+                color={isReady ? 'primary' : 'secondary'}
+                height={46}
+                style={styles.button}
                 disabled={isPreparing}
                 testId="staking_take"
-                onPress={() => press('takeBack')}
+                onClicked={() => press('takeBack')}
               />
             )}
           </View>

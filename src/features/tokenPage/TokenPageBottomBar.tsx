@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { FilledButton } from '@/ui/button/FilledButton';
+import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
@@ -29,12 +29,12 @@ export function TokenPageBottomBar({
 }: Props) {
   const { t } = useTranslation();
   const button = (title: string, onPress?: () => void, variant: 'primary' | 'secondary' = 'secondary') => (
-    <FilledButton
-      title={title}
-      variant={variant}
+    <ContainedButton
+      text={title}
+      color={variant}
       disabled={!onPress}
-      onPress={onPress}
-      containerStyle={styles.button}
+      onClicked={onPress}
+      style={styles.button}
     />
   );
   return (

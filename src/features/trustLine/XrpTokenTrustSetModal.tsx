@@ -5,7 +5,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { SendTransactionContainer } from '@/features/sign/SendTransactionContainer';
 import type { ServiceType } from '@/features/sign/txTrackingData';
 import { TokenUtils } from '@/services/coins/tokenUtils';
-import { FilledButton } from '@/ui/button/FilledButton';
+import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { externalLinkRules } from '@/ui/markdown/linkRules';
 import { MarkdownText } from '@/ui/markdown/MarkdownText';
@@ -43,7 +43,7 @@ export function XrpTokenTrustSetModal({ visible, tokenSymbol, onPress, onClose }
             link: { ...face.regular, fontSize: 14, lineHeight: 20, color: colors.highlight },
           }}
         />
-        <FilledButton title={t('xtzReveal_btn_reveal')} onPress={onPress} />
+        <ContainedButton textKey="xtzReveal_btn_reveal" onClicked={onPress} />
       </View>
     </ModalView>
   );

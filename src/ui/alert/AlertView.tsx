@@ -117,7 +117,6 @@ function Dialog({
                 shape="rectangle"
                 height={46}
                 color="secondary"
-                onColor="onSecondary"
                 text={leftButtonText}
                 onClicked={onLeftButtonClicked}
                 testId={leftButtonTestId}

@@ -56,7 +56,6 @@ export function ResetWalletModalView({
             shape="rectangle"
             height={54}
             color="secondary"
-            onColor="onSecondary"
             textKey="btn_cancel"
             onClicked={cancel}
           />

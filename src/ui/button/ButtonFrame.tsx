@@ -26,7 +26,6 @@ interface Props {
   iconPosition?: 'left' | 'right';
   disabled: boolean;
   loading: boolean;
-  pressedOpacity?: number;
   height: DimensionValue | undefined;
   style?: StyleProp<ViewStyle>;
   testId?: string;
@@ -45,7 +44,6 @@ export function ButtonFrame({
   iconPosition = 'left',
   disabled,
   loading,
-  pressedOpacity,
   height,
   style,
   testId,
@@ -62,7 +60,6 @@ export function ButtonFrame({
       // The label is there while the spinner hides it from the eyes.
       aria-label={spokenLabel}
       hitSlop={missing ? { top: missing, right: 8, bottom: missing, left: 8 } : undefined}
-      pressedOpacity={pressedOpacity}
       onPress={onPress}
       style={[styles.frame, { height, backgroundColor: background }, style]}
     >

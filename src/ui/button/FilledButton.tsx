@@ -1,26 +1,13 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { View } from 'react-native';
-import { corner, height as heights } from '@/ui/theme/scale';
-import type { SolidColorRole } from '@/ui/theme/useColors';
-import { useTheme } from '@/ui/theme/useTheme';
-import { useThrottle } from '@/utils/hooks/useThrottle';
-import { ON_CLICK_THROTTLE_MS } from './BaseButton';
-import { ButtonFrame } from './ButtonFrame';
-
-type Variant = 'primary' | 'secondary' | 'tertiary';
-
-/** Fill and title, and both while the button is disabled. */
-const COLORS: Record<Variant, [SolidColorRole, SolidColorRole, SolidColorRole, SolidColorRole]> = {
-  primary: ['primary', 'onPrimary', 'primaryDisabled', 'onPrimaryDisabled'],
-  secondary: ['secondary', 'onSecondary', 'secondaryDisabled', 'onSecondaryDisabled'],
-  tertiary: ['tertiary', 'onTertiary', 'tertiaryDisabled', 'onTertiaryDisabled'],
-};
+import { height as heights } from '@/ui/theme/scale';
+import { ContainedButton } from './ContainedButton';
 
 const HEIGHTS = { sm: 40, md: 46, lg: heights.button };
 
 interface Props {
   title: string;
-  variant?: Variant;
+  variant?: 'primary' | 'secondary' | 'tertiary';
   onPress?: () => void;
   disabled?: boolean;
   loading?: boolean;
@@ -32,35 +19,25 @@ interface Props {
   testId?: string;
 }
 
+/** A `ContainedButton` in a box of its own, for panels that set the width of the box. Pages use `ContainedButton`. */
 export function FilledButton({
   title,
-  variant = 'primary',
+  variant,
   onPress,
-  disabled = false,
-  loading = false,
   size = 'lg',
-  style,
   containerStyle,
   titleStyle,
-  testId,
+  ...rest
 }: Props) {
-  const { colors } = useTheme();
-  const press = useThrottle(() => onPress?.(), ON_CLICK_THROTTLE_MS);
-  const [fill, label, disabledFill, disabledLabel] = COLORS[variant];
   return (
     <View style={containerStyle}>
-      <ButtonFrame
-        label={title}
-        labelStyle={titleStyle}
-        background={colors[disabled ? disabledFill : fill]}
-        foreground={colors[disabled ? disabledLabel : label]}
-        disabled={disabled}
-        loading={loading}
-        pressedOpacity={0.5}
+      <ContainedButton
+        {...rest}
+        text={title}
+        textStyle={titleStyle}
+        color={variant}
         height={HEIGHTS[size]}
-        style={[{ borderRadius: corner.input }, style]}
-        testId={testId}
-        onPress={press}
+        onClicked={onPress}
       />
     </View>
   );

@@ -15,8 +15,6 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-const QUIET = { color: 'secondary', onColor: 'onSecondary' } as const;
-
 /** What leaves and what confirms, at the foot of a dialog. A button stands only with its text, and half as wide. */
 export function TwoHorizontalButtons({
   leftButtonText,
@@ -34,7 +32,7 @@ export function TwoHorizontalButtons({
     <View style={[styles.row, style]}>
       {!!leftButtonText && (
         <ContainedButton
-          {...QUIET}
+          color="secondary"
           shape="rectangle"
           text={leftButtonText}
           style={styles.half}
@@ -45,7 +43,7 @@ export function TwoHorizontalButtons({
       )}
       {!!rightButtonText && (
         <ContainedButton
-          {...(isRightButtonQuiet && QUIET)}
+          color={isRightButtonQuiet ? 'secondary' : 'primary'}
           shape="rectangle"
           text={rightButtonText}
           style={styles.half}

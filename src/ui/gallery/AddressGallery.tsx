@@ -51,7 +51,6 @@ function Picker() {
       <ContainedButton
         size="medium"
         color="secondary"
-        onColor="onSecondary"
         text="Choose an address"
         onClicked={() => picker.current?.openModal()}
       />

@@ -29,12 +29,11 @@ export function ButtonsGallery() {
       <OutlineButton textKey="btn_cancel" onClicked={press} />
       <View style={row}>
         <ContainedButton text="Compact" size="medium" onClicked={press} />
-        <ContainedButton text="Oval" size="medium" shape="oval" color="secondary" onColor="onSecondary" />
+        <ContainedButton text="Oval" size="medium" shape="oval" color="secondary" />
         <ContainedButton
           text="Icon"
           size="medium"
           color="tertiary"
-          onColor="onTertiary"
           icon={<Icon name="plus" size={20} color="onTertiary" />}
         />
         <TextButton textKey="passwordValidation_btn_forgotPassword" onClicked={press} />

@@ -77,14 +77,7 @@ export function OverlaysGallery() {
     <View style={{ gap: 16 }}>
       <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
         {buttons.map(([name, open]) => (
-          <ContainedButton
-            key={name}
-            size="medium"
-            color="secondary"
-            onColor="onSecondary"
-            text={name}
-            onClicked={open}
-          />
+          <ContainedButton key={name} size="medium" color="secondary" text={name} onClicked={open} />
         ))}
       </View>
       <Text color="text3">Chosen: {chosen}</Text>

@@ -1,5 +1,5 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { FilledButton } from '@/ui/button/FilledButton';
+import { ContainedButton } from '@/ui/button/ContainedButton';
 import { Icon } from '@/ui/icon/Icon';
 import type { IconName } from '@/ui/icon/icons.table';
 import { Text } from '@/ui/text/Text';
@@ -32,12 +32,12 @@ export function EmptyState({ icon, title, description, buttonText, onPress, test
         {description}
       </Text>
       {onPress && buttonText && (
-        <FilledButton
-          title={buttonText}
-          size="md"
-          onPress={onPress}
+        <ContainedButton
+          text={buttonText}
+          height={46}
+          onClicked={onPress}
           testId={testID}
-          containerStyle={styles.button}
+          style={styles.button}
         />
       )}
     </View>

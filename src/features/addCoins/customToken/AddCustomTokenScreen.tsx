@@ -17,7 +17,7 @@ import { AddressInputView } from '@/features/recipient/address/AddressInputView'
 import { CoinSelectorModal } from '@/features/selectCoin/CoinSelectorModal';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
-import { FilledButton } from '@/ui/button/FilledButton';
+import { ContainedButton } from '@/ui/button/ContainedButton';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -166,7 +166,7 @@ function TokenInfoView({ token, onPressAdd }: { token: FoundToken; onPressAdd: (
           {t('addCoin_label_added')}
         </Text>
       ) : (
-        <FilledButton title={t('btn_add')} size="sm" onPress={onPressAdd} testId="custom_token_add" />
+        <ContainedButton textKey="btn_add" size="medium" onClicked={onPressAdd} testId="custom_token_add" />
       )}
     </View>
   );

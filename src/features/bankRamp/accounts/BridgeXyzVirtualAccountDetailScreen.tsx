@@ -4,7 +4,7 @@ import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { BridgeXyzAccountStatus } from '@/services/bankRamp/virtualAccounts';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
 import { useCustomerProfile, useVirtualAccounts } from '@/state/bridgeXyz';
-import { FilledButton } from '@/ui/button/FilledButton';
+import { ContainedButton } from '@/ui/button/ContainedButton';
 import { IconButton } from '@/ui/button/IconButton';
 import { getTokenTypeString } from '@/ui/coinIcon/CoinUiUtils';
 import { DetailRows } from '@/ui/detail/DetailRows';
@@ -135,10 +135,10 @@ export function BridgeXyzVirtualAccountDetailScreen() {
       </ScrollView>
       {isOpen && (
         <View style={styles.foot}>
-          <FilledButton
-            variant="secondary"
-            title={t('bridgeXyz_virtualAccountDetail_btn_edit')}
-            onPress={() => navigate(RouteName.BRIDGE_XYZ_EDIT_VIRTUAL_ACCOUNT, { virtualAccountId })}
+          <ContainedButton
+            color="secondary"
+            textKey="bridgeXyz_virtualAccountDetail_btn_edit"
+            onClicked={() => navigate(RouteName.BRIDGE_XYZ_EDIT_VIRTUAL_ACCOUNT, { virtualAccountId })}
             testId="account_edit"
           />
         </View>

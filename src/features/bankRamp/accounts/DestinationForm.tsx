@@ -16,7 +16,7 @@ import { useWalletsByFilter } from '@/services/wallets/walletHooks';
 import { useCardIdV2 } from '@/state/currentCard';
 import { PreselectAddressStrategy } from '@/ui/addressPicker/AddressListModal';
 import { SelectAddressModalContainer } from '@/ui/addressPicker/SelectAddressModalContainer';
-import { FilledButton } from '@/ui/button/FilledButton';
+import { ContainedButton } from '@/ui/button/ContainedButton';
 import { getTokenTypeString } from '@/ui/coinIcon/CoinUiUtils';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -126,11 +126,11 @@ export function DestinationForm({ railCurrency, description, buttonText, isBusy,
         />
       </ScrollView>
       <View style={styles.foot}>
-        <FilledButton
-          title={buttonText}
+        <ContainedButton
+          text={buttonText}
           disabled={!destination}
           loading={isBusy}
-          onPress={() => {
+          onClicked={() => {
             if (destination) onSubmit(destination);
           }}
           testId="destination_submit"

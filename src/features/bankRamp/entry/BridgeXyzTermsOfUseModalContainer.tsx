@@ -4,7 +4,7 @@ import { BridgeFiatCurrency } from '@/coins/bankRamp.table';
 import { useFeePercentMapForDisplay } from '@/services/bankRamp/currencyHooks';
 import { flowActions, selectIsBridgeXyzTermsOfUseModalVisible } from '@/state/flow';
 import { useTypedSelector } from '@/state/hooks';
-import { FilledButton } from '@/ui/button/FilledButton';
+import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Sheet } from '@/ui/modal/Sheet';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
@@ -65,7 +65,7 @@ export function BridgeXyzTermsOfUseModalContainer() {
           </View>
         ))}
       </ScrollView>
-      <FilledButton title={t('cmm_gotIt')} onPress={close} containerStyle={styles.button} />
+      <ContainedButton textKey="cmm_gotIt" onClicked={close} style={styles.button} />
     </Sheet>
   );
 }
@@ -74,5 +74,5 @@ const useStyles = makeStyles(() => ({
   content: { gap: space.l, paddingHorizontal: edge.text, paddingVertical: space.xs },
   part: { gap: space.s },
   heading: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
-  button: { padding: edge.card },
+  button: { margin: edge.card },
 }));

@@ -1,6 +1,6 @@
 import { createContext, type PropsWithChildren, use, useCallback, useState } from 'react';
 import { View } from 'react-native';
-import { FilledButton } from '@/ui/button/FilledButton';
+import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { Sheet } from '@/ui/modal/Sheet';
@@ -27,7 +27,7 @@ export function SunsetNoticeProvider({ children }: PropsWithChildren) {
       <Sheet visible={isVisible} title={title} onClose={close}>
         <View style={styles.notice}>
           <BankRampMarkdown markdownText={t('bridgeXyz_sunset_modal')} />
-          <FilledButton title={t('cmm_gotIt')} onPress={close} />
+          <ContainedButton textKey="cmm_gotIt" onClicked={close} />
         </View>
       </Sheet>
     </SunsetBridgeXyzModalContext>

@@ -3,7 +3,7 @@ import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
 import { useGoBack } from '@/features/navigation/hooks';
 import { InputValidator } from '@/services/bankRamp/inputValidator';
 import { Alert } from '@/ui/alert/Alert';
-import { FilledButton } from '@/ui/button/FilledButton';
+import { ContainedButton } from '@/ui/button/ContainedButton';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { TextField } from '@/ui/input/TextField';
@@ -56,10 +56,10 @@ export function BridgeXyzCreateCustomerScreen() {
           />
         </ScrollView>
         <View style={styles.foot}>
-          <FilledButton
-            title={t('btn_next')}
+          <ContainedButton
+            textKey="btn_next"
             disabled={!isComplete}
-            onPress={() => setIsWarned(true)}
+            onClicked={() => setIsWarned(true)}
             testId="bank_ramp_next"
           />
         </View>

@@ -4,7 +4,7 @@ import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { EmailOtpCd24HoursError, EmailOtpCd60SecondsError, verifyEmail } from '@/services/bankRamp/emailOtp';
 import { RegistrationRestrictedError } from '@/services/bankRamp/onboardCustomer';
 import { Alert } from '@/ui/alert/Alert';
-import { FilledButton } from '@/ui/button/FilledButton';
+import { ContainedButton } from '@/ui/button/ContainedButton';
 import { TextButton } from '@/ui/button/TextButton';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -109,11 +109,11 @@ export function BridgeXyzVerifyEmailScreen() {
           />
         </ScrollView>
         <View style={styles.foot}>
-          <FilledButton
-            title={t('bt_confirm_str')}
+          <ContainedButton
+            textKey="bt_confirm_str"
             disabled={otp.length !== CODE_LENGTH}
             loading={request.loading}
-            onPress={() => void request.fetch(otp)}
+            onClicked={() => void request.fetch(otp)}
             testId="bank_ramp_confirm"
           />
         </View>

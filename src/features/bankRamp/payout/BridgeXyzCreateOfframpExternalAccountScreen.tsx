@@ -14,7 +14,7 @@ import {
 import type { BridgeXyzCountry } from '@/services/bankRamp/externalAccounts';
 import { useGetOfframpCountriesUseCase } from '@/services/bankRamp/loads';
 import { useCurrentCustomerId } from '@/state/bridgeXyz';
-import { FilledButton } from '@/ui/button/FilledButton';
+import { ContainedButton } from '@/ui/button/ContainedButton';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { BackHeader } from '@/ui/header/BackHeader';
 import type { TextKey } from '@/ui/i18n/translations';
@@ -141,11 +141,11 @@ export function BridgeXyzCreateOfframpExternalAccountScreen() {
           )}
         </ScrollView>
         <View style={styles.foot}>
-          <FilledButton
-            title={t('bridgeXyz_offramp_accounts_btn_add')}
+          <ContainedButton
+            textKey="bridgeXyz_offramp_accounts_btn_add"
             disabled={!isFormValid(form)}
             loading={adding.loading}
-            onPress={async () => {
+            onClicked={async () => {
               if (await adding.fetch(form)) goBack();
             }}
             testId="bank_save"

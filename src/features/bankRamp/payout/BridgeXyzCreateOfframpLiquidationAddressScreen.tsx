@@ -9,7 +9,7 @@ import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { pickAddress } from '@/ui/addressPicker/addressProps';
 import { SelectAddressModalContainer } from '@/ui/addressPicker/SelectAddressModalContainer';
 import { AmountField } from '@/ui/amount/AmountField';
-import { FilledButton } from '@/ui/button/FilledButton';
+import { ContainedButton } from '@/ui/button/ContainedButton';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { BackHeader } from '@/ui/header/BackHeader';
 import type { TextKey } from '@/ui/i18n/translations';
@@ -130,11 +130,11 @@ function PayoutForm({ wallet, terms: { feePercentage, minimumTransactionAmount }
         )}
       </ScrollView>
       <View style={styles.foot}>
-        <FilledButton
-          title={t('btn_next')}
+        <ContainedButton
+          textKey="btn_next"
           disabled={!isReady}
           loading={payout.isPreparing}
-          onPress={() => {
+          onClicked={() => {
             if (payer && estimate) void payout.prepare({ coinType, symbol, amount, payer, estimate });
           }}
           testId="payout_next"

@@ -1,5 +1,5 @@
 import { ScrollView, useWindowDimensions, View } from 'react-native';
-import { FilledButton } from '@/ui/button/FilledButton';
+import { ContainedButton } from '@/ui/button/ContainedButton';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { DetailRows } from '@/ui/detail/DetailRows';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -69,10 +69,10 @@ export function PayoutPreviewSheet({ payout, visible, onConfirm, onDismiss }: Pr
           />
         </View>
       </ScrollView>
-      <FilledButton
-        title={t('cmm_confirm')}
-        onPress={onConfirm}
-        containerStyle={styles.button}
+      <ContainedButton
+        textKey="cmm_confirm"
+        onClicked={onConfirm}
+        style={styles.button}
         testId="payout_confirm"
       />
     </Sheet>
@@ -83,5 +83,5 @@ const useStyles = makeStyles(({ colors }) => ({
   content: { gap: space.m, paddingHorizontal: edge.card, paddingVertical: space.xs },
   head: { alignItems: 'center', gap: space.xs, paddingVertical: space.xs },
   card: { borderRadius: corner.card, paddingHorizontal: space.m, backgroundColor: colors.surface2_v2 },
-  button: { padding: edge.card },
+  button: { margin: edge.card },
 }));

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, useWindowDimensions } from 'react-native';
 import { BridgeFiatCurrency } from '@/coins/bankRamp.table';
 import { CheckboxWithText } from '@/ui/alert/CheckboxWithText';
-import { FilledButton } from '@/ui/button/FilledButton';
+import { ContainedButton } from '@/ui/button/ContainedButton';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Sheet } from '@/ui/modal/Sheet';
@@ -46,11 +46,11 @@ export function CreateAccountSheet({ currency, visible, canCreateVa, onClose, on
           onPress={setIsChecked}
         />
       )}
-      <FilledButton
-        title={t(canCreateVa ? 'bridgeXyz_btn_startCreating' : 'bridgeXyz_btn_pleaseCompleteKyc')}
+      <ContainedButton
+        text={t(canCreateVa ? 'bridgeXyz_btn_startCreating' : 'bridgeXyz_btn_pleaseCompleteKyc')}
         disabled={canCreateVa && !isChecked}
-        onPress={onPressCreateVaBtn}
-        containerStyle={styles.button}
+        onClicked={onPressCreateVaBtn}
+        style={styles.button}
         testId="bank_ramp_create_account"
       />
     </Sheet>
@@ -59,5 +59,5 @@ export function CreateAccountSheet({ currency, visible, canCreateVa, onClose, on
 
 const useStyles = makeStyles(() => ({
   content: { paddingHorizontal: edge.text, paddingTop: space.xs, paddingBottom: space.m },
-  button: { paddingHorizontal: edge.card, paddingTop: space.xs, paddingBottom: space.m },
+  button: { marginHorizontal: edge.card, marginTop: space.xs, marginBottom: space.m },
 }));

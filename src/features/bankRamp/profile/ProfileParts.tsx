@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { BridgeFiatCurrency } from '@/coins/bankRamp.table';
 import { BridgeXyzAccountStatus, type BridgeXyzVirtualAccount } from '@/services/bankRamp/virtualAccounts';
-import { FilledButton } from '@/ui/button/FilledButton';
+import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import type { IconName } from '@/ui/icon/icons.table';
@@ -36,10 +36,10 @@ export function KycInfoView({
         </Text>
       ))}
       {buttonKey && (
-        <FilledButton
-          title={t(buttonKey)}
-          onPress={onPressActionButton}
-          containerStyle={styles.button}
+        <ContainedButton
+          text={t(buttonKey)}
+          onClicked={onPressActionButton}
+          style={styles.button}
           testId="bank_ramp_kyc"
         />
       )}

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
-import { FilledButton } from '@/ui/button/FilledButton';
+import { ContainedButton } from '@/ui/button/ContainedButton';
 import { corner, edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { SunsetBridgeXyzBanner } from '../entry/SunsetNoticeProvider';
@@ -27,7 +27,7 @@ export function IntroductionPage({ markdownTexts, btnText, onPressedBtn, childre
       </ScrollView>
       <View style={styles.foot}>
         {children}
-        <FilledButton title={btnText} onPress={onPressedBtn} testId="bank_ramp_begin" />
+        <ContainedButton text={btnText} onClicked={onPressedBtn} testId="bank_ramp_begin" />
       </View>
     </View>
   );

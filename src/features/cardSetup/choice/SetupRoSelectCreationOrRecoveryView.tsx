@@ -46,7 +46,6 @@ export function SetupRoSelectCreationOrRecoveryView({
         <ContainedButton
           testId="setup_ro_recovery_btn"
           color="secondary"
-          onColor="onSecondary"
           textKey="bt_empty_wallet_recover_wallet_str"
           onClicked={onPressRecover}
         />

@@ -46,7 +46,6 @@ export function CardLockedScreen() {
       <ContainedButton
         style={styles.button}
         color="secondary"
-        onColor="onSecondary"
         textKey="uncheckedSeed_btn_reset"
         onClicked={resetCard}
       />

@@ -27,7 +27,6 @@ export function ConfirmWithCardAlert({ alertControllerRef, onDismissed, onEnterA
           <ContainedButton
             style={{ alignSelf: 'stretch' }}
             color="secondary"
-            onColor="onSecondary"
             height={46}
             textKey={onEnterAgain ? 'secureRecovery_btn_again' : 'cmm_gotIt'}
             onClicked={onEnterAgain ?? onDismissed}

@@ -13,7 +13,7 @@ import { trackEnteredServiceEvent } from '@/services/tracking/enteredEvents';
 import { EnteredEventName } from '@/services/tracking/eventNames.table';
 import { flowActions, useSelectedMarketCoin } from '@/state/flow';
 import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
-import { FilledButton } from '@/ui/button/FilledButton';
+import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { SortOptionSheet } from '@/ui/modal/SortOptionSheet';
 import { edge, space } from '@/ui/theme/scale';
@@ -72,10 +72,10 @@ function SelectedCoinPanel({ selected, visible, onClose }: Props) {
         bottomBar={
           canSwap && (
             <View style={styles.foot}>
-              <FilledButton
-                title={t('wallet_btn_swap')}
+              <ContainedButton
+                textKey="wallet_btn_swap"
                 testId="market_swap"
-                onPress={() => (tokens.length > 1 ? setIsChainAsked(true) : swapWith(coinType))}
+                onClicked={() => (tokens.length > 1 ? setIsChainAsked(true) : swapWith(coinType))}
               />
             </View>
           )

@@ -1,7 +1,7 @@
 /** What the rows of the partners' lists are made of. */
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { FilledButton } from '@/ui/button/FilledButton';
+import { ContainedButton } from '@/ui/button/ContainedButton';
 import { OpenBrowserButton } from '@/ui/button/OpenBrowserButton';
 import { AnimatedChevron } from '@/ui/collapse/AnimatedChevron';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -112,8 +112,21 @@ interface ActionProps {
   onPress: () => void;
 }
 
-export const ActionButton = ({ style = 'secondary', ...button }: ActionProps) => (
-  <FilledButton size="md" variant={style} {...button} />
+export const ActionButton = ({
+  style = 'secondary',
+  title,
+  containerStyle,
+  onPress,
+  ...rest
+}: ActionProps) => (
+  <ContainedButton
+    {...rest}
+    height={46}
+    color={style}
+    text={title}
+    style={containerStyle}
+    onClicked={onPress}
+  />
 );
 
 export function ActionButtonWithHint({ hint, ...button }: ActionProps & { hint: string }) {

@@ -5,7 +5,7 @@ import { StakingSummary } from '@/features/staking/StakingSummary';
 import { StakingUnavailable } from '@/features/staking/StakingUnavailable';
 import { getSymbol } from '@/services/coins/coinLookup';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
-import { FilledButton } from '@/ui/button/FilledButton';
+import { ContainedButton } from '@/ui/button/ContainedButton';
 import { HelpButton } from '@/ui/icon/HelpButton';
 import { EmptyState } from '@/ui/list/EmptyState';
 import { ListPage } from '@/ui/list/ListPage';
@@ -80,14 +80,14 @@ export function StakingListView<Item>({
               reward={accumulateReward}
             />
             {!!items?.length && (
-              <FilledButton
-                title={btnText}
-                size="md"
-                variant={isOtherFirst ? 'secondary' : 'primary'}
-                containerStyle={styles.button}
+              <ContainedButton
+                text={btnText}
+                height={46}
+                color={isOtherFirst ? 'secondary' : 'primary'}
+                style={styles.button}
                 disabled={disabledAddStake}
                 testId="staking_add"
-                onPress={onPressAddStake}
+                onClicked={onPressAddStake}
               />
             )}
           </View>
@@ -116,5 +116,5 @@ export function StakingListView<Item>({
 }
 
 const styles = StyleSheet.create({
-  button: { paddingHorizontal: edge.card, paddingVertical: space.m },
+  button: { marginHorizontal: edge.card, marginVertical: space.m },
 });

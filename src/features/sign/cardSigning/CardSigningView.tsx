@@ -48,13 +48,7 @@ export function CardSigningView({
         )}
         <TransactionDetailCard items={detailItems} />
       </ScrollView>
-      <ContainedButton
-        textKey="cmm_cancel"
-        color="secondary"
-        onColor="onSecondary"
-        style={styles.button}
-        onClicked={onCancel}
-      />
+      <ContainedButton textKey="cmm_cancel" color="secondary" style={styles.button} onClicked={onCancel} />
     </Sheet>
   );
 }

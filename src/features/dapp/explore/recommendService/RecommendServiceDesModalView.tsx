@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { CheckboxWithText } from '@/ui/alert/CheckboxWithText';
-import { FilledButton } from '@/ui/button/FilledButton';
+import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Sheet } from '@/ui/modal/Sheet';
 import { Text } from '@/ui/text/Text';
@@ -49,11 +49,11 @@ export function RecommendServiceDesModalView({ menuItem, isModalVisible, dismiss
         </Text>
       </ScrollView>
       <CheckboxWithText isChecked={isChecked} onPress={setIsChecked} />
-      <FilledButton
-        title={t('explorer_btn_go')}
-        containerStyle={styles.button}
+      <ContainedButton
+        textKey="explorer_btn_go"
+        style={styles.button}
         testId="explorer_go"
-        onPress={() => onPressGo(isChecked)}
+        onClicked={() => onPressGo(isChecked)}
       />
     </Sheet>
   );
@@ -71,5 +71,5 @@ const useStyles = makeStyles(({ colors }) => ({
     overflow: 'hidden',
     backgroundColor: colors.surface3,
   },
-  button: { paddingHorizontal: edge.card, paddingTop: space.xs },
+  button: { marginHorizontal: edge.card, marginTop: space.xs },
 }));
