@@ -2,7 +2,8 @@ import { disconnectCard } from 'card/connection/cardConnection';
 import { useEffect } from 'react';
 import { ScrollView } from 'react-native';
 import { useGoBack } from '@/features/navigation/hooks';
-import { ThemeHeader } from '@/ui/header/ThemeHeader';
+import { BackHeader } from '@/ui/header/BackHeader';
+import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { space } from '@/ui/theme/scale';
 import { AccountOptionsContainer } from './AccountOptionsContainer';
@@ -11,10 +12,11 @@ import { DeviceOptionsContainer } from './DeviceOptionsContainer';
 
 /** All that can be set on the current card. Its link stays up from page to page, until this one is left. */
 export function CardSettings() {
+  const { t } = useTranslation();
   useEffect(() => () => void disconnectCard(), []);
   return (
     <BackgroundSafeAreaView>
-      <ThemeHeader titleKey="cardSettings_title" onPressed={useGoBack()} showBottomDivider={false} />
+      <BackHeader title={t('cardSettings_title')} onBackPressed={useGoBack()} />
       <ScrollView contentContainerStyle={{ paddingBottom: space.l }}>
         <CardManagementOptionsContainer />
         <DeviceOptionsContainer />

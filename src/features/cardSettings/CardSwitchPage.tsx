@@ -5,7 +5,7 @@ import {
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useGoBack } from '@/features/navigation/hooks';
-import { ThemeHeader } from '@/ui/header/ThemeHeader';
+import { BackHeader } from '@/ui/header/BackHeader';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
@@ -44,7 +44,7 @@ export function CardSwitchPage({ titleKey, labelKey, noteKey, value, change, cal
   };
   return (
     <BackgroundSafeAreaView>
-      <ThemeHeader titleKey={titleKey} onPressed={useGoBack()} showBottomDivider={false} />
+      <BackHeader title={t(titleKey)} onBackPressed={useGoBack()} />
       <SettingGroup note={t(noteKey)}>
         <View style={styles.row}>
           <Text style={styles.label}>{t(labelKey)}</Text>

@@ -9,7 +9,7 @@ import { StyleSheet, View } from 'react-native';
 import { useGoBack } from '@/features/navigation/hooks';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
-import { ThemeHeader } from '@/ui/header/ThemeHeader';
+import { BackHeader } from '@/ui/header/BackHeader';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
@@ -60,7 +60,7 @@ function DisplayPairingPasswordView({ titleKey, descriptionKey, password, onBack
   const { colors } = useTheme();
   return (
     <BackgroundSafeAreaView>
-      <ThemeHeader title={t(titleKey)} onPressed={onBackPressed} showBottomDivider={false} />
+      <BackHeader title={t(titleKey)} onBackPressed={onBackPressed} />
       <View style={styles.page}>
         <Text color="text2">{t(descriptionKey)}</Text>
         {!!password && (

@@ -1,8 +1,6 @@
+import { BackHeader } from '@/ui/header/BackHeader';
 import { HeaderBtnType } from '@/ui/header/HeaderButton';
-import { ThemeHeader } from '@/ui/header/ThemeHeader';
 import { HelpButton } from '@/ui/icon/HelpButton';
-import { textStyle } from '@/ui/theme/scale';
-import { makeStyles } from '@/ui/theme/useTheme';
 
 interface Props {
   title: string;
@@ -12,20 +10,13 @@ interface Props {
 
 /** Of the sheets about networks: closes them, and explains what a network is. */
 export function ModalHeader({ title, onPressClose, onPressRightBtn }: Props) {
-  const styles = useStyles();
   return (
-    <ThemeHeader
+    <BackHeader
       title={title}
-      headerStyle={styles.header}
-      titleStyle={styles.title}
-      headerBtnType={HeaderBtnType.close}
-      onPressed={onPressClose}
-      rightButton={<HelpButton onPress={onPressRightBtn} />}
+      color="transparent"
+      backBtnType={HeaderBtnType.close}
+      onBackPressed={onPressClose}
+      rightComponent={<HelpButton onPress={onPressRightBtn} />}
     />
   );
 }
-
-const useStyles = makeStyles(({ colors }) => ({
-  header: { backgroundColor: colors.transparent },
-  title: { ...textStyle.heading, color: colors.text1 },
-}));

@@ -2,7 +2,8 @@ import { useGoBack } from '@/features/navigation/hooks';
 import { Config } from '@/platform/config/config';
 import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
 import { TextButton } from '@/ui/button/TextButton';
-import { ThemeHeader } from '@/ui/header/ThemeHeader';
+import { BackHeader } from '@/ui/header/BackHeader';
+import { useTranslation } from '@/ui/i18n/useTranslation';
 
 interface Props {
   testMode: boolean;
@@ -13,14 +14,14 @@ interface Props {
 
 /** Testers can install the firmware again on a card that has it. */
 export function FirmwareUpdateHeaderContainer({ testMode, onPressTestMode, isUpdating }: Props) {
+  const { t } = useTranslation();
   const goBack = useGoBack();
   const isForTesters = useFeatureOn(FeatureKey.FeaturesOnForTesting) || Config.isTestingEnabled();
   return (
-    <ThemeHeader
-      titleKey="title_firmware_update"
-      onPressed={isUpdating ? undefined : goBack}
-      showBottomDivider={false}
-      rightButton={
+    <BackHeader
+      title={t('title_firmware_update')}
+      onBackPressed={isUpdating ? undefined : goBack}
+      rightComponent={
         isForTesters &&
         !isUpdating && (
           <TextButton

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useIsRouteActive } from '@/features/navigation/hooks';
+import { BackHeader } from '@/ui/header/BackHeader';
 import { HeaderBtnType } from '@/ui/header/HeaderButton';
-import { ThemeHeader } from '@/ui/header/ThemeHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { ToggleTabs } from '@/ui/tabs/ToggleTabs';
@@ -33,7 +33,7 @@ export function MarketPage() {
   const keys = Object.values(TabKeys);
   return (
     <BackgroundSafeAreaView edges={['top', 'left', 'right']}>
-      <ThemeHeader titleKey="market_title" headerBtnType={HeaderBtnType.none} showBottomDivider={false} />
+      <BackHeader title={t('market_title')} backBtnType={HeaderBtnType.none} />
       <View style={{ paddingBottom: space.s }}>
         <ToggleTabs
           tabs={keys.map(key => ({ key, name: t(TITLES[key]) }))}

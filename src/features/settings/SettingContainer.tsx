@@ -2,8 +2,9 @@ import { ScrollView } from 'react-native';
 import { DeveloperEntry } from '@/features/developer/DeveloperEntry';
 import { Config } from '@/platform/config/config';
 import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
+import { BackHeader } from '@/ui/header/BackHeader';
 import { HeaderBtnType } from '@/ui/header/HeaderButton';
-import { ThemeHeader } from '@/ui/header/ThemeHeader';
+import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { space } from '@/ui/theme/scale';
 import { useWalletMode } from '@/ui/theme/WalletModeContext';
@@ -15,10 +16,11 @@ import { SecurityOptionsContainer } from './SecurityOptionsContainer';
 
 /** The settings tab. */
 export function SettingContainer() {
+  const { t } = useTranslation();
   const isSoftware = useWalletMode() === WalletMode.Software;
   return (
     <BackgroundSafeAreaView edges={['top', 'left', 'right']}>
-      <ThemeHeader titleKey="setting_title" headerBtnType={HeaderBtnType.none} showBottomDivider={false} />
+      <BackHeader title={t('setting_title')} backBtnType={HeaderBtnType.none} />
       <ScrollView contentContainerStyle={{ paddingBottom: space.l }}>
         <DisplayOptionsContainer />
         {!isSoftware && <CardOptionsContainer />}

@@ -6,7 +6,7 @@ import { useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
 import { AddressDropDownView } from '@/features/receive/AddressDropDownView';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { ContainedButton } from '@/ui/button/ContainedButton';
-import { ThemeHeader } from '@/ui/header/ThemeHeader';
+import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { HelpButton } from '@/ui/icon/HelpButton';
 import { Icon } from '@/ui/icon/Icon';
@@ -47,11 +47,10 @@ export function SignMessageScreen() {
 
   return (
     <BackgroundSafeAreaView>
-      <ThemeHeader
+      <BackHeader
         title={t('signMessage_title')}
-        showBottomDivider={false}
-        onPressed={navigation.goBack}
-        rightButton={
+        onBackPressed={navigation.goBack}
+        rightComponent={
           <HelpButton
             onPress={() =>
               helpRef.current?.showModal({

@@ -21,13 +21,18 @@ export function HeadersGallery() {
       <ThemeHeader
         title="Benachrichtigungseinstellungen für Transaktionen"
         headerBtnType={HeaderBtnType.close}
+        onPressed={() => setPressed('close')}
         rightButton={<TextButton text="Filter" />}
         showBottomDivider={false}
       />
       <Header title="Header" headerBtnType={HeaderBtnType.cancel} onPressed={() => setPressed('cancel')} />
       <BackHeader title="Back header" divider="divider2" onBackPressed={() => setPressed('back header')} />
-      <BackHeader title="Wallet erstellen" rightComponent={<TextButton text="Überspringen" />} />
-      <BackHeader title="Donaudampfschifffahrtsgesellschaft" />
+      <BackHeader
+        title="Wallet erstellen"
+        onBackPressed={() => setPressed('back')}
+        rightComponent={<TextButton text="Überspringen" />}
+      />
+      <BackHeader title="Donaudampfschifffahrtsgesellschaft" onBackPressed={undefined} />
       <BaseHeader title="Ethereum" subtitle="Account 1" style={{ paddingVertical: 8 }} />
       <Text color="text3" style={{ paddingHorizontal: 16 }}>
         Pressed: {pressed}

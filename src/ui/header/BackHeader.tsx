@@ -1,25 +1,23 @@
 import { textStyle } from '@/ui/theme/scale';
 import { BaseHeader, type BaseHeaderProps } from './BaseHeader';
-import { HeaderBtnType, HeaderButton } from './HeaderButton';
+import { HeaderBtnType, HeaderButton, type PressOf } from './HeaderButton';
 
-interface Props
-  extends Pick<
-    BaseHeaderProps,
-    | 'title'
-    | 'titleStyle'
-    | 'titleNumberOfLines'
-    | 'style'
-    | 'centerStyle'
-    | 'rightComponent'
-    | 'divider'
-    | 'color'
-  > {
-  backBtnType?: HeaderBtnType;
-  onBackPressed?: () => void;
-  backButtonTestID?: string;
-}
+type Props = Pick<
+  BaseHeaderProps,
+  | 'title'
+  | 'titleStyle'
+  | 'titleNumberOfLines'
+  | 'style'
+  | 'centerStyle'
+  | 'rightComponent'
+  | 'divider'
+  | 'color'
+> & { backButtonTestID?: string } & PressOf<'backBtnType', 'onBackPressed'>;
 
-/** The header of a screen that one returns from, or of a sheet that one closes. */
+/**
+ * The header of all pages: with an arrow back, a cross (`HeaderBtnType.close`), or neither (`HeaderBtnType.none`) on
+ * the first page of a tab.
+ */
 export function BackHeader({
   backBtnType = HeaderBtnType.back,
   onBackPressed,

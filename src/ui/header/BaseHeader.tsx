@@ -25,6 +25,8 @@ export interface BaseHeaderProps {
   /** Takes the place of the default height: without one in it, the header is as high as its content. */
   style?: StyleProp<ViewStyle>;
   leftComponent?: ReactNode;
+  /** Above the title. */
+  centerComponent?: ReactNode;
   rightComponent?: ReactNode;
   leftStyle?: StyleProp<ViewStyle>;
   centerStyle?: StyleProp<ViewStyle>;
@@ -49,6 +51,7 @@ export function BaseHeader({
   divider = 'transparent',
   style = { height: DEFAULT_HEADER_HEIGHT },
   leftComponent,
+  centerComponent,
   rightComponent,
   leftStyle,
   centerStyle,
@@ -68,6 +71,7 @@ export function BaseHeader({
       <BaseStatusBar />
       <View style={[styles.side, leftStyle]}>{leftComponent}</View>
       <View style={[styles.center, centerStyle]}>
+        {centerComponent}
         {!!titleText && (
           <Text
             role="heading"

@@ -19,11 +19,15 @@ export enum HeaderBtnType {
   cancel = 'cancel',
 }
 
-interface Props {
-  btnType?: HeaderBtnType;
-  onPressed?: () => void;
-  testID?: string;
-}
+/**
+ * The button of a header, and what it does. Whoever forgets the latter can't compile, so that no arrow leads nowhere;
+ * without it (`undefined`), a header has no button.
+ */
+export type PressOf<Type extends string, Press extends string> =
+  | ({ [type in Type]?: HeaderBtnType } & { [press in Press]: (() => void) | undefined })
+  | ({ [type in Type]: HeaderBtnType.none } & { [press in Press]?: undefined });
+
+type Props = { testID?: string } & PressOf<'btnType', 'onPressed'>;
 
 const LABELS = {
   [HeaderBtnType.close]: 'cmm_close',
@@ -37,14 +41,14 @@ export function HeaderButton({ btnType = HeaderBtnType.none, onPressed, testID }
   const { t } = useTranslation();
   const button = useRef<View>(null);
   useFocusOnOpening(button, btnType === HeaderBtnType.back);
-  if (btnType === HeaderBtnType.none) return null;
+  if (btnType === HeaderBtnType.none || !onPressed) return null;
   return (
     <Touchable
       ref={button}
       aria-label={t(LABELS[btnType])}
       hitSlop={AppStyles.hitSlop}
       testID={testID}
-      onPress={() => runAfterInteractions(() => onPressed?.())}
+      onPress={() => runAfterInteractions(onPressed)}
     >
       <HeaderIcon btnType={btnType} />
     </Touchable>

@@ -1,29 +1,28 @@
-import { face } from '@/ui/theme/scale';
+import { textStyle } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Header, type HeaderProps } from './Header';
 import { HeaderBtnType } from './HeaderButton';
 
-/** The header of most screens. A `headerStyle` or `titleStyle` takes the place of its own whole. */
+/**
+ * The header of sheets, which `SheetPanel` draws; pages have a `BackHeader`. A `headerStyle` or `titleStyle` takes the
+ * place of its own whole.
+ */
 export function ThemeHeader({
   showBottomDivider = true,
-  headerBtnType = HeaderBtnType.back,
   headerStyle,
-  titleStyle,
+  titleStyle = textStyle.heading,
   ...rest
 }: HeaderProps) {
   const styles = useStyles();
   return (
     <Header
+      headerBtnType={HeaderBtnType.back}
       {...rest}
       showBottomDivider={showBottomDivider}
-      headerBtnType={headerBtnType}
       headerStyle={headerStyle ?? styles.header}
-      titleStyle={titleStyle ?? styles.title}
+      titleStyle={titleStyle}
     />
   );
 }
 
-const useStyles = makeStyles(({ colors }) => ({
-  header: { backgroundColor: colors.background },
-  title: { ...face.semibold, fontSize: 17, lineHeight: 24, letterSpacing: -0.2, color: colors.text1 },
-}));
+const useStyles = makeStyles(({ colors }) => ({ header: { backgroundColor: colors.background } }));

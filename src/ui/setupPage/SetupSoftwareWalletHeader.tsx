@@ -1,12 +1,11 @@
 import { TextButton } from '@/ui/button/TextButton';
-import { BaseHeader } from '@/ui/header/BaseHeader';
-import { HeaderBtnType, HeaderButton } from '@/ui/header/HeaderButton';
+import { BackHeader } from '@/ui/header/BackHeader';
 import type { TextKey } from '@/ui/i18n/translations';
-import { textStyle } from '@/ui/theme/scale';
+import { useText } from '@/ui/i18n/useText';
 import type { SolidColorRole } from '@/ui/theme/useColors';
 
 interface Props {
-  goBack?: () => void;
+  goBack: () => void;
   skip?: () => void;
   title?: string;
   titleKey?: TextKey;
@@ -15,6 +14,7 @@ interface Props {
   color?: SolidColorRole;
 }
 
+/** A `BackHeader` whose right end is a text that skips the page. */
 export function SetupSoftwareWalletHeader({
   goBack,
   skip,
@@ -22,15 +22,13 @@ export function SetupSoftwareWalletHeader({
   titleKey,
   rightText,
   rightTextKey,
-  color = 'background',
+  color,
 }: Props) {
   return (
-    <BaseHeader
-      title={title}
-      titleKey={titleKey}
-      titleStyle={textStyle.heading}
+    <BackHeader
+      title={useText(title, titleKey)}
       color={color}
-      leftComponent={<HeaderButton btnType={HeaderBtnType.back} onPressed={goBack} />}
+      onBackPressed={goBack}
       rightComponent={
         (rightText || rightTextKey) && (
           <TextButton text={rightText} textKey={rightTextKey} onColor="onSecondary2" onClicked={skip} />

@@ -14,7 +14,7 @@ import {
 import { setIsCopyEmptied } from '@/services/wallets/emptiedCopies';
 import { ResetWalletModalView } from '@/ui/alert/ResetWalletModalView';
 import { ContainedButton } from '@/ui/button/ContainedButton';
-import { ThemeHeader } from '@/ui/header/ThemeHeader';
+import { BackHeader } from '@/ui/header/BackHeader';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
@@ -36,11 +36,7 @@ export function ResetCardCheckList() {
   const hasWalletHere = isPrimaryCard || getCardRepository().isOnboarded(cardId);
   return (
     <BackgroundSafeAreaView>
-      <ThemeHeader
-        titleKey="cardSettings_con_title_resetCard"
-        onPressed={useGoBack()}
-        showBottomDivider={false}
-      />
+      <BackHeader title={t('cardSettings_con_title_resetCard')} onBackPressed={useGoBack()} />
       <ScrollView contentContainerStyle={{ padding: edge.card, gap: space.s }}>
         <Text variant="title" role="heading" numeric style={{ marginHorizontal: space.xs }}>
           {t('resetCard_title_checkList', { cardId })}

@@ -2,7 +2,7 @@ import { CardPicture } from 'card/connection/CardPicture';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
-import { ThemeHeader } from '@/ui/header/ThemeHeader';
+import { BackHeader } from '@/ui/header/BackHeader';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
@@ -31,7 +31,7 @@ export function SetupRoSelectCreationOrRecoveryView({
   const { t } = useTranslation();
   return (
     <BackgroundSafeAreaView>
-      <ThemeHeader onPressed={onPressBack} showBottomDivider={false} />
+      <BackHeader onBackPressed={onPressBack} />
       <View style={styles.picture}>
         {picture}
         <Text variant="title" role="heading" style={styles.title}>

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { openAppSettings } from '@/platform/links';
 import { TextButton } from '@/ui/button/TextButton';
-import { ThemeHeader } from '@/ui/header/ThemeHeader';
+import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
@@ -48,7 +48,7 @@ export function BleSearchDeviceView(props: Props) {
   const isLate = useIsLate(isScaning && !items.length);
   return (
     <BackgroundSafeAreaView>
-      <ThemeHeader onPressed={props.onPressBack} showBottomDivider={false} />
+      <BackHeader onBackPressed={props.onPressBack} />
       <View style={styles.head}>
         <Text variant="title" role="heading" style={styles.centred}>
           {t('cardSearch_title')}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { TextButton } from '@/ui/button/TextButton';
-import { ThemeHeader } from '@/ui/header/ThemeHeader';
+import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { CoverableView } from '@/ui/overlay/CoverableView';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
@@ -34,7 +34,7 @@ export function SetupUvoSecureRecoveryView(props: Props) {
   const number = Math.min(wordCount + 1, wordLength);
   return (
     <BackgroundSafeAreaView>
-      <ThemeHeader onPressed={props.onPressBack} showBottomDivider={false} />
+      <BackHeader onBackPressed={props.onPressBack} />
       <View style={styles.head}>
         <TitleSection
           title={t('secureRecovery_title', { number, count: wordLength })}

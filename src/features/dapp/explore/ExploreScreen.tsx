@@ -7,8 +7,8 @@ import { useTrackBrowserEnterWebpageEvent } from '@/features/dapp/browser/tracki
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { EnteredEventName } from '@/services/tracking/eventNames.table';
 import { type DappWebsite, useBrowsers } from '@/state/browser';
+import { BackHeader } from '@/ui/header/BackHeader';
 import { HeaderBtnType } from '@/ui/header/HeaderButton';
-import { ThemeHeader } from '@/ui/header/ThemeHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
@@ -46,7 +46,7 @@ export function ExploreScreen() {
   };
   return (
     <BackgroundSafeAreaView edges={['top', 'left', 'right']} testID={MarketplaceTestIds.market_page}>
-      <ThemeHeader titleKey="explorer_title" headerBtnType={HeaderBtnType.none} showBottomDivider={false} />
+      <BackHeader title={t('explorer_title')} backBtnType={HeaderBtnType.none} />
       <ScrollView contentContainerStyle={styles.content}>
         <ExplorerSearchContainer navigation={navigation} />
         <OpenTabsRow onPress={() => navigation.navigate(RouteName.BROWSER_HOME)} />

@@ -2,7 +2,8 @@ import { CardConnectionContainer } from 'card/connection/CardConnectionContainer
 import { ScrollView, StyleSheet } from 'react-native';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { ContainedButton } from '@/ui/button/ContainedButton';
-import { ThemeHeader } from '@/ui/header/ThemeHeader';
+import { BackHeader } from '@/ui/header/BackHeader';
+import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { edge, space } from '@/ui/theme/scale';
 import { RouteName } from '@/utils/routeName.table';
@@ -13,12 +14,13 @@ import { useConnectionChecks } from './useConnectionChecks';
 
 /** Finds out what a phone can reach, and leads to those who can help. */
 export function AnalyticPage() {
+  const { t } = useTranslation();
   const navigation = useRootNavigation();
   const { server, card, status, runAll, executeCardCommandsRef } = useConnectionChecks();
   const isReady = status === ConnectStatus.ready;
   return (
     <BackgroundSafeAreaView>
-      <ThemeHeader titleKey="ana_0_title" showBottomDivider={false} />
+      <BackHeader title={t('ana_0_title')} onBackPressed={navigation.goBack} />
       <ScrollView contentContainerStyle={styles.content}>
         <AnalyticTasks
           serverConnection={server.status}

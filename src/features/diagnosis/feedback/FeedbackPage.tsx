@@ -4,7 +4,7 @@ import { useRootNavigation } from '@/features/navigation/hooks';
 import { useCardIdV2 } from '@/state/currentCard';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { DetailRows } from '@/ui/detail/DetailRows';
-import { ThemeHeader } from '@/ui/header/ThemeHeader';
+import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { TextField } from '@/ui/input/TextField';
@@ -42,7 +42,7 @@ export function FeedbackPage() {
 
   return (
     <BackgroundSafeAreaView>
-      <ThemeHeader titleKey="ana_1_button_title_sendFeedback" showBottomDivider={false} />
+      <BackHeader title={t('ana_1_button_title_sendFeedback')} onBackPressed={navigation.goBack} />
       <KeyboardAvoidingView behavior="padding" style={styles.fill}>
         <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
           <TextField

@@ -3,8 +3,8 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePopToSetting, useRootNavigation } from '@/features/navigation/hooks';
 import { ContainedButton } from '@/ui/button/ContainedButton';
+import { BackHeader } from '@/ui/header/BackHeader';
 import { HeaderBtnType } from '@/ui/header/HeaderButton';
-import { ThemeHeader } from '@/ui/header/ThemeHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
@@ -22,11 +22,7 @@ export function SendCompletedPage() {
   });
   return (
     <BackgroundSafeAreaView>
-      <ThemeHeader
-        titleKey="ana_1_button_title_sendFeedback"
-        headerBtnType={HeaderBtnType.none}
-        showBottomDivider={false}
-      />
+      <BackHeader title={t('ana_1_button_title_sendFeedback')} backBtnType={HeaderBtnType.none} />
       <View style={styles.center}>
         <Icon name="circle-check" size={64} color="success" />
         <Text variant="title" role="heading" style={styles.text}>

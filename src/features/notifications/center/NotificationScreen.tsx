@@ -3,8 +3,9 @@ import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
 import { trackViewedEvent } from '@/services/tracking/pages';
 import { ContainedButton } from '@/ui/button/ContainedButton';
+import { BackHeader } from '@/ui/header/BackHeader';
 import { HeaderBtnType } from '@/ui/header/HeaderButton';
-import { ThemeHeader } from '@/ui/header/ThemeHeader';
+import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
@@ -14,6 +15,7 @@ import { RouteName } from '@/utils/routeName.table';
 
 /** One notification, whole. */
 export function NotificationScreen() {
+  const { t } = useTranslation();
   const goBack = useGoBack();
   const { title, message, timestamp } = useRouteParams(RouteName.NOTIFICATION_SCREEN).notify;
   useMountEffect(() =>
@@ -26,12 +28,7 @@ export function NotificationScreen() {
   );
   return (
     <BackgroundSafeAreaView>
-      <ThemeHeader
-        titleKey="notification_title"
-        headerBtnType={HeaderBtnType.close}
-        onPressed={goBack}
-        showBottomDivider={false}
-      />
+      <BackHeader title={t('notification_title')} backBtnType={HeaderBtnType.close} onBackPressed={goBack} />
       <ScrollView contentContainerStyle={styles.content}>
         <Icon name="bell" size={48} color="text2" />
         <Text variant="title" role="heading">

@@ -2,8 +2,7 @@ import { RoCardPicture } from 'card/nfc/RoCardPicture';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
-import { HeaderBtnType } from '@/ui/header/HeaderButton';
-import { ThemeHeader } from '@/ui/header/ThemeHeader';
+import { BackHeader } from '@/ui/header/BackHeader';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
@@ -42,12 +41,10 @@ export function SetupRoSetCardView({
   const { width } = useWindowDimensions();
   return (
     <BackgroundSafeAreaView>
-      <ThemeHeader
-        titleKey={headerI18nKey}
-        headerBtnType={goBackButtonVisbile ? HeaderBtnType.back : HeaderBtnType.none}
-        onPressed={onPressBack}
-        rightButton={headerRightButton}
-        showBottomDivider={false}
+      <BackHeader
+        title={t(headerI18nKey)}
+        onBackPressed={goBackButtonVisbile ? onPressBack : undefined}
+        rightComponent={headerRightButton}
       />
       <ScrollView contentContainerStyle={styles.content}>
         <RoCardPicture width={width * PICTURE_SHARE} />

@@ -2,7 +2,7 @@ import { NfcAnimationView } from 'card/nfc/NfcAnimationView';
 import { NfcState } from 'card/nfc/nfcManager';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
-import { ThemeHeader } from '@/ui/header/ThemeHeader';
+import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
@@ -20,7 +20,7 @@ export function ScanNfcTutorialView({ buttonText, onPressStart, onPressBack }: P
   const { t } = useTranslation();
   return (
     <BackgroundSafeAreaView>
-      <ThemeHeader onPressed={onPressBack} showBottomDivider={false} />
+      <BackHeader onBackPressed={onPressBack} />
       <ScrollView contentContainerStyle={styles.content}>
         <NfcAnimationView nfcState={NfcState.Connecting} />
         <View style={styles.texts}>

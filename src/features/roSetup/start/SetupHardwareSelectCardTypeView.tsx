@@ -3,7 +3,7 @@ import { NfcManager } from 'card/nfc/nfcManager';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { TitleSection } from '@/features/cardSetup/TitleSection';
-import { ThemeHeader } from '@/ui/header/ThemeHeader';
+import { BackHeader } from '@/ui/header/BackHeader';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
@@ -42,7 +42,7 @@ export function SetupHardwareSelectCardTypeView({
   const isWithoutNfc = useIsWithoutNfc();
   return (
     <BackgroundSafeAreaView>
-      <ThemeHeader onPressed={onPressBack} showBottomDivider={false} />
+      <BackHeader onBackPressed={onPressBack} />
       <ScrollView contentContainerStyle={styles.content}>
         <TitleSection title={t('chooseCard_title')} />
         <View style={{ gap: space.s }}>

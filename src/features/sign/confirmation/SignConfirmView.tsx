@@ -4,8 +4,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { RiskLevel, UiDisplayType } from '@/chains/wallet/kinds';
 import { TwoHorizontalButtons } from '@/ui/button/TwoHorizontalButtons';
 import { Checkbox } from '@/ui/checkbox/boxCheckbox';
+import { BackHeader } from '@/ui/header/BackHeader';
 import { HeaderBtnType } from '@/ui/header/HeaderButton';
-import { ThemeHeader } from '@/ui/header/ThemeHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { icInfo as InfoIcon } from '@/ui/icon/Icon';
 import { CommonTestIds } from '@/ui/testIds.table';
@@ -91,13 +91,12 @@ function ModalHeader({ title, onReject, hideHeaderBtn = false, rightButton }: He
   const styles = useStyles();
   return (
     <View style={styles.aboveBody}>
-      <ThemeHeader
+      <BackHeader
         title={title}
-        headerStyle={styles.header}
-        headerBtnType={hideHeaderBtn ? HeaderBtnType.none : HeaderBtnType.close}
-        onPressed={onReject}
-        rightButton={rightButton}
-        showBottomDivider={false}
+        color="transparent"
+        backBtnType={hideHeaderBtn ? HeaderBtnType.none : HeaderBtnType.close}
+        onBackPressed={onReject}
+        rightComponent={rightButton}
       />
     </View>
   );
@@ -187,7 +186,6 @@ const useStyles = makeStyles(({ colors }) => ({
   },
   /** A hint of the shield hangs down into the body. */
   aboveBody: { zIndex: 1 },
-  header: { height: height.header, backgroundColor: colors.transparent },
   scroll: { flex: 1 },
   content: { flexGrow: 1, justifyContent: 'space-between' },
   announce: {
