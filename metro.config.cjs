@@ -1,6 +1,5 @@
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
-const { partLater } = require('./tools/bundle/partLater.cjs');
 const { ASKED, writePageTexts, writtenTo } = require('./tools/bundle/pageText.mjs');
 
 const config = getDefaultConfig(__dirname);
@@ -10,20 +9,6 @@ config.resolver.assetExts.push('wasm');
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
-
-// The first screen doesn't wait for the code that other screens share: the page runs that script last, and
-// `import()` waits for it.
-config.transformer.asyncRequireModulePath = path.join(__dirname, 'tools/bundle/importLater.js');
-const serialize = config.serializer.customSerializer;
-config.serializer.customSerializer = Object.assign(async (...bundle) => {
-  const result = await serialize(...bundle);
-  const [, , graph, { createModuleId }] = bundle;
-  if (result.artifacts) result.artifacts = partLater(result.artifacts, graph, createModuleId);
-  for (const { metadata } of result.artifacts ?? []) {
-    if (metadata.requires) metadata.requires = metadata.requires.filter(name => !name.includes('/__common-'));
-  }
-  return result;
-}, serialize);
 
 // Settings of the build stand inside of the transformed files, so other settings mean another cache.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));

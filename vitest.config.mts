@@ -37,7 +37,6 @@ export default defineConfig({
           name: 'logic',
           environment: 'node',
           include: ['{src,card,card-sdk,coin-packages,qdm-sdk,simulators,tools}/**/*.test.ts'],
-          setupFiles: ['tools/testing/texts.setup.ts'],
           // For a busy machine: real nodes answer some of them.
           testTimeout: 60_000,
           hookTimeout: 60_000,
@@ -63,7 +62,7 @@ export default defineConfig({
           name: 'components',
           environment: 'jsdom',
           include: ['{src,card}/**/*.test.tsx'],
-          setupFiles: ['tools/testing/components.setup.ts', 'tools/testing/texts.setup.ts'],
+          setupFiles: ['tools/testing/components.setup.ts'],
           // For a busy machine: some wait for code that is loaded late.
           testTimeout: 60_000,
           hookTimeout: 60_000,

@@ -5,7 +5,6 @@
  */
 import { readdirSync, readFileSync, statSync } from 'node:fs';
 import path from 'node:path';
-import { findMissingTexts } from './texts';
 
 const ROOT = path.resolve(import.meta.dirname, '..');
 
@@ -221,7 +220,7 @@ function main() {
     }
     graph.set(file, targets);
   }
-  faults.push(...findEarlyLibraries(imports), ...findMissingTexts(ROOT, imports));
+  faults.push(...findEarlyLibraries(imports));
   faults.push(...findCircles(graph).map(circle => `a circle: ${circle}`));
   faults.push(...findCircles(featureRooms(graph)).map(circle => `a circle of rooms: ${circle}`));
   for (const fault of faults) console.error(`floors: ${fault}`);

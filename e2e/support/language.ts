@@ -3,7 +3,7 @@
  * text is found by what the wallet says in its place. English stays good too: pages of others speak it.
  */
 import type { Frame, Locator, Page } from 'playwright-core';
-import { languages, loadAllTexts, loadLanguage, translations } from '@/ui/i18n/translations';
+import { languages, loadLanguage, translations } from '@/ui/i18n/translations';
 
 const { LANGUAGE = '' } = process.env;
 
@@ -161,7 +161,6 @@ const ASKED_BY_TEXT = ['getByText', 'getByLabel', 'getByPlaceholder'] as const;
 /** Has everything that is looked for on the wallet's pages looked for in the language, from now on. */
 export async function speak(page: Page): Promise<void> {
   if (!language || lines.length) return;
-  await loadAllTexts();
   await loadLanguage(language);
   const spoken = translations[language] ?? {};
   lines = Object.entries(translations.en).flatMap(([key, english]) =>

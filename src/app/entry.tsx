@@ -6,17 +6,12 @@ import { QDMApp } from '@/app/QDMApp';
 import { showCardPanel } from '@/platform/bluetooth/cardPanel';
 import { prepareDatabase } from '@/platform/database';
 import { withSimulators } from '@/platform/simulators';
-import { loadAllTexts } from '@/ui/i18n/translations';
 import { firstFrame } from '@/utils/firstFrame';
 
 // The database comes while the launch screen is drawn. The start-up waits for it, and tells of its failure.
 prepareDatabase().catch(() => {});
 
-const gallery = (bring: () => Promise<ComponentType>) =>
-  lazy(async () => {
-    const [Page] = await Promise.all([bring(), loadAllTexts()]);
-    return { default: Page };
-  });
+const gallery = (bring: () => Promise<ComponentType>) => lazy(async () => ({ default: await bring() }));
 
 /** Pages for people who build screens. */
 const GALLERIES = new Map([

@@ -1,11 +1,12 @@
 import { lazy, Suspense, useEffect, useState } from 'react';
 import { selectIsBridgeXyzTermsOfUseModalVisible } from '@/state/flow';
 import { useTypedSelector } from '@/state/hooks';
-import { withTexts } from '@/ui/i18n/translations';
 
 const Terms = lazy(async () => {
-  const file = import('@/features/bankRamp/entry/BridgeXyzTermsOfUseModalContainer');
-  return { default: (await withTexts(file, 'bankRamp')).BridgeXyzTermsOfUseModalContainer };
+  const { BridgeXyzTermsOfUseModalContainer } = await import(
+    '@/features/bankRamp/entry/BridgeXyzTermsOfUseModalContainer'
+  );
+  return { default: BridgeXyzTermsOfUseModalContainer };
 });
 
 /** Comes when it is first asked for, and then stays for its way out. */

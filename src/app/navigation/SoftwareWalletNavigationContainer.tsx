@@ -12,7 +12,6 @@ import {
   useDispatchRouteChanged,
   useDispatchRouteNavigated,
 } from '@/state/route';
-import { withTexts } from '@/ui/i18n/translations';
 import { OverlayHost } from '@/ui/overlay/OverlayHost';
 import { useTheme } from '@/ui/theme/useTheme';
 import { firstFrame } from '@/utils/firstFrame';
@@ -23,7 +22,7 @@ import { useIsInitialRouteWelcome } from './useIsInitialRouteWelcome';
 /** They come behind the first screen, which doesn't wait for them. */
 const AppAlerts = lazy(async () => {
   await firstFrame;
-  return { default: (await withTexts(import('@/app/alerts/AppAlerts'))).AppAlerts };
+  return { default: (await import('@/app/alerts/AppAlerts')).AppAlerts };
 });
 
 /**

@@ -15,29 +15,21 @@ import { walletConnectScreens } from '@/features/dapp/walletConnect/routes';
 import { developerScreens } from '@/features/developer/routes';
 import { diagnosisScreens } from '@/features/diagnosis/routes';
 import { earnScreens } from '@/features/earn/routes';
-import { energyRentalScreens } from '@/features/energyRental/routes';
 import { firmwareScreens } from '@/features/firmware/routes';
 import { historyScreens } from '@/features/history/routes';
 import { manageCoinsScreens } from '@/features/manageCoins/routes';
-import { marketScreens } from '@/features/market/routes';
 import type { HomeTabRoutes, RouteParams } from '@/features/navigation/routeParams';
 import { type LateScreen, lateScreen } from '@/features/navigation/screens';
 import { nftScreens } from '@/features/nft/routes';
 import { notificationsScreens } from '@/features/notifications/routes';
-import { dopplerScreens } from '@/features/partnerStaking/doppler/routes';
-import { gauntletScreens } from '@/features/partnerStaking/gauntlet/routes';
-import { lombardScreens } from '@/features/partnerStaking/lombard/routes';
-import { partnerStakingScreens } from '@/features/partnerStaking/routes';
 import { purchaseScreens } from '@/features/purchase/routes';
 import { qrScanScreens } from '@/features/qrScan/routes';
 import { receiveScreens } from '@/features/receive/routes';
 import { roSetupScreens } from '@/features/roSetup/routes';
 import { securityScreens } from '@/features/security/routes';
 import { sendScreens } from '@/features/send/routes';
-import { settingsScreens } from '@/features/settings/routes';
 import { signMessageScreens } from '@/features/signMessage/routes';
 import { softwareWalletScreens } from '@/features/softwareWallet/routes';
-import { stakingScreens } from '@/features/staking/routes';
 import { swapScreens } from '@/features/swap/routes';
 import { tokenPageScreens } from '@/features/tokenPage/routes';
 import { walletScreens } from '@/features/wallet/routes';
@@ -72,23 +64,15 @@ const lateScreens = {
   ...walletScreens,
   ...webPageScreens,
   ...earnScreens,
-  ...stakingScreens,
-  ...partnerStakingScreens,
-  ...lombardScreens,
-  ...dopplerScreens,
-  ...gauntletScreens,
   ...browserScreens,
   ...walletConnectScreens,
   ...payScreens,
   ...qrLinkScreens,
   ...swapScreens,
   ...purchaseScreens,
-  ...energyRentalScreens,
-  ...marketScreens,
   ...nftScreens,
   ...notificationsScreens,
   ...bankRampScreens,
-  ...settingsScreens,
   ...diagnosisScreens,
   ...developerScreens,
 };
@@ -128,7 +112,7 @@ export const homeTabs: HomeTab[] = [
     routeName: 'MARKET',
     labelKey: 'market_title',
     icon: 'chart-no-axes-column',
-    component: lateScreen(async () => (await import('@/features/market/MarketPage')).MarketPage, 'market'),
+    component: lateScreen(async () => (await import('@/features/market/MarketPage')).MarketPage),
   },
   { routeName: 'EXPLORE', labelKey: 'explorer_title', icon: 'globe', component: ExploreTab },
   {
@@ -137,7 +121,6 @@ export const homeTabs: HomeTab[] = [
     icon: 'sliders-horizontal',
     component: lateScreen(
       async () => (await import('@/features/settings/SettingContainer')).SettingContainer,
-      'settings',
     ),
   },
 ];

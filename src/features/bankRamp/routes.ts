@@ -51,7 +51,6 @@ export interface BankRampRoutes {
   BRIDGE_XYZ_NAVIGATOR: (NavigatorScreenParams<BankRampStackRoutes> & BankRampEntry) | undefined;
 }
 
-export const bankRampScreens = screens<BankRampRoutes>(
-  { BRIDGE_XYZ_NAVIGATOR: async () => (await import('./BankRampStackNavigator')).BankRampStackNavigator },
-  'bankRamp',
-);
+export const bankRampScreens = screens<BankRampRoutes>({
+  BRIDGE_XYZ_NAVIGATOR: async () => (await import('./BankRampStackNavigator')).BankRampStackNavigator,
+});

@@ -17,18 +17,11 @@ export interface EarnRoutes {
   STAKING: NavigatorScreenParams<EarnStackRoutes>;
 }
 
-export const earnScreens = screens<EarnRoutes>(
-  { STAKING: async () => (await import('./EarnStackNavigator')).EarnStackNavigator },
-  'earn',
-  'staking',
-  'partnerStaking',
-  'gauntlet',
-  'lombard',
-  'doppler',
-);
+export const earnScreens = screens<EarnRoutes>({
+  STAKING: async () => (await import('./EarnStackNavigator')).EarnStackNavigator,
+});
 
 export const earnTab = walletTab(
   { key: WalletTab.Earn, nameKey: 'mk_btn_title_earn' },
   async () => (await import('./earnTab')).useEarnList,
-  'earn',
 );

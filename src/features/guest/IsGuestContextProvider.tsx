@@ -1,10 +1,9 @@
 import { lazy, type PropsWithChildren, Suspense, useMemo, useState } from 'react';
 import { useIsGuestForWallet } from '@/database/cards/cardHooks';
-import { withTexts } from '@/ui/i18n/translations';
 import { IsGuestContext } from './guestContext';
 
 const RecoverNeededAlert = lazy(async () => ({
-  default: (await withTexts(import('./RecoverNeededAlert'))).RecoverNeededAlert,
+  default: (await import('./RecoverNeededAlert')).RecoverNeededAlert,
 }));
 
 export function IsGuestContextProvider({ children }: PropsWithChildren) {

@@ -14,27 +14,19 @@ import type { WalletConnectRoutes, WalletConnectStackRoutes } from '@/features/d
 import type { DeveloperRoutes } from '@/features/developer/routes';
 import type { DiagnosisRoutes } from '@/features/diagnosis/routes';
 import type { EarnRoutes, EarnStackRoutes } from '@/features/earn/routes';
-import type { EnergyRentalRoutes } from '@/features/energyRental/routes';
 import type { FirmwareRoutes } from '@/features/firmware/routes';
 import type { HistoryRoutes } from '@/features/history/routes';
 import type { ManageCoinsRoutes } from '@/features/manageCoins/routes';
-import type { MarketRoutes } from '@/features/market/routes';
 import type { NftRoutes } from '@/features/nft/routes';
 import type { NotificationsRoutes } from '@/features/notifications/routes';
-import type { DopplerRoutes } from '@/features/partnerStaking/doppler/routes';
-import type { GauntletRoutes } from '@/features/partnerStaking/gauntlet/routes';
-import type { LombardRoutes } from '@/features/partnerStaking/lombard/routes';
-import type { PartnerStakingRoutes } from '@/features/partnerStaking/routes';
 import type { PurchaseRoutes, PurchaseStackRoutes } from '@/features/purchase/routes';
 import type { QrScanRoutes } from '@/features/qrScan/routes';
 import type { ReceiveRoutes } from '@/features/receive/routes';
 import type { RoSetupRoutes } from '@/features/roSetup/routes';
 import type { SecurityRoutes } from '@/features/security/routes';
 import type { SendRoutes } from '@/features/send/routes';
-import type { SettingsRoutes } from '@/features/settings/routes';
 import type { SignMessageRoutes } from '@/features/signMessage/routes';
 import type { SoftwareWalletRoutes } from '@/features/softwareWallet/routes';
-import type { StakingRoutes } from '@/features/staking/routes';
 import type { SwapRoutes } from '@/features/swap/routes';
 import type { TokenPageRoutes } from '@/features/tokenPage/routes';
 import type { WalletRoutes } from '@/features/wallet/routes';
@@ -73,23 +65,15 @@ interface RootRoutes
     WebPageRoutes,
     WelcomeRoutes,
     EarnRoutes,
-    StakingRoutes,
-    PartnerStakingRoutes,
-    LombardRoutes,
-    DopplerRoutes,
-    GauntletRoutes,
     BrowserRoutes,
     WalletConnectRoutes,
     PayRoutes,
     QrLinkRoutes,
     SwapRoutes,
     PurchaseRoutes,
-    EnergyRentalRoutes,
-    MarketRoutes,
     NftRoutes,
     NotificationsRoutes,
     BankRampRoutes,
-    SettingsRoutes,
     DiagnosisRoutes,
     DeveloperRoutes {
   WALLET_HOME_TAB: NavigatorScreenParams<HomeTabRoutes> | undefined;

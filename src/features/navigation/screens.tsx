@@ -1,5 +1,4 @@
 import { type ComponentType, type ReactElement, useEffect, useState } from 'react';
-import { type LateArea, withTexts } from '@/ui/i18n/translations';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 
 type Bring = () => Promise<ComponentType>;
@@ -10,11 +9,10 @@ export interface LateScreen {
   load: Bring;
 }
 
-/** Takes the late areas whose texts the screen shows, too. */
-export function lateScreen(bring: Bring, ...areas: LateArea[]): LateScreen {
+export function lateScreen(bring: Bring): LateScreen {
   const code: LateCode = {
     async load() {
-      code.loaded ??= await withTexts(bring(), ...areas);
+      code.loaded ??= await bring();
       return code.loaded;
     },
   };
@@ -40,17 +38,8 @@ function LatePage({ code }: { code: LateCode }) {
   return Page ? <Page /> : <BackgroundSafeAreaView />;
 }
 
-/** The routes of a feature that has no screen yet. */
-export type NoRoutes = Record<never, never>;
-
-/**
- * The screens of a feature: for each route that its `Routes` name, what brings the screen's code; then the late areas
- * whose texts they show.
- */
-export function screens<Routes>(
-  bringers: Record<keyof Routes, Bring>,
-  ...areas: LateArea[]
-): Record<keyof Routes, LateScreen> {
-  const entries = Object.entries<Bring>(bringers).map(([name, bring]) => [name, lateScreen(bring, ...areas)]);
+/** The screens of a feature: for each route that its `Routes` name, what brings the screen's code. */
+export function screens<Routes>(bringers: Record<keyof Routes, Bring>): Record<keyof Routes, LateScreen> {
+  const entries = Object.entries<Bring>(bringers).map(([name, bring]) => [name, lateScreen(bring)]);
   return Object.fromEntries(entries) as Record<keyof Routes, LateScreen>;
 }

@@ -17,17 +17,13 @@ export interface NftRoutes {
   NFT_Send: NFTKey;
 }
 
-export const nftScreens = screens<NftRoutes>(
-  {
-    NFT_Manage: async () => (await import('./list/NFTManageEditing')).NFTManageEditing,
-    NFT_Detail: async () => (await import('./detail/NFTDetail')).NFTDetail,
-    NFT_Send: async () => (await import('./send/NFTSendScreen')).NFTSendScreen,
-  },
-  'nft',
-);
+export const nftScreens = screens<NftRoutes>({
+  NFT_Manage: async () => (await import('./list/NFTManageEditing')).NFTManageEditing,
+  NFT_Detail: async () => (await import('./detail/NFTDetail')).NFTDetail,
+  NFT_Send: async () => (await import('./send/NFTSendScreen')).NFTSendScreen,
+});
 
 export const nftTab = walletTab(
   { key: WalletTab.NFT, nameKey: 'wallet_listTab_nft' },
   async () => (await import('./list/nftTab')).useNFTList,
-  'nft',
 );

@@ -12,11 +12,8 @@ export interface NotificationsRoutes {
   NOTIFICATION_SCREEN: { notify: ShownNotification };
 }
 
-export const notificationsScreens = screens<NotificationsRoutes>(
-  {
-    NOTIFICATION_CENTER: async () =>
-      (await import('./center/NotificationCenterScreen')).NotificationCenterScreen,
-    NOTIFICATION_SCREEN: async () => (await import('./center/NotificationScreen')).NotificationScreen,
-  },
-  'notifications',
-);
+export const notificationsScreens = screens<NotificationsRoutes>({
+  NOTIFICATION_CENTER: async () =>
+    (await import('./center/NotificationCenterScreen')).NotificationCenterScreen,
+  NOTIFICATION_SCREEN: async () => (await import('./center/NotificationScreen')).NotificationScreen,
+});

@@ -1,7 +1,6 @@
 import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
 import type { UserDelegation } from '@/database/delegations/userDelegation';
-import { type NoRoutes, screens } from '@/features/navigation/screens';
 import type { AddStakingEnterAmountProduct, UnstakingEnterAmountProduct } from './products';
 
 /** Bitcoin is paid from one address, and its receipt arrives at one of Ethereum. */
@@ -36,7 +35,3 @@ export interface PartnerStakingStackRoutes {
   ADD_STAKING_ENTER_AMOUNT: LombardStake | GauntletStake;
   UNSTAKING_ENTER_AMOUNT: LombardUnstake | GauntletUnstake;
 }
-
-export type PartnerStakingRoutes = NoRoutes;
-
-export const partnerStakingScreens = screens<PartnerStakingRoutes>({}, 'partnerStaking');

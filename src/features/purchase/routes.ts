@@ -20,8 +20,6 @@ export interface PurchaseRoutes {
   EXCHANGE_PURCHASE_NAVIGATOR: NavigatorScreenParams<PurchaseStackRoutes> | undefined;
 }
 
-export const purchaseScreens = screens<PurchaseRoutes>(
-  { EXCHANGE_PURCHASE_NAVIGATOR: async () => (await import('./PurchaseNavigator')).PurchaseNavigator },
-  'purchase',
-  'swap',
-);
+export const purchaseScreens = screens<PurchaseRoutes>({
+  EXCHANGE_PURCHASE_NAVIGATOR: async () => (await import('./PurchaseNavigator')).PurchaseNavigator,
+});

@@ -6,7 +6,6 @@ export interface SendRoutes {
   SEND: { coinType: CoinType; addressEntity?: AddressEntity };
 }
 
-export const sendScreens = screens<SendRoutes>(
-  { SEND: async () => (await import('./SendScreen')).SendScreen },
-  'energyRental',
-);
+export const sendScreens = screens<SendRoutes>({
+  SEND: async () => (await import('./SendScreen')).SendScreen,
+});

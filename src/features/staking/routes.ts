@@ -1,5 +1,4 @@
 import type { CoinType } from '@/coins/coinType.table';
-import { type NoRoutes, screens } from '@/features/navigation/screens';
 
 /** The validators' screens, inside of the navigator of all that earns. */
 export interface StakingStackRoutes {
@@ -9,7 +8,3 @@ export interface StakingStackRoutes {
   /** Whom the coins at an address vote for. */
   STAKING_SELECT_VALIDATOR: { coinType: CoinType; address: string };
 }
-
-export type StakingRoutes = NoRoutes;
-
-export const stakingScreens = screens<StakingRoutes>({}, 'staking');

@@ -10,12 +10,9 @@ export interface SwapRoutes {
   EXCHANGE_ORDER_DETAIL: { swapId: string };
 }
 
-export const swapScreens = screens<SwapRoutes>(
-  {
-    EXCHANGE: async () => (await import('./ExchangeMain')).ExchangeMain,
-    EXCHANGE_PAYMENT: async () => (await import('./ExchangeConfirmOrderScreen')).ExchangeConfirmOrderScreen,
-    EXCHANGE_ORDER_LIST: async () => (await import('./orders/ExchangeOrderList')).ExchangeOrderList,
-    EXCHANGE_ORDER_DETAIL: async () => (await import('./orders/ExchangeOrderDetail')).ExchangeOrderDetail,
-  },
-  'swap',
-);
+export const swapScreens = screens<SwapRoutes>({
+  EXCHANGE: async () => (await import('./ExchangeMain')).ExchangeMain,
+  EXCHANGE_PAYMENT: async () => (await import('./ExchangeConfirmOrderScreen')).ExchangeConfirmOrderScreen,
+  EXCHANGE_ORDER_LIST: async () => (await import('./orders/ExchangeOrderList')).ExchangeOrderList,
+  EXCHANGE_ORDER_DETAIL: async () => (await import('./orders/ExchangeOrderDetail')).ExchangeOrderDetail,
+});

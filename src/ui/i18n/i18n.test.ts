@@ -6,14 +6,14 @@ import { toDateTimeText } from './dateText';
 import { i18n } from './i18n';
 import { toListText } from './listText';
 import { countForm, pluralForms } from './plural';
-import { loadAllTexts, loadLanguage, type TextKey, translations } from './translations';
+import { loadLanguage, type TextKey, translations } from './translations';
 import { useText } from './useText';
 
 const page = { documentElement: { dir: '' } };
 
 const numbers = Array.from({ length: 205 }, (_, number) => number);
 
-beforeAll(() => Promise.all([loadAllTexts(), ...Object.keys(translations).map(loadLanguage)]));
+beforeAll(() => Promise.all(Object.keys(translations).map(loadLanguage)));
 beforeEach(() => void vi.stubGlobal('document', page));
 afterEach(() => void vi.unstubAllGlobals());
 

@@ -1,43 +1,6 @@
-import { common } from './en/common';
-import { onboarding } from './en/onboarding';
-import { start } from './en/start';
+import * as englishAreas from './en/all';
 
-/** What may be shown before any other code has come. All else is late. */
-const startAreas = { common, onboarding, start };
-
-/**
- * The English texts, a file for each area. They come with the screens that show them, so that the start doesn't pay for
- * them: a feature's `routes.ts` names its area, and `shared` comes with every screen.
- */
-const lateAreas = {
-  shared: () => import('./en/shared'),
-  bankRamp: () => import('./en/bankRamp'),
-  browser: () => import('./en/browser'),
-  diagnosis: () => import('./en/diagnosis'),
-  doppler: () => import('./en/doppler'),
-  earn: () => import('./en/earn'),
-  energyRental: () => import('./en/energyRental'),
-  explore: () => import('./en/explore'),
-  gauntlet: () => import('./en/gauntlet'),
-  lombard: () => import('./en/lombard'),
-  market: () => import('./en/market'),
-  nft: () => import('./en/nft'),
-  notifications: () => import('./en/notifications'),
-  partnerStaking: () => import('./en/partnerStaking'),
-  pay: () => import('./en/pay'),
-  purchase: () => import('./en/purchase'),
-  qrLink: () => import('./en/qrLink'),
-  settings: () => import('./en/settings'),
-  staking: () => import('./en/staking'),
-  swap: () => import('./en/swap'),
-  walletConnect: () => import('./en/walletConnect'),
-};
-export type LateArea = keyof typeof lateAreas;
-
-type Merged<Union> = (Union extends unknown ? (part: Union) => void : never) extends (all: infer All) => void
-  ? All
-  : never;
-type Areas = typeof startAreas & Merged<Awaited<ReturnType<(typeof lateAreas)[LateArea]>>>;
+type Areas = typeof englishAreas;
 
 /** A key that has a text. Tables of keys take this type, so that the compiler finds a key without one. */
 export type TextKey = { [Area in keyof Areas]: keyof Areas[Area] }[keyof Areas];
@@ -53,28 +16,15 @@ type TextKeyOutside<Area> = {
 /** The compiler names here the keys that two areas define. */
 const noneTwice = {} satisfies Record<DefinedTwice, never>;
 
-/** Texts by their keys: of another language, or of what has come so far. */
-export type TextTable = Partial<Record<TextKey, string>>;
+type EveryText = Record<TextKey, string>;
 
-const english: TextTable = Object.assign(noneTwice, ...Object.values(startAreas));
+/** The texts of a language by their keys. One that hasn't been loaded has none yet. */
+export type TextTable = Partial<EveryText>;
 
-/** Brings the texts of late areas, and those that all screens share. */
-export async function loadTexts(...areas: LateArea[]): Promise<void> {
-  const files = await Promise.all((['shared', ...areas] as const).map(area => lateAreas[area]()));
-  for (const tables of files) Object.assign(english, ...Object.values(tables));
-}
-
-/** For galleries and tests, which show all screens. */
-export const loadAllTexts = () => loadTexts(...(Object.keys(lateAreas) as LateArea[]));
-
-/** Code that comes late, together with the texts that it shows. */
-export async function withTexts<Code>(code: Promise<Code>, ...areas: LateArea[]): Promise<Code> {
-  const [loaded] = await Promise.all([code, loadTexts(...areas)]);
-  return loaded;
-}
+const english: EveryText = Object.assign(noneTwice, ...Object.values(englishAreas));
 
 /** By language tag, in the order in which people choose from them. All but English come by `loadLanguage`. */
-export const translations: Record<string, TextTable> & { readonly en: TextTable } = {
+export const translations: Record<string, TextTable> & { readonly en: EveryText } = {
   en: english,
   ja: {},
   ko: {},
@@ -94,7 +44,9 @@ export const translations: Record<string, TextTable> & { readonly en: TextTable 
   'zh-MO': {},
 };
 
-type EveryText = Record<TextKey, string>;
+type Merged<Union> = (Union extends unknown ? (part: Union) => void : never) extends (all: infer All) => void
+  ? All
+  : never;
 
 const merged = <Area extends object>(areas: Record<string, Area>) =>
   Object.assign({}, ...Object.values(areas)) as Merged<Area>;

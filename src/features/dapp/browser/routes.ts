@@ -14,14 +14,11 @@ export interface BrowserRoutes {
   BROWSER_SEARCH: { fromHeight: number };
 }
 
-export const browserScreens = screens<BrowserRoutes>(
-  {
-    WEB3_VIEW: async () => (await import('./partners/Web3View')).Web3View,
-    ORDERLY: async () => (await import('./partners/Orderly')).Orderly,
-    BROWSER: async () => (await import('./shell/Browser')).Browser,
-    BROWSER_HOME: async () => (await import('./tabs/BrowserHome')).BrowserHome,
-    BROWSER_SEARCH: async () => (await import('./search/BrowserSearch')).BrowserSearch,
-    WOOFI: async () => (await import('./partners/Woofi')).Woofi,
-  },
-  'browser',
-);
+export const browserScreens = screens<BrowserRoutes>({
+  WEB3_VIEW: async () => (await import('./partners/Web3View')).Web3View,
+  ORDERLY: async () => (await import('./partners/Orderly')).Orderly,
+  BROWSER: async () => (await import('./shell/Browser')).Browser,
+  BROWSER_HOME: async () => (await import('./tabs/BrowserHome')).BrowserHome,
+  BROWSER_SEARCH: async () => (await import('./search/BrowserSearch')).BrowserSearch,
+  WOOFI: async () => (await import('./partners/Woofi')).Woofi,
+});

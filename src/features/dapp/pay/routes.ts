@@ -4,7 +4,6 @@ export interface PayRoutes {
   WALLET_CONNECT_PAY: { paymentLink: string };
 }
 
-export const payScreens = screens<PayRoutes>(
-  { WALLET_CONNECT_PAY: async () => (await import('./WalletConnectPay')).WalletConnectPay },
-  'pay',
-);
+export const payScreens = screens<PayRoutes>({
+  WALLET_CONNECT_PAY: async () => (await import('./WalletConnectPay')).WalletConnectPay,
+});

@@ -13,12 +13,9 @@ export interface QrLinkRoutes {
   QR_HOT_WALLET_QR_CODE_TX_CONFIRM: OfVendor & { qrcode: string };
 }
 
-export const qrLinkScreens = screens<QrLinkRoutes>(
-  {
-    QR_HOT_WALLET_MAIN: async () => (await import('./QRHotWalletMain')).QRHotWalletMain,
-    QR_HOT_WALLET_SCAN: async () => (await import('./QRHotWalletScan')).QRHotWalletScan,
-    QR_HOT_WALLET_SYNC: async () => (await import('./QRHotWalletSync')).QRHotWalletSync,
-    QR_HOT_WALLET_QR_CODE_TX_CONFIRM: async () => (await import('./QRTxResultContainer')).QRTxResultContainer,
-  },
-  'qrLink',
-);
+export const qrLinkScreens = screens<QrLinkRoutes>({
+  QR_HOT_WALLET_MAIN: async () => (await import('./QRHotWalletMain')).QRHotWalletMain,
+  QR_HOT_WALLET_SCAN: async () => (await import('./QRHotWalletScan')).QRHotWalletScan,
+  QR_HOT_WALLET_SYNC: async () => (await import('./QRHotWalletSync')).QRHotWalletSync,
+  QR_HOT_WALLET_QR_CODE_TX_CONFIRM: async () => (await import('./QRTxResultContainer')).QRTxResultContainer,
+});

@@ -15,10 +15,6 @@ export interface WalletConnectRoutes {
   WALLET_CONNECT_NAVIGATOR: NavigatorScreenParams<WalletConnectStackRoutes>;
 }
 
-export const walletConnectScreens = screens<WalletConnectRoutes>(
-  {
-    WALLET_CONNECT_NAVIGATOR: async () => (await import('./WalletConnectNavigator')).WalletConnectNavigator,
-  },
-  'walletConnect',
-  'browser',
-);
+export const walletConnectScreens = screens<WalletConnectRoutes>({
+  WALLET_CONNECT_NAVIGATOR: async () => (await import('./WalletConnectNavigator')).WalletConnectNavigator,
+});

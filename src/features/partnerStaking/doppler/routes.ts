@@ -1,6 +1,6 @@
 import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
-import { type NoRoutes, screens } from '@/features/navigation/screens';
+import { screens } from '@/features/navigation/screens';
 import type { DopplerVaultTab } from '@/services/doppler/dopplerClient';
 
 /** Inside of the navigator of all that earns. */
@@ -9,11 +9,6 @@ export interface DopplerStackRoutes {
   DOPPLER: { coinType: CoinType; defaultAddress: AddressEntity; tab: DopplerVaultTab };
 }
 
-export const dopplerStackScreens = screens<DopplerStackRoutes>(
-  { DOPPLER: async () => (await import('./DopplerVaultScreen')).DopplerVaultScreen },
-  'browser',
-);
-
-export type DopplerRoutes = NoRoutes;
-
-export const dopplerScreens = screens<DopplerRoutes>({}, 'doppler');
+export const dopplerStackScreens = screens<DopplerStackRoutes>({
+  DOPPLER: async () => (await import('./DopplerVaultScreen')).DopplerVaultScreen,
+});

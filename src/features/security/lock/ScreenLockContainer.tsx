@@ -2,14 +2,13 @@ import { lazy, type ReactNode, Suspense, useLayoutEffect } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useIsScreenLockEnabled, useIsScreenLocked } from '@/state/setting';
 import { useIsInactive } from '@/ui/hooks/appState';
-import { withTexts } from '@/ui/i18n/translations';
 import { CoverableView } from '@/ui/overlay/CoverableView';
 import { CoveredContext } from '@/ui/overlay/coveredContext';
 import { subscribeToDismissKey } from '@/ui/overlay/dismissKey';
 import { hardWalletTheme } from '@/ui/theme/theme';
 import { ThemeContext } from '@/ui/theme/useTheme';
 
-const ScreenLock = lazy(async () => ({ default: (await withTexts(import('./ScreenLock'))).ScreenLock }));
+const ScreenLock = lazy(async () => ({ default: (await import('./ScreenLock')).ScreenLock }));
 
 /**
  * Covers all that it wraps while the application is locked: screens, sheets and alerts, also those that come

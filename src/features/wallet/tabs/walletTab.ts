@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { type LateArea, type TextKey, withTexts } from '@/ui/i18n/translations';
+import type { TextKey } from '@/ui/i18n/translations';
 import type { TaskListProps } from '@/ui/list/TaskList';
 import type { WalletTab } from '@/ui/tabs/useTabItems';
 
@@ -28,12 +28,8 @@ export interface AddedTab extends TabLabel {
   load: () => Promise<TabHook<AnyRow>>;
 }
 
-/** `bring` fetches the hook that gives the tab its list; then come the late areas whose texts it shows. */
-export const walletTab = <T>(
-  label: TabLabel,
-  bring: () => Promise<TabHook<T>>,
-  ...areas: LateArea[]
-): AddedTab => ({
+/** `load` fetches the hook that gives the tab its list. */
+export const walletTab = <T>(label: TabLabel, load: () => Promise<TabHook<T>>): AddedTab => ({
   ...label,
-  load: () => withTexts(bring(), ...areas),
+  load,
 });

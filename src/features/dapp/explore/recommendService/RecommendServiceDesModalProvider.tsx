@@ -1,5 +1,4 @@
 import { lazy, type PropsWithChildren, Suspense, useCallback, useState } from 'react';
-import { withTexts } from '@/ui/i18n/translations';
 import {
   RecommendServiceDesModalContext,
   type ShowRecommendServiceDesModal,
@@ -7,7 +6,7 @@ import {
 
 /** It comes when a service is pressed first. */
 const RecommendServiceDesModal = lazy(async () => ({
-  default: (await withTexts(import('./RecommendServiceDesModal'), 'explore')).RecommendServiceDesModal,
+  default: (await import('./RecommendServiceDesModal')).RecommendServiceDesModal,
 }));
 
 /** Around all screens: there is one explanation at a time, wherever a service was pressed. */

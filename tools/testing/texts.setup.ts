@@ -1,3 +1,0 @@
-import { loadAllTexts } from '@/ui/i18n/translations';
-
-await loadAllTexts();
