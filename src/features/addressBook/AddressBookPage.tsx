@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, View } from 'react-native';
+import { View } from 'react-native';
 import { v4 } from 'uuid';
 import { CoinType } from '@/coins/coinType.table';
 import { useRouteParams } from '@/features/navigation/hooks';
@@ -21,15 +21,13 @@ import { Alert } from '@/ui/alert/Alert';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { TwoHorizontalButtons } from '@/ui/button/TwoHorizontalButtons';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
-import { BackHeader } from '@/ui/header/BackHeader';
+import { FormPage } from '@/ui/form/FormPage';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { FieldTitle } from '@/ui/input/FieldTitle';
 import { TextField } from '@/ui/input/TextField';
-import { FootedScroll } from '@/ui/list/FootedScroll';
-import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
-import { corner, edge, height, space } from '@/ui/theme/scale';
+import { corner, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { NetworkListPopup } from './NetworkListPopup';
@@ -91,70 +89,69 @@ export function AddressBookPage() {
       textKey="addressBook_btn_save"
       testId="save_contact"
       disabled={!isComplete}
-      style={styles.button}
       onClicked={save}
     />
   );
 
   return (
-    <BackgroundSafeAreaView>
-      <BackHeader
+    <>
+      <FormPage
         title={t(stored ? 'addressBook_title_edit' : 'addressBook_title_new')}
         onBackPressed={navigation.goBack}
-      />
-      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-        {/* Payments to the contact take the memo from here, and get lost without it. */}
-        <FootedScroll style={styles.form} isReadFirst={hasMemo} foot={buttons}>
-          <TextField
-            label={t('addressBook_label_name')}
-            value={label}
-            onChangeText={setLabel}
-            maxLength={MAX_LABEL_LENGTH}
-            testID="contact_name"
-            end={
-              !!label && (
-                <Touchable aria-label={t('cmm_clear')} hitSlop={14} onPress={() => setLabel('')}>
-                  <Icon name="x" size={16} color="text3" />
-                </Touchable>
-              )
-            }
-          />
-          <View style={styles.field}>
-            <FieldTitle title={t('addressBook_label_network')} />
-            <Touchable
-              style={styles.network}
-              testID="contact_network"
-              onPress={() => setIsChoosingNetwork(true)}
-            >
-              <WalletIcon coinType={coinType} size={28} style={styles.icon} />
-              <Text style={styles.fill}>{networkName}</Text>
-              <Icon name="chevron-down" size={20} color="text3" />
-            </Touchable>
-          </View>
-          <AddressInputView
-            {...addressInput.props}
-            title={t('cmm_address')}
-            label=""
+        style={styles.form}
+        // Payments to the contact take the memo from here, and get lost without it.
+        isReadFirst={hasMemo}
+        foot={buttons}
+      >
+        <TextField
+          label={t('addressBook_label_name')}
+          value={label}
+          onChangeText={setLabel}
+          maxLength={MAX_LABEL_LENGTH}
+          testID="contact_name"
+          end={
+            !!label && (
+              <Touchable aria-label={t('cmm_clear')} hitSlop={14} onPress={() => setLabel('')}>
+                <Icon name="x" size={16} color="text3" />
+              </Touchable>
+            )
+          }
+        />
+        <View style={styles.field}>
+          <FieldTitle title={t('addressBook_label_network')} />
+          <Touchable
+            style={styles.network}
+            testID="contact_network"
+            onPress={() => setIsChoosingNetwork(true)}
+          >
+            <WalletIcon coinType={coinType} size={28} style={styles.icon} />
+            <Text style={styles.fill}>{networkName}</Text>
+            <Icon name="chevron-down" size={20} color="text3" />
+          </Touchable>
+        </View>
+        <AddressInputView
+          {...addressInput.props}
+          title={t('cmm_address')}
+          label=""
+          uiBorderType="bordered"
+          hasAddressBook={false}
+          shouldShowAddContactButton={false}
+        />
+        {isKnown && (
+          <Text variant="support" color="warning" role="alert">
+            {t('addressBook_des_known', { label: known.label })}
+          </Text>
+        )}
+        {hasMemo && (
+          <MemoView
+            {...memo}
+            {...memoConfig}
             uiBorderType="bordered"
-            hasAddressBook={false}
-            shouldShowAddContactButton={false}
+            inputInvalid={!memo.isMemoValid}
+            isClearMemoVisible={memo.memo !== ''}
           />
-          {isKnown && (
-            <Text variant="support" color="warning" role="alert">
-              {t('addressBook_des_known', { label: known.label })}
-            </Text>
-          )}
-          {hasMemo && (
-            <MemoView
-              {...memo}
-              {...memoConfig}
-              uiBorderType="bordered"
-              inputInvalid={!memo.isMemoValid}
-              isClearMemoVisible={memo.memo !== ''}
-            />
-          )}
-        </FootedScroll>
-      </KeyboardAvoidingView>
+        )}
+      </FormPage>
       <NetworkListPopup
         visible={isChoosingNetwork}
         networks={networks}
@@ -179,13 +176,13 @@ export function AddressBookPage() {
           navigation.goBack();
         }}
       />
-    </BackgroundSafeAreaView>
+    </>
   );
 }
 
 const useStyles = makeStyles(({ colors }) => ({
   fill: { flex: 1 },
-  form: { gap: space.l, paddingHorizontal: edge.card, paddingVertical: space.m },
+  form: { gap: space.l },
   field: { gap: space.xs },
   network: {
     flexDirection: 'row',
@@ -199,6 +196,6 @@ const useStyles = makeStyles(({ colors }) => ({
     backgroundColor: colors.surface,
   },
   icon: { marginEnd: 0 },
-  button: { marginHorizontal: edge.card, marginVertical: space.m },
-  buttons: { marginVertical: space.m },
+  // The foot is as far from the edge already.
+  buttons: { paddingHorizontal: 0 },
 }));

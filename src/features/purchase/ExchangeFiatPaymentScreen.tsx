@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { isXrpToken } from '@/coins/coinType';
 import { usePopToWallet } from '@/features/navigation/hooks';
@@ -12,6 +12,7 @@ import type { ExchangeState } from '@/state/exchange';
 import { useTypedSelector } from '@/state/hooks';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
+import { FormBody } from '@/ui/form/FormPage';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
@@ -20,7 +21,7 @@ import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
-import { corner, edge, height, space } from '@/ui/theme/scale';
+import { corner, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { useMountEffect, useUnmountEffect } from '@/utils/hooks/lifecycle';
@@ -91,7 +92,18 @@ function ExchangeFiatPayment({ form, from, to, offer }: Props) {
 
   return (
     <>
-      <ScrollView contentContainerStyle={styles.content} testID={PurchaseTestIds.fiat_payment_page}>
+      <FormBody
+        style={styles.content}
+        foot={
+          <ContainedButton
+            text={t('purchase_btn_checkout', { vendor: offer.apiName })}
+            height={height.button}
+            testId={PurchaseTestIds.fiat_payment_checkout_btn}
+            disabled={!chosen}
+            onClicked={checkOut}
+          />
+        }
+      >
         <View style={styles.card}>
           <Row
             title={t('you_pay')}
@@ -144,16 +156,7 @@ function ExchangeFiatPayment({ form, from, to, offer }: Props) {
         >
           {t('purchase_des_declaration', { vendor: offer.apiName })}
         </Text>
-      </ScrollView>
-      <View style={styles.foot}>
-        <ContainedButton
-          text={t('purchase_btn_checkout', { vendor: offer.apiName })}
-          height={height.button}
-          testId={PurchaseTestIds.fiat_payment_checkout_btn}
-          disabled={!chosen}
-          onClicked={checkOut}
-        />
-      </View>
+      </FormBody>
       <XrpPurchaseTrustSetModalContainer coinType={to.coinType} controllerRef={trustSet} />
     </>
   );
@@ -217,7 +220,7 @@ function Row({
 
 const useStyles = makeStyles(({ colors }) => ({
   fill: { flex: 1, minWidth: 0 },
-  content: { gap: space.xs, paddingHorizontal: edge.card, paddingVertical: space.xs },
+  content: { gap: space.xs, paddingVertical: space.xs },
   card: {
     paddingHorizontal: space.m,
     paddingVertical: space.xs,
@@ -234,5 +237,4 @@ const useStyles = makeStyles(({ colors }) => ({
     paddingVertical: space.m,
   },
   note: { marginHorizontal: space.xs, marginTop: space.xs },
-  foot: { paddingHorizontal: edge.card, paddingTop: space.xs, paddingBottom: space.m },
 }));

@@ -1,6 +1,6 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { type ReactNode, useCallback, useMemo, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { CoinSelectorModal } from '@/features/selectCoin/CoinSelectorModal';
@@ -15,6 +15,7 @@ import { AmountPanel, CurrencyButton, useAmountSize } from '@/ui/amount/AmountPa
 import { TextButton } from '@/ui/button/TextButton';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { checkFiatExchangeError } from '@/ui/errors/checkFiatExchangeError';
+import { FormBody } from '@/ui/form/FormPage';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
@@ -24,7 +25,7 @@ import { LoadingRows } from '@/ui/list/LoadingShape';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
-import { corner, edge, space } from '@/ui/theme/scale';
+import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { isDecimalPlacesTooLong } from '@/utils/amounts';
 import { useMountEffect, useUnmountEffect } from '@/utils/hooks/lifecycle';
@@ -137,8 +138,8 @@ function Exchange({ form, from, to }: Props) {
   };
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-      <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+    <>
+      <FormBody style={styles.form}>
         <AmountPanel
           title={t('you_pay')}
           currency={
@@ -237,7 +238,7 @@ function Exchange({ form, from, to }: Props) {
         ) : (
           <Note text={t(errorText ? 'purchase_des_otherAmount' : 'purchase_hint_message_notsupport')} />
         )}
-      </ScrollView>
+      </FormBody>
       <FiatSelector
         visible={picker === 'fiat'}
         list={form.fiatList}
@@ -256,7 +257,7 @@ function Exchange({ form, from, to }: Props) {
         placeHolderText={t('purchase_search_coin')}
         onClickCoin={(_, { coin }) => dispatch(purchaseFormActions.setupTo(coin))}
       />
-    </KeyboardAvoidingView>
+    </>
   );
 }
 
@@ -273,8 +274,7 @@ function Note({ text, children }: { text: string; children?: ReactNode }) {
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  fill: { flex: 1 },
-  form: { gap: space.xs, paddingHorizontal: edge.card, paddingVertical: space.xs },
+  form: { gap: space.xs, paddingVertical: space.xs },
   seam: { height: 0, alignItems: 'flex-end', paddingEnd: space.m, zIndex: 1 },
   arrow: {
     width: 44,

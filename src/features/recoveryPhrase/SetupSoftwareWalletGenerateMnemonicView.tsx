@@ -1,11 +1,11 @@
 import { ActivityIndicator, View } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
+import { FormBody } from '@/ui/form/FormPage';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { FootedScroll } from '@/ui/list/FootedScroll';
 import { SetupSoftwareWalletDescription } from '@/ui/setupPage/SetupSoftwareWalletDescription';
 import { CommonTestIds } from '@/ui/testIds.table';
 import { Text } from '@/ui/text/Text';
-import { corner, edge, space } from '@/ui/theme/scale';
+import { corner, space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 import { BulletList } from './BulletList';
 import { MnemonicSheetView } from './MnemonicSheetView';
@@ -28,7 +28,7 @@ export function SetupSoftwareWalletGenerateMnemonicView({
   const { colors } = useTheme();
   const styles = useStyles();
   return (
-    <FootedScroll
+    <FormBody
       style={styles.content}
       isReadFirst
       foot={
@@ -37,7 +37,6 @@ export function SetupSoftwareWalletGenerateMnemonicView({
           disabled={!mnemonic}
           testId={CommonTestIds.cmm_btn_next_step}
           onClicked={onClicked}
-          style={styles.button}
         />
       }
     >
@@ -63,12 +62,12 @@ export function SetupSoftwareWalletGenerateMnemonicView({
         textStyle={styles.tip}
         style={styles.tips}
       />
-    </FootedScroll>
+    </FormBody>
   );
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  content: { paddingHorizontal: edge.card, paddingTop: space.m, paddingBottom: space.l, gap: space.l },
+  content: { paddingTop: space.m, paddingBottom: space.l, gap: space.l },
   panel: {
     height: 248,
     alignItems: 'center',
@@ -79,5 +78,4 @@ const useStyles = makeStyles(({ colors }) => ({
   },
   tips: { gap: space.xs, paddingHorizontal: space.xs },
   tip: { fontSize: 13, lineHeight: 18, color: colors.text2 },
-  button: { marginHorizontal: edge.card, marginVertical: space.m },
 }));

@@ -1,13 +1,11 @@
 import type { ComponentProps } from 'react';
-import { Keyboard, KeyboardAvoidingView, StyleSheet } from 'react-native';
+import { Keyboard } from 'react-native';
 import { AddressInputView } from '@/features/recipient/address/AddressInputView';
 import { MemoView } from '@/features/recipient/memo/MemoView';
-import { BackHeader } from '@/ui/header/BackHeader';
+import { FormPage } from '@/ui/form/FormPage';
 import { useIsKeyboardOpen } from '@/ui/hooks/useIsKeyboardOpen';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { FootedScroll } from '@/ui/list/FootedScroll';
-import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
-import { edge, space } from '@/ui/theme/scale';
+import { space } from '@/ui/theme/scale';
 import { AddressSelector } from './form/AddressSelector';
 import { CompleteButton } from './form/CompleteButton';
 import { MessageWithButton } from './form/MessageWithButton';
@@ -44,34 +42,26 @@ export function SendView({
   const { t } = useTranslation();
   const { isOpen } = useIsKeyboardOpen();
   return (
-    <BackgroundSafeAreaView>
-      <BackHeader
-        title={t('send_title', { symbol: amount.coinData.symbol })}
-        titleNumberOfLines={1}
-        onBackPressed={goBack}
-        // The keyboard for numbers has no key that closes it.
-        rightComponent={isOpen && <CompleteButton onCompletePressed={Keyboard.dismiss} />}
-      />
-      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-        {/* Coins get lost without their memo. */}
-        <FootedScroll style={styles.form} isReadFirst={!!memo} foot={<MessageWithButton {...next} />}>
-          <AddressSelector {...from} />
-          <AddressInputView {...to} />
-          {toAddressReminderElement}
-          <SymbolsSelector {...amount} />
-          {memo && <MemoView {...memo} />}
-          {payFeeElement}
-          {warnings.map(text => (
-            <WarningMessageView key={text} text={text} />
-          ))}
-        </FootedScroll>
-      </KeyboardAvoidingView>
-    </BackgroundSafeAreaView>
+    <FormPage
+      title={t('send_title', { symbol: amount.coinData.symbol })}
+      onBackPressed={goBack}
+      // The keyboard for numbers has no key that closes it.
+      headerEnd={isOpen && <CompleteButton onCompletePressed={Keyboard.dismiss} />}
+      // Each field keeps a line free below itself.
+      style={{ gap: space.xs }}
+      // Coins get lost without their memo.
+      isReadFirst={!!memo}
+      foot={<MessageWithButton {...next} />}
+    >
+      <AddressSelector {...from} />
+      <AddressInputView {...to} />
+      {toAddressReminderElement}
+      <SymbolsSelector {...amount} />
+      {memo && <MemoView {...memo} />}
+      {payFeeElement}
+      {warnings.map(text => (
+        <WarningMessageView key={text} text={text} />
+      ))}
+    </FormPage>
   );
 }
-
-const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  // Each field keeps a line free below itself.
-  form: { gap: space.xs, paddingHorizontal: edge.card, paddingVertical: space.m },
-});

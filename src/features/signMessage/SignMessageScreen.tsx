@@ -1,18 +1,17 @@
 import { getStringAsync } from 'expo-clipboard';
 import { useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, TextInput, useWindowDimensions, View } from 'react-native';
+import { TextInput, useWindowDimensions, View } from 'react-native';
 import type { RawData } from '@/chains/wallet/rawData';
 import { useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
 import { AddressDropDownView } from '@/features/receive/AddressDropDownView';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { ContainedButton } from '@/ui/button/ContainedButton';
-import { BackHeader } from '@/ui/header/BackHeader';
+import { FormPage } from '@/ui/form/FormPage';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { HelpButton } from '@/ui/icon/HelpButton';
 import { Icon } from '@/ui/icon/Icon';
 import { FieldTitle } from '@/ui/input/FieldTitle';
 import { CommonModal, useCommonModalRef } from '@/ui/modal/CommonModal';
-import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { naturalAlign } from '@/ui/text/naturalAlign';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, face, height, space } from '@/ui/theme/scale';
@@ -46,11 +45,11 @@ export function SignMessageScreen() {
   };
 
   return (
-    <BackgroundSafeAreaView>
-      <BackHeader
+    <>
+      <FormPage
         title={t('signMessage_title')}
         onBackPressed={navigation.goBack}
-        rightComponent={
+        headerEnd={
           <HelpButton
             onPress={() =>
               helpRef.current?.showModal({
@@ -60,56 +59,55 @@ export function SignMessageScreen() {
             }
           />
         }
-      />
-      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-        <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
-          <View style={styles.field}>
-            <FieldTitle title={t('signMessage_con_title_address')} />
-            <AddressDropDownView
-              addressItem={{ address, label }}
-              disableAddressDropDown
-              onPress={() => {}}
-              style={styles.address}
-            />
-          </View>
-          <View style={styles.field}>
-            <FieldTitle title={t('signMessage_con_title_data')} isNamedByField>
-              <Touchable
-                style={styles.paste}
-                hitSlop={14}
-                onPress={async () => setMessage(await getStringAsync())}
-              >
-                <Icon name="copy" size={16} color="highlight" />
-                <Text variant="supportStrong" color="highlight">
-                  {t('cmm_pasteText')}
-                </Text>
-              </Touchable>
-            </FieldTitle>
-            <TextInput
-              style={[styles.input, naturalAlign(), { height: window.height * INPUT_HEIGHT }]}
-              value={message}
-              onChangeText={setMessage}
-              placeholder={t('signMessage_con_detail_enterDate')}
-              placeholderTextColor={colors.text4}
-              selectionColor={colors.highlight}
-              allowFontScaling={false}
-              multiline
-              returnKeyType="done"
-              submitBehavior="blurAndSubmit"
-              aria-label={t('signMessage_con_title_data')}
-              testID="sign_message_input"
-            />
-          </View>
-        </ScrollView>
-        <ContainedButton
-          textKey="cmm_confirm"
-          height={height.button}
-          testId="sign_message_confirm"
-          disabled={!message}
-          style={styles.button}
-          onClicked={sign}
-        />
-      </KeyboardAvoidingView>
+        style={styles.form}
+        foot={
+          <ContainedButton
+            textKey="cmm_confirm"
+            height={height.button}
+            testId="sign_message_confirm"
+            disabled={!message}
+            onClicked={sign}
+          />
+        }
+      >
+        <View style={styles.field}>
+          <FieldTitle title={t('signMessage_con_title_address')} />
+          <AddressDropDownView
+            addressItem={{ address, label }}
+            disableAddressDropDown
+            onPress={() => {}}
+            style={styles.address}
+          />
+        </View>
+        <View style={styles.field}>
+          <FieldTitle title={t('signMessage_con_title_data')} isNamedByField>
+            <Touchable
+              style={styles.paste}
+              hitSlop={14}
+              onPress={async () => setMessage(await getStringAsync())}
+            >
+              <Icon name="copy" size={16} color="highlight" />
+              <Text variant="supportStrong" color="highlight">
+                {t('cmm_pasteText')}
+              </Text>
+            </Touchable>
+          </FieldTitle>
+          <TextInput
+            style={[styles.input, naturalAlign(), { height: window.height * INPUT_HEIGHT }]}
+            value={message}
+            onChangeText={setMessage}
+            placeholder={t('signMessage_con_detail_enterDate')}
+            placeholderTextColor={colors.text4}
+            selectionColor={colors.highlight}
+            allowFontScaling={false}
+            multiline
+            returnKeyType="done"
+            submitBehavior="blurAndSubmit"
+            aria-label={t('signMessage_con_title_data')}
+            testID="sign_message_input"
+          />
+        </View>
+      </FormPage>
       <CommonModal modalRef={helpRef} />
       <SignMessageTxModal
         coinType={mainCoinType}
@@ -119,12 +117,11 @@ export function SignMessageScreen() {
           if (isSigned) navigation.goBack();
         }}
       />
-    </BackgroundSafeAreaView>
+    </>
   );
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  fill: { flex: 1 },
   form: { gap: space.l, padding: edge.card },
   field: { gap: space.xs },
   address: { alignSelf: 'flex-start' },
@@ -140,5 +137,4 @@ const useStyles = makeStyles(({ colors }) => ({
     borderRadius: corner.card,
     outlineStyle: 'none' as 'solid',
   },
-  button: { marginHorizontal: edge.card, marginBottom: space.m },
 }));

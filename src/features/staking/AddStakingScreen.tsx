@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase } from '@/coins/lists';
 import { useRouteParams } from '@/features/navigation/hooks';
@@ -16,6 +16,7 @@ import { AmountField } from '@/ui/amount/AmountField';
 import { useAmountInFiat } from '@/ui/amount/useAmountInFiat';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { TextButton } from '@/ui/button/TextButton';
+import { FormBody } from '@/ui/form/FormPage';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { FieldTitle } from '@/ui/input/FieldTitle';
@@ -23,7 +24,7 @@ import { LoadingRows } from '@/ui/list/LoadingShape';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
-import { corner, edge, space } from '@/ui/theme/scale';
+import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
@@ -131,8 +132,18 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
   );
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-      <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+    <>
+      <FormBody
+        foot={
+          <ContainedButton
+            textKey="btn_next"
+            testId="staking_addstake_continue_btn"
+            disabled={!isReady}
+            loading={isPreparing || isGoingOn}
+            onClicked={() => (isLow ? lowBalanceRef.current?.showAlert() : void stake())}
+          />
+        }
+      >
         {holder && (
           <AddressSelector
             addressData={holder}
@@ -202,16 +213,7 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
             {t('staking_add_rewardNote')}
           </Text>
         </View>
-      </ScrollView>
-      <View style={styles.foot}>
-        <ContainedButton
-          textKey="btn_next"
-          testId="staking_addstake_continue_btn"
-          disabled={!isReady}
-          loading={isPreparing || isGoingOn}
-          onClicked={() => (isLow ? lowBalanceRef.current?.showAlert() : void stake())}
-        />
-      </View>
+      </FormBody>
       {element}
       <SelectAddressModalContainer
         wallet={wallet}
@@ -246,13 +248,12 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
         rightButtonText={t('staking_alert_dotLow_btn')}
         onRightButtonClicked={stake}
       />
-    </KeyboardAvoidingView>
+    </>
   );
 }
 
 const useStyles = makeStyles(({ colors }) => ({
   fill: { flex: 1 },
-  form: { gap: space.m, paddingHorizontal: edge.card, paddingVertical: space.m },
   field: { gap: space.xs },
   choice: { paddingHorizontal: space.m, borderRadius: corner.input, backgroundColor: colors.surface },
   card: {
@@ -264,5 +265,4 @@ const useStyles = makeStyles(({ colors }) => ({
   },
   reward: { gap: space.xxs, paddingHorizontal: space.xs },
   line: { flexDirection: 'row', alignItems: 'center' },
-  foot: { paddingHorizontal: edge.card, paddingVertical: space.m },
 }));

@@ -1,16 +1,15 @@
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { followLink } from '@/platform/links';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { Checkbox } from '@/ui/checkbox/boxCheckbox';
-import { BackHeader } from '@/ui/header/BackHeader';
+import { FormPage } from '@/ui/form/FormPage';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { LinkText } from '@/ui/link/LinkText';
-import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
-import { edge, height, space, textStyle } from '@/ui/theme/scale';
+import { height, space, textStyle } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { ExchangeOrderSuccessModal } from './ExchangeOrderSuccessModal';
 import { SwapFailureAlert } from './SwapFailureAlert';
@@ -38,62 +37,70 @@ export function ExchangeConfirmOrderScreen() {
   const toggle = () => setIsAgreed(!isAgreed);
   const endKey = ENDS[payment.state] ?? (isOver ? 'swap_confirm_over' : undefined);
   return (
-    <BackgroundSafeAreaView>
-      <BackHeader title={t('swap_confirm_title')} onBackPressed={goBack} />
-      <ScrollView contentContainerStyle={styles.content}>
-        <TxPathView order={order} />
-      </ScrollView>
-      <View style={styles.foot}>
-        <View style={styles.note} role="status">
-          {endKey ? (
-            <Text variant="support" color="text2" style={styles.centred}>
-              {t(endKey)}
-            </Text>
-          ) : (
-            <TenMinutesCountDownText
-              startedAt={orderedAt}
-              onTimeout={() => {
-                payment.expire();
-                setIsOver(true);
-              }}
-            />
-          )}
-        </View>
-        {endKey ? (
-          <ContainedButton
-            textKey={payment.state === 'open' ? 'swap_confirm_btnNewPrice' : 'cmm_close'}
-            height={height.button}
-            testId="swap_leave"
-            onClicked={goBack}
-          />
-        ) : (
+    <>
+      <FormPage
+        title={t('swap_confirm_title')}
+        onBackPressed={goBack}
+        style={styles.content}
+        foot={
           <>
-            {!!termsUrl && (
-              <View style={styles.terms}>
-                <Checkbox
-                  isSelected={isAgreed}
-                  onPress={toggle}
-                  label={t('exchangeOrder_des_terms', { provider: swapInfo.provider }).replace(/<\/?a>/g, '')}
+            <View style={styles.note} role="status">
+              {endKey ? (
+                <Text variant="support" color="text2" style={styles.centred}>
+                  {t(endKey)}
+                </Text>
+              ) : (
+                <TenMinutesCountDownText
+                  startedAt={orderedAt}
+                  onTimeout={() => {
+                    payment.expire();
+                    setIsOver(true);
+                  }}
                 />
-                <LinkText
-                  style={styles.fill}
-                  text={t('exchangeOrder_des_terms', { provider: swapInfo.provider })}
-                  textStyle={textStyle.support}
-                  linkStyle={textStyle.support}
-                  onPressLink={() => followLink(termsUrl)}
+              )}
+            </View>
+            {endKey ? (
+              <ContainedButton
+                textKey={payment.state === 'open' ? 'swap_confirm_btnNewPrice' : 'cmm_close'}
+                height={height.button}
+                testId="swap_leave"
+                onClicked={goBack}
+              />
+            ) : (
+              <>
+                {!!termsUrl && (
+                  <View style={styles.terms}>
+                    <Checkbox
+                      isSelected={isAgreed}
+                      onPress={toggle}
+                      label={t('exchangeOrder_des_terms', { provider: swapInfo.provider }).replace(
+                        /<\/?a>/g,
+                        '',
+                      )}
+                    />
+                    <LinkText
+                      style={styles.fill}
+                      text={t('exchangeOrder_des_terms', { provider: swapInfo.provider })}
+                      textStyle={textStyle.support}
+                      linkStyle={textStyle.support}
+                      onPressLink={() => followLink(termsUrl)}
+                    />
+                  </View>
+                )}
+                <ContainedButton
+                  textKey="cmm_confirm"
+                  height={height.button}
+                  testId="swap_confirm"
+                  disabled={!isAgreed || payment.state !== 'open'}
+                  onClicked={() => void payment.pay()}
                 />
-              </View>
+              </>
             )}
-            <ContainedButton
-              textKey="cmm_confirm"
-              height={height.button}
-              testId="swap_confirm"
-              disabled={!isAgreed || payment.state !== 'open'}
-              onClicked={() => void payment.pay()}
-            />
           </>
-        )}
-      </View>
+        }
+      >
+        <TxPathView order={order} />
+      </FormPage>
       {payment.element}
       <ExchangeOrderSuccessModal visible={payment.isCompleted} txId={payment.txId} />
       <SwapFailureAlert
@@ -105,14 +112,13 @@ export function ExchangeConfirmOrderScreen() {
         }
         onClose={payment.clearError}
       />
-    </BackgroundSafeAreaView>
+    </>
   );
 }
 
 const useStyles = makeStyles(() => ({
   fill: { flex: 1 },
-  content: { gap: space.xs, paddingHorizontal: edge.card, paddingVertical: space.xs },
-  foot: { gap: space.xs, paddingHorizontal: edge.card, paddingTop: space.xs, paddingBottom: space.m },
+  content: { gap: space.xs, paddingVertical: space.xs },
   note: { justifyContent: 'center', minHeight: height.touch },
   centred: { textAlign: 'center' },
   terms: { flexDirection: 'row', alignItems: 'center', gap: space.s, minHeight: height.touch },

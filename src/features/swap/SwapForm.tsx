@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { isBtcCoin } from '@/coins/coinType';
 import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
 import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
@@ -18,6 +18,7 @@ import { MaxButton } from '@/ui/amount/MaxButton';
 import { useAmountInFiat } from '@/ui/amount/useAmountInFiat';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { TextButton } from '@/ui/button/TextButton';
+import { FormBody } from '@/ui/form/FormPage';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
@@ -26,7 +27,7 @@ import { LoadingShape, ShapeBar } from '@/ui/list/LoadingShape';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { ToggleTabs } from '@/ui/tabs/ToggleTabs';
 import { Text } from '@/ui/text/Text';
-import { corner, edge, height, space } from '@/ui/theme/scale';
+import { corner, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { isDecimalPlacesTooLong, readDecimal, removeZeros } from '@/utils/amounts';
@@ -169,8 +170,25 @@ export function SwapForm({ pay, get, onPressCoin, onPressTurn }: Props) {
   const getWorth = useAmountInFiat({ usdRate: receiver.usdRate }, quote?.toAmount ?? '');
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-      <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+    <>
+      <FormBody
+        style={styles.form}
+        foot={
+          <ContainedButton
+            text={t(
+              approve.isAwaited ? 'swap_btn_approving' : BUTTONS[approve.approval?.approveType ?? 'none'],
+              {
+                symbol: pay.symbol,
+              },
+            )}
+            testId="swap_button"
+            height={height.button}
+            disabled={!canOrder && !isForced}
+            loading={isPressing || approve.isAwaited}
+            onClicked={() => void press.onPressExchange()}
+          />
+        }
+      >
         <SwapPanel
           side={CoinSelectorType.Pay}
           coin={pay}
@@ -261,22 +279,7 @@ export function SwapForm({ pay, get, onPressCoin, onPressTurn }: Props) {
         {isRouteBlockShown && (
           <GetRouteTestContainer input={question} routeId={routeId} setRouteId={setRouteId} />
         )}
-      </ScrollView>
-      <View style={styles.foot}>
-        <ContainedButton
-          text={t(
-            approve.isAwaited ? 'swap_btn_approving' : BUTTONS[approve.approval?.approveType ?? 'none'],
-            {
-              symbol: pay.symbol,
-            },
-          )}
-          testId="swap_button"
-          height={height.button}
-          disabled={!canOrder && !isForced}
-          loading={isPressing || approve.isAwaited}
-          onClicked={() => void press.onPressExchange()}
-        />
-      </View>
+      </FormBody>
       {press.element}
       <ProviderSelectorModal
         visible={sheet === 'provider'}
@@ -303,7 +306,7 @@ export function SwapForm({ pay, get, onPressCoin, onPressTurn }: Props) {
       {receiver.sheets}
       <RecoverCoinsTokensContainer addCoinsRef={addCoinsRef} onCompleted={refresh} />
       <SwapFailureAlert failure={press.failure} onClose={press.clearFailure} />
-    </KeyboardAvoidingView>
+    </>
   );
 }
 
@@ -355,8 +358,7 @@ function useNewFormAfterOrder(reset: () => void): void {
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  fill: { flex: 1 },
-  form: { gap: space.xs, paddingHorizontal: edge.card, paddingVertical: space.xs },
+  form: { gap: space.xs, paddingVertical: space.xs },
   seam: { height: 0, alignItems: 'flex-end', paddingEnd: space.m, zIndex: 1 },
   turn: {
     width: height.touch,
@@ -372,5 +374,4 @@ const useStyles = makeStyles(({ colors }) => ({
   },
   received: { width: 112, height: 22 },
   inscriptions: { paddingHorizontal: space.xs, minHeight: height.touch },
-  foot: { paddingHorizontal: edge.card, paddingVertical: space.m },
 }));

@@ -1,12 +1,10 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
+import { FormPage } from '@/ui/form/FormPage';
 import type { TextKey } from '@/ui/i18n/translations';
-import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { CommonTestIds } from '@/ui/testIds.table';
 import { Text } from '@/ui/text/Text';
-import { edge, space } from '@/ui/theme/scale';
-import { SetupSoftwareWalletHeader } from './SetupSoftwareWalletHeader';
+import { space } from '@/ui/theme/scale';
 
 interface Props {
   goBack: () => void;
@@ -19,7 +17,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** A form with its one button at the foot, above the keyboard. */
+/** A `FormPage` of one step, with the one button that leads to the next. */
 export function SetupPage({
   goBack,
   buttonTextKey,
@@ -30,36 +28,26 @@ export function SetupPage({
   children,
 }: Props) {
   return (
-    <BackgroundSafeAreaView>
-      <SetupSoftwareWalletHeader goBack={goBack} />
-      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-        <ScrollView
-          contentContainerStyle={styles.content}
-          keyboardShouldPersistTaps="handled"
-          showsVerticalScrollIndicator={false}
-        >
-          {children}
-        </ScrollView>
-        {!!hint && (
-          <Text variant="support" color="text3" style={styles.hint}>
-            {hint}
-          </Text>
-        )}
-        <ContainedButton
-          testId={buttonTestId}
-          textKey={buttonTextKey}
-          disabled={isButtonDisabled}
-          onClicked={onButtonClicked}
-          style={styles.button}
-        />
-      </KeyboardAvoidingView>
-    </BackgroundSafeAreaView>
+    <FormPage
+      onBackPressed={goBack}
+      style={{ gap: space.l }}
+      foot={
+        <>
+          {!!hint && (
+            <Text variant="support" color="text3" style={{ textAlign: 'center' }}>
+              {hint}
+            </Text>
+          )}
+          <ContainedButton
+            testId={buttonTestId}
+            textKey={buttonTextKey}
+            disabled={isButtonDisabled}
+            onClicked={onButtonClicked}
+          />
+        </>
+      }
+    >
+      {children}
+    </FormPage>
   );
 }
-
-const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  content: { paddingHorizontal: edge.card, paddingTop: space.m, paddingBottom: space.l, gap: space.l },
-  hint: { textAlign: 'center', marginHorizontal: edge.text },
-  button: { marginHorizontal: edge.card, marginVertical: space.m },
-});

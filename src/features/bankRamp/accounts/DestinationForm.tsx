@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { hasWallet } from '@/chains/walletFactory';
 import type { BridgeFiatCurrency } from '@/coins/bankRamp.table';
 import { isToken } from '@/coins/coinType';
@@ -19,6 +19,7 @@ import { SelectAddressModalContainer } from '@/ui/addressPicker/SelectAddressMod
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { getTokenTypeString } from '@/ui/coinIcon/CoinUiUtils';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
+import { FormBody } from '@/ui/form/FormPage';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { shortenAddress } from '@/ui/names/shortenAddress';
 import { toPercentText } from '@/ui/numbers/percentText';
@@ -80,7 +81,19 @@ export function DestinationForm({ railCurrency, description, buttonText, isBusy,
   const entity = wallet?.addresses.find(one => one.address === address);
   return (
     <>
-      <ScrollView contentContainerStyle={styles.form}>
+      <FormBody
+        foot={
+          <ContainedButton
+            text={buttonText}
+            disabled={!destination}
+            loading={isBusy}
+            onClicked={() => {
+              if (destination) onSubmit(destination);
+            }}
+            testId="destination_submit"
+          />
+        }
+      >
         <Text color="text2" style={styles.words}>
           {description}
         </Text>
@@ -124,18 +137,7 @@ export function DestinationForm({ railCurrency, description, buttonText, isBusy,
           testID="destination_address"
           onPress={() => showAddressesRef.current?.()}
         />
-      </ScrollView>
-      <View style={styles.foot}>
-        <ContainedButton
-          text={buttonText}
-          disabled={!destination}
-          loading={isBusy}
-          onClicked={() => {
-            if (destination) onSubmit(destination);
-          }}
-          testId="destination_submit"
-        />
-      </View>
+      </FormBody>
       <ChoiceSheet
         title={t('bridgeXyz_createVirtualAccount_label_wallet')}
         isVisible={choosing === 'wallet'}
@@ -175,8 +177,6 @@ export function DestinationForm({ railCurrency, description, buttonText, isBusy,
 }
 
 const useStyles = makeStyles(() => ({
-  form: { gap: space.m, padding: edge.card },
   field: { gap: space.xs },
   words: { paddingHorizontal: edge.text - edge.card },
-  foot: { paddingHorizontal: edge.card, paddingVertical: space.m },
 }));

@@ -1,18 +1,17 @@
 import { useEffect, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { EmailOtpCd24HoursError, EmailOtpCd60SecondsError, verifyEmail } from '@/services/bankRamp/emailOtp';
 import { RegistrationRestrictedError } from '@/services/bankRamp/onboardCustomer';
 import { Alert } from '@/ui/alert/Alert';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { TextButton } from '@/ui/button/TextButton';
-import { BackHeader } from '@/ui/header/BackHeader';
+import { FormPage } from '@/ui/form/FormPage';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { TextField } from '@/ui/input/TextField';
-import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
-import { corner, edge, space } from '@/ui/theme/scale';
+import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { useAnswer } from '@/utils/hooks/useTask';
 import { RouteName } from '@/utils/routeName.table';
@@ -70,45 +69,11 @@ export function BridgeXyzVerifyEmailScreen() {
   const error = isClosed || request.loading ? undefined : (request.error ?? sending.error);
   const shownError = useShownError(error);
   return (
-    <BackgroundSafeAreaView>
-      <BackHeader onBackPressed={goBack} />
-      <KeyboardAvoidingView behavior="padding" style={styles.page}>
-        <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-          <View style={styles.disc}>
-            <Icon name="at-sign" />
-          </View>
-          <View style={styles.texts}>
-            <Text variant="title" role="heading" style={styles.centred}>
-              {t('bridgeXyz_verifyEmailPage_subtitle')}
-            </Text>
-            <Text color="text2" style={styles.centred}>
-              {isMissing ? validEmail : t('bridgeXyz_verifyEmailPage_des', { email: validEmail })}
-            </Text>
-          </View>
-          <TextField
-            label={t('bridgeXyz_verifyEmailPage_label_code')}
-            value={otp}
-            onChangeText={text => setOtp(text.replace(/\s/g, '').slice(0, CODE_LENGTH))}
-            error={shownError?.message ?? ''}
-            inputMode="numeric"
-            autoComplete="one-time-code"
-            autoFocus
-            testID="bank_ramp_code"
-          />
-          <TextButton
-            text={
-              left
-                ? t('bridgeXyz_verifyEmailPage_btn_wait', { seconds: left })
-                : t('bridgeXyz_verifyEmailPage_btn_resend')
-            }
-            disabled={left > 0 || sending.loading}
-            onClicked={() => {
-              countdown.restart();
-              void sending.fetch();
-            }}
-          />
-        </ScrollView>
-        <View style={styles.foot}>
+    <>
+      <FormPage
+        onBackPressed={goBack}
+        style={styles.content}
+        foot={
           <ContainedButton
             textKey="bt_confirm_str"
             disabled={otp.length !== CODE_LENGTH}
@@ -116,8 +81,42 @@ export function BridgeXyzVerifyEmailScreen() {
             onClicked={() => void request.fetch(otp)}
             testId="bank_ramp_confirm"
           />
+        }
+      >
+        <View style={styles.disc}>
+          <Icon name="at-sign" />
         </View>
-      </KeyboardAvoidingView>
+        <View style={styles.texts}>
+          <Text variant="title" role="heading" style={styles.centred}>
+            {t('bridgeXyz_verifyEmailPage_subtitle')}
+          </Text>
+          <Text color="text2" style={styles.centred}>
+            {isMissing ? validEmail : t('bridgeXyz_verifyEmailPage_des', { email: validEmail })}
+          </Text>
+        </View>
+        <TextField
+          label={t('bridgeXyz_verifyEmailPage_label_code')}
+          value={otp}
+          onChangeText={text => setOtp(text.replace(/\s/g, '').slice(0, CODE_LENGTH))}
+          error={shownError?.message ?? ''}
+          inputMode="numeric"
+          autoComplete="one-time-code"
+          autoFocus
+          testID="bank_ramp_code"
+        />
+        <TextButton
+          text={
+            left
+              ? t('bridgeXyz_verifyEmailPage_btn_wait', { seconds: left })
+              : t('bridgeXyz_verifyEmailPage_btn_resend')
+          }
+          disabled={left > 0 || sending.loading}
+          onClicked={() => {
+            countdown.restart();
+            void sending.fetch();
+          }}
+        />
+      </FormPage>
       <Alert
         isVisible={isClosed}
         message={t('bridgeXyz_disableRegistration_modal')}
@@ -127,13 +126,12 @@ export function BridgeXyzVerifyEmailScreen() {
           leave();
         }}
       />
-    </BackgroundSafeAreaView>
+    </>
   );
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  page: { flex: 1 },
-  content: { gap: space.l, padding: edge.card },
+  content: { gap: space.l },
   disc: {
     alignSelf: 'center',
     alignItems: 'center',
@@ -145,5 +143,4 @@ const useStyles = makeStyles(({ colors }) => ({
   },
   texts: { gap: space.xs, paddingHorizontal: space.xs },
   centred: { textAlign: 'center' },
-  foot: { paddingHorizontal: edge.card, paddingVertical: space.m },
 }));

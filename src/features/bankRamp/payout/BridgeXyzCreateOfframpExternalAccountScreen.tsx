@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, type TextInputProps, View } from 'react-native';
+import type { TextInputProps } from 'react-native';
 import { SpecialCountryCode } from '@/coins/bankRamp.table';
 import { useGoBack } from '@/features/navigation/hooks';
 import {
@@ -16,14 +16,13 @@ import { useGetOfframpCountriesUseCase } from '@/services/bankRamp/loads';
 import { useCurrentCustomerId } from '@/state/bridgeXyz';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
-import { BackHeader } from '@/ui/header/BackHeader';
+import { FormPage } from '@/ui/form/FormPage';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { TextField } from '@/ui/input/TextField';
-import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { WarningCard } from '@/ui/status/WarningCard';
 import { Text } from '@/ui/text/Text';
-import { edge, space } from '@/ui/theme/scale';
+import { space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { arabicCharacterToNumberString } from '@/utils/amounts';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
@@ -106,41 +105,11 @@ export function BridgeXyzCreateOfframpExternalAccountScreen() {
     });
 
   return (
-    <BackgroundSafeAreaView>
-      <BackHeader title={t('bridgeXyz_offramp_accounts_btn_add')} onBackPressed={goBack} />
-      <KeyboardAvoidingView behavior="padding" style={styles.page}>
-        <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
-          <Text color="text2">{t('bridgeXyz_offramp_account_des')}</Text>
-          {fieldsOf(OF_THE_ACCOUNT)}
-          <Text variant="heading" role="heading" style={styles.heading}>
-            {t('bridgeXyz_offramp_account_heading_address')}
-          </Text>
-          <SelectorInputView
-            title={t('bridgeXyz_input_title_country')}
-            value={country?.name}
-            disabled={!all.length || adding.loading}
-            testID="bank_country"
-            onPress={() => setChoosing('country')}
-          />
-          {!all.length && !!countries.error && (
-            <WarningCard
-              text={t('bridgeXyz_offramp_account_noCountries')}
-              actionText={t('btn_tryAgain')}
-              onPress={() => void countries.fetch()}
-            />
-          )}
-          {fieldsOf(OF_THE_STREET)}
-          {!!country?.subdivisions.length && (
-            <SelectorInputView
-              title={t('bridgeXyz_input_title_state')}
-              value={country.subdivisions.find(({ code }) => code === state)?.name}
-              disabled={adding.loading}
-              testID="bank_state"
-              onPress={() => setChoosing('state')}
-            />
-          )}
-        </ScrollView>
-        <View style={styles.foot}>
+    <>
+      <FormPage
+        title={t('bridgeXyz_offramp_accounts_btn_add')}
+        onBackPressed={goBack}
+        foot={
           <ContainedButton
             textKey="bridgeXyz_offramp_accounts_btn_add"
             disabled={!isFormValid(form)}
@@ -150,8 +119,38 @@ export function BridgeXyzCreateOfframpExternalAccountScreen() {
             }}
             testId="bank_save"
           />
-        </View>
-      </KeyboardAvoidingView>
+        }
+      >
+        <Text color="text2">{t('bridgeXyz_offramp_account_des')}</Text>
+        {fieldsOf(OF_THE_ACCOUNT)}
+        <Text variant="heading" role="heading" style={styles.heading}>
+          {t('bridgeXyz_offramp_account_heading_address')}
+        </Text>
+        <SelectorInputView
+          title={t('bridgeXyz_input_title_country')}
+          value={country?.name}
+          disabled={!all.length || adding.loading}
+          testID="bank_country"
+          onPress={() => setChoosing('country')}
+        />
+        {!all.length && !!countries.error && (
+          <WarningCard
+            text={t('bridgeXyz_offramp_account_noCountries')}
+            actionText={t('btn_tryAgain')}
+            onPress={() => void countries.fetch()}
+          />
+        )}
+        {fieldsOf(OF_THE_STREET)}
+        {!!country?.subdivisions.length && (
+          <SelectorInputView
+            title={t('bridgeXyz_input_title_state')}
+            value={country.subdivisions.find(({ code }) => code === state)?.name}
+            disabled={adding.loading}
+            testID="bank_state"
+            onPress={() => setChoosing('state')}
+          />
+        )}
+      </FormPage>
       <ChoiceSheet<BridgeXyzCountry>
         title={t('bridgeXyz_input_title_country')}
         isVisible={choosing === 'country'}
@@ -167,13 +166,10 @@ export function BridgeXyzCreateOfframpExternalAccountScreen() {
         onDismissed={() => setChoosing(undefined)}
       />
       <ErrorAlert error={useShownError(adding.error)} />
-    </BackgroundSafeAreaView>
+    </>
   );
 }
 
 const useStyles = makeStyles(() => ({
-  page: { flex: 1 },
-  form: { gap: space.m, padding: edge.card },
   heading: { paddingTop: space.xs },
-  foot: { paddingHorizontal: edge.card, paddingVertical: space.m },
 }));

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { AddressSelector } from '@/features/send/form/AddressSelector';
 import { useOfframpCurrencies } from '@/services/bankRamp/currencyHooks';
@@ -11,6 +11,7 @@ import { SelectAddressModalContainer } from '@/ui/addressPicker/SelectAddressMod
 import { AmountField } from '@/ui/amount/AmountField';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
+import { FormBody } from '@/ui/form/FormPage';
 import { BackHeader } from '@/ui/header/BackHeader';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -19,7 +20,7 @@ import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { toPercentText } from '@/ui/numbers/percentText';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
-import { corner, edge, space } from '@/ui/theme/scale';
+import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
@@ -89,8 +90,20 @@ function PayoutForm({ wallet, terms: { feePercentage, minimumTransactionAmount }
   const dollars = (value: string | undefined) => (value ? `${stringToLocalForDisplay(value)} USD` : '–');
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-      <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+    <>
+      <FormBody
+        foot={
+          <ContainedButton
+            textKey="btn_next"
+            disabled={!isReady}
+            loading={payout.isPreparing}
+            onClicked={() => {
+              if (payer && estimate) void payout.prepare({ coinType, symbol, amount, payer, estimate });
+            }}
+            testId="payout_next"
+          />
+        }
+      >
         <AmountField
           title={t('bridgeXyz_offramp_amount_label')}
           coin={wallet}
@@ -128,18 +141,7 @@ function PayoutForm({ wallet, terms: { feePercentage, minimumTransactionAmount }
             {t('bridgeXyz_offramp_noRate', { symbol })}
           </Text>
         )}
-      </ScrollView>
-      <View style={styles.foot}>
-        <ContainedButton
-          textKey="btn_next"
-          disabled={!isReady}
-          loading={payout.isPreparing}
-          onClicked={() => {
-            if (payer && estimate) void payout.prepare({ coinType, symbol, amount, payer, estimate });
-          }}
-          testId="payout_next"
-        />
-      </View>
+      </FormBody>
       <SelectAddressModalContainer
         wallet={wallet}
         selectedAddress={payer}
@@ -155,7 +157,7 @@ function PayoutForm({ wallet, terms: { feePercentage, minimumTransactionAmount }
       />
       {payout.element}
       <ErrorAlert error={useShownError(payout.error)} />
-    </KeyboardAvoidingView>
+    </>
   );
 }
 
@@ -176,7 +178,6 @@ function Line({ title, note, value }: { title: string; note?: string; value: str
 
 const useStyles = makeStyles(({ colors }) => ({
   fill: { flex: 1 },
-  form: { gap: space.m, padding: edge.card },
   estimate: {
     gap: space.xs,
     padding: space.m,
@@ -184,5 +185,4 @@ const useStyles = makeStyles(({ colors }) => ({
     backgroundColor: colors.surface,
   },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
-  foot: { paddingHorizontal: edge.card, paddingVertical: space.m },
 }));

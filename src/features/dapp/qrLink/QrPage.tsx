@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { QrCode } from '@/features/receive/QrCode';
 import { ContainedButton } from '@/ui/button/ContainedButton';
-import { BackHeader } from '@/ui/header/BackHeader';
+import { FormPage } from '@/ui/form/FormPage';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
-import { edge, height, space } from '@/ui/theme/scale';
+import { edge, height } from '@/ui/theme/scale';
 
 interface Props {
   title: string;
@@ -23,18 +22,11 @@ export function QrPage({ title, description, text, children, onPressDone }: Prop
   const window = useWindowDimensions();
   const size = Math.min(window.width - 2 * edge.text, 0.45 * window.height, 360);
   return (
-    <BackgroundSafeAreaView>
-      <BackHeader title={title} onBackPressed={onPressDone} />
-      <ScrollView style={styles.list} contentContainerStyle={styles.page}>
-        <Text color="text2" style={styles.centred}>
-          {description}
-        </Text>
-        <View testID="qrLink_code" style={{ width: size, height: size }}>
-          {!!text && <QrCode text={text} size={size} label={title} />}
-        </View>
-        {children}
-      </ScrollView>
-      <View style={styles.foot}>
+    <FormPage
+      title={title}
+      onBackPressed={onPressDone}
+      style={styles.page}
+      foot={
         <ContainedButton
           shape="rectangle"
           height={height.button}
@@ -42,14 +34,20 @@ export function QrPage({ title, description, text, children, onPressDone }: Prop
           testId="qrLink_done"
           onClicked={onPressDone}
         />
+      }
+    >
+      <Text color="text2" style={styles.centred}>
+        {description}
+      </Text>
+      <View testID="qrLink_code" style={{ width: size, height: size }}>
+        {!!text && <QrCode text={text} size={size} label={title} />}
       </View>
-    </BackgroundSafeAreaView>
+      {children}
+    </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  list: { flex: 1 },
-  page: { alignItems: 'center', gap: space.m, paddingHorizontal: edge.text, paddingVertical: space.m },
+  page: { alignItems: 'center', paddingHorizontal: edge.text },
   centred: { textAlign: 'center' },
-  foot: { paddingHorizontal: edge.card, paddingTop: space.s, paddingBottom: space.m },
 });

@@ -1,14 +1,13 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { useCardIdV2 } from '@/state/currentCard';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { DetailRows } from '@/ui/detail/DetailRows';
-import { BackHeader } from '@/ui/header/BackHeader';
+import { FormPage } from '@/ui/form/FormPage';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { TextField } from '@/ui/input/TextField';
-import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
@@ -41,70 +40,70 @@ export function FeedbackPage() {
   useSendCompletedEffect(sendingState, navigation);
 
   return (
-    <BackgroundSafeAreaView>
-      <BackHeader title={t('ana_1_button_title_sendFeedback')} onBackPressed={navigation.goBack} />
-      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-        <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-          <TextField
-            label={t('ana_1_label_email')}
-            value={email}
-            onChangeText={setEmail}
-            keyboardType="email-address"
-            autoCapitalize="none"
-            autoComplete="email"
-            autoCorrect={false}
-            testID="feedback_email"
+    <>
+      <FormPage
+        title={t('ana_1_button_title_sendFeedback')}
+        onBackPressed={navigation.goBack}
+        foot={
+          <ContainedButton
+            testId="feedback_send"
+            textKey="ana_1_button_send"
+            disabled={!isFilled}
+            onClicked={sendInspectionData}
           />
-          <TextField
-            label={t('ana_1_label_name')}
-            value={customerName}
-            onChangeText={setCustomerName}
-            autoComplete="name"
-            testID="feedback_name"
-          />
-          <TextField
-            label={t('ana_1_label_message')}
-            value={message}
-            onChangeText={setMessage}
-            multiline
-            numberOfLines={5}
-            textAlignVertical="top"
-            testID="feedback_message"
-          />
-          {!!cardId && (
-            <View style={styles.words}>
-              <DetailRows items={[{ title: t('ana_1_label_cardId'), content: cardId }]} />
-            </View>
-          )}
-          <View style={styles.parcel}>
-            <Icon name="file-text" size={24} color="text2" />
-            <View style={styles.fill}>
-              <Text>{t('ana_1_title_package')}</Text>
-              <Text variant="support" color="text3">
-                {t('ana_1_des_package')}
-              </Text>
-            </View>
-          </View>
-        </ScrollView>
-        <ContainedButton
-          testId="feedback_send"
-          textKey="ana_1_button_send"
-          disabled={!isFilled}
-          onClicked={sendInspectionData}
-          style={styles.button}
+        }
+      >
+        <TextField
+          label={t('ana_1_label_email')}
+          value={email}
+          onChangeText={setEmail}
+          keyboardType="email-address"
+          autoCapitalize="none"
+          autoComplete="email"
+          autoCorrect={false}
+          testID="feedback_email"
         />
-      </KeyboardAvoidingView>
+        <TextField
+          label={t('ana_1_label_name')}
+          value={customerName}
+          onChangeText={setCustomerName}
+          autoComplete="name"
+          testID="feedback_name"
+        />
+        <TextField
+          label={t('ana_1_label_message')}
+          value={message}
+          onChangeText={setMessage}
+          multiline
+          numberOfLines={5}
+          textAlignVertical="top"
+          testID="feedback_message"
+        />
+        {!!cardId && (
+          <View style={styles.words}>
+            <DetailRows items={[{ title: t('ana_1_label_cardId'), content: cardId }]} />
+          </View>
+        )}
+        <View style={styles.parcel}>
+          <Icon name="file-text" size={24} color="text2" />
+          <View style={styles.fill}>
+            <Text>{t('ana_1_title_package')}</Text>
+            <Text variant="support" color="text3">
+              {t('ana_1_des_package')}
+            </Text>
+          </View>
+        </View>
+      </FormPage>
       <AnalyticFailureModal
         isModalVisible={sendingState === SendingState.FAILURE}
         onRetry={sendInspectionData}
       />
-    </BackgroundSafeAreaView>
+    </>
   );
 }
 
 const useStyles = makeStyles(({ colors }) => ({
   fill: { flex: 1 },
-  content: { padding: edge.card, gap: space.m },
   words: { paddingHorizontal: edge.text - edge.card },
   parcel: {
     flexDirection: 'row',
@@ -114,5 +113,4 @@ const useStyles = makeStyles(({ colors }) => ({
     borderRadius: corner.card,
     backgroundColor: colors.surface,
   },
-  button: { marginHorizontal: edge.card, marginVertical: space.m },
 }));

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { getMainCoin } from '@/coins/coinType';
 import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
@@ -15,12 +15,13 @@ import { type NFTCollection, type NFTItem, NFTTokenType, nftActions } from '@/st
 import { getStore } from '@/state/store';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { DetailRows } from '@/ui/detail/DetailRows';
+import { FormBody } from '@/ui/form/FormPage';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { TextField } from '@/ui/input/TextField';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
-import { corner, edge, space } from '@/ui/theme/scale';
+import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { RouteName } from '@/utils/routeName.table';
 import { nameOf } from '../list/sortNFTCollections';
@@ -116,8 +117,17 @@ function SendForm({ collection, nft, sender }: Props) {
 
   const errorKey = AMOUNT_ERRORS[amountError];
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+    <>
+      <FormBody
+        foot={
+          <ContainedButton
+            testId="nft_next"
+            textKey="btn_next"
+            disabled={!isValid || amountError !== Erc1155SendingAmountError.NoError}
+            onClicked={() => void send()}
+          />
+        }
+      >
         <AddressInputView {...props} />
         <View style={styles.piece}>
           <NFTImage size={72} urls={[nft.thumbnailUrl, nft.imageUrl]}>
@@ -152,22 +162,14 @@ function SendForm({ collection, nft, sender }: Props) {
             },
           ]}
         />
-      </ScrollView>
-      <ContainedButton
-        testId="nft_next"
-        textKey="btn_next"
-        disabled={!isValid || amountError !== Erc1155SendingAmountError.NoError}
-        onClicked={() => void send()}
-        style={styles.button}
-      />
+      </FormBody>
       {element}
-    </KeyboardAvoidingView>
+    </>
   );
 }
 
 const useStyles = makeStyles(({ colors }) => ({
   fill: { flex: 1 },
-  content: { gap: space.m, padding: edge.card },
   piece: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -176,5 +178,4 @@ const useStyles = makeStyles(({ colors }) => ({
     borderRadius: corner.card,
     backgroundColor: colors.surface,
   },
-  button: { marginHorizontal: edge.card, marginVertical: space.m },
 }));

@@ -1,18 +1,17 @@
 import { type ReactNode, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { estimateGauntletFees, GauntletDirection, needsGauntletApproval } from '@/chains/ethereum/gauntlet';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getSymbol } from '@/services/coins/coinLookup';
 import { ContainedButton } from '@/ui/button/ContainedButton';
-import { BackHeader } from '@/ui/header/BackHeader';
+import { FormPage } from '@/ui/form/FormPage';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { isInputAmountEqualZero } from '@/ui/numbers/isInputAmountEqualZero';
 import { UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
 import { toShownFee } from '@/ui/numbers/shownAmount';
-import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
-import { edge, space } from '@/ui/theme/scale';
+import { space } from '@/ui/theme/scale';
 import { useAnswer } from '@/utils/hooks/useTask';
 import { AddressesSection, UiAddressItemMapper } from '../shared/AddressesSection';
 import { PreviewItemId, PreviewItems, type UiPreviewItem } from '../shared/PreviewItems';
@@ -91,52 +90,53 @@ export function GauntletEnterAmountView({
     },
   ];
   return (
-    <BackgroundSafeAreaView>
-      <BackHeader title={title} onBackPressed={navigation.goBack} />
-      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-        <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
-          <StakeAmountInputSection
-            coinType={coinType}
-            editingAmountState={[amount, setAmount]}
-            balanceTitle={limit.title}
-            addressBalance={limit.amount}
-            uiStakeAmountInfo={{ stakeAmountError, minStakeAmount: minAmount }}
-            onPressBalanceDeposit={onPressTopUp}
-          />
-          <PreviewItems items={items} onPressInfo={onPressInfo} />
-          <AddressesSection
-            title={t(
-              direction === GauntletDirection.Deposit
-                ? 'sk_gauntlet_con_label_depositAddress'
-                : 'sk_gauntlet_con_label_withdrawAddress',
-            )}
-            items={[UiAddressItemMapper.getUiAddressItem(getMainCoin(coinType), holder)]}
-          />
-        </ScrollView>
-        <View style={styles.foot}>
-          <FlowStepsView
-            currentStepId={needsApproval === false ? StakeStepId.Staking : StakeStepId.Authorizing}
-            steps={[
-              { id: StakeStepId.Authorizing, title: t('sk_gauntlet_des_approveStep') },
-              { id: StakeStepId.Staking, title: actionTitle },
-            ]}
-          />
-          <ContainedButton
-            text={needsApproval ? t('sk_gauntlet_btn_approve') : actionTitle}
-            testId="gauntlet_confirm"
-            disabled={isEmpty || !!stakeAmountError}
-            loading={isPreparing}
-            onClicked={() => onPressConfirm(amount)}
-          />
-        </View>
-      </KeyboardAvoidingView>
+    <>
+      <FormPage
+        title={title}
+        onBackPressed={navigation.goBack}
+        style={styles.form}
+        foot={
+          <>
+            <FlowStepsView
+              currentStepId={needsApproval === false ? StakeStepId.Staking : StakeStepId.Authorizing}
+              steps={[
+                { id: StakeStepId.Authorizing, title: t('sk_gauntlet_des_approveStep') },
+                { id: StakeStepId.Staking, title: actionTitle },
+              ]}
+            />
+            <ContainedButton
+              text={needsApproval ? t('sk_gauntlet_btn_approve') : actionTitle}
+              testId="gauntlet_confirm"
+              disabled={isEmpty || !!stakeAmountError}
+              loading={isPreparing}
+              onClicked={() => onPressConfirm(amount)}
+            />
+          </>
+        }
+      >
+        <StakeAmountInputSection
+          coinType={coinType}
+          editingAmountState={[amount, setAmount]}
+          balanceTitle={limit.title}
+          addressBalance={limit.amount}
+          uiStakeAmountInfo={{ stakeAmountError, minStakeAmount: minAmount }}
+          onPressBalanceDeposit={onPressTopUp}
+        />
+        <PreviewItems items={items} onPressInfo={onPressInfo} />
+        <AddressesSection
+          title={t(
+            direction === GauntletDirection.Deposit
+              ? 'sk_gauntlet_con_label_depositAddress'
+              : 'sk_gauntlet_con_label_withdrawAddress',
+          )}
+          items={[UiAddressItemMapper.getUiAddressItem(getMainCoin(coinType), holder)]}
+        />
+      </FormPage>
       {children}
-    </BackgroundSafeAreaView>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  form: { gap: space.l, paddingHorizontal: edge.card, paddingVertical: space.m },
-  foot: { gap: space.s, paddingHorizontal: edge.card, paddingVertical: space.m },
+  form: { gap: space.l },
 });

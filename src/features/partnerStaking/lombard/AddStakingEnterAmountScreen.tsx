@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { BtcRawDataMapper } from '@/chains/bitcoin/btcRawData';
 import { useWallet } from '@/chains/useWallet';
 import { TxOrigin } from '@/chains/wallet/rawData';
@@ -19,6 +19,7 @@ import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { Alert } from '@/ui/alert/Alert';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
+import { FormBody } from '@/ui/form/FormPage';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { FailedState } from '@/ui/list/FailedState';
@@ -27,7 +28,7 @@ import { isInputAmountEqualZero } from '@/ui/numbers/isInputAmountEqualZero';
 import { stringToLocalForDisplay, UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
 import { toPercentText } from '@/ui/numbers/percentText';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
-import { edge, space } from '@/ui/theme/scale';
+import { space } from '@/ui/theme/scale';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { useAnswer } from '@/utils/hooks/useTask';
@@ -156,50 +157,52 @@ export function AddStakingEnterAmountScreen() {
     <BackgroundSafeAreaView>
       <BackHeader title={t('sk_title_btcStaking')} onBackPressed={goBack} />
       {data ? (
-        <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-          <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-            <StakeAmountInputSection
-              coinType={CoinType.BTC86}
-              editingAmountState={[amount, setAmount]}
-              excludeInscriptionState={[excludeInscription, setExcludeInscription]}
-              addressBalance={balance}
-              maxStakeAmountLoader={{
-                calculateMaxAmount: () =>
-                  BigNumber.max(0, new BigNumber(balance ?? 0).minus(fee ?? 0)).toFixed(),
-              }}
-              uiStakeAmountInfo={{ stakeAmountError, minStakeAmount }}
+        <FormBody
+          style={styles.content}
+          foot={
+            <FlowStepsViewWithButton
+              uiStakeFlowStepsInfo={UiStakeFlowStepsInfoMapper.getUiStakeFlowStepsInfo(step)}
+              isInsLossWarningVisible={!excludeInscription}
+              buttonDisabled={
+                isInputAmountEqualZero(amount) ||
+                stakeAmountError === StakeAmountError.BalanceNotEnough ||
+                stakeAmountError === StakeAmountError.LowerThanMinStakeAmount
+              }
+              loading={isBusy || loading}
+              onPressInfoIcon={() => setIsHelpShown(true)}
+              onPressConfirm={() => void confirm()}
             />
-            <AddressesSection
-              items={UiAddressItemMapper.getUiAddressItems(btcAddressEntity, ethAddressEntity)}
-            />
-            <PreviewRows
-              rows={[
-                {
-                  title: t('sk_con_title_expectedReceivedLbtc'),
-                  content: expected
-                    ? `${stringToLocalForDisplay(expected.toFixed(SATOSHI_DECIMALS))} LBTC`
-                    : UNKNOWN_AMOUNT,
-                  isBold: true,
-                },
-                { title: t('sk_btc_title_apy'), content: apy ? toPercentText(apy) : UNKNOWN_AMOUNT },
-                { title: t('sk_title_estimatedTransactionFee'), content: btc(fee) },
-                { title: t('sk_con_title_mintingFee'), content: btc(data.mintingFee) },
-              ]}
-            />
-          </ScrollView>
-          <FlowStepsViewWithButton
-            uiStakeFlowStepsInfo={UiStakeFlowStepsInfoMapper.getUiStakeFlowStepsInfo(step)}
-            isInsLossWarningVisible={!excludeInscription}
-            buttonDisabled={
-              isInputAmountEqualZero(amount) ||
-              stakeAmountError === StakeAmountError.BalanceNotEnough ||
-              stakeAmountError === StakeAmountError.LowerThanMinStakeAmount
-            }
-            loading={isBusy || loading}
-            onPressInfoIcon={() => setIsHelpShown(true)}
-            onPressConfirm={() => void confirm()}
+          }
+        >
+          <StakeAmountInputSection
+            coinType={CoinType.BTC86}
+            editingAmountState={[amount, setAmount]}
+            excludeInscriptionState={[excludeInscription, setExcludeInscription]}
+            addressBalance={balance}
+            maxStakeAmountLoader={{
+              calculateMaxAmount: () =>
+                BigNumber.max(0, new BigNumber(balance ?? 0).minus(fee ?? 0)).toFixed(),
+            }}
+            uiStakeAmountInfo={{ stakeAmountError, minStakeAmount }}
           />
-        </KeyboardAvoidingView>
+          <AddressesSection
+            items={UiAddressItemMapper.getUiAddressItems(btcAddressEntity, ethAddressEntity)}
+          />
+          <PreviewRows
+            rows={[
+              {
+                title: t('sk_con_title_expectedReceivedLbtc'),
+                content: expected
+                  ? `${stringToLocalForDisplay(expected.toFixed(SATOSHI_DECIMALS))} LBTC`
+                  : UNKNOWN_AMOUNT,
+                isBold: true,
+              },
+              { title: t('sk_btc_title_apy'), content: apy ? toPercentText(apy) : UNKNOWN_AMOUNT },
+              { title: t('sk_title_estimatedTransactionFee'), content: btc(fee) },
+              { title: t('sk_con_title_mintingFee'), content: btc(data.mintingFee) },
+            ]}
+          />
+        </FormBody>
       ) : error ? (
         <FailedState onRetry={() => void refresh()} />
       ) : (
@@ -221,6 +224,5 @@ export function AddStakingEnterAmountScreen() {
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  content: { gap: space.l, paddingHorizontal: edge.card, paddingVertical: space.m },
+  content: { gap: space.l },
 });

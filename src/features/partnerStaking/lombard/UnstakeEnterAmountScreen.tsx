@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { scriptOfAddress } from '@/chains/bitcoin/scriptOfAddress';
 import { ServiceAction } from '@/chains/wallet/stakeAction';
 import { CoinType } from '@/coins/coinType.table';
@@ -13,6 +13,7 @@ import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
+import { FormBody } from '@/ui/form/FormPage';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { FailedState } from '@/ui/list/FailedState';
@@ -20,7 +21,7 @@ import { LoadingRows } from '@/ui/list/LoadingShape';
 import { isInputAmountEqualZero } from '@/ui/numbers/isInputAmountEqualZero';
 import { stringToLocalForDisplay, UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
-import { edge, space } from '@/ui/theme/scale';
+import { space } from '@/ui/theme/scale';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber, plusBN } from '@/utils/decimal';
 import { useAnswer } from '@/utils/hooks/useTask';
@@ -89,41 +90,42 @@ export function UnstakeEnterAmountScreen() {
     <BackgroundSafeAreaView>
       <BackHeader title={t('sk_btc_title_unstake')} onBackPressed={goBack} />
       {data ? (
-        <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-          <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-            <StakeAmountInputSection
-              coinType={CoinType.ETH_LBTC}
-              editingAmountState={[amount, setAmount]}
-              addressBalance={remainingLbtcBalance}
-              uiStakeAmountInfo={{ stakeAmountError, minStakeAmount: data.threshold }}
+        <FormBody
+          style={styles.content}
+          foot={
+            <ContainedButton
+              textKey="btn_next"
+              testId="unstake_next"
+              disabled={isInputAmountEqualZero(amount) || !!stakeAmountError}
+              onClicked={() => void unstake()}
             />
-            <AddressesSection
-              items={UiAddressItemMapper.getUiAddressItems(btcAddressEntity, ethAddressEntity)}
-            />
-            <PreviewRows
-              rows={[
-                {
-                  title: t('sk_title_estimatedBtcToReceive'),
-                  content: btcAmount ? `${stringToLocalForDisplay(btcAmount)} BTC` : UNKNOWN_AMOUNT,
-                  isBold: true,
-                },
-                { title: t('sk_btc_title_withdrawTime'), content: t('sk_des_btcWithdrawTime') },
-                {
-                  title: t('sk_title_networkSecurityFee'),
-                  content: `${stringToLocalForDisplay(data.redeemFee)} LBTC`,
-                },
-                { title: t('sk_title_serviceProvider'), content: ProviderName.Lombard },
-              ]}
-            />
-          </ScrollView>
-          <ContainedButton
-            textKey="btn_next"
-            testId="unstake_next"
-            disabled={isInputAmountEqualZero(amount) || !!stakeAmountError}
-            onClicked={() => void unstake()}
-            style={styles.button}
+          }
+        >
+          <StakeAmountInputSection
+            coinType={CoinType.ETH_LBTC}
+            editingAmountState={[amount, setAmount]}
+            addressBalance={remainingLbtcBalance}
+            uiStakeAmountInfo={{ stakeAmountError, minStakeAmount: data.threshold }}
           />
-        </KeyboardAvoidingView>
+          <AddressesSection
+            items={UiAddressItemMapper.getUiAddressItems(btcAddressEntity, ethAddressEntity)}
+          />
+          <PreviewRows
+            rows={[
+              {
+                title: t('sk_title_estimatedBtcToReceive'),
+                content: btcAmount ? `${stringToLocalForDisplay(btcAmount)} BTC` : UNKNOWN_AMOUNT,
+                isBold: true,
+              },
+              { title: t('sk_btc_title_withdrawTime'), content: t('sk_des_btcWithdrawTime') },
+              {
+                title: t('sk_title_networkSecurityFee'),
+                content: `${stringToLocalForDisplay(data.redeemFee)} LBTC`,
+              },
+              { title: t('sk_title_serviceProvider'), content: ProviderName.Lombard },
+            ]}
+          />
+        </FormBody>
       ) : error ? (
         <FailedState onRetry={() => void fetch()} />
       ) : (
@@ -136,7 +138,5 @@ export function UnstakeEnterAmountScreen() {
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  content: { gap: space.l, paddingHorizontal: edge.card, paddingVertical: space.m },
-  button: { marginHorizontal: edge.card, marginVertical: space.m },
+  content: { gap: space.l },
 });

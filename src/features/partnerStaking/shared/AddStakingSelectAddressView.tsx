@@ -1,17 +1,16 @@
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { AddressChip } from '@/ui/addressPicker/AddressChip';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { TextButton } from '@/ui/button/TextButton';
-import { BackHeader } from '@/ui/header/BackHeader';
+import { FormPage } from '@/ui/form/FormPage';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
 import { FieldTitle } from '@/ui/input/FieldTitle';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
-import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
-import { corner, edge, space } from '@/ui/theme/scale';
+import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { StakingTermsAgreement } from './StakingTerms';
 import { SelectedAddressError, type UiSelectedAddress } from './selectedAddress';
@@ -49,28 +48,31 @@ export function AddStakingSelectAddressView({
   const styles = useStyles();
   const hasError = uiSelectedAddresses.some(({ error }) => error);
   return (
-    <BackgroundSafeAreaView>
-      <BackHeader title={title} onBackPressed={onPressBack} />
-      <ScrollView style={styles.fill} contentContainerStyle={styles.content}>
-        <DescriptionText text={description} />
-        <SelectedAddressList items={uiSelectedAddresses} {...rows} />
-      </ScrollView>
-      <View style={styles.foot}>
-        {termsRowVisible && (
-          <StakingTermsAgreement
-            agreed={isTermsAgreed}
-            onToggle={onToggleTermsAgreed}
-            onPressTerms={onPressTermsOfUse}
+    <FormPage
+      title={title}
+      onBackPressed={onPressBack}
+      style={styles.content}
+      foot={
+        <>
+          {termsRowVisible && (
+            <StakingTermsAgreement
+              agreed={isTermsAgreed}
+              onToggle={onToggleTermsAgreed}
+              onPressTerms={onPressTermsOfUse}
+            />
+          )}
+          <ContainedButton
+            textKey="btn_next"
+            testId="staking_address_next"
+            disabled={hasError || (termsRowVisible && !isTermsAgreed)}
+            onClicked={onPressConfirm}
           />
-        )}
-        <ContainedButton
-          textKey="btn_next"
-          testId="staking_address_next"
-          disabled={hasError || (termsRowVisible && !isTermsAgreed)}
-          onClicked={onPressConfirm}
-        />
-      </View>
-    </BackgroundSafeAreaView>
+        </>
+      }
+    >
+      <DescriptionText text={description} />
+      <SelectedAddressList items={uiSelectedAddresses} {...rows} />
+    </FormPage>
   );
 }
 
@@ -146,7 +148,7 @@ export function SelectedAddressItem({
 
 const useStyles = makeStyles(({ colors }) => ({
   fill: { flex: 1 },
-  content: { gap: space.l, paddingHorizontal: edge.card, paddingVertical: space.m },
+  content: { gap: space.l },
   description: { paddingHorizontal: space.xs },
   field: { gap: space.xs },
   missing: {
@@ -159,5 +161,4 @@ const useStyles = makeStyles(({ colors }) => ({
     borderRadius: corner.input,
     backgroundColor: colors.surface,
   },
-  foot: { gap: space.m, paddingHorizontal: edge.card, paddingVertical: space.m },
 }));

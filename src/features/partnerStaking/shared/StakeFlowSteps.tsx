@@ -8,7 +8,7 @@ import { i18n } from '@/ui/i18n/i18n';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { Text } from '@/ui/text/Text';
-import { edge, space } from '@/ui/theme/scale';
+import { space } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
 
 /** In their order: what has a smaller number than the current step is done. */
@@ -100,7 +100,7 @@ export function FlowStepsViewWithButton({
   const { t } = useTranslation();
   const authorizing = steps.find(({ id }) => id === StakeStepId.Authorizing);
   return (
-    <View style={styles.foot}>
+    <>
       {isInsLossWarningVisible && <WarningMessageView />}
       <FlowStepsView currentStepId={currentStepId} steps={steps} onPressInfoIcon={onPressInfoIcon} />
       <ContainedButton
@@ -114,7 +114,7 @@ export function FlowStepsViewWithButton({
         loading={loading}
         onClicked={onPressConfirm}
       />
-    </View>
+    </>
   );
 }
 
@@ -127,5 +127,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.xs,
   },
   step: { flexDirection: 'row', alignItems: 'center', gap: 2 },
-  foot: { gap: space.s, marginTop: space.s, marginHorizontal: edge.card, marginBottom: 14 },
 });
