@@ -17,8 +17,11 @@ type ExtendedKey = Uint8Array;
 const toScalar = (bytes: Uint8Array): bigint => Fn.create(bytesToNumberLE(bytes));
 const publicKeyOf = (key: ExtendedKey): Uint8Array => BASE.multiply(toScalar(key.subarray(0, 32))).toBytes();
 
-/** From the phrase's entropy, not from its seed as on other chains (CIP-3, "Icarus"). */
-async function openMasterKey(phrase: string): Promise<ExtendedKey> {
+/**
+ * From the phrase's entropy, not from its seed as on other chains (CIP-3, "Icarus"). It takes a phone longer than all that
+ * is derived from it.
+ */
+export async function openCardanoMasterKey(phrase: string): Promise<ExtendedKey> {
   const entropy = mnemonicToEntropy(phrase, wordlist);
   const key = await pbkdf2Async(sha512, new Uint8Array(), entropy, { c: 4096, dkLen: 96 });
   key.set([(key[0] as number) & 0xf8], 0);
@@ -38,11 +41,12 @@ function deriveChild(parent: ExtendedKey, index: number): ExtendedKey {
   return concatBytes(numberToBytesLE(left, 32), numberToBytesLE(BigInt.asUintN(256, right), 32), chainCode);
 }
 
-export async function deriveCardanoKey(phrase: string, path: string): Promise<ExtendedKey> {
+/** The key at a path that begins below another key. */
+export function deriveCardanoKey(from: ExtendedKey, path: string): ExtendedKey {
   const levels = path.replace('m/', '').split('/');
   return levels
     .map(level => Number.parseInt(level, 10) + (level.endsWith("'") ? HARDENED : 0))
-    .reduce(deriveChild, await openMasterKey(phrase));
+    .reduce(deriveChild, from);
 }
 
 /** Public key and chain code, in hex. */

@@ -2,7 +2,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { BaseSoftwareSdkAdapter } from '../wallet/softwareSdkAdapter';
 import { ACCOUNT_PATH, buildCardanoBaseAddress, fromExtendedKey, toExtendedKey } from './account';
 import type { AdaSignRequest } from './adaRawData';
-import { deriveCardanoKey, signWithCardanoKey, toAccountKey } from './bip32Ed25519';
+import { deriveCardanoKey, openCardanoMasterKey, signWithCardanoKey, toAccountKey } from './bip32Ed25519';
 import { signRequest } from './cardanoSigning';
 
 /** Signs for Cardano with the phone's own keys. */
@@ -13,10 +13,11 @@ export class SoftwareCardanoSdkAdapter extends BaseSoftwareSdkAdapter {
 
   override getPath = (): string => ACCOUNT_PATH;
 
-  #derive = async (path: string) => deriveCardanoKey(await this.getMnemonic(), path);
+  #openAccount = async () =>
+    deriveCardanoKey(await openCardanoMasterKey(await this.getMnemonic()), ACCOUNT_PATH);
 
   override async getExtendedKey(): Promise<string> {
-    return toExtendedKey(toAccountKey(await this.#derive(ACCOUNT_PATH)));
+    return toExtendedKey(toAccountKey(await this.#openAccount()));
   }
 
   override async getAddressByExtendedKey({ extendedKey, index }: { extendedKey: string; index: number }) {
@@ -25,9 +26,9 @@ export class SoftwareCardanoSdkAdapter extends BaseSoftwareSdkAdapter {
 
   /** Resolves to the signed transaction in hex, or to a signed message. */
   async signData({ rawData }: AdaSignRequest): Promise<string> {
-    const accountKey = toAccountKey(await this.#derive(ACCOUNT_PATH));
-    return signRequest(rawData, accountKey, async (role, index, message) =>
-      signWithCardanoKey(await this.#derive(`${ACCOUNT_PATH}/${role}/${index}`), message),
+    const account = await this.#openAccount();
+    return signRequest(rawData, toAccountKey(account), async (role, index, message) =>
+      signWithCardanoKey(deriveCardanoKey(account, `${role}/${index}`), message),
     );
   }
 }
