@@ -14,6 +14,7 @@ import {
   setGenericPassword,
 } from 'react-native-keychain';
 import type { Biometrics } from './biometrics';
+import { toPromptFailure } from './keychainFailure';
 
 const accessControl = ACCESS_CONTROL.BIOMETRY_ANY_OR_DEVICE_PASSCODE;
 
@@ -56,6 +57,8 @@ export const biometrics: Biometrics = {
       service,
       accessControl,
       authenticationPrompt: { title, description: subtitle, cancel: cancelLabel },
+    }).catch(failure => {
+      throw toPromptFailure(failure);
     });
     return item ? item.password : undefined;
   },
