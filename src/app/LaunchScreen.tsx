@@ -1,4 +1,4 @@
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StatusBar, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { softWalletColors, softwareWalletColors } from '@/ui/theme/colors';
 import { edge, space } from '@/ui/theme/scale';
@@ -13,6 +13,7 @@ export function LaunchScreen({ obstacle }: { obstacle?: string }) {
   const width = useWindowDimensions().width * 0.6;
   return (
     <View style={styles.screen}>
+      <StatusBar barStyle="dark-content" />
       <Svg width={width} height={width / 3} viewBox="0 0 64 64" accessibilityLabel="Quendalion">
         <Path d={SHIELD} fill="#ffbf00" />
       </Svg>

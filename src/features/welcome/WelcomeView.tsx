@@ -1,5 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
+import { BaseStatusBar } from '@/ui/header/BaseStatusBar';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { SheildIconSvg } from '@/ui/icon/SheildIconSvg';
 import { TextLink } from '@/ui/link/TextLink';
@@ -40,6 +41,7 @@ function Content({
   const { t } = useTranslation();
   return (
     <DarkSafeAreaView style={styles.screen}>
+      <BaseStatusBar />
       <LinearGradient colors={hardWalletTheme.colors.gradientBg1Colors} style={styles.glow} />
       <View style={styles.head}>
         <SheildIconSvg size={72} style={styles.shield} />
