@@ -17,9 +17,15 @@ config.cacheVersion = JSON.stringify(settings.sort());
 /** The rooms that imports name from the top, beside `@/` for `src/`. */
 const ROOMS = ['card', 'card-sdk', 'coin-packages', 'qdm-sdk', 'simulators'];
 
-/** A build with the simulators talks to simulated cards and services; any other holds nothing of these. */
+/**
+ * A build with the simulators talks to simulated cards and services; any other holds nothing of these. What developers
+ * try out is in builds for testers, too.
+ */
 const withSimulators = process.env.WITH_SIMULATORS === '1';
-const ONLY_WITH_SIMULATORS = /^simulators\/|^@\/.+\/gallery\/|^@\/features\/developer\//;
+const withDevelopers = withSimulators || process.env.EXPO_PUBLIC_TESTING_ENABLED === 'true';
+const isLeftOut = name =>
+  (!withSimulators && /^simulators\/|^@\/.+\/gallery\//.test(name)) ||
+  (!withDevelopers && name.startsWith('@/features/developer/'));
 
 /** `export … from` asks for the CommonJS copy of these, all else for the other: the application would hold both. */
 const ONE_COPY = ['immer', 'react-redux'];
@@ -32,11 +38,11 @@ writePageTexts();
 const resolveNext = config.resolver.resolveRequest;
 config.resolver.resolveRequest = (context, name, platform) => {
   const room = name.split('/', 1)[0];
-  if (!withSimulators && ONLY_WITH_SIMULATORS.test(name)) return { type: 'empty' };
+  if (isLeftOut(name)) return { type: 'empty' };
   let target = NODE_MODULES[name] ?? name;
-  // A page with nothing on it, made like the application: what the first screen is measured against.
-  if (process.env.BARE_PAGE === '1' && name.endsWith('src/app/entry.tsx')) {
-    return { type: 'sourceFile', filePath: path.join(__dirname, 'tools/bench/bare/page.tsx') };
+  // Tools begin with a file of their own: a page with nothing on it, or the application with somebody who uses it.
+  if (process.env.ENTRY && name.endsWith('src/app/entry.tsx')) {
+    return { type: 'sourceFile', filePath: path.join(__dirname, process.env.ENTRY) };
   }
   if (name.startsWith('@/')) target = path.join(__dirname, 'src', name.slice(2));
   else if (ROOMS.includes(room)) target = path.join(__dirname, name);

@@ -54,7 +54,7 @@ export function buildWeb({ simulators, bare = false }: WebBuildOptions): string 
         CI: '1',
         EXPO_NO_TELEMETRY: '1',
         WITH_SIMULATORS: simulators ? '1' : '0',
-        BARE_PAGE: bare ? '1' : '0',
+        ENTRY: bare ? 'tools/bench/bare/page.tsx' : '',
       },
     },
   );

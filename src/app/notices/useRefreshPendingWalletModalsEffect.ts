@@ -2,6 +2,7 @@ import { useIsGuestForWallet } from '@/database/cards/cardHooks';
 import { Config } from '@/platform/config/config';
 import { deviceFacts } from '@/platform/device';
 import { getMmkv } from '@/platform/keyValueStore';
+import { isTestSwitchOn } from '@/platform/keyValueStore/testSwitch';
 import { CURRENT_FEATURE_VERSION, featureVersionActions, selectFeatureVersion } from '@/state/featureVersion';
 import { getStore } from '@/state/store';
 import { PendingWalletModalId, WALLET_MODALS_TESTING_MODE_KEY, walletActions } from '@/state/wallet';
@@ -11,8 +12,7 @@ import { CHECK_UPDATE_APK_STORAGE_KEY, checkUpdate, loadAppVersionInfo } from '.
 export const PRIVACY_POLICY_VERSION_KEY = 'PRIVACY_POLICY_VERSION';
 export const CURRENT_PRIVACY_POLICY_VERSION = 2;
 
-export const getIsWalletModalsTestingMode = () =>
-  getMmkv().getBoolean(WALLET_MODALS_TESTING_MODE_KEY) === true;
+export const getIsWalletModalsTestingMode = () => isTestSwitchOn(WALLET_MODALS_TESTING_MODE_KEY);
 
 const queue = (ids: PendingWalletModalId[]) =>
   void getStore().dispatch(walletActions.pendingWalletModalIdsAdded(ids));

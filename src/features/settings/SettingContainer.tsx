@@ -26,7 +26,7 @@ export function SettingContainer() {
         {!isSoftware && <CardOptionsContainer />}
         <SecurityOptionsContainer />
         <AboutOptionsContainer featuresOnAfterAppReview={useFeatureOn(FeatureKey.FeaturesOnAfterAppReview)} />
-        {/* Builds without the simulators have no such component. */}
+        {/* Only builds for developers and testers have such a component. */}
         {Config.isTestingEnabled() && !!DeveloperEntry && <DeveloperEntry />}
       </ScrollView>
     </BackgroundSafeAreaView>

@@ -6,7 +6,7 @@ import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoin
 import { useLoadBtcUtxoBalances } from '@/features/send/chains/bitcoin';
 import { ExcludeInscriptionView } from '@/features/send/form/ExcludeInscriptionView';
 import { WarningMessageView } from '@/features/send/form/WarningMessageView';
-import { useStoredSwitch } from '@/platform/keyValueStore/useStoredValue';
+import { useTestSwitch } from '@/platform/keyValueStore/testSwitch';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { useRefreshBalanceExcludeHiddenAddress } from '@/services/refresh/loadWallets';
 import { type ExchangeQuoteInput, ExchangeRateType, isCouldSwap } from '@/services/swap/quotes';
@@ -109,8 +109,8 @@ export function SwapForm({ pay, get, onPressCoin, onPressTurn }: Props) {
 
   const [isPressingNow, setIsPressingNow] = useState(false);
   const [routeId, setRouteId] = useState<string>();
-  const isRouteBlockShown = useStoredSwitch(SHOW_GET_ROUTE_BLOCK_KEY);
-  const isForced = useStoredSwitch(SWAP_BUTTON_FORCE_ENABLED_KEY);
+  const isRouteBlockShown = useTestSwitch(SHOW_GET_ROUTE_BLOCK_KEY);
+  const isForced = useTestSwitch(SWAP_BUTTON_FORCE_ENABLED_KEY);
   const question: ExchangeQuoteInput | undefined = isTyped
     ? {
         fromCurrency: toCurrency(pay),

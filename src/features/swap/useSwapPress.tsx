@@ -16,7 +16,7 @@ import type { ToAddressSource } from '@/features/recipient/toAddressSource';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
 import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
-import { getMmkv } from '@/platform/keyValueStore';
+import { isTestSwitchOn } from '@/platform/keyValueStore/testSwitch';
 import { getXrplRpcApi } from '@/services/nodes/xrplRpcApi';
 import { logOrderCreatedInfo } from '@/services/swap/exchangeLogService';
 import { type ExchangeQuote, type ExchangeRateType, isPromiseKept } from '@/services/swap/quotes';
@@ -164,7 +164,7 @@ export function useSwapPress(form: SwapForm) {
     };
     const rawData = createRawDataFromExchange(data);
     if (!latest.current.wallet) throw new Error('useSwapPress >>> wallet not found');
-    if (!getMmkv().getBoolean(SKIP_VALIDATE_TRANSACTION_KEY))
+    if (!isTestSwitchOn(SKIP_VALIDATE_TRANSACTION_KEY))
       await validatePayment(latest.current.wallet, rawData, filled.payBalance);
     await requireNoMoreLeaves(latest.current.wallet, rawData, data);
     data.mostTaken = await findMostTaken(rawData, data, filled.payBalance);

@@ -7,7 +7,7 @@ import { getCardRepository } from '@/database/cards/cardRepository';
 import { getRealm } from '@/database/getRealm';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { saveDatabase } from '@/platform/database';
-import { getMmkv } from '@/platform/keyValueStore';
+import { isTestSwitchOn } from '@/platform/keyValueStore/testSwitch';
 import { WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
 import { currentCardActions } from '@/state/currentCard';
 import { RepairResult, selectIsOnboardMethodRecovery, setupActions } from '@/state/setup';
@@ -49,8 +49,8 @@ interface Onboarding {
 
 export const OnboardCardService = {
   guardAgainstDefaultDigest({ cardId, accountDigest20 }: ConnectedCardInfo): void {
-    const isForced = getMmkv().getBoolean(FORCE_DEFAULT_ACCOUNT_DIGEST_KEY) ?? false;
-    if (isForced || DEFAULT_DIGESTS.includes(accountDigest20)) throw new DefaultAccountDigestError(cardId);
+    if (isTestSwitchOn(FORCE_DEFAULT_ACCOUNT_DIGEST_KEY) || DEFAULT_DIGESTS.includes(accountDigest20))
+      throw new DefaultAccountDigestError(cardId);
   },
 
   /** Who has restored a wallet held more than the default coins, as a rule. */
