@@ -1,9 +1,10 @@
-import { lazy, Suspense } from 'react';
+import { type ComponentType, lazy, Suspense } from 'react';
 import { AccountManagementModalContainer } from '@/features/accounts/AccountManagementModalContainer';
 import { DeviceChangedAlertContainer } from '@/features/accounts/repair/DeviceChangedAlertContainer';
 import { useIsRouteActive } from '@/features/navigation/hooks';
 import { PushNotifications } from '@/features/notifications/push/PushNotifications';
 import { withSimulators } from '@/platform/simulators';
+import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
 import { RouteName } from '@/utils/routeName.table';
 import { AndroidApkUpdateAlert } from '../notices/AndroidApkUpdateAlert';
 import { PrivacyPolicyConsentModalContainer } from '../notices/PrivacyPolicyConsentModalContainer';
@@ -25,34 +26,47 @@ const SimulatedDapp = lazy(async () => ({
   default: (await import('@/app/gallery/SimulatedDapp')).SimulatedDapp,
 }));
 
+const ALERTS = {
+  FlagAlerts,
+  AccountManagementModalContainer,
+  SelectFiatCurrencyModal,
+  AssetChangeCalculationHelpModalContainer,
+  BtcFeeDustInfoModalContainer,
+  BankRampTerms,
+  AllowAddCustomModalContainer,
+  UpdateCardBalancesModalContainer,
+  HighRiskAlert,
+  RealmDbMigrationFailedAlert,
+};
+
+/** They look at their queue whenever the person arrives at the wallet home, so they come and go with that page. */
+const HOME_ALERTS = {
+  AssetChartHintOverlayContainer,
+  DeviceChangedAlertContainer,
+  AndroidApkUpdateAlert,
+  PrivacyPolicyConsentModalContainer,
+  ReleaseNoteModalContainer,
+};
+
+const LAST_ALERTS = { PushNotifications, CommonMessageAlert };
+
+/** One that can't be drawn is left out, and takes no other with it. */
+const draw = (alerts: Record<string, ComponentType>) =>
+  Object.entries(alerts).map(([name, Alert]) => (
+    <ErrorBoundary key={name} name={name}>
+      <Alert />
+    </ErrorBoundary>
+  ));
+
 /** What floats above every screen. Each reads from the store whether it shows. */
 export function AppAlerts() {
   const isWalletPage = useIsRouteActive(RouteName.WALLET);
   useCommonLoadingEffect();
   return (
     <>
-      <FlagAlerts />
-      <AccountManagementModalContainer />
-      <SelectFiatCurrencyModal />
-      <AssetChangeCalculationHelpModalContainer />
-      <BtcFeeDustInfoModalContainer />
-      <BankRampTerms />
-      <AllowAddCustomModalContainer />
-      <UpdateCardBalancesModalContainer />
-      <HighRiskAlert />
-      <RealmDbMigrationFailedAlert />
-      {isWalletPage && (
-        // They look at their queue whenever the person arrives here, so they come and go with the page.
-        <>
-          <AssetChartHintOverlayContainer />
-          <DeviceChangedAlertContainer />
-          <AndroidApkUpdateAlert />
-          <PrivacyPolicyConsentModalContainer />
-          <ReleaseNoteModalContainer />
-        </>
-      )}
-      <PushNotifications />
-      <CommonMessageAlert />
+      {draw(ALERTS)}
+      {isWalletPage && draw(HOME_ALERTS)}
+      {draw(LAST_ALERTS)}
       {withSimulators && (
         <Suspense>
           <SimulatedDapp />

@@ -1,5 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { withPageBoundary } from '@/features/navigation/PageBoundary';
 import type { HomeTabRoutes } from '@/features/navigation/routeParams';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
@@ -21,6 +22,7 @@ export function HomeTabs() {
   const { bottom } = useSafeAreaInsets();
   return (
     <Tabs.Navigator
+      screenLayout={withPageBoundary}
       screenOptions={{
         headerShown: false,
         tabBarActiveTintColor: colors.text1,

@@ -1,7 +1,9 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ComponentType, useEffect, useMemo, useRef } from 'react';
+import { withPageBoundary } from '@/features/navigation/PageBoundary';
 import type { RouteParams } from '@/features/navigation/routeParams';
 import { noHeaderScreenOptions } from '@/features/navigation/screenOptions';
+import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
 import { beginInteraction } from '@/utils/interactions';
 import { RouteName } from '@/utils/routeName.table';
 import { NavigatorEffects } from './navigatorEffects';
@@ -22,6 +24,7 @@ export function SoftwareWalletNavigator({ initialRouteName }: SoftwareWalletNavi
       <Stack.Navigator
         initialRouteName={initialRouteName}
         screenOptions={noHeaderScreenOptions}
+        screenLayout={withPageBoundary}
         screenListeners={useTransitionAsInteraction()}
       >
         <Stack.Screen name={RouteName.WALLET_HOME_TAB} component={HomeTabs} />
@@ -29,7 +32,9 @@ export function SoftwareWalletNavigator({ initialRouteName }: SoftwareWalletNavi
           <Stack.Screen key={name} name={name} component={component} />
         ))}
       </Stack.Navigator>
-      <NavigatorEffects />
+      <ErrorBoundary name="NavigatorEffects">
+        <NavigatorEffects />
+      </ErrorBoundary>
     </>
   );
 }

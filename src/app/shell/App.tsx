@@ -1,4 +1,6 @@
 import { useInstallId } from '@/services/identity/useInstallId';
+import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
+import { FailedPage } from '@/ui/errors/FailedPage';
 import { useMountEffect, useUnmountEffect } from '@/utils/hooks/lifecycle';
 import { AppContainer } from './AppContainer';
 import { AppProviders } from './AppProviders';
@@ -14,7 +16,9 @@ export function App(properties: Record<string, unknown>) {
 
   return (
     <AppProviders>
-      <AppContainer installId={installId} />
+      <ErrorBoundary name="App" renderFailed={tryAgain => <FailedPage onTryAgain={tryAgain} />}>
+        <AppContainer installId={installId} />
+      </ErrorBoundary>
     </AppProviders>
   );
 }

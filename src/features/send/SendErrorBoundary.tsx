@@ -1,6 +1,7 @@
-import { Component, type PropsWithChildren } from 'react';
+import type { PropsWithChildren } from 'react';
 import { useGoBack } from '@/features/navigation/hooks';
 import { Alert } from '@/ui/alert/Alert';
+import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 
@@ -8,19 +9,11 @@ import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
  * The coin or its address can go while the form is open: hidden, removed, or another card is chosen. Then the form
  * says so and leaves, and the rest of the application goes on.
  */
-export class SendErrorBoundary extends Component<PropsWithChildren, { hasFailed: boolean }> {
-  override state = { hasFailed: false };
-
-  static getDerivedStateFromError = () => ({ hasFailed: true });
-
-  override componentDidCatch(error: Error): void {
-    console.error('SendErrorBoundary >>> error = ', error);
-  }
-
-  override render() {
-    return this.state.hasFailed ? <ClosedForm /> : this.props.children;
-  }
-}
+export const SendErrorBoundary = ({ children }: PropsWithChildren) => (
+  <ErrorBoundary name="SendErrorBoundary" renderFailed={() => <ClosedForm />}>
+    {children}
+  </ErrorBoundary>
+);
 
 /** Says that nothing can be sent from here any longer, and leaves. */
 export function ClosedForm() {

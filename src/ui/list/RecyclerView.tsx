@@ -12,6 +12,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
+import { FailedRow } from './FailedRow';
 import { PullToRefreshLayout, type PullToRefreshProps } from './PullToRefreshLayout';
 import { ScreenMetrics } from './ScreenMetrics';
 import { useLayoutProvider } from './useLayoutProvider';
@@ -54,6 +56,12 @@ interface RecyclerViewProps<T>
 
 /** At first the list draws two rows, measures them and draws the next two: four screens drawn before people see one. */
 const IN_ONE_GO = { initialDrawBatchSize: 20 };
+
+type RowProps<T> = { item: T; index: number } & Pick<RecyclerViewProps<T>, 'rowRenderer'>;
+
+/** A component of its own, so that an error of one row stays in that row. */
+const Row = <T,>({ rowRenderer, ...row }: RowProps<T>) => rowRenderer(row);
+const renderFailedRow = () => <FailedRow />;
 
 /** A list of any length: only the rows near the window exist, and they take over each other's views. */
 export function RecyclerView<T>({
@@ -133,7 +141,11 @@ export function RecyclerView<T>({
   const { width, height } = layout;
   const renderItem = useCallback(
     ({ item, index }: { item: T; index: number }) => {
-      const row = rowRenderer({ item, index });
+      const row = (
+        <ErrorBoundary name="row" resetKey={item} renderFailed={renderFailedRow}>
+          <Row item={item} index={index} rowRenderer={rowRenderer} />
+        </ErrorBoundary>
+      );
       if (!disableDynamicDimension && !onItemLayout) return row;
       const size = disableDynamicDimension && [styles.clipped, isHorizontal ? { width } : { height }];
       const onLayout = onItemLayout && ((_: LayoutChangeEvent) => onItemLayout(index));

@@ -75,6 +75,7 @@ export function OverlayHost({ children }: { children: ReactNode }) {
           >
             <LayerView
               {...layer}
+              onClose={() => stage.hide(layer.id)}
               onGone={() => setLayers(old => old.filter(l => l.id !== layer.id || l.visible))}
             />
           </CoverableView>

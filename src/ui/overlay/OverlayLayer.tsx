@@ -7,8 +7,10 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
 import { CoveredContext } from './coveredContext';
 import { type DismissKey, subscribeToDismissKey } from './dismissKey';
+import { FailedOverlay } from './FailedOverlay';
 import { enterFocus, type ReturnFocus } from './focus';
 import { APPEAR, LEAVE } from './motion';
 
@@ -32,6 +34,8 @@ export interface LayerProps {
   visible: boolean;
   content: LayerContent;
   returnFocus: ReturnFocus;
+  /** Lets it leave, whatever its owner does. */
+  onClose: () => void;
   /** It has left, and is to be drawn no longer. */
   onGone: () => void;
 }
@@ -46,7 +50,7 @@ export function useOverlayProgress(): SharedValue<number> {
 }
 
 /** One overlay: its backdrop and its content, their way in and out, and the keys and the focus while it stands. */
-export function OverlayLayer({ visible, content, returnFocus, onGone }: LayerProps) {
+export function OverlayLayer({ visible, content, returnFocus, onClose, onGone }: LayerProps) {
   const { backdropOpacity = BACKDROP_OPACITY, isAway = false } = content;
   const progress = useSharedValue(0);
   const view = useRef<View>(null);
@@ -80,6 +84,14 @@ export function OverlayLayer({ visible, content, returnFocus, onGone }: LayerPro
     [progress, backdropOpacity],
   );
 
+  const renderFailed = () => (
+    <FailedOverlay
+      onClose={() => {
+        content.onBackdropPress?.();
+        onClose();
+      }}
+    />
+  );
   return (
     <View
       ref={view}
@@ -98,7 +110,11 @@ export function OverlayLayer({ visible, content, returnFocus, onGone }: LayerPro
         tabIndex={-1}
         testID="overlay_backdrop"
       />
-      <ProgressContext value={progress}>{content.children}</ProgressContext>
+      <ProgressContext value={progress}>
+        <ErrorBoundary name={`overlay ${content.label ?? ''}`} renderFailed={renderFailed}>
+          {content.children}
+        </ErrorBoundary>
+      </ProgressContext>
     </View>
   );
 }

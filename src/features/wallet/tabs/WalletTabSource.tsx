@@ -1,4 +1,5 @@
 import { memo, useEffect, useLayoutEffect, useState } from 'react';
+import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
 import { useTaskRows } from '@/ui/list/TaskList';
 import type { WalletTab } from '@/ui/tabs/useTabItems';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
@@ -27,9 +28,20 @@ function OpenedTab({ entry, isFocused, onChange }: Props) {
   const { data: useList, ...code } = useAnswer(entry.load, [entry]);
   const props = { tab: entry.key, onChange };
   if (!useList) return <Report {...props} list={{ ...NO_ROWS, task: { ...code, data: undefined } }} />;
-  return <LoadedTab {...props} useList={useList} isFocused={isFocused} />;
+  const renderFailed = (tryAgain: () => void) => (
+    <Report
+      {...props}
+      list={{ ...NO_ROWS, task: { data: undefined, error: UNREADABLE, fetch: async () => tryAgain() } }}
+    />
+  );
+  return (
+    <ErrorBoundary name={`tab ${entry.key}`} renderFailed={renderFailed}>
+      <LoadedTab {...props} useList={useList} isFocused={isFocused} />
+    </ErrorBoundary>
+  );
 }
 
+const UNREADABLE = new Error('the tab could not be drawn');
 const NO_ROWS = { rowRenderer: () => null, empty: <></> };
 
 interface ReportProps extends Pick<Props, 'onChange'> {

@@ -34,6 +34,9 @@ export const common = {
   list_des_failed: 'Try again in a moment.',
   list_title_offline: 'You are offline',
   list_des_offline: 'What belongs here shows once you are connected.',
+  page_title_failed: 'This page can’t be shown',
+  page_des_failed: 'Something on it can’t be read. Your coins are where they were.',
+  row_title_failed: 'This entry can’t be shown',
 
   mk_btn_title_earn: 'Earn',
   mk_smart_contract: 'Smart contract',

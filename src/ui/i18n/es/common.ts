@@ -35,6 +35,9 @@ export const common: Record<keyof typeof english, string> = {
   list_des_failed: 'Inténtalo de nuevo en un momento.',
   list_title_offline: 'No tienes conexión',
   list_des_offline: 'El contenido aparecerá cuando te conectes.',
+  page_title_failed: 'Esta página no se puede mostrar',
+  page_des_failed: 'Hay algo en ella que no se puede leer. Tus monedas siguen donde estaban.',
+  row_title_failed: 'Esta entrada no se puede mostrar',
 
   mk_btn_title_earn: 'Ganar',
   mk_smart_contract: 'Contrato inteligente',

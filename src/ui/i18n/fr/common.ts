@@ -35,6 +35,9 @@ export const common: Record<keyof typeof english, string> = {
   list_des_failed: 'Réessayez dans un instant.',
   list_title_offline: 'Vous êtes hors ligne',
   list_des_offline: 'Le contenu s’affichera ici dès le retour de la connexion.',
+  page_title_failed: 'Cette page ne peut pas s’afficher',
+  page_des_failed: 'Un élément est illisible. Vos cryptos sont toujours là où elles étaient.',
+  row_title_failed: 'Cet élément ne peut pas s’afficher',
 
   mk_btn_title_earn: 'Rendement',
   mk_smart_contract: 'Contrat intelligent',

@@ -35,6 +35,9 @@ export const common: Record<keyof typeof english, string> = {
   list_des_failed: 'Попробуйте чуть позже.',
   list_title_offline: 'Нет интернета',
   list_des_offline: 'Всё появится, когда вы подключитесь.',
+  page_title_failed: 'Эту страницу нельзя показать',
+  page_des_failed: 'На ней что-то не читается. Ваши монеты на месте.',
+  row_title_failed: 'Эту запись нельзя показать',
 
   mk_btn_title_earn: 'Доход',
   mk_smart_contract: 'Смарт-контракт',

@@ -35,6 +35,9 @@ export const common: Record<keyof typeof english, string> = {
   list_des_failed: 'Birazdan tekrar deneyin.',
   list_title_offline: 'İnternet bağlantısı yok',
   list_des_offline: 'Buradaki içerik, bağlandığınızda görünür.',
+  page_title_failed: 'Bu sayfa gösterilemiyor',
+  page_des_failed: 'İçindeki bir şey okunamıyor. Coin’leriniz olduğu yerde duruyor.',
+  row_title_failed: 'Bu kayıt gösterilemiyor',
 
   mk_btn_title_earn: 'Kazan',
   mk_smart_contract: 'Akıllı sözleşme',

@@ -35,6 +35,9 @@ export const common: Record<keyof typeof english, string> = {
   list_des_failed: '请稍后重试。',
   list_title_offline: '没有网络连接',
   list_des_offline: '联网后，这里的内容就会显示。',
+  page_title_failed: '无法显示此页面',
+  page_des_failed: '页面中有无法读取的内容。你的币仍在原处。',
+  row_title_failed: '无法显示此条目',
 
   mk_btn_title_earn: '赚币',
   mk_smart_contract: '智能合约',

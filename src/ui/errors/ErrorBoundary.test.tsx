@@ -1,0 +1,80 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { withPageBoundary } from '@/features/navigation/PageBoundary';
+import { type ReportClient, setReportClient } from '@/platform/errorReports/sentryWrapper';
+import ModalView from '@/ui/modal/ModalView';
+import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { ErrorBoundary } from './ErrorBoundary';
+
+type TestRoutes = { WALLET: undefined; NEWS: undefined };
+const Stack = createNativeStackNavigator<TestRoutes>();
+
+/** What the service says; a page that trusts it fails. */
+let title: unknown;
+const Title = () => <Text>{(title as string).toUpperCase()}</Text>;
+
+const captureError = vi.fn();
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  captureError.mockClear();
+  setReportClient({ captureError } as unknown as ReportClient);
+  title = null;
+});
+
+test('a page that fails says so, is reported once, and can be tried again or left', async () => {
+  const navigation = createNavigationContainerRef<TestRoutes>();
+  renderOnPhone(
+    <NavigationContainer ref={navigation}>
+      <Stack.Navigator screenLayout={withPageBoundary} screenOptions={{ headerShown: false }}>
+        <Stack.Screen name="WALLET">{() => <Text>The wallet</Text>}</Stack.Screen>
+        <Stack.Screen name="NEWS" component={Title} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  act(() => navigation.navigate('NEWS'));
+  expect(screen.getByRole('heading').textContent).toBe('This page can’t be shown');
+  fireEvent.click(screen.getByText('Try again'));
+  expect(captureError).toHaveBeenCalledOnce();
+
+  title = 'up';
+  fireEvent.click(screen.getByText('Try again'));
+  expect(screen.getByText('UP')).toBeTruthy();
+
+  act(() => navigation.goBack());
+  title = null;
+  act(() => navigation.navigate('NEWS'));
+  fireEvent.click(screen.getByRole('button', { name: 'Back' }));
+  await act(async () => {});
+  expect(navigation.getCurrentRoute()?.name).toBe('WALLET');
+});
+
+test('a sheet that fails can be closed, and what lies below it stays', async () => {
+  const close = vi.fn();
+  renderOnPhone(
+    <>
+      <Text>The wallet</Text>
+      <ModalView visible onBackdropPress={close}>
+        <Title />
+      </ModalView>
+    </>,
+  );
+  expect(screen.getByText('The wallet')).toBeTruthy();
+  fireEvent.click(screen.getByText('Close'));
+  expect(close).toHaveBeenCalledOnce();
+});
+
+test('a view that a list uses for another row draws that row', () => {
+  const draw = (key: string) => (
+    <ErrorBoundary name="row" resetKey={key} renderFailed={() => <Text>failed</Text>}>
+      <Title />
+    </ErrorBoundary>
+  );
+  const { rerender } = renderOnPhone(draw('one'));
+  expect(screen.getByText('failed')).toBeTruthy();
+  title = 'two';
+  rerender(draw('two'));
+  expect(screen.getByText('TWO')).toBeTruthy();
+});

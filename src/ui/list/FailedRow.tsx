@@ -1,0 +1,30 @@
+import { View } from 'react-native';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { Text } from '@/ui/text/Text';
+import { edge, height, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+
+/** Takes the place of a row that could not be drawn. */
+export function FailedRow() {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  return (
+    <View style={styles.row}>
+      <Icon name="circle-alert" size={20} color="text3" />
+      <Text variant="support" color="text3">
+        {t('row_title_failed')}
+      </Text>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    minHeight: height.row,
+    paddingHorizontal: edge.text,
+  },
+}));
