@@ -55,7 +55,7 @@ const ETHEREUM = {
  */
 const GROUND = new Set(
   `react react-redux redux-saga @reduxjs/toolkit @shopify/flash-list @growthbook/growthbook
-  axios bignumber.js buffer ethers fuse.js lucide-react-native markdown-it punycode.js qr uuid
+  axios bignumber.js buffer ethers fuse.js lucide-react-native markdown-it punycode.js qr uuid valibot
   @noble/ciphers @noble/curves @noble/hashes @scure/base @scure/bip32 @scure/bip39`.split(/\s+/),
 );
 const SCREENS = /^(react-native|expo|@expo-google-fonts\/|@react-navigation\/)/;

@@ -1,5 +1,7 @@
 import { createSlice, type PayloadAction, type UnknownAction } from '@reduxjs/toolkit';
+import * as v from 'valibot';
 import type { CoinType } from '@/coins/coinType.table';
+import { coinType, listOf, maybe, name, picture, type Read, webLink } from '@/utils/schema';
 import { dispatcherOf, fieldsOf, readerOf, useTypedSelector } from './hooks';
 import type { RootState } from './store';
 
@@ -21,13 +23,14 @@ export interface BrowserTab {
   connections?: string[];
 }
 
-export interface DappWebsite {
-  name: string;
-  url: string;
-  logoUrl: string;
+export const dappWebsite = v.object({
+  name,
+  url: webLink,
+  logoUrl: maybe(picture),
   /** The chains it works on. */
-  network: CoinType[];
-}
+  network: listOf('chains of an application', coinType),
+});
+export type DappWebsite = Read<typeof dappWebsite>;
 
 /** Pages can take a hundred steps a minute by themselves, and all of them are stored. */
 const LONGEST_WAY = 50;
@@ -57,6 +60,9 @@ const onTab =
     const tab = state.browsers.find(({ id }) => id === payload.id);
     if (tab) change(tab, payload);
   };
+
+/** What of the slice came from outside, for when it is restored. */
+export const browserAnswers = { dappWebsites: listOf('stored applications', dappWebsite) };
 
 export const browserSlice = createSlice({
   name: 'browser',

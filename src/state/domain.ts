@@ -3,7 +3,7 @@ import { asyncStore } from '@/platform/asyncStore';
 import { addressReducer } from './address';
 import { addressBookReducer } from './addressBook';
 import { bridgeXyzReducer } from './bridgeXyz';
-import { browserReducer } from './browser';
+import { browserAnswers, browserReducer } from './browser';
 import { currentCardReducer } from './currentCard';
 import { customEvmReducer } from './customEvm';
 import { exchangeOrderReducer } from './exchangeOrder';
@@ -11,7 +11,7 @@ import { featureVersionReducer } from './featureVersion';
 import { flowReducer } from './flow';
 import { historyReducer } from './history';
 import { keychainStorage } from './keychainStorage';
-import { bannerReducer, marketReducer } from './market';
+import { bannerReducer, marketAnswers, marketReducer } from './market';
 import { nftReducer } from './nft';
 import { notifyReducer } from './notify';
 import * as persistence from './persistence';
@@ -85,6 +85,7 @@ export const keptSlices: KeptSlices<DomainState> = {
     storage,
     version: persistence.MARKET_CONFIG_VERSION,
     migrate: persistence.migrateMarket,
+    answers: marketAnswers,
     isCache: true,
   },
   history: {
@@ -97,6 +98,7 @@ export const keptSlices: KeptSlices<DomainState> = {
     storage,
     version: persistence.BROWSER_CONFIG_VERSION,
     migrate: persistence.migrateBrowsers,
+    answers: browserAnswers,
   },
   addressBook: { storage },
   staking: {

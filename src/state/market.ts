@@ -1,31 +1,75 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import * as v from 'valibot';
+import {
+  coinType,
+  decimal,
+  figure,
+  id,
+  listOf,
+  maybe,
+  message,
+  name,
+  picture,
+  type Read,
+  webLink,
+} from '@/utils/schema';
 import { dispatcherOf, fieldsOf, readerOf } from './hooks';
 
 /** A coin that an article speaks of. */
-export interface NewsTokenTag {
-  imageUrl?: string;
-  symbol: string;
+export const newsTokenTag = v.object({
+  imageUrl: maybe(picture),
+  symbol: name,
   /** Of the last day, as the service tells it. */
-  percentChange?: number | string;
-}
+  percentChange: maybe(decimal),
+});
+export type NewsTokenTag = Read<typeof newsTokenTag>;
 
-export interface TrendingNewsArticle {
-  imageUrl?: string;
-  title: string;
+export const trendingNewsArticle = v.object({
+  imageUrl: maybe(picture),
+  title: name,
   /** On the pages of the news service. */
-  pageUrl: string;
-  tags: NewsTokenTag[];
-}
+  pageUrl: webLink,
+  tags: listOf('coins of an article', newsTokenTag),
+});
+export type TrendingNewsArticle = Read<typeof trendingNewsArticle>;
 
-/** Banners and announcements as others keep them; only names are read here. */
-export type Banner = Record<string, unknown>;
-export type Announcement = Record<string, unknown> & { name: string };
+/** What the maker announces: text cards on the wallet home, pictures on the explore page. */
+export const banner = v.object({
+  id: maybe(id),
+  /** Tells it from all others. */
+  name: v.pipe(v.string(), v.nonEmpty()),
+  /** The kind of card; announcements only. */
+  type: maybe(v.string()),
+  /** Date-times with their zone. */
+  startTime: v.string(),
+  endTime: v.string(),
+  /** The heaviest comes first. */
+  displayWeight: v.fallback(figure, 0),
+  /** For users of the Uvo card, and for guests. */
+  hwSupported: maybe(v.boolean()),
+  /** For the software wallet. */
+  swSupported: maybe(v.boolean()),
+  /** For users of the M card. */
+  isQdmCompatible: maybe(v.boolean()),
+  /** For users of the Ro card. */
+  isQdnCompatible: maybe(v.boolean()),
+  isShow: maybe(v.boolean()),
+  minAppVersion: maybe(v.string()),
+  title: maybe(name),
+  content: maybe(message(1000)),
+  imageUrl: maybe(picture),
+  serviceType: maybe(v.string()),
+  route: maybe(v.string()),
+  routeParams: maybe(v.object({ coinType: maybe(coinType), tab: maybe(v.string()) })),
+  url: maybe(v.string()),
+});
+export type Banner = Read<typeof banner>;
 
 interface MarketState {
   newsList: TrendingNewsArticle[];
   newsListUpdatedMillisAt: number;
   banners: Banner[];
-  announcements: Announcement[];
+  announcements: Banner[];
   closedAnnouncementNames: string[];
 }
 
@@ -35,6 +79,13 @@ const initialState: MarketState = {
   banners: [],
   announcements: [],
   closedAnnouncementNames: [],
+};
+
+/** What of the slice came from outside, for when it is restored. */
+export const marketAnswers = {
+  newsList: listOf('stored news', trendingNewsArticle),
+  banners: listOf('stored pictures', banner),
+  announcements: listOf('stored announcements', banner),
 };
 
 export const marketSlice = createSlice({
@@ -49,7 +100,7 @@ export const marketSlice = createSlice({
       state.banners = payload;
     },
     /** An announcement that left the list is forgotten: if it returns, it shows again. */
-    announcementsLoaded(state, { payload }: PayloadAction<Announcement[]>) {
+    announcementsLoaded(state, { payload }: PayloadAction<Banner[]>) {
       state.announcements = payload;
       const names = new Set(payload.map(({ name }) => name));
       state.closedAnnouncementNames = state.closedAnnouncementNames.filter(name => names.has(name));

@@ -57,6 +57,8 @@ async function restart() {
 
 const arbitrumToken = 'ARETH:0xfd086bc7cd5c481dcc9c85ebe478a1c0b69fcbb9';
 
+const announcement = { name: 'a', startTime: '', endTime: '', displayWeight: 0 };
+
 /** What was stored, under which version, and what stands in its fields after the start. */
 test.each<[string, string, number | undefined, object, object]>([
   [
@@ -177,8 +179,23 @@ test.each<[string, string, number | undefined, object, object]>([
     'banners load anew',
     'market',
     0,
-    { banners: [1], bannersUpdatedMillisAt: 2, newsList: [{ id: 3 }] },
-    { banners: [], newsList: [{ id: 3 }] },
+    { banners: [1], bannersUpdatedMillisAt: 2, newsListUpdatedMillisAt: 3 },
+    { banners: [], newsListUpdatedMillisAt: 3 },
+  ],
+  [
+    'of stored answers, what can’t be read any more goes',
+    'market',
+    1,
+    {
+      announcements: [{ ...announcement, routeParams: { coinType: 90 } }, { name: 7 }, null],
+      newsList: 'busy',
+      closedAnnouncementNames: ['a'],
+    },
+    {
+      announcements: [{ ...announcement, routeParams: {} }],
+      newsList: [],
+      closedAnnouncementNames: ['a'],
+    },
   ],
   [
     'staking offers carry their coin',
@@ -228,7 +245,7 @@ test('a restart keeps what belongs to the person, and nothing else', async () =>
     currentCardActions.cardSwitched('QDU1'),
     currentCardActions.connectingCardChanged('QDR2'),
     addressActions.revealStatusChange({ address: 'tz1', revealStatus: RevealedStatus.HAS_REVEALED }),
-    marketActions.announcementsLoaded([{ name: 'a' }]),
+    marketActions.announcementsLoaded([announcement]),
     historyActions.historyFilterOptionChange({ cardId: 'QDU1', filterOptions: { coinTypes: ['3C'] } }),
     historyActions.historyIsMountedChanged({ cardId: 'QDU1', isMounted: true }),
     browserActions.initBrowserWithIdCompleted({ id: 't', url: 'https://example.org' }),

@@ -3,6 +3,7 @@
  * beside them the version under which it was written. One record's fault is no other's.
  */
 import { createAction, type Reducer, type Store } from '@reduxjs/toolkit';
+import { type GenericSchema, safeParse } from 'valibot';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { isOnlyWindow } from '@/platform/onlyWindow';
 
@@ -24,6 +25,8 @@ export interface KeptSlice<S = StoredRecord> {
   only?: (keyof S & string)[];
   /** Every field but these is kept. */
   except?: (keyof S & string)[];
+  /** Fields that hold what others have answered: what can't be read of them any more is dropped. */
+  answers?: { [Field in keyof S]?: GenericSchema<unknown, S[Field]> };
   /** Nothing in it is worth a start that stops: where its record can't be read, it begins anew. */
   isCache?: boolean;
 }
@@ -161,6 +164,12 @@ class SliceRecord {
     const record = steps.reduce((older, step) => migrate[step]?.(older) ?? older, stored as StoredRecord);
     // What is not kept does not come back either: an older release may have kept it.
     const fields = Object.fromEntries(Object.entries(record).filter(([field]) => this.#isKept(field)));
+    for (const [field, schema] of Object.entries(this.#options.answers ?? {}) as [string, GenericSchema][]) {
+      if (!(field in fields)) continue;
+      const read = safeParse(schema, fields[field]);
+      if (read.success) fields[field] = read.output;
+      else delete fields[field];
+    }
     this.#isOutdated = version < current || Object.keys(fields).length < Object.keys(stored).length;
     return fields;
   }

@@ -1,14 +1,18 @@
 /** A newer package of the application, for phones that no store keeps up to date. */
+import * as v from 'valibot';
 import { Config } from '@/platform/config/config';
 import { deviceFacts } from '@/platform/device';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { getMmkv } from '@/platform/keyValueStore';
+import { AxiosFetcher } from '@/services/http/axiosFetcher';
+import { readAnswer } from '@/utils/schema';
 
 /** The version that was offered last. */
 export const CHECK_UPDATE_APK_STORAGE_KEY = 'CHECK_UPDATE_ANDROID_APK_VERSION';
 
 export const getApkDownloadUrl = () => `${Config.getAppGcsUrl()}/quendalion-app.apk`;
-const getReleaseInfoUrl = () => `${Config.getAppGcsUrl()}/quendalion-app-info.json`;
+
+const releaseInfo = v.object({ app_version: v.string() });
 
 export interface AppVersionInfo {
   userCheckedVersion?: string;
@@ -18,9 +22,8 @@ export interface AppVersionInfo {
 
 export async function loadAppVersionInfo(): Promise<AppVersionInfo | undefined> {
   try {
-    const response = await fetch(getReleaseInfoUrl());
-    if (!response.ok) throw new Error(`The version document was answered with ${response.status}`);
-    const { app_version: latestVersion } = (await response.json()) as { app_version: string };
+    const answer = await new AxiosFetcher(Config.getAppGcsUrl()).get('/quendalion-app-info.json');
+    const { app_version: latestVersion } = readAnswer(releaseInfo, answer, 'the release document');
     const info = {
       userCheckedVersion: getMmkv().getString(CHECK_UPDATE_APK_STORAGE_KEY),
       currentVersion: deviceFacts.appVersion,

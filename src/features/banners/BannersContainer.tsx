@@ -3,9 +3,10 @@ import { useEffect, useMemo, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 import { getLanguageCode } from '@/platform/locale/languageCode';
-import { type Banner, BannerType } from '@/services/banners/banner';
+import { BannerType } from '@/services/banners/banner';
 import { getBannerService } from '@/services/banners/bannerService';
 import { useTypedSelector } from '@/state/hooks';
+import type { Banner } from '@/state/market';
 import { selectMarketBanners, useDispatchBannersLoaded } from '@/state/market';
 import { CachedImage } from '@/ui/image/CachedImage';
 import { PagedTabs } from '@/ui/tabs/PagedTabs';
@@ -31,7 +32,7 @@ const UiMarketBannerMapper = {
 
 /** What was known stays until something newer comes. */
 function useLoadMarketBannerUseCase() {
-  const stored = useTypedSelector(selectMarketBanners) as unknown as Banner[];
+  const stored = useTypedSelector(selectMarketBanners);
   const bannersLoaded = useDispatchBannersLoaded();
   const [loading, setLoading] = useState(false);
   const banners = useBannersForMe(stored);
@@ -41,7 +42,7 @@ function useLoadMarketBannerUseCase() {
     async loadBanners() {
       setLoading(true);
       const { success, results } = await getBannerService().getBannerNews({ language: getLanguageCode() });
-      if (success && results.length) bannersLoaded(results.map(banner => ({ ...banner })));
+      if (success && results.length) bannersLoaded(results);
       setLoading(false);
     },
     onPressBanner: useOpenBanner(BannerType.EXPLOR_BANNER, banners),

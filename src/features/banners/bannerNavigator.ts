@@ -5,9 +5,10 @@ import type { RootNavigationProp } from '@/features/navigation/hooks';
 import { openBankRamp } from '@/features/pageActions/openBankRamp';
 import { followLink } from '@/platform/links';
 import { isBankRampOpen } from '@/services/bankRamp/serviceWindow';
-import { type Banner, BannerServiceType, BannerType } from '@/services/banners/banner';
+import { BannerServiceType, BannerType } from '@/services/banners/banner';
 import { trackEnteredServiceEvent } from '@/services/tracking/enteredEvents';
 import { EnteredEventName } from '@/services/tracking/eventNames.table';
+import type { Banner } from '@/state/market';
 import { RouteName } from '@/utils/routeName.table';
 
 interface Target {

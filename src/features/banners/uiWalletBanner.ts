@@ -1,4 +1,5 @@
-import { type Banner, WalletBannerType } from '@/services/banners/banner';
+import { WalletBannerType } from '@/services/banners/banner';
+import type { Banner } from '@/state/market';
 import { leadsSomewhere } from './bannerNavigator';
 
 export interface UiWalletBanner {

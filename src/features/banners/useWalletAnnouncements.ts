@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { getLanguageCode } from '@/platform/locale/languageCode';
-import { type Banner, BannerType } from '@/services/banners/banner';
+import { BannerType } from '@/services/banners/banner';
 import { getBannerService } from '@/services/banners/bannerService';
 import { useTypedSelector } from '@/state/hooks';
 import {
@@ -19,7 +19,7 @@ import { UiWalletBannerMapper } from './uiWalletBanner';
  * nothing moves under a finger.
  */
 export function useWalletAnnouncements() {
-  const stored = useTypedSelector(selectWalletAnnouncements) as unknown as Banner[];
+  const stored = useTypedSelector(selectWalletAnnouncements);
   const closedList = useTypedSelector(selectClosedAnnouncementNames);
   const announcementsLoaded = useDispatchAnnouncementsLoaded();
   const closeAnnouncement = useDispatchClosedAnnouncementName();
@@ -30,7 +30,7 @@ export function useWalletAnnouncements() {
     runAfterNextFrame(async () => {
       const language = getLanguageCode();
       const { success, results } = await getBannerService().getBannerAnnouncements({ language });
-      if (success) announcementsLoaded(results.map(announcement => ({ ...announcement })));
+      if (success) announcementsLoaded(results);
     });
   });
 

@@ -1,18 +1,27 @@
-import { type GqlDocument, gql } from '@/services/backend/gql';
+import * as v from 'valibot';
+import { gql } from '@/services/backend/gql';
 import { type GqlClient, getCoinGqlClient } from '@/services/backend/gqlClient';
+import { type Banner, banner } from '@/state/market';
+import { listOf, readAnswer, renamed } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
 import { messageOf } from '@/utils/texts';
-import type { Banner } from './banner';
 import { sortBannerByDisplayWeight } from './filterBanners';
 
-/** The backend writes two of a banner's names in its own way. */
-type BannerReply = Omit<Banner, 'name' | 'routeParams'> & {
-  bannerName: string;
-  routeParmas?: Banner['routeParams'];
+/** The backend writes two of a picture's names in its own way. */
+export const GraphBannerDataSourceMapper = {
+  mapBanner: ({ bannerName, routeParmas, ...rest }: Record<string, unknown>) => ({
+    ...rest,
+    name: bannerName,
+    routeParams: routeParmas,
+  }),
 };
 
-const QUERY_ANNOUNCEMENTS: GqlDocument<{ getAnnouncements?: Banner[] | null }, { arg: string }> =
-  gql`query ($arg: String) {
+const announcementsAnswer = v.object({ getAnnouncements: listOf('announcements', banner) });
+const newsAnswer = v.object({
+  getBanners: listOf('pictures', renamed(GraphBannerDataSourceMapper.mapBanner, banner)),
+});
+
+const QUERY_ANNOUNCEMENTS = gql<unknown, { arg: string }>`query ($arg: String) {
   getAnnouncements(language: $arg) {
     id
     name
@@ -36,8 +45,7 @@ const QUERY_ANNOUNCEMENTS: GqlDocument<{ getAnnouncements?: Banner[] | null }, {
   }
 }`;
 
-const QUERY_NEWS: GqlDocument<{ getBanners?: BannerReply[] | null }, { arg: string }> =
-  gql`query ($arg: String) {
+const QUERY_NEWS = gql<unknown, { arg: string }>`query ($arg: String) {
   getBanners(language: $arg) {
     id
     bannerName
@@ -59,15 +67,6 @@ const QUERY_NEWS: GqlDocument<{ getBanners?: BannerReply[] | null }, { arg: stri
   }
 }`;
 
-export const GraphBannerDataSourceMapper = {
-  mapBanners: (replies: BannerReply[]): Banner[] =>
-    replies.map(({ bannerName, routeParmas, ...banner }) => ({
-      ...banner,
-      name: bannerName,
-      routeParams: routeParmas,
-    })),
-};
-
 interface InLanguage {
   language: string;
 }
@@ -84,14 +83,12 @@ export class GraphBannerDataSource {
       query: QUERY_ANNOUNCEMENTS,
       variables: { arg: language },
     });
-    if (data.getAnnouncements) return data.getAnnouncements;
-    throw new Error('GraphBannerDataSource.getBannerAnnouncements >>> invalid result');
+    return readAnswer(announcementsAnswer, data, 'getAnnouncements').getAnnouncements;
   }
 
   async getBannerNews({ language }: InLanguage): Promise<Banner[]> {
     const { data } = await this.#client.queryDataOrThrow({ query: QUERY_NEWS, variables: { arg: language } });
-    if (data.getBanners) return GraphBannerDataSourceMapper.mapBanners(data.getBanners);
-    throw new Error('GraphBannerDataSource.getBannerNews >>> invalid result');
+    return readAnswer(newsAnswer, data, 'getBanners').getBanners;
   }
 }
 

@@ -1,8 +1,8 @@
 import { startTestServices } from 'simulators/services/testing';
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { deviceFacts } from '@/platform/device';
+import type { Banner } from '@/state/market';
 import { CardType, WalletMode } from '@/utils/cardId';
-import type { Banner } from './banner';
 import { getBannerService } from './bannerService';
 import { type BannerFilterOptions, filterBanners } from './filterBanners';
 import { getPromotionBannerService, initPromotionBannerService } from './promotionBannerService';

@@ -1,6 +1,6 @@
 import { deviceFacts } from '@/platform/device';
+import type { Banner } from '@/state/market';
 import { CardType, WalletMode } from '@/utils/cardId';
-import type { Banner } from './banner';
 
 export interface BannerFilterOptions {
   isGuest: boolean;

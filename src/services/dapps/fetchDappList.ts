@@ -1,17 +1,13 @@
 import { createAsyncThunk } from '@reduxjs/toolkit';
 import { useCallback } from 'react';
+import * as v from 'valibot';
 import { CoinType } from '@/coins/coinType.table';
 import { Config } from '@/platform/config/config';
+import { AxiosFetcher } from '@/services/http/axiosFetcher';
 import { getMrvHttpHeaderObjSafely } from '@/services/http/makerHeaders';
-import { type DappWebsite, FETCH_DAPP_LIST } from '@/state/browser';
+import { dappWebsite, FETCH_DAPP_LIST } from '@/state/browser';
 import { type Store, useDispatch } from '@/state/store';
-
-interface ListedDapp {
-  dapp_name: string;
-  dapp_url: string;
-  logo_url: string;
-  blockchain: string[];
-}
+import { listOf, readAnswer, renamed } from '@/utils/schema';
 
 /** What the service calls the chains that the browser serves. */
 const CHAINS = new Map<string, CoinType>([
@@ -26,20 +22,29 @@ const CHAINS = new Map<string, CoinType>([
   ['Cosmos', CoinType.ATOM],
 ]);
 
-const mapDapp = ({ dapp_name, dapp_url, logo_url, blockchain }: ListedDapp): DappWebsite => ({
-  name: dapp_name,
-  url: dapp_url,
-  logoUrl: logo_url,
-  network: blockchain.map(name => CHAINS.get(name)).filter(coinType => coinType !== undefined),
-});
+const chainNames = v.fallback(v.array(v.unknown()), []);
+
+const dappList = listOf(
+  'listed applications',
+  renamed(
+    ({ dapp_name, dapp_url, logo_url, blockchain }) => ({
+      name: dapp_name,
+      url: dapp_url,
+      logoUrl: logo_url,
+      network: v
+        .parse(chainNames, blockchain)
+        .map(name => CHAINS.get(String(name)))
+        .filter(coinType => coinType !== undefined),
+    }),
+    dappWebsite,
+  ),
+);
 
 /** Asks for the recommended web applications. The browser's state keeps the list of a successful request. */
 export const fetchDappList = createAsyncThunk(FETCH_DAPP_LIST, async (_: undefined, { signal }) => {
-  const response = await fetch(`${Config.getMrvApiUrl()}/static/dapp-list`, {
-    headers: { 'x-token': Config.getMrvApiToken(), ...(await getMrvHttpHeaderObjSafely()) },
-    signal,
-  });
-  return ((await response.json()) as ListedDapp[]).map(mapDapp);
+  const headers = { 'x-token': Config.getMrvApiToken(), ...(await getMrvHttpHeaderObjSafely()) };
+  const fetcher = new AxiosFetcher(Config.getMrvApiUrl(), { headers });
+  return readAnswer(dappList, await fetcher.get('/static/dapp-list', {}, { signal }), 'dapp-list');
 });
 
 /** The promise settles whether the request succeeds or fails. */

@@ -15,17 +15,24 @@ export class FetcherError extends Error {
   }
 }
 
+/** Long enough for a poor network; a request that may take longer, or that somebody waits for, names its own. */
+const LONGEST_WAIT_MS = 30_000;
+
 export type HeaderRecord = Record<string, string>;
 export type QueryParameters = Record<string, unknown>;
 
 export interface RequestOptions {
   headers?: HeaderRecord;
   signal?: AbortSignal;
+  timeout?: number;
   /** Take the place of the parameters that the call itself names. */
   params?: QueryParameters;
 }
 
-/** The base of every REST client: bodies come back as they are, failures as `FetcherError`. */
+/**
+ * The base of every REST client. Bodies come back as they are, for a schema to read (`readAnswer`); failures come as
+ * `FetcherError`.
+ */
 export class AxiosFetcher {
   /** Open to callers who register interceptors. */
   readonly axiosInstance: AxiosInstance;
@@ -34,30 +41,31 @@ export class AxiosFetcher {
     this.axiosInstance = axios.create({
       baseURL,
       headers,
+      timeout: LONGEST_WAIT_MS,
       validateStatus: status => status >= 200 && status < 300,
     });
   }
 
-  get<T>(path: string, params?: QueryParameters, options?: RequestOptions): Promise<T> {
+  get<T = unknown>(path: string, params?: QueryParameters, options?: RequestOptions): Promise<T> {
     return this.#send<T>('GET', path, { ...options, params: options?.params ?? params });
   }
 
-  post<T>(path: string, body?: unknown, options?: RequestOptions): Promise<T> {
+  post<T = unknown>(path: string, body?: unknown, options?: RequestOptions): Promise<T> {
     return this.#send<T>('POST', path, options, body);
   }
 
-  put<T>(path: string, body?: unknown, options?: RequestOptions): Promise<T> {
+  put<T = unknown>(path: string, body?: unknown, options?: RequestOptions): Promise<T> {
     return this.#send<T>('PUT', path, options, body);
   }
 
-  delete<T>(path: string, params?: QueryParameters, options?: RequestOptions): Promise<T> {
+  delete<T = unknown>(path: string, params?: QueryParameters, options?: RequestOptions): Promise<T> {
     return this.#send<T>('DELETE', path, { ...options, params: options?.params ?? params });
   }
 
   async #send<T>(method: string, url: string, options: RequestOptions = {}, data?: unknown): Promise<T> {
-    const { headers, signal, params } = options;
+    const { params, ...rest } = options;
     try {
-      const response = await this.axiosInstance.request<T>({ method, url, data, headers, signal, params });
+      const response = await this.axiosInstance.request<T>({ method, url, data, params, ...rest });
       return response.data;
     } catch (error) {
       throw packageError(error);

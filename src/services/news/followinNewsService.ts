@@ -1,6 +1,8 @@
+import * as v from 'valibot';
 import { Config } from '@/platform/config/config';
 import { AxiosFetcher } from '@/services/http/axiosFetcher';
-import type { NewsTokenTag, TrendingNewsArticle } from '@/state/market';
+import { type TrendingNewsArticle, trendingNewsArticle } from '@/state/market';
+import { figure, listOf, maybe, type Read, readAnswer, renamed, webLink } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
 
 /** The languages in which there are news. */
@@ -20,32 +22,49 @@ export function mapFollowinApiLang(locale: string): ApiLang {
   return Object.values(ApiLang).find(known => known === language) ?? ApiLang.en;
 }
 
-export interface RelatedNewsArticle {
-  imageUrl?: string;
-  title: string;
+const relatedNewsArticle = v.object({
+  ...v.omit(trendingNewsArticle, ['pageUrl']).entries,
   /** Where it was published first. */
-  url: string;
-  sourceLang: string;
+  url: webLink,
+  sourceLang: v.fallback(v.string(), ''),
   /** 0 when nobody knows. */
-  publishedAtMillis: number;
-  tags: NewsTokenTag[];
-}
+  publishedAtMillis: v.fallback(figure, 0),
+});
+export type RelatedNewsArticle = Read<typeof relatedNewsArticle>;
 
-interface ArticleReply {
-  page_url?: string | null;
-  source_url?: string | null;
-  thumb?: string | null;
-  title: string;
-  source_lang?: string | null;
-  publish_time?: number | null;
-  tags?: { type: string; logo?: string; symbol: string; percent_change_24h?: number | string }[] | null;
-}
+const envelope = v.object({
+  code: maybe(figure),
+  msg: maybe(v.string()),
+  data: maybe(v.object({ list: v.array(v.unknown()) })),
+});
+type Reply = Read<typeof envelope>;
 
-interface Reply {
-  code?: number;
-  msg?: string;
-  data?: { list: ArticleReply[] } | null;
-}
+/** Articles speak of coins, and of other things that have no price. */
+const coinTags = v.pipe(
+  listOf('tags of an article', v.looseObject({ type: v.string() })),
+  v.transform(tags =>
+    tags
+      .filter(({ type }) => type === 'token')
+      .map(({ logo, symbol, percent_change_24h }) => ({
+        imageUrl: logo,
+        symbol,
+        percentChange: percent_change_24h,
+      })),
+  ),
+);
+
+const mapArticle = ({ thumb, title, tags, ...article }: Record<string, unknown>) => ({
+  imageUrl: thumb,
+  title,
+  tags: v.parse(v.fallback(coinTags, []), tags),
+  pageUrl: article.page_url,
+  url: article.source_url,
+  sourceLang: article.source_lang,
+  publishedAtMillis: article.publish_time,
+});
+
+const trendingNews = listOf('trending news', renamed(mapArticle, trendingNewsArticle));
+const relatedNews = listOf('related news', renamed(mapArticle, relatedNewsArticle));
 
 export class FollowinNoDataError extends Error {
   override readonly name = 'FollowinNoDataError';
@@ -59,18 +78,6 @@ export class FollowinNoDataError extends Error {
   }
 }
 
-const mapShared = ({ thumb, title, tags }: ArticleReply) => ({
-  imageUrl: thumb || undefined,
-  title,
-  tags: (tags ?? [])
-    .filter(({ type }) => type === 'token')
-    .map(({ logo, symbol, percent_change_24h }) => ({
-      imageUrl: logo,
-      symbol,
-      percentChange: percent_change_24h,
-    })),
-});
-
 /** News of coins, from a service of others. */
 export class FollowinNewsService {
   readonly #fetcher: AxiosFetcher;
@@ -83,31 +90,19 @@ export class FollowinNewsService {
 
   async loadNewsList(locale: string): Promise<TrendingNewsArticle[]> {
     const params = { lang: mapFollowinApiLang(locale), apikey: this.#apikey };
-    const reply = await this.#fetcher.get<Reply>('/open/feed/list/trending', params);
-    return FollowinNewsService.requireData(reply).list.flatMap(article =>
-      article.page_url ? [{ ...mapShared(article), pageUrl: article.page_url }] : [],
-    );
+    const reply = await this.#fetcher.get('/open/feed/list/trending', params);
+    return readAnswer(trendingNews, FollowinNewsService.requireData(reply).list, 'trending news');
   }
 
   async searchNewsByKeyword(keyword: string, locale: string): Promise<RelatedNewsArticle[]> {
     const params = { apikey: this.#apikey, lang: mapFollowinApiLang(locale) };
     const body = { type: 'article', keyword, sort_by: 'time', count: 30 };
-    const reply = await this.#fetcher.post<Reply>('/open/search/feed', body, { params });
-    return FollowinNewsService.requireData(reply).list.flatMap(article =>
-      article.source_url
-        ? [
-            {
-              ...mapShared(article),
-              url: article.source_url,
-              sourceLang: article.source_lang ?? '',
-              publishedAtMillis: article.publish_time ?? 0,
-            },
-          ]
-        : [],
-    );
+    const reply = await this.#fetcher.post('/open/search/feed', body, { params });
+    return readAnswer(relatedNews, FollowinNewsService.requireData(reply).list, 'related news');
   }
 
-  static requireData(reply: Reply): NonNullable<Reply['data']> {
+  static requireData(answer: unknown): NonNullable<Reply['data']> {
+    const reply = readAnswer(envelope, answer, 'the news service');
     if (!reply.data) throw new FollowinNoDataError(reply);
     return reply.data;
   }
