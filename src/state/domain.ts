@@ -13,7 +13,7 @@ import { historyReducer } from './history';
 import { keychainStorage } from './keychainStorage';
 import { bannerReducer, marketAnswers, marketReducer } from './market';
 import { nftReducer } from './nft';
-import { notifyReducer } from './notify';
+import { notificationAnswers, notifyReducer } from './notify';
 import * as persistence from './persistence';
 import { type KeptSlices, restorable } from './persistor';
 import { remoteConfigReducer } from './remoteConfig';
@@ -125,6 +125,7 @@ export const keptSlices: KeptSlices<DomainState> = {
     storage,
     version: persistence.NOTIFY_CONFIG_VERSION,
     migrate: persistence.migrateNotifies,
+    answers: notificationAnswers,
     isCache: true,
   },
   asyncStorageTest: { storage: asyncStore, isCache: true },

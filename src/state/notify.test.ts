@@ -6,6 +6,8 @@ const run = (...actions: Parameters<typeof notifyReducer>[1][]): NotifyState =>
 
 const notification = (id: string, day: number, walletTypes?: string): Notification => ({
   id,
+  titles: {},
+  contents: {},
   deliveredTime: `2026-01-0${day}T00:00:00Z`,
   data: walletTypes === undefined ? undefined : { walletTypes },
 });

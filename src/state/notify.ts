@@ -1,7 +1,9 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import * as v from 'valibot';
 import type { PushNotification } from '@/platform/push/pushClient';
 import { QDFlowType } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
+import { decimal, maybe, type Read, recordOf } from '@/utils/schema';
 
 export enum WalletType {
   Uvo = 'Uvo',
@@ -30,16 +32,34 @@ export enum ResponseStatus {
   Error = 'error',
 }
 
-export interface Notification {
-  /** A decimal number. */
-  id: string;
-  name?: string;
-  /** Texts by language. */
-  titles?: Record<string, string>;
-  contents?: Record<string, string>;
-  deliveredTime: string;
-  data?: { walletTypes?: string } & Record<string, unknown>;
-}
+const textsByLanguage = recordOf('texts of a notification', v.string());
+
+export const notification = v.object({
+  /** The backend counts them; here they are names. */
+  id: v.pipe(decimal, v.regex(/^\d+$/)),
+  name: maybe(v.string()),
+  titles: textsByLanguage,
+  contents: textsByLanguage,
+  deliveredTime: v.pipe(
+    v.union([v.string(), v.number()]),
+    v.check(time => !Number.isNaN(new Date(time).getTime()), 'a time'),
+  ),
+  data: maybe(
+    v.looseObject({
+      /** Joined by commas, as they are asked for. */
+      walletTypes: maybe(
+        v.union([
+          v.string(),
+          v.pipe(
+            v.array(v.string()),
+            v.transform(types => types.join(',')),
+          ),
+        ]),
+      ),
+    }),
+  ),
+});
+export type Notification = Read<typeof notification>;
 
 export type NotificationMap = Record<string, Notification>;
 
@@ -108,6 +128,14 @@ export function getCurrentTimeInMilis(): number {
 export function getNextStartTimeInMilis(notification?: Notification): number | null {
   return notification ? new Date(notification.deliveredTime).getTime() / 1000 : null;
 }
+
+/** What of the slice came from outside, for when it is restored; the rest is our own. */
+export const notificationAnswers = {
+  notify: v.pipe(
+    v.looseObject({ notifications: recordOf('stored notifications', notification) }),
+    v.transform(state => state as unknown as NotifyState),
+  ),
+};
 
 export const notifySlice = createSlice({
   name: 'notify',

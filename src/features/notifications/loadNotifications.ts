@@ -1,7 +1,4 @@
-import {
-  getNotificationCenterService,
-  mapFormattedNotifications,
-} from '@/services/notifications/notificationCenterService';
+import { getNotificationCenterService } from '@/services/notifications/notificationCenterService';
 import {
   getCurrentTimeInMilis,
   getNextStartTimeInMilis,
@@ -22,7 +19,7 @@ export async function loadNotifications(
   const deviceId = selectInstallId(getStore().getState()) ?? '';
   const service = getNotificationCenterService();
   const { data } = await service.getNotifications(deviceId, limit, startTime, [walletType]);
-  const changes = mapFormattedNotifications(data);
+  const changes = data ?? [];
   getStore().dispatch(notifyActions.notificationsLoaded({ changes, reset: false }));
   return changes.length === limit;
 }

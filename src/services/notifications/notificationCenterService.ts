@@ -1,17 +1,17 @@
 /** Messages that the maker publishes to the users of the application, and for which addresses it watches. */
+import * as v from 'valibot';
 import { coinTypeToCoinMap } from '@/coins/coins.table';
 import { Config } from '@/platform/config/config';
 import { AxiosFetcher } from '@/services/http/axiosFetcher';
 import { attachMrvHeaderInterceptor } from '@/services/http/makerHeaders';
 import type { RegisterableWalletEntity } from '@/services/wallets/registerableWallet';
-import type { Notification, WalletType } from '@/state/notify';
+import { notification, type WalletType } from '@/state/notify';
 import { WalletModeMapper } from '@/utils/cardId';
+import { listOf, maybe, type Read, readAnswer } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
 import { messageOf } from '@/utils/texts';
 
-interface DeliveredNotification extends Omit<Notification, 'id'> {
-  id: number | string;
-}
+const reply = v.object({ data: maybe(listOf('notifications', notification)) });
 
 export class NotificationCenterService {
   readonly #fetcher: AxiosFetcher;
@@ -26,14 +26,15 @@ export class NotificationCenterService {
     limit: number,
     startTime?: number | null,
     walletTypes?: readonly WalletType[],
-  ): Promise<{ data?: DeliveredNotification[] }> {
+  ): Promise<Read<typeof reply>> {
     try {
-      return await this.#fetcher.get('/notification-center/notifications', {
+      const answer = await this.#fetcher.get('/notification-center/notifications', {
         deviceId,
         startTime: startTime ?? undefined,
         limit,
         walletTypes: walletTypes?.join(','),
       });
+      return readAnswer(reply, answer, 'the notification center');
     } catch (error) {
       console.warn(`NotificationCenterService.getNotifications >>> Error: ${JSON.stringify(error)}`);
       throw new Error(messageOf(error));
@@ -70,7 +71,3 @@ export const getNotificationCenterService = lazy(() => {
   attachMrvHeaderInterceptor(fetcher.axiosInstance);
   return new NotificationCenterService(fetcher);
 });
-
-/** The backend counts them; here they are names. */
-export const mapFormattedNotifications = (data: readonly DeliveredNotification[] = []): Notification[] =>
-  data.map(notification => ({ ...notification, id: String(notification.id) }));
