@@ -47,8 +47,7 @@ test('a page that fails says so, is reported once, and can be tried again or lef
   title = null;
   act(() => navigation.navigate('NEWS'));
   fireEvent.click(screen.getByRole('button', { name: 'Back' }));
-  await act(async () => {});
-  expect(navigation.getCurrentRoute()?.name).toBe('WALLET');
+  await expect.poll(() => navigation.getCurrentRoute()?.name).toBe('WALLET');
 });
 
 test('a sheet that fails can be closed, and what lies below it stays', async () => {
