@@ -1,10 +1,9 @@
 import { getRealm } from './getRealm';
-import { RealmCard, RealmCustomNetwork, RealmDelegation, RealmTransaction, RealmWallet } from './records';
+import { RECORDS, RealmCard, RealmCoinPrice, RealmPricePoint, RealmWallet } from './records';
 import { getTransactionRepository } from './transactions/transactionRepository';
-import { FormerAddresses } from './wallets/formerAddresses';
 import { getWalletRepository } from './wallets/walletRepository';
 
-const PERSONAL = [RealmCard, RealmWallet, RealmTransaction, RealmCustomNetwork, RealmDelegation];
+const PRICES: readonly unknown[] = [RealmCoinPrice, RealmPricePoint];
 
 /** Two cards may hold one seed, and so share their history. */
 function addressesOfOthers(cardId: string): Set<string> {
@@ -48,9 +47,8 @@ export function erasePersonalRecords(): void {
   const realm = getRealm();
   realm.write(() => {
     const [softwareCard] = realm.table(RealmCard).select({ where: "instr(cardId, 'SW') = 1" });
-    for (const record of PERSONAL) realm.table(record).deleteAll();
+    for (const record of RECORDS) if (!PRICES.includes(record)) realm.table(record).deleteAll();
     if (softwareCard) realm.table(RealmCard).create({ cardId: softwareCard.cardId });
   });
-  FormerAddresses.forgetAll();
   realm.compact();
 }

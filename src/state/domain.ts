@@ -1,4 +1,4 @@
-import { combineReducers, type Reducer } from '@reduxjs/toolkit';
+import { combineReducers } from '@reduxjs/toolkit';
 import { asyncStore } from '@/platform/asyncStore';
 import { addressReducer } from './address';
 import { addressBookReducer } from './addressBook';
@@ -28,44 +28,61 @@ import { walletConnectReducer } from './walletConnect';
 
 const notificationReducer = combineReducers({ notify: notifyReducer });
 
-/** A slice that tells of a person. It begins anew when everything that the forgotten password protected is erased. */
-function personal<S>(reducer: Reducer<S>): Reducer<S> {
-  return (state, action) =>
-    reducer(settingActions.forgotPasswordCompleted.match(action) ? undefined : state, action);
-}
-
 /** One slice for each feature. What `keptSlices` doesn't name lives as long as the process. */
 const slices = {
-  wallet: personal(walletReducer),
+  wallet: walletReducer,
   setting: settingReducer,
   route: routeReducer,
-  currentCard: personal(currentCardReducer),
-  address: personal(addressReducer),
-  walletConnect: personal(walletConnectReducer),
+  currentCard: currentCardReducer,
+  address: addressReducer,
+  walletConnect: walletConnectReducer,
   market: marketReducer,
   banner: bannerReducer,
-  history: personal(historyReducer),
-  browser: personal(browserReducer),
-  addressBook: personal(addressBookReducer),
-  staking: personal(stakingReducer),
-  exchangeOrder: personal(exchangeOrderReducer),
-  bridgeXyz: personal(bridgeXyzReducer),
+  history: historyReducer,
+  browser: browserReducer,
+  addressBook: addressBookReducer,
+  staking: stakingReducer,
+  exchangeOrder: exchangeOrderReducer,
+  bridgeXyz: bridgeXyzReducer,
   featureVersion: featureVersionReducer,
-  persistedCard: personal(persistedCardSlice.reducer),
-  persistedVirtualCard: personal(persistedVirtualCardSlice.reducer),
-  flow: personal(flowReducer),
-  setup: personal(setupReducer),
+  persistedCard: persistedCardSlice.reducer,
+  persistedVirtualCard: persistedVirtualCardSlice.reducer,
+  flow: flowReducer,
+  setup: setupReducer,
   remoteConfig: remoteConfigReducer,
-  customEvm: personal(customEvmReducer),
-  nft: personal(nftReducer),
-  notification: personal(notificationReducer),
+  customEvm: customEvmReducer,
+  nft: nftReducer,
+  notification: notificationReducer,
   asyncStorageTest: asyncStorageTestSlice.reducer,
   mmkvTest: mmkvTestSlice.reducer,
 };
 
 type DomainState = { [Name in keyof typeof slices]: ReturnType<(typeof slices)[Name]> };
 
-export const domainReducer = restorable<DomainState>(combineReducers(slices));
+/**
+ * What is known of the phone and of the world. Any other slice tells of a person, and begins anew when everything that a
+ * forgotten password protected is erased.
+ */
+export const IMPERSONAL_SLICES: readonly string[] = [
+  'setting',
+  'route',
+  'market',
+  'banner',
+  'featureVersion',
+  'remoteConfig',
+  'asyncStorageTest',
+  'mmkvTest',
+] satisfies (keyof DomainState)[];
+
+const reduceSlices = combineReducers(slices);
+
+export const domainReducer = restorable<DomainState>((state, action) => {
+  const isReset = state && settingActions.forgotPasswordCompleted.match(action);
+  const left = isReset
+    ? Object.fromEntries(Object.entries(state).filter(([name]) => IMPERSONAL_SLICES.includes(name)))
+    : state;
+  return reduceSlices(left, action);
+});
 
 const storage = persistence.mmkvStorage;
 

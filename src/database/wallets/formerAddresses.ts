@@ -39,8 +39,4 @@ export const FormerAddresses = {
   },
 
   forget: (cardId: string): void => getMmkv().remove(PREFIX + cardId),
-
-  forgetAll(): void {
-    for (const key of getMmkv().getAllKeys()) if (key.startsWith(PREFIX)) getMmkv().remove(key);
-  },
 };

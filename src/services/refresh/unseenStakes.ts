@@ -20,5 +20,4 @@ export const unseenStakes = {
     const left = known.filter(name => !seen.includes(name));
     if (left.length < known.length) getMmkv().set(KEY, left.join('\n'));
   },
-  eraseAll: (): void => void getMmkv().remove(KEY),
 };

@@ -2,23 +2,19 @@ import { signedPayments } from '@/chains/wallet/signedPayments';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { erasePersonalRecords, eraseWalletsOf } from '@/database/erase';
 import { getRealm } from '@/database/getRealm';
-import { asyncStore } from '@/platform/asyncStore';
 import { saveDatabase } from '@/platform/database';
 import { files } from '@/platform/files';
 import { getMmkv } from '@/platform/keyValueStore';
 import { getAppLog } from '@/platform/logs/appLog';
 import { keptRentals } from '@/services/energyRental/keptRentals';
-import { unseenStakes } from '@/services/refresh/unseenStakes';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { SCREENSHOTS } from '@/state/browser';
 import { currentCardActions, selectMainCardId } from '@/state/currentCard';
 import { ScreenLockType, settingActions } from '@/state/setting';
 import { getPersistor, getStore } from '@/state/store';
 import { CardTypeMapper } from '@/utils/cardId';
+import { eraseStoredKeys } from './eraseStoredKeys';
 import { DELETION_PENDING, RESET_PENDING } from './finishInterruptedReset';
-
-/** Where older versions kept account keys and the history. What was moved from there may have stayed. */
-const OLDER_ENTRIES = ['HDAccount', 'hasCardanoHdAccountKeys', 'persist:history'];
 
 /**
  * Removes every wallet from the application, the secrets first: whatever stops it later, the phrase is gone. The lock
@@ -28,14 +24,14 @@ export async function resetAllWalletsState(): Promise<void> {
   getMmkv().set(RESET_PENDING, true);
   await SecureKeychainManager.eraseAll();
   await endConnections();
+  // These two hold copies in memory, too.
   signedPayments.eraseAll();
   keptRentals.eraseAll();
-  unseenStakes.eraseAll();
   erasePersonalRecords();
   await saveDatabase();
-  for (const entry of OLDER_ENTRIES) await asyncStore.removeItem(entry);
   getStore().dispatch(settingActions.forgotPasswordCompleted());
   await getPersistor().flush();
+  await eraseStoredKeys();
   // Pages that were open show what people have, and where.
   await files
     .removeFolder(SCREENSHOTS)
@@ -45,7 +41,6 @@ export async function resetAllWalletsState(): Promise<void> {
     .deleteAll()
     .catch(error => console.error('resetAllWalletsState >>> log files stay:', error));
   getMmkv().remove(RESET_PENDING);
-  getMmkv().remove(DELETION_PENDING);
 }
 
 /** Applications of others learn that it is over, where they can be reached. */

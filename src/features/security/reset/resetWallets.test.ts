@@ -1,0 +1,60 @@
+import { expect, test } from 'vitest';
+import { initializeApplication } from '@/app/start/initializeApplication';
+import { BtcOrderTxIdStorage } from '@/chains/bitcoin/btcOrderTxIds';
+import { getRealm } from '@/database/getRealm';
+import { RECORDS, RealmCoinPrice, RealmPricePoint } from '@/database/records';
+import { asyncStore } from '@/platform/asyncStore';
+import { saveDatabase } from '@/platform/database';
+import { listEntries, readEntry } from '@/platform/indexedDb';
+import { keychain } from '@/platform/keychain';
+import { getMmkv } from '@/platform/keyValueStore';
+import { getAppLog } from '@/platform/logs/appLog';
+import { getInstallId } from '@/services/identity/installId';
+import { setIsOnlyCopy } from '@/services/wallets/onlyCopy';
+import { IMPERSONAL_SLICES } from '@/state/domain';
+import { getPersistor, getStore } from '@/state/store';
+import { resetAllWalletsState } from './resetWallets';
+
+const PERSON = 'something of this person';
+
+/** The places that hold something of the person. */
+async function findPerson(): Promise<string[]> {
+  const found: [string, unknown][] = [['state', JSON.stringify(getStore().getState())]];
+  for (const key of getMmkv().getAllKeys()) found.push([key, getMmkv().getString(key)]);
+  for (const key of await asyncStore.getAllKeys()) found.push([key, await asyncStore.getItem(key)]);
+  for (const name of await listEntries('')) {
+    const [, secret] = name.split('keychain/');
+    const entry = secret ? await keychain.get(secret) : await readEntry(name);
+    found.push([name, entry instanceof Blob ? await entry.text() : entry]);
+  }
+  return found.filter(entry => entry.join().includes(PERSON)).map(([name]) => name);
+}
+
+test('a reset leaves nothing of a person in any store, also not of a feature that nobody thought of', async () => {
+  await initializeApplication();
+  const installId = await getInstallId();
+  const { dispatch, getState } = getStore();
+  const personalSlices = Object.keys(getState().domain).filter(name => !IMPERSONAL_SLICES.includes(name));
+  for (const slice of personalSlices) {
+    const fields = { note: PERSON, customerId: PERSON };
+    dispatch({ type: 'persistor/restored', payload: { slice, fields } });
+  }
+  for (const record of RECORDS.filter(kind => kind !== RealmCoinPrice && kind !== RealmPricePoint)) {
+    const texts = Object.entries(record.schema.properties).filter(([, { sqlType }]) => sqlType === 'TEXT');
+    const plain = texts.filter(([, { toSql }]) => toSql(PERSON) === PERSON);
+    const fields = Object.fromEntries(plain.map(([name]) => [name, PERSON]));
+    getRealm().write(() => getRealm().table(record).create(fields));
+  }
+  getMmkv().set('a later feature', PERSON);
+  await asyncStore.setItem('another one', PERSON);
+  BtcOrderTxIdStorage.markOrderTx(PERSON);
+  setIsOnlyCopy(PERSON, true);
+  console.info(PERSON);
+  await Promise.all([getPersistor().flush(), saveDatabase(), getAppLog().flush()]);
+  const filled = ['state', 'persist:addressBook', 'quendalion.db', 'a later feature', 'another one'];
+  expect(await findPerson()).toEqual(expect.arrayContaining(filled));
+
+  await resetAllWalletsState();
+  expect(await findPerson()).toEqual([]);
+  expect(await getInstallId()).toBe(installId);
+});
