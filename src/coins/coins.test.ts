@@ -3,6 +3,7 @@ import { base58, base58xrp, createBase58check } from '@scure/base';
 import { addressIndexToKeyId } from 'card-sdk/tx/keyId';
 import { Network } from 'ethers';
 import { describe, expect, test } from 'vitest';
+import { findChain } from '@/chains/chains';
 import {
   getApiCoinSymbol,
   getApiTokenSymbol,
@@ -31,6 +32,10 @@ describe('every main coin', () => {
   test('is named in CoinType, and every coin named there has its facts', () => {
     const named = Object.values(CoinType).filter(value => !isToken(value));
     expect([...mainCoins].sort()).toEqual(named.sort());
+  });
+
+  test('stands on a chain', () => {
+    expect(mainCoins.filter(coinType => !findChain(coinType))).toEqual([]);
   });
 
   test.each(mainCoins)('%s goes through its other names and back', coinType => {

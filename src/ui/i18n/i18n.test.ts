@@ -119,6 +119,14 @@ test('a translation keeps what its English text has: values, marks, links, and f
   expect(faults).toEqual([]);
 });
 
+test('no language has a sentence in English', () => {
+  const wordsOf = (text: string) => text.replace(/%\{[^}]*\}/g, '').match(/\S*\p{L}\S*/gu) ?? [];
+  const english = new Set(Object.values(translations.en).filter(text => wordsOf(text).length > 2));
+  for (const [tag, table] of Object.entries(translations)) {
+    if (tag !== 'en') expect(Object.entries(table).filter(([, text]) => english.has(text))).toEqual([]);
+  }
+});
+
 test('no text holds the word by which a text that is not there is known', () => {
   const texts = Object.values(translations).flatMap(table => Object.values(table));
   expect(texts.filter(text => text.includes('missing'))).toEqual([]);
