@@ -45,6 +45,9 @@ export const listOf = <S extends Schema>(name: string, entry: S) =>
     }),
   );
 
+/** A list whose places count, one for each thing that was asked: null, or an entry that can't be read, keeps its place. */
+export const placesOf = <S extends Schema>(entry: S) => v.array(v.fallback(v.nullable(entry), null));
+
 /** The same for records by key, such as prices by coin type. */
 export const recordOf = <S extends Schema>(name: string, entry: S) => {
   const entries = listOf(name, v.tuple([v.string(), entry]));

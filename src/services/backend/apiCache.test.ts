@@ -1,3 +1,4 @@
+import * as v from 'valibot';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { getMmkv } from '@/platform/keyValueStore';
 import { getAPICache } from './apiCache';
@@ -15,30 +16,49 @@ beforeEach(() => {
 });
 
 test('a young answer is served without a call, an old one only when the call fails', async () => {
-  await cache.fetchWithCache({ apiCall: answer('first'), storageKey });
+  await cache.fetchWithCache({ schema: v.string(), apiCall: answer('first'), storageKey });
   vi.setSystemTime(1_800_000);
-  expect(await cache.fetchWithCache({ apiCall: answer('second'), storageKey })).toBe('first');
+  expect(await cache.fetchWithCache({ schema: v.string(), apiCall: answer('second'), storageKey })).toBe(
+    'first',
+  );
   vi.setSystemTime(1_800_001);
-  expect(await cache.fetchWithCache({ apiCall: fail, storageKey })).toBe('first');
-  expect(await cache.fetchWithCache({ apiCall: answer('second'), storageKey })).toBe('second');
+  expect(await cache.fetchWithCache({ schema: v.string(), apiCall: fail, storageKey })).toBe('first');
+  expect(await cache.fetchWithCache({ schema: v.string(), apiCall: answer('second'), storageKey })).toBe(
+    'second',
+  );
   // The clock was ahead when this answer was kept.
   vi.setSystemTime(0);
-  expect(await cache.fetchWithCache({ apiCall: answer('third'), storageKey })).toBe('third');
+  expect(await cache.fetchWithCache({ schema: v.string(), apiCall: answer('third'), storageKey })).toBe(
+    'third',
+  );
 });
 
 test('a forced refresh asks anew and still falls back', async () => {
-  await cache.fetchWithCache({ apiCall: answer('first'), storageKey });
+  await cache.fetchWithCache({ schema: v.string(), apiCall: answer('first'), storageKey });
   vi.setSystemTime(1);
-  expect(await cache.fetchWithCache({ apiCall: fail, storageKey, maxAge: 0 })).toBe('first');
-  expect(await cache.fetchWithCache({ apiCall: answer('new'), storageKey, maxAge: 0 })).toBe('new');
+  expect(await cache.fetchWithCache({ schema: v.string(), apiCall: fail, storageKey, maxAge: 0 })).toBe(
+    'first',
+  );
+  expect(
+    await cache.fetchWithCache({ schema: v.string(), apiCall: answer('new'), storageKey, maxAge: 0 }),
+  ).toBe('new');
 });
 
 test('an unreadable entry fails one call, not all later ones', async () => {
   getMmkv().set(storageKey, '{"value":');
-  await expect(cache.fetchWithCache({ apiCall: answer('new'), storageKey })).rejects.toThrow(SyntaxError);
-  expect(await cache.fetchWithCache({ apiCall: answer('new'), storageKey })).toBe('new');
+  await expect(
+    cache.fetchWithCache({ schema: v.string(), apiCall: answer('new'), storageKey }),
+  ).rejects.toThrow(SyntaxError);
+  expect(await cache.fetchWithCache({ schema: v.string(), apiCall: answer('new'), storageKey })).toBe('new');
+});
+
+test('what can’t be read any more counts as nothing', async () => {
+  getMmkv().set(storageKey, JSON.stringify({ value: { older: 'form' }, updatedAt: 0 }));
+  expect(await cache.fetchWithCache({ schema: v.string(), apiCall: answer('new'), storageKey })).toBe('new');
 });
 
 test('without an entry, the failure reaches the caller', async () => {
-  await expect(cache.fetchWithCache({ apiCall: fail, storageKey })).rejects.toThrow('no network');
+  await expect(cache.fetchWithCache({ schema: v.string(), apiCall: fail, storageKey })).rejects.toThrow(
+    'no network',
+  );
 });

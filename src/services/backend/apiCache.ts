@@ -1,3 +1,4 @@
+import { type GenericSchema, safeParse } from 'valibot';
 import { getMmkv } from '@/platform/keyValueStore';
 import type { KeyValueStore } from '@/platform/keyValueStore/keyValueStore';
 import { lazy } from '@/utils/singleton';
@@ -32,6 +33,8 @@ export interface CacheRecord<T> {
 }
 
 export interface CachedCall<T> {
+  /** Reads what was kept. What it can't read any more counts as nothing. */
+  schema: GenericSchema<unknown, T>;
   apiCall: () => Promise<T>;
   storageKey: string;
   maxAge?: number;
@@ -46,7 +49,7 @@ export class APICache {
     this.#storage = storage;
   }
 
-  async get<T>(key: string): Promise<CacheRecord<T> | undefined> {
+  async get<T = unknown>(key: string): Promise<CacheRecord<T> | undefined> {
     try {
       return await this.#storage.getItem(key);
     } catch (error) {
@@ -60,8 +63,15 @@ export class APICache {
     return this.#storage.setItem(key, record);
   }
 
-  async fetchWithCache<T>({ apiCall, storageKey, maxAge = this.defaultMaxAge }: CachedCall<T>): Promise<T> {
-    const stored = await this.get<T>(storageKey);
+  async fetchWithCache<T>({
+    schema,
+    apiCall,
+    storageKey,
+    maxAge = this.defaultMaxAge,
+  }: CachedCall<T>): Promise<T> {
+    const kept = await this.get(storageKey);
+    const read = safeParse(schema, kept?.value);
+    const stored = kept && read.success ? { ...kept, value: read.output } : undefined;
     const age = now() - (stored?.updatedAt ?? 0);
     // An answer of tomorrow was kept while the clock was ahead: nobody knows how old it is.
     if (stored && age >= 0 && age <= maxAge) return stored.value;

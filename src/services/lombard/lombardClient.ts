@@ -1,4 +1,5 @@
 /** The partner who keeps Bitcoin and gives LBTC on Ethereum for it. */
+import * as v from 'valibot';
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { Config } from '@/platform/config/config';
@@ -7,6 +8,7 @@ import { type APICache, getAPICache } from '@/services/backend/apiCache';
 import { AxiosFetcher } from '@/services/http/axiosFetcher';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
+import { amount, maybe } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
 import { DAY, toUnix } from '@/utils/time';
 import { encodeLbtcCall } from './lbtcCalls';
@@ -112,6 +114,7 @@ export class LombardClient {
   /** Half an hour old at the most, or the last known one when nobody answers. */
   getExchangeRatio(): Promise<ExchangeRatio> {
     return this.#cache.fetchWithCache({
+      schema: v.object({ BTCTokenRatio: amount, tokenBTCRatio: amount }),
       storageKey: 'LombardClient.getExchangeRatio.LBTC.result',
       apiCall: async () => {
         const { LBTC } = await this.#ask<{ LBTC?: ExchangeRatio }>('getExchangeRatio', '/rates');
@@ -127,6 +130,7 @@ export class LombardClient {
   /** A fraction: 0.012 is 1.2 %. */
   getLbtcEstimatedApy(): Promise<string | undefined> {
     return this.#cache.fetchWithCache({
+      schema: maybe(amount),
       storageKey: 'LombardClient.getLbtcEstimatedApy.result',
       apiCall: async () => {
         const { estimatedApy } = await this.#ask<{ estimatedApy?: string | number }>(

@@ -1,38 +1,44 @@
+import * as v from 'valibot';
 import type { CoinType } from '@/coins/coinType.table';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
-import { type GqlDocument, gql } from '@/services/backend/gql';
+import { gql } from '@/services/backend/gql';
 import { type GqlClient, getCoinGqlClient } from '@/services/backend/gqlClient';
+import { figure, maybe, placesOf, type Read, readAnswer } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
 import { type OndoMarketDataAsset, OndoMarketDataMapper } from './ondoMarketData';
 
+const figures = v.object({
+  marketCap: maybe(figure),
+  marketCapRank: maybe(figure),
+  totalVolume: maybe(figure),
+});
+type Figures = Read<typeof figures>;
+
+const coinMarketAnswer = v.object({ coinMarket: placesOf(figures) });
+
 /** What a whole coin is worth, in US dollars. What nobody knows is absent. */
-export interface CoinMarketInfo {
+export interface CoinMarketInfo extends Figures {
   coinType: CoinType;
-  marketCap?: number;
-  marketCapRank?: number;
-  totalVolume?: number;
 }
 
-type FiguresReply = { [Field in keyof Omit<CoinMarketInfo, 'coinType'>]: number | null };
-
-const QUERY_COIN_MARKET: GqlDocument<
-  { coinMarket: (FiguresReply | null)[] },
+const QUERY_COIN_MARKET = gql<
+  unknown,
   { assets: OndoMarketDataAsset[] }
-> = gql`query GetCoinMarket($assets: [CoinMarketAsset!]!) {
+>`query GetCoinMarket($assets: [CoinMarketAsset!]!) {
   coinMarket(assets: $assets) { cryptoCurrency tokenId marketCap marketCapRank totalVolume }
 }`;
 
-export const toCoinMarketInfo = (coinType: CoinType, reply: FiguresReply | null): CoinMarketInfo => ({
+export const toCoinMarketInfo = (coinType: CoinType, reply: Figures | null): CoinMarketInfo => ({
   coinType,
-  marketCap: reply?.marketCap ?? undefined,
-  marketCapRank: reply?.marketCapRank ?? undefined,
-  totalVolume: reply?.totalVolume ?? undefined,
+  marketCap: reply?.marketCap,
+  marketCapRank: reply?.marketCapRank,
+  totalVolume: reply?.totalVolume,
 });
 
 export const CoinMarketMapper = {
   mapAssets: OndoMarketDataMapper.mapAssets,
 
-  mapCoinMarketInfos(coinTypes: CoinType[], results: (FiguresReply | null)[]): CoinMarketInfo[] {
+  mapCoinMarketInfos(coinTypes: CoinType[], results: (Figures | null)[]): CoinMarketInfo[] {
     if (results.length !== coinTypes.length) {
       throw new Error(
         `CoinMarketMapper.mapCoinMarketInfos >> results count mismatch: expected ${coinTypes.length}, but got ${results.length}.`,
@@ -57,7 +63,10 @@ export class CoinMarketService {
         query: QUERY_COIN_MARKET,
         variables: { assets: CoinMarketMapper.mapAssets(coinTypes) },
       });
-      return CoinMarketMapper.mapCoinMarketInfos(coinTypes, data.coinMarket);
+      return CoinMarketMapper.mapCoinMarketInfos(
+        coinTypes,
+        readAnswer(coinMarketAnswer, data, 'getCoinMarket').coinMarket,
+      );
     } catch (error) {
       console.warn(
         `CoinMarketService.getCoinMarket >> failed for coinTypes=${coinTypes.join(',')} error:`,

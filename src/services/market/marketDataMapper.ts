@@ -1,3 +1,4 @@
+import * as v from 'valibot';
 import { getMainCoin, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getChainIdByCoinType } from '@/coins/evmChains';
@@ -6,23 +7,38 @@ import { type MarketDataOutput, UsdRateStatus } from '@/database/prices/coinPric
 import { mapAsset } from '@/services/backend/assets';
 import type { GqlError } from '@/services/backend/endpoint';
 import type { Asset } from '@/services/backend/walletQueries';
-import { readForeignAmount, readForeignNumber } from '@/utils/amounts';
+import { readForeignAmount } from '@/utils/amounts';
+import { amount, decimal, listOf, maybe, type Read } from '@/utils/schema';
 
-type Figure = string | number | null;
+/** Its last price stands for a moment that can't be read; before the first there is none. Thousands come at once. */
+const history = v.pipe(
+  v.array(v.unknown()),
+  v.transform(prices => {
+    const known: number[] = [];
+    for (const price of prices) {
+      const isFigure = typeof price === 'number' && price >= 0 && Number.isFinite(price);
+      const figure = isFigure ? price : (readForeignAmount(price as string) ?? known.at(-1));
+      if (figure !== undefined) known.push(Number(figure));
+    }
+    return known;
+  }),
+);
 
-export interface MarketFigures {
-  priceUsd?: Figure;
-  priceHistory1D?: Figure[] | null;
-  priceHistory1W?: Figure[] | null;
-  priceHistory1M?: Figure[] | null;
-}
+const figures = v.object({
+  priceUsd: maybe(amount),
+  priceHistory1D: maybe(history),
+  priceHistory1W: maybe(history),
+  priceHistory1M: maybe(history),
+});
 
 /** One coin's part of a reply, from either of the backend's two questions. */
-export interface MarketReply extends MarketFigures {
-  marketData?: MarketFigures | null;
-  priceChangeIn24Hours?: Figure;
-  assetTags?: string[] | null;
-}
+export const marketReply = v.object({
+  ...figures.entries,
+  marketData: maybe(figures),
+  priceChangeIn24Hours: maybe(decimal),
+  assetTags: maybe(listOf('tags of a coin', v.string())),
+});
+export type MarketReply = Read<typeof marketReply>;
 
 /** How the backend knows a coin of the user's own network. */
 export interface MarketDataInput {
@@ -30,30 +46,19 @@ export interface MarketDataInput {
   tokenId?: string;
 }
 
-/** Its last price stands for a moment that can't be read; before the first there is none. */
-function mapHistory(prices: Figure[] | null | undefined): number[] | undefined {
-  if (!prices) return undefined;
-  const known: number[] = [];
-  for (const price of prices) {
-    const figure = readForeignAmount(price) ?? known.at(-1);
-    if (figure !== undefined) known.push(Number(figure));
-  }
-  return known;
-}
-
 /** Backend prices are US dollars; a price of nothing is none. */
 function mapOutput(coinType: CoinType, reply: MarketReply): MarketDataOutput {
-  const figures = reply.marketData ?? reply;
-  const exchangeRate = readForeignAmount(figures.priceUsd);
+  const prices = reply.marketData ?? reply;
+  const exchangeRate = prices.priceUsd;
   return {
     coinType,
     exchangeRate: exchangeRate ?? '0',
     usdRateStatus: exchangeRate === undefined ? UsdRateStatus.NotSupported : UsdRateStatus.HaveData,
-    priceChangeIn24Hours: readForeignNumber(reply.priceChangeIn24Hours),
+    priceChangeIn24Hours: reply.priceChangeIn24Hours,
     assetTags: reply.assetTags ?? [],
-    priceHistory1D: mapHistory(figures.priceHistory1D),
-    priceHistory1W: mapHistory(figures.priceHistory1W),
-    priceHistory1M: mapHistory(figures.priceHistory1M),
+    priceHistory1D: prices.priceHistory1D,
+    priceHistory1W: prices.priceHistory1W,
+    priceHistory1M: prices.priceHistory1M,
   };
 }
 

@@ -1,3 +1,4 @@
+import * as v from 'valibot';
 import { isCustomEvm } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { isDeprecatedCoin } from '@/coins/deprecation';
@@ -5,7 +6,7 @@ import type { MarketDataOutput } from '@/database/prices/coinPrice';
 import { type CoinPriceRepository, getCoinPriceRepository } from '@/database/prices/coinPriceRepository';
 import { getPricePointRepository, type PricePointRepository } from '@/database/prices/pricePointRepository';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
-import { type GqlDocument, gql } from '@/services/backend/gql';
+import { gql } from '@/services/backend/gql';
 import { type GqlClient, getCoinGqlClient } from '@/services/backend/gqlClient';
 import { requireData } from '@/services/backend/gqlErrors';
 import type { Asset } from '@/services/backend/walletQueries';
@@ -14,8 +15,14 @@ import {
   type DataSourceSpec,
   MultiSourceFetcher,
 } from '@/services/sources/multiSourceFetcher';
+import { placesOf, readAnswer } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
-import { type MarketDataInput, MarketDataSourceMapper, type MarketReply } from './marketDataMapper';
+import {
+  type MarketDataInput,
+  MarketDataSourceMapper,
+  type MarketReply,
+  marketReply,
+} from './marketDataMapper';
 import {
   getOndoMarketDataService,
   mergeOndoMarketDataOverlay,
@@ -28,8 +35,7 @@ export interface MarketDataSource {
 }
 
 // The limits and spacings are those of the charts.
-const QUERY_MARKET_DATA: GqlDocument<{ getWallets: (MarketReply | null)[] }, { arg: Asset[] }> =
-  gql`query ($arg: [Asset]) {
+const QUERY_MARKET_DATA = gql<unknown, { arg: Asset[] }>`query ($arg: [Asset]) {
   getWallets(assetList: $arg) {
     cryptoCurrency
     tokenId
@@ -44,10 +50,7 @@ const QUERY_MARKET_DATA: GqlDocument<{ getWallets: (MarketReply | null)[] }, { a
   }
 }`;
 
-const QUERY_EVM_MARKET_DATA: GqlDocument<
-  { getEVMMarketData: (MarketReply | null)[] },
-  { arg: MarketDataInput[] }
-> = gql`query ($arg: [MarketDataInput!]!) {
+const QUERY_EVM_MARKET_DATA = gql<unknown, { arg: MarketDataInput[] }>`query ($arg: [MarketDataInput!]!) {
   getEVMMarketData(input: $arg) {
     chainId
     tokenId
@@ -59,6 +62,9 @@ const QUERY_EVM_MARKET_DATA: GqlDocument<
     priceHistory1M: priceHistory(limit: 60, unitHour: 12)
   }
 }`;
+
+const marketAnswer = v.object({ getWallets: placesOf(marketReply) });
+const evmMarketAnswer = v.object({ getEVMMarketData: placesOf(marketReply) });
 
 function requireAll(name: string, coinTypes: CoinType[], replies: (MarketReply | null)[]): void {
   if (replies.length === coinTypes.length) return;
@@ -86,7 +92,7 @@ export class GraphMarketDataSource implements MarketDataSource {
         this.#client.queryDataAndErrors({ query: QUERY_MARKET_DATA, variables: { arg } }),
         this.#ondo.getOndoMarketData(coinTypes),
       ]);
-      const { getWallets } = requireData(reply);
+      const { getWallets } = readAnswer(marketAnswer, requireData(reply), 'getMarketData');
       requireAll('GraphMarketDataSource', coinTypes, getWallets);
       return mergeOndoMarketDataOverlay(
         MarketDataSourceMapper.mapMarketDataOutputsWithErrors(coinTypes, getWallets, reply.errors),
@@ -116,7 +122,7 @@ export class GraphEvmMarketDataSource implements MarketDataSource {
         query: QUERY_EVM_MARKET_DATA,
         variables: { arg },
       });
-      const { getEVMMarketData } = requireData(reply);
+      const { getEVMMarketData } = readAnswer(evmMarketAnswer, requireData(reply), 'getEVMMarketData');
       requireAll('GraphEvmMarketDataSource', coinTypes, getEVMMarketData);
       return MarketDataSourceMapper.mapMarketDataOutputsWithErrors(coinTypes, getEVMMarketData, reply.errors);
     } catch (error) {

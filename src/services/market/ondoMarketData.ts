@@ -1,30 +1,38 @@
 /** Prices of tokenised stocks, from those who issue them. */
+import * as v from 'valibot';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import type { CoinType } from '@/coins/coinType.table';
 import { getTokenId } from '@/coins/tokenId';
 import type { MarketDataOutput } from '@/database/prices/coinPrice';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
-import { type GqlDocument, gql } from '@/services/backend/gql';
+import { gql } from '@/services/backend/gql';
 import { type GqlClient, getCoinGqlClient } from '@/services/backend/gqlClient';
-import { readForeignAmount, readForeignNumber } from '@/utils/amounts';
+import { amount, decimal, maybe, name, placesOf, type Read, readAnswer } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
 
 const ISSUER = 'ONDO';
 
-interface OndoReply {
-  issuer?: string | null;
-  price?: { value: string; changePercentage?: string | null; source?: string | null } | null;
-  marketData?: {
-    status?: string | null;
-    sharesMultiplier?: string | null;
-    underlyingMarket?: {
-      name?: string | null;
-      ticker?: string | null;
-      marketCap?: string | null;
-      price?: string | null;
-    } | null;
-  } | null;
-}
+const ondoReply = v.object({
+  issuer: maybe(v.string()),
+  price: maybe(v.object({ value: amount, changePercentage: maybe(decimal) })),
+  marketData: maybe(
+    v.object({
+      status: maybe(v.string()),
+      sharesMultiplier: maybe(amount),
+      underlyingMarket: maybe(
+        v.object({
+          name: maybe(name),
+          ticker: maybe(name),
+          marketCap: maybe(amount),
+          price: maybe(amount),
+        }),
+      ),
+    }),
+  ),
+});
+type OndoReply = Read<typeof ondoReply>;
+
+const ondoAnswer = v.object({ ondoMarketData: placesOf(ondoReply) });
 
 export interface OndoMarketDataAsset {
   cryptoCurrency: string;
@@ -41,10 +49,10 @@ export interface OndoMarketData {
   underlyingMarket?: { name?: string; ticker?: string; marketCap?: string; price?: string };
 }
 
-export const QUERY_ONDO_MARKET_DATA: GqlDocument<
-  { ondoMarketData: (OndoReply | null)[] },
+export const QUERY_ONDO_MARKET_DATA = gql<
+  unknown,
   { assets: OndoMarketDataAsset[] }
-> = gql`query GetOndoMarketData($assets: [OndoMarketDataAsset!]!) {
+>`query GetOndoMarketData($assets: [OndoMarketDataAsset!]!) {
   ondoMarketData(assets: $assets) {
     cryptoCurrency
     tokenId
@@ -54,26 +62,16 @@ export const QUERY_ONDO_MARKET_DATA: GqlDocument<
   }
 }`;
 
-const orAbsent = <T>(value: T | null | undefined): T | undefined => value ?? undefined;
-
 function mapOndoMarketData(coinType: CoinType, reply: OndoReply | null | undefined): OndoMarketData {
   if (reply?.issuer !== ISSUER) return { coinType };
   const { price, marketData } = reply;
-  const market = marketData?.underlyingMarket;
   return {
     coinType,
     issuer: ISSUER,
-    ...(price && { price: { value: price.value, changePercentage: orAbsent(price.changePercentage) } }),
-    marketDataStatus: orAbsent(marketData?.status),
-    sharesMultiplier: orAbsent(marketData?.sharesMultiplier),
-    ...(market && {
-      underlyingMarket: {
-        name: orAbsent(market.name),
-        ticker: orAbsent(market.ticker),
-        marketCap: orAbsent(market.marketCap),
-        price: orAbsent(market.price),
-      },
-    }),
+    price,
+    marketDataStatus: marketData?.status,
+    sharesMultiplier: marketData?.sharesMultiplier,
+    underlyingMarket: marketData?.underlyingMarket,
   };
 }
 
@@ -109,7 +107,10 @@ export class OndoMarketDataService {
         query: QUERY_ONDO_MARKET_DATA,
         variables: { assets: OndoMarketDataMapper.mapAssets(coinTypes) },
       });
-      return OndoMarketDataMapper.mapOndoMarketDataList(coinTypes, data.ondoMarketData);
+      return OndoMarketDataMapper.mapOndoMarketDataList(
+        coinTypes,
+        readAnswer(ondoAnswer, data, 'getOndoMarketData').ondoMarketData,
+      );
     } catch (error) {
       console.warn(
         `OndoMarketDataService.getOndoMarketData >> failed for coinTypes=${coinTypes.join(',')} error: ${error}`,
@@ -128,9 +129,8 @@ export function mergeOndoMarketDataOverlay(
   if (ondoMarketData.length !== outputs.length) return outputs;
   return outputs.map((output, position) => {
     const { issuer, price } = ondoMarketData[position] ?? {};
-    const exchangeRate = readForeignAmount(price?.value);
-    if (issuer !== ISSUER || exchangeRate === undefined) return output;
-    return { ...output, exchangeRate, priceChangeIn24Hours: readForeignNumber(price?.changePercentage) };
+    if (issuer !== ISSUER || !price) return output;
+    return { ...output, exchangeRate: price.value, priceChangeIn24Hours: price.changePercentage };
   });
 }
 

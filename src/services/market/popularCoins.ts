@@ -1,39 +1,48 @@
+import * as v from 'valibot';
 import { getCoinTypeForCryptoCurrencyApi } from '@/coins/backendSymbols';
 import { getTokenType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getTokenItemFromMap, getTokenMapValues } from '@/coins/tokenMap';
 import { type APICache, getAPICache } from '@/services/backend/apiCache';
-import { type GqlDocument, gql } from '@/services/backend/gql';
+import { gql } from '@/services/backend/gql';
 import { type GqlClient, getCoinGqlClient } from '@/services/backend/gqlClient';
 import { getCoinConfigRepo } from '@/services/coins/coinConfigRepository';
 import type { MarketFilter } from '@/state/marketFilter';
+import { figure, listOf, maybe, name, picture, type Read, readAnswer } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
 
 /** One coin, on all chains where it lives. */
-export interface PopularCoin {
-  symbol: string;
-  name: string;
-  image?: string | null;
+const popularCoin = v.object({
+  symbol: name,
+  name,
+  image: maybe(picture),
   /** In US dollars. */
-  currentPrice?: number | null;
-  priceChangePercentage24h?: number | null;
+  currentPrice: maybe(figure),
+  priceChangePercentage24h: maybe(figure),
   /** The backend's name of its own chain. */
-  qdNetworkId?: string | null;
-  assetType?: string | null;
-  platforms?: { networkId: string; contractAddress: string }[] | null;
-  marketCap: number | null;
-  marketCapRank: number | null;
-  totalVolume: number | null;
-  assetTags?: string[] | null;
-}
+  qdNetworkId: maybe(v.string()),
+  assetType: maybe(v.string()),
+  platforms: maybe(
+    listOf('chains of a coin', v.object({ networkId: v.string(), contractAddress: v.string() })),
+  ),
+  marketCap: maybe(figure),
+  marketCapRank: maybe(figure),
+  totalVolume: maybe(figure),
+  assetTags: maybe(listOf('tags of a coin', v.string())),
+});
+export type PopularCoin = Read<typeof popularCoin>;
+
+const popularCoins = listOf('popular coins', popularCoin);
 
 const COIN_ASSET_TYPE = 'COIN';
 const CACHE_VERSION = 'v2';
 const CACHE_MAX_AGE = 300_000;
 const CACHE_BYPASS_MAX_AGE = 0;
 
-const QUERY_TRENDS_DATA: GqlDocument<{ popularCoins: PopularCoin[] }, MarketFilter> =
-  gql`query GetPopularCoins($category: PopularCoinCategory, $sort: PopularCoinSort) {
+const QUERY_TRENDS_DATA = gql<
+  unknown,
+  MarketFilter
+>`query GetPopularCoins($category: PopularCoinCategory, $sort: PopularCoinSort) {
   popularCoins(category: $category, sort: $sort) {
     symbol name image currentPrice priceChangePercentage24h qdNetworkId assetType platforms
     marketCap marketCapRank totalVolume assetTags
@@ -52,6 +61,7 @@ export class PopularCoinsService {
   /** An older list of the same filter serves when nothing newer comes. */
   getPopularCoins(filter: MarketFilter, isForced = false): Promise<PopularCoin[]> {
     return this.#cache.fetchWithCache({
+      schema: popularCoins,
       apiCall: () => this.queryPopularCoins(filter),
       storageKey: PopularCoinsService.getCacheKey(filter),
       maxAge: isForced ? CACHE_BYPASS_MAX_AGE : CACHE_MAX_AGE,
@@ -63,7 +73,7 @@ export class PopularCoinsService {
       query: QUERY_TRENDS_DATA,
       variables: { category, sort },
     });
-    return data.popularCoins;
+    return readAnswer(v.object({ popularCoins }), data, 'getPopularCoins').popularCoins;
   }
 
   static getCacheKey = ({ category, sort }: MarketFilter): string =>
@@ -82,7 +92,7 @@ export const getCoinTypeToDisplayInfoMap = lazy(
     ),
 );
 
-function findChain(networkId: string | null | undefined): CoinType | undefined {
+function findChain(networkId: string | undefined): CoinType | undefined {
   try {
     return networkId ? getCoinTypeForCryptoCurrencyApi(networkId) : undefined;
   } catch {
@@ -94,7 +104,7 @@ function findChain(networkId: string | null | undefined): CoinType | undefined {
 /** Under which types this application knows the coin, one for each chain; its own chain comes first. */
 export function findCoinTypes({ assetType, qdNetworkId, platforms }: PopularCoin): CoinType[] {
   const own = assetType === COIN_ASSET_TYPE ? findChain(qdNetworkId) : undefined;
-  const tokens = (Array.isArray(platforms) ? platforms : []).map(({ networkId, contractAddress }) => {
+  const tokens = (platforms ?? []).map(({ networkId, contractAddress }) => {
     const chain = findChain(networkId);
     return chain && getTokenItemFromMap(getTokenType(chain, contractAddress))?.coinType;
   });
