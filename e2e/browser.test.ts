@@ -1,4 +1,5 @@
 /** Applications of others in the browser: they find the wallet by public standards, and get what the person gives them. */
+import { Keypair, PublicKey, SystemProgram, Transaction, type TransactionInstruction } from '@solana/web3.js';
 import type { Frame, Page } from 'playwright-core';
 import { knownPhrase } from 'simulators/card/prepared';
 import { startAnvil } from 'simulators/services/nodes/anvil';
@@ -150,6 +151,39 @@ test('a site on Solana signs in, signs and is paid, by the new way and by the ol
   await picture(page, 'browser-sol-old');
   await sign(page);
   await said(page, '#old: signatures hold: true');
+
+  // It pays a friend, and would let a stranger use the account later: nobody can confirm that.
+  const jetstream = await frameOf(page, 'jetstream');
+  const payer = new PublicKey((await jetstream.evaluate(() => String(window.solana?.publicKey))) ?? '');
+  const pay = (fromPubkey: PublicKey, toPubkey: PublicKey, lamports: number) =>
+    SystemProgram.transfer({ fromPubkey, toPubkey, lamports });
+  const askAll = (...transactions: TransactionInstruction[][]) =>
+    jetstream.evaluate(
+      all => {
+        window.solana?.signBytes(all.map(bytes => new Uint8Array(bytes))).catch(() => {});
+      },
+      transactions.map(instructions => {
+        const [first] = instructions[0]?.keys ?? [];
+        const options = { feePayer: first?.pubkey, recentBlockhash: PublicKey.default.toBase58() };
+        const transaction = new Transaction(options).add(...instructions);
+        return [...transaction.serialize({ requireAllSignatures: false })];
+      }),
+    );
+  const confirm = page.getByTestId('cmm_btn_confirm_transaction');
+  const [stranger, rich] = [Keypair.generate().publicKey, Keypair.generate().publicKey];
+  const giveAway = SystemProgram.assign({ accountPubkey: payer, programId: stranger });
+  await askAll([pay(payer, stranger, 1_000_000), giveAway]);
+  await page.getByText(/let somebody else use your account/).waitFor();
+  await picture(page, 'browser-sol-rights');
+  expect(await confirm.isDisabled()).toBe(true);
+  await pressButton(page, 'Reject');
+
+  // Each of them can be sent alone. What comes with one makes nothing of what leaves with the other.
+  await phone.services.fund({ chain: 'SOL', address: rich.toBase58(), amount: '2' });
+  await askAll([pay(payer, stranger, 1_000_000_000)], [pay(rich, payer, 1_000_000_000)]);
+  await page.getByText('−\u202f1.000005 SOL').waitFor();
+  await picture(page, 'browser-sol-two');
+  await pressButton(page, 'Reject');
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

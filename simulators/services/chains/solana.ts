@@ -71,11 +71,16 @@ interface Place {
 
 /** Where everybody keeps the known tokens. */
 const places = new Map<string, Place>();
-const met = new Set<string>();
+const met = new Map<string, Promise<void>>();
 
-async function meet(owner: string): Promise<void> {
-  if (met.has(owner)) return;
-  met.add(owner);
+/** Whoever asks at the same time waits as well: an account that isn't known yet would look empty. */
+function meet(owner: string): Promise<void> {
+  const known = met.get(owner) ?? findPlaces(owner);
+  met.set(owner, known);
+  return known;
+}
+
+async function findPlaces(owner: string): Promise<void> {
   for (const { contractAddress: mint } of tokensOf('SOL')) {
     const seeds = [owner, TOKEN_PROGRAM, mint].map(keyOf);
     const [place] = await getProgramDerivedAddress({ programAddress: ASSOCIATED_PROGRAM, seeds });
@@ -246,19 +251,6 @@ const tell = (account: EncodedAccount | undefined) =>
     rentEpoch: 0,
   };
 
-/** As nodes put accounts for tokens into words. */
-function parse(account: EncodedAccount | undefined) {
-  const told = tell(account);
-  const { mint, units } = account ? look(account.address) : {};
-  if (!account || !mint) return told;
-  const decimals = Number(tokensOf('SOL').find(({ contractAddress }) => contractAddress === mint)?.unit);
-  const owner = base58.encode(account.data.slice(32, 64));
-  return {
-    ...told,
-    data: { parsed: { info: { mint, owner, tokenAmount: { amount: String(units), decimals } } } },
-  };
-}
-
 const methods = (ledger: Ledger): RpcMethods => ({
   getLatestBlockhash: () => answer({ blockhash: issueHash(), lastValidBlockHeight: getSlot() + LIFETIME }),
   isBlockhashValid: (hash: string) => answer(isRecent(hash)),
@@ -289,7 +281,7 @@ const methods = (ledger: Ledger): RpcMethods => ({
   },
   async getMultipleAccounts(addresses: string[]) {
     await Promise.all(addresses.map(meet));
-    return answer(addresses.map(address => parse(prepare(address, ledger))));
+    return answer(addresses.map(address => tell(prepare(address, ledger)) ?? null));
   },
   getSignatureStatuses: (signatures: string[]) =>
     answer(

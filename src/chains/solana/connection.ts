@@ -4,7 +4,7 @@ import type { RPCFetcher } from '@/services/http/rpcFetcher';
 import { createNodeFetcher } from '@/services/nodes/nodeProxyFetcher';
 import { lazy } from '@/utils/singleton';
 import { blockhashSlotCache } from './blockhashSlotCache';
-import type { ParsedAccount, SimulatedAccount } from './simulation/assets';
+import type { SimulatedAccount } from './simulation/assets';
 
 export type Commitment = 'processed' | 'confirmed' | 'finalized';
 
@@ -112,11 +112,10 @@ class SolanaConnection {
     return value.accounts;
   }
 
-  /** With what an account for tokens holds. */
-  async getParsedAccounts(addresses: string[]): Promise<(ParsedAccount | null)[]> {
-    const { value } = await this.#call<Answer<(ParsedAccount | null)[]>>('getMultipleAccounts', [
+  async getAccounts(addresses: string[]): Promise<(SimulatedAccount | null)[]> {
+    const { value } = await this.#call<Answer<(SimulatedAccount | null)[]>>('getMultipleAccounts', [
       addresses,
-      { ...settings, encoding: 'jsonParsed' },
+      { ...settings, encoding: 'base64' },
     ]);
     return value;
   }

@@ -3,15 +3,20 @@ import { bytesToHex } from '@noble/hashes/utils.js';
 import { verifySignIn } from '@solana/wallet-standard-util';
 import {
   Keypair,
+  LAMPORTS_PER_SOL,
   PublicKey,
+  StakeAuthorizationLayout,
+  StakeProgram,
   SystemProgram,
+  TransactionInstruction,
   TransactionMessage,
   VersionedTransaction,
   VoteInit,
   VoteProgram,
 } from '@solana/web3.js';
+import { findAssociatedTokenAddress, TOKEN_PROGRAM_ID } from 'coin-packages/solana/keys';
 import { afterEach, expect, test, vi } from 'vitest';
-import { getTokenType } from '@/coins/coinType';
+import { getTokenAddress, getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { MINUTE } from '@/utils/time';
 import { HELD_CARDS, openTestWallets, PHONE, UVO_CARD } from '../testing';
@@ -146,6 +151,44 @@ test.each([
   expect(before - (await balanceOf(cardId, SOL, SENDER))).toBeCloseTo(0.25, 9);
 });
 
+/** As a page hands it over: nobody has signed yet. */
+function write(payer: string, ...instructions: TransactionInstruction[]): string {
+  const message = new TransactionMessage({
+    payerKey: new PublicKey(payer),
+    recentBlockhash: PublicKey.default.toBase58(),
+    instructions,
+  });
+  return bytesToHex(new VersionedTransaction(message.compileToV0Message()).serialize());
+}
+
+const pay = (from: string, to: string, sol: number) =>
+  SystemProgram.transfer({
+    fromPubkey: new PublicKey(from),
+    toPubkey: new PublicKey(to),
+    lamports: sol * LAMPORTS_PER_SOL,
+  });
+
+/** An instruction of the token program for the sender's USDC. */
+const tellTokens = (data: number[], ...others: string[]) =>
+  new TransactionInstruction({
+    programId: new PublicKey(TOKEN_PROGRAM_ID),
+    keys: [
+      findAssociatedTokenAddress(SENDER, getTokenAddress(USDC), TOKEN_PROGRAM_ID),
+      ...others,
+      SENDER,
+    ].map((key, index) => ({
+      pubkey: new PublicKey(key),
+      isSigner: key === SENDER,
+      isWritable: index === 0,
+    })),
+    data: Buffer.from(data),
+  });
+
+const thief = Keypair.generate().publicKey;
+const THIEF = thief.toBase58();
+const sender = new PublicKey(SENDER);
+const approve = tellTokens([4, 1, 0, 0, 0, 0, 0, 0, 0], THIEF);
+
 test('coins are staked, and come back', async () => {
   const [node, vote] = [Keypair.generate(), Keypair.generate()];
   const voter = vote.publicKey.toBase58();
@@ -177,6 +220,27 @@ test('coins are staked, and come back', async () => {
   expect(before - (await balanceOf(UVO_CARD, SOL, SENDER))).toBeCloseTo(2.000029, 9);
   const stakeAccount = stake?.toBase58();
   await run({ dataType: SolDataType.undelegate, stakeAccount });
+
+  // A page could have the stake paid out to itself, or made its own.
+  const { wallet } = await wallets.open(PHONE, SOL);
+  const attempt = ({ instructions }: { instructions: TransactionInstruction[] }) =>
+    wallet.simulateTx({
+      coinType: SOL,
+      dataType: SolDataType.transaction,
+      fromAddress: SENDER,
+      toAddress: '',
+      amount: '0',
+      data: write(SENDER, ...instructions),
+    });
+  const own = { stakePubkey: new PublicKey(stakeAccount ?? ''), authorizedPubkey: sender };
+  const payout = StakeProgram.withdraw({ ...own, toPubkey: thief, lamports: 2 * LAMPORTS_PER_SOL });
+  expect(await attempt(payout)).toMatchObject({
+    assetChanges: [{ symbol: 'SOL', amount: '2.000005', changeType: 'send' }],
+  });
+  const stakeAuthorizationType = StakeAuthorizationLayout.Withdrawer;
+  const takeover = StakeProgram.authorize({ ...own, newAuthorizedPubkey: thief, stakeAuthorizationType });
+  expect(await attempt(takeover)).toMatchObject({ givesRights: true });
+
   await run({ dataType: SolDataType.withdraw, stakeAccount, withdrawAmount: '2' });
   expect(before - (await balanceOf(UVO_CARD, SOL, SENDER))).toBeCloseTo(3 * 0.000029, 9);
 });
@@ -196,6 +260,66 @@ test('a trial shows what leaves, also when nothing is left of it', async () => {
     { symbol: 'SOL', amount: '0.000029', changeType: 'send' },
     { coinType: USDC, symbol: 'USDC', amount: String(balance), changeType: 'send' },
   ]);
+});
+
+test.each<[string, TransactionInstruction[], boolean, boolean]>([
+  ['nothing else', [], false, false],
+  ['a delegate for the tokens', [approve], true, true],
+  ['a delegate that goes again', [approve, tellTokens([5])], false, true],
+  ['another owner of the token account', [tellTokens([6, 2, 1, ...thief.toBytes()])], true, true],
+  ['somebody who may close it', [tellTokens([6, 3, 1, ...thief.toBytes()])], true, true],
+  [
+    'another program for the account itself',
+    [SystemProgram.assign({ accountPubkey: sender, programId: thief })],
+    true,
+    true,
+  ],
+  [
+    'data that keeps the account from ever paying again',
+    [SystemProgram.allocate({ accountPubkey: sender, space: 8 })],
+    true,
+    true,
+  ],
+])('a payment that brings %s', async (_name, beside, isGiving, isSuspicious) => {
+  const { wallet } = await wallets.open(PHONE, SOL);
+  await wallets.services.fund({ chain: 'SOL', address: SENDER, amount: '1' });
+  await wallet.getBalance(USDC, SENDER);
+  const rawData = {
+    coinType: SOL,
+    dataType: SolDataType.transaction,
+    fromAddress: SENDER,
+    toAddress: '',
+    amount: '0',
+    data: write(SENDER, pay(SENDER, RECIPIENT, 0.1), ...beside),
+  };
+  const trial = await wallet.simulateTx(rawData);
+  expect(trial?.givesRights).toBe(isGiving);
+  expect(trial?.assetChanges?.[0]).toMatchObject({ symbol: 'SOL', amount: '0.100005', changeType: 'send' });
+  expect(wallet.givesRights(rawData)).toBe(isSuspicious);
+});
+
+test('of several transactions, none hides what another one takes, and one that fails is told', async () => {
+  const { wallet } = await wallets.open(PHONE, SOL);
+  const friend = newAddress();
+  for (const address of [SENDER, friend]) await wallets.services.fund({ chain: 'SOL', address, amount: '5' });
+  const theft = write(SENDER, pay(SENDER, THIEF, 4));
+  const attempt = (other: string) =>
+    wallet.simulateTx({
+      coinType: SOL,
+      dataType: SolDataType.transactions,
+      fromAddress: SENDER,
+      toAddress: '',
+      amount: '0',
+      data: JSON.stringify([theft, other]),
+    });
+  const sent = { symbol: 'SOL', amount: '4.000005', changeType: 'send' };
+  const gift = await attempt(write(friend, pay(friend, SENDER, 4)));
+  expect(gift?.isPartial).toBeFalsy();
+  expect(gift?.assetChanges).toMatchObject([sent, { symbol: 'SOL', amount: '4', changeType: 'receive' }]);
+  expect(await attempt(write(THIEF, pay(THIEF, SENDER, 4)))).toMatchObject({
+    isPartial: true,
+    assetChanges: [sent],
+  });
 });
 
 test('a payment is never signed as a message', async () => {

@@ -28,6 +28,7 @@ import { getConnection, getSolanaNode } from './connection';
 import { LatestBlockhashProvider } from './latestBlockhashProvider';
 import { feeOfMessage, readBack } from './readBack';
 import { findRecipientAccount } from './recipientAccount';
+import { asksForRights } from './simulation/rights';
 import { multipleSimulationAggregator, simulateTransaction } from './simulation/simulator';
 import { type SolanaFee, type SolanaRawData, type SolanaSignRequest, SolDataType } from './solanaRawData';
 import {
@@ -217,12 +218,14 @@ export class SolanaApiAdapter extends BaseApiAdapter {
     if (!data) return undefined;
     const simulate = (text: string) =>
       simulateTransaction(decodeVersionedTransaction(text, dataEncoding), fromAddress);
-    if (dataType === SolDataType.transactions) {
-      const trials = await Promise.allSettled((JSON.parse(data) as string[]).map(simulate));
-      const results = trials.flatMap(trial => (trial.status === 'fulfilled' ? trial.value : []));
-      return multipleSimulationAggregator(results);
-    }
-    return TRIED_KINDS.includes(dataType) ? simulate(data) : undefined;
+    if (dataType !== SolDataType.transactions)
+      return TRIED_KINDS.includes(dataType) ? simulate(data) : undefined;
+    const trials = await Promise.allSettled((JSON.parse(data) as string[]).map(simulate));
+    const result = multipleSimulationAggregator(
+      trials.flatMap(trial => (trial.status === 'fulfilled' ? trial.value : [])),
+    );
+    if (trials.every(({ status }) => status === 'fulfilled')) return result;
+    return { ...result, isPartial: true, givesRights: result.givesRights || asksForRights(rawData) };
   }
 
   // From the signature to the block

@@ -7,6 +7,7 @@ import { UnreadableRequestError } from '../wallet/errors';
 import { CardDisplayType, FeeAccessibility, TxFlow, UiDisplayType } from '../wallet/kinds';
 import type { Kind, Kinds } from '../wallet/presentation';
 import { DefaultRawDataParser } from '../wallet/rawDataParser';
+import { asksForRights } from './simulation/rights';
 import { type SolanaRawData, SolDataType } from './solanaRawData';
 import { readMessage, toOwnTransaction } from './solanaSigning';
 
@@ -91,6 +92,10 @@ export class SolanaDisplayAdapter extends TableDisplayAdapter<SolanaRawData> {
     } catch {
       return bytesToHex(message);
     }
+  }
+
+  override givesRights(rawData: SolanaRawData): boolean {
+    return this.getCardDisplayType(rawData) === CardDisplayType.Smart && asksForRights(rawData);
   }
 
   /** Such as a payment that calls itself a message. */

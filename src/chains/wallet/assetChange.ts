@@ -69,4 +69,8 @@ export interface SimulateTxResult {
   riskInfo: TxRiskInfo;
   /** Why the transaction would fail. */
   revertedError?: string;
+  /** Somebody else would have power over accounts of the signer; absent where the trial doesn't look for that. */
+  givesRights?: boolean;
+  /** Of several transactions, some couldn't be tried: they may take more than what is listed. */
+  isPartial?: boolean;
 }

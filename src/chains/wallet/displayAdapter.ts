@@ -86,6 +86,11 @@ export class BaseDisplayAdapter {
     return undefined;
   }
 
+  /** Whether the request itself asks for power over the signer's accounts that nothing in the confirmation names. */
+  givesRights(_rawData: RawData): boolean {
+    return false;
+  }
+
   /** With `findToken`, a token is asked what it is; nothing comes back where that is none. */
   async readMovedAssets(
     args: AssetChangeArguments,

@@ -69,6 +69,11 @@ export class OtherRequestError extends Error {
   }
 }
 
+/** Somebody else would get power over the signer's accounts, which nothing in the confirmation says. */
+export class GivesRightsError extends Error {
+  override readonly name = 'GivesRightsError';
+}
+
 /** Nobody could be shown what would be signed. */
 export class UnreadableRequestError extends Error {
   override readonly name = 'UnreadableRequestError';

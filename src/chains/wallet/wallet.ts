@@ -309,6 +309,8 @@ export class Wallet {
 
   findObstacle = (rawData: RawData): Error | undefined => this.#display.findObstacle(rawData);
 
+  givesRights = (rawData: RawData): boolean => this.#display.givesRights(rawData);
+
   findAccountOnCard = (rawData: RawData): string | undefined => this.#display.findAccountOnCard(rawData);
 
   findChangeOnCard = (rawData: RawData): ChangeOnCard | undefined => this.#display.findChangeOnCard(rawData);

@@ -164,7 +164,7 @@ const MOST_BESIDE = '0.02';
  * for, nobody signs it.
  */
 export async function requireNoMoreLeaves(
-  wallet: Pick<Wallet, 'simulateTx'>,
+  wallet: Pick<Wallet, 'simulateTx' | 'givesRights'>,
   rawData: RawData,
   { swapInfo, askedAmount }: Pick<ExchangeDomainData, 'swapInfo' | 'askedAmount'>,
 ): Promise<void> {
@@ -173,6 +173,7 @@ export async function requireNoMoreLeaves(
   if (!isEvmCall && dataType !== SolDataType.sendSmartTransaction) return;
   // Without a trial, the confirmation says that nobody knows.
   const trial = await wallet.simulateTx(rawData).catch(() => undefined);
+  if (trial?.givesRights ?? wallet.givesRights(rawData)) throw new OrderMismatchError('permission');
   for (const { coinType, amount, changeType } of trial?.assetChanges ?? []) {
     if (changeType !== AssetChangeType.Send) continue;
     const asked = isSameText(coinType, swapInfo.fromCurrency.coinType) ? askedAmount : 0;

@@ -55,6 +55,7 @@ test.each([
   const dataType = coinType === SOL ? SolDataType.sendSmartTransaction : EthDataType.SmartContract;
   const rawData = { coinType, dataType, amount: '0.2' } as unknown as RawData;
   const order = { askedAmount: '1', swapInfo: { fromCurrency: { coinType } } } as ExchangeDomainData;
-  const run = requireNoMoreLeaves({ simulateTx: async () => ({ assetChanges }) }, rawData, order);
+  const wallet = { simulateTx: async () => ({ assetChanges }), givesRights: () => false };
+  const run = requireNoMoreLeaves(wallet, rawData, order);
   await (isFine ? expect(run).resolves.toBeUndefined() : expect(run).rejects.toThrow(OrderMismatchError));
 });

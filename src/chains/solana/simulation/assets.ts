@@ -5,6 +5,7 @@ import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { moveDecimal } from '@/coins/units';
 import { requireCoin } from '@/services/coins/coinLookup';
+import { ByteReader } from '@/utils/byteReader';
 import { BigNumber } from '@/utils/decimal';
 import { type AssetChange, AssetChangeType, TokenType } from '../../wallet/assetChange';
 import { isTokenProgram } from '../tokenAccounts';
@@ -35,32 +36,35 @@ export interface SimulatedAccount {
   data: readonly [text: string, encoding: string];
 }
 
-export interface ParsedAccount {
-  lamports: number;
-  data?:
-    | {
-        parsed?: {
-          info?: { mint?: string; owner?: string; tokenAmount?: { amount: string; decimals: number } };
-        };
-      }
-    | readonly string[];
-}
-
-const infoOf = ({ data }: ParsedAccount) => (data && 'parsed' in data ? data.parsed?.info : undefined);
-
 const TOKEN_ACCOUNT_BYTES = 165;
 const KEY_BYTES = 32;
 
-/** Mint, owner (32 bytes each) and amount (8, little-endian) stand at its head. */
+/** In the layout that both token programs share. */
 export function readTokenAccount({ owner: program, data }: SimulatedAccount) {
   const bytes = base64.decode(data[0]);
   if (!isTokenProgram(program) || bytes.length < TOKEN_ACCOUNT_BYTES)
     throw new Error('no account for tokens');
-  const view = new DataView(bytes.buffer, bytes.byteOffset);
+  const reader = new ByteReader(bytes);
+  const readKey = () => base58.encode(reader.take(KEY_BYTES));
+  const readOptionalKey = () => {
+    const isThere = reader.little(4) === 1n;
+    const key = readKey();
+    return isThere ? key : undefined;
+  };
+  const [mint, owner] = [readKey(), readKey()];
+  const amount = String(reader.little(8));
+  const delegate = readOptionalKey();
+  // Whether it is frozen (1 byte), and whether it wraps SOL (12).
+  reader.take(13);
   return {
-    mint: base58.encode(bytes.slice(0, KEY_BYTES)),
-    owner: base58.encode(bytes.slice(KEY_BYTES, 2 * KEY_BYTES)),
-    amount: String(view.getBigUint64(2 * KEY_BYTES, true)),
+    mint,
+    owner,
+    amount,
+    /** May take so much out of it. */
+    delegate,
+    delegatedAmount: reader.little(8),
+    /** May close it, and gets the SOL that it holds. */
+    closeAuthority: readOptionalKey(),
   };
 }
 
@@ -102,7 +106,7 @@ export const SimulatedUserAssetsParser = {
 };
 
 export const CurrentUserAssetsParser = {
-  parseNativeAssets(accounts: readonly (ParsedAccount | null)[], userIndex: number): UserAsset[] {
+  parseNativeAssets(accounts: readonly (SimulatedAccount | null)[], userIndex: number): UserAsset[] {
     const { decimals, symbol } = requireCoin(CoinType.SOL, 'CurrentUserAssetsParser');
     const value = String(accounts[userIndex]?.lamports ?? 0);
     return [{ tokenAddress: SYSTEM_PROGRAM_ID, value, decimals, symbol }];
@@ -110,32 +114,22 @@ export const CurrentUserAssetsParser = {
 
   /** One for each token that is there after the trial, in the same order. */
   parseTokenAssets: (
-    accounts: readonly ParsedAccount[],
+    held: readonly SimulatedAsset[],
     simulated: readonly SimulatedAsset[],
     tokens: readonly TokenInformation[],
   ): UserAsset[] =>
     simulated
       .filter(({ tokenAddress }) => tokenAddress !== SYSTEM_PROGRAM_ID)
-      .map(({ tokenAddress }) => CurrentUserAssetsParser.unpackTokenAccount(tokenAddress, accounts, tokens)),
-
-  unpackTokenAccount(
-    mint: string,
-    accounts: readonly ParsedAccount[],
-    tokens: readonly TokenInformation[],
-  ): UserAsset {
-    const amounts = accounts.flatMap(account => {
-      const info = infoOf(account);
-      return info?.mint === mint && info.tokenAmount ? info.tokenAmount : [];
-    });
-    const known = tokens.find(({ address }) => address === mint);
-    return {
-      tokenAddress: mint,
-      value: amounts.reduce((sum, { amount }) => sum.plus(amount), new BigNumber(0)).toFixed(),
-      decimals: amounts[0]?.decimals ?? Number.parseInt(known?.decimals ?? '0', 10),
-      symbol: known?.symbol ?? 'Token',
-      iconUrl: known?.iconUrl,
-    };
-  },
+      .map(({ tokenAddress }) => {
+        const known = tokens.find(({ address }) => address === tokenAddress);
+        return {
+          tokenAddress,
+          value: held.find(asset => asset.tokenAddress === tokenAddress)?.value ?? '0',
+          decimals: Number.parseInt(known?.decimals ?? '0', 10),
+          symbol: known?.symbol ?? 'Token',
+          iconUrl: known?.iconUrl,
+        };
+      }),
 };
 
 export const AssetChangeCalculator = {

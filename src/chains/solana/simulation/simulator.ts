@@ -4,17 +4,17 @@ import { type AnyMessage, MessageV0, type VersionedTransaction } from 'coin-pack
 import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { BigNumber } from '@/utils/decimal';
-import { type AssetChange, AssetChangeType } from '../../wallet/assetChange';
+import type { AssetChange } from '../../wallet/assetChange';
 import { findCoinFacts } from '../../wallet/coinFacts';
 import { getSolanaNode } from '../connection';
 import {
   AssetChangeCalculator,
   CurrentUserAssetsParser,
-  readTokenAccount,
   SimulatedUserAssetsParser,
   SimulateTxResultMapper,
   type TokenInformation,
 } from './assets';
+import { hasGivenRights, readOwnStake, readOwnTokenAccount } from './rights';
 
 const TABLE_HEAD_BYTES = 56;
 const KEY_BYTES = 32;
@@ -43,57 +43,66 @@ async function describeToken(address: string): Promise<TokenInformation> {
   return { address, decimals: String(decimals), symbol: facts?.symbol ?? 'Token' };
 }
 
+export interface Trial {
+  assetChanges: AssetChange[];
+  givesRights: boolean;
+}
+
 /** Has the node try a transaction, and compares what the signer has before and after it. */
-export async function simulateTransaction(
-  transaction: VersionedTransaction,
-  signer: string,
-): Promise<{ assetChanges: AssetChange[] }> {
+export async function simulateTransaction(transaction: VersionedTransaction, signer: string): Promise<Trial> {
   const node = getSolanaNode();
   const addresses = await readAccounts(transaction.message);
-  const userIndex = addresses.indexOf(signer);
   const [after, before] = await Promise.all([
     node.simulateTransaction(transaction.serialize(), addresses),
-    node.getParsedAccounts(addresses),
+    node.getAccounts(addresses),
   ]);
 
   // What others get is theirs.
-  const ownAfter = after.flatMap(account => {
-    try {
-      return account && readTokenAccount(account).owner === signer ? account : [];
-    } catch {
-      return [];
-    }
-  });
-  const ownBefore = before.flatMap(account => {
-    const info = account?.data && 'parsed' in account.data ? account.data.parsed?.info : undefined;
-    return account && info?.owner === signer && info.mint ? { ...account, mint: info.mint } : [];
-  });
-  const left = SimulatedUserAssetsParser.parseTokenAssets(ownAfter);
+  const readTokens = (accounts: typeof before) =>
+    SimulatedUserAssetsParser.parseTokenAssets(
+      accounts.flatMap(account => (account && readOwnTokenAccount(account, signer) ? account : [])),
+    );
+  const [held, left] = [readTokens(before), readTokens(after)];
   // Whoever takes all there is must not go unseen.
-  const gone = [...new Set(ownBefore.map(({ mint }) => mint))]
-    .filter(mint => !left.some(({ tokenAddress }) => tokenAddress === mint))
-    .map(tokenAddress => ({ tokenAddress, value: '0' }));
+  const gone = held
+    .filter(({ tokenAddress }) => !left.some(asset => asset.tokenAddress === tokenAddress))
+    .map(({ tokenAddress }) => ({ tokenAddress, value: '0' }));
   const tokens = [...left, ...gone];
-  const simulated = [...SimulatedUserAssetsParser.parseNativeAssets(after, userIndex), ...tokens];
   const information = await Promise.all(tokens.map(({ tokenAddress }) => describeToken(tokenAddress)));
+
+  // A stake that is paid out to somebody else never passes through the signer's account.
+  const readStakes = (accounts: typeof before) =>
+    accounts.reduce(
+      (sum, account) => sum + (readOwnStake(account, signer) ? (account?.lamports ?? 0) : 0),
+      0,
+    );
+  const unstaked = Math.max(readStakes(before) - readStakes(after), 0);
+  const userIndex = addresses.indexOf(signer);
+  const coins = SimulatedUserAssetsParser.parseNativeAssets(after, userIndex).map(asset => ({
+    ...asset,
+    value: new BigNumber(asset.value).minus(unstaked).toFixed(),
+  }));
+  const simulated = [...coins, ...tokens];
   const current = [
     ...CurrentUserAssetsParser.parseNativeAssets(before, userIndex),
-    ...CurrentUserAssetsParser.parseTokenAssets(ownBefore, simulated, information),
+    ...CurrentUserAssetsParser.parseTokenAssets(held, simulated, information),
   ];
-  return SimulateTxResultMapper.fromUserAssets(AssetChangeCalculator.calculate(simulated, current));
+  return {
+    ...SimulateTxResultMapper.fromUserAssets(AssetChangeCalculator.calculate(simulated, current)),
+    givesRights: hasGivenRights(addresses, before, after, signer),
+  };
 }
 
-const signed = ({ amount, changeType }: AssetChange) =>
-  new BigNumber(amount).times(changeType === AssetChangeType.Send ? -1 : 1);
-
-/** What several transactions do together. */
-export function multipleSimulationAggregator(results: readonly { assetChanges: AssetChange[] }[]) {
+/**
+ * What several transactions do. Each of them can be sent alone: what one takes is never made smaller by what another one
+ * brings.
+ */
+export function multipleSimulationAggregator(results: readonly Trial[]): Trial {
   const sums = new Map<string, AssetChange>();
   for (const change of results.flatMap(({ assetChanges }) => assetChanges)) {
-    const known = sums.get(change.coinType);
-    const sum = signed(change).plus(known ? signed(known) : 0);
-    const changeType = sum.isNegative() ? AssetChangeType.Send : AssetChangeType.Receive;
-    sums.set(change.coinType, { ...change, amount: sum.abs().toFixed(), changeType });
+    const key = `${change.changeType} ${change.coinType}`;
+    const amount = new BigNumber(change.amount).plus(sums.get(key)?.amount ?? 0).toFixed();
+    sums.set(key, { ...change, amount });
   }
-  return { assetChanges: [...sums.values()].filter(({ amount }) => amount !== '0') };
+  return { assetChanges: [...sums.values()], givesRights: results.some(({ givesRights }) => givesRights) };
 }

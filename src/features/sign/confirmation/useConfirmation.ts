@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react';
 import type { EvmRawData } from '@/chains/ethereum/evmRawData';
+import { GivesRightsError } from '@/chains/wallet/errors';
 import { UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
@@ -49,7 +50,11 @@ export function useConfirmation({ coinType, wallet, defaultRawData, shouldCheckB
   // A contract that can't say what it is a token of may do anything under the name of an approval.
   const isOpaque = moved.isOpaque || approval.isUnreadable;
   const earlier = useEarlierPayments(wallet, rawData, needsFee && uiDisplayType !== UiDisplayType.TypedData);
-  const obstacle = useMemo(() => wallet.findObstacle(rawData), [wallet, rawData]);
+  const obstacle = useMemo(() => {
+    const found = wallet.findObstacle(rawData);
+    if (found || isAwaited) return found;
+    return (trial?.givesRights ?? wallet.givesRights(rawData)) ? new GivesRightsError() : undefined;
+  }, [wallet, rawData, trial, isAwaited]);
 
   const funds = useFundsCheck({
     coinType,

@@ -62,6 +62,12 @@ export const signing = {
   tx_des_otherNetwork:
     'This is meant for another network than the selected one. A signature could be used there, so it can’t be given here.',
   tx_des_otherRequest: 'This would do something else than you asked for, so it can’t be signed.',
+  tx_des_givesRights:
+    'This would also let somebody else use your account or your tokens later, so it can’t be signed.',
+  tx_des_partlyOpaque:
+    'Some of these transactions couldn’t be checked: they may take more than is shown here. Confirm only if you trust %{who}.',
+  tx_des_partlyOpaque_unnamed:
+    'Some of these transactions couldn’t be checked: they may take more than is shown here. Confirm only if you trust who asks for them.',
   tx_des_unreadableRequest: 'This request can’t be read, so it can’t be signed.',
   tx_des_earlierSent:
     'Your last payment, to %{address}, got through after all. Confirm only if you want to pay another time.',

@@ -63,6 +63,12 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_otherNetwork:
     'Esto es para una red distinta de la elegida. Una firma podría usarse allí, así que no se puede dar aquí.',
   tx_des_otherRequest: 'Esto haría algo distinto de lo que pediste, así que no se puede firmar.',
+  tx_des_givesRights:
+    'Esto permitiría además que otra persona use tu cuenta o tus tokens más adelante, así que no se puede firmar.',
+  tx_des_partlyOpaque:
+    'Algunas de estas transacciones no se pudieron comprobar: pueden llevarse más de lo que se muestra aquí. Confirma solo si confías en %{who}.',
+  tx_des_partlyOpaque_unnamed:
+    'Algunas de estas transacciones no se pudieron comprobar: pueden llevarse más de lo que se muestra aquí. Confirma solo si confías en quien las pide.',
   tx_des_unreadableRequest: 'Esta solicitud no se puede leer, así que no se puede firmar.',
   tx_des_earlierSent:
     'Al final, tu último pago, a %{address}, sí se realizó. Confirma solo si quieres pagar otra vez.',

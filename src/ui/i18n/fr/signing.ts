@@ -68,6 +68,12 @@ export const signing: Record<keyof typeof english, string> = {
     'Ceci est destiné à un autre réseau que celui qui est sélectionné. Une signature pourrait y être utilisée, et ne peut donc pas être donnée ici.',
   tx_des_otherRequest:
     'Ceci ferait autre chose que ce que vous avez demandé, et ne peut donc pas être signé.',
+  tx_des_givesRights:
+    'Cela permettrait aussi à quelqu’un d’autre d’utiliser plus tard votre compte ou vos jetons, et ne peut donc pas être signé.',
+  tx_des_partlyOpaque:
+    'Certaines de ces transactions n’ont pas pu être vérifiées : elles peuvent prendre plus que ce qui est affiché ici. Ne confirmez que si vous faites confiance à %{who}.',
+  tx_des_partlyOpaque_unnamed:
+    'Certaines de ces transactions n’ont pas pu être vérifiées : elles peuvent prendre plus que ce qui est affiché ici. Ne confirmez que si vous faites confiance à qui les demande.',
   tx_des_unreadableRequest: 'Cette demande est illisible, et ne peut donc pas être signée.',
   tx_des_earlierSent:
     'Votre dernier paiement, à %{address}, est finalement passé. Ne confirmez que si vous voulez payer une fois de plus.',

@@ -64,6 +64,12 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_otherNetwork:
     '選択中とは別のネットワーク向けのリクエストです。署名するとそちらで使われるおそれがあるため、ここでは署名できません。',
   tx_des_otherRequest: '依頼した内容と異なる動作をするため、署名できません。',
+  tx_des_givesRights:
+    '署名すると、ほかの人が後からあなたのアカウントやトークンを使えるようになるため、署名できません。',
+  tx_des_partlyOpaque:
+    '確認できなかった取引があります。ここに表示されている以上のものが引き出される可能性があります。%{who} を信頼できる場合にのみ確認してください。',
+  tx_des_partlyOpaque_unnamed:
+    '確認できなかった取引があります。ここに表示されている以上のものが引き出される可能性があります。依頼元を信頼できる場合にのみ確認してください。',
   tx_des_unreadableRequest: 'リクエストを読み取れないため、署名できません。',
   tx_des_earlierSent:
     '%{address}への前回の送金は、実行されていました。もう一度送金したい場合だけ、確定してください。',

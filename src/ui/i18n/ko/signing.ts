@@ -64,6 +64,11 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_otherNetwork:
     '선택한 네트워크가 아닌 다른 네트워크에 대한 요청이에요. 서명이 그곳에서 쓰일 수 있어서, 여기서는 서명할 수 없어요.',
   tx_des_otherRequest: '내가 요청한 것과 다른 일을 하는 거래라서 서명할 수 없어요.',
+  tx_des_givesRights: '서명하면 다른 사람이 나중에 내 계정이나 토큰을 쓸 수 있게 되므로 서명할 수 없어요.',
+  tx_des_partlyOpaque:
+    '확인하지 못한 거래가 있어요. 여기에 표시된 것보다 더 많이 가져갈 수 있어요. 다음 상대를 신뢰할 때만 확인하세요: %{who}',
+  tx_des_partlyOpaque_unnamed:
+    '확인하지 못한 거래가 있어요. 여기에 표시된 것보다 더 많이 가져갈 수 있어요. 요청한 쪽을 신뢰할 때만 확인하세요.',
   tx_des_unreadableRequest: '읽을 수 없는 요청이라서 서명할 수 없어요.',
   tx_des_earlierSent:
     '%{address} 주소로 보낸 지난 송금이 결국 처리됐어요. 한 번 더 보내려는 경우에만 확인하세요.',

@@ -64,6 +64,12 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_otherNetwork:
     'Bu istek, seçili ağdan başka bir ağ için. Vereceğiniz imza orada kullanılabilir; bu yüzden burada imzalanamaz.',
   tx_des_otherRequest: 'Bu, istediğinizden başka bir şey yapar; bu yüzden imzalanamaz.',
+  tx_des_givesRights:
+    'Bu, başka birinin hesabınızı ya da tokenlerinizi sonradan kullanmasına da izin verir; bu yüzden imzalanamaz.',
+  tx_des_partlyOpaque:
+    'Bu işlemlerin bazıları denetlenemedi: burada görünenden fazlasını alabilirler. Yalnızca şuna güveniyorsanız onaylayın: %{who}',
+  tx_des_partlyOpaque_unnamed:
+    'Bu işlemlerin bazıları denetlenemedi: burada görünenden fazlasını alabilirler. Yalnızca isteyene güveniyorsanız onaylayın.',
   tx_des_unreadableRequest: 'Bu istek okunamıyor; bu yüzden imzalanamaz.',
   tx_des_earlierSent:
     '%{address} adresine yaptığınız son transfer yine de gerçekleşti. Yalnızca bir kez daha ödemek istiyorsanız onaylayın.',

@@ -53,6 +53,11 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_changesUnknown: '网络尚未说明此操作会转移什么。得到说明后，你才能确认。',
   tx_des_otherNetwork: '此请求针对的不是所选的网络。签名可能会在那个网络上被使用，因此不能在这里签名。',
   tx_des_otherRequest: '这会执行与你的要求不同的操作，因此不能签名。',
+  tx_des_givesRights: '这还会让别人以后能动用你的账户或代币，因此不能签名。',
+  tx_des_partlyOpaque:
+    '其中有些交易无法检查，可能会拿走比这里显示的更多的资产。请仅在你信任对方时确认：%{who}。',
+  tx_des_partlyOpaque_unnamed:
+    '其中有些交易无法检查，可能会拿走比这里显示的更多的资产。请仅在你信任请求方时确认。',
   tx_des_unreadableRequest: '无法读取此请求，因此不能签名。',
   tx_des_earlierSent: '你上一笔转给 %{address} 的转账最终还是成功了。请仅在你想再付一次时确认。',
   tx_des_earlierReplaced:

@@ -54,6 +54,11 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_otherNetwork:
     '這是給另一個網路的，而不是目前所選的網路。簽名可能會在那裡被使用，因此無法在這裡簽署。',
   tx_des_otherRequest: '這會執行的動作與你要求的不同，因此無法簽署。',
+  tx_des_givesRights: '這還會讓別人日後能動用你的帳戶或代幣，因此無法簽署。',
+  tx_des_partlyOpaque:
+    '其中有些交易無法檢查，可能會拿走比這裡顯示的更多的資產。請僅在你信任對方時確認：%{who}。',
+  tx_des_partlyOpaque_unnamed:
+    '其中有些交易無法檢查，可能會拿走比這裡顯示的更多的資產。請僅在你信任請求方時確認。',
   tx_des_unreadableRequest: '這項請求無法讀取，因此無法簽署。',
   tx_des_earlierSent: '你轉至 %{address} 的上一筆轉帳最後還是完成了。只有在你要再付一次時才確認。',
   tx_des_earlierReplaced:

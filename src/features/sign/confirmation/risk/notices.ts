@@ -1,6 +1,6 @@
 /** What a person has to know of a request beside what it moves. */
 import type { SimulateTxResult } from '@/chains/wallet/assetChange';
-import { OtherNetworkError, OtherRequestError } from '@/chains/wallet/errors';
+import { GivesRightsError, OtherNetworkError, OtherRequestError } from '@/chains/wallet/errors';
 import { RiskLevel } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import { CLEAR_MS, type Fate, type SignedPayment } from '@/chains/wallet/signedPayments';
@@ -39,14 +39,17 @@ function tellEarlierPayment({ recipient, signedAt, sentAt, fate = 'open' }: Sign
 
 /** A trial sees what moves at once. What the call lets others take later stays unseen. */
 function tellOpaqueCall({ rawData, trial }: Facts): string[] {
-  if (trial?.assetChanges?.length || trial?.revertedError) return [];
   const who = rawData.dappInfo?.dappDomain || rawData.requester;
+  if (trial?.isPartial)
+    return [who ? i18n.t('tx_des_partlyOpaque', { who }) : i18n.t('tx_des_partlyOpaque_unnamed')];
+  if (trial?.assetChanges?.length || trial?.revertedError) return [];
   const key = trial?.riskInfo ? 'tx_des_nothingMovesYet' : 'tx_des_opaqueCall';
   return [who ? i18n.t(key, { who }) : i18n.t(`${key}_unnamed`)];
 }
 
 function tellObstacle(obstacle: Error): string {
   if (obstacle instanceof OtherNetworkError) return i18n.t('tx_des_otherNetwork');
+  if (obstacle instanceof GivesRightsError) return i18n.t('tx_des_givesRights');
   return i18n.t(obstacle instanceof OtherRequestError ? 'tx_des_otherRequest' : 'tx_des_unreadableRequest');
 }
 

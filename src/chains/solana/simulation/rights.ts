@@ -1,0 +1,114 @@
+/** Whether a transaction gives somebody else power over accounts of the signer. No balance shows that: the thief comes later. */
+import { hexToBytes } from '@noble/hashes/utils.js';
+import { base58, base64 } from '@scure/base';
+import {
+  STAKE_PROGRAM_ID,
+  SYSTEM_PROGRAM_ID,
+  TOKEN_2022_PROGRAM_ID,
+  TOKEN_PROGRAM_ID,
+  toHex,
+} from 'coin-packages/solana/keys';
+import type { AnyMessage } from 'coin-packages/solana/message';
+import { type SolanaRawData, SolDataType } from '../solanaRawData';
+import { decodeVersionedTransaction } from '../solanaSigning';
+import { isTokenProgram } from '../tokenAccounts';
+import { readTokenAccount, type SimulatedAccount } from './assets';
+
+type Account = SimulatedAccount | null | undefined;
+
+/** A stake's state (4 bytes) and rent (8), then who may stop it, who may withdraw it, and who has locked it up until when. */
+const [STAKER, WITHDRAWER, LOCKUP_END] = [12, 44, 124];
+
+/** Who is in charge of a stake of this owner; nothing for any other account. */
+export function readOwnStake(account: Account, owner: string): string | undefined {
+  if (account?.owner !== STAKE_PROGRAM_ID) return undefined;
+  const data = base64.decode(account.data[0]);
+  const withdrawer = base58.encode(data.slice(WITHDRAWER, WITHDRAWER + 32));
+  return withdrawer === owner ? String(data.slice(STAKER, LOCKUP_END)) : undefined;
+}
+
+export function readOwnTokenAccount(account: Account, owner: string) {
+  if (!account || !isTokenProgram(account.owner)) return undefined;
+  try {
+    const token = readTokenAccount(account);
+    return token.owner === owner ? token : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+const isClosed = (account: Account): boolean =>
+  !account?.lamports || (account.owner === SYSTEM_PROGRAM_ID && !account.data[0]);
+
+function givesTokenAccount(before: Account, after: Account, owner: string): boolean {
+  const [old, now] = [before, after].map(account => readOwnTokenAccount(account, owner));
+  if (!now) return !!old && !isClosed(after);
+  const isNewDelegate =
+    now.delegate !== undefined &&
+    now.delegate !== owner &&
+    (now.delegate !== old?.delegate || now.delegatedAmount > old.delegatedAmount);
+  const { closeAuthority } = now;
+  const isNewCloser =
+    closeAuthority !== undefined && closeAuthority !== owner && closeAuthority !== old?.closeAuthority;
+  return isNewDelegate || isNewCloser;
+}
+
+function givesStake(before: Account, after: Account, owner: string): boolean {
+  const old = readOwnStake(before, owner);
+  return old !== undefined && !isClosed(after) && readOwnStake(after, owner) !== old;
+}
+
+/** The wallet's own account pays only as long as it belongs to the system's program and holds no data. */
+const givesWallet = (before: Account, after: Account): boolean =>
+  !!after?.lamports &&
+  (after.owner !== (before?.owner ?? SYSTEM_PROGRAM_ID) ||
+    after.data[0].length !== (before?.data[0] ?? '').length);
+
+/** From what the accounts of a transaction are before a trial and after it, in the same order. */
+export const hasGivenRights = (
+  addresses: readonly string[],
+  before: readonly Account[],
+  after: readonly Account[],
+  signer: string,
+): boolean =>
+  addresses.some((address, index) => {
+    const pair = [before[index], after[index]] as const;
+    return address === signer
+      ? givesWallet(...pair)
+      : givesTokenAccount(...pair, signer) || givesStake(...pair, signer);
+  });
+
+const TOKEN_RIGHTS = [
+  4, // Approve
+  6, // SetAuthority
+  13, // ApproveChecked
+  255, // Batch: any of them
+];
+
+/** By program: the numbers of the instructions that hand an account over, or let somebody else use it. */
+const GIVING: Readonly<Record<string, readonly number[]>> = {
+  [toHex(TOKEN_PROGRAM_ID)]: TOKEN_RIGHTS,
+  [toHex(TOKEN_2022_PROGRAM_ID)]: TOKEN_RIGHTS,
+  // Assign, Allocate, and the same for accounts with a seed
+  [toHex(SYSTEM_PROGRAM_ID)]: [1, 8, 9, 10],
+  // Authorize, SetLockup, and their variants
+  [toHex(STAKE_PROGRAM_ID)]: [1, 6, 8, 10, 11, 12],
+};
+
+function handsOver({ instructions, accountKeys }: AnyMessage, signer: string): boolean {
+  const own = accountKeys.indexOf(toHex(signer));
+  return instructions.some(({ programIdIndex, accounts, data }) => {
+    const [kind = -1] = hexToBytes(data);
+    return accounts.includes(own) && GIVING[accountKeys[programIdIndex] ?? '']?.includes(kind);
+  });
+}
+
+/** Without a trial, by the instructions alone. What other programs do with the signature stays unseen. */
+export function asksForRights({ data = '', dataType, dataEncoding, fromAddress }: SolanaRawData): boolean {
+  try {
+    const texts: string[] = dataType === SolDataType.transactions ? JSON.parse(data) : [data];
+    return texts.some(text => handsOver(decodeVersionedTransaction(text, dataEncoding).message, fromAddress));
+  } catch {
+    return true;
+  }
+}
