@@ -3,9 +3,9 @@ import type { Locator } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { addCoins } from './support/fullWallet';
-import { closeBrowser, openPhone, shownText } from './support/phone';
+import { closeBrowser, openPhone, pressAgain, pressButton, shownText } from './support/phone';
 import { openForm } from './support/sendForm';
-import { restoreWallet } from './support/softwareWallet';
+import { restoreWallet, touchSensor } from './support/softwareWallet';
 import { changeDatabase } from './support/storage';
 
 afterAll(closeBrowser);
@@ -67,16 +67,45 @@ test('a contact brings its tag into the form: a deposit without it is lost', asy
   const warning = await placeOf(page.getByText('Exchanges need it to know that a deposit is yours.'));
   expect(await placeOf(page.getByTestId('cmm_btn_next_step'))).toBeGreaterThan(warning);
   await tag.fill('4021');
+  const amount = page.getByTestId('amount_text_input').last();
+  const pay = async () => {
+    await amount.fill('1');
+    await pressAgain(page.getByTestId('cmm_btn_next_step').last());
+  };
+  await pay();
+  await pressButton(page, 'Confirm');
+  await touchSensor(page);
+  await page.getByTestId('tx_send_done_btn').and(page.locator(':enabled')).waitFor();
   await press('Save contact');
   await page.getByTestId('contact_name').fill('Exchange');
+  expect(await tag.inputValue()).toBe('4021');
   await page.getByTestId('save_contact').click();
 
-  await to.fill('');
+  await openForm(page, CoinType.XRP);
   await tag.fill('7');
   await press('Contacts');
   await page.getByText('Exchange').last().click();
   await expect.poll(() => to.inputValue()).toBe(EXCHANGE);
   expect(await tag.inputValue()).toBe('4021');
+  // It belongs to that address: it goes with it, and comes back with it.
+  await to.fill(SENDER);
+  expect(await tag.inputValue()).toBe('');
+  await to.fill(EXCHANGE);
+  expect(await tag.inputValue()).toBe('4021');
+  await pay();
+  await page.getByText('To Exchange on XRP Ledger').waitFor();
+  await press('Cancel');
+
+  // Another tag is somebody else's, whom nobody calls by that name, and who can be kept as well.
+  await tag.fill('9999');
+  await pay();
+  await page.getByText('To this address on XRP Ledger').waitFor();
+  await press('Cancel');
+  await press('Save contact');
+  await page.getByTestId('contact_name').fill('Maya');
+  await page.getByTestId('save_contact').click();
+  await pay();
+  await page.getByText('To Maya on XRP Ledger').waitFor();
   expect(errors).toEqual([]);
   await close();
 });

@@ -2,7 +2,8 @@
  * TON. Its own machine runs the contracts of wallets and tokens, as they are on the network: it judges what was signed,
  * and does it. The ledger says what everybody holds when that begins.
  */
-import { Address, beginCell, Cell, contractAddress, loadMessage, type Message } from '@ton/core';
+import { createHash } from 'node:crypto';
+import { Address, beginCell, Cell, contractAddress, Dictionary, loadMessage, type Message } from '@ton/core';
 import { Blockchain, createShardAccount, EmulationError, LocalBlockchainStorage } from '@ton/sandbox';
 import { tokensOf } from '../coin/assets';
 import type { Ledger } from '../nodes/ledger';
@@ -25,6 +26,17 @@ interface Holding {
   tokenId: string;
 }
 
+/** What a token says of itself on the chain, as TEP-64 has it. */
+function describeToken(facts: Record<string, string>): Cell {
+  const table = Dictionary.empty(Dictionary.Keys.Buffer(32), Dictionary.Values.Cell());
+  for (const [name, fact] of Object.entries(facts))
+    table.set(
+      createHash('sha256').update(name).digest(),
+      beginCell().storeUint(0, 8).storeStringTail(fact).endCell(),
+    );
+  return beginCell().storeUint(0, 8).storeDict(table).endCell();
+}
+
 const differences = (before: Map<string, bigint>, after: Map<string, bigint>) =>
   [...after].map(([key, value]) => [key, value - (before.get(key) ?? 0n)] as const);
 
@@ -41,12 +53,12 @@ class World {
 
   async #makeTokens(): Promise<void> {
     const chain = await this.#chain;
-    for (const { contractAddress } of tokensOf('TON')) {
+    for (const { contractAddress, name, symbol, unit } of tokensOf('TON')) {
       const address = Address.parse(contractAddress);
       const data = beginCell()
         .storeCoins(2n ** 60n)
         .storeAddress(address)
-        .storeRef(Cell.EMPTY)
+        .storeRef(describeToken({ name, symbol, decimals: unit }))
         .storeRef(tokenWalletCode)
         .endCell();
       const account = createShardAccount({ address, code: tokenCode, data, balance: RENT });
@@ -246,6 +258,21 @@ const methods = (ledger: Ledger): RpcMethods => {
         const data = await world.readTokenWallet(Address.parse(address));
         if (!data) return { exit_code: -13, stack: [] };
         return { exit_code: 0, stack: [['num', `0x${data.units.toString(16)}`], ...data.of.map(toCell)] };
+      }
+      if (method === 'get_jetton_data') {
+        const { stackReader } = await world.inTurn(chain =>
+          chain.runGetMethod(Address.parse(address), method),
+        );
+        const [supply, isMintable] = [stackReader.readBigNumber(), stackReader.readNumber()];
+        const admin = toCell(stackReader.readAddress());
+        const cells = [stackReader.readCell(), stackReader.readCell()].map(cell => [
+          'cell',
+          { bytes: cell.toBoc().toString('base64') },
+        ]);
+        return {
+          exit_code: 0,
+          stack: [['num', `0x${supply.toString(16)}`], ['num', `0x${isMintable}`], admin, ...cells],
+        };
       }
       if (method !== 'get_wallet_address') return { exit_code: 11, stack: [] };
       const [[, owner = ''] = []] = stack;

@@ -1,6 +1,6 @@
 import { isErc20Transfer } from 'coin-packages/ethereum/erc20';
 import { Contract, isError, Transaction, type TransactionRequest } from 'ethers';
-import { getTokenAddress, isCustomEvm, isToken } from '@/coins/coinType';
+import { getTokenAddress, getTokenType, isCustomEvm, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { TransactionWouldFailError } from '@/coins/transactionErrors';
 import { ethToWei, readUnits, weiToEth } from '@/coins/units';
@@ -118,9 +118,9 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     const contract = new Contract(getTokenAddress(coinType), ERC20_ABI, this.ethersProvider);
     const [balance, decimals] = await Promise.all([
       contract.getFunction('balanceOf')(address),
-      contract.getFunction('decimals')(),
+      this.fetchTokenDecimals(coinType),
     ]);
-    return readUnits(balance, Number(decimals));
+    return readUnits(balance, decimals);
   }
 
   /** A network of the user's own may ask for nothing. */
@@ -349,6 +349,19 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     if (!isToken(coinType)) return undefined;
     const info = await findTokenInfo(this.mainCoinType, getTokenAddress(coinType), this.ethersProvider);
     return info && { symbol: info.symbol, decimals: Number(info.decimals) };
+  }
+
+  /** Whichever contract a call names may be a token whose amount was shown. */
+  override findTokens({ coinType, toAddress, tokenContractAddress }: EvmRawData): CoinType[] {
+    if (isToken(coinType)) return [coinType];
+    return [toAddress, tokenContractAddress].flatMap(contract =>
+      contract ? getTokenType(this.mainCoinType, contract.toLowerCase()) : [],
+    );
+  }
+
+  override async fetchTokenDecimals(coinType: CoinType): Promise<number> {
+    const contract = new Contract(getTokenAddress(coinType), ERC20_ABI, this.ethersProvider);
+    return Number(await contract.getFunction('decimals')());
   }
 
   override getTokenDetails(contractAddress: string): Promise<TokenDetails | undefined> {

@@ -147,6 +147,27 @@ test.each([
   expect(await wallet.getDisplayAmount(rawData, coinType)).toBe('2.25');
 });
 
+test('nothing is signed for a token whose decimals are others than its contract says', async () => {
+  const contract = '0x00000000000000000000000000000000000000cd';
+  await createToken(node, { address: contract, symbol: 'GRD', owner: SENDER, amount: '1000' });
+  const coinType = getTokenType(COIN, contract);
+  const stored = getWalletRepository().findOneByFilter({ cardId: CARD, coinType: getTokenType(COIN, token) });
+  if (!stored) throw new Error('no wallet');
+  getWalletRepository().createWallets(CARD, [{ ...stored, coinType, decimals: 20 }]);
+  const form = { selectedAddress: stored.addresses[0] as never, toAddress: RECIPIENT, amount: '1' };
+  const shown = createRawDataForSending({
+    ...form,
+    coinType,
+    walletEntity: stored && { symbol: 'GRD', decimals: 20 },
+  });
+  // The sheet says 1, and the contract would move 100: also where an application asks for the same call.
+  for (const rawData of [shown, { ...shown, coinType: COIN }]) {
+    const complete = { ...rawData, fee: await wallet.estimateTxFee(rawData) };
+    await expect(wallet.signData({ rawData: complete })).rejects.toThrow('has 18 decimals, and not 20');
+  }
+  await expect(wallet.requireTokenDecimals(coinType, 18)).resolves.toBeUndefined();
+});
+
 test('an approval is out at once, and what relies on it waits until it is mined', async () => {
   const spender = addressAt(3);
   const rawData: EvmRawData = {

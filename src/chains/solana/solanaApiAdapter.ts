@@ -44,7 +44,7 @@ import {
   verifySolanaTransaction,
 } from './solanaTxVerifier';
 import { toSol } from './solanaUnits';
-import { findTokenAccount, getTokenProgramId } from './tokenAccounts';
+import { fetchMintDecimals, findTokenAccount, getTokenProgramId } from './tokenAccounts';
 
 const NAME = 'SolanaApiAdapter';
 
@@ -204,6 +204,10 @@ export class SolanaApiAdapter extends BaseApiAdapter {
   override async getSymbol(coinType: CoinType = this.mainCoinType): Promise<string> {
     if (!isToken(coinType) || findCoinFacts(coinType)) return super.getSymbol(coinType);
     return (await askForToken(getTokenAddress(coinType))).symbol;
+  }
+
+  override fetchTokenDecimals(coinType: CoinType): Promise<number> {
+    return fetchMintDecimals(getTokenAddress(coinType));
   }
 
   override async findTokenFacts(coinType: CoinType): Promise<TokenFacts | undefined> {

@@ -32,6 +32,15 @@ export async function getTokenProgramId(mint: string): Promise<string> {
   return owner;
 }
 
+/** After the authority's address and the supply: the mints of both programs begin in the same way. */
+const DECIMALS_AT = 44;
+
+export async function fetchMintDecimals(mint: string): Promise<number> {
+  const decimals = (await getSolanaNode().getAccountInfo(mint))?.data[DECIMALS_AT];
+  if (decimals === undefined) throw new Error(`fetchMintDecimals >>> ${mint} is no token`);
+  return decimals;
+}
+
 export async function findTokenAccount(tokenCoinType: CoinType, owner: string): Promise<string> {
   const mint = getTokenAddress(tokenCoinType);
   const account = findAssociatedTokenAddress(owner, mint, await getTokenProgramId(mint));

@@ -82,9 +82,17 @@ export class SuiApiAdapter extends BaseApiAdapter {
   /** Tokens that the application doesn't know are known to the network. */
   override async getSymbol(coinType: CoinType = this.mainCoinType): Promise<string> {
     if (!isToken(coinType) || findCoinFacts(coinType)) return super.getSymbol(coinType);
+    return (await this.#getMetadata(coinType)).symbol;
+  }
+
+  override async fetchTokenDecimals(coinType: CoinType): Promise<number> {
+    return (await this.#getMetadata(coinType)).decimals;
+  }
+
+  async #getMetadata(coinType: CoinType) {
     const client = await this.#getClient();
     const { coinMetadata } = await client.getCoinMetadata({ coinType: mapSuiCoinType(coinType) });
-    return ObjectUtils.checkNotNil(coinMetadata, `${NAME}.getSymbol >>> tokenInfo not found`).symbol;
+    return ObjectUtils.checkNotNil(coinMetadata, `${NAME}.getMetadata >>> ${coinType} is not known`);
   }
 
   async estimateTxFee(rawData: SuiRawData): Promise<SuiFee> {

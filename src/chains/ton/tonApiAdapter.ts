@@ -3,7 +3,7 @@ import { base64 } from '@scure/base';
 import { isSameAddress } from 'coin-packages/ton/address';
 import { toBag } from 'coin-packages/ton/cells';
 import { readSigned, toBody, toInit } from 'coin-packages/ton/wallet';
-import { isToken } from '@/coins/coinType';
+import { getTokenAddress, isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { moveDecimal, readUnits } from '@/coins/units';
 import { FetcherError } from '@/services/http/axiosFetcher';
@@ -138,6 +138,10 @@ export class TonApiAdapter extends BaseApiAdapter {
       !!told && !!expected && isSameAddress(told, expected);
     if (!isSame(owner, fromAddress) || !isSame(contractAddress, tokenInfo?.contractAddress))
       throw new SignedOtherwiseError(`${account} keeps no ${tokenInfo?.symbol} of ${fromAddress}`);
+  }
+
+  override fetchTokenDecimals(coinType: CoinType): Promise<number | undefined> {
+    return getHttpProvider().getTokenDecimals(getTokenAddress(coinType));
   }
 
   /** A wallet that has too little by now would take the message, pay its fee, and send nothing. */

@@ -2,9 +2,11 @@
 import { base64 } from '@scure/base';
 import { addressBits, formatAddress, parseAddress } from 'coin-packages/ton/address';
 import { bytesOf, createCell, fromBag, toBag } from 'coin-packages/ton/cells';
+import { readTokenDecimals } from '@/coins/foreignToken';
 import { FetcherError } from '@/services/http/axiosFetcher';
 import type { RPCFetcher } from '@/services/http/rpcFetcher';
 import { createNodeFetcher } from '@/services/nodes/nodeProxyFetcher';
+import { readContent } from './tokenContent';
 
 interface Reply<T> {
   result?: T;
@@ -113,6 +115,14 @@ export class TonHttpProvider {
     const address = readAddress(entry);
     if (!address) throw new Error(`TonHttpProvider.getTokenAccount >>> ${contractAddress} is no token`);
     return address;
+  }
+
+  /** Nothing where the token's contract has no such number itself. */
+  async getTokenDecimals(contractAddress: string): Promise<number | undefined> {
+    const [, , , content] = await this.#read(contractAddress, 'get_jetton_data');
+    const cell = typeof content?.[1] === 'object' ? fromBag(base64.decode(content[1].bytes)) : undefined;
+    if (!cell) throw new Error(`TonHttpProvider.getTokenDecimals >>> ${contractAddress} is no token`);
+    return readTokenDecimals(readContent(cell, 'decimals'));
   }
 
   /** Whose an account for tokens is, and of which token: it says so itself (TEP-74). */

@@ -149,6 +149,10 @@ export class TronApiAdapter extends BaseApiAdapter {
     return isOver || age > LONGEST_LIFE ? 'never' : 'open';
   }
 
+  override async fetchTokenDecimals(coinType: CoinType): Promise<number> {
+    return (await this.client.getTokenInfo(coinType)).decimals;
+  }
+
   override async findTokenFacts(coinType: CoinType): Promise<TokenFacts | undefined> {
     return isToken(coinType) ? this.client.getTokenInfo(coinType) : undefined;
   }

@@ -88,6 +88,16 @@ export abstract class BaseApiAdapter {
     return undefined;
   }
 
+  /** The tokens whose amounts a request may tell. */
+  findTokens({ coinType }: RawData): CoinType[] {
+    return isToken(coinType) ? [coinType] : [];
+  }
+
+  /** Asked of the token itself: whoever else says it could make people pay a multiple. Nothing where no node knows. */
+  async fetchTokenDecimals(_coinType: CoinType): Promise<number | undefined> {
+    return undefined;
+  }
+
   /** In coin units, as the backend knows it. The address need not be the user's own. */
   async getBalance(coinType: CoinType, address: string, _extra?: unknown): Promise<string> {
     const asset = {

@@ -2,6 +2,7 @@ import { getMainCoin, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { readTokenSymbol } from '@/coins/foreignToken';
 import { UtxoPendingError } from '@/coins/transactionErrors';
+import { findCoin } from '@/services/coins/coinLookup';
 import { delay } from '@/utils/delay';
 import { type AbortHandle, polling } from '@/utils/polling';
 import { messageOf } from '@/utils/texts';
@@ -106,11 +107,30 @@ export class Wallet {
     return signedData;
   }
 
-  #askBeforeSigning = (request: SignRequest): Promise<SignRequest> =>
-    this.#api.enrichSignRequestBeforeSigning(request).catch(error => {
+  async #askBeforeSigning(request: SignRequest): Promise<SignRequest> {
+    const tokens = this.#api.findTokens(request.rawData);
+    try {
+      const [enriched] = await Promise.all([
+        this.#api.enrichSignRequestBeforeSigning(request),
+        ...tokens.map(token => this.requireTokenDecimals(token, findCoinFacts(token)?.decimals)),
+      ]);
+      return enriched;
+    } catch (error) {
       const isTold = error instanceof UtxoPendingError || error instanceof SignedOtherwiseError;
       throw isTold ? error : new NetworkSilentError(messageOf(error));
-    });
+    }
+  }
+
+  /**
+   * The amount that people read and the units that are signed differ by a token's decimals. Official tokens come with the
+   * maker's word for theirs; those of any other are compared with what the token says itself.
+   */
+  async requireTokenDecimals(coinType: CoinType, decimals: number | undefined): Promise<void> {
+    if (decimals === undefined || findCoin(coinType)) return;
+    const told = await this.#api.fetchTokenDecimals(coinType);
+    if (told !== undefined && told !== decimals)
+      throw new SignedOtherwiseError(`${coinType} has ${told} decimals, and not ${decimals}`);
+  }
 
   // The network
 

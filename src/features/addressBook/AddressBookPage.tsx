@@ -53,7 +53,7 @@ export function AddressBookPage() {
   const hasMemo = useIsNeedMemoOrTag(coinType);
   const networkName = useMainCoinName(coinType);
   const networks = useSupportedCoinTypesMemo();
-  const known = useFindContactAddress(coinType, address);
+  const known = useFindContactAddress(coinType, address, hasMemo ? memo.memo : '');
   const isKnown = !!known && known.id !== stored?.id;
   const isComplete = !!label.trim() && addressInput.isValid && (!hasMemo || memo.isMemoValid) && !isKnown;
 

@@ -13,7 +13,7 @@ interface Props {
   onPress: () => void;
 }
 
-export function ContactRow({ contact: { label, address, coinType }, onPress }: Props) {
+export function ContactRow({ contact: { label, address, coinType, memo }, onPress }: Props) {
   return (
     <Touchable style={styles.row} onPress={onPress}>
       <WalletIcon coinType={coinType} size={32} style={styles.icon} />
@@ -21,7 +21,11 @@ export function ContactRow({ contact: { label, address, coinType }, onPress }: P
         <Text variant="bodyStrong" numberOfLines={1}>
           {label}
         </Text>
-        <EndsText variant="support" color="text3" text={shortenAddress(address)} />
+        <EndsText
+          variant="support"
+          color="text3"
+          text={[shortenAddress(address), memo].filter(Boolean).join(' · ')}
+        />
       </View>
       <Text variant="supportStrong" color="text3">
         {getContactAddressesSymbolByCoinType(coinType)}

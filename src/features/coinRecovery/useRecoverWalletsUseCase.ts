@@ -1,11 +1,15 @@
 import type { Accounts } from '@/chains/accounts';
 import { recoverWallets } from '@/chains/recoverWallets';
+import { WalletFactory } from '@/chains/walletFactory';
 import type { CoinType } from '@/coins/coinType.table';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import type { TokenInfoMap } from './addCoinsRef';
 
 const useCase = {
-  /** Stores the wallets of these coins that the card doesn't have yet. */
+  /**
+   * Stores the wallets of these coins that the card doesn't have yet. None of them, where a token's own contract counts
+   * with other decimals than whoever has described it: all its amounts would be wrong.
+   */
   async recoverWallets(
     cardId: string,
     coinTypes: readonly CoinType[],
@@ -17,6 +21,11 @@ const useCase = {
         coinType,
         { name: tokenName, symbol, decimals: Number(decimals) },
       ]),
+    );
+    await Promise.all(
+      Object.entries(tokens).map(([coinType, { decimals }]) =>
+        WalletFactory.createWallet(coinType, cardId).requireTokenDecimals(coinType, decimals),
+      ),
     );
     const wallets = await recoverWallets(cardId, coinTypes, tokens, accounts);
     getWalletRepository().createWallets(cardId, wallets);

@@ -131,12 +131,17 @@ export const findContacts = (
           coinType && [...receivers, ...senders].some(person => isSameText(person, address)),
       );
 
+/** An entry has no memo or tag: of several customers of an exchange, nobody knows which one it was. */
+export function findName(contacts: readonly ContactAddress[], address: string): string | undefined {
+  const names = new Set(contacts.filter(at => isSameText(at.address, address)).map(({ label }) => label));
+  return names.size === 1 ? [...names][0] : undefined;
+}
+
 function toCounterparty(entity: HistoryEntity, contacts: readonly ContactAddress[]): string {
   const incoming = isIncoming(entity);
   const [address] = incoming ? entity.senders : entity.receivers;
   if (!address) return '';
-  const contact = findContacts(entity, contacts).find(found => isSameText(found.address, address));
-  const who = contact?.label || shorten(address);
+  const who = findName(findContacts(entity, contacts), address) || shorten(address);
   return i18n.t(incoming ? 'history_from' : 'history_to', { who });
 }
 

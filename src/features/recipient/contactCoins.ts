@@ -25,18 +25,34 @@ export function isSupportedContactAddressesCoinType(
   return isInFamily ? isInFamily(coinType) : getMainCoin(contactCoinType) === getMainCoin(coinType);
 }
 
-/** The contact that an address belongs to, on the network of a coin. */
-export function useFindContactAddress(coinType?: CoinType, address?: string): ContactAddress | null {
+/** All contacts at one address: customers of an exchange share it, and differ in their memo or tag alone. */
+export const findContactsAt = (
+  contacts: readonly ContactAddress[],
+  coinType: CoinType,
+  address: string,
+): ContactAddress[] =>
+  contacts.filter(
+    contact =>
+      equalIgnoreCase(contact.address, address) &&
+      isSupportedContactAddressesCoinType(contact.coinType, coinType),
+  );
+
+/**
+ * The contact that an address belongs to, on the network of a coin. Where a memo or tag is known, it has to be the
+ * contact's own: another one is somebody else's.
+ */
+export function useFindContactAddress(
+  coinType?: CoinType,
+  address?: string,
+  memoOrTag?: string | number,
+): ContactAddress | null {
   const contacts = useContactAddresses();
   return useMemo(() => {
     if (!coinType || !address) return null;
-    const found = contacts.find(
-      contact =>
-        equalIgnoreCase(contact.address, address) &&
-        isSupportedContactAddressesCoinType(contact.coinType, coinType),
-    );
-    return found ?? null;
-  }, [contacts, coinType, address]);
+    const found = findContactsAt(contacts, coinType, address);
+    if (memoOrTag === undefined) return found[0] ?? null;
+    return found.find(({ memo = '' }) => memo === String(memoOrTag)) ?? null;
+  }, [contacts, coinType, address, memoOrTag]);
 }
 
 export function getContactAddressesSymbolByCoinType(coinType: CoinType): string | undefined {

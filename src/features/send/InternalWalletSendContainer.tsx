@@ -101,9 +101,7 @@ export function InternalWalletSendContainer({
     coinType,
     address: toAddress,
     setAddress: context.setToAddress,
-    memo: memo.memo,
-    // A deposit without its tag is lost.
-    onContactPicked: contact => memo.onChangeMemo(contact.memo ?? ''),
+    memo: hasMemo ? memo : undefined,
   });
 
   const wallet = useWalletSafely(coinType);

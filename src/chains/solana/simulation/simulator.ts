@@ -3,10 +3,12 @@ import { toBase58 } from 'coin-packages/solana/keys';
 import { type AnyMessage, MessageV0, type VersionedTransaction } from 'coin-packages/solana/message';
 import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { findCoin } from '@/services/coins/coinLookup';
 import { BigNumber } from '@/utils/decimal';
 import type { AssetChange } from '../../wallet/assetChange';
 import { findCoinFacts } from '../../wallet/coinFacts';
 import { getSolanaNode } from '../connection';
+import { fetchMintDecimals } from '../tokenAccounts';
 import {
   AssetChangeCalculator,
   CurrentUserAssetsParser,
@@ -38,9 +40,9 @@ async function readAccounts(message: AnyMessage): Promise<string[]> {
 
 /** Decimals are the chain's own: an amount that is written with others would be another one. */
 async function describeToken(address: string): Promise<TokenInformation> {
-  const facts = findCoinFacts(getTokenType(CoinType.SOL, address));
-  const decimals = facts?.decimals ?? (await getSolanaNode().getAccountInfo(address))?.data[44] ?? 0;
-  return { address, decimals: String(decimals), symbol: facts?.symbol ?? 'Token' };
+  const coinType = getTokenType(CoinType.SOL, address);
+  const decimals = findCoin(coinType)?.decimals ?? (await fetchMintDecimals(address));
+  return { address, decimals: String(decimals), symbol: findCoinFacts(coinType)?.symbol ?? 'Token' };
 }
 
 export interface Trial {

@@ -8,8 +8,7 @@ import { toDateTimeText } from '@/ui/i18n/dateText';
 import type { TextKey } from '@/ui/i18n/translations';
 import { toShownFee } from '@/ui/numbers/shownAmount';
 import { readDecimal } from '@/utils/amounts';
-import { isSameText } from '@/utils/texts';
-import { findContacts, isNftEntry, nameOwners, toShownAddress } from '../historyItem';
+import { findContacts, findName, isNftEntry, nameOwners, toShownAddress } from '../historyItem';
 
 const feeTextOf = ({ feeInfo: { amount, symbol } }: HistoryEntity): string =>
   readDecimal(amount)?.gt(0) ? `${toShownFee(amount)} ${symbol}` : '';
@@ -27,7 +26,7 @@ export function toDetailRows(
     addresses.map(address =>
       detailItem(titleKey, address, {
         isAddress: true,
-        label: known.find(contact => isSameText(contact.address, address))?.label,
+        label: findName(known, address),
       }),
     );
   return [

@@ -5,14 +5,15 @@ import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { cleanAddress, readAddress } from '@/features/qrScan/addressUriParser';
-import type { ContactAddress } from '@/state/addressBook';
+import { type ContactAddress, useContactAddresses } from '@/state/addressBook';
 import { useCardIdV2 } from '@/state/currentCard';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { RouteName } from '@/utils/routeName.table';
 import { useNavigateToAddressBookList, useNavigateToAddressBookPageFromSend } from '../addressBookNavigation';
-import { useFindContactAddress } from '../contactCoins';
+import { findContactsAt, useFindContactAddress } from '../contactCoins';
 import { useMainCoinName } from '../memo/memoCoins';
+import type { useMemoUseCase } from '../memo/useMemoUseCase';
 import { ToAddressSource } from '../toAddressSource';
 import type { AddressInputProps } from './AddressInputView';
 
@@ -20,28 +21,38 @@ interface Options {
   coinType: CoinType;
   address: string;
   setAddress: (address: string, source: ToAddressSource) => void;
-  /** Is saved with a new contact. */
-  memo?: string;
-  /** After its address was taken over. */
-  onContactPicked?: (contact: ContactAddress) => void;
+  /** Belongs to the address: a deposit without its tag is lost, and one with another's tag is theirs. */
+  memo?: Pick<ReturnType<typeof useMemoUseCase>, 'memo' | 'onChangeMemo'>;
 }
 
 /** A recipient's field, wired to clipboard, scanner and contacts. */
-export function useAddressInput({ coinType, address, setAddress, memo, onContactPicked }: Options) {
+export function useAddressInput({ coinType, address, setAddress: set, memo }: Options) {
   const { t } = useTranslation();
   const navigation = useRootNavigation();
   const openContacts = useNavigateToAddressBookList();
   const openNewContact = useNavigateToAddressBookPageFromSend();
   const cardId = useCardIdV2();
-  const latest = useLatestRef({ address, setAddress, onContactPicked });
   const [isAddressInputFocused, setIsAddressInputFocused] = useState(false);
   const mainCoinType = getMainCoin(coinType);
-  const contact = useFindContactAddress(mainCoinType, address);
+  const contact = useFindContactAddress(mainCoinType, address, memo?.memo);
+  const contacts = useContactAddresses();
   const network = useMainCoinName(coinType);
   const isValid = useMemo(
     () => address !== '' && AddressValidator.validate(coinType, address, cardId),
     [coinType, address, cardId],
   );
+
+  const setAddress = (next: string, source: ToAddressSource, picked?: ContactAddress) => {
+    set(next, source);
+    if (!memo) return;
+    const tagsAt = (place: string) =>
+      findContactsAt(contacts, mainCoinType, place).map(({ memo: tag = '' }) => tag);
+    const [tag = '', ...others] = tagsAt(next);
+    // Whatever else stands there was typed for this payment. Of several contacts at one address, nobody knows which.
+    if (picked) memo.onChangeMemo(picked.memo ?? '');
+    else if (!memo.memo || tagsAt(address).includes(memo.memo)) memo.onChangeMemo(others.length ? '' : tag);
+  };
+  const latest = useLatestRef({ address, setAddress });
 
   const scan = () =>
     navigation.navigate(RouteName.ADDRESS_QRCODE_SCANNER, {
@@ -73,12 +84,10 @@ export function useAddressInput({ coinType, address, setAddress, memo, onContact
       openContacts({
         title: t('addressBook_choose_title'),
         coinType: mainCoinType,
-        onSelectContactAddress: picked => {
-          latest.current.setAddress(picked.address, ToAddressSource.ADDRESS_BOOK);
-          latest.current.onContactPicked?.(picked);
-        },
+        onSelectContactAddress: picked =>
+          latest.current.setAddress(picked.address, ToAddressSource.ADDRESS_BOOK, picked),
       }),
-    onPressAddNewContact: () => openNewContact({ coinType: mainCoinType, address, memo }),
+    onPressAddNewContact: () => openNewContact({ coinType: mainCoinType, address, memo: memo?.memo }),
     hasAddressBook: true,
     shouldShowAddContactButton: isValid && !contact,
     shouldShowTitleLayout: true,

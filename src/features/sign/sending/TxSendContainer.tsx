@@ -166,7 +166,11 @@ export function TxSendContainer(props: Props) {
         isShown && canSaveRecipient
           ? () => {
               props.onTxCompleted();
-              openContactPage({ coinType: mainCoinType, address: recipient.address });
+              openContactPage({
+                coinType: mainCoinType,
+                address: recipient.address,
+                memo: rawData.memoOrTag === undefined ? undefined : String(rawData.memoOrTag),
+              });
             }
           : undefined
       }

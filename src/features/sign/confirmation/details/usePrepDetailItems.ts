@@ -49,7 +49,7 @@ export function usePrepDetailItems({ coinType, wallet, defaultRawData: rawData }
   const note = useNoteUseCase(rawData, wallet);
   const { address, label } = useFromAccount(coinType, rawData.fromAddress);
   const recipient = wallet.getTokenTransferToAddress(rawData) || rawData.toAddress;
-  const toLabel = useFindContactAddress(mainCoin, recipient)?.label;
+  const toLabel = useFindContactAddress(mainCoin, recipient, rawData.memoOrTag ?? '')?.label;
   return useMemo(
     () => getDetailItems({ coinType, wallet, rawData, from: { address, label }, toLabel, note }),
     [coinType, wallet, rawData, address, label, toLabel, note],

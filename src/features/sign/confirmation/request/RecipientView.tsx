@@ -31,7 +31,7 @@ function findRecipient(wallet: Wallet, rawData: RawData): string {
 export function useRecipient(wallet: Wallet, rawData: RawData): Recipient | undefined {
   const address = findRecipient(wallet, rawData);
   const coinType = wallet.getMainCoinType();
-  const name = useFindContactAddress(coinType, address)?.label;
+  const name = useFindContactAddress(coinType, address, rawData.memoOrTag ?? '')?.label;
   return address ? { address, name, network: CoinUtils.getNetworkName(coinType) } : undefined;
 }
 
