@@ -6,7 +6,7 @@ import { bridgeXyzReducer } from './bridgeXyz';
 import { browserAnswers, browserReducer } from './browser';
 import { currentCardReducer } from './currentCard';
 import { customEvmReducer } from './customEvm';
-import { exchangeOrderReducer } from './exchangeOrder';
+import { exchangeOrderAnswers, exchangeOrderReducer } from './exchangeOrder';
 import { featureVersionReducer } from './featureVersion';
 import { flowReducer } from './flow';
 import { historyReducer } from './history';
@@ -124,7 +124,7 @@ export const keptSlices: KeptSlices<DomainState> = {
     migrate: persistence.migrateStaking,
     isCache: true,
   },
-  exchangeOrder: { storage },
+  exchangeOrder: { storage, answers: exchangeOrderAnswers },
   /** The profile's links open the customer's session. The lists load anew; a lost record costs a new code by e-mail. */
   bridgeXyz: { storage: keychainStorage, only: ['customerId', 'customerProfile'], isCache: true },
   featureVersion: {

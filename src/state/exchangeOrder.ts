@@ -1,7 +1,47 @@
 import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { ExchangeOrder } from '@/services/swap/orders';
+import * as v from 'valibot';
+import { coinType, figure, listOf, maybe, type Read, recordOf } from '@/utils/schema';
 import { dispatcherOf, fieldsOf, readerOf, useTypedSelector } from './hooks';
 import type { RootState } from './store';
+
+export enum OrderStatus {
+  InProgress = 'InProgress',
+  /** The person has to do something: mostly, to turn to the provider. */
+  Pending = 'Pending',
+  Completed = 'Completed',
+  Failed = 'Failed',
+}
+
+const orderCurrency = v.object({ coinType, symbol: v.string(), network: v.string() });
+
+/** An order of a swap, as the swap backend keeps it. */
+const exchangeOrder = v.object({
+  fromCurrency: orderCurrency,
+  toCurrency: orderCurrency,
+  orderInfo: v.object({
+    fromAddress: v.string(),
+    toAddress: v.string(),
+    fromAmount: v.string(),
+    toAmount: v.string(),
+    /** Of the payment. */
+    txId: v.string(),
+    /** Seconds since 1970. */
+    timestamp: figure,
+    slippage: maybe(v.string()),
+    /** Absent for one that this application doesn't know. */
+    status: maybe(v.enum(OrderStatus)),
+    provider: v.string(),
+    swapId: v.string(),
+    vendorOrderId: v.string(),
+    customerServiceUrl: v.string(),
+  }),
+});
+export type ExchangeOrder = Read<typeof exchangeOrder>;
+
+/** What of the slice came from outside, for when it is restored. */
+export const exchangeOrderAnswers = {
+  ordersMap: recordOf('stored orders', listOf('stored orders', exchangeOrder)),
+};
 
 interface ExchangeOrderState {
   /** The orders of one seed, by its digest. */

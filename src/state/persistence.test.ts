@@ -2,7 +2,6 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import * as indexedDb from '@/platform/indexedDb';
 import { getMmkv } from '@/platform/keyValueStore';
 import { BridgeXyzKycStatus } from '@/services/bankRamp/customerProfile';
-import type { ExchangeOrder } from '@/services/swap/orders';
 import { stubLocalStorage } from '../../tools/testing/localStorage';
 import { addressActions, RevealedStatus } from './address';
 import { addressBookActions } from './addressBook';
@@ -229,7 +228,20 @@ test.each<[string, string, number | undefined, object, object]>([
 test('a restart keeps what belongs to the person, and nothing else', async () => {
   const { store, getPersistor } = await restart();
   const contact = { id: '1', coinType: '3C', address: '0x1', label: 'Ann' };
-  const orders = [{ orderInfo: { swapId: '1' } }] as ExchangeOrder[];
+  const currency = { coinType: '3C', symbol: 'ETH', network: 'ethereum' };
+  const orderInfo = {
+    fromAddress: '0x1',
+    toAddress: '0x2',
+    fromAmount: '1',
+    toAmount: '2',
+    txId: '0x3',
+    timestamp: 4,
+    provider: 'One',
+    swapId: '1',
+    vendorOrderId: '',
+    customerServiceUrl: '',
+  };
+  const orders = [{ fromCurrency: currency, toCurrency: currency, orderInfo }];
   const customer = {
     email: 'ann@example.org',
     kycLink: 'https://example.org/?session=secret',

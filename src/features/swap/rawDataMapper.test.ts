@@ -9,7 +9,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { InvalidFeeError, TransactionWouldFailError } from '@/coins/transactionErrors';
 import { fetchAllowances } from '@/services/swap/allowances';
 import type { ExchangeCurrency } from '@/services/swap/currencies';
-import { fetchOrders, OrderStatus } from '@/services/swap/orders';
+import { fetchOrders } from '@/services/swap/orders';
 import {
   type ExchangeQuoteInput,
   ExchangeQuoteMapper,
@@ -17,6 +17,7 @@ import {
   fetchQuotes,
 } from '@/services/swap/quotes';
 import { createSwapOrder } from '@/services/swap/swapOrder';
+import { OrderStatus } from '@/state/exchangeOrder';
 import { ApproveType, mapApproval } from './approval';
 import type { ExchangeDomainData } from './exchangeDomainData';
 import { OrderMismatchError } from './orderMismatch';

@@ -1,12 +1,12 @@
 /** What tracking learns of swaps. */
 import { getEventNetworkByCoinType } from '@/services/coins/coinLookup';
-import type { ExchangeOrder } from '@/services/swap/orders';
 import type { ExchangeRateType } from '@/services/swap/quotes';
 import { ExchangeOrderInfoMapper } from '@/services/swap/swapOrder';
 import { trackEnteredViewEvent } from '@/services/tracking/enteredEvents';
 import { ActionEventName, EnteredEventName, ViewedEventName } from '@/services/tracking/eventNames.table';
 import { pageOf, trackViewedEvent } from '@/services/tracking/pages';
 import { getEventTracker } from '@/services/tracking/trackers';
+import type { ExchangeOrder } from '@/state/exchangeOrder';
 import { RouteName } from '@/utils/routeName.table';
 import type { ExchangeDomainData } from './exchangeDomainData';
 import type { SwapCoin } from './swapCoins';

@@ -1,7 +1,10 @@
 /** How much of a token a provider may take, and what has to be signed where that isn't enough. */
-import { type GqlDocument, gql } from '@/services/backend/gql';
+
+import * as v from 'valibot';
+import { gql } from '@/services/backend/gql';
 import { getSwapGqlClient } from '@/services/backend/gqlClient';
 import { foreignText } from '@/utils/foreignText';
+import { amount, listOf, maybe, name, type Read, readAnswer } from '@/utils/schema';
 
 export interface ExchangeApproveTransaction {
   /** The token's contract. */
@@ -18,11 +21,14 @@ export interface ExchangeAllowanceInfo {
   provider: string;
 }
 
-interface GqlAllowanceInfo {
-  approve: { allowance: string };
-  approveTransaction?: { to: string; data: string; gasPrice?: string | null } | null;
-  providerInfo: { name: string };
-}
+const gqlAllowanceInfo = v.object({
+  approve: v.object({ allowance: amount }),
+  approveTransaction: v.nullish(v.object({ to: v.string(), data: v.string(), gasPrice: maybe(amount) })),
+  providerInfo: v.object({ name }),
+});
+type GqlAllowanceInfo = Read<typeof gqlAllowanceInfo>;
+
+const allowanceAnswer = v.object({ getAllowanceInfoV2: listOf('allowances', gqlAllowanceInfo) });
 
 export const ExchangeAllowanceInfoMapper = {
   fromGql: (list: readonly GqlAllowanceInfo[] = []): ExchangeAllowanceInfo[] =>
@@ -46,10 +52,7 @@ export const ExchangeAllowanceInfoMapper = {
       : undefined,
 };
 
-const AllowanceQuery: GqlDocument<
-  { getAllowanceInfoV2: GqlAllowanceInfo[] },
-  { arg: { quoteIds: string[] } }
-> = gql`query ($arg: AllowanceInfoInputV2!) {
+const AllowanceQuery = gql<unknown, { arg: { quoteIds: string[] } }>`query ($arg: AllowanceInfoInputV2!) {
   getAllowanceInfoV2(arg: $arg) {
     approve { allowance }
     approveTransaction { data gasPrice to }
@@ -63,5 +66,7 @@ export async function fetchAllowances(quoteIds: string[]): Promise<ExchangeAllow
     query: AllowanceQuery,
     variables: { arg: { quoteIds } },
   });
-  return ExchangeAllowanceInfoMapper.fromGql(data.getAllowanceInfoV2);
+  return ExchangeAllowanceInfoMapper.fromGql(
+    readAnswer(allowanceAnswer, data, 'getAllowanceInfoV2').getAllowanceInfoV2,
+  );
 }

@@ -1,13 +1,16 @@
 /** What the swap backend takes and gives, by its own names for it. */
+
+import * as v from 'valibot';
 import { getMainCoin, getTokenType, isCustomEvm, isEvmToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { CryptoExchangeGqlNetworkMap, GqlNetworkEnum } from '@/coins/swapNetworks.table';
 import { getTokenItemFromMap } from '@/coins/tokenMap';
-import { type GqlDocument, gql } from '@/services/backend/gql';
+import { gql } from '@/services/backend/gql';
 import { getSwapGqlClient } from '@/services/backend/gqlClient';
 import { getSymbolOrUndefined } from '@/services/coins/coinLookup';
 import { TokenUtils } from '@/services/coins/tokenUtils';
 import { foreignText } from '@/utils/foreignText';
+import { listOf, maybe, name, picture, placesOf, type Read, readAnswer } from '@/utils/schema';
 import { isSameText } from '@/utils/texts';
 
 export interface ExchangeCurrency {
@@ -87,13 +90,17 @@ const coinTypesOf = (network: string): CoinType[] =>
     .filter(([, name]) => name === network)
     .map(([coinType]) => coinType);
 
-interface FoundCurrency {
-  symbol: string;
-  name: string;
-  tokenAddress?: string | null;
-  network: string;
-  logoURI?: string | null;
-}
+const foundCurrency = v.object({
+  symbol: name,
+  name,
+  tokenAddress: maybe(v.string()),
+  network: v.string(),
+  logoURI: maybe(picture),
+});
+type FoundCurrency = Read<typeof foundCurrency>;
+
+const searchAnswer = v.object({ searchCurrencies: listOf('found currencies', foundCurrency) });
+const currenciesAnswer = v.object({ getCurrencies: placesOf(v.object({ isSupported: v.boolean() })) });
 
 export const ExchangeSearchCurrencyMapper = {
   /** Nothing for a coin that this application doesn't know by this name on this network. */
@@ -122,15 +129,14 @@ export const ExchangeSearchCurrencyMapper = {
   },
 };
 
-const CurrenciesQuery: GqlDocument<
-  { getCurrencies: { isSupported: boolean }[] },
+const CurrenciesQuery = gql<
+  unknown,
   { arg: { currencies: GqlCurrencyInput[] } }
-> = gql`query ($arg: CurrenciesInput!) {
+>`query ($arg: CurrenciesInput!) {
   getCurrencies(arg: $arg) { isSupported currency { symbol network tokenAddress name } }
 }`;
 
-const SearchQuery: GqlDocument<{ searchCurrencies: FoundCurrency[] }, { arg: string }> =
-  gql`query ($arg: String!) {
+const SearchQuery = gql<unknown, { arg: string }>`query ($arg: String!) {
   searchCurrencies(arg: $arg) { symbol name tokenAddress network logoURI }
 }`;
 
@@ -157,9 +163,10 @@ export async function fetchSupportedCurrencies(
     chunks.map(async chunk => {
       const variables = { arg: { currencies: chunk.map(GqlQueryCurrencyMapper.fromExchangeDomain) } };
       const { data } = await getSwapGqlClient().queryDataOrThrow({ query: CurrenciesQuery, variables });
+      const { getCurrencies } = readAnswer(currenciesAnswer, data, 'getCurrencies');
       return chunk.map((currency, index) => ({
         currency,
-        isSupported: !!data.getCurrencies[index]?.isSupported,
+        isSupported: !!getCurrencies[index]?.isSupported,
       }));
     }),
   );
@@ -172,7 +179,7 @@ export async function searchCurrencies(keyword: string): Promise<ExchangeSearchC
     query: SearchQuery,
     variables: { arg: keyword },
   });
-  return data.searchCurrencies.flatMap(
+  return readAnswer(searchAnswer, data, 'searchCurrencies').searchCurrencies.flatMap(
     found => ExchangeSearchCurrencyMapper.fromGqlSearchCurrency(found) ?? [],
   );
 }

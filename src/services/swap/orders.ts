@@ -1,66 +1,48 @@
 /** The orders of a wallet, as the swap backend keeps them. */
-import type { CoinType } from '@/coins/coinType.table';
-import { type GqlDocument, gql } from '@/services/backend/gql';
+
+import * as v from 'valibot';
+import { gql } from '@/services/backend/gql';
 import { getSwapGqlClient } from '@/services/backend/gqlClient';
-import { readForeignAmount } from '@/utils/amounts';
+import { type ExchangeOrder, OrderStatus } from '@/state/exchangeOrder';
 import { foreignText } from '@/utils/foreignText';
+import {
+  amount,
+  coinType,
+  figure,
+  id,
+  listOf,
+  maybe,
+  name,
+  type Read,
+  readAnswer,
+  webLink,
+} from '@/utils/schema';
 
-export enum OrderStatus {
-  InProgress = 'InProgress',
-  /** The person has to do something: mostly, to turn to the provider. */
-  Pending = 'Pending',
-  Completed = 'Completed',
-  Failed = 'Failed',
-}
+const gqlOrderSide = v.object({
+  symbol: name,
+  value: v.fallback(amount, ''),
+  network: v.fallback(v.string(), ''),
+  address: listOf('addresses of an order', v.string()),
+  coinType,
+});
+type GqlOrderSide = Read<typeof gqlOrderSide>;
 
-interface OrderCurrency {
-  coinType: CoinType;
-  symbol: string;
-  network: string;
-}
+const gqlSwapOrder = v.object({
+  id,
+  pay: gqlOrderSide,
+  receive: gqlOrderSide,
+  txHash: maybe(v.string()),
+  vendorOrderId: maybe(id),
+  slippage: maybe(amount),
+  timestamp: figure,
+  status: v.string(),
+  providerInfo: v.object({ name }),
+  serviceUrl: maybe(webLink),
+});
+export type GqlSwapOrder = Read<typeof gqlSwapOrder>;
 
-export interface ExchangeOrder {
-  fromCurrency: OrderCurrency;
-  toCurrency: OrderCurrency;
-  orderInfo: {
-    fromAddress: string;
-    toAddress: string;
-    fromAmount: string;
-    toAmount: string;
-    /** Of the payment. */
-    txId: string;
-    /** Seconds since 1970. */
-    timestamp: number;
-    slippage?: string;
-    /** Absent for one that this application doesn't know. */
-    status?: OrderStatus;
-    provider: string;
-    swapId: string;
-    vendorOrderId: string;
-    customerServiceUrl: string;
-  };
-}
-
-interface GqlOrderSide {
-  symbol: string;
-  value: string;
-  network: string;
-  address: string[];
-  coinType: CoinType;
-}
-
-export interface GqlSwapOrder {
-  id: string;
-  pay: GqlOrderSide;
-  receive: GqlOrderSide;
-  txHash?: string | null;
-  vendorOrderId?: string | null;
-  slippage?: string | null;
-  timestamp: number;
-  status: string;
-  providerInfo: { name: string };
-  serviceUrl?: string | null;
-}
+const orderListAnswer = v.object({ getSwapOrderList: v.fallback(listOf('orders', gqlSwapOrder), []) });
+const oneOrderAnswer = v.object({ getSwapOrder: v.nullish(gqlSwapOrder) });
 
 export const ExchangeOrderMapper = {
   fromGql: (orders: readonly GqlSwapOrder[]): ExchangeOrder[] =>
@@ -72,7 +54,7 @@ export const ExchangeOrderMapper = {
     orderInfo: ExchangeOrderMapper.mapOrderInfo(order),
   }),
 
-  mapCurrency: ({ coinType, symbol, network }: GqlOrderSide): OrderCurrency => ({
+  mapCurrency: ({ coinType, symbol, network }: GqlOrderSide): ExchangeOrder['fromCurrency'] => ({
     coinType,
     symbol: foreignText(symbol, 20),
     network,
@@ -81,8 +63,8 @@ export const ExchangeOrderMapper = {
   mapOrderInfo: ({ id, pay, receive, ...order }: GqlSwapOrder): ExchangeOrder['orderInfo'] => ({
     fromAddress: pay.address[0] ?? '',
     toAddress: receive.address[0] ?? '',
-    fromAmount: readForeignAmount(pay.value) ?? '',
-    toAmount: readForeignAmount(receive.value) ?? '',
+    fromAmount: pay.value,
+    toAmount: receive.value,
     txId: order.txHash ?? '',
     timestamp: order.timestamp,
     slippage: ExchangeOrderMapper.mapSlippage(order.slippage),
@@ -112,18 +94,22 @@ const ORDER = `{
   serviceUrl
 }`;
 
-export const ORDER_LIST: GqlDocument<{ getSwapOrderList?: GqlSwapOrder[] | null }, { arg: string }> =
-  gql`query ($arg: String!) { getSwapOrderList(arg: $arg) ${ORDER} }`;
+export const ORDER_LIST = gql<
+  unknown,
+  { arg: string }
+>`query ($arg: String!) { getSwapOrderList(arg: $arg) ${ORDER} }`;
 
-export const ONE_ORDER: GqlDocument<{ getSwapOrder?: GqlSwapOrder | null }, { arg: string }> =
-  gql`query ($arg: String!) { getSwapOrder(arg: $arg) ${ORDER} }`;
+export const ONE_ORDER = gql<
+  unknown,
+  { arg: string }
+>`query ($arg: String!) { getSwapOrder(arg: $arg) ${ORDER} }`;
 
 export async function fetchOrders(accountDigest: string): Promise<ExchangeOrder[]> {
   const { data } = await getSwapGqlClient().queryDataOrThrow({
     query: ORDER_LIST,
     variables: { arg: accountDigest },
   });
-  return ExchangeOrderMapper.fromGql(data.getSwapOrderList ?? []);
+  return ExchangeOrderMapper.fromGql(readAnswer(orderListAnswer, data, 'getSwapOrderList').getSwapOrderList);
 }
 
 export class SwapOrderNotFoundError extends Error {
@@ -135,7 +121,8 @@ export async function fetchOrder(swapId: string): Promise<ExchangeOrder> {
     query: ONE_ORDER,
     variables: { arg: swapId },
   });
-  if (!data.getSwapOrder)
+  const { getSwapOrder } = readAnswer(oneOrderAnswer, data, 'getSwapOrder');
+  if (!getSwapOrder)
     throw new SwapOrderNotFoundError(`useOrderDetailUseCase: swap order not found. swapId=${swapId}`);
-  return ExchangeOrderMapper.mapExchangeOrder(data.getSwapOrder);
+  return ExchangeOrderMapper.mapExchangeOrder(getSwapOrder);
 }

@@ -1,10 +1,13 @@
 /** What providers offer for an amount. */
+
+import * as v from 'valibot';
 import { GqlFeeType } from '@/coins/swapNetworks.table';
-import { type GqlDocument, gql } from '@/services/backend/gql';
+import { gql } from '@/services/backend/gql';
 import { getSwapGqlClient } from '@/services/backend/gqlClient';
-import { DISPLAY_CRYPTO_DECIMALS, readDecimal, readForeignAmount } from '@/utils/amounts';
+import { DISPLAY_CRYPTO_DECIMALS, readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { foreignText } from '@/utils/foreignText';
+import { amount, id, listOf, maybe, name, picture, type Read, readAnswer, webLink } from '@/utils/schema';
 import { type ExchangeCurrency, type GqlCurrency, GqlCurrencyMapper } from './currencies';
 
 export enum ExchangeRateType {
@@ -84,24 +87,35 @@ export interface ExchangeQuote {
   defaultSlippage?: string;
 }
 
-export interface GqlProviderInfo {
-  name: string;
-  iconUrl?: string | null;
-  termsUrl?: string | null;
-  isCampaignOnGoing?: boolean | null;
-}
+const gqlProviderInfo = v.object({
+  name,
+  iconUrl: maybe(picture),
+  termsUrl: maybe(webLink),
+  isCampaignOnGoing: maybe(v.boolean()),
+});
 
-export interface GqlQuote {
-  quoteId: string;
-  provider: string;
-  providerInfo: GqlProviderInfo;
-  fromAmount: string;
-  toAmount: string;
-  feeInfo: { fee?: string | null; type: string; crossChainFee?: string | null };
-  exchangeLimit?: { minFromAmount?: string | null; maxFromAmount?: string | null } | null;
-  slippage?: number | null;
-  defaultSlippage?: number | null;
-}
+/** Nobody can judge an offer without its fees. */
+const gqlQuote = v.object({
+  quoteId: id,
+  provider: v.string(),
+  providerInfo: gqlProviderInfo,
+  fromAmount: v.fallback(amount, ''),
+  toAmount: v.fallback(amount, ''),
+  feeInfo: v.object({ fee: maybe(amount), type: v.string(), crossChainFee: maybe(amount) }),
+  exchangeLimit: maybe(
+    v.object({
+      /** An empty text: there is one, and nobody knows it. */
+      minFromAmount: maybe(v.union([v.literal(''), amount])),
+      maxFromAmount: maybe(amount),
+    }),
+  ),
+  slippage: maybe(amount),
+  defaultSlippage: maybe(amount),
+});
+export type GqlQuote = Read<typeof gqlQuote>;
+
+const quotesAnswer = v.object({ getQuotesV2: listOf('quotes', gqlQuote) });
+const routesAnswer = v.object({ getRoutes: listOf('routes', v.object({ routeId: id })) });
 
 /** Rounded to what people see of an amount, it is nothing, or no amount. */
 export const isInvalidAmount = (amount?: string | null): boolean =>
@@ -184,8 +198,6 @@ const toGqlQuotesInput = (input: ExchangeQuoteInput): GqlQuotesInput => ({
   routeId: input.routeId,
 });
 
-const asText = (value?: number | null): string | undefined => value?.toString();
-
 export const ExchangeQuoteMapper = {
   fromGql(
     quote: GqlQuote,
@@ -200,12 +212,12 @@ export const ExchangeQuoteMapper = {
       providerInfo,
       fromCurrency: ExchangeQuoteMapper.mapCurrencyFromGql(fromCurrency),
       toCurrency: ExchangeQuoteMapper.mapCurrencyFromGql(toCurrency),
-      fromAmount: readForeignAmount(quote.fromAmount) ?? '',
-      toAmount: readForeignAmount(quote.toAmount) ?? '',
+      fromAmount: quote.fromAmount,
+      toAmount: quote.toAmount,
       feeInfo: ExchangeQuoteMapper.mapFeeInfoFromGql(quote.feeInfo, option),
       exchangeLimit,
-      slippage: asText(quote.slippage),
-      defaultSlippage: asText(quote.defaultSlippage),
+      slippage: quote.slippage,
+      defaultSlippage: quote.defaultSlippage,
     };
   },
 
@@ -218,8 +230,7 @@ export const ExchangeQuoteMapper = {
 
   mapFeeInfoFromGql(feeInfo: GqlQuote['feeInfo'], option?: ExchangeQuoteMapperOption): ExchangeFeeInfo {
     const { fee, crossChainFee } = feeInfo;
-    const shown = (amount?: string | null) =>
-      isInvalidAmount(amount) ? '' : (readForeignAmount(amount) ?? '');
+    const shown = (amount = '') => (isInvalidAmount(amount) ? '' : amount);
     return {
       fee: shown(fee),
       type: feeInfo.type === GqlFeeType.TX_FEE ? ExchangeFeeType.TX_FEE : ExchangeFeeType.PROVIDER,
@@ -229,8 +240,8 @@ export const ExchangeQuoteMapper = {
   },
 
   mapTotalFiatFee({ fee, crossChainFee }: GqlQuote['feeInfo'], option?: ExchangeQuoteMapperOption): string {
-    return new BigNumber(readForeignAmount(crossChainFee) ?? 0)
-      .plus(readForeignAmount(fee) ?? 0)
+    return new BigNumber(crossChainFee ?? 0)
+      .plus(fee ?? 0)
       .times(option?.feeFiatExchangeRate || 0)
       .toFixed();
   },
@@ -238,8 +249,8 @@ export const ExchangeQuoteMapper = {
   mapExchangeLimit(limit: GqlQuote['exchangeLimit']): ExchangeLimit | undefined {
     return limit
       ? {
-          minFromAmount: readForeignAmount(limit.minFromAmount),
-          maxFromAmount: readForeignAmount(limit.maxFromAmount),
+          minFromAmount: limit.minFromAmount || undefined,
+          maxFromAmount: limit.maxFromAmount,
           hasUnknownMinFromAmount: limit.minFromAmount === '',
         }
       : undefined;
@@ -260,8 +271,7 @@ export const ExchangeQuoteMapper = {
   },
 };
 
-const QuotesQuery: GqlDocument<{ getQuotesV2: GqlQuote[] }, { arg: GqlQuotesInput }> =
-  gql`query ($arg: QuotesInputV2!) {
+const QuotesQuery = gql<unknown, { arg: GqlQuotesInput }>`query ($arg: QuotesInputV2!) {
   getQuotesV2(arg: $arg) {
     quoteId
     provider
@@ -281,13 +291,13 @@ export async function fetchQuotes(input: ExchangeQuoteInput): Promise<GqlQuote[]
     query: QuotesQuery,
     variables: { arg: toGqlQuotesInput(input) },
   });
-  return data.getQuotesV2;
+  return readAnswer(quotesAnswer, data, 'getQuotesV2').getQuotesV2;
 }
 
-const RoutesQuery: GqlDocument<
-  { getRoutes: { routeId: string }[] },
+const RoutesQuery = gql<
+  unknown,
   { arg: Omit<GqlQuotesInput, 'routeId'> & { provider: string } }
-> = gql`query ($arg: RoutesInput!) {
+>`query ($arg: RoutesInput!) {
   getRoutes(arg: $arg) { routeId }
 }`;
 
@@ -300,5 +310,5 @@ export async function fetchRoutes(input: ExchangeQuoteInput): Promise<string[]> 
     query: RoutesQuery,
     variables: { arg: { provider: ROUTE_PROVIDER, ...arg } },
   });
-  return data.getRoutes.map(({ routeId }) => routeId);
+  return readAnswer(routesAnswer, data, 'getRoutes').getRoutes.map(({ routeId }) => routeId);
 }

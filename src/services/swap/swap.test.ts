@@ -63,7 +63,7 @@ describe('an offer', () => {
     toAmount: '100',
     feeInfo: { type: 'tx', fee: '0.001', crossChainFee: '0.002' },
     exchangeLimit: { minFromAmount: '0.5', maxFromAmount: '0' },
-    slippage: 0.5,
+    slippage: '0.5',
   };
   const map = (change: Partial<GqlQuote>) =>
     ExchangeQuoteMapper.fromGql(
@@ -85,12 +85,12 @@ describe('an offer', () => {
   });
 
   test.each([
-    ['99.5', 0.5, ExchangeRateType.Floating, true],
-    ['99', 0.5, ExchangeRateType.Floating, false],
-    ['99', 5, ExchangeRateType.Fixed, false],
-    ['99', null, ExchangeRateType.Fixed, false],
-    ['10', null, ExchangeRateType.Floating, false],
-    ['', 100, ExchangeRateType.Floating, false],
+    ['99.5', '0.5', ExchangeRateType.Floating, true],
+    ['99', '0.5', ExchangeRateType.Floating, false],
+    ['99', '5', ExchangeRateType.Fixed, false],
+    ['99', undefined, ExchangeRateType.Fixed, false],
+    ['10', undefined, ExchangeRateType.Floating, false],
+    ['', '100', ExchangeRateType.Floating, false],
   ])('of 100 is kept by %s, with a slippage of %s and rate %s: %s', (toAmount, slippage, rate, isKept) => {
     expect(isPromiseKept(map({ slippage }), rate, toAmount)).toBe(isKept);
   });
@@ -100,7 +100,7 @@ describe('an offer', () => {
     ['0.4', { minFromAmount: '0.5', maxFromAmount: '0' }, 'tooLittle'],
     ['9', { minFromAmount: '0', maxFromAmount: '8' }, 'tooMuch'],
     ['9', { minFromAmount: '', maxFromAmount: '' }, 'unknown'],
-    ['9', null, undefined],
+    ['9', undefined, undefined],
   ])('of %s within %j: %s', (fromAmount, exchangeLimit, error) => {
     const quote = map({ fromAmount, exchangeLimit });
     expect(checkLimitAmountError(fromAmount, quote.exchangeLimit)).toBe(error);

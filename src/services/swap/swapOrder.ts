@@ -1,9 +1,11 @@
 /** An order at a provider: made from a quote, and paid by a transaction that the provider names. */
-import { type GqlDocument, gql } from '@/services/backend/gql';
+
+import * as v from 'valibot';
+import { gql } from '@/services/backend/gql';
 import { getSwapGqlClient } from '@/services/backend/gqlClient';
-import { readForeignAmount } from '@/utils/amounts';
 import { foreignText } from '@/utils/foreignText';
 import { ObjectUtils } from '@/utils/objects';
+import { amount, id, maybe, name, type Read, readAnswer } from '@/utils/schema';
 import type { ExchangeCurrency } from './currencies';
 import { type ExchangeQuote, ExchangeQuoteMapper, type ExchangeRateType } from './quotes';
 
@@ -31,21 +33,25 @@ export interface ExchangeSwapInfo {
   payinExtraId?: string;
 }
 
-interface GqlSwap {
-  orderId?: string | null;
-  providerInfo: { name: string };
-  fromAmount: string;
-  toAmount: string;
-  tx: {
-    from: string;
-    to: string;
-    value: string;
-    gasPrice?: string | null;
-    gas?: string | null;
-    data?: string | null;
-  };
-  payinExtraId?: string | null;
-}
+const gqlSwap = v.object({
+  orderId: maybe(id),
+  providerInfo: v.object({ name }),
+  fromAmount: v.fallback(amount, ''),
+  toAmount: v.fallback(amount, ''),
+  /** What is to be signed is read whole, or there is no order. */
+  tx: v.object({
+    from: v.string(),
+    to: v.string(),
+    value: v.string(),
+    gasPrice: v.nullish(v.string()),
+    gas: v.nullish(v.string()),
+    data: v.nullish(v.string()),
+  }),
+  payinExtraId: v.nullish(v.string()),
+});
+type GqlSwap = Read<typeof gqlSwap>;
+
+const swapAnswer = v.object({ getSwapV2: v.nullish(gqlSwap) });
 
 export const ExchangeSwapMapper = {
   fromGql: (
@@ -53,12 +59,12 @@ export const ExchangeSwapMapper = {
     fromCurrency: ExchangeCurrency,
     toCurrency: ExchangeCurrency,
   ): ExchangeSwapInfo => ({
-    providerOrderId: swap.orderId ?? undefined,
+    providerOrderId: swap.orderId,
     provider: foreignText(swap.providerInfo.name, 30),
     fromCurrency: ExchangeQuoteMapper.mapCurrencyFromGql(fromCurrency),
     toCurrency: ExchangeQuoteMapper.mapCurrencyFromGql(toCurrency),
-    fromAmount: readForeignAmount(swap.fromAmount) ?? '',
-    toAmount: readForeignAmount(swap.toAmount) ?? '',
+    fromAmount: swap.fromAmount,
+    toAmount: swap.toAmount,
     transaction: ExchangeSwapMapper.mapTransactionFromGql(swap.tx),
     payinExtraId: swap.payinExtraId || undefined,
   }),
@@ -73,8 +79,7 @@ export const ExchangeSwapMapper = {
   }),
 };
 
-const SwapQuery: GqlDocument<{ getSwapV2?: GqlSwap | null }, { arg: { quoteId: string } }> =
-  gql`query ($arg: SwapInputV2!) {
+const SwapQuery = gql<unknown, { arg: { quoteId: string } }>`query ($arg: SwapInputV2!) {
   getSwapV2(arg: $arg) {
     orderId
     provider
@@ -95,8 +100,9 @@ export async function createSwapOrder(quote: ExchangeQuote): Promise<ExchangeSwa
     query: SwapQuery,
     variables: { arg: { quoteId } },
   });
-  if (!data.getSwapV2) throw new Error(`fetch swapInfo error = no order, input = ${quoteId}`);
-  return ExchangeSwapMapper.fromGql(data.getSwapV2, fromCurrency, toCurrency);
+  const { getSwapV2 } = readAnswer(swapAnswer, data, 'getSwapV2');
+  if (!getSwapV2) throw new Error(`fetch swapInfo error = no order, input = ${quoteId}`);
+  return ExchangeSwapMapper.fromGql(getSwapV2, fromCurrency, toCurrency);
 }
 
 export interface ExchangeOrderCoin extends ExchangeCurrency {

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { useRootNavigation } from '@/features/navigation/hooks';
-import type { ExchangeOrder } from '@/services/swap/orders';
+import type { ExchangeOrder } from '@/state/exchangeOrder';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { toDateTimeText } from '@/ui/i18n/dateText';

@@ -1,4 +1,4 @@
-import { OrderStatus } from '@/services/swap/orders';
+import { OrderStatus } from '@/state/exchangeOrder';
 import type { TextKey } from '@/ui/i18n/translations';
 import type { SolidColorRole } from '@/ui/theme/useColors';
 
