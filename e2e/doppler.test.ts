@@ -50,7 +50,7 @@ test('XRP is deposited on the partner’s page, shows, and is taken back', async
   await pullToRefresh(page);
   await picture(page, 'xrp-staked', true);
 
-  await page.getByTestId('doppler_staked').click();
+  await page.getByTestId('doppler_unstake').click();
   await vault.getByRole('button', { name: 'Withdraw' }).click();
   await page.getByTestId('browser_connect').click();
   await page.getByText('Confirm transaction').waitFor();
@@ -62,7 +62,7 @@ test('XRP is deposited on the partner’s page, shows, and is taken back', async
   await picture(page, 'xrp-leaving');
   await services.passDopplerDays({ address, days: 8 });
   await pullToRefresh(page);
-  await page.getByTestId('doppler_claimable').click();
+  await page.getByTestId('doppler_claim').click();
   await vault.getByRole('button', { name: 'Take what is ready' }).click();
   await page.getByTestId('browser_connect').click();
   await vault.getByText('Paid out: 25').waitFor();
@@ -113,7 +113,7 @@ test('a card deposits RLUSD on Ethereum, which shows as sent until the partner h
   await page.getByText('Earning', { exact: true }).waitFor();
   await picture(page, 'rlusd-staked', true);
 
-  await page.getByTestId('doppler_staked').click();
+  await page.getByTestId('doppler_unstake').click();
   await vault.getByRole('button', { name: 'Withdraw' }).click();
   await page.getByTestId('browser_connect').click();
   await page.getByText('Confirm transaction').waitFor();

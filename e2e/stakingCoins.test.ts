@@ -89,7 +89,7 @@ const order =
 const withdraw =
   (amount: string) =>
   async ({ page, sign }: OwnedPhone) => {
-    await page.getByTestId('gauntlet_staked').click();
+    await page.getByTestId('gauntlet_withdraw').click();
     if (amount === 'MAX') await page.getByText(amount).last().click();
     else await page.getByTestId('amount_text_input').last().fill(amount);
     await page.getByTestId('gauntlet_confirm').click();
@@ -288,10 +288,10 @@ const ROWS: readonly Row[] = [
       { days: 4, says: 'Expired' },
       {
         press: async ({ page, sign }) => {
-          await page.getByTestId('gauntlet_depositExpired').click();
+          await page.getByTestId('gauntlet_reclaimDeposit').click();
           await pressButton(page, 'Get it back');
           await sign();
-          await page.getByTestId('gauntlet_depositExpired').waitFor({ state: 'detached' });
+          await page.getByTestId('gauntlet_reclaimDeposit').waitFor({ state: 'detached' });
         },
         says: 'Earning',
       },

@@ -1,11 +1,8 @@
 /** The routes that all partners share. Each shows the screen of the partner whose product it was opened for. */
 import { navigateAfterModalBackOverlayFix, useGoBack, useRouteParams } from '@/features/navigation/hooks';
-import { ProviderName } from '@/services/staking/providers';
+import { findPartnerProduct } from '@/services/staking/partners';
 import { partnerScreens } from './partnerScreens';
-import { findProduct } from './products';
 import { UnsupportedCoinFallbackView } from './shared/UnsupportedCoinFallbackView';
-
-const PARTNERS = { LombardBtc: ProviderName.Lombard, Gauntlet: ProviderName.Gauntlet } as const;
 
 /** For a coin that no partner has a product for. */
 export function StakingProductFallbackView() {
@@ -19,27 +16,29 @@ export function StakingProductFallbackView() {
   );
 }
 
-/** What somebody has with a partner. Another product on the same route begins anew. */
+/** What somebody has with a partner. Another coin on the same route begins anew. */
 export function StakingManagementScreenV2() {
-  const product = findProduct(useRouteParams('STAKING_MANAGEMENT_V2').coinType);
-  const Screen = product && partnerScreens[product.partner]?.STAKING_MANAGEMENT_V2;
-  return Screen ? <Screen key={product.id} /> : <StakingProductFallbackView />;
+  const product = findPartnerProduct(useRouteParams('STAKING_MANAGEMENT_V2').coinType);
+  if (!product) return <StakingProductFallbackView />;
+  const Screen = partnerScreens[product.partner].STAKING_MANAGEMENT_V2;
+  return <Screen key={product.coinType} />;
 }
 
 export function StakingSelectAddressScreen() {
-  const product = findProduct(useRouteParams('STAKING_SELECT_ADDRESS').coinType);
-  const Screen = product && partnerScreens[product.partner]?.STAKING_SELECT_ADDRESS;
-  return Screen ? <Screen key={product.id} /> : <StakingProductFallbackView />;
+  const product = findPartnerProduct(useRouteParams('STAKING_SELECT_ADDRESS').coinType);
+  if (!product) return <StakingProductFallbackView />;
+  const Screen = partnerScreens[product.partner].STAKING_SELECT_ADDRESS;
+  return <Screen key={product.coinType} />;
 }
 
 export function StakingEnterAmountScreen() {
   const { product } = useRouteParams('ADD_STAKING_ENTER_AMOUNT');
-  const Screen = partnerScreens[PARTNERS[product]]?.ADD_STAKING_ENTER_AMOUNT;
-  return Screen ? <Screen /> : null;
+  const Screen = partnerScreens[product].ADD_STAKING_ENTER_AMOUNT;
+  return <Screen />;
 }
 
 export function UnstakingEnterAmountScreen() {
   const { product } = useRouteParams('UNSTAKING_ENTER_AMOUNT');
-  const Screen = partnerScreens[PARTNERS[product]]?.UNSTAKING_ENTER_AMOUNT;
-  return Screen ? <Screen /> : null;
+  const Screen = partnerScreens[product].UNSTAKING_ENTER_AMOUNT;
+  return <Screen />;
 }

@@ -2,13 +2,18 @@ import { type LateScreen, screens } from '@/features/navigation/screens';
 import { ProviderName } from '@/services/staking/providers';
 import type { PartnerStakingStackRoutes } from './routes';
 
-type PartnerScreens = Partial<Record<keyof PartnerStakingStackRoutes, LateScreen>>;
+type ListRoutes = Pick<PartnerStakingStackRoutes, 'STAKING_MANAGEMENT_V2' | 'STAKING_SELECT_ADDRESS'>;
+type Screens<Routes> = Readonly<Record<keyof Routes, LateScreen>>;
+
+/** A partner whose routes ask for an amount has a screen for that, too. Others take it on a page of their own. */
+type WithAmount = PartnerStakingStackRoutes['ADD_STAKING_ENTER_AMOUNT']['product'];
+type PartnerScreens = {
+  [Name in `${ProviderName}`]: Screens<Name extends WithAmount ? PartnerStakingStackRoutes : ListRoutes>;
+};
 
 /** Each partner's own screens on the shared routes. They come when somebody opens one; `earn/routes.ts` names their texts. */
-export const partnerScreens: Partial<Record<ProviderName, PartnerScreens>> = {
-  [ProviderName.Doppler]: screens<
-    Pick<PartnerStakingStackRoutes, 'STAKING_MANAGEMENT_V2' | 'STAKING_SELECT_ADDRESS'>
-  >({
+export const partnerScreens: PartnerScreens = {
+  [ProviderName.Doppler]: screens<ListRoutes>({
     STAKING_MANAGEMENT_V2: async () =>
       (await import('./doppler/DopplerStakingListScreen')).DopplerStakingListScreen,
     STAKING_SELECT_ADDRESS: async () =>

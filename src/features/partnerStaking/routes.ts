@@ -1,7 +1,7 @@
 import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
 import type { UserDelegation } from '@/database/delegations/userDelegation';
-import type { AddStakingEnterAmountProduct, UnstakingEnterAmountProduct } from './products';
+import type { ProviderName } from '@/services/staking/providers';
 
 /** Bitcoin is paid from one address, and its receipt arrives at one of Ethereum. */
 interface BitcoinAddresses {
@@ -10,19 +10,19 @@ interface BitcoinAddresses {
 }
 
 export interface LombardStake extends BitcoinAddresses {
-  product: `${AddStakingEnterAmountProduct.LombardBtc}`;
+  product: `${ProviderName.Lombard}`;
 }
 export interface LombardUnstake extends BitcoinAddresses {
-  product: `${UnstakingEnterAmountProduct.LombardBtc}`;
+  product: `${ProviderName.Lombard}`;
   remainingLbtcBalance: string;
 }
 export interface GauntletStake {
-  product: `${AddStakingEnterAmountProduct.Gauntlet}`;
+  product: `${ProviderName.Gauntlet}`;
   coinType: CoinType;
   addressEntity: AddressEntity;
 }
 export interface GauntletUnstake {
-  product: `${UnstakingEnterAmountProduct.Gauntlet}`;
+  product: `${ProviderName.Gauntlet}`;
   coinType: CoinType;
   /** The position that is withdrawn from. */
   delegation: UserDelegation;

@@ -3,14 +3,14 @@ import { BlockchainInfo } from '@/coins/blockchainInfo';
 import { getMainCoin } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { getSymbol } from '@/services/coins/coinLookup';
-import { ProviderName } from '@/services/staking/providers';
+import { findPartnerProduct, STAKING_PARTNERS } from '@/services/staking/partners';
+import type { ProviderName } from '@/services/staking/providers';
 import { trackActionEvent } from '@/services/tracking/enteredEvents';
 import { ActionEventName, ViewedEventName } from '@/services/tracking/eventNames.table';
 import { PropertiesMapper, trackViewedEvent } from '@/services/tracking/pages';
 import { usePreviousRoute } from '@/state/route';
 import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
 import { RouteName } from '@/utils/routeName.table';
-import { findProduct } from './products';
 
 export interface TrackingValidatorInfo {
   symbol: string;
@@ -25,31 +25,25 @@ export interface TrackingValidatorInfo {
 
 const networkOf = (coinType: CoinType): string => BlockchainInfo.getCoin(getMainCoin(coinType)).name;
 
+const getTokenValidatorInfo = (coinType: CoinType) => ({
+  symbol: getSymbol(coinType),
+  network: networkOf(coinType),
+});
+
 export const StakeTrackingService = {
+  getTokenValidatorInfo,
+
   getValidatorInfo(coinType: CoinType): TrackingValidatorInfo {
-    if (coinType === CoinType.BTC86) return StakeTrackingService.getLombardValidatorInfo();
-    if (findProduct(coinType)?.partner === ProviderName.Doppler)
-      return StakeTrackingService.getDopplerValidatorInfo(coinType);
-    throw new Error(`StakeTrackingService.getValidatorInfo: Unsupported coinType ${coinType}`);
+    const validator = findPartnerProduct(coinType)?.partner;
+    if (!validator)
+      throw new Error(`StakeTrackingService.getValidatorInfo: Unsupported coinType ${coinType}`);
+    const { certCoinType } = STAKING_PARTNERS[validator];
+    return {
+      ...getTokenValidatorInfo(coinType),
+      validator,
+      ...(certCoinType && { certSymbol: getSymbol(certCoinType), certNetwork: networkOf(certCoinType) }),
+    };
   },
-  getTokenValidatorInfo: (coinType: CoinType) => ({
-    symbol: getSymbol(coinType),
-    network: networkOf(coinType),
-  }),
-  getLombardValidatorInfo: (): TrackingValidatorInfo => ({
-    ...StakeTrackingService.getTokenValidatorInfo(CoinType.BTC86),
-    validator: ProviderName.Lombard,
-    certSymbol: getSymbol(CoinType.ETH_LBTC),
-    certNetwork: networkOf(CoinType.ETH),
-  }),
-  getDopplerValidatorInfo: (coinType: CoinType): TrackingValidatorInfo => ({
-    ...StakeTrackingService.getTokenValidatorInfo(coinType),
-    validator: ProviderName.Doppler,
-  }),
-  getGauntletValidatorInfo: (coinType: CoinType): TrackingValidatorInfo => ({
-    ...StakeTrackingService.getTokenValidatorInfo(coinType),
-    validator: ProviderName.Gauntlet,
-  }),
 };
 
 interface ManagerView {

@@ -1,5 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import type { CoinType } from '@/coins/coinType.table';
+import { useRouteParams } from '@/features/navigation/hooks';
+import { findPartnerProduct } from '@/services/staking/partners';
 import type { DopplerStackRoutes } from './doppler/routes';
 import type { PartnerStakingStackRoutes } from './routes';
 
@@ -8,3 +11,9 @@ type Routes = PartnerStakingStackRoutes & DopplerStackRoutes;
 /** Between the pages of one partner's product. */
 export const usePartnerNavigation = () =>
   useNavigation<NativeStackNavigationProp<Pick<Routes, keyof Routes>>>();
+
+/** The coin whose product a page shows. */
+export function usePartnerCoinType(): CoinType {
+  const { coinType } = useRouteParams('STAKING_MANAGEMENT_V2', 'STAKING_SELECT_ADDRESS');
+  return findPartnerProduct(coinType)?.coinType ?? coinType;
+}

@@ -48,6 +48,8 @@ const CONFIGS: readonly DopplerCoinConfig[] = [
   },
 ];
 
+export const DOPPLER_COIN_TYPES = CONFIGS.map(({ coinType }) => coinType);
+
 const findConfig = (coinType: CoinType) => CONFIGS.find(config => equalIgnoreCase(config.coinType, coinType));
 
 export const hasDopplerCoinConfig = (coinType: CoinType): boolean => !!findConfig(coinType);

@@ -1,4 +1,4 @@
-import { CoinType } from '@/coins/coinType.table';
+import type { CoinType } from '@/coins/coinType.table';
 import { StakingSupport } from '@/coins/featureCoins';
 import { findStakingInfoByCoinType, includes } from '@/coins/lists';
 import {
@@ -7,10 +7,6 @@ import {
 } from '@/database/delegations/delegationRepository';
 import type { UserDelegation } from '@/database/delegations/userDelegation';
 import { getCoinGqlClient } from '@/services/backend/gqlClient';
-import { getDopplerApiClient, hasDopplerCoinConfig } from '@/services/doppler/dopplerClient';
-import { DelegationDopplerDataSource, StakeDopplerDataSource } from '@/services/doppler/dopplerSources';
-import { getLombardClient } from '@/services/lombard/lombardClient';
-import { DelegationLombardDataSource, StakeLombardDataSource } from '@/services/lombard/lombardSources';
 import {
   AggregatePolicy,
   type DataSourceSpec,
@@ -31,18 +27,28 @@ import type {
   StakeDataSource,
 } from './dataSources';
 import { DelegationGqlDataSource } from './delegationGqlDataSource';
+import { STAKING_PARTNERS } from './partners';
 import { sumStaked } from './stakeAssets';
 import { EventPropertiesMapper, getStakeEventTracker } from './stakeEvents';
 import { StakeGqlDataSource } from './stakeGqlDataSource';
 import type { CoinStakingInfo } from './stakingInfo';
 
-/** Which coin is whose: the partners' own first, all others the backend's. */
+/** The coins that a source answers for. */
+export interface SourceOfCoins<Source> {
+  coinTypes: readonly CoinType[];
+  dataSource: Source;
+}
+
+/** A partner's coins are asked for at the partner, and all others at the backend. */
 const specsOf = <Source, Input>(
   coinTypeOf: (input: Input) => CoinType,
-  [gql, lombard, doppler]: [Source, Source, Source],
+  gql: Source,
+  partners: readonly SourceOfCoins<Source>[],
 ): DataSourceSpec<Source, Input>[] => [
-  { dataSource: lombard, isSatisfiedBy: input => coinTypeOf(input) === CoinType.BTC86 },
-  { dataSource: doppler, isSatisfiedBy: input => hasDopplerCoinConfig(coinTypeOf(input)) },
+  ...partners.map(({ coinTypes, dataSource }) => ({
+    dataSource,
+    isSatisfiedBy: (input: Input) => includes(coinTypes, coinTypeOf(input)),
+  })),
   { dataSource: gql, isSatisfiedBy: () => true },
 ];
 
@@ -62,12 +68,11 @@ export class StakeComposer extends MultiSourceFetcher<CoinType, CoinStakingInfo,
 
   constructor(
     gqlDataSource: StakeDataSource,
-    lombardDataSource: StakeDataSource,
-    dopplerDataSource: StakeDataSource,
+    partnerDataSources: readonly SourceOfCoins<StakeDataSource>[],
     tracker: MrvLogServiceTracker,
   ) {
     super(AggregatePolicy.Concatenate);
-    this.#specs = specsOf(coinType => coinType, [gqlDataSource, lombardDataSource, dopplerDataSource]);
+    this.#specs = specsOf(coinType => coinType, gqlDataSource, partnerDataSources);
     this.#tracker = tracker;
   }
 
@@ -105,15 +110,11 @@ export class DelegationComposer extends MultiSourceFetcher<
 
   constructor(
     delegationGqlDataSource: DelegationDataSource,
-    delegationLombardDataSource: DelegationDataSource,
-    delegationDopplerDataSource: DelegationDataSource,
+    partnerDataSources: readonly SourceOfCoins<DelegationDataSource>[],
     tracker: MrvLogServiceTracker,
   ) {
     super(AggregatePolicy.GroupByInput);
-    this.#specs = specsOf(
-      ({ coinType }) => coinType,
-      [delegationGqlDataSource, delegationLombardDataSource, delegationDopplerDataSource],
-    );
+    this.#specs = specsOf(({ coinType }) => coinType, delegationGqlDataSource, partnerDataSources);
     this.#tracker = tracker;
   }
 
@@ -255,17 +256,18 @@ export class StakeService {
 export const getStakeService = lazy(() => {
   const tracker = getStakeEventTracker();
   const client = getCoinGqlClient();
+  const partners = Object.values(STAKING_PARTNERS).flatMap(({ coinTypes, makeSources }) =>
+    makeSources ? [{ coinTypes, ...makeSources() }] : [],
+  );
   return new StakeService(
     new StakeComposer(
       new StakeGqlDataSource(client),
-      new StakeLombardDataSource(getLombardClient()),
-      new StakeDopplerDataSource(getDopplerApiClient()),
+      partners.map(({ coinTypes, offers }) => ({ coinTypes, dataSource: offers })),
       tracker,
     ),
     new DelegationComposer(
       new DelegationGqlDataSource(client),
-      new DelegationLombardDataSource(getLombardClient()),
-      new DelegationDopplerDataSource(getDopplerApiClient()),
+      partners.map(({ coinTypes, positions }) => ({ coinTypes, dataSource: positions })),
       tracker,
     ),
     getDelegationRepository(),

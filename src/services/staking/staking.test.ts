@@ -1,9 +1,11 @@
 import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import type { CoinType as AnyCoinType } from '@/coins/coinType.table';
 import { CoinType } from '@/coins/coinType.table';
+import { StakingSupport } from '@/coins/featureCoins';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
 import { prepareDatabase } from '@/platform/database';
+import { STAKING_PARTNERS } from './partners';
 import { type ApiAddressStaking, ReduxUserStakingInfoMapper } from './userStakingMapper';
 
 beforeAll(prepareDatabase);
@@ -46,6 +48,11 @@ test.each([
   ],
 ])('bonded funds that wait for a validator are told: %s', (_name, coinType, staking, expected) => {
   expect(at(coinType, staking).map(row => row.join(' '))).toEqual(expected);
+});
+
+test('what partners offer is listed among the coins that can be staked', () => {
+  const coinTypes = Object.values(STAKING_PARTNERS).flatMap(partner => partner.coinTypes);
+  expect(coinTypes.sort()).toEqual([...StakingSupport.NEW_STAKE].sort());
 });
 
 const row = (fields: Partial<UserDelegation>): UserDelegation => ({

@@ -7,14 +7,11 @@ import { getDelegationRepository } from '@/database/delegations/delegationReposi
 import { StakingStatus } from '@/database/delegations/userDelegation';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { useRootNavigation } from '@/features/navigation/hooks';
-import {
-  AddStakingEnterAmountProduct,
-  UnstakingEnterAmountProduct,
-} from '@/features/partnerStaking/products';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
 import { getLombardClient } from '@/services/lombard/lombardClient';
 import { LombardDelegationPayloadType, startLombardRow } from '@/services/lombard/lombardSources';
+import { ProviderName } from '@/services/staking/providers';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { useShowToast } from '@/ui/toast/useShowToast';
@@ -115,13 +112,13 @@ export function TestLombardBtcStakingScreen() {
   const openStake = () =>
     navigation.navigate(RouteName.STAKING, {
       screen: RouteName.ADD_STAKING_ENTER_AMOUNT,
-      params: { product: AddStakingEnterAmountProduct.LombardBtc, ...findAddresses() },
+      params: { product: ProviderName.Lombard, ...findAddresses() },
     });
   const openUnstake = () =>
     navigation.navigate(RouteName.STAKING, {
       screen: RouteName.UNSTAKING_ENTER_AMOUNT,
       params: {
-        product: UnstakingEnterAmountProduct.LombardBtc,
+        product: ProviderName.Lombard,
         ...findAddresses(),
         remainingLbtcBalance: '0.000285',
       },

@@ -4,7 +4,6 @@ import { useState } from 'react';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { isXrpToken } from '@/coins/coinType';
 import { useCurrentCard } from '@/database/cards/cardHooks';
-import { useRouteParams } from '@/features/navigation/hooks';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { totalRewardOf } from '@/features/staking/positions';
 import { useStakedCoin } from '@/features/staking/useStakedCoin';
@@ -14,7 +13,7 @@ import {
   XrpTokenTrustSetModalContainer,
 } from '@/features/trustLine/XrpTokenTrustSetModal';
 import { getSymbol } from '@/services/coins/coinLookup';
-import { DopplerVaultTab, getDopplerCoinConfig } from '@/services/doppler/dopplerClient';
+import { DopplerVaultTab } from '@/services/doppler/dopplerClient';
 import { ProviderName } from '@/services/staking/providers';
 import { sumStaked } from '@/services/staking/stakeAssets';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
@@ -23,7 +22,7 @@ import { CardTypeMapper } from '@/utils/cardId';
 import { useShowStakingIntroModalRef } from '../shared/StakingIntroModalContainer';
 import { StakingListView } from '../shared/StakingListView';
 import { StakeTrackingService, useStakeManagerTracking } from '../stakeTracking';
-import { usePartnerNavigation } from '../usePartnerNavigation';
+import { usePartnerCoinType, usePartnerNavigation } from '../usePartnerNavigation';
 import { DopplerIntroModal } from './DopplerIntroModal';
 import { DopplerStakingListItem } from './DopplerStakingListItem';
 import { selectShownPositions } from './dopplerPositions';
@@ -38,10 +37,10 @@ function useNeedsDopplerFirmwareUpdate(): boolean {
 /** What somebody has in one of the partner's vaults. It is put in and taken out on the partner's own page. */
 export function DopplerStakingListScreen() {
   const { t } = useTranslation();
-  const { coinType } = getDopplerCoinConfig(useRouteParams('STAKING_MANAGEMENT_V2').coinType);
+  const coinType = usePartnerCoinType();
   const { positions, loading, error, refetch } = useStakedCoin(coinType, ProviderName.Doppler);
   const navigation = usePartnerNavigation();
-  const track = useStakeManagerTracking(StakeTrackingService.getDopplerValidatorInfo(coinType));
+  const track = useStakeManagerTracking(StakeTrackingService.getValidatorInfo(coinType));
   const introRef = useShowStakingIntroModalRef();
   const trustSetRef = useXrpTrustSetControllerRef();
   const needsFirmwareUpdate = useNeedsDopplerFirmwareUpdate();
@@ -74,14 +73,11 @@ export function DopplerStakingListScreen() {
             position={position}
             isExpanded={isExpanded}
             onToggle={toggle}
-            onPressUnstake={() => {
+            onPressAction={action => {
               const { holder } = position;
-              if (isXrpTrustlineRequired(coinType, holder)) trustSetRef.current?.show(holder);
-              else openVault(holder);
-            }}
-            onPressClaim={() => {
-              track(ActionEventName.STAKE_MANAGER_CLAIM);
-              openVault(position.holder);
+              if (action === 'claim') track(ActionEventName.STAKE_MANAGER_CLAIM);
+              else if (isXrpTrustlineRequired(coinType, holder)) return trustSetRef.current?.show(holder);
+              openVault(holder);
             }}
           />
         )}

@@ -1,16 +1,14 @@
-import { useRouteParams } from '@/features/navigation/hooks';
 import { getSymbol } from '@/services/coins/coinLookup';
-import { DopplerVaultTab, getDopplerCoinConfig } from '@/services/doppler/dopplerClient';
+import { DopplerVaultTab } from '@/services/doppler/dopplerClient';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { StakingSelectAddressContainer } from '../shared/StakingSelectAddressContainer';
 import { useSelectAddressTracking } from '../stakeTracking';
-import { usePartnerNavigation } from '../usePartnerNavigation';
+import { usePartnerCoinType, usePartnerNavigation } from '../usePartnerNavigation';
 
 export function DopplerStakingSelectAddressScreen() {
   const { t } = useTranslation();
   const navigation = usePartnerNavigation();
-  // A link may write it in other letters.
-  const { coinType } = getDopplerCoinConfig(useRouteParams('STAKING_SELECT_ADDRESS').coinType);
+  const coinType = usePartnerCoinType();
   useSelectAddressTracking(coinType);
   return (
     <StakingSelectAddressContainer

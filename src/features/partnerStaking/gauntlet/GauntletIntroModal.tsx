@@ -1,11 +1,11 @@
 import type { RefObject } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
-import { EarnProductType, getEarnProductTypeName } from '@/features/staking/productTypes';
+import { getEarnProductTypeName } from '@/features/staking/productTypes';
 import { Config } from '@/platform/config/config';
+import { EarnProductType } from '@/services/staking/partners';
 import { useSpecifiedStakingInfo } from '@/services/staking/stakingHooks';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { type ShowStakingIntro, StakingIntroModalContainer } from '../shared/StakingIntroModalContainer';
-import { StakeTrackingService } from '../stakeTracking';
 import {
   GAUNTLET_ESTIMATED_COMPLETION_HOURS,
   getGauntletFaqItems,
@@ -29,7 +29,6 @@ export function GauntletIntroModal({ showModalRef, coinType }: Props) {
       title={getEarnProductTypeName(EarnProductType.ManagedYield)}
       providerInfo={{ name, iconUrl, url: Config.getGauntletWebUrl() }}
       overrideApy={apy}
-      overrideTrackingValidatorInfo={StakeTrackingService.getGauntletValidatorInfo(coinType)}
       minAmount={getGauntletMinStakeAmount(offer)}
       waitingTime={t('sk_gauntlet_des_estimatedTime', { num: GAUNTLET_ESTIMATED_COMPLETION_HOURS })}
       faqItems={getGauntletFaqItems()}

@@ -1,109 +1,89 @@
 import type { UserStakingDelegation } from '@/features/staking/positions';
+import { getSymbol } from '@/services/coins/coinLookup';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
-import { StatusLabel, StatusLabelType } from '@/ui/status/StatusLabel';
-import { ActionButton, AddressItem, DetailView, StakingListItem, TxIdItem } from '../shared/StakingListItem';
+import { StatusLabelType } from '@/ui/status/StatusLabel';
+import { AddressItem, type PositionLook, StakingListItem, TxIdItem } from '../shared/StakingListItem';
 import { toUiStatus, UiGauntletStakingItemStatus } from './gauntletPositions';
 
 const { Staked, Processing, DepositExpired, Redeeming, RedeemExpired } = UiGauntletStakingItemStatus;
 
-interface Look {
-  tag: [StatusLabelType, TextKey];
-  subtitle: TextKey;
-  /** What the address is to the position. */
-  address?: TextKey;
-  hasTransaction?: boolean;
-  /** Worth what the vault says on the day. */
-  isEstimated?: boolean;
-  action?: { textKey: TextKey; style: 'primary' | 'secondary' };
-}
+export type GauntletAction = 'withdraw' | 'reclaimDeposit' | 'cancelWithdraw';
 
-const LOOKS: Readonly<Record<UiGauntletStakingItemStatus, Look>> = {
+const LOOKS: Readonly<
+  Record<
+    UiGauntletStakingItemStatus,
+    PositionLook<'depositAddress' | 'withdrawAddress' | 'transaction', GauntletAction>
+  >
+> = {
   [Staked]: {
     tag: [StatusLabelType.Success, 'cmm_staked'],
     subtitle: 'sk_gauntlet_subtitle_staked',
-    address: 'sk_gauntlet_con_label_depositAddress',
-    action: { textKey: 'sk_gauntlet_con_btn_withdraw', style: 'secondary' },
+    lines: ['depositAddress'],
+    actions: [{ does: 'withdraw', title: 'sk_gauntlet_con_btn_withdraw' }],
   },
   [Processing]: {
     tag: [StatusLabelType.Warning, 'sk_gauntlet_con_des_processing'],
     subtitle: 'sk_gauntlet_subtitle_processing',
-    hasTransaction: true,
+    lines: ['transaction'],
   },
   [DepositExpired]: {
     tag: [StatusLabelType.Error, 'sk_gauntlet_con_des_depositExpired'],
     subtitle: 'sk_gauntlet_subtitle_depositExpired',
-    action: { textKey: 'sk_gauntlet_btn_getBack', style: 'primary' },
+    lines: [],
+    actions: [{ does: 'reclaimDeposit', title: 'sk_gauntlet_btn_getBack', isMain: true }],
   },
   [Redeeming]: {
     tag: [StatusLabelType.Info, 'sk_gauntlet_con_des_withdrawing'],
     subtitle: 'sk_gauntlet_subtitle_withdrawing',
-    address: 'sk_gauntlet_con_label_withdrawAddress',
-    hasTransaction: true,
-    isEstimated: true,
+    lines: ['withdrawAddress', 'transaction'],
   },
   [RedeemExpired]: {
     tag: [StatusLabelType.Error, 'sk_gauntlet_con_des_withdrawExpired'],
     subtitle: 'sk_gauntlet_subtitle_withdrawExpired',
-    isEstimated: true,
-    action: { textKey: 'sk_gauntlet_con_btn_cancelWithdraw', style: 'primary' },
+    lines: [],
+    actions: [{ does: 'cancelWithdraw', title: 'sk_gauntlet_con_btn_cancelWithdraw', isMain: true }],
   },
 };
 
+/** Shares on their way out are worth what the vault says on the day. */
+const ESTIMATED = [Redeeming, RedeemExpired];
+
 interface Props {
   position: UserStakingDelegation;
-  symbol: string;
   isExpanded: boolean;
   disabled: boolean;
   onToggle: () => void;
-  /** Withdraws it, or takes back what was paid for it. */
-  onPressAction: (status: UiGauntletStakingItemStatus) => void;
+  onPressAction: (action: GauntletAction) => void;
 }
 
-export function GauntletStakingListItem({
-  position,
-  symbol,
-  isExpanded,
-  disabled,
-  onToggle,
-  onPressAction,
-}: Props) {
+export function GauntletStakingListItem({ position, ...rest }: Props) {
   const { t } = useTranslation();
   const status = toUiStatus(position);
-  const { tag, subtitle, address, hasTransaction, isEstimated, action } = LOOKS[status];
   const { coinType, amount, holder, extra } = position;
   const txId = extra?.txId ?? '';
+  const addressLine = (title: TextKey) => (
+    <AddressItem
+      title={t(title)}
+      label={CoinUtils.getAddressName(coinType, holder.label)}
+      address={holder.address}
+    />
+  );
   return (
     <StakingListItem
-      tag={<StatusLabel status={tag[0]} text={t(tag[1])} />}
-      amount={`${isEstimated ? '≈ ' : ''}${toShownAmount(amount)} ${symbol}`}
-      subtitle={t(subtitle)}
-      isExpanded={isExpanded}
-      onToggle={onToggle}
-    >
-      <DetailView>
-        {address && (
-          <AddressItem
-            title={t(address)}
-            label={CoinUtils.getAddressName(coinType, holder.label)}
-            address={holder.address}
-          />
-        )}
-        {hasTransaction && (
+      look={LOOKS[status]}
+      amount={`${ESTIMATED.includes(status) ? '≈ ' : ''}${toShownAmount(amount)} ${getSymbol(coinType)}`}
+      lines={{
+        depositAddress: addressLine('sk_gauntlet_con_label_depositAddress'),
+        withdrawAddress: addressLine('sk_gauntlet_con_label_withdrawAddress'),
+        transaction: (
           <TxIdItem txId={txId} txUrl={txId && CoinUtils.getTxExploreUrlByCoinType(coinType, txId)} />
-        )}
-        {action && (
-          <ActionButton
-            title={t(action.textKey)}
-            style={action.style}
-            disabled={disabled}
-            testId={`gauntlet_${status}`}
-            onPress={() => onPressAction(status)}
-          />
-        )}
-      </DetailView>
-    </StakingListItem>
+        ),
+      }}
+      testId="gauntlet"
+      {...rest}
+    />
   );
 }

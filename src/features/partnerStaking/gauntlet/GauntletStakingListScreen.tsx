@@ -2,12 +2,12 @@ import { useState } from 'react';
 import type { HeldPosition } from '@/chains/wallet/stakingRoad';
 import { getMainCoin } from '@/coins/coinType';
 import { StakingStatus } from '@/database/delegations/userDelegation';
-import { useRouteParams } from '@/features/navigation/hooks';
 import { totalRewardOf, type UserStakingDelegation } from '@/features/staking/positions';
-import { EarnProductType, getEarnProductTypeName } from '@/features/staking/productTypes';
+import { getEarnProductTypeName } from '@/features/staking/productTypes';
 import { useStakedCoin } from '@/features/staking/useStakedCoin';
 import { useStakingRun } from '@/features/staking/useStakingRun';
 import { getCoinName, getSymbol } from '@/services/coins/coinLookup';
+import { EarnProductType } from '@/services/staking/partners';
 import { ProviderName } from '@/services/staking/providers';
 import { sumStaked } from '@/services/staking/stakeAssets';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
@@ -18,24 +18,21 @@ import { toShownApy } from '@/ui/numbers/shownApy';
 import { useShowStakingIntroModalRef } from '../shared/StakingIntroModalContainer';
 import { StakingListView } from '../shared/StakingListView';
 import { StakeTrackingService, useStakeManagerTracking } from '../stakeTracking';
-import { usePartnerNavigation } from '../usePartnerNavigation';
+import { usePartnerCoinType, usePartnerNavigation } from '../usePartnerNavigation';
 import { GauntletIntroModal } from './GauntletIntroModal';
-import { GauntletStakingListItem } from './GauntletStakingListItem';
+import { type GauntletAction, GauntletStakingListItem } from './GauntletStakingListItem';
 import { getGauntletProvider, selectOpenValidators } from './gauntletOffer';
-import { isRefundableRequest, UiGauntletStakingItemStatus } from './gauntletPositions';
+import { isRefundableRequest } from './gauntletPositions';
 
-export enum GauntletRefundKind {
-  ReclaimDeposit = 'reclaimDeposit',
-  CancelWithdraw = 'cancelWithdraw',
-}
+type GauntletRefundKind = Exclude<GauntletAction, 'withdraw'>;
 
 const REFUND_TEXTS: Readonly<Record<GauntletRefundKind, Record<'title' | 'message' | 'confirm', TextKey>>> = {
-  [GauntletRefundKind.ReclaimDeposit]: {
+  reclaimDeposit: {
     title: 'sk_gauntlet_title_reclaimDeposit',
     message: 'sk_gauntlet_des_reclaimDeposit',
     confirm: 'sk_gauntlet_btn_reclaimDeposit',
   },
-  [GauntletRefundKind.CancelWithdraw]: {
+  cancelWithdraw: {
     title: 'sk_gauntlet_title_cancelWithdraw',
     message: 'sk_gauntlet_des_cancelWithdraw',
     confirm: 'sk_gauntlet_btn_cancelWithdraw',
@@ -50,14 +47,14 @@ interface Refund {
 /** What somebody has in the vault of one chain, and what can be done about each part. */
 export function GauntletStakingListScreen() {
   const { t } = useTranslation();
-  const { coinType } = useRouteParams('STAKING_MANAGEMENT_V2');
+  const coinType = usePartnerCoinType();
   const { offer, positions, loading, error, refetch, follow } = useStakedCoin(
     coinType,
     ProviderName.Gauntlet,
   );
   const { run, element, isPreparing } = useStakingRun(coinType, follow, ProviderName.Gauntlet);
   const navigation = usePartnerNavigation();
-  const track = useStakeManagerTracking(StakeTrackingService.getGauntletValidatorInfo(coinType));
+  const track = useStakeManagerTracking(StakeTrackingService.getValidatorInfo(coinType));
   const introRef = useShowStakingIntroModalRef();
   const [refund, setRefund] = useState<Refund>();
   const refundTexts = refund && REFUND_TEXTS[refund.kind];
@@ -67,15 +64,11 @@ export function GauntletStakingListScreen() {
   const shown = positions?.filter(({ status }) => status !== StakingStatus.LOCAL_EXPIRED);
   const canDeposit = selectOpenValidators(offer).length > 0;
 
-  const pressAction = (position: UserStakingDelegation, status: UiGauntletStakingItemStatus) => {
-    if (status !== UiGauntletStakingItemStatus.Staked) {
-      const isDeposit = status === UiGauntletStakingItemStatus.DepositExpired;
-      const kind = isDeposit ? GauntletRefundKind.ReclaimDeposit : GauntletRefundKind.CancelWithdraw;
-      return setRefund({ kind, position });
-    }
+  const pressAction = (position: UserStakingDelegation, action: GauntletAction) => {
+    if (action !== 'withdraw') return setRefund({ kind: action, position });
     track(ActionEventName.STAKE_MANAGER_UNSTAKE);
     const { holder: _, ...delegation } = position;
-    navigation.navigate('UNSTAKING_ENTER_AMOUNT', { product: 'Gauntlet', coinType, delegation });
+    navigation.navigate('UNSTAKING_ENTER_AMOUNT', { product: ProviderName.Gauntlet, coinType, delegation });
   };
 
   const takeBack = ({ position }: Refund) => {
@@ -110,11 +103,10 @@ export function GauntletStakingListScreen() {
         renderItem={(position, isExpanded, toggle) => (
           <GauntletStakingListItem
             position={position}
-            symbol={symbol}
             isExpanded={isExpanded}
             disabled={isPreparing}
             onToggle={toggle}
-            onPressAction={status => pressAction(position, status)}
+            onPressAction={action => pressAction(position, action)}
           />
         )}
         isLoading={loading}

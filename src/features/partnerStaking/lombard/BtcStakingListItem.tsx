@@ -1,153 +1,100 @@
 import { CoinType } from '@/coins/coinType.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
-import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
-import { StatusLabel, StatusLabelType } from '@/ui/status/StatusLabel';
+import { StatusLabelType } from '@/ui/status/StatusLabel';
 import {
-  ActionButton,
-  ActionButtonWithHint,
   AddressItem,
-  DetailView,
   GeneralItem,
+  type PositionLook,
   StakingListItem,
   TxIdItem,
 } from '../shared/StakingListItem';
 import { UiBtcStakingItemStatus as Status, type UiBtcStakingListItem } from './btcPositions';
 
+export type BtcStakingAction = 'retry' | 'forget' | 'claim' | 'reauthorize' | 'unstake';
+
+const LOOKS: Readonly<
+  Record<Status, PositionLook<'transaction' | 'owner' | 'wait' | 'receiver', BtcStakingAction>>
+> = {
+  [Status.LocalPending]: { tag: [StatusLabelType.Info, 'sk_btc_label_sent'], lines: ['transaction'] },
+  [Status.LocalExpired]: {
+    tag: [StatusLabelType.Error, 'sk_btc_label_notSeen'],
+    lines: ['transaction'],
+    actions: [
+      { does: 'retry', title: 'sk_btc_btn_lookAgain', hint: 'sk_btc_des_notSeen', isMain: true },
+      { does: 'forget', title: 'sk_btc_btn_forget' },
+    ],
+  },
+  [Status.Pending]: {
+    tag: [StatusLabelType.Info, 'cmm_waitingToBeMint'],
+    lines: ['transaction', 'owner', 'wait'],
+  },
+  [Status.ManualClaim]: {
+    tag: [StatusLabelType.Warning, 'sk_btc_label_ready'],
+    lines: ['owner'],
+    actions: [{ does: 'claim', title: 'cmm_mint', hint: 'sk_btc_des_claim', isMain: true }],
+  },
+  [Status.Reauthorized]: {
+    tag: [StatusLabelType.Warning, 'sk_btc_label_signAgain'],
+    lines: ['owner'],
+    actions: [
+      { does: 'reauthorize', title: 'sk_btn_reauthorize', hint: 'sk_btc_des_reauthorize', isMain: true },
+    ],
+  },
+  [Status.Staked]: {
+    tag: [StatusLabelType.Success, 'cmm_staked'],
+    lines: ['owner'],
+    actions: [{ does: 'unstake', title: 'sk_btc_btn_unstake' }],
+  },
+  [Status.Unstake]: {
+    tag: [StatusLabelType.Info, 'sk_btc_label_onItsWayBack'],
+    lines: ['transaction', 'receiver'],
+  },
+};
+
 interface Props {
   item: UiBtcStakingListItem;
   isExpanded: boolean;
   onToggle: () => void;
-  onPressCancel: () => void;
-  onPressRetry: () => void;
-  onPressClaim: () => void;
-  onPressReauthorize: () => void;
-  onPressUnstake: () => void;
+  onPressAction: (action: BtcStakingAction) => void;
 }
-
-const TAGS: Readonly<Record<Status, [StatusLabelType, TextKey]>> = {
-  [Status.LocalPending]: [StatusLabelType.Info, 'sk_btc_label_sent'],
-  [Status.LocalExpired]: [StatusLabelType.Error, 'sk_btc_label_notSeen'],
-  [Status.Pending]: [StatusLabelType.Info, 'cmm_waitingToBeMint'],
-  [Status.ManualClaim]: [StatusLabelType.Warning, 'sk_btc_label_ready'],
-  [Status.Reauthorized]: [StatusLabelType.Warning, 'sk_btc_label_signAgain'],
-  [Status.Staked]: [StatusLabelType.Success, 'cmm_staked'],
-  [Status.Unstake]: [StatusLabelType.Info, 'sk_btc_label_onItsWayBack'],
-};
 
 /** One part of what the partner keeps. */
-export function BtcStakingListItem({ item, isExpanded, onToggle, ...actions }: Props) {
+export function BtcStakingListItem({ item, ...rest }: Props) {
   const { t } = useTranslation();
-  const [type, labelKey] = TAGS[item.status];
-  const { btcAmount, expectedLBTCAmount } = item;
+  const { btcAmount, expectedLBTCAmount, confirmationMinutes } = item;
+  const receiver = item.unstakeBctReceivingAddressLabel;
   return (
     <StakingListItem
-      tag={<StatusLabel status={type} text={t(labelKey)} />}
+      look={LOOKS[item.status]}
       amount={`${stringToLocalForDisplay(btcAmount)} BTC`}
       subtitle={expectedLBTCAmount && `${stringToLocalForDisplay(expectedLBTCAmount)} LBTC`}
-      isExpanded={isExpanded}
-      onToggle={onToggle}
-    >
-      <DetailView>
-        <Details item={item} {...actions} />
-      </DetailView>
-    </StakingListItem>
-  );
-}
-
-function Details({
-  item,
-  onPressCancel,
-  onPressRetry,
-  onPressClaim,
-  onPressReauthorize,
-  onPressUnstake,
-}: Omit<Props, 'isExpanded' | 'onToggle'>) {
-  const { t } = useTranslation();
-  const { txId, txExplorerUrl, confirmationMinutes, evmAddress, evmAddressLabel } = item;
-  const receiver = item.unstakeBctReceivingAddressLabel;
-  const transaction = <TxIdItem txId={txId} txUrl={txExplorerUrl} />;
-  const owner = (
-    <AddressItem
-      title={t('sk_btc_title_lbtcAddress')}
-      label={CoinUtils.getAddressName(CoinType.ETH, evmAddressLabel)}
-      address={evmAddress}
-    />
-  );
-  switch (item.status) {
-    case Status.LocalPending:
-      return transaction;
-    case Status.LocalExpired:
-      return (
-        <>
-          {transaction}
-          <ActionButtonWithHint
-            title={t('sk_btc_btn_lookAgain')}
-            hint={t('sk_btc_des_notSeen')}
-            style="primary"
-            testId="btc_retry"
-            onPress={onPressRetry}
+      lines={{
+        transaction: <TxIdItem txId={item.txId} txUrl={item.txExplorerUrl} />,
+        owner: (
+          <AddressItem
+            title={t('sk_btc_title_lbtcAddress')}
+            label={CoinUtils.getAddressName(CoinType.ETH, item.evmAddressLabel)}
+            address={item.evmAddress}
           />
-          <ActionButton title={t('sk_btc_btn_forget')} onPress={onPressCancel} />
-        </>
-      );
-    case Status.Pending:
-      return (
-        <>
-          {transaction}
-          {owner}
-          {!!confirmationMinutes && (
-            <GeneralItem
-              title={t('sk_btc_title_wait')}
-              content={t('sk_btc_des_minutes', { minutes: confirmationMinutes })}
-            />
-          )}
-        </>
-      );
-    case Status.ManualClaim:
-      return (
-        <>
-          {owner}
-          <ActionButtonWithHint
-            title={t('cmm_mint')}
-            hint={t('sk_btc_des_claim')}
-            style="primary"
-            testId="btc_claim"
-            onPress={onPressClaim}
+        ),
+        wait: !!confirmationMinutes && (
+          <GeneralItem
+            title={t('sk_btc_title_wait')}
+            content={t('sk_btc_des_minutes', { minutes: confirmationMinutes })}
           />
-        </>
-      );
-    case Status.Reauthorized:
-      return (
-        <>
-          {owner}
-          <ActionButtonWithHint
-            title={t('sk_btn_reauthorize')}
-            hint={t('sk_btc_des_reauthorize')}
-            style="primary"
-            testId="btc_reauthorize"
-            onPress={onPressReauthorize}
-          />
-        </>
-      );
-    case Status.Staked:
-      return (
-        <>
-          {owner}
-          <ActionButton title={t('sk_btc_btn_unstake')} testId="btc_unstake" onPress={onPressUnstake} />
-        </>
-      );
-    default:
-      return (
-        <>
-          {transaction}
+        ),
+        receiver: (
           <AddressItem
             title={t('sk_btc_title_btcAddress')}
             label={receiver && CoinUtils.getAddressName(CoinType.BTC86, receiver)}
             address={item.unstakeBctReceivingAddress}
           />
-        </>
-      );
-  }
+        ),
+      }}
+      testId="btc"
+      {...rest}
+    />
+  );
 }

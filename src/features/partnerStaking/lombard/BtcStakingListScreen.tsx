@@ -5,6 +5,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase } from '@/coins/lists';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { getLombardClient } from '@/services/lombard/lombardClient';
+import { ProviderName } from '@/services/staking/providers';
 import { useCurrentUserDelegations } from '@/services/staking/stakingHooks';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
@@ -17,7 +18,6 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 import { plusBN } from '@/utils/decimal';
 import { messageOf } from '@/utils/texts';
-import { UnstakingEnterAmountProduct } from '../products';
 import {
   StakingIntroModalContainer,
   useShowStakingIntroModalRef,
@@ -27,7 +27,7 @@ import { getAddressLabel } from '../shared/selectedAddress';
 import { StakeTrackingService, useStakeManagerTracking } from '../stakeTracking';
 import { useGetStakingListUseCase } from '../useGetStakingListUseCase';
 import { usePartnerNavigation } from '../usePartnerNavigation';
-import { BtcStakingListItem } from './BtcStakingListItem';
+import { type BtcStakingAction, BtcStakingListItem } from './BtcStakingListItem';
 import {
   UiBtcStakingItemStatus as Status,
   type UiBtcStakingListItem,
@@ -74,7 +74,7 @@ export function BtcStakingListScreen() {
   const [asked, setAsked] = useState<UiBtcStakingListItem>();
   const [failure, setFailure] = useState<Error>();
   const showIntroRef = useShowStakingIntroModalRef();
-  const track = useStakeManagerTracking(StakeTrackingService.getLombardValidatorInfo());
+  const track = useStakeManagerTracking(StakeTrackingService.getValidatorInfo(CoinType.BTC86));
   const signing = useLombardSigning(ServiceAction.MINT);
   const refresh = async () => {
     if (await fetchStakingList()) setIsTold(true);
@@ -133,13 +133,20 @@ export function BtcStakingListScreen() {
       return setFailure(new Error(t('sk_btc_error_noBitcoinAddress')));
     track(ActionEventName.STAKE_MANAGER_UNSTAKE, ethAddressEntity.address);
     navigation.navigate('UNSTAKING_ENTER_AMOUNT', {
-      product: UnstakingEnterAmountProduct.LombardBtc,
+      product: ProviderName.Lombard,
       btcAddressEntity,
       ethAddressEntity,
       remainingLbtcBalance: item.expectedLBTCAmount ?? '0',
     });
   };
 
+  const actions: Record<BtcStakingAction, (item: UiBtcStakingListItem) => unknown> = {
+    retry,
+    forget,
+    claim: setAsked,
+    reauthorize: setAsked,
+    unstake: openUnstake,
+  };
   const isClaim = asked?.status === Status.ManualClaim;
   return (
     <>
@@ -159,11 +166,7 @@ export function BtcStakingListScreen() {
             item={item}
             isExpanded={isExpanded}
             onToggle={toggle}
-            onPressCancel={() => forget(item)}
-            onPressRetry={() => void retry(item)}
-            onPressClaim={() => setAsked(item)}
-            onPressReauthorize={() => setAsked(item)}
-            onPressUnstake={() => openUnstake(item)}
+            onPressAction={action => actions[action](item)}
           />
         )}
         isExpandedByDefault={({ status }) => NEEDS_SOMETHING.includes(status)}

@@ -3,13 +3,13 @@ import { CoinType } from '@/coins/coinType.table';
 import { useGoBack } from '@/features/navigation/hooks';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { checkRestricted } from '@/services/lombard/btcStakingRestriction';
+import { ProviderName } from '@/services/staking/providers';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
 import { useFeatureRestrictedCountries } from '@/state/remoteConfig';
 import { Alert } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
 import { useTask } from '@/utils/hooks/useTask';
-import { AddStakingEnterAmountProduct } from '../products';
 import { StakingSelectAddressContainer } from '../shared/StakingSelectAddressContainer';
 import { usePartnerNavigation } from '../usePartnerNavigation';
 
@@ -48,7 +48,7 @@ export function LombardSelectAddressScreen() {
           if (refused) return setIsRefused(true);
           if (refused === undefined || !ethAddressEntity) return;
           navigation.navigate('ADD_STAKING_ENTER_AMOUNT', {
-            product: AddStakingEnterAmountProduct.LombardBtc,
+            product: ProviderName.Lombard,
             btcAddressEntity,
             ethAddressEntity,
           });

@@ -18,11 +18,7 @@ import { corner, edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { readDecimal } from '@/utils/amounts';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
-import {
-  StakeTrackingService,
-  type TrackingValidatorInfo,
-  trackStakeInfoViewedEvent,
-} from '../stakeTracking';
+import { StakeTrackingService, trackStakeInfoViewedEvent } from '../stakeTracking';
 import { FaqCollapseListView, type FaqItem } from './FaqCollapseListView';
 import { StakingIntroMarkdown } from './StakingIntroMarkdown';
 
@@ -47,7 +43,6 @@ interface Props {
   descriptionKey?: TextKey;
   providerInfo: StakingProviderInfo;
   overrideApy?: string;
-  overrideTrackingValidatorInfo?: TrackingValidatorInfo;
   minAmount?: { amount: string; symbol: string };
   /** How long the money is away. */
   waitingTime?: string;
@@ -68,7 +63,6 @@ export function StakingIntroModalContainer({
   descriptionKey,
   providerInfo,
   overrideApy,
-  overrideTrackingValidatorInfo,
   minAmount,
   waitingTime,
   faqItems = NO_ITEMS,
@@ -89,7 +83,7 @@ export function StakingIntroModalContainer({
       setConfirm(() => onConfirm);
       setVisible(true);
       if (!trackViewed || visible) return;
-      const validatorInfo = overrideTrackingValidatorInfo ?? StakeTrackingService.getValidatorInfo(coinType);
+      const validatorInfo = StakeTrackingService.getValidatorInfo(coinType);
       trackStakeInfoViewedEvent({
         fromRouteName: routeName,
         currentRouteName: routeName,

@@ -1,59 +1,102 @@
 /** What the rows of the partners' lists are made of. */
-import type { ReactNode } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { Fragment, type ReactNode } from 'react';
+import { View } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { OpenBrowserButton } from '@/ui/button/OpenBrowserButton';
 import { AnimatedChevron } from '@/ui/collapse/AnimatedChevron';
+import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { shortenAddress } from '@/ui/names/shortenAddress';
+import { StatusLabel, type StatusLabelType } from '@/ui/status/StatusLabel';
 import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 
-interface ItemProps {
-  /** Its state: a `StatusLabel`. */
-  tag: ReactNode;
-  /** With its unit. */
-  amount: string;
-  subtitle?: string;
-  isExpanded: boolean;
-  /** Without it, there is nothing to unfold. */
-  onToggle?: () => void;
-  children?: ReactNode;
+/** How a position shows in one of its states. */
+export interface PositionLook<Line extends string, Action extends string> {
+  tag: readonly [StatusLabelType, TextKey];
+  subtitle?: TextKey;
+  /** What is said of it, from top to bottom. */
+  lines: readonly Line[];
+  /** What its owner can do about it. */
+  actions?: readonly { does: Action; title: TextKey; hint?: TextKey; isMain?: boolean }[];
 }
 
-/** A card with its state and amount, and below them, once it is open, what can be done about it. */
-export function StakingListItem({ tag, amount, subtitle, isExpanded, onToggle, children }: ItemProps) {
+interface ItemProps<Line extends string, Action extends string> {
+  look: PositionLook<Line, Action>;
+  /** With its unit. */
+  amount: string;
+  /** In place of the one that the look has. */
+  subtitle?: string;
+  lines: Readonly<Record<Line, ReactNode>>;
+  isExpanded: boolean;
+  onToggle: () => void;
+  /** Nothing can be done now. */
+  disabled?: boolean;
+  /** Stands before the name of an action. */
+  testId: string;
+  onPressAction: (action: Action) => void;
+}
+
+/** A card with a position's state and amount, and below them, once it is open, what can be done about it. */
+export function StakingListItem<Line extends string, Action extends string>({
+  look,
+  amount,
+  subtitle,
+  lines,
+  isExpanded,
+  onToggle,
+  disabled,
+  testId,
+  onPressAction,
+}: ItemProps<Line, Action>) {
+  const { t } = useTranslation();
   const styles = useStyles();
+  const [status, textKey] = look.tag;
+  const note = subtitle ?? (look.subtitle && t(look.subtitle));
   return (
     <View style={styles.card}>
-      <Touchable style={styles.head} disabled={!onToggle} aria-expanded={isExpanded} onPress={onToggle}>
+      <Touchable style={styles.head} aria-expanded={isExpanded} onPress={onToggle}>
         <View style={styles.line}>
           <View style={[styles.fill, styles.state]}>
             <Text variant="bodyStrong" numeric numberOfLines={1}>
               {amount}
             </Text>
-            {tag}
+            <StatusLabel status={status} text={t(textKey)} />
           </View>
-          {onToggle && <AnimatedChevron isExpanded={isExpanded} />}
+          <AnimatedChevron isExpanded={isExpanded} />
         </View>
-        {!!subtitle && (
+        {!!note && (
           <Text variant="support" color="text3">
-            {subtitle}
+            {note}
           </Text>
         )}
       </Touchable>
-      {isExpanded && children}
+      {isExpanded && (
+        <View style={styles.detail}>
+          {look.lines.map(line => (
+            <Fragment key={line}>{lines[line]}</Fragment>
+          ))}
+          {look.actions?.map(({ does, title, hint, isMain }) => (
+            <Fragment key={does}>
+              <ContainedButton
+                height={46}
+                color={isMain ? 'primary' : 'secondary'}
+                text={t(title)}
+                disabled={disabled}
+                testId={`${testId}_${does}`}
+                onClicked={() => onPressAction(does)}
+              />
+              {hint && <InfoHint text={t(hint)} />}
+            </Fragment>
+          ))}
+        </View>
+      )}
     </View>
   );
-}
-
-export function DetailView({ children }: { children: ReactNode }) {
-  const styles = useStyles();
-  return <View style={styles.detail}>{children}</View>;
 }
 
 function Line({ title, children }: { title: string; children: ReactNode }) {
@@ -103,45 +146,10 @@ export function TxIdItem({ txId = '', txUrl }: { txId?: string; txUrl?: string }
   );
 }
 
-interface ActionProps {
-  title: string;
-  style?: 'primary' | 'secondary';
-  disabled?: boolean;
-  testId?: string;
-  containerStyle?: StyleProp<ViewStyle>;
-  onPress: () => void;
-}
-
-export const ActionButton = ({
-  style = 'secondary',
-  title,
-  containerStyle,
-  onPress,
-  ...rest
-}: ActionProps) => (
-  <ContainedButton
-    {...rest}
-    height={46}
-    color={style}
-    text={title}
-    style={containerStyle}
-    onClicked={onPress}
-  />
-);
-
-export function ActionButtonWithHint({ hint, ...button }: ActionProps & { hint: string }) {
-  return (
-    <>
-      <ActionButton {...button} />
-      <InfoHint text={hint} />
-    </>
-  );
-}
-
-export function InfoHint({ text, style }: { text: string; style?: StyleProp<ViewStyle> }) {
+function InfoHint({ text }: { text: string }) {
   const styles = useStyles();
   return (
-    <View style={[styles.hint, style]}>
+    <View style={styles.hint}>
       <Icon name="info" size={16} color="text3" />
       <Text variant="support" color="text3" style={styles.fill}>
         {text}
