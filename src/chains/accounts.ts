@@ -1,3 +1,4 @@
+import type { HDKey } from '@scure/bip32';
 import type { CoinType } from '@/coins/coinType.table';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { currentCardActions } from '@/state/currentCard';
@@ -34,16 +35,19 @@ async function mapAccountKeys(
   return keyByCoinType;
 }
 
-export async function deriveExtendedKeyMapForSoftware(
+export const deriveExtendedKeyMapForSoftware = async (
   mnemonic: string,
   coinTypes: readonly CoinType[],
-): Promise<Record<CoinType, string>> {
-  const master = await openMasterKey(mnemonic);
-  return mapAccountKeys(coinTypes, async path => {
+): Promise<Record<CoinType, string>> => deriveExtendedKeyMap(await openMasterKey(mnemonic), coinTypes);
+
+export const deriveExtendedKeyMap = (
+  master: HDKey,
+  coinTypes: readonly CoinType[],
+): Promise<Record<CoinType, string>> =>
+  mapAccountKeys(coinTypes, async path => {
     await delay(0);
     return master.derive(path).publicExtendedKey;
   });
-}
 
 /** Of the connected card, whichever it is. */
 export const deriveExtendedKeyMapForHardware = (

@@ -1,5 +1,6 @@
-import { deriveExtendedKeyMapForSoftware } from '@/chains/accounts';
+import { deriveExtendedKeyMap } from '@/chains/accounts';
 import { DEFAULT_COIN_TYPES, recoverWallets } from '@/chains/recoverWallets';
+import { openMasterKey } from '@/chains/wallet/softwareSdkAdapter';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { eraseWalletsOf, rememberCard } from '@/database/erase';
 import { getRealm } from '@/database/getRealm';
@@ -38,8 +39,9 @@ export async function importSoftwareWallet(
   await finishInterruptedReset();
   await finishInterruptedImport();
   const mnemonic = normalizeMnemonic(phrase);
-  const digest = await AccountDigestGenerator.bip32generate(mnemonic);
-  const extendedKeyMap = await deriveExtendedKeyMapForSoftware(mnemonic, DEFAULT_COIN_TYPES);
+  const master = await openMasterKey(mnemonic);
+  const digest = AccountDigestGenerator.fromMasterKey(master);
+  const extendedKeyMap = await deriveExtendedKeyMap(master, DEFAULT_COIN_TYPES);
   const { cardId } = getCardRepository().requireSoftwareCard();
   const isSame = isSameSoftwareWallet(digest);
   // Who has removed a coin doesn't get it back because the phone has lost its keys.

@@ -65,7 +65,9 @@ test('new phrases have 12, 18 or 24 words and are valid', async () => {
 test('the digest is made of the BIP-32 master key', async () => {
   const master = HDKey.fromMasterSeed(mnemonicToSeedSync(PHRASE));
   const material = concatBytes(master.privateKey as Uint8Array, master.chainCode as Uint8Array);
-  expect(await AccountDigestGenerator.bip32generate(` ${PHRASE}`)).toBe(bytesToHex(sha1(material)));
+  const digest = bytesToHex(sha1(material));
+  expect(await AccountDigestGenerator.bip32generate(` ${PHRASE}`)).toBe(digest);
+  expect(AccountDigestGenerator.fromMasterKey(master)).toBe(digest);
 });
 
 test('phrases are told by their type', () => {
