@@ -346,7 +346,7 @@ test('a wallet whose secrets stayed on another phone asks for its phrase', async
     request.result.close();
   });
   await page.reload();
-  await page.getByText('came from another phone, without its keys').waitFor();
+  await page.getByText('doesn’t have the keys of this wallet').waitFor();
   await page.getByRole('button', { name: 'Restore', exact: true }).click();
   await page.getByTestId('mnemonic-input').fill(TEST_PHRASE);
   await choosePassword(page);

@@ -93,8 +93,9 @@ async function read(chain: string, hex: string, ledger: Ledger): Promise<Spendin
   return {
     txId: transaction.id,
     spends: Array.from({ length: transaction.inputsLength }, (_, position) => {
-      const { txid, index = 0, sequence = 0xffffffff } = transaction.getInput(position);
-      return { txId: Buffer.from(txid ?? []).toString('hex'), index, sequence };
+      const { txid, index = 0, sequence = 0xffffffff, finalScriptSig } = transaction.getInput(position);
+      const scriptSig = Buffer.from(finalScriptSig ?? []).toString('hex');
+      return { txId: Buffer.from(txid ?? []).toString('hex'), index, sequence, scriptSig };
     }),
     receivers: made.map(({ address, amount }) => ({ address, amount })),
     moves: readTokens(outputs[0]?.address ?? '', made),

@@ -34,8 +34,8 @@ export function getTransactionDetail({
       vin: spends.map((spent, position) => {
         const { address = '', amount = 0n } = senders[position] ?? {};
         const scriptPubKey = scriptOf(address);
-        const { txId: from, index: vout, sequence } = spent;
-        return { addresses: [address], txId: from, value: btc(amount), vout, sequence, scriptPubKey };
+        const { txId: from, index: vout, ...signed } = spent;
+        return { addresses: [address], txId: from, value: btc(amount), vout, ...signed, scriptPubKey };
       }),
       vout: receivers.map(({ address, amount }, index) => ({
         isSpent: !!ledger.findSpender({ txId, index }),

@@ -31,7 +31,7 @@ export interface Entry {
   /** Whether a later transaction can spend its outputs, by their position. */
   isSpendable: boolean;
   /** What only Bitcoin and its kin tell. */
-  spends?: { txId: string; index: number; sequence: number }[];
+  spends?: { txId: string; index: number; sequence: number; scriptSig?: string }[];
   size?: number;
   vSize?: number;
   /** From one block to the next, where that is not the usual time. */

@@ -12,6 +12,7 @@ import type { BtcFee, BtcRawData } from './btcRawData';
 import {
   BumpFeeDataMapper,
   calculateNewSendingAmount,
+  computeTxId,
   isChangeSpent,
   isRepeatable,
   settleReplacement,
@@ -97,6 +98,12 @@ test.each<[string, Payer]>([
     let txId = first;
     for (let times = 1; times <= 2; times += 1) {
       const { detail, data, settled, rawData } = offer(txId);
+      expect(computeTxId(detail, scriptOf)).toBe(txId);
+      const [paid, ...others] = detail.vout as [(typeof detail.vout)[number]];
+      for (const lie of [{ scriptPubKey: scriptOf(people.sender) }, { value: '0.29999' }]) {
+        const vout = [{ ...paid, ...lie }, ...others];
+        expect(computeTxId({ ...detail, vout }, scriptOf)).not.toBe(txId);
+      }
       expect(isRepeatable(data, detail.vout, people, scriptOf)).toBe(true);
       expect(isRepeatable(data, detail.vout, { ...people, recipient: people.sender }, scriptOf)).toBe(false);
       const tooLittle = satoshiToBtc(String(satoshi(data.lowestFee) - 1n)).toFixed();

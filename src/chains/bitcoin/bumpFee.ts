@@ -1,4 +1,6 @@
 /** A payment that waits can be replaced by one that spends the same outputs and pays more (BIP 125). */
+import { sha256 } from '@noble/hashes/sha2.js';
+import { bytesToHex, concatBytes, hexToBytes } from '@noble/hashes/utils.js';
 import type { CoinType } from '@/coins/coinType.table';
 import { btcToSatoshi, CoinStandardUtils, satoshiToBtc } from '@/coins/dust';
 import type { BitcoinTransactionDetail } from '@/services/history/historyQuery';
@@ -134,6 +136,49 @@ export const isChangeSpent = (vout: Detail['vout'], sender: string, toScript: To
   vout.some(
     ({ isSpent, scriptPubKey }) => isSpent && isOneOf(namesOf(sender, toScript(sender)), scriptPubKey),
   );
+
+const VERSION = 2;
+const LOCK_TIME = 0;
+
+const littleEndian = (value: number | bigint, bytes: number): Uint8Array =>
+  Uint8Array.from({ length: bytes }, (_, at) => Number((BigInt(value) >> BigInt(8 * at)) & 255n));
+
+/** How many things follow; a payment of this wallet has fewer than 65,536. */
+const count = (things: ArrayLike<unknown>): Uint8Array =>
+  things.length < 0xfd
+    ? littleEndian(things.length, 1)
+    : concatBytes(Uint8Array.of(0xfd), littleEndian(things.length, 2));
+
+const withLength = (hex: string): Uint8Array => concatBytes(count(hexToBytes(hex)), hexToBytes(hex));
+
+/**
+ * What a transaction of these inputs and outputs is called: its ID is their hash (BIP 141). Whoever answers with another
+ * recipient or amount than this wallet has signed, answers with another ID.
+ */
+export function computeTxId({ vin, vout }: Pick<Detail, 'vin' | 'vout'>, toScript: ToScript): string {
+  const isScript = (text: string) => /^([\da-f]{2})+$/i.test(text);
+  const bytes = concatBytes(
+    littleEndian(VERSION, 4),
+    count(vin),
+    ...vin.map(({ txId, vout: index, scriptSig, sequence }) =>
+      concatBytes(
+        hexToBytes(txId).reverse(),
+        littleEndian(index, 4),
+        withLength(scriptSig ?? ''),
+        littleEndian(sequence, 4),
+      ),
+    ),
+    count(vout),
+    ...vout.map(({ value, scriptPubKey }) =>
+      concatBytes(
+        littleEndian(BigInt(btcToSatoshi(value).toFixed(0)), 8),
+        withLength(isScript(scriptPubKey) ? scriptPubKey : toScript(scriptPubKey)),
+      ),
+    ),
+    littleEndian(LOCK_TIME, 4),
+  );
+  return bytesToHex(sha256(sha256(bytes)).reverse());
+}
 
 /** The request of a replacement. The rate is in satoshi for each virtual byte. */
 export function toReplacement(

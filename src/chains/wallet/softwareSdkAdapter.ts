@@ -29,7 +29,8 @@ export abstract class BaseSoftwareSdkAdapter extends BaseSdkAdapter {
 
   protected async getMnemonic(): Promise<string> {
     const mnemonic = await SecureKeychainManager.getGenericMnemonic();
-    if (!mnemonic) throw new Error('BaseSoftwareSdkAdapter.getMnemonic >>> there is no software wallet');
+    // Signing knows these words, and offers to enter the phrase again.
+    if (!mnemonic) throw new Error('mnemonic is null');
     return mnemonic;
   }
 

@@ -30,10 +30,15 @@ const COIN = CoinType.BTC86;
 const RECIPIENT = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';
 const INDEX = 900;
 
+/** What the backend says in place of the truth. */
+let lie: [truth: RegExp, told: string] | undefined;
 let services: Awaited<ReturnType<typeof startTestServices>>;
 beforeAll(async () => {
   await prepareDatabase();
-  services = await startTestServices();
+  services = await startTestServices((_, reply) => ({
+    ...reply,
+    body: lie ? JSON.parse(JSON.stringify(reply.body).replace(...lie)) : reply.body,
+  }));
   await SecureKeychainManager.setGenericMnemonic(`${'abandon '.repeat(11)}about`);
   store.dispatch(currentCardActions.cardSwitched(CARD));
 });
@@ -79,11 +84,10 @@ async function pay(): Promise<HistoryEntity> {
   };
 }
 
-test('a fee that is too low is held back, and what is confirmed takes the place of the payment', async () => {
-  const historyEntity = await pay();
+function open(historyEntity: HistoryEntity) {
   const showModalRef = { current: undefined as (() => void) | undefined };
   const confirmed: RawData[] = [];
-  renderOnPhone(
+  const { unmount } = renderOnPhone(
     <Provider store={store}>
       <OverlayHost>
         <BumpFeeModal
@@ -95,6 +99,29 @@ test('a fee that is too low is held back, and what is confirmed takes the place 
     </Provider>,
   );
   showModalRef.current?.();
+  return { confirmed, unmount };
+}
+
+test('nothing is offered where the backend names another recipient or amount than was signed', async () => {
+  const historyEntity = await pay();
+  const thief = 'bc1qw508d6qejxtdg4y5r3zarvary0c5xw7kv8f3t4';
+  const script = `0014${'5e'.repeat(20)}`;
+  for (const told of [
+    [/0014[\da-f]{40}/g, script],
+    [/"value":"0\.3"/g, '"value":"0.39"'],
+  ] as const) {
+    lie = [...told];
+    const { unmount } = open({ ...historyEntity, receivers: [thief] });
+    await screen.findByText('This payment can’t be sped up');
+    unmount();
+  }
+  lie = undefined;
+});
+
+test('a fee that is too low is held back, and what is confirmed takes the place of the payment', async () => {
+  const historyEntity = await pay();
+  // Whoever writes the history has no say in who is paid.
+  const { confirmed } = open({ ...historyEntity, receivers: ['bc1qw508d6qejxtdg4y5r3zarvary0c5xw7kv8f3t4'] });
   await screen.findByText('Speed up this payment');
   expect(screen.getByText(/You send/)).toBeTruthy();
   const confirm = () => screen.getByTestId('bump_fee_confirm');

@@ -1,7 +1,14 @@
 import { CardVersionSupport } from 'card/services/cardVersionSupport';
 import { BtcOrderTxIdStorage } from '@/chains/bitcoin/btcOrderTxIds';
-import { type BumpFeeData, BumpFeeDataMapper, isChangeSpent, isRepeatable } from '@/chains/bitcoin/bumpFee';
+import {
+  type BumpFeeData,
+  BumpFeeDataMapper,
+  computeTxId,
+  isChangeSpent,
+  isRepeatable,
+} from '@/chains/bitcoin/bumpFee';
 import { scriptOfAddress } from '@/chains/bitcoin/scriptOfAddress';
+import { signedPayments } from '@/chains/wallet/signedPayments';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { getCoinSymbolForApi } from '@/coins/backendSymbols';
 import { CoinType } from '@/coins/coinType.table';
@@ -26,7 +33,7 @@ export class SeVersionNotSupportBumpFeeError extends Error {
 export class PaymentNotReplaceableError extends Error {
   override readonly name = 'PaymentNotReplaceableError';
 
-  constructor(readonly reason: 'arrived' | 'changeSpent') {
+  constructor(readonly reason: 'arrived' | 'changeSpent' | 'unproven') {
     super(`The payment can't be replaced: ${reason}`);
   }
 }
@@ -46,9 +53,12 @@ function requireFirmware(cardId: string): void {
     throw new SeVersionNotSupportBumpFeeError(`The firmware ${seVersion} signs no replacement`);
 }
 
+/** Whom and how much the replacement pays is what this phone has signed, and never what others tell of it. */
 async function load({ coinType, txId, ...entry }: HistoryEntity): Promise<Bump> {
   const cardId = requireCurrentCardId(getStore().getState(), NAME);
   requireFirmware(cardId);
+  const signed = signedPayments.find(txId);
+  if (!signed) throw new PaymentNotReplaceableError('unproven');
   const symbol = getCoinSymbolForApi(coinType);
   if (!symbol) throw new Error(`${NAME} not supported coinType=${coinType}`);
   const [detail, rate, toScript] = await Promise.all([
@@ -59,8 +69,9 @@ async function load({ coinType, txId, ...entry }: HistoryEntity): Promise<Bump> 
     }),
     scriptOfAddress(),
   ]);
+  if (computeTxId(detail, toScript) !== txId) throw new PaymentNotReplaceableError('unproven');
   const data = BumpFeeDataMapper.fromTransactionDetail(detail, rate, 8, toScript);
-  const [address = '', recipient = ''] = [entry.senders[0], entry.receivers[0]];
+  const { fromAddress: address, recipient } = signed;
   const sender = getWalletRepository().findOneAddressByFilter({ cardId, coinType, address });
   const isWaiting =
     entry.transactionType === HistoryTransactionType.SEND &&

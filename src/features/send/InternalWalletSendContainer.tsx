@@ -131,7 +131,7 @@ export function InternalWalletSendContainer({
   const isNextLoading = estimate.nextState === LoadingType.LOADING;
   const isMaxLoading = estimate.maxState === LoadingType.LOADING;
 
-  useFollowMaxEffect(estimate, addressInput.isValid ? toAddress : '', failure);
+  useFollowMaxEffect(estimate, addressInput.isValid ? toAddress : '', excludeInscription, failure);
   useMountEffect(() =>
     trackNormalTransferViewEvent({
       currentRouteName: RouteName.SEND,
@@ -264,23 +264,30 @@ export function InternalWalletSendContainer({
   );
 }
 
-/** What can be sent at most depends on the recipient, and on other payments: an amount that came from "Max" follows. */
+/**
+ * What can be sent at most depends on the recipient, on what is left alone, and on other payments: an amount that came from
+ * "Max" follows.
+ */
 function useFollowMaxEffect(
   estimate: Pick<
     ReturnType<typeof useEstimateUiTransferInfoUseCase>,
     'isMax' | 'maxState' | 'pressMaxButton'
   >,
   toAddress: string,
+  excludeInscription: boolean | undefined,
   failure?: Error,
 ): void {
   const latest = useLatestRef(estimate);
-  const last = useRef(toAddress);
+  const last = useRef({ toAddress, excludeInscription });
   const isRunning = estimate.maxState === LoadingType.LOADING;
   useEffect(() => {
-    if (isRunning || !toAddress || toAddress === last.current) return;
-    last.current = toAddress;
+    const next = { toAddress: toAddress || last.current.toAddress, excludeInscription };
+    const isSame =
+      next.toAddress === last.current.toAddress && excludeInscription === last.current.excludeInscription;
+    if (isRunning || isSame) return;
+    last.current = next;
     if (latest.current.isMax) latest.current.pressMaxButton();
-  }, [toAddress, isRunning, latest]);
+  }, [toAddress, excludeInscription, isRunning, latest]);
   useEffect(() => {
     if (failure instanceof UtxoPendingError && latest.current.isMax) latest.current.pressMaxButton();
   }, [failure, latest]);

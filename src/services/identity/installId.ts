@@ -58,9 +58,13 @@ export async function noticeLostSecrets(): Promise<void> {
   const card = getCardRepository().findSoftwareCard();
   if (!card?.onboarded || card.lostPairing) return;
   const { SecureKeychainManager } = await import('@/services/secrets/secureKeychainManager');
-  if (!(await SecureKeychainManager.areSecretsLost())) return;
-  console.log('noticeLostSecrets >>> the secrets of this installation belong to another phone');
-  forgetPairings();
+  if (await SecureKeychainManager.areSecretsLost()) {
+    console.log('noticeLostSecrets >>> the secrets of this installation belong to another phone');
+    forgetPairings();
+  } else if (!(await SecureKeychainManager.hasGenericMnemonic())) {
+    console.log('noticeLostSecrets >>> the keychain has lost the recovery phrase');
+    getCardRepository().markAsLostPairing(card.cardId);
+  }
 }
 
 let makingUserId: Promise<string> | undefined;

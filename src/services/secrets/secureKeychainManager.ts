@@ -115,6 +115,10 @@ export const SecureKeychainManager = {
     return text ? (await open()).decryptMnemonic(PHRASE_SUFFIX, text).mnemonic : '';
   },
 
+  /** Whether a phrase is kept, and the code that opens it. */
+  hasGenericMnemonic: async (): Promise<boolean> =>
+    !!(await read(MNEMONIC_SEED)) && !!(await keychain.get(KEYCHAIN_CODE)),
+
   async setGenericMnemonic(mnemonic: string): Promise<void> {
     await replace(MNEMONIC_SEED, (await open()).encryptMnemonic(PHRASE_SUFFIX, mnemonic));
   },

@@ -50,7 +50,7 @@ export const accounts: Record<keyof typeof english, string> = {
     'هل تريد إزالة %{phone}؟ لن يمكن استخدام هذه البطاقة منه مجددًا إلا بكلمة مرور الاقتران.',
 
   pls_recovery_wallet_alert_title: 'استعادة محفظتك',
-  restoreHotWallet_des: 'نُقلت هذه المحفظة من هاتف آخر من دون مفاتيحها. عبارة الاسترداد تعيد المفاتيح.',
+  restoreHotWallet_des: 'مفاتيح هذه المحفظة غير موجودة على هذا الهاتف. عبارة الاسترداد تعيدها.',
   btn_maybeLater: 'ليس الآن',
   restoreHotWallet_btn_restore: 'استعادة',
   restoreHotWallet_toast_restored: 'تمت استعادة المحفظة',

@@ -96,6 +96,7 @@ export const send: Record<keyof typeof english, string> = {
   bumpFee_des_tooLow: 'تقبل الشبكة دفعة بديلة برسوم %{amount} BTC أو أكثر.',
   bumpFee_title_notPossible: 'لا يمكن تسريع هذه الدفعة',
   bumpFee_des_arrived: 'أكّدتها الشبكة بالفعل.',
+  bumpFee_des_unproven: 'لا يستطيع هذا الهاتف التحقق من المستلم والمبلغ.',
   bumpFee_des_changeSpent:
     'تعتمد دفعة لاحقة على الباقي الذي عاد إليك من هذه الدفعة، ولن تبقى صالحة إذا سرّعت هذه الدفعة. سرّع الدفعة اللاحقة.',
   dialog_setting_firmware_update_str: 'حدّث بطاقتك أولًا',

@@ -51,7 +51,7 @@ export const accounts = {
 
   pls_recovery_wallet_alert_title: 'Restore your wallet',
   restoreHotWallet_des:
-    'This wallet came from another phone, without its keys. Its recovery phrase brings them back.',
+    'This phone doesn’t have the keys of this wallet. Its recovery phrase brings them back.',
   btn_maybeLater: 'Not now',
   restoreHotWallet_btn_restore: 'Restore',
   restoreHotWallet_toast_restored: 'Wallet restored',

@@ -99,6 +99,7 @@ export const send = {
   bumpFee_des_tooLow: 'The network takes a replacement for a fee of %{amount} BTC or more.',
   bumpFee_title_notPossible: 'This payment can’t be sped up',
   bumpFee_des_arrived: 'The network has confirmed it already.',
+  bumpFee_des_unproven: 'This phone can’t check whom it pays, and how much.',
   bumpFee_des_changeSpent:
     'A later payment uses the change of this one, and would no longer be valid if you sped this one up. Speed up the later one.',
   dialog_setting_firmware_update_str: 'Update your card first',

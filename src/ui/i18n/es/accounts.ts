@@ -56,7 +56,7 @@ export const accounts: Record<keyof typeof english, string> = {
 
   pls_recovery_wallet_alert_title: 'Recupera tu billetera',
   restoreHotWallet_des:
-    'Esta billetera viene de otro teléfono, pero sin sus claves. Se recuperan con su frase de recuperación.',
+    'Las claves de esta billetera no están en este teléfono. Se recuperan con su frase de recuperación.',
   btn_maybeLater: 'Ahora no',
   restoreHotWallet_btn_restore: 'Recuperar',
   restoreHotWallet_toast_restored: 'Billetera recuperada',

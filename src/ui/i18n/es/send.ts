@@ -101,6 +101,7 @@ export const send: Record<keyof typeof english, string> = {
   bumpFee_des_tooLow: 'La red acepta una sustitución con una comisión de %{amount} BTC o más.',
   bumpFee_title_notPossible: 'Este pago no se puede acelerar',
   bumpFee_des_arrived: 'La red ya lo ha confirmado.',
+  bumpFee_des_unproven: 'Este teléfono no puede comprobar a quién ni cuánto paga.',
   bumpFee_des_changeSpent:
     'Un pago posterior usa el cambio de este y dejaría de ser válido si aceleras este. Acelera el pago posterior.',
   dialog_setting_firmware_update_str: 'Actualiza antes tu tarjeta',

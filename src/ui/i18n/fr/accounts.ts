@@ -55,7 +55,7 @@ export const accounts: Record<keyof typeof english, string> = {
 
   pls_recovery_wallet_alert_title: 'Restaurez votre portefeuille',
   restoreHotWallet_des:
-    'Ce portefeuille vient d’un autre téléphone, mais sans ses clés. La phrase de récupération permet de les retrouver.',
+    'Les clés de ce portefeuille ne sont pas sur ce téléphone. La phrase de récupération permet de les retrouver.',
   btn_maybeLater: 'Plus tard',
   restoreHotWallet_btn_restore: 'Restaurer',
   restoreHotWallet_toast_restored: 'Portefeuille restauré',

@@ -105,6 +105,7 @@ export const send: Record<keyof typeof english, string> = {
   bumpFee_des_tooLow: 'Le réseau accepte un remplacement à partir de %{amount} BTC de frais.',
   bumpFee_title_notPossible: 'Ce paiement ne peut pas être accéléré',
   bumpFee_des_arrived: 'Le réseau l’a déjà confirmé.',
+  bumpFee_des_unproven: 'Ce téléphone ne peut pas en vérifier le destinataire ni le montant.',
   bumpFee_des_changeSpent:
     'Un paiement plus récent utilise la monnaie rendue par celui-ci, et ne serait plus valable si vous accélériez celui-ci. Accélérez le plus récent.',
   dialog_setting_firmware_update_str: 'Mettez d’abord votre carte à jour',

@@ -54,8 +54,7 @@ export const accounts: Record<keyof typeof english, string> = {
     '%{phone}を削除しますか？このカードをまた使うには、ペアリングパスワードが必要になります。',
 
   pls_recovery_wallet_alert_title: 'ウォレットを復元',
-  restoreHotWallet_des:
-    'このウォレットは別のスマホから移されたもので、秘密鍵は引き継がれていません。リカバリーフレーズで元に戻せます。',
+  restoreHotWallet_des: 'このウォレットの秘密鍵がこのスマホにありません。リカバリーフレーズで元に戻せます。',
   btn_maybeLater: 'あとで',
   restoreHotWallet_btn_restore: '復元',
   restoreHotWallet_toast_restored: 'ウォレットを復元しました',

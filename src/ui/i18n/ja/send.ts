@@ -102,6 +102,7 @@ export const send: Record<keyof typeof english, string> = {
   bumpFee_des_tooLow: '置き換えには、%{amount} BTC以上の手数料が必要です。',
   bumpFee_title_notPossible: 'この送金は早められません',
   bumpFee_des_arrived: 'すでにネットワークで承認されています。',
+  bumpFee_des_unproven: 'このスマホでは、送金先と金額を確認できません。',
   bumpFee_des_changeSpent:
     'この送金のお釣りが、後の送金で使われています。置き換えると、後の送金も無効になります。後の送金のほうを早めてください。',
   dialog_setting_firmware_update_str: '先にカードを更新してください',

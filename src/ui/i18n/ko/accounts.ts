@@ -53,8 +53,7 @@ export const accounts: Record<keyof typeof english, string> = {
     '%{phone} 기기를 제거할까요? 제거한 기기에서 이 카드를 다시 쓰려면 페어링 비밀번호가 필요해요.',
 
   pls_recovery_wallet_alert_title: '지갑을 복구하세요',
-  restoreHotWallet_des:
-    '이 지갑은 다른 휴대폰에서 옮겨 왔고, 키는 함께 오지 않았어요. 복구 문구를 입력하면 키를 되찾을 수 있어요.',
+  restoreHotWallet_des: '이 지갑의 키가 이 휴대폰에 없어요. 복구 문구를 입력하면 키를 되찾을 수 있어요.',
   btn_maybeLater: '나중에',
   restoreHotWallet_btn_restore: '복구',
   restoreHotWallet_toast_restored: '지갑을 복구했어요',

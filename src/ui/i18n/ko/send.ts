@@ -98,6 +98,7 @@ export const send: Record<keyof typeof english, string> = {
   bumpFee_des_tooLow: '네트워크는 수수료가 %{amount} BTC 이상이어야 대체 송금을 받아요.',
   bumpFee_title_notPossible: '이 송금은 속도를 높일 수 없어요',
   bumpFee_des_arrived: '네트워크에서 이미 확인됐어요.',
+  bumpFee_des_unproven: '이 휴대폰에서는 받는 사람과 금액을 확인할 수 없어요.',
   bumpFee_des_changeSpent:
     '나중에 한 송금이 이 송금에서 돌아온 거스름돈을 쓰고 있어서, 이 송금을 바꾸면 나중 송금도 무효가 돼요. 나중 송금의 속도를 높이세요.',
   dialog_setting_firmware_update_str: '먼저 카드를 업데이트하세요',

@@ -54,8 +54,7 @@ export const accounts: Record<keyof typeof english, string> = {
     'Убрать %{phone}? Снова пользоваться этой картой он сможет только с паролем привязки.',
 
   pls_recovery_wallet_alert_title: 'Восстановите кошелёк',
-  restoreHotWallet_des:
-    'Этот кошелёк перенесён с другого телефона, но без ключей. Их вернёт фраза восстановления.',
+  restoreHotWallet_des: 'На этом телефоне нет ключей этого кошелька. Их вернёт фраза восстановления.',
   btn_maybeLater: 'Не сейчас',
   restoreHotWallet_btn_restore: 'Восстановить',
   restoreHotWallet_toast_restored: 'Кошелёк восстановлен',

@@ -100,6 +100,7 @@ export const send: Record<keyof typeof english, string> = {
   bumpFee_des_tooLow: 'Сеть примет замену с комиссией от %{amount} BTC.',
   bumpFee_title_notPossible: 'Этот перевод нельзя ускорить',
   bumpFee_des_arrived: 'Сеть его уже подтвердила.',
+  bumpFee_des_unproven: 'Этот телефон не может проверить получателя и сумму.',
   bumpFee_des_changeSpent:
     'Более поздний перевод использует сдачу с этого и не пройдёт, если ускорить этот. Ускорьте более поздний.',
   dialog_setting_firmware_update_str: 'Сначала обновите карту',

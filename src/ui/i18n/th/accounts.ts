@@ -49,7 +49,7 @@ export const accounts: Record<keyof typeof english, string> = {
     'นำ %{phone} ออกไหม หลังจากนี้ต้องใช้รหัสผ่านจับคู่เท่านั้น เครื่องนั้นจึงจะใช้การ์ดใบนี้ได้อีก',
 
   pls_recovery_wallet_alert_title: 'กู้คืนวอลเล็ตของคุณ',
-  restoreHotWallet_des: 'วอลเล็ตนี้ย้ายมาจากโทรศัพท์เครื่องอื่นโดยไม่มีคีย์มาด้วย ใช้วลีกู้คืนของวอลเล็ตเพื่อนำคีย์กลับมา',
+  restoreHotWallet_des: 'โทรศัพท์เครื่องนี้ไม่มีคีย์ของวอลเล็ตนี้ ใช้วลีกู้คืนของวอลเล็ตเพื่อนำคีย์กลับมา',
   btn_maybeLater: 'ไว้ทีหลัง',
   restoreHotWallet_btn_restore: 'กู้คืน',
   restoreHotWallet_toast_restored: 'กู้คืนวอลเล็ตแล้ว',

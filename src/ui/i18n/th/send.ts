@@ -92,6 +92,7 @@ export const send: Record<keyof typeof english, string> = {
   bumpFee_des_tooLow: 'เครือข่ายรับรายการแทนที่ที่มีค่าธรรมเนียมตั้งแต่ %{amount} BTC ขึ้นไป',
   bumpFee_title_notPossible: 'เร่งรายการนี้ไม่ได้',
   bumpFee_des_arrived: 'เครือข่ายยืนยันรายการนี้แล้ว',
+  bumpFee_des_unproven: 'โทรศัพท์เครื่องนี้ตรวจสอบผู้รับและจำนวนเงินไม่ได้',
   bumpFee_des_changeSpent:
     'การโอนครั้งถัดมาใช้เงินทอนจากรายการนี้ ถ้าเร่งรายการนี้ การโอนนั้นจะไม่สำเร็จ ให้เร่งการโอนครั้งถัดมาแทน',
   dialog_setting_firmware_update_str: 'อัปเดตการ์ดของคุณก่อน',

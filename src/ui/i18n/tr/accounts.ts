@@ -55,7 +55,7 @@ export const accounts: Record<keyof typeof english, string> = {
 
   pls_recovery_wallet_alert_title: 'Cüzdanınızı geri yükleyin',
   restoreHotWallet_des:
-    'Bu cüzdan başka bir telefondan geldi, ama anahtarları gelmedi. Anahtarları cüzdanın kurtarma ifadesi geri getirir.',
+    'Bu cüzdanın anahtarları bu telefonda yok. Anahtarları cüzdanın kurtarma ifadesi geri getirir.',
   btn_maybeLater: 'Şimdi değil',
   restoreHotWallet_btn_restore: 'Geri yükle',
   restoreHotWallet_toast_restored: 'Cüzdan geri yüklendi',

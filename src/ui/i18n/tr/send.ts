@@ -102,6 +102,7 @@ export const send: Record<keyof typeof english, string> = {
     'Ağ, bekleyen transferin yerine geçecek işlemi %{amount} BTC ve üzeri ücretle kabul eder.',
   bumpFee_title_notPossible: 'Bu transfer hızlandırılamaz',
   bumpFee_des_arrived: 'Ağ bu transferi zaten onayladı.',
+  bumpFee_des_unproven: 'Bu telefon alıcıyı ve tutarı doğrulayamıyor.',
   bumpFee_des_changeSpent:
     'Daha sonraki bir transfer, bu transferden size dönen tutarı kullanıyor; bu değişirse o da geçersiz olur. Sonraki transferi hızlandırın.',
   dialog_setting_firmware_update_str: 'Önce kartınızı güncelleyin',

@@ -49,7 +49,7 @@ export const accounts: Record<keyof typeof english, string> = {
     '要移除“%{phone}”吗？之后它必须输入配对密码，才能再次使用此卡片。',
 
   pls_recovery_wallet_alert_title: '恢复你的钱包',
-  restoreHotWallet_des: '此钱包来自另一台手机，但密钥没有一起转移过来。用助记词可以找回。',
+  restoreHotWallet_des: '这台手机上没有此钱包的密钥。用助记词可以找回。',
   btn_maybeLater: '暂不',
   restoreHotWallet_btn_restore: '恢复',
   restoreHotWallet_toast_restored: '钱包已恢复',

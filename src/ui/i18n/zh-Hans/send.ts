@@ -91,6 +91,7 @@ export const send: Record<keyof typeof english, string> = {
   bumpFee_des_tooLow: '网络只接受费用不低于 %{amount} BTC 的替换交易。',
   bumpFee_title_notPossible: '这笔转账无法加速',
   bumpFee_des_arrived: '网络已确认这笔转账。',
+  bumpFee_des_unproven: '这台手机无法核实收款方和金额。',
   bumpFee_des_changeSpent: '后面有一笔转账要用到这笔的找零，加速会使那笔转账一并失效。请改为加速后面那一笔。',
   dialog_setting_firmware_update_str: '请先更新卡片',
   spk_X_con_des_upadteInrto: '此卡片的固件尚不能签署替换交易。',
