@@ -1,0 +1,56 @@
+/** Where an iPhone's modules differ from Android's. */
+(() => {
+  const nothing = () => {};
+  const listeners = { addListener: nothing, removeListeners: nothing };
+  const no = done => done(false);
+  const { modules } = phone;
+  const { Networking } = modules;
+  Object.assign(modules, {
+    PlatformConstants: () => ({
+      getConstants: () => ({
+        isTesting: false,
+        reactNativeVersion: { major: 0, minor: 86, patch: 3, prerelease: null },
+        forceTouchAvailable: false,
+        osVersion: '18.1',
+        systemName: 'iOS',
+        interfaceIdiom: 'phone',
+      }),
+    }),
+    StatusBarManager: () => ({
+      ...listeners,
+      getConstants: () => ({ HEIGHT: 47 }),
+      getHeight: done => done({ height: 47 }),
+      setStyle: nothing,
+      setHidden: nothing,
+    }),
+    AccessibilityManager: () => ({
+      getCurrentBoldTextState: no,
+      getCurrentGrayscaleState: no,
+      getCurrentInvertColorsState: no,
+      getCurrentReduceMotionState: no,
+      getCurrentReduceTransparencyState: no,
+      getCurrentVoiceOverState: no,
+      announceForAccessibility: nothing,
+      setAccessibilityFocus: nothing,
+    }),
+    LinkingManager: () => ({
+      ...listeners,
+      getInitialURL: async () => null,
+      openURL: async url => void phone.opened.push(url),
+      openSettings: async () => {},
+    }),
+    NativeAnimatedTurboModule: modules.NativeAnimatedModule,
+    Networking() {
+      const own = Networking();
+      let last = 0;
+      return {
+        ...own,
+        sendRequest({ method, url, headers, data, responseType }, done) {
+          done(++last);
+          own.sendRequest(method, url, last, Object.entries(headers), data, responseType);
+        },
+      };
+    },
+  });
+  phone.platform = 'ios';
+})();

@@ -1,0 +1,100 @@
+/** What a person does with the phone: reads what is shown, presses, types, goes back. */
+import { i18n } from '@/ui/i18n/i18n';
+import { type Node, phone } from './phone';
+
+type Shown = [node: Node, above: Node[]];
+
+/** What lies on top: of several screens in a stack, the last one. */
+function* shown(node: Node, above: Node[] = []): Generator<Shown> {
+  const { activityState, display, hidden } = node.props;
+  if (activityState === 0 || display === 'none' || (node.name === 'RNSScreenStackHeaderConfig' && hidden))
+    return;
+  yield [node, above];
+  const children = node.name === 'RNSScreenStack' ? node.children.slice(-1) : node.children;
+  for (const child of children) yield* shown(child, [node, ...above]);
+}
+
+function* everything(): Generator<Shown> {
+  for (const set of phone.roots.values()) for (const node of set) yield* shown(node);
+}
+
+/** Android has one name for it, iOS two. */
+const isInput = ({ name }: Node) => /(Android|line)TextInput/.test(name);
+
+const textOf = (node: Node): string =>
+  node.name === 'RCTRawText' ? (node.props.text ?? '') : node.children.map(textOf).join('');
+
+/** Whole texts, and what stands in fields. */
+function texts(): string[] {
+  const all: string[] = [];
+  for (const [node, [parent]] of everything()) {
+    if (node.name === 'RCTText' && parent?.name !== 'RCTText') all.push(textOf(node));
+    else if (isInput(node)) all.push(`[${node.props.text ?? node.props.placeholder ?? ''}]`);
+  }
+  return all.filter(Boolean);
+}
+
+/** By its test ID, its text, or what screen readers say of it. The last one lies on top. */
+function find(wanted: string): Node | undefined {
+  let found: Node | undefined;
+  for (const [node] of everything()) {
+    const { accessibilityLabel, testID } = node.props;
+    if ([testID, accessibilityLabel, node.name === 'RCTText' && textOf(node)].includes(wanted)) found = node;
+  }
+  return found;
+}
+
+function require(wanted: string): Node {
+  const node = find(wanted);
+  if (!node) throw new Error(`"${wanted}" isn't shown; there is ${texts().join(' · ').slice(0, 600)}`);
+  return node;
+}
+
+async function press(wanted: string | Node): Promise<void> {
+  const node = typeof wanted === 'string' ? require(wanted) : wanted;
+  const place = { pageX: 5, pageY: 5, locationX: 5, locationY: 5 };
+  const touch = () => ({ target: node.tag, identifier: 0, ...place, timestamp: phone.now(), force: 1 });
+  const down = touch();
+  phone.priority = 2;
+  phone.send(node, 'topTouchStart', { ...down, touches: [down], changedTouches: [down] });
+  await phone.after(160);
+  const up = touch();
+  phone.send(node, 'topTouchEnd', { ...up, touches: [], changedTouches: [up] });
+  phone.priority = undefined;
+  await phone.after(900);
+}
+
+async function type(wanted: string | Node, text: string): Promise<void> {
+  const fits = (node: Node) => isInput(node) && node.props.testID === wanted;
+  const node = typeof wanted === 'string' ? [...everything()].findLast(([it]) => fits(it))?.[0] : wanted;
+  if (!node) throw new Error(`no field "${wanted}"; there is ${texts().join(' · ').slice(0, 600)}`);
+  node.typed = (node.typed ?? 0) + 1;
+  phone.send(node, 'topFocus');
+  phone.send(node, 'topChange', { text, eventCount: node.typed });
+  phone.send(node, 'topEndEditing', { text });
+  await phone.after(400);
+}
+
+/** An iPhone has no button for it. */
+async function back(): Promise<void> {
+  if (phone.platform === 'android') {
+    phone.tell('hardwareBackPress');
+    await phone.after(900);
+  } else if (find(i18n.t('cmm_back'))) {
+    await press(i18n.t('cmm_back'));
+  }
+}
+
+const nodes = () => [...everything()].map(([node]) => node);
+
+export const finger = {
+  nodes,
+  inputs: () => nodes().filter(isInput),
+  textOf,
+  texts,
+  find,
+  require,
+  press,
+  type,
+  back,
+};

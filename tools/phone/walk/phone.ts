@@ -1,0 +1,43 @@
+/** What the roads see of the phone that the scripts in `system/` play. */
+export interface Node {
+  tag: number;
+  name: string;
+  instance: unknown;
+  children: Node[];
+  /** How often something was typed into it. */
+  typed?: number;
+  props: {
+    accessibilityLabel?: string;
+    accessibilityState?: { disabled?: boolean };
+    activityState?: number;
+    display?: string;
+    hidden?: boolean;
+    onStartShouldSetResponder?: unknown;
+    placeholder?: string;
+    role?: string;
+    testID?: string;
+    text?: string;
+  };
+}
+
+interface Phone {
+  platform: 'android' | 'ios';
+  roots: Map<number, Node[]>;
+  faults: { where: string; text: string }[];
+  locales: Record<string, unknown>[];
+  priority: number | undefined;
+  /** Done once the database can be opened. */
+  sqlReady: Promise<void>;
+  now(): number;
+  /** Milliseconds of work since the engine began. */
+  worked(): number;
+  after(milliseconds: number): Promise<void>;
+  call(module: string, method: string, parts: unknown[]): void;
+  send(node: Node, type: string, data?: object): void;
+  tell(event: string, data?: unknown): void;
+  fault(where: string, error: unknown): void;
+  stop(): void;
+}
+
+export const phone = (globalThis as unknown as { phone: Phone }).phone;
+export const print = (globalThis as unknown as { print: (line: string) => void }).print;

@@ -1,0 +1,247 @@
+/**
+ * What is tried in the phones' script engine. Each road begins on a new phone. Buttons are found by their test IDs and
+ * by the table of texts, so that other words on a screen don't end a road.
+ */
+import { navigationRef } from '@/features/navigation/rootNavigation';
+import { PasswordTestIds } from '@/features/security/testIds.table';
+import { WalletTestIds } from '@/features/wallet/testIds.table';
+import { WelcomeTestIds } from '@/features/welcome/testIds.table';
+import { i18n } from '@/ui/i18n/i18n';
+import type { TextKey } from '@/ui/i18n/translations';
+import { CommonTestIds, SetupInputTestIds } from '@/ui/testIds.table';
+import { finger } from './finger';
+import * as payments from './payments';
+import { phone, print } from './phone';
+
+export interface Walk {
+  road: string;
+  /** The screens that open with nothing in hand. */
+  plainScreens: string[];
+  /** For presses at random. */
+  seed: number;
+  seconds: number;
+}
+
+const PHRASE = 'test test test test test test test test test test test junk';
+const PASSWORD = 'Correct-horse-7';
+const ADDRESS = '0x70997970C51812dc3A010C7d01b50e0d17dc79C8';
+
+/** Where `ADDRESS` isn't one. */
+const RECIPIENTS: Record<string, string> = {
+  90: 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17',
+  91: 'bitcoincash:qpm2qsznhks23z7629mms6s4cwef74vcwvy22gdx6a',
+  '00BIP49': 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu',
+  '00BIP86': 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu',
+  DOGE: 'DH5yaieqoZN36fDVciNyRueRGvGLR3mr7L',
+  KAS: 'kaspa:qr35ennsep3hxfe7lnz5ee7j5jgmkjswsn35ennsep3hxfe7ln35cdv0dy335',
+  ADA: 'addr1qyz85693g4fr8c55mfyxhae8j2u04pydxrgqr73vmwpx3a8927ysx5sftuw0dlft05dz3c7revpf7jx0xnlcjz3g69mqu2c0f9',
+  SOL: 'GjJyeC1r2RgkuoCWMyPYkCWSGSGLcz266EaAkLA27AhL',
+  C3: 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7',
+  TON: 'UQAREREREREREREREREREREREREREREREREREREREREREbvW',
+  SUI: `0x${'5e'.repeat(32)}`,
+};
+
+const tell = (what: string, more = finger.texts().join(' · ')) =>
+  print(`${String(phone.worked()).padStart(6)} ms  ${what}: ${more.slice(0, 160)}`);
+
+const pressText = (key: TextKey) => finger.press(i18n.t(key));
+
+async function start(language?: object): Promise<void> {
+  if (language) phone.locales = [{ ...phone.locales[0], ...language }];
+  phone.call('AppRegistry', 'runApplication', ['main', { rootTag: 1, initialProps: {} }, 1]);
+  await phone.after(3000);
+  finger.require(WelcomeTestIds.welcome_title);
+}
+
+async function beginSoftwareWallet(way: string): Promise<void> {
+  await finger.press(WelcomeTestIds.welcome_btn_i_do_not_have_card);
+  await phone.after(1500);
+  await finger.press(way);
+  await phone.after(1500);
+}
+
+async function choosePassword(): Promise<void> {
+  await finger.type(SetupInputTestIds.password_text_field, PASSWORD);
+  await finger.type(SetupInputTestIds.confirm_password_text_field, PASSWORD);
+  await finger.press(SetupInputTestIds.agreement_checkbox);
+  await finger.press(CommonTestIds.cmm_btn_completed);
+}
+
+async function restore(): Promise<void> {
+  await beginSoftwareWallet(SetupInputTestIds.import_wallet_with_mnemonic_btn);
+  await finger.type(SetupInputTestIds.mnemonic_text_field, PHRASE);
+  const began = phone.worked();
+  await choosePassword();
+  await phone.after(8000);
+  finger.require('Ethereum');
+  tell(`restored in ${phone.worked() - began} ms of work`);
+  if (finger.find(i18n.t('cmm_gotIt'))) await pressText('cmm_gotIt');
+}
+
+const ROADS: Record<string, (walk: Walk) => Promise<void>> = {
+  async create() {
+    await start();
+    tell('welcome');
+    await beginSoftwareWallet(SetupInputTestIds.create_new_wallet_btn);
+    await choosePassword();
+    await phone.after(3000);
+    const texts = finger.texts();
+    const words: string[] = [];
+    texts.forEach((text, place) => {
+      if (/^\d+$/.test(text)) words[Number(text) - 1] = texts[place + 1] ?? '';
+    });
+    if (words.length < 12) throw new Error(`a phrase of ${words.length} words`);
+    await finger.press(CommonTestIds.cmm_btn_next_step);
+    await phone.after(1500);
+    for (const word of words) {
+      const button = finger
+        .nodes()
+        .find(
+          node =>
+            node.props.role === 'button' &&
+            !node.props.accessibilityState?.disabled &&
+            finger.textOf(node) === word,
+        );
+      await finger.press(button ?? word);
+    }
+    await phone.after(9000);
+    finger.require('Ethereum');
+    tell('a new wallet');
+  },
+
+  async screens({ plainScreens }) {
+    await start();
+    await restore();
+    const tabs: TextKey[] = [
+      'wallet_btn_receive',
+      'mk_btn_title_earn',
+      'wallet_listTab_nft',
+      'wallet_listTab_crypto',
+      'market_title',
+      'explorer_title',
+      'setting_title',
+    ];
+    for (const tab of tabs) {
+      await pressText(tab);
+      await phone.after(2000);
+      tell(i18n.t(tab));
+      if (tab === 'wallet_btn_receive') await finger.back();
+    }
+    for (const name of plainScreens) {
+      navigationRef.dispatch({ type: 'NAVIGATE', payload: { name, params: {} } });
+      await phone.after(1500);
+      if (!finger.texts().length) throw new Error(`${name} leaves nothing on the screen`);
+      navigationRef.dispatch({ type: 'POP_TO_TOP' });
+      await phone.after(800);
+    }
+    tell('screens', `${plainScreens.length} opened`);
+  },
+
+  async send() {
+    await start();
+    await restore();
+    await finger.press(WalletTestIds.wallet_send_btn);
+    await phone.after(1500);
+    await finger.press('Ethereum');
+    await phone.after(2500);
+    await finger.type(SetupInputTestIds.address_text_input, ADDRESS);
+    await finger.type(SetupInputTestIds.amount_text_input, '0.25');
+    await finger.press(CommonTestIds.cmm_btn_next_step);
+    await phone.after(5000);
+    const began = phone.worked();
+    await pressText('cmm_confirm');
+    await phone.after(3000);
+    await finger.type(PasswordTestIds.password_validation, PASSWORD);
+    await pressText('cmm_confirm');
+    await phone.after(9000);
+    finger.require(i18n.t('tx_title_sent'));
+    tell(`sent in ${phone.worked() - began} ms of work`);
+  },
+
+  /** By the application's own code; the simulated chains judge what is signed. */
+  async chains() {
+    await start();
+    await payments.begin();
+    for (const coinType of payments.coinTypes()) {
+      const began = phone.worked();
+      try {
+        const { address } = await payments.open(coinType);
+        const opened = phone.worked() - began;
+        await payments.fund(coinType, address);
+        const toAddress = RECIPIENTS[coinType] ?? ADDRESS;
+        const { took } = await payments.pay({ coinType, toAddress, amount: '5' }, phone.worked);
+        tell(coinType, `${address}, address ${opened} ms, signature ${took} ms`);
+      } catch (error) {
+        phone.fault(`payment of ${coinType}`, error);
+      }
+    }
+  },
+
+  async languages() {
+    await start({
+      languageTag: 'ru-RU',
+      languageCode: 'ru',
+      decimalSeparator: ',',
+      digitGroupingSeparator: ' ',
+    });
+    await restore();
+    tell('Russian');
+  },
+
+  /** Whatever can be pressed, typed into, or gone back from. What ends the wallet is left alone. */
+  async anywhere({ seed, seconds }) {
+    await start();
+    await restore();
+    const texts = [
+      '0.01',
+      '0,5',
+      '1000000',
+      'abc',
+      ADDRESS,
+      PASSWORD,
+      'a@example.com',
+      'https://example.com',
+    ];
+    let state = seed;
+    const random = (most: number) => {
+      state = (state * 1103515245 + 12345) % 2 ** 31;
+      return Math.floor((state / 2 ** 31) * most);
+    };
+    const any = <Item>(list: Item[]) => list[random(list.length)];
+    const road: string[] = [];
+    const seen = new Set<string | undefined>();
+    const end = phone.worked() + seconds * 1000;
+    while (phone.worked() < end) {
+      const nameOf = (node: (typeof free)[number]) =>
+        node.props.accessibilityLabel || finger.textOf(node) || node.props.testID || '';
+      const free = finger
+        .nodes()
+        .filter(({ props }) => props.onStartShouldSetResponder && !props.accessibilityState?.disabled);
+      const harmless = free.filter(node => !/^(Delete|Erase|Reset|Remove)/.test(nameOf(node)));
+      const fields = finger.inputs();
+      const choice = random(12);
+      // What came last lies on top.
+      const target = choice < 8 ? any(harmless.slice(-14)) : any(harmless);
+      const field = choice < 3 ? any(fields) : undefined;
+      if (field) await finger.type(field, any(texts) ?? '');
+      else if (choice === 11 || !target) await finger.back();
+      else await finger.press(target);
+      const route = navigationRef.getCurrentRoute()?.name;
+      road.push(`${target ? nameOf(target).slice(0, 40) : 'back'} (${route})`);
+      seen.add(route);
+      if (!finger.texts().length)
+        throw new Error(`nothing is left on the screen, after ${road.slice(-8).join(', ')}`);
+    }
+    tell('anywhere', `${road.length} steps, ${seen.size} screens`);
+  },
+};
+
+/** Ends with a line that begins with "fine" or "FAULT". */
+export async function walk(given: Walk): Promise<void> {
+  await phone.sqlReady;
+  await ROADS[given.road]?.(given).catch(error => phone.fault('road', error));
+  const faults = phone.faults.filter(({ where }) => where !== 'reported');
+  const lines = faults.map(({ where, text }) => `\n      ${where}: ${text.slice(0, 300)}`);
+  print(`${faults.length ? 'FAULT' : 'fine '} ${given.road}${lines.join('')}`);
+  phone.stop();
+}
