@@ -1,15 +1,17 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
+import { isDecimalPlacesTooLong } from '@/utils/amounts';
 import { LocalizableAmountInput } from './LocalizableAmountInput';
 
 afterEach(() => void vi.restoreAllMocks());
 
-function Field() {
-  const [value, setValue] = useState('');
+function Field({ first = '', places = 18 }) {
+  const [value, setValue] = useState(first);
+  const change = (text: string) => !isDecimalPlacesTooLong(places, text) && setValue(text);
   return (
     <>
-      <LocalizableAmountInput aria-label="Amount" value={value} onChangeText={setValue} />
+      <LocalizableAmountInput aria-label="Amount" value={value} onChangeText={change} />
       <output>{value}</output>
     </>
   );
@@ -45,4 +47,28 @@ test('either key for a decimal point shows as that of the language, and a pasted
   // A comma typed between digits that stand there already.
   fireEvent.change(field, { target: { value: '1,234' } });
   expect(field.value).toBe('1.234');
+});
+
+test.each([
+  ['en-US', '1,000.50', 8, '1000.50'],
+  ['de-DE', '1.000,50', 8, '1000.50'],
+  // Cents alone are taken: the third digit is not, and still tells what the first mark was.
+  ['en-US', '1,000.50', 2, '1000.50'],
+  ['en-US', '1,234,567.8', 8, '1234567.8'],
+  ['en-US', '1.000.50', 8, '1.00050'],
+  ['en-US', '0,123.5', 8, '0.1235'],
+])('in %s, the keys %s make an amount of %d places %s', (language, keys, places, amount) => {
+  vi.spyOn(navigator, 'languages', 'get').mockReturnValue([language]);
+  render(<Field places={places} />);
+  const field = screen.getByLabelText<HTMLInputElement>('Amount');
+  for (const key of keys) fireEvent.change(field, { target: { value: field.value + key } });
+  expect(screen.getByRole('status').textContent).toBe(amount);
+});
+
+test('a mark behind an amount that nobody typed changes nothing', () => {
+  vi.spyOn(navigator, 'languages', 'get').mockReturnValue(['en-US']);
+  render(<Field first="1.234" />);
+  const field = screen.getByLabelText<HTMLInputElement>('Amount');
+  fireEvent.change(field, { target: { value: '1.234,' } });
+  expect(screen.getByRole('status').textContent).toBe('1.234');
 });

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
 import { readAmountText, stringToLocal } from './localNumbers';
 
@@ -15,17 +16,18 @@ function isKeystroke(before: string, after: string): boolean {
  * A text input for amounts: it holds a plain decimal text, and people see and type it in their own format. An edit
  * after which nobody could tell the amount is dropped.
  */
-export function LocalizableAmountInput({ value, onChangeText, ...rest }: TextInputProps) {
-  const shown = value === undefined ? undefined : stringToLocal(value);
-  return (
-    <TextInput
-      {...rest}
-      allowFontScaling={false}
-      value={shown}
-      onChangeText={text => {
-        const amount = readAmountText(text, isKeystroke(shown ?? '', text));
-        if (amount !== undefined) onChangeText?.(amount);
-      }}
-    />
-  );
+export function LocalizableAmountInput({ value = '', onChangeText, ...rest }: TextInputProps) {
+  const shown = stringToLocal(value);
+  // The keys since the field was empty, whatever it shows for them, and the values that they made.
+  const typed = useRef<{ keys: string; values: readonly string[] }>(undefined);
+  const change = (text: string) => {
+    const before = value && (typed.current?.values.includes(value) ? typed.current.keys : undefined);
+    const isAppended = text.length === shown.length + 1 && text.startsWith(shown);
+    const keys = isAppended && before !== undefined ? before + text.at(-1) : undefined;
+    // "1,000" is one until a point follows: then it was a thousand, as in a text that is pasted.
+    const amount = readAmountText(text, isKeystroke(shown, text)) ?? (keys && readAmountText(keys));
+    typed.current = keys === undefined ? undefined : { keys, values: [value, amount ?? value] };
+    if (amount !== undefined) onChangeText?.(amount);
+  };
+  return <TextInput {...rest} allowFontScaling={false} value={shown} onChangeText={change} />;
 }
