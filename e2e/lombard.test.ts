@@ -43,7 +43,7 @@ test('Bitcoin is paid once, shows until LBTC is there, and comes back', async ()
   await page.getByText('Confirm transaction').waitFor();
   await picture(page, 'btc-pay');
   await sign(page);
-  await page.getByRole('dialog', { name: 'Sent' }).waitFor({ state: 'hidden' });
+  await page.getByRole('dialog', { name: 'Staked' }).waitFor({ state: 'hidden' });
   await page.getByText('Sent', { exact: true }).waitFor();
   await picture(page, 'btc-sent');
 

@@ -191,10 +191,7 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
   }
 
   override shouldGenAssetChanges(rawData: EvmRawData): boolean {
-    if (isNft(rawData)) return false;
-    // How much the tickets of an exit are worth is known to the pool alone.
-    const ui = this.getUiDisplayType(rawData);
-    return !!PRESENTATIONS[ui].change && ui !== UiDisplayType.EthWithdraw;
+    return !isNft(rawData) && !!PRESENTATIONS[this.getUiDisplayType(rawData)].change;
   }
 
   /**

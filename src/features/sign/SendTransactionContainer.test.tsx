@@ -136,7 +136,7 @@ test.each([
     send.mockResolvedValue('0xhash');
     ask(newCaller(SAMPLE_REQUESTS[name].rawData, serviceType));
     await confirm();
-    await screen.findByText('Sent');
+    await screen.findByText(/^(Sent|Paid|Transaction sent)$/);
     expect(screen.queryAllByText('Save contact')).toHaveLength(count);
   },
 );

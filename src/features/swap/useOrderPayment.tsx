@@ -5,6 +5,7 @@ import { useSignAndSend } from '@/features/sign/useSignAndSend';
 import { logTxSentInfo } from '@/services/swap/exchangeLogService';
 import { ExchangeOrderInfoMapper } from '@/services/swap/swapOrder';
 import { useDispatchOrderCompleted } from '@/state/exchangeOrder';
+import { useTranslation } from '@/ui/i18n/useTranslation';
 import type { ExchangeDomainData } from './exchangeDomainData';
 import { OrderFigures } from './OrderFigures';
 import { createRawDataFromExchange } from './rawDataMapper';
@@ -31,6 +32,8 @@ export function useOrderPayment(order: ExchangeDomainData) {
       toAddressSource: order.toAddressSource,
     },
     canModifyTxFee: false,
+    // The order's own result follows.
+    completeCTA: useTranslation().t('btn_next'),
     topContentElement: <OrderFigures order={order} />,
   });
   const readState = (): PaymentState => current.current;

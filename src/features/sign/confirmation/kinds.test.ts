@@ -71,7 +71,7 @@ const TEXTS: Readonly<Record<string, string>> = {
   'ATOM: Withdrawal': 'Claim your rewards | You claim 0.1 ATOM | Validator',
   'ETH: Stake': 'Confirm staking | You stake -5 ETH | Kind | Contract',
   'ETH: Unstake': 'Confirm unstaking | You unstake 5 ETH | Kind | Contract',
-  'ETH: Withdraw': 'Take back your coins | Kind | Contract',
+  'ETH: Withdraw': 'Take back your coins | You take back 5 ETH | Kind | Contract',
   'ETH: Approve': 'Approval request | Contract | Spender',
   'ETH: Deposit': 'Confirm deposit | You deposit -10 USDC | Kind | Contract',
   'ETH: Redeem': 'Confirm withdrawal | You withdraw 10 USDC | Kind | Contract',

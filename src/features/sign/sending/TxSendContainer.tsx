@@ -1,5 +1,4 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { getMainCoin } from '@/coins/coinType';
@@ -10,15 +9,14 @@ import { ContainedButton } from '@/ui/button/ContainedButton';
 import { TextButton } from '@/ui/button/TextButton';
 import { TwoHorizontalButtons } from '@/ui/button/TwoHorizontalButtons';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { height } from '@/ui/theme/scale';
-import { readDecimal } from '@/utils/amounts';
 import type { AbortHandle } from '@/utils/polling';
 import { RouteName } from '@/utils/routeName.table';
 import { useTransactionInfo } from '../confirmation/changes/transactionInfo';
 import { useRecipient } from '../confirmation/request/RecipientView';
 import { useTrackTxFailedViewedEventEffect, useTrackTxSentViewedEventEffect } from '../tracking/useTxEvents';
 import { ServiceType, type TxTrackingData } from '../txTrackingData';
+import { describeResult } from './resultText';
 import { getSendFailureAlertContent, SendTxError } from './sendTxError';
 import { ReturnButton, TxSendView } from './TxSendView';
 import { txIdItem, useDetailItems } from './useDetailItems';
@@ -65,7 +63,6 @@ export function TxSendContainer(props: Props) {
   const { uiAssetChangeItems } = useTransactionInfo();
   const recipient = useRecipient(wallet, rawData);
   const canSaveRecipient = !!recipient && !recipient.name && !ORDERS.has(trackingData.serviceType);
-  const isTransfer = wallet.getUiDisplayType(rawData) === UiDisplayType.Transfer;
   const openContactPage = useNavigateToAddressBookPageFromSend();
   const amount = useTxAmountItem(rawData, coinType, wallet);
   const { data, error, fetch } = useSendTxUseCase(
@@ -150,16 +147,18 @@ export function TxSendContainer(props: Props) {
       </TxSendView>
     );
 
-  // An allowance without a limit is said in a word.
-  const amountText = readDecimal(amount.displayAmount)
-    ? `${isTransfer ? '−\u202f' : ''}${stringToLocalForDisplay(amount.displayAmount)}`
-    : amount.displayAmount;
-  const title = !isShown ? 'tx_loading_sending' : data ? 'tx_title_sent' : 'tx_title_signed';
+  const result = describeResult(
+    wallet.getUiDisplayType(rawData),
+    uiAssetChangeItems,
+    { amount: amount.displayAmount, symbol: amount.symbol },
+    trackingData.serviceType,
+  );
+  const title = !isShown ? 'tx_loading_sending' : data ? result.title : 'tx_title_signed';
   return (
     <TxSendView
       status={isShown ? 'done' : 'sending'}
       titleText={t(title)}
-      subtitleText={amount.displayAmount && [amountText, amount.symbol].filter(Boolean).join(' ')}
+      subtitleText={result.amounts}
       hintText={isAwaited ? t('tx_des_untilMined') : isShown ? props.sentHint : ''}
       detailItems={details}
       onPressAddNewContact={

@@ -31,11 +31,13 @@ export function getOthersChangeTitle(type: AssetChangeType): string {
 }
 
 /** Before an amount, with a thin gap: nothing for what neither comes nor goes. */
-export function useAssetChangeAmountSign(amount: string, type: AssetChangeType): string {
+export function signOfChange(amount: string, type: AssetChangeType): string {
   const { direction } = ASSET_CHANGES[type];
   if (!direction || new BigNumber(amount).isZero()) return '';
   return direction > 0 ? '+\u202f' : '−\u202f';
 }
+
+export const useAssetChangeAmountSign = signOfChange;
 
 /** What comes may be green; what goes is never red. */
 export const useAssetChangeAmountColor = (type: AssetChangeType, isZero: boolean): 'success' | 'text1' =>

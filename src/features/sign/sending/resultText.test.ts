@@ -1,0 +1,57 @@
+import { expect, test } from 'vitest';
+import { AssetChangeType, TokenType } from '@/chains/wallet/assetChange';
+import { UiDisplayType } from '@/chains/wallet/kinds';
+import { CoinType } from '@/coins/coinType.table';
+import { i18n } from '@/ui/i18n/i18n';
+import type { UiAssetChangeItem } from '../confirmation/changes/transactionInfo';
+import { ServiceType } from '../txTrackingData';
+import { describeResult } from './resultText';
+
+const item = (
+  transactionType: AssetChangeType,
+  amount: string,
+  symbol = 'ETH',
+  tokenType = TokenType.Coin,
+): UiAssetChangeItem => ({
+  coinType: CoinType.ETH,
+  tokenType,
+  amountInfo: { amount, symbol },
+  transactionType,
+});
+
+const { Send, Receive, Stake, Unstake, Withdraw } = AssetChangeType;
+const { Transfer, Approve, EthUnstake, EthWithdraw, Vote } = UiDisplayType;
+const PAYMENT = [item(Send, '0.5')];
+const SWAP = [item(Send, '100', 'USDT'), item(Receive, '0.03')];
+
+test.each([
+  [Transfer, PAYMENT, ServiceType.Send, 'Sent: − 0.5 ETH'],
+  [Transfer, [item(Send, '1', 'Cat #7', TokenType.NFT)], ServiceType.SendNft, 'Sent: Cat #7'],
+  [Transfer, PAYMENT, ServiceType.CryptoExchange, 'Paid: − 0.5 ETH'],
+  [Transfer, PAYMENT, ServiceType.Earn, 'Staked: − 0.5 ETH'],
+  // What a trial foretells to come is no fact yet.
+  [Transfer, SWAP, ServiceType.Web3View, 'Transaction sent: − 100 USDT'],
+  [Transfer, [], ServiceType.Web3View, 'Transaction sent: '],
+  // Shares that come for a stake don't make a payment of it.
+  [
+    UiDisplayType.Stake,
+    [item(Receive, '0.5', 'sETH'), item(Stake, '0.5')],
+    ServiceType.Earn,
+    'Staked: − 0.5 ETH',
+  ],
+  [EthUnstake, [item(Unstake, '0.2')], ServiceType.Earn, 'Unstaked: 0.2 ETH'],
+  [EthWithdraw, [item(Withdraw, '0.2')], ServiceType.Earn, 'Back in your wallet: + 0.2 ETH'],
+  [Vote, [], ServiceType.Earn, 'Voted: '],
+  [Approve, [], ServiceType.CryptoExchange, 'Allowed: Up to 100 USDT'],
+])('the result of %s with %j from %s reads "%4$s"', (ui, changes, service, text) => {
+  const { title, amounts } = describeResult(ui, changes, { amount: '100', symbol: 'USDT' }, service);
+  expect(`${i18n.t(title)}: ${amounts}`.replaceAll('\u202f', ' ')).toBe(text);
+});
+
+test('an allowance that is taken back is not told as one that is given', () => {
+  const none = { amount: '0', symbol: 'USDT' };
+  expect(describeResult(Approve, [], none, ServiceType.Send)).toEqual({
+    title: 'tx_done_forbid',
+    amounts: 'USDT',
+  });
+});
