@@ -7,6 +7,9 @@ import { CoinType } from '@/coins/coinType.table';
 import { ethToWei, moveDecimal } from '@/coins/units';
 import type { EvmConfig } from '@/services/coins/evmNetworks';
 import { findLbtcSentUnits } from '@/services/lombard/lbtcCalls';
+import { toDateTimeText } from '@/ui/i18n/dateText';
+import { i18n } from '@/ui/i18n/i18n';
+import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { BigNumber } from '@/utils/decimal';
 import { isSameText, messageOf } from '@/utils/texts';
 import {
@@ -16,6 +19,7 @@ import {
   type TokenFacts,
   TokenType,
 } from '../wallet/assetChange';
+import { findCoinFacts } from '../wallet/coinFacts';
 import { type AssetChangeArguments, BaseDisplayAdapter } from '../wallet/displayAdapter';
 import { OtherNetworkError, OtherRequestError, UnreadableRequestError } from '../wallet/errors';
 import { CardDisplayType, FeeAccessibility, isApproveUiDisplayType, UiDisplayType } from '../wallet/kinds';
@@ -32,7 +36,7 @@ import {
 } from './evmRawData';
 import { getL1DataFeeChainConfig } from './l1DataFee';
 import { decodeHexToUtf8 } from './messageText';
-import { AMOUNT_FIELDS, findMismatch, movedCoinType, readDisplayInfo } from './stakingCalls';
+import { AMOUNT_FIELDS, findMismatch, movedCoinType, readDisplayInfo, readVaultOrder } from './stakingCalls';
 
 const NAME = 'EthereumDisplayAdapter';
 
@@ -176,6 +180,20 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
 
   override getDisplayApproveAmount({ data }: EvmRawData): string {
     return isErc20Grant(data) ? new BigNumber(ERC20DecodeUtils.decodeErc20Grant(data).value).toFixed() : '0';
+  }
+
+  /** What an order to a vault says beside its amount. */
+  override async fetchNote(rawData: EvmRawData): Promise<string | undefined> {
+    const order = readVaultOrder(rawData);
+    if (!order) return super.fetchNote(rawData);
+    const { coinType, leastAmount, tip, deadline } = order;
+    const toText = (amount: string) => `${toShownAmount(amount)} ${findCoinFacts(coinType)?.symbol ?? ''}`;
+    const date = toDateTimeText(deadline);
+    const notes = leastAmount
+      ? [i18n.t('tx_des_vaultWithdrawNote', { amount: toText(leastAmount), date })]
+      : [i18n.t('tx_des_vaultDepositNote', { date })];
+    if (Number(tip)) notes.push(i18n.t('tx_des_vaultTipNote', { amount: toText(tip) }));
+    return notes.join(' ');
   }
 
   override getDisplayMessage({ dataType, data }: EvmRawData): string {

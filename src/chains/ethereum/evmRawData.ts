@@ -66,6 +66,8 @@ export interface EvmDisplayInfo {
   stakingAmount?: string;
   unstakingAmount?: string;
   withdrawAmount?: string;
+  /** What the person was told comes back at the least. */
+  leastAmount?: string;
   refund?: { isDeposit?: boolean; coinType?: CoinType; amount?: string; symbol?: string };
   approvalRequesterName?: string;
   /** Who is to be allowed to spend how much, in units of the token. No other permission is signed, and none without it. */

@@ -121,7 +121,7 @@ export const gauntlet: StakingRoad = {
     };
   },
 
-  async unstake({ position, holder }, amount, prepare) {
+  async unstake({ position, holder, leastAmount }, amount, prepare) {
     const { coinType } = position;
     const { chainId, vault, provisioner, shareType } = contextOf(coinType);
     const part = new BigNumber(amount).div(position.amount);
@@ -150,7 +150,7 @@ export const gauntlet: StakingRoad = {
       rawData: tokenCallFrom(coinType, holder, {
         toAddress: provisioner,
         data: withTestedDeadline(data),
-        displayInfo: { actionType, withdrawAmount: amount },
+        displayInfo: { actionType, withdrawAmount: amount, leastAmount },
       }),
     };
   },

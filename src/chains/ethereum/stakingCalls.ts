@@ -20,7 +20,7 @@ interface StakingCall {
   actions: readonly EthActionType[];
   /** What moves, in units of its coin. Absent where the call names none: a vault's shares are worth what the vault says. */
   amount?: string;
-  /** The least that comes in return for shares. */
+  /** The least that comes in return for shares, once the tip is paid. */
   leastAmount?: string;
   /** What whoever fills an order keeps of it. */
   tip?: string;
@@ -82,7 +82,7 @@ const TOKEN_CALLS: Readonly<Record<string, ReadCall>> = {
   }),
   requestRedeem: ([token, , leastTokens, tip, deadline], toUnits) => ({
     actions: [GauntletWithdraw, GauntletRedeem],
-    leastAmount: toUnits(leastTokens),
+    leastAmount: toUnits(BigInt(leastTokens) - BigInt(tip)),
     tip: toUnits(tip),
     deadline,
     token,
@@ -159,10 +159,32 @@ export function readDisplayInfo(rawData: EvmRawData): EvmDisplayInfo | undefined
   };
 }
 
-/** An order is filled at the price of its day. One that may bring this much less than was asked for is another order. */
-export const LEAST_SHARE = 0.9;
-/** Orders are filled within hours. One that stands for longer than this locks the money away. */
-const LONGEST_ORDER_MS = 30 * DAY;
+export interface VaultOrder {
+  coinType: CoinType;
+  /** In coin units. Of a deposit nothing comes back. */
+  leastAmount?: string;
+  tip: string;
+  /** In milliseconds since 1970. */
+  deadline: number;
+}
+
+/** The terms of an order to a vault, as they are signed. Nothing for any other request. */
+export function readVaultOrder(rawData: EvmRawData): VaultOrder | undefined {
+  const { leastAmount, tip, deadline } = (rawData.displayInfo && attempt(() => readCall(rawData))) ?? {};
+  if (tip === undefined || deadline === undefined) return undefined;
+  return { coinType: movedCoinType(rawData.coinType, rawData), leastAmount, tip, deadline: toTime(deadline) };
+}
+
+const toTime = (seconds: bigint): number => Number(seconds) * SECOND;
+
+/** What an order brings of its worth at the least, where nobody has said more: it is filled at the price of its day. */
+export const LEAST_SHARE = 0.97;
+/** Shares are rounded, and their price moves by a hair while somebody reads. */
+const ROUNDING = 0.9999;
+/** The largest part of an order that may go to whoever fills it. */
+const LARGEST_TIP = 0.01;
+/** Orders are filled within hours, and nobody can take one back before its time is over. */
+const LONGEST_ORDER_MS = 14 * DAY;
 
 /** In what a request differs from what it says of itself. Throws where nobody can read it. */
 export function findMismatch(rawData: EvmRawData): string | undefined {
@@ -173,6 +195,7 @@ export function findMismatch(rawData: EvmRawData): string | undefined {
   const { actions, amount, leastAmount, tip = '0', deadline = 0n, token, spender, owners = [] } = call;
   const claimed = claimedAmount(displayInfo);
   const ordered = new BigNumber(amount ?? leastAmount ?? 0);
+  const least = new BigNumber(displayInfo.leastAmount ?? new BigNumber(claimed ?? 0).times(LEAST_SHARE));
   const isOther = {
     call: !actionType || !actions.includes(actionType),
     token: !!token && !isSameText(token, tokenContractAddress),
@@ -180,10 +203,10 @@ export function findMismatch(rawData: EvmRawData): string | undefined {
     spender: !!spender && !isSameText(spender, approval?.spender ?? ''),
     amount:
       (!!claimed && !!amount && !new BigNumber(amount).eq(claimed)) ||
-      (!!claimed && !!leastAmount && new BigNumber(claimed).times(LEAST_SHARE).gt(leastAmount)) ||
+      (!!leastAmount && least.times(ROUNDING).gt(leastAmount)) ||
       (actionType !== Stake && !new BigNumber(rawData.amount || 0).isZero()),
-    tip: ordered.minus(tip).lt(ordered.times(LEAST_SHARE)),
-    deadline: Number(deadline) * SECOND > Date.now() + LONGEST_ORDER_MS,
+    tip: ordered.times(LARGEST_TIP).lt(tip),
+    deadline: toTime(deadline) > Date.now() + LONGEST_ORDER_MS,
   };
   return Object.entries(isOther).find(([, differs]) => differs)?.[0];
 }

@@ -26,6 +26,8 @@ export interface HeldPosition {
   holder: Holder;
   /** All that this address has staked of the coin. */
   positions: readonly UserDelegation[];
+  /** What the person was told comes back at the least, where a vault says so. */
+  leastAmount?: string;
 }
 
 export interface StakingStep {

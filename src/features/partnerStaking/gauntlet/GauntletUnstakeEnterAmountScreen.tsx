@@ -45,7 +45,8 @@ export function GauntletUnstakeEnterAmountScreen() {
   if (!holder) return <ClosedForm />;
 
   const withdraw = async (amount: string) => {
-    const held = { position: delegation, holder, positions: [delegation] };
+    const leastAmount = getMinReceived(coinType, offer, amount);
+    const held = { position: delegation, holder, positions: [delegation], leastAmount };
     if (await run((road, prepare) => road.unstake(held, amount, prepare)))
       navigation.popTo('STAKING_MANAGEMENT_V2', { coinType });
   };

@@ -20,7 +20,7 @@ beforeAll(prepareDatabase);
 const STRANGER = '0x000000000022d473030f116ddee9f6b43ac78ba3';
 const encodeDeposit = (token: string, units: number, tip = 0, deadline = 0) =>
   encodeCall('requestDeposit', token, units, 9n * 10n ** 18n, tip, deadline, 0, false);
-const NEXT_YEAR = Math.floor(Date.now() / 1000) + 365 * 86_400;
+const NEXT_MONTH = Math.floor(Date.now() / 1000) + 29 * 86_400;
 
 const walletOf = ({ coinType }: RawData) => WalletFactory.createWallet(coinType, 'QDU1');
 
@@ -111,13 +111,18 @@ test('a pool is shown as people know it, by the name that its offer gives it', (
 });
 
 /** What a backend could slip in between what was asked for and what is signed. */
-const { 'ETH: GauntletDeposit': deposit, 'ETH: Approve': approval } = REQUESTS_BY_KIND;
+const {
+  'ETH: GauntletDeposit': deposit,
+  'ETH: Approve': approval,
+  'ETH: GauntletRedeem': redemption,
+} = REQUESTS_BY_KIND;
 test.each<[string, RawData | undefined, Partial<EvmRawData>]>([
   ['a permission to take everything', deposit, { data: encodeCall('approve', STRANGER, MaxUint256) }],
   ['ten times the amount', deposit, { data: encodeDeposit(USDC, 100_000_000) }],
   ['another token', deposit, { data: encodeDeposit(STRANGER, 10_000_000) }],
   ['most of it for whoever fills the order', deposit, { data: encodeDeposit(USDC, 10_000_000, 9_000_000) }],
-  ['an order that stands for a year', deposit, { data: encodeDeposit(USDC, 10_000_000, 0, NEXT_YEAR) }],
+  ['two hundredths of it for them', deposit, { data: encodeDeposit(USDC, 10_000_000, 200_000) }],
+  ['an order that stands for weeks', deposit, { data: encodeDeposit(USDC, 10_000_000, 0, NEXT_MONTH) }],
   ['Ether beside it', deposit, { amount: '1' }],
   ['what nobody can read', deposit, { data: '0x12345678' }],
   ['a permission that nobody asked for', approval, { displayInfo: { actionType: EthActionType.Approve } }],
@@ -131,12 +136,40 @@ test.each<[string, RawData | undefined, Partial<EvmRawData>]>([
   ],
   [
     'shares for next to nothing',
-    REQUESTS_BY_KIND['ETH: GauntletRedeem'],
+    redemption,
     { data: encodeCall('requestRedeem', USDC, 4n * 10n ** 21n, 1, 0, 0, 0, false) },
   ],
+  ...[
+    ['less for shares than the page had said', 4_989_000_000n, 0],
+    ['as much as was said, and a part of it for others', 4_990_000_000n, 2_000_000],
+  ].map(([name, least, tip]): [string, RawData | undefined, Partial<EvmRawData>] => [
+    String(name),
+    redemption,
+    {
+      data: encodeCall('requestRedeem', USDC, 4n * 10n ** 21n, least, tip, 0, 0, false),
+      displayInfo: { ...(redemption as EvmRawData).displayInfo, leastAmount: '4990' },
+    },
+  ]),
 ])('%s is refused', (_name, asked, changes) => {
   const rawData = { ...asked, ...changes } as EvmRawData;
   expect(walletOf(rawData).findObstacle(rawData)).toBeInstanceOf(Error);
+});
+
+test('an order to a vault says what comes back at the least, and until when it stands', async () => {
+  const deadline = Date.UTC(2027, 0, 5, 12) / 1000;
+  const data = encodeCall(
+    'requestRedeem',
+    USDC,
+    4n * 10n ** 21n,
+    4_991_000_000n,
+    1_000_000,
+    deadline,
+    0,
+    false,
+  );
+  const rawData = { ...redemption, data } as EvmRawData;
+  const note = await walletOf(rawData).fetchNote(rawData);
+  for (const text of ['At least 4,990 USDC', '5 Jan 2027', 'keeps 1 USDC']) expect(note).toContain(text);
 });
 
 test('a permission that calls itself a deposit is shown as what it is', () => {

@@ -114,4 +114,8 @@ export const signing: Record<keyof typeof english, string> = {
   sk_1_button_title_pleasePressconfirm: 'قارن بما على البطاقة، ثم اضغط على زرها.',
   Tag: 'رمز Tag',
   Memo: 'رمز Memo',
+  tx_des_vaultWithdrawNote:
+    'يعود إليك %{amount} على الأقل. وإذا لم تدفع الخزنة بحلول %{date}، يمكنك إلغاء السحب.',
+  tx_des_vaultDepositNote: 'إذا لم تأخذ الخزنة الإيداع بحلول %{date}، يمكنك استرجاعه.',
+  tx_des_vaultTipNote: 'يحتفظ من ينفّذ الطلب بـ %{amount}.',
 };

@@ -120,4 +120,8 @@ export const signing = {
   sk_1_button_title_pleasePressconfirm: 'Compare with the card, then press its button.',
   Tag: 'Tag',
   Memo: 'Memo',
+  tx_des_vaultWithdrawNote:
+    'At least %{amount} comes back to you. If the vault hasn’t paid by %{date}, you can cancel the withdrawal.',
+  tx_des_vaultDepositNote: 'If the vault hasn’t taken the deposit by %{date}, you can get it back.',
+  tx_des_vaultTipNote: 'Whoever fills the order keeps %{amount}.',
 } as const;

@@ -123,4 +123,8 @@ export const signing: Record<keyof typeof english, string> = {
   sk_1_button_title_pleasePressconfirm: 'Compara con la tarjeta y después presiona su botón.',
   Tag: 'Tag',
   Memo: 'Memo',
+  tx_des_vaultWithdrawNote:
+    'Recuperas al menos %{amount}. Si la bóveda no ha pagado el %{date}, puedes cancelar el retiro.',
+  tx_des_vaultDepositNote: 'Si la bóveda no ha recibido el depósito el %{date}, puedes recuperarlo.',
+  tx_des_vaultTipNote: 'Quien ejecuta la orden se queda con %{amount}.',
 };

@@ -127,4 +127,8 @@ export const signing: Record<keyof typeof english, string> = {
   sk_1_button_title_pleasePressconfirm: 'Comparez avec la carte, puis appuyez sur son bouton.',
   Tag: 'Tag',
   Memo: 'Mémo',
+  tx_des_vaultWithdrawNote:
+    'Vous récupérez au moins %{amount}. Si le coffre n’a pas payé le %{date}, vous pouvez annuler le retrait.',
+  tx_des_vaultDepositNote: 'Si le coffre n’a pas pris le dépôt le %{date}, vous pouvez le récupérer.',
+  tx_des_vaultTipNote: 'Celui qui exécute l’ordre garde %{amount}.',
 };

@@ -126,4 +126,8 @@ export const signing: Record<keyof typeof english, string> = {
   sk_1_button_title_pleasePressconfirm: 'Сверьте с картой и нажмите её кнопку.',
   Tag: 'Тег',
   Memo: 'Мемо',
+  tx_des_vaultWithdrawNote:
+    'Вернётся минимум %{amount}. Если хранилище не выплатит до %{date}, вывод можно отменить.',
+  tx_des_vaultDepositNote: 'Если хранилище не примет взнос до %{date}, его можно вернуть.',
+  tx_des_vaultTipNote: 'Исполнитель заявки оставит себе %{amount}.',
 };

@@ -123,4 +123,8 @@ export const signing: Record<keyof typeof english, string> = {
   sk_1_button_title_pleasePressconfirm: 'Kartla karşılaştırın, sonra kartın düğmesine basın.',
   Tag: 'Etiket (tag)',
   Memo: 'Memo',
+  tx_des_vaultWithdrawNote:
+    'En az %{amount} size geri döner. Kasa %{date} tarihine kadar ödemezse çekimi iptal edebilirsiniz.',
+  tx_des_vaultDepositNote: 'Kasa, yatırdığınız tutarı %{date} tarihine kadar almazsa geri alabilirsiniz.',
+  tx_des_vaultTipNote: 'Emri yerine getiren %{amount} alır.',
 };

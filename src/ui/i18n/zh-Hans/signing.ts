@@ -107,4 +107,7 @@ export const signing: Record<keyof typeof english, string> = {
   sk_1_button_title_pleasePressconfirm: '请与卡片核对，然后按下卡片的按键。',
   Tag: '标签（Tag）',
   Memo: '备注（Memo）',
+  tx_des_vaultWithdrawNote: '你至少会收回 %{amount}。如果金库在 %{date} 前仍未付款，你可以取消取出。',
+  tx_des_vaultDepositNote: '如果金库在 %{date} 前仍未接收这笔存入，你可以取回。',
+  tx_des_vaultTipNote: '执行订单的一方会收取 %{amount}。',
 };

@@ -107,4 +107,7 @@ export const signing: Record<keyof typeof english, string> = {
   sk_1_button_title_pleasePressconfirm: '請與卡片核對，再按下卡片的按鈕。',
   Tag: '標籤（Tag）',
   Memo: '備註（Memo）',
+  tx_des_vaultWithdrawNote: '你至少會拿回 %{amount}。如果金庫在 %{date} 前仍未付款，你可以取消提領。',
+  tx_des_vaultDepositNote: '如果金庫在 %{date} 前仍未收下這筆資產，你可以取回。',
+  tx_des_vaultTipNote: '執行訂單的一方會收取 %{amount}。',
 };
