@@ -75,7 +75,6 @@ test('a contact brings its tag into the form: a deposit without it is lost', asy
   await pay();
   await pressButton(page, 'Confirm');
   await touchSensor(page);
-  await page.getByTestId('tx_send_done_btn').and(page.locator(':enabled')).waitFor();
   await press('Save contact');
   await page.getByTestId('contact_name').fill('Exchange');
   expect(await tag.inputValue()).toBe('4021');

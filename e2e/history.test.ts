@@ -55,6 +55,13 @@ test('payments of both directions are told apart, opened, and narrowed to a coin
   await openHistory(page);
   await entries(page).getByText('+ 125.5 USDT').waitFor();
   expect(await entries(page).count()).toBe(1);
+
+  // What came while nobody asked for it is there as soon as it is wanted.
+  await payFromOutside(phone, address, '0.125');
+  await page.getByTestId('history_filter').click();
+  await page.getByTestId('history_filter_all').click();
+  await page.getByTestId('history_filter_confirm').click();
+  await entries(page).getByText('+ 0.125 ETH').waitFor();
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

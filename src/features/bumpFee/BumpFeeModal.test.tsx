@@ -85,7 +85,7 @@ async function pay(): Promise<HistoryEntity> {
 }
 
 function open(historyEntity: HistoryEntity) {
-  const showModalRef = { current: undefined as (() => void) | undefined };
+  const showModalRef = { current: undefined as (() => Promise<unknown>) | undefined };
   const confirmed: RawData[] = [];
   const { unmount } = renderOnPhone(
     <Provider store={store}>

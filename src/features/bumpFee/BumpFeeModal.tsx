@@ -20,7 +20,8 @@ import { type Bump, useBumpFeeUseCase } from './useBumpFeeUseCase';
 interface Props {
   /** A payment in Bitcoin that waits for its block. */
   historyEntity: HistoryEntity;
-  showModalRef: RefObject<(() => void) | undefined>;
+  /** Gets what shows it, which ends once there is something to show. */
+  showModalRef: RefObject<(() => Promise<unknown>) | undefined>;
   /** Gets the replacement, ready to be confirmed and signed. */
   setRawData: (rawData: RawData) => void;
 }
@@ -29,7 +30,7 @@ interface Props {
 export function BumpFeeModal({ historyEntity, showModalRef, setRawData }: Props) {
   const { data, error, fetch, reset } = useBumpFeeUseCase();
   useLayoutEffect(() => {
-    showModalRef.current = () => void fetch(historyEntity);
+    showModalRef.current = () => fetch(historyEntity);
   });
   return (
     <>

@@ -3,22 +3,24 @@ import { StyleSheet, View } from 'react-native';
 import { getMainCoin } from '@/coins/coinType';
 import type { HistoryEntity } from '@/database/transactions/historyEntity';
 import { CoinUtils } from '@/services/coins/coinUtils';
+import { useChainLabel } from '@/services/wallets/walletListHooks';
 import { useContactAddresses } from '@/state/addressBook';
+import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { Icon } from '@/ui/icon/Icon';
 import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
-import { UiHistoryItemMapper, UiHistoryTransactionStatus } from './historyItem';
+import { isNftEntry, UiHistoryItemMapper, UiHistoryTransactionStatus } from './historyItem';
 
 interface Props {
   historyEntity: HistoryEntity;
   /** Stands over the first entry of a day. */
   dayText?: string;
   showDivider?: boolean;
-  /** Where no day stands over the row. */
-  showsDate?: boolean;
+  /** On the page of one coin, where the rows differ by what happened, and no day stands over them. */
+  isOnCoinPage?: boolean;
   /** The edge of what the row lies in. */
   inset?: number;
   onPress?: (historyEntity: HistoryEntity) => void;
@@ -28,11 +30,12 @@ const { Failed, Success } = UiHistoryTransactionStatus;
 
 /** One payment: what happened, with whom, and how much. */
 export const HistoryItem = memo(function HistoryItem(props: Props) {
-  const { historyEntity, dayText, showDivider, showsDate, inset = edge.text, onPress } = props;
+  const { historyEntity, dayText, showDivider, isOnCoinPage, inset = edge.text, onPress } = props;
   const styles = useStyles();
   const item = UiHistoryItemMapper.mapUiHistoryItem(historyEntity, useContactAddresses());
   const { transactionStatus: status, counterpartyText } = item;
-  const formattedTime = showsDate ? item.formattedDate : item.formattedTime;
+  const chainLabel = useChainLabel(item.coinType);
+  const formattedTime = isOnCoinPage ? item.formattedDate : item.formattedTime;
   return (
     <>
       {dayText && (
@@ -51,13 +54,24 @@ export const HistoryItem = memo(function HistoryItem(props: Props) {
         testID="history_item"
         style={[styles.row, { paddingHorizontal: inset }]}
       >
-        <View style={styles.icon}>
-          <Icon name={item.icon} size={20} />
-        </View>
+        {isOnCoinPage || isNftEntry(historyEntity) ? (
+          <View style={styles.icon}>
+            <Icon name={isOnCoinPage ? item.icon : 'image'} size={20} />
+          </View>
+        ) : (
+          <WalletIcon coinType={item.coinType} size={36} style={styles.coin} />
+        )}
         <View style={styles.texts}>
-          <Text variant="bodyStrong" numberOfLines={1}>
-            {item.transactionTypeText}
-          </Text>
+          <View style={styles.title}>
+            <Text variant="bodyStrong" numberOfLines={1} style={styles.kind}>
+              {item.transactionTypeText}
+            </Text>
+            {!isOnCoinPage && chainLabel && (
+              <Text variant="label" color="text3" numberOfLines={1} style={styles.chain}>
+                {chainLabel}
+              </Text>
+            )}
+          </View>
           <EndsText
             variant="support"
             color="text3"
@@ -95,7 +109,17 @@ const useStyles = makeStyles(({ colors }) => ({
     borderRadius: corner.round,
     backgroundColor: colors.surface3,
   },
+  coin: { marginEnd: 0 },
   texts: { flex: 1 },
+  title: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  kind: { flexShrink: 1 },
+  chain: {
+    flexShrink: 2,
+    paddingHorizontal: space.xxs,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.stroke,
+    borderRadius: corner.tick,
+  },
   amounts: { alignItems: 'flex-end', maxWidth: '55%' },
   divider: { height: StyleSheet.hairlineWidth, backgroundColor: colors.divider2 },
 }));

@@ -1,17 +1,17 @@
-import { useCallback, useMemo, useRef } from 'react';
+import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { getUpdatedAtDate, type HistoryEntity } from '@/database/transactions/historyEntity';
 import { compositeKeyOf } from '@/database/transactions/transactionMapper';
 import { TokenHint } from '@/features/addCoins/TokenHint';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
 import { flowActions } from '@/state/flow';
+import { usePreviousRoute } from '@/state/route';
 import { getStore } from '@/state/store';
 import { TextButton } from '@/ui/button/TextButton';
 import { useTrackViewedEventOnFocusEffect } from '@/ui/hooks/screenFocus';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from '@/ui/list/EmptyState';
 import { ListPage } from '@/ui/list/ListPage';
-import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { reuseEqual } from '@/utils/objects';
 import { RouteName } from '@/utils/routeName.table';
 import { HistoryFilterModalContainer } from './HistoryFilterModalContainer';
@@ -63,9 +63,13 @@ export function HistoryScreen() {
     return drawn.current;
   }, [data]);
   useUpdateFilterOptionsByWalletEntitiesEffect();
-  useMountEffect(() => void fetch());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: of coins that were left out, nobody has asked lately
+  useEffect(() => {
+    void fetch();
+  }, [coinTypes, fetch]);
   useTrackViewedEventOnFocusEffect({
     eventName: ViewedEventName.HISTORY_VIEW,
+    fromRouteName: usePreviousRoute()?.routeName,
     currentRouteName: RouteName.HISTORY,
     extraProperties: {
       network_symbols: getNetworkSymbolsForTracking(wallets, coinTypes),

@@ -9,6 +9,7 @@ type Props = Pick<
   | 'textKey'
   | 'label'
   | 'disabled'
+  | 'loading'
   | 'width'
   | 'height'
   | 'onColor'

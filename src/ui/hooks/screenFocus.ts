@@ -54,7 +54,7 @@ export function useInSightEffect(effect: () => () => void, subject: string): voi
 
 /** Tracks that the screen has come into view, each time that it does. */
 export function useTrackViewedEventOnFocusEffect(
-  event: Pick<ViewedEvent, 'eventName' | 'currentRouteName' | 'extraProperties'>,
+  event: Pick<ViewedEvent, 'eventName' | 'fromRouteName' | 'currentRouteName' | 'extraProperties'>,
 ): void {
   useScreenFocusEffect(isFocused => {
     if (isFocused) trackViewedEvent(event);

@@ -25,6 +25,7 @@ import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
 import { convertAmountToFiat } from '@/utils/amounts';
 import { DateUtils } from '@/utils/dates';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
+import { useTask } from '@/utils/hooks/useTask';
 import { RouteName } from '@/utils/routeName.table';
 import { isNftEntry, UiHistoryItemMapper } from '../historyItem';
 import { toDetailRows } from './detailRows';
@@ -52,7 +53,8 @@ interface Props {
 function BitcoinDetail({ historyEntity }: Props) {
   const { coinType, transactionType, confirmations, errorMessage, isRBF } = historyEntity;
   const goBack = useGoBack();
-  const showModalRef = useRef<(() => void) | undefined>(undefined);
+  const showModalRef = useRef<(() => Promise<unknown>) | undefined>(undefined);
+  const { loading, fetch: offerReplacement } = useTask(async () => showModalRef.current?.());
   const { signAndSend, element } = useSignAndSend({
     coinType,
     defaultTrackingData: { serviceType: ServiceType.TxAccelerate },
@@ -72,7 +74,8 @@ function BitcoinDetail({ historyEntity }: Props) {
           <TextButton
             textKey="btn_bumpFee"
             testId="history_bumpFee"
-            onClicked={() => showModalRef.current?.()}
+            loading={loading}
+            onClicked={() => void offerReplacement()}
           />
         )}
       </HistoryDetailContainer>

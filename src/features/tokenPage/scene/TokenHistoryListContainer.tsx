@@ -98,7 +98,7 @@ export function TokenHistoryListContainer(props: Props) {
           <CardBorderProvider position="middle">
             <HistoryItem
               historyEntity={item}
-              showsDate
+              isOnCoinPage
               inset={space.m}
               showDivider={index < data.length - 1}
               onPress={openDetail}
