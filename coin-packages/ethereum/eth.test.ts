@@ -33,8 +33,18 @@ const kinds: [string, Fields, string[]][] = [
     ['2.5 MINE', `to ${OTHER}`, `token ${OTHER}`],
   ],
   [
-    'a token whose name does not fit a card',
-    { data: transferCall(25n), option: { info: { symbol: 'LongName', decimals: 1 } } },
+    'a token whose name is too long for a card',
+    { data: transferCall(25n), option: { info: { symbol: 'steakUSD₮', decimals: 1 } } },
+    ['2.5 steakUS', `to ${OTHER}`, `token ${OTHER}`],
+  ],
+  [
+    'a token whose name a card has no letters for',
+    { data: transferCall(25n), option: { info: { symbol: '币安人生', decimals: 1 } } },
+    ['2.5 tokens', `to ${OTHER}`, `token ${OTHER}`],
+  ],
+  [
+    'a token that can’t be divided',
+    { data: transferCall(25n), option: { info: { symbol: 'WHOLE', decimals: 0 } } },
     ['Contract call', `to ${OTHER}`],
   ],
   ['an unknown token', { data: transferCall(25n) }, ['Contract call', `to ${OTHER}`]],

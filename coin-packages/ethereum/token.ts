@@ -1,5 +1,5 @@
 /** ERC-20 tokens as a card shows them. */
-import { fitsCard, tokenFields } from '../engine/token';
+import { tokenFields } from '../engine/token';
 import type { TokenOption } from './transaction';
 
 /** In the token table, the maker's signature stands behind what it is for: 29 bytes. */
@@ -21,10 +21,10 @@ export const findListed =
   (contract = ''): ListedToken | undefined =>
     tokens.find(({ contractAddress }) => contractAddress.toLowerCase() === contract.toLowerCase());
 
-/** Whether a card has room for the token's name. Any other token is sent like a contract call. */
+/** Whether enough is known of a token to show it. A card signs any other transfer as a contract call. */
 export function canShowToken(option: TokenOption | undefined): boolean {
   const { symbol, decimals } = option?.info ?? {};
-  return !!symbol && !!Number(decimals) && fitsCard(symbol);
+  return !!symbol && !!Number(decimals);
 }
 
 /** The token, and the maker's word for it. */

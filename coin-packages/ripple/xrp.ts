@@ -5,6 +5,7 @@ import { isSameText } from '@/utils/texts';
 import { numberField, textField } from '../engine/argument';
 import { type Kind, readAddressKey, signOnCard } from '../engine/signOnCard';
 import type { SignTxData } from '../engine/signTxData';
+import { SYMBOL_BYTES, toCardSymbol } from '../engine/token';
 import { getAccount, toRippleAddress } from './address';
 import { cutIouValue, encodeIouAmount } from './iouAmount';
 import { rlpItem, rlpList } from './rlp';
@@ -60,10 +61,15 @@ function memoList(memos: Memo[] = []): string {
 }
 
 /** 48 bytes: length and text of the symbol, currency code, issuer. */
-const tokenInfo = ({ name, code, issuer }: XrplToken): string =>
-  rlpItem(
-    toHexValue(name.length, 1) + textField(name, 7, 'token symbol') + code.toLowerCase() + getAccount(issuer),
+function tokenInfo({ name, code, issuer }: XrplToken): string {
+  const shown = toCardSymbol(name);
+  return rlpItem(
+    toHexValue(shown.length, 1) +
+      textField(shown, SYMBOL_BYTES, 'token symbol') +
+      code.toLowerCase() +
+      getAccount(issuer),
   );
+}
 
 /** The older card reads fields of fixed widths, and every payment has a tag and flags there. */
 const legacyPayment: Kind<Payment> = {

@@ -234,7 +234,7 @@ const toFriendly = (address: string): string =>
     : address.replaceAll('+', '-').replaceAll('/', '_');
 
 function tokenFields({ symbol, decimals, address, signature = '' }: TonTokenInfo): string[] {
-  const text = [...symbol].filter(isAscii).join('');
+  const text = [...symbol].filter(isAscii).join('') || 'tokens';
   return [
     numberField(Number(decimals), 1, 'token decimals'),
     numberField(text.length, 1, 'token symbol length'),

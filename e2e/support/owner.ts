@@ -26,7 +26,7 @@ export interface OwnedPhone extends Phone {
   sign(): Promise<void>;
 }
 
-const CARD_IDS: Readonly<Record<CardModel, string>> = {
+export const CARD_IDS: Readonly<Record<CardModel, string>> = {
   Uvo: 'QDU0000001',
   Ro: 'QDR0000001',
   M: 'QDM0000001',
@@ -38,7 +38,8 @@ async function lay(page: Page): Promise<void> {
   await page.evaluate(id => globalThis.cardsAround?.hold(id), CARD_IDS.Ro);
 }
 
-async function addCoins(page: Page, owner: Owner, coins: readonly OwnedCoin[]): Promise<void> {
+/** On the page that manages coins. */
+export async function addCoins(page: Page, owner: Owner, coins: readonly OwnedCoin[]): Promise<void> {
   await chooseCoins(page, ...coins);
   // Tokens on Ethereum have its keys, which the phone knows.
   if (owner === 'Ro' && coins.some(({ tokenId }) => !tokenId)) await lay(page);

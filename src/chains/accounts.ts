@@ -1,9 +1,10 @@
 import type { HDKey } from '@scure/bip32';
 import type { CoinType } from '@/coins/coinType.table';
+import { AddressSearches } from '@/database/wallets/addressSearches';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { currentCardActions } from '@/state/currentCard';
 import { getStore } from '@/state/store';
-import { WalletMode, WalletModeMapper } from '@/utils/cardId';
+import { getQDFlowTypeByCardId, QDFlowType, WalletMode, WalletModeMapper } from '@/utils/cardId';
 import { delay } from '@/utils/delay';
 import { findChain } from './chains';
 import { readCardAccount } from './wallet/cardAccountSdkAdapter';
@@ -17,6 +18,9 @@ export interface Accounts {
   /** Of chains that tell each address by itself: what a new wallet begins with. */
   addressMap: Readonly<Record<CoinType, readonly string[]>>;
 }
+
+/** Of a chain whose addresses only the card can tell: it is at hand now, and each takes a moment. */
+const FURTHER_INDEXES = [1, 2, 3, 4];
 
 /** Coins without an account are left out. Chains that share a key ask for it once. */
 async function mapAccountKeys(
@@ -88,6 +92,9 @@ export async function readAccounts(cardId: string, mainCoinTypes: readonly CoinT
     for (const protocol of protocols)
       addresses.push(await wallet.getAddressBySeed(addresses.length, protocol));
     addressMap[coinType] = addresses;
+    const needsCard = !extendedKeyMap[coinType] && getQDFlowTypeByCardId(cardId) !== QDFlowType.SWFlow;
+    if (needsCard && protocols.length === 1)
+      AddressSearches.keepAddresses(cardId, coinType, await wallet.getAddressesBySeed(FURTHER_INDEXES));
   }
   return { extendedKeyMap, addressMap };
 }

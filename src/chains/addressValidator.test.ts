@@ -57,7 +57,14 @@ test('an M card pays no taproot address', () => {
   expect(AddressValidator.validate(CoinType.BTC, TAPROOT, 'QDU1')).toBe(true);
 });
 
-test('token addresses have forms of their own on two chains', () => {
+test('token addresses have forms of their own on some chains', () => {
+  const issuer = 'rMxCKbEDwqr76QuheSUMdEGf4B9xJ8m5De';
+  const isXrpToken = (address: string) => validTokenAddressFormat(CoinType.XRP, address);
+  expect(isXrpToken(`524C555344000000000000000000000000000000.${issuer}`)).toBe(true);
+  expect(isXrpToken(`USD.${issuer}`)).toBe(true);
+  expect([issuer, `XRP.${issuer}`, `USD.${issuer.slice(1)}`, `USDT.${issuer}`].filter(isXrpToken)).toEqual(
+    [],
+  );
   const [hex56, hex64] = ['ab'.repeat(28), 'ab'.repeat(32)];
   expect(validTokenAddressFormat(CoinType.SUI, `0x${hex64}::usdc::USDC`)).toBe(true);
   expect(validTokenAddressFormat(CoinType.SUI, `0x${hex64.slice(1)}::usdc::USDC`)).toBe(false);

@@ -1,8 +1,12 @@
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { AddressSearches } from '@/database/wallets/addressSearches';
+import type { WalletDTO } from '@/database/wallets/walletDTO';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
+import { WalletMode, WalletModeMapper } from '@/utils/cardId';
+import { delay } from '@/utils/delay';
 import { findChain } from './chains';
 import { WalletFactory } from './walletFactory';
 
@@ -20,4 +24,30 @@ export async function deriveNewAddress(coinType: CoinType): Promise<string> {
   return account || main.extendedKey
     ? wallet.getAddressByExtendedKey({ extendedKey: main.extendedKey ?? '', index })
     : wallet.getAddressBySeed(index, protocols?.[index] ?? protocols?.at(-1));
+}
+
+/** The addresses from one index up to another, as far as they can be told without the card. */
+export async function deriveAddresses(
+  cardId: string,
+  { coinType, extendedKey }: Pick<WalletDTO, 'coinType' | 'extendedKey'>,
+  start: number,
+  end: number,
+): Promise<string[]> {
+  const mainCoinType = getMainCoin(coinType);
+  const indexes = Array.from({ length: end - start }, (_, position) => start + position);
+  const wallet = WalletFactory.createWallet(mainCoinType, cardId);
+  if (extendedKey) {
+    const addresses: string[] = [];
+    for (const index of indexes) {
+      // Many at once would hold up the screen.
+      await delay(0);
+      addresses.push(await wallet.getAddressByExtendedKey({ extendedKey, index }));
+    }
+    return addresses;
+  }
+  // These have two addresses at most, and begin with both.
+  if (findChain(mainCoinType)?.protocols) return [];
+  if (WalletModeMapper.mapFromCardId(cardId) === WalletMode.Software)
+    return wallet.getAddressesBySeed(indexes);
+  return AddressSearches.read(cardId).addresses[mainCoinType]?.slice(start - 1, end - 1) ?? [];
 }

@@ -1,4 +1,5 @@
 /** The chains' own kinds of token IDs, put into coin types and taken out again. */
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { getMainCoin, getTokenAddress, getTokenType, isToken } from './coinType';
 import { CoinType } from './coinType.table';
 
@@ -47,6 +48,12 @@ export function buildAdaTokenInfo(
   if (!isToken(coinType)) return undefined;
   return { symbol, decimals: String(decimals), contractAddress: getTokenAddress(coinType) };
 }
+
+/** The XRP Ledger's nodes write some codes in three letters; in transactions all have 40 hexadecimal digits. */
+export const toXrplCurrencyHex = (code: string): string =>
+  code.length === 3
+    ? bytesToHex(utf8ToBytes(code)).padStart(30, '0').padEnd(40, '0').toUpperCase()
+    : code.toUpperCase();
 
 /** The currency is 40 hexadecimal digits, or a code of three letters. */
 export function parseXrpTokenCoinType(coinType: CoinType): { currency: string; issuer: string } {

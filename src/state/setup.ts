@@ -171,6 +171,12 @@ export const checkIsOnboardMethodRecovery = (method?: OnboardMethod): boolean =>
 export const selectIsOnboardMethodRecovery = (state: RootState): boolean =>
   checkIsOnboardMethodRecovery(selectOnboardMethod(state));
 
+/** Nothing was ever paid to such a wallet. */
+export const selectIsNewSeed = (state: RootState): boolean =>
+  ([OnboardMethod.AppGenerateSeed, OnboardMethod.CardGenerateSeed] as unknown[]).includes(
+    selectOnboardMethod(state),
+  );
+
 const selectActivatedCardIds = (state: RootState) => selectSetupRoInfo(state).activatedCardIdMap;
 
 const selectActivatedBackupCardIds = createSelector([selectActivatedCardIds], ({ Backup1, Backup2 }) =>

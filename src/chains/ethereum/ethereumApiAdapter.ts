@@ -63,7 +63,7 @@ const REFUSALS: [Parameters<typeof isError>[1], RefusalReason][] = [
 ];
 
 /** What nodes say of a transaction that breaks a rule. After all other words they may have it. */
-const BROKEN_RULES =
+export const BROKEN_RULES =
   /invalid|underpriced|intrinsic gas|gas (limit|price|fee|required)|(max|priority|tx|base) fee|oversized|not supported|replay-protected|rlp|chain ?id|does not match/i;
 
 function toBroadcastError(error: unknown): unknown {

@@ -14,7 +14,7 @@ import { getStore } from '@/state/store';
 import { deriveExtendedKeyMapForSoftware } from '../accounts';
 import { AddressDeriver } from '../addressDeriver';
 import { WalletFactory } from '../walletFactory';
-import { EthDataType, type EvmRawData } from './evmRawData';
+import { EthDataType, type EvmFee, type EvmRawData } from './evmRawData';
 
 const CARD = 'QDU0000001';
 const coinType = CoinType.ETC;
@@ -50,8 +50,8 @@ const paymentOf = (toAddress: string, amount: string): EvmRawData => ({
   amount,
 });
 
-async function pay(rawData: EvmRawData) {
-  const fee = await wallet().estimateTxFee(rawData);
+async function pay(rawData: EvmRawData, change: Partial<EvmFee> = {}) {
+  const fee = { ...(await wallet().estimateTxFee(rawData)), ...change };
   const request = { ...rawData, fee };
   const signed = await wallet().signData({ rawData: request });
   return { signed: Transaction.from(signed), txId: await wallet().sendSignedTransaction(request, signed) };
@@ -67,8 +67,12 @@ test('a payment whose answer gets lost arrives once, and the next one takes the 
   expect(await wallet().getBalance(coinType, recipient)).toBe('0.75');
 });
 
-test('what the network refuses is told as refused', async () => {
-  await expect(pay(paymentOf(newRecipient(), '100'))).rejects.toMatchObject({ reason: 'funds' });
+test.each([
+  ['more than there is', '100', {}, 'funds'],
+  ['a price below that of the last block', '0.1', { gasPrice: '1', amount: '0.000000000000021' }, 'other'],
+  ['less gas than a payment takes', '0.1', { gasLimit: '20000' }, 'other'],
+])('the network refuses %s, and is heard', async (_name, amount, change, reason) => {
+  await expect(pay(paymentOf(newRecipient(), amount), change)).rejects.toMatchObject({ reason });
 });
 
 test('the largest amount leaves nothing', async () => {

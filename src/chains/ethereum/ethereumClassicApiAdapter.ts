@@ -6,7 +6,7 @@ import { TxType } from '@/services/backend/txType.table';
 import type { EvmConfig } from '@/services/coins/evmNetworks';
 import { type QDFlowType, WalletMode } from '@/utils/cardId';
 import { broadcast, type Refusals } from '../wallet/broadcast';
-import { EthereumApiAdapter } from './ethereumApiAdapter';
+import { BROKEN_RULES, EthereumApiAdapter } from './ethereumApiAdapter';
 import { EthDataType, type EvmFee, type EvmRawData, type EvmSignRequest } from './evmRawData';
 import { calculateFeeToETH } from './feeData';
 
@@ -40,7 +40,8 @@ const REFUSALS: Refusals = [
   [/insufficient funds/i, 'funds'],
   [/already known/i, 'known'],
   [/nonce too low/i, 'placeTaken'],
-  [/underpriced/i, 'placeWaiting'],
+  [/replacement.*underpriced/i, 'placeWaiting'],
+  [BROKEN_RULES, 'other'],
 ];
 
 /**

@@ -157,7 +157,10 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
       case EthDataType.Transfer:
         return CardDisplayType.CoinSymbol;
       case EthDataType.SmartContract:
-        return isErc20Transfer(data) && !blindSigning ? CardDisplayType.TokenSymbol : CardDisplayType.Smart;
+        // Cards show a token that is divided; the transfer of any other one is a contract call to them.
+        return isErc20Transfer(data) && !blindSigning && Number(tokenDecimals ?? 1)
+          ? CardDisplayType.TokenSymbol
+          : CardDisplayType.Smart;
       case EthDataType.Message:
         return CardDisplayType.Message;
       case EthDataType.TypedData:

@@ -3,6 +3,7 @@ import { CoinType } from '@/coins/coinType.table';
 import type { ChainAccount, Chains } from '../wallet/chain';
 import { isRippleAddress } from './address';
 import { XrplRawDataMapper } from './xrplRawData';
+import { isXrplTokenAddress } from './xrplUtils';
 
 /** A whole number of 32 bits. */
 export const isRippleTag = (tag: string): boolean => /^\d+$/.test(tag) && BigInt(tag) < 2n ** 32n;
@@ -12,6 +13,7 @@ export const rippleAccount: ChainAccount = { path: "m/44'/144'/0'", toAddress: t
 export const ripple: Chains = {
   [CoinType.XRP]: {
     isAddress: isRippleAddress,
+    isTokenAddress: isXrplTokenAddress,
     isTag: isRippleTag,
     account: rippleAccount,
     mapTransfer: XrplRawDataMapper.mapRawDataFromSendData,

@@ -1,6 +1,7 @@
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
 import { decodeAccount } from 'coin-packages/ripple/address';
 import { cutIouValue, encodeIouAmount } from 'coin-packages/ripple/iouAmount';
+import { toXrplCurrencyHex } from '@/coins/tokenId';
 import { ByteReader } from '@/utils/byteReader';
 import type { ReadBack } from '../wallet/readBack';
 import { SupportedXrpTransactionType, type XrplRawData } from './xrplRawData';
@@ -46,7 +47,7 @@ function moved({ fee, amount, limitAmount }: XrplRawData, isTrustSet: boolean): 
   if (!fee?.tokenInfo) return drops(amount);
   const { code, issuer } = parseXrpContractAddress(fee.tokenInfo.contractAddress);
   const { encoded } = encodeIouAmount(cutIouValue((isTrustSet ? limitAmount : amount) ?? ''));
-  return (encoded + code + bytesToHex(decodeAccount(issuer))).toLowerCase();
+  return (encoded + toXrplCurrencyHex(code) + bytesToHex(decodeAccount(issuer))).toLowerCase();
 }
 
 export function readBack(rawData: XrplRawData, signed: string): ReadBack {

@@ -7,6 +7,7 @@ import { HELD_CARD, M_CARD, OLD_HELD_CARD, openTestWallets, PHONE, reach, UVO_CA
 import { RecipientCantHoldTokenError } from '../wallet/errors';
 import { toDisplayMemoField } from './memos';
 import { SupportedXrpTransactionType, XrplRawDataMapper } from './xrplRawData';
+import { calcXrplReserve } from './xrplUtils';
 
 const wallets = openTestWallets();
 
@@ -42,6 +43,21 @@ test.each([...payers, ['a first card', M_CARD] as const])(
       expect(asked).toEqual([['12.5 XRP', `to ${RECIPIENT}`, 'tag 7']]);
   },
 );
+
+test('a fee that the network finds too low is told as the cause', async () => {
+  const { wallet } = await wallets.open(PHONE, XRP);
+  const payment = { coinType: XRP, fromAddress: SENDER, toAddress: RECIPIENT, amount: '1', index: 0 };
+  const rawData = { ...payment, fee: { ...(await wallet.estimateTxFee(payment)), amount: '0.000006' } };
+  const sent = wallet.sendSignedTransaction(rawData, await wallet.signData({ rawData }));
+  await expect(sent).rejects.toMatchObject({
+    reason: 'other',
+    message: expect.stringContaining('INSUF_FEE'),
+  });
+});
+
+test('the reserve of an account is exact', () => {
+  expect(calcXrplReserve(1, 0.2, 7)).toBe(2.4);
+});
 
 test('a token reaches nobody who has not let it in', async () => {
   const { wallet } = await wallets.open(PHONE, XRP);

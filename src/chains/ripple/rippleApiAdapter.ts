@@ -1,8 +1,8 @@
 import { getTokenAddress, isToken } from '@/coins/coinType';
 import { XRP_LAST_LEDGER_SEQUENCE_OFFSET, XRP_MINIMUM_REMAINING_BALANCE } from '@/coins/minimums.table';
+import { toXrplCurrencyHex } from '@/coins/tokenId';
 import { getXrplRpcApi } from '@/services/nodes/xrplRpcApi';
 import { BigNumber } from '@/utils/decimal';
-import { isSameText } from '@/utils/texts';
 import { MINUTE } from '@/utils/time';
 import { ReservingApiAdapter } from '../wallet/accountReserve';
 import type { ReceivedPayment } from '../wallet/apiAdapter';
@@ -45,7 +45,7 @@ const REFUSALS: Refusals = [
   [/tefPAST_SEQ/i, 'placeTaken'],
   [/tefMAX_LEDGER/, 'expired'],
   // What begins with "tec" goes into the ledger, as a failure that costs its fee.
-  [/\b(tem[A-Z]{3,}|tefBAD_AUTH)/, 'other'],
+  [/\b(tem[A-Z]{3,}|tefBAD_AUTH|telINSUF_FEE_P)/, 'other'],
 ];
 
 const isComplete = (fee?: Partial<XrplFee>): fee is XrplFee =>
@@ -101,7 +101,8 @@ export class RippleApiAdapter extends ReservingApiAdapter {
       const { code, issuer } = parseXrpContractAddress(getTokenAddress(coinOrTokenType));
       if (toAddress === issuer) return;
       const lines = await api.getAccountLines(toAddress);
-      if (lines.some(line => line.account === issuer && isSameText(line.currency, code))) return;
+      const isOfToken = (currency: string) => toXrplCurrencyHex(currency) === toXrplCurrencyHex(code);
+      if (lines.some(line => line.account === issuer && isOfToken(line.currency))) return;
       throw new RecipientCantHoldTokenError();
     }
     const [{ base }, { Balance }] = await Promise.all([this.#fetchLedger(), recipient]);

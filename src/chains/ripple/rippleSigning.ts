@@ -11,6 +11,7 @@ import {
   toSigned,
 } from 'coin-packages/ripple/transaction';
 import { isXrpToken } from '@/coins/coinType';
+import { toXrplCurrencyHex } from '@/coins/tokenId';
 import type { SignedFacts } from '../wallet/signedPayments';
 import { assertHexMemos, toDestinationTag } from './memos';
 import { SupportedXrpTransactionType, type XrplFee, type XrplMemo, type XrplRawData } from './xrplRawData';
@@ -37,7 +38,7 @@ export function validateCommonFields(fee: Partial<XrplFee>, caller: string) {
 const toToken = ({ tokenInfo }: Partial<XrplFee>, value: string, caller: string) => {
   if (!tokenInfo) throw new Error(`${caller} >>> tokenInfo is missing.`);
   const { code, issuer } = parseXrpContractAddress(tokenInfo.contractAddress);
-  return { name: tokenInfo.symbol, code, issuer, value: cutIouValue(value) };
+  return { name: tokenInfo.symbol, code: toXrplCurrencyHex(code), issuer, value: cutIouValue(value) };
 };
 
 export function toPayment(

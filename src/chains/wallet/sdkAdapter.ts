@@ -44,4 +44,11 @@ export abstract class BaseSdkAdapter {
   async getAddressBySeed(_index: number, _protocol?: string): Promise<string> {
     throw new Error(`getAddressBySeed >>> not support mainCoinType=${this.mainCoinType}`);
   }
+
+  /** Several of them, in the order of the question. */
+  async getAddressesBySeed(indexes: readonly number[]): Promise<string[]> {
+    const addresses: string[] = [];
+    for (const index of indexes) addresses.push(await this.getAddressBySeed(index));
+    return addresses;
+  }
 }

@@ -20,6 +20,9 @@ export async function openMasterKey(mnemonic: string): Promise<HDKey> {
 
 /** Signs with the phone's own keys. Each is derived when it is needed, and lives for as long as one call takes. */
 export abstract class BaseSoftwareSdkAdapter extends BaseSdkAdapter {
+  /** Only while several keys are derived in a row. */
+  #seed: Promise<Uint8Array> | undefined;
+
   constructor(
     mainCoinType: CoinType,
     private readonly account?: ChainAccount,
@@ -41,8 +44,10 @@ export abstract class BaseSoftwareSdkAdapter extends BaseSdkAdapter {
 
   /** An Ed25519 node (SLIP-0010); every step of the path is hardened. */
   protected async getEd25519KeyFromPath(path: string): Promise<Uint8Array> {
-    return deriveEd25519Key(await mnemonicToSeed(await this.getMnemonic()), path);
+    return deriveEd25519Key(await (this.#seed ?? this.#openSeed()), path);
   }
+
+  #openSeed = async (): Promise<Uint8Array> => mnemonicToSeed(await this.getMnemonic());
 
   /** The key of the address that a request names (secp256k1): nothing is signed with another one. */
   protected async openKey(
@@ -84,5 +89,15 @@ export abstract class BaseSoftwareSdkAdapter extends BaseSdkAdapter {
 
   override async getAddressBySeed(index: number): Promise<string> {
     return this.getAddressByExtendedKey({ extendedKey: await this.getExtendedKey(), index });
+  }
+
+  /** The seed takes a second on a phone: it is opened once for all of them. */
+  override async getAddressesBySeed(indexes: readonly number[]): Promise<string[]> {
+    this.#seed = this.#openSeed();
+    try {
+      return await super.getAddressesBySeed(indexes);
+    } finally {
+      this.#seed = undefined;
+    }
   }
 }

@@ -86,6 +86,9 @@ export class Wallet {
   getAddressBySeed = (index: number, protocol?: string): Promise<string> =>
     this.#sdk.getAddressBySeed(index, protocol);
 
+  getAddressesBySeed = (indexes: readonly number[]): Promise<string[]> =>
+    this.#sdk.getAddressesBySeed(indexes);
+
   /**
    * What is signed is remembered once this wallet sends it: others may never do that. `hold` has a card at hand for the
    * signature alone: the network is asked before.

@@ -5,38 +5,30 @@
 import type { AddressEntity } from '@/coins/addressEntity';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { getMmkv } from '@/platform/keyValueStore';
 import { isSameText } from '@/utils/texts';
+import { CardEntries } from './cardEntries';
 
 type FormerAddress = Pick<AddressEntity, 'index' | 'address' | 'label' | 'hidden'>;
-type FormerCoins = Readonly<Record<CoinType, readonly FormerAddress[]>>;
 
-const PREFIX = 'wallet.formerAddresses.';
-const read = (cardId: string): FormerCoins => JSON.parse(getMmkv().getString(PREFIX + cardId) ?? '{}');
-
-export const FormerAddresses = {
+class FormerAddressEntries extends CardEntries<Readonly<Record<CoinType, readonly FormerAddress[]>>> {
   remember(cardId: string, coinType: CoinType, addresses: readonly FormerAddress[]): void {
     const kept = addresses.map(({ index, address, label, hidden }) => ({ index, address, label, hidden }));
-    getMmkv().set(PREFIX + cardId, JSON.stringify({ ...read(cardId), [coinType]: kept }));
-  },
+    this.write(cardId, { ...this.read(cardId), [coinType]: kept });
+  }
 
   /** Those of a coin, or else of its network, which shares them. Nothing where they begin otherwise: with another key. */
   recall(cardId: string, coinType: CoinType, first: string): readonly FormerAddress[] | undefined {
-    const former = read(cardId);
+    const former = this.read(cardId);
     return [former[getMainCoin(coinType)], former[coinType]]
       .filter(addresses => addresses !== undefined)
       .filter(([address]) => isSameText(address?.address ?? '', first))
       .sort((a, b) => b.length - a.length)[0];
-  },
+  }
 
   /** What the person called an address of this coin. */
-  findLabel: (cardId: string, coinType: CoinType, address: string): string | undefined =>
-    read(cardId)[coinType]?.find(former => isSameText(former.address, address))?.label,
+  findLabel(cardId: string, coinType: CoinType, address: string): string | undefined {
+    return this.read(cardId)[coinType]?.find(former => isSameText(former.address, address))?.label;
+  }
+}
 
-  move(fromCardId: string, toCardId: string): void {
-    getMmkv().set(PREFIX + toCardId, JSON.stringify(read(fromCardId)));
-    FormerAddresses.forget(fromCardId);
-  },
-
-  forget: (cardId: string): void => getMmkv().remove(PREFIX + cardId),
-};
+export const FormerAddresses = new FormerAddressEntries('wallet.formerAddresses.', {});

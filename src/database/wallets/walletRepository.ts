@@ -13,6 +13,7 @@ import { type Realm, RealmWriter, type Table } from '../realm';
 import { type RealmAddress, RealmWallet } from '../records';
 import type { RecordOf } from '../schema';
 import { renameCoinType, renameTransactionsOfNetwork } from '../transactions/renameCoinTypes';
+import { AddressSearches } from './addressSearches';
 import { FormerAddresses } from './formerAddresses';
 import { mapAddressEntity, RealmAddressMapper, type WalletDTO, WalletDTOMapper } from './walletDTO';
 import { matches, matchesCustomEvm, toSelection, type WalletFilter, withoutHidden } from './walletFilter';
@@ -87,7 +88,10 @@ export class WalletRepository {
       .map(mapAddressEntity)[0];
   }
 
-  /** Stores the wallets of coins that the card doesn't have yet; of two with one coin the first wins. */
+  /**
+   * Stores the wallets of coins that the card doesn't have yet; of two with one coin the first wins. What else their keys
+   * hold is looked for later.
+   */
   createWallets(cardId: string, wallets: NewWallet[]): void {
     const taken = new Set(this.#select({ cardId }).map(({ coinType }) => coinTypeKey(coinType)));
     const created = wallets.filter(({ coinType }) => {
@@ -96,6 +100,10 @@ export class WalletRepository {
       return isNew;
     });
     if (!created.length) return;
+    AddressSearches.begin(
+      cardId,
+      created.map(({ coinType }) => coinType),
+    );
     this.#writer.write(() => {
       for (const wallet of created) {
         this.#wallets.create({
@@ -114,8 +122,8 @@ export class WalletRepository {
     });
   }
 
-  /** The main coin and all tokens of a network share their addresses: each gets the new one at its own next index. */
-  createAddressesForSameNetwork(walletId: string, address: string): void {
+  /** The main coin and all tokens of a network share their addresses: each gets the new ones at its own next indexes. */
+  createAddressesForSameNetwork(walletId: string, ...newAddresses: readonly string[]): void {
     const caller = 'createAddressesForSameNetwork';
     const { cardId, coinType } = ObjectUtils.checkNotNil(
       this.#wallets.find(requireObjectId(walletId)),
@@ -124,12 +132,14 @@ export class WalletRepository {
     if (!cardId) throw new Error(`${caller}: cardId is required`);
     if (!coinType) throw new Error(`${caller}: coinType is required`);
     this.#changeAddresses(this.#select({ cardId, sameNetworkCoinType: coinType }), wallet => {
-      const entity = AddressEntityFactory.createAddressEntity(
-        wallet.coinType,
-        wallet.addresses.length,
-        address,
+      const entities = newAddresses.map((address, position) =>
+        AddressEntityFactory.createAddressEntity(
+          wallet.coinType,
+          wallet.addresses.length + position,
+          address,
+        ),
       );
-      return [...wallet.addresses, RealmAddressMapper.mapRealmAddress(entity)];
+      return [...wallet.addresses, ...RealmAddressMapper.mapRealmAddresses(entities)];
     });
   }
 
@@ -226,12 +236,14 @@ export class WalletRepository {
 
   deleteWallets(cardId: string): void {
     FormerAddresses.forget(cardId);
+    AddressSearches.forget(cardId);
     this.#writer.write(() => this.#wallets.deleteWhere('cardId = ?', [cardId]));
   }
 
   /** Gives a card's wallets, as they are, to another card. */
   moveWallets(fromCardId: string, toCardId: string): void {
     FormerAddresses.move(fromCardId, toCardId);
+    AddressSearches.move(fromCardId, toCardId);
     this.#writer.write(() => {
       this.#wallets.deleteWhere('cardId = ?', [toCardId]);
       for (const { _id } of this.#wallets.select({ where: 'cardId = ?', args: [fromCardId] })) {

@@ -4,6 +4,7 @@ import { openMasterKey } from '@/chains/wallet/softwareSdkAdapter';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { eraseWalletsOf, rememberCard } from '@/database/erase';
 import { getRealm } from '@/database/getRealm';
+import { AddressSearches } from '@/database/wallets/addressSearches';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { finishInterruptedReset } from '@/features/security/reset/finishInterruptedReset';
 import { saveDatabase } from '@/platform/database';
@@ -14,7 +15,7 @@ import { AUTHENTICATION_TYPE, SecureKeychainManager } from '@/services/secrets/s
 import { WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
 import { currentCardActions } from '@/state/currentCard';
 import { SoftwareTransactionVerificationType, settingActions } from '@/state/setting';
-import { selectIsOnboardMethodRecovery } from '@/state/setup';
+import { selectIsNewSeed, selectIsOnboardMethodRecovery } from '@/state/setup';
 import { getPersistor, getStore } from '@/state/store';
 import { WalletMode } from '@/utils/cardId';
 import { finishInterruptedImport, IMPORT_PENDING } from './finishInterruptedImport';
@@ -58,6 +59,7 @@ export async function importSoftwareWallet(
       // The wallets of another phrase would show addresses that this one has no keys for.
       if (!isSame) eraseWalletsOf(cardId);
       getWalletRepository().createWallets(cardId, wallets);
+      if (selectIsNewSeed(getStore().getState())) AddressSearches.forget(cardId);
       getCardRepository().updateAccountDigests(cardId, toShortDigest(digest), digest);
       getCardRepository().markAsOnboarded(cardId, true);
     });
@@ -69,7 +71,7 @@ export async function importSoftwareWallet(
     throw error;
   }
   await settleImport();
-  // A phrase brings back the first addresses of a few coins, and who restores it may have had more.
+  // A phrase brings back a few coins, and who restores it may have had more.
   const isRecovery = selectIsOnboardMethodRecovery(getStore().getState());
   if (!isKept) WalletPageAddCoinHintStorage[isRecovery ? 'markVisible' : 'markHidden'](cardId);
 }

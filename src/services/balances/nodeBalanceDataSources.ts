@@ -1,7 +1,7 @@
 /** Chains whose balances come from their own nodes, address by address. */
 import { getMainCoin, isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
-import { parseXrpTokenCoinType } from '@/coins/tokenId';
+import { parseXrpTokenCoinType, toXrplCurrencyHex } from '@/coins/tokenId';
 import { readUnits } from '@/coins/units';
 import type { ChainAccess } from '@/services/nodes/chainAccess';
 import type { XrplRpcApi, XrplTrustLine } from '@/services/nodes/xrplRpcApi';
@@ -94,7 +94,8 @@ export class XrplBalanceDataSource implements BalanceDataSource {
 function readTrustLine(coinType: CoinType, lines: XrplTrustLine[]): Omit<BalanceItem, 'address'> {
   const { currency, issuer } = parseXrpTokenCoinType(coinType);
   const line = lines.find(
-    candidate => candidate.account === issuer && candidate.currency.toLowerCase() === currency.toLowerCase(),
+    candidate =>
+      candidate.account === issuer && toXrplCurrencyHex(candidate.currency) === toXrplCurrencyHex(currency),
   );
   // Who issues a currency owes it: the balance is below nothing, and none of it can be spent.
   const balance = line && !line.balance.startsWith('-') ? line.balance : '0';

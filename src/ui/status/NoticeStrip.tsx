@@ -9,14 +9,15 @@ import { Touchable } from '@/ui/touchable/Touchable';
 interface Props {
   icon: IconName;
   text: string;
-  buttonText: string;
-  onPress: () => void;
+  /** Absent where there is nothing to do about it. */
+  buttonText?: string;
+  onPress?: () => void;
   disabled?: boolean;
   /** For a strip that comes and goes: screen readers say it then. */
   role?: 'status';
 }
 
-/** One thing to know above a list, and what to do about it. */
+/** One thing to know beside a list, and what to do about it. */
 export function NoticeStrip({ icon, text, buttonText, onPress, disabled, role }: Props) {
   const styles = useStyles();
   return (
@@ -25,11 +26,13 @@ export function NoticeStrip({ icon, text, buttonText, onPress, disabled, role }:
       <Text variant="support" color="text2" style={styles.text}>
         {text}
       </Text>
-      <Touchable hitSlop={16} disabled={disabled} onPress={onPress}>
-        <Text variant="supportStrong" color={disabled ? 'onSecondaryDisabled' : 'highlight'}>
-          {buttonText}
-        </Text>
-      </Touchable>
+      {!!buttonText && (
+        <Touchable hitSlop={16} disabled={disabled} onPress={onPress}>
+          <Text variant="supportStrong" color={disabled ? 'onSecondaryDisabled' : 'highlight'}>
+            {buttonText}
+          </Text>
+        </Touchable>
+      )}
     </View>
   );
 }

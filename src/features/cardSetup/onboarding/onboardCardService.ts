@@ -5,12 +5,13 @@ import { getDefaultCoinTypes, recoverWallets } from '@/chains/recoverWallets';
 import { RealmCardInfoMapper } from '@/database/cards/cardInfoMapper';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { getRealm } from '@/database/getRealm';
+import { AddressSearches } from '@/database/wallets/addressSearches';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { saveDatabase } from '@/platform/database';
 import { isTestSwitchOn } from '@/platform/keyValueStore/testSwitch';
 import { WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
 import { currentCardActions } from '@/state/currentCard';
-import { RepairResult, selectIsOnboardMethodRecovery, setupActions } from '@/state/setup';
+import { RepairResult, selectIsNewSeed, selectIsOnboardMethodRecovery, setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { CardTypeMapper, WalletMode } from '@/utils/cardId';
 
@@ -89,6 +90,7 @@ export const OnboardCardService = {
       // What is sent to the addresses of an erased seed is lost.
       if (!isSameSeed) getWalletRepository().deleteWallets(cardId);
       getWalletRepository().createWallets(cardId, wallets);
+      if (selectIsNewSeed(getStore().getState())) AddressSearches.forget(cardId);
       cards.markAsOnboarded(cardId, true);
     });
     await saveDatabase();

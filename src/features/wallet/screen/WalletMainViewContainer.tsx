@@ -15,6 +15,7 @@ import { StillWhileCovered } from '@/ui/list/StillWhileCovered';
 import type { WalletTab } from '@/ui/tabs/useTabItems';
 import { RouteName } from '@/utils/routeName.table';
 import { SendActionSheetContainer } from '../actions/SendActionSheetContainer';
+import { AddressSearchNotice } from '../notices/AddressSearchNotice';
 import { DeprecatedCoinListView } from '../notices/DeprecatedCoinListView';
 import { type ShownTab, WalletTabSource } from '../tabs/WalletTabSource';
 import { TokenListViewContainer } from '../tokens/TokenListViewContainer';
@@ -112,6 +113,7 @@ export function WalletMainViewContainer() {
       {isRecovered && !!walletItems.length && (
         <StaleNotice isLoading={isLoading} isTabOld={shownTab?.isOld} onRetry={refreshAll} />
       )}
+      {isRecovered && <AddressSearchNotice isLoading={isLoading} />}
       <SendActionSheetContainer />
       <DeprecatedCoinListView
         walletItems={deprecatedCoins}

@@ -11,10 +11,11 @@ import { runAfterNextFrame } from '@/utils/interactions';
 export function useRefreshWallet(wallets: readonly WalletEntity[]) {
   const { refresh, isLoading } = useRefreshBalanceExcludeHiddenAddress();
   const latest = useLatestRef(refresh);
-  // People see what is stored before the questions for news are put together. Other coins want other prices.
+  // People see what is stored before the questions for news are put together. Other coins want other prices, and other
+  // addresses their balances.
   useInSightEffect(
     () => runAfterNextFrame(() => latest.current()),
-    wallets.map(({ walletId }) => walletId).join(),
+    wallets.map(({ walletId, addresses }) => `${walletId}/${addresses.length}`).join(),
   );
 
   const cardId = useCardIdV2();

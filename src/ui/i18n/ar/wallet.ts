@@ -13,6 +13,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_spot: 'المتاح',
   wallet_con_title_staked: 'قيد التكديس',
 
+  wallet_con_des_lookingForAddresses: 'ما زلنا نبحث عن أموال في عناوينك الأخرى.',
   wallet_con_title_offline: 'لا اتصال بالإنترنت.',
   wallet_con_title_incomplete: 'تعذّر تحميل كل شيء. عملاتك في أمان.',
   wallet_con_title_notRefreshed: 'تعذّر التحديث.',
@@ -34,7 +35,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_des_nonRecovered: 'أنشئ محفظة أو استعد محفظتك. عندئذٍ تظهر عملاتك هنا.',
   wallet_afterRecovery_btn: 'إضافة عملات',
   wallet_afterRecovery_content:
-    'كانت لديك عملات أخرى؟ أضفها هنا. وتُضاف العناوين الأخرى لأي عملة من «استلام».',
+    'كانت لديك عملات أخرى؟ أضفها هنا. وتُعثر تلقائيًا على الأموال الموجودة في عناوينها الأخرى.',
 
   wallet_onlyCopy_content:
     'محفظتك على هذه البطاقة وحدها، ولا توجد عبارة استرداد. أنشئ نسخة قبل أن تستلم أموالًا.',

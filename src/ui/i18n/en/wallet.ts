@@ -12,6 +12,7 @@ export const wallet = {
   wallet_con_title_spot: 'Available',
   wallet_con_title_staked: 'Staked',
 
+  wallet_con_des_lookingForAddresses: 'Still looking for money on your other addresses.',
   wallet_con_title_offline: 'You are offline.',
   wallet_con_title_incomplete: 'Not everything could be loaded. Your coins are safe.',
   wallet_con_title_notRefreshed: 'This could not be refreshed.',
@@ -33,7 +34,7 @@ export const wallet = {
   wallet_con_des_nonRecovered: 'Create a wallet or restore yours. Your coins then show here.',
   wallet_afterRecovery_btn: 'Add coins',
   wallet_afterRecovery_content:
-    'Had more coins? Add them here. Further addresses of a coin are added under Receive.',
+    'Had more coins? Add them here. Money on their other addresses is found for you.',
 
   wallet_onlyCopy_content:
     'Only this card holds your wallet, and there is no recovery phrase. Make a copy before you receive money.',

@@ -13,6 +13,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_spot: 'Disponible',
   wallet_con_title_staked: 'En staking',
 
+  wallet_con_des_lookingForAddresses: 'Seguimos buscando dinero en tus otras direcciones.',
   wallet_con_title_offline: 'No tienes conexión.',
   wallet_con_title_incomplete: 'No se pudo cargar todo. Tus monedas están a salvo.',
   wallet_con_title_notRefreshed: 'No se pudo actualizar.',
@@ -34,7 +35,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_des_nonRecovered: 'Crea una billetera o recupera la tuya. Tus monedas aparecerán aquí.',
   wallet_afterRecovery_btn: 'Añadir monedas',
   wallet_afterRecovery_content:
-    '¿Tenías más monedas? Añádelas aquí. Las demás direcciones de una moneda se añaden en Recibir.',
+    '¿Tenías más monedas? Añádelas aquí. El dinero de sus otras direcciones se encuentra solo.',
 
   wallet_onlyCopy_content:
     'Solo esta tarjeta tiene tu billetera, y no hay frase de recuperación. Haz una copia antes de recibir dinero.',

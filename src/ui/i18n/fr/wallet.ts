@@ -13,6 +13,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_spot: 'Disponible',
   wallet_con_title_staked: 'En staking',
 
+  wallet_con_des_lookingForAddresses: 'Recherche de fonds sur vos autres adresses en cours.',
   wallet_con_title_offline: 'Vous êtes hors ligne.',
   wallet_con_title_incomplete: 'Une partie n’a pas pu être chargée. Vos cryptos sont en sécurité.',
   wallet_con_title_notRefreshed: 'L’actualisation a échoué.',
@@ -34,7 +35,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_des_nonRecovered: 'Créez un portefeuille ou restaurez le vôtre. Vos cryptos s’afficheront ici.',
   wallet_afterRecovery_btn: 'Ajouter des cryptos',
   wallet_afterRecovery_content:
-    'Vous aviez d’autres cryptos ? Ajoutez-les ici. Les autres adresses d’une crypto s’ajoutent sous « Recevoir ».',
+    'Vous aviez d’autres cryptos ? Ajoutez-les ici. Les fonds de leurs autres adresses sont retrouvés pour vous.',
 
   wallet_onlyCopy_content:
     'Seule cette carte contient votre portefeuille, et il n’y a pas de phrase de récupération. Faites une copie avant de recevoir de l’argent.',

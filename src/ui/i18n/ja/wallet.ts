@@ -13,6 +13,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_spot: '利用可能',
   wallet_con_title_staked: 'ステーキング中',
 
+  wallet_con_des_lookingForAddresses: 'ほかのアドレスに残高がないか、まだ確認しています。',
   wallet_con_title_offline: 'オフラインです。',
   wallet_con_title_incomplete: '一部を読み込めませんでした。コインは無事です。',
   wallet_con_title_notRefreshed: '更新できませんでした。',
@@ -34,7 +35,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_des_nonRecovered: 'ウォレットを作成または復元すると、コインがここに表示されます。',
   wallet_afterRecovery_btn: 'コインを追加',
   wallet_afterRecovery_content:
-    'ほかにも持っていたコインは、ここから追加できます。アドレスは「受取」で増やせます。',
+    'ほかにも持っていたコインは、ここから追加できます。ほかのアドレスにある残高は自動で見つかります。',
 
   wallet_onlyCopy_content:
     'ウォレットが入っているのはこのカードだけで、リカバリーフレーズもありません。お金を受け取る前に、コピーを作ってください。',

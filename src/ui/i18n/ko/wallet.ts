@@ -13,6 +13,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_spot: '사용 가능',
   wallet_con_title_staked: '스테이킹 중',
 
+  wallet_con_des_lookingForAddresses: '다른 주소에 잔액이 있는지 아직 찾고 있어요.',
   wallet_con_title_offline: '오프라인 상태예요.',
   wallet_con_title_incomplete: '일부를 불러오지 못했어요. 코인은 안전해요.',
   wallet_con_title_notRefreshed: '새로고침하지 못했어요.',
@@ -34,7 +35,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_des_nonRecovered: '지갑을 만들거나 복구하세요. 그러면 코인이 여기에 표시돼요.',
   wallet_afterRecovery_btn: '코인 추가',
   wallet_afterRecovery_content:
-    '코인이 더 있었나요? 여기서 추가하세요. 한 코인의 주소를 더 추가하려면 “받기”를 여세요.',
+    '코인이 더 있었나요? 여기서 추가하세요. 다른 주소에 있는 잔액은 자동으로 찾아 드려요.',
 
   wallet_onlyCopy_content: '내 지갑은 이 카드에만 있고, 복구 문구도 없어요. 돈을 받기 전에 사본을 만드세요.',
   wallet_emptiedCopy_content:

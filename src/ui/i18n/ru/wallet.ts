@@ -13,6 +13,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_spot: 'Доступно',
   wallet_con_title_staked: 'В стейкинге',
 
+  wallet_con_des_lookingForAddresses: 'Всё ещё ищем деньги на других ваших адресах.',
   wallet_con_title_offline: 'Нет интернета.',
   wallet_con_title_incomplete: 'Загрузилось не всё. Монеты в безопасности.',
   wallet_con_title_notRefreshed: 'Обновить не удалось.',
@@ -35,7 +36,7 @@ export const wallet: Record<keyof typeof english, string> = {
     'Создайте кошелёк или восстановите свой. После этого здесь появятся ваши монеты.',
   wallet_afterRecovery_btn: 'Добавить монеты',
   wallet_afterRecovery_content:
-    'У вас были другие монеты? Добавьте их здесь. Другие адреса той же монеты добавляются в разделе «Получить».',
+    'У вас были другие монеты? Добавьте их здесь. Деньги на других их адресах найдутся сами.',
 
   wallet_onlyCopy_content:
     'Ваш кошелёк есть только на этой карте, и фразы восстановления нет. Сделайте копию, прежде чем получать деньги.',

@@ -13,6 +13,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_spot: 'ใช้ได้',
   wallet_con_title_staked: 'สเตกอยู่',
 
+  wallet_con_des_lookingForAddresses: 'ยังค้นหาเงินในที่อยู่อื่นของคุณอยู่',
   wallet_con_title_offline: 'คุณออฟไลน์อยู่',
   wallet_con_title_incomplete: 'โหลดข้อมูลได้ไม่ครบ เหรียญของคุณปลอดภัย',
   wallet_con_title_notRefreshed: 'รีเฟรชไม่สำเร็จ',
@@ -33,7 +34,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_des_empty: 'เลือกเหรียญที่คุณต้องการเห็นที่นี่',
   wallet_con_des_nonRecovered: 'สร้างวอลเล็ตใหม่หรือกู้คืนวอลเล็ตของคุณ แล้วเหรียญของคุณจะแสดงที่นี่',
   wallet_afterRecovery_btn: 'เพิ่มเหรียญ',
-  wallet_afterRecovery_content: 'เคยมีเหรียญมากกว่านี้ใช่ไหม เพิ่มได้ที่นี่ ส่วนที่อยู่อื่นของแต่ละเหรียญเพิ่มได้ที่ “รับ”',
+  wallet_afterRecovery_content: 'เคยมีเหรียญมากกว่านี้ใช่ไหม เพิ่มได้ที่นี่ ส่วนเงินในที่อยู่อื่นของเหรียญนั้นเราจะค้นหาให้เอง',
 
   wallet_onlyCopy_content: 'มีเพียงการ์ดใบนี้ที่เก็บวอลเล็ตของคุณไว้ และไม่มีวลีกู้คืน ให้ทำสำเนาก่อนรับเงิน',
   wallet_emptiedCopy_content:

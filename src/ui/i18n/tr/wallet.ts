@@ -13,6 +13,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_spot: 'Serbest',
   wallet_con_title_staked: 'Stake’te',
 
+  wallet_con_des_lookingForAddresses: 'Diğer adreslerinizdeki paralar hâlâ aranıyor.',
   wallet_con_title_offline: 'İnternet bağlantısı yok.',
   wallet_con_title_incomplete: 'Bilgilerin bir bölümü yüklenemedi. Coinleriniz güvende.',
   wallet_con_title_notRefreshed: 'Bu bilgiler yenilenemedi.',
@@ -35,7 +36,7 @@ export const wallet: Record<keyof typeof english, string> = {
     'Bir cüzdan oluşturun ya da sizinkini geri yükleyin. Coinleriniz o zaman burada görünür.',
   wallet_afterRecovery_btn: 'Coin ekle',
   wallet_afterRecovery_content:
-    'Başka coinleriniz de mi vardı? Buradan ekleyin. Bir coinin diğer adresleri “Al” sayfasında eklenir.',
+    'Başka coinleriniz de mi vardı? Buradan ekleyin. Diğer adreslerindeki paralar sizin için bulunur.',
 
   wallet_onlyCopy_content:
     'Cüzdanınız yalnızca bu kartta ve kurtarma ifadesi yok. Para almadan önce bir kopya oluşturun.',

@@ -13,6 +13,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_spot: '可用',
   wallet_con_title_staked: '已质押',
 
+  wallet_con_des_lookingForAddresses: '仍在查找你其他地址上的资金。',
   wallet_con_title_offline: '没有网络连接。',
   wallet_con_title_incomplete: '部分内容未能加载。你的资产是安全的。',
   wallet_con_title_notRefreshed: '未能刷新。',
@@ -33,7 +34,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_des_empty: '选择你想在这里看到的币种。',
   wallet_con_des_nonRecovered: '新建或恢复一个钱包，你的资产就会显示在这里。',
   wallet_afterRecovery_btn: '添加币种',
-  wallet_afterRecovery_content: '以前有更多币种？请在这里添加。同一币种的其他地址，可在“收款”中添加。',
+  wallet_afterRecovery_content: '以前有更多币种？请在这里添加。其他地址上的资金会自动找到。',
 
   wallet_onlyCopy_content: '只有这张卡片存有你的钱包，而且没有助记词。请在收款之前制作一份副本。',
   wallet_emptiedCopy_content: '已清空：%{cardIds}。如果你没有助记词，也没有其他备份卡，主卡就是唯一的副本。',

@@ -13,6 +13,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_spot: '可用',
   wallet_con_title_staked: '已質押',
 
+  wallet_con_des_lookingForAddresses: '仍在尋找你其他地址上的資金。',
   wallet_con_title_offline: '目前沒有網路連線。',
   wallet_con_title_incomplete: '有些內容無法載入。你的資產仍然安全。',
   wallet_con_title_notRefreshed: '無法重新整理。',
@@ -33,7 +34,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_des_empty: '選擇你想在這裡看到的幣種。',
   wallet_con_des_nonRecovered: '建立新錢包或復原你的錢包，你的資產就會顯示在這裡。',
   wallet_afterRecovery_btn: '新增幣種',
-  wallet_afterRecovery_content: '還有其他幣種嗎？請在這裡新增。幣種的其他地址，請在「收款」中新增。',
+  wallet_afterRecovery_content: '還有其他幣種嗎？請在這裡新增。其他地址上的資金會自動找到。',
 
   wallet_onlyCopy_content: '只有這張卡片存有你的錢包，而且沒有助記詞。收款之前，請先製作副本。',
   wallet_emptiedCopy_content:

@@ -1,0 +1,68 @@
+/** Who restores a phrase on a new phone finds the money of all addresses, not of the first one alone. */
+import { HDKey } from '@scure/bip32';
+import { mnemonicToSeedSync } from '@scure/bip39';
+import { HDNodeWallet } from 'ethers';
+import type { Page } from 'playwright-core';
+import { afterAll, expect, inject, test } from 'vitest';
+import { requireAccount } from '@/chains/chains';
+import { CoinType } from '@/coins/coinType.table';
+import { openManager } from './support/manageCoins';
+import { addCoins, CARD_IDS } from './support/owner';
+import { closeBrowser, openPhone, pressButton } from './support/phone';
+import { picture } from './support/picture';
+import { addSetUpCard } from './support/setUpCard';
+import { restoreWallet } from './support/softwareWallet';
+
+afterAll(closeBrowser);
+
+const ether = (page: Page, amount: string) =>
+  page.getByTestId('wallet_prefix_Ethereum').getByText(`${amount} ETH`);
+
+test('money on further addresses joins the home, which says that it is still looking', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page, services } = phone;
+  const phrase = HDNodeWallet.createRandom().mnemonic?.phrase ?? '';
+  const addressOf = (index: number) => HDNodeWallet.fromPhrase(phrase, '', `m/44'/60'/0'/0/${index}`).address;
+  await services.fund({ chain: 'ETH', address: addressOf(0), amount: '1' });
+  await services.fund({ chain: 'ETH', address: addressOf(2), amount: '2' });
+  // Nobody tells anything of the further addresses for now.
+  await services.fail({ path: '/api', contains: addressOf(1), status: 503 });
+  await restoreWallet(page, phrase);
+  await ether(page, '1').waitFor();
+  const looking = page.getByText('Still looking for money');
+  await looking.waitFor();
+  await picture(page, 'still-looking', true);
+
+  await services.reset();
+  await page.reload();
+  await ether(page, '3').waitFor();
+  await looking.waitFor({ state: 'detached' });
+  await page.getByTestId('wallet_prefix_Ethereum').click();
+  await page
+    .getByTestId(`address_${addressOf(2)}`)
+    .getByText('2 ETH')
+    .waitFor();
+  await picture(page, 'all-found', true);
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test.each(['Uvo', 'Ro', 'M'] as const)(
+  'a coin that is added to a %s card brings its further addresses',
+  async model => {
+    const phone = await openPhone(inject('appUrl'), { width: 900 });
+    const { page, services } = phone;
+    const ether = { coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH' };
+    const { phrase } = await addSetUpCard(page, [ether], { model, cardIds: [CARD_IDS[model]] });
+    const { path, toAddress } = requireAccount(CoinType.XRP);
+    const { publicKey } = HDKey.fromMasterSeed(mnemonicToSeedSync(phrase)).derive(`${path}/0/3`);
+    const address = toAddress(publicKey ?? new Uint8Array());
+    await services.fund({ chain: 'XRP', address, amount: '41' });
+    await openManager(page);
+    await addCoins(page, model, [{ coinType: CoinType.XRP, search: 'xrp', chain: 'XRP', amount: '0' }]);
+    await pressButton(page, 'Back');
+    await page.getByText('41 XRP').first().waitFor();
+    expect(phone.errors).toEqual([]);
+    await phone.close();
+  },
+);

@@ -1,0 +1,107 @@
+/** A restored wallet had more than one address: its money comes back, also when a service fails or lies once. */
+import { HDNodeWallet } from 'ethers';
+import { knownPhrase } from 'simulators/card/prepared';
+import type { Messenger } from 'simulators/services/server';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { chainAccess } from '@/app/start/chainAccess';
+import { getMainCoin } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { AddressSearches } from '@/database/wallets/addressSearches';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { provideChainAccess } from '@/services/nodes/chainAccess';
+import { currentCardActions } from '@/state/currentCard';
+import { getStore } from '@/state/store';
+import { HOUR } from '@/utils/time';
+import { readAccounts } from './accounts';
+import { searchAddresses } from './addressSearch';
+import { recoverWallets } from './recoverWallets';
+import { HELD_CARD, M_CARD, openTestWallets, PHONE, reach, UVO_CARD } from './testing';
+import { WalletFactory } from './walletFactory';
+
+const { BTC, BTC86, ETH, ETH_USDT, SOL, XRP, ADA } = CoinType;
+
+/** What the next answer about balances says of all addresses. */
+let lie: string | undefined;
+const carry: Messenger = (request, reply) => {
+  if (!lie || !JSON.stringify(request.body ?? '').includes('getBalances')) return reply;
+  const told = lie;
+  lie = undefined;
+  return {
+    ...reply,
+    body: JSON.parse(JSON.stringify(reply.body), (key, value) => (key === 'balance' ? told : value)),
+  };
+};
+const wallets = openTestWallets(carry);
+
+beforeAll(() => provideChainAccess(chainAccess));
+
+const etherAddress = (index: number): string =>
+  HDNodeWallet.fromPhrase(knownPhrase, '', `m/44'/60'/0'/0/${index}`).address;
+
+async function restore(cardId: string, coinTypes: CoinType[]): Promise<void> {
+  getWalletRepository().deleteWallets(cardId);
+  getStore().dispatch(currentCardActions.cardSwitched(cardId));
+  const accounts = await reach(cardId, () => readAccounts(cardId, [...new Set(coinTypes.map(getMainCoin))]));
+  getWalletRepository().createWallets(cardId, await recoverWallets(cardId, coinTypes, undefined, accounts));
+}
+
+const countAddresses = (cardId: string) =>
+  Object.fromEntries(
+    getWalletRepository()
+      .queryWalletsByFilter({ cardId })
+      .map(({ coinType, addresses }) => [coinType, addresses.length]),
+  );
+
+test.each([
+  [PHONE, { [BTC86]: 2, [ETH]: 13, [ETH_USDT]: 13, [SOL]: 4, [XRP]: 2, [ADA]: 1 }],
+  [UVO_CARD, { [BTC86]: 2, [ETH]: 13, [ETH_USDT]: 13, [SOL]: 4, [XRP]: 2, [ADA]: 1 }],
+  [HELD_CARD, { [BTC86]: 2, [ETH]: 13, [ETH_USDT]: 13, [SOL]: 4, [XRP]: 2 }],
+  [M_CARD, { [BTC]: 1, [ETH]: 13, [XRP]: 2 }],
+])('%s gets all addresses up to the last one with money on it', async (cardId, expected) => {
+  const { fund } = wallets.services;
+  // With nothing but a token on it, and behind many that are empty.
+  await fund({
+    chain: 'ETH',
+    tokenId: '0xdac17f958d2ee523a2206206994597c13d831ec7',
+    address: etherAddress(12),
+    amount: '5',
+  });
+  await fund({ chain: 'ETH', address: etherAddress(12), amount: '0.1' });
+  const third = await WalletFactory.createWallet(SOL, PHONE).getAddressBySeed(3);
+  await fund({ chain: 'SOL', address: third, amount: '2' });
+  await restore(cardId, Object.keys(expected) as CoinType[]);
+  await searchAddresses(cardId);
+  expect(countAddresses(cardId)).toEqual(expected);
+  const ether = getWalletRepository().findOneByFilter({ cardId, coinType: ETH });
+  expect(ether?.addresses.map(({ address }) => address)).toEqual(
+    Array.from({ length: 13 }, (_, index) => etherAddress(index)),
+  );
+  expect(AddressSearches.isLooking(cardId)).toBe(false);
+});
+
+test('a dead network holds the search up, and it goes on where it was', async () => {
+  await restore(PHONE, [ETH]);
+  await wallets.services.fail({ path: '/api', contains: etherAddress(11), status: 500 });
+  await searchAddresses(PHONE);
+  expect([countAddresses(PHONE), AddressSearches.isLooking(PHONE)]).toEqual([{ [ETH]: 2 }, true]);
+  await wallets.services.reset();
+  await searchAddresses(PHONE);
+  expect([countAddresses(PHONE), AddressSearches.isLooking(PHONE)]).toEqual([{ [ETH]: 13 }, false]);
+  const asked = JSON.stringify(await wallets.services.requests('/api'));
+  expect(asked).not.toContain(etherAddress(10));
+});
+
+test('one wrong answer neither hides money for good nor invents addresses', async () => {
+  await restore(PHONE, [BTC86]);
+  lie = '0';
+  await searchAddresses(PHONE);
+  expect(countAddresses(PHONE)).toEqual({ [BTC86]: 1 });
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + HOUR);
+  await searchAddresses(PHONE);
+  expect(countAddresses(PHONE)).toEqual({ [BTC86]: 2 });
+  lie = '7';
+  await restore(PHONE, [BTC86]);
+  await searchAddresses(PHONE);
+  expect(countAddresses(PHONE)).toEqual({ [BTC86]: 2 });
+  vi.restoreAllMocks();
+});

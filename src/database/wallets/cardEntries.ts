@@ -1,0 +1,31 @@
+import { getMmkv } from '@/platform/keyValueStore';
+
+/** A record for each card that is kept beside its wallets, and moves and goes with them. */
+export class CardEntries<Entry extends object> {
+  constructor(
+    private readonly prefix: string,
+    private readonly empty: Entry,
+  ) {}
+
+  keyOf(cardId: string): string {
+    return this.prefix + cardId;
+  }
+
+  read(cardId: string): Entry {
+    const text = getMmkv().getString(this.keyOf(cardId));
+    return text ? JSON.parse(text) : this.empty;
+  }
+
+  write(cardId: string, entry: Entry): void {
+    getMmkv().set(this.keyOf(cardId), JSON.stringify(entry));
+  }
+
+  move(fromCardId: string, toCardId: string): void {
+    this.write(toCardId, this.read(fromCardId));
+    this.forget(fromCardId);
+  }
+
+  forget(cardId: string): void {
+    getMmkv().remove(this.keyOf(cardId));
+  }
+}

@@ -1,0 +1,69 @@
+import { memo, useCallback, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AddressSearches } from '@/database/wallets/addressSearches';
+import { useStoredValue } from '@/platform/keyValueStore/useStoredValue';
+import { useMainCardId } from '@/state/currentCard';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { NoticeStrip } from '@/ui/status/NoticeStrip';
+import { space } from '@/ui/theme/scale';
+import { SECOND } from '@/utils/time';
+
+/** Most searches are over before this. */
+const SHOWN_AFTER_MS = SECOND;
+const RETRY_MS = 30 * SECOND;
+
+async function search(cardId: string): Promise<void> {
+  if (!AddressSearches.findDue(cardId).length) return;
+  try {
+    const { searchAddresses } = await import('@/chains/addressSearch');
+    await searchAddresses(cardId);
+  } catch (error) {
+    console.warn('AddressSearchNotice >>> not searched', error);
+  }
+}
+
+/** Has the money on further addresses of a restored wallet found, after each refresh of the home. */
+function useAddressSearch(cardId: string, isLoading: boolean): boolean {
+  const isLooking = useStoredValue(
+    AddressSearches.keyOf(cardId),
+    useCallback(() => AddressSearches.isLooking(cardId), [cardId]),
+  );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a coin that was added begins a new search
+  useEffect(() => {
+    if (isLoading) return;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    let isOver = false;
+    const run = async () => {
+      await search(cardId);
+      if (!isOver && AddressSearches.isLooking(cardId)) timer = setTimeout(run, RETRY_MS);
+    };
+    void run();
+    return () => {
+      isOver = true;
+      clearTimeout(timer);
+    };
+  }, [cardId, isLoading, isLooking]);
+  return isLooking;
+}
+
+/** Says that there may be more money than the home shows, for as long as that is so. */
+export const AddressSearchNotice = memo(function AddressSearchNotice({ isLoading }: { isLoading: boolean }) {
+  return useAddressSearch(useMainCardId() ?? '', isLoading) ? <LookingStrip /> : null;
+});
+
+function LookingStrip() {
+  const { t } = useTranslation();
+  const [isLate, setIsLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLate(true), SHOWN_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  if (!isLate) return null;
+  return (
+    <View style={styles.foot}>
+      <NoticeStrip role="status" icon="search" text={t('wallet_con_des_lookingForAddresses')} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ foot: { paddingVertical: space.xs } });
