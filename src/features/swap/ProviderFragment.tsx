@@ -5,7 +5,6 @@ import { TextButton } from '@/ui/button/TextButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { LoadingShape, ShapeBar } from '@/ui/list/LoadingShape';
-import { UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
 import { toPercentText } from '@/ui/numbers/percentText';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
 import { StatusLabel, StatusLabelType } from '@/ui/status/StatusLabel';
@@ -72,7 +71,6 @@ function Offer({
   const fiatSymbol = useFiatSymbol();
   const { providerInfo, slippage } = quote;
   const limitText = getLimitText(quote);
-  const percent = isFixed ? 0 : slippage;
   return (
     <View style={styles.card}>
       <Touchable style={styles.head} testID="swap_provider" onPress={onChangeProvider}>
@@ -95,7 +93,7 @@ function Offer({
       <ServiceProviderItem title={getFeeTitle(quote)} content={getFeeText(quote, fiatSymbol)} />
       <ServiceProviderItem
         title={t('ex_title_slippageSetting')}
-        content={percent === undefined ? UNKNOWN_AMOUNT : toPercentText(percent)}
+        content={toPercentText(slippage)}
         onPress={isFixed ? undefined : onChangeSlippage}
       />
     </View>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { attempt } from '@/chains/ethereum/contractCalls';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { isEvmToken } from '@/coins/coinType';
-import { type ExchangeAllowanceInfo, fetchAllowances } from '@/services/swap/allowances';
+import { type ExchangeAllowanceInfo, fetchAllowances, findAllowance } from '@/services/swap/allowances';
 import type { ExchangeQuote } from '@/services/swap/quotes';
 import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useAnswer } from '@/utils/hooks/useTask';
@@ -35,10 +35,12 @@ export function useApproveFlow({ quotes, quote, pay, payAddress, amount }: Payme
   );
   const toApproval = (infos: readonly ExchangeAllowanceInfo[]): Approval | undefined =>
     quote && pay && payAddress
-      ? mapApproval(
-          infos.find(({ provider }) => provider === quote.provider),
-          { coinType: pay.coinType, decimals: pay.decimals ?? 0, amount, fromAddress: payAddress },
-        )
+      ? mapApproval(findAllowance(infos, quote), {
+          coinType: pay.coinType,
+          decimals: pay.decimals ?? 0,
+          amount,
+          fromAddress: payAddress,
+        })
       : undefined;
 
   const { data } = allowances;

@@ -31,6 +31,7 @@ import { now } from '@/utils/time';
 import type { Approval } from './approval';
 import { SKIP_VALIDATE_TRANSACTION_KEY } from './developerSwitches';
 import type { ExchangeDomainData } from './exchangeDomainData';
+import { OrderMismatchError } from './orderMismatch';
 import {
   createRawDataFromExchange,
   findMostTaken,
@@ -147,8 +148,8 @@ export function useSwapPress(form: SwapForm) {
   const order = async (filled: Filled): Promise<void> => {
     const { pay, get, quote, payAddress, toAddress, toAddressSource, rateType, excludeInscription } = filled;
     const swapInfo = await createSwapOrder(quote);
-    if (!isPromiseKept(quote, rateType, swapInfo.toAmount))
-      throw new Error(`the order brings ${swapInfo.toAmount} in place of ${quote.toAmount}`);
+    if (!isPromiseKept(quote, swapInfo.toAmount))
+      throw new OrderMismatchError(`the order brings ${swapInfo.toAmount} in place of ${quote.toAmount}`);
     const data: ExchangeDomainData = {
       fromAddresses: [payAddress],
       askedAmount: filled.amount,

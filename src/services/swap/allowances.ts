@@ -5,6 +5,7 @@ import { gql } from '@/services/backend/gql';
 import { getSwapGqlClient } from '@/services/backend/gqlClient';
 import { foreignText } from '@/utils/foreignText';
 import { amount, listOf, maybe, name, type Read, readAnswer } from '@/utils/schema';
+import type { ExchangeQuote } from './quotes';
 
 export interface ExchangeApproveTransaction {
   /** The token's contract. */
@@ -19,11 +20,23 @@ export interface ExchangeAllowanceInfo {
   approveTransaction?: ExchangeApproveTransaction;
   /** By the name that quotes have for it. */
   provider: string;
+  /** Several providers may go by one name. */
+  providerKey?: string;
 }
+
+/** Whoever is chosen gets the allowance, and nobody who only has the same name. */
+export const findAllowance = (
+  infos: readonly ExchangeAllowanceInfo[],
+  { provider, providerInfo }: Pick<ExchangeQuote, 'provider' | 'providerInfo'>,
+): ExchangeAllowanceInfo | undefined =>
+  infos.find(info =>
+    info.providerKey ? info.providerKey === providerInfo.providerKey : info.provider === provider,
+  );
 
 const gqlAllowanceInfo = v.object({
   approve: v.object({ allowance: amount }),
   approveTransaction: v.nullish(v.object({ to: v.string(), data: v.string(), gasPrice: maybe(amount) })),
+  provider: maybe(v.string()),
   providerInfo: v.object({ name }),
 });
 type GqlAllowanceInfo = Read<typeof gqlAllowanceInfo>;
@@ -37,11 +50,13 @@ export const ExchangeAllowanceInfoMapper = {
   mapExchangeAllowanceInfo: ({
     approve,
     approveTransaction,
+    provider,
     providerInfo,
   }: GqlAllowanceInfo): ExchangeAllowanceInfo => ({
     approve: { allowance: approve.allowance },
     approveTransaction: ExchangeAllowanceInfoMapper.mapApproveTransactionFromGql(approveTransaction),
     provider: foreignText(providerInfo.name, 30),
+    providerKey: provider ?? undefined,
   }),
 
   mapApproveTransactionFromGql: (

@@ -83,7 +83,8 @@ export interface ExchangeQuote {
   toAmount: string;
   feeInfo: ExchangeFeeInfo;
   exchangeLimit?: ExchangeLimit;
-  slippage?: string;
+  /** In percent: how far the price may move, and no further than the person or the wallet allows. */
+  slippage: string;
   defaultSlippage?: string;
 }
 
@@ -149,18 +150,13 @@ export const isCouldSwap = ({ fromAmount, exchangeLimit }: ExchangeQuote): boole
 export const calculateRate = (fromAmount: string, toAmount: string): string =>
   new BigNumber(toAmount).div(fromAmount).toFixed(DISPLAY_CRYPTO_DECIMALS);
 
-/** What arrives if the price moves as far as the person allows. Nothing where the provider doesn't say how far. */
-export function getLeastToAmount({ toAmount, slippage }: ExchangeQuote): string | undefined {
-  const share = readDecimal(slippage);
-  return (
-    share &&
-    new BigNumber(toAmount || 0)
-      .times(new BigNumber(100).minus(share))
-      .div(100)
-      .decimalPlaces(DISPLAY_CRYPTO_DECIMALS, BigNumber.ROUND_DOWN)
-      .toFixed()
-  );
-}
+/** What arrives if the price moves as far as the person allows. */
+export const getLeastToAmount = ({ toAmount, slippage }: ExchangeQuote): string =>
+  new BigNumber(toAmount || 0)
+    .times(new BigNumber(100).minus(slippage))
+    .div(100)
+    .decimalPlaces(DISPLAY_CRYPTO_DECIMALS, BigNumber.ROUND_DOWN)
+    .toFixed();
 
 /** What leaves beside the amount, in the main coin of the pay coin. A provider's own fee is in the price already. */
 export const getFeeOnTop = ({ feeInfo: { type, fee, crossChainFee } }: ExchangeQuote): string =>
@@ -168,14 +164,12 @@ export const getFeeOnTop = ({ feeInfo: { type, fee, crossChainFee } }: ExchangeQ
 
 /** In percent: nobody can let a price move further. */
 export const MOST_SLIPPAGE = 50;
+/** Where the person has typed nothing. A provider that asks for more has to be allowed to. */
+const USUAL_SLIPPAGE = 5;
 
 /** Whether an order brings what its offer has promised. A provider may round the last digits otherwise. */
-export function isPromiseKept(quote: ExchangeQuote, rateType: ExchangeRateType, toAmount: string): boolean {
-  const told = readDecimal(quote.slippage) ?? MOST_SLIPPAGE;
-  const share = rateType === ExchangeRateType.Fixed ? 0 : BigNumber.min(told, MOST_SLIPPAGE);
-  const least = new BigNumber(quote.toAmount || 0).times(new BigNumber(100).minus(share)).div(100);
-  return new BigNumber(toAmount || 0).gte(least.times(0.9999));
-}
+export const isPromiseKept = (quote: ExchangeQuote, toAmount: string): boolean =>
+  new BigNumber(toAmount || 0).gte(new BigNumber(getLeastToAmount(quote)).times(0.9999));
 
 export const GqlSlippageMapper = {
   /** Without one, each provider takes its own. */
@@ -201,7 +195,7 @@ const toGqlQuotesInput = (input: ExchangeQuoteInput): GqlQuotesInput => ({
 export const ExchangeQuoteMapper = {
   fromGql(
     quote: GqlQuote,
-    { fromCurrency, toCurrency }: Pick<ExchangeQuoteInput, 'fromCurrency' | 'toCurrency'>,
+    request: Omit<ExchangeQuoteInput, 'fromAmount' | 'fromAddress' | 'toAddress'>,
     option?: ExchangeQuoteMapperOption,
   ): ExchangeQuote {
     const exchangeLimit = ExchangeQuoteMapper.mapExchangeLimit(quote.exchangeLimit);
@@ -210,15 +204,25 @@ export const ExchangeQuoteMapper = {
       quoteId: quote.quoteId,
       provider: providerInfo.name,
       providerInfo,
-      fromCurrency: ExchangeQuoteMapper.mapCurrencyFromGql(fromCurrency),
-      toCurrency: ExchangeQuoteMapper.mapCurrencyFromGql(toCurrency),
+      fromCurrency: ExchangeQuoteMapper.mapCurrencyFromGql(request.fromCurrency),
+      toCurrency: ExchangeQuoteMapper.mapCurrencyFromGql(request.toCurrency),
       fromAmount: quote.fromAmount,
       toAmount: quote.toAmount,
       feeInfo: ExchangeQuoteMapper.mapFeeInfoFromGql(quote.feeInfo, option),
       exchangeLimit,
-      slippage: quote.slippage,
+      slippage: ExchangeQuoteMapper.mapExchangeSlippage(quote.slippage, request),
       defaultSlippage: quote.defaultSlippage,
     };
+  },
+
+  /** A provider can promise more than it was asked for, and never less. */
+  mapExchangeSlippage(
+    told: GqlQuote['slippage'],
+    { rateType, editingSlippage }: Pick<ExchangeQuoteInput, 'rateType' | 'editingSlippage'>,
+  ): string {
+    if (rateType === ExchangeRateType.Fixed) return '0';
+    const most = BigNumber.min(readDecimal(editingSlippage) ?? USUAL_SLIPPAGE, MOST_SLIPPAGE);
+    return BigNumber.min(readDecimal(told) ?? most, most).toFixed();
   },
 
   /** As it was asked for, however the backend calls it. */

@@ -65,10 +65,10 @@ describe('an offer', () => {
     exchangeLimit: { minFromAmount: '0.5', maxFromAmount: '0' },
     slippage: '0.5',
   };
-  const map = (change: Partial<GqlQuote>) =>
+  const map = (change: Partial<GqlQuote>, editingSlippage = '', rateType = ExchangeRateType.Floating) =>
     ExchangeQuoteMapper.fromGql(
       { ...offer, ...change },
-      { fromCurrency: currency, toCurrency: currency },
+      { fromCurrency: currency, toCurrency: currency, editingSlippage, rateType },
       { feeFiatExchangeRate: '2000' },
     );
 
@@ -85,15 +85,23 @@ describe('an offer', () => {
   });
 
   test.each([
-    ['99.5', '0.5', ExchangeRateType.Floating, true],
-    ['99', '0.5', ExchangeRateType.Floating, false],
-    ['99', '5', ExchangeRateType.Fixed, false],
-    ['99', undefined, ExchangeRateType.Fixed, false],
-    ['10', undefined, ExchangeRateType.Floating, false],
-    ['', '100', ExchangeRateType.Floating, false],
-  ])('of 100 is kept by %s, with a slippage of %s and rate %s: %s', (toAmount, slippage, rate, isKept) => {
-    expect(isPromiseKept(map({ slippage }), rate, toAmount)).toBe(isKept);
-  });
+    ['99.5', '0.5', '', ExchangeRateType.Floating, true],
+    ['99.4', '0.5', '', ExchangeRateType.Floating, false],
+    // What a provider allows itself doesn't count, and the less that it asks for does.
+    ['99', '50', '0.5', ExchangeRateType.Floating, false],
+    ['99', '0.5', '3', ExchangeRateType.Floating, false],
+    ['98', '50', '3', ExchangeRateType.Floating, true],
+    ['90', '50', '', ExchangeRateType.Floating, false],
+    ['90', undefined, '', ExchangeRateType.Floating, false],
+    ['96', undefined, '', ExchangeRateType.Floating, true],
+    ['99', '5', '5', ExchangeRateType.Fixed, false],
+    ['', '100', '100', ExchangeRateType.Floating, false],
+  ])(
+    'of 100 is kept by %s, with a slippage of %s, typed %j, rate %s: %s',
+    (toAmount, told, typed, rate, isKept) => {
+      expect(isPromiseKept(map({ slippage: told }, typed, rate), toAmount)).toBe(isKept);
+    },
+  );
 
   test.each([
     ['0.5', { minFromAmount: '0.5', maxFromAmount: '0.5' }, undefined],
