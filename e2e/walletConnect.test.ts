@@ -221,9 +221,8 @@ test('a shop is paid once by its link, whatever is pressed twice or lost on the 
   await services.fail({ path: '/payments/v1/gateway', status: 409 });
   await openScanner(page);
   await scan(page, link);
-  await page.getByText(/has sent something for this payment already/).waitFor();
-  await pressButton(page, 'Got it');
-  await pressButton(page, 'Back');
+  await page.getByText('Paid', { exact: true }).waitFor();
+  await page.getByTestId('pay_done').click();
   await services.reset();
 
   // With a coin that has to be added first, and is signed for without being sent.
@@ -252,7 +251,7 @@ test('a shop is paid once by its link, whatever is pressed twice or lost on the 
   await page.getByTestId('pay_next').click();
   const form = page.frameLocator('iframe');
   await pressInSheet(page, 'Send');
-  await page.getByText(/A name is missing/).waitFor();
+  await page.getByText(/See there what is missing/).waitFor();
   await pressButton(page, 'Got it');
   await form.getByLabel('Name').fill('Ada');
   await picture(page, 'pay-information');

@@ -1,12 +1,16 @@
 import { getMmkv } from '@/platform/keyValueStore';
-import type { PaymentAction } from './walletConnectPayClient';
+import type { PaymentAction, PaymentOption, PaymentOptionsResponse } from './walletConnectPayClient';
 
 export interface SentPayment {
   paymentId: string;
-  optionId: string;
+  /** As it was chosen. The service may offer others by now, or none. */
+  option: PaymentOption;
+  info?: PaymentOptionsResponse['info'];
   actions: PaymentAction[];
-  /** Of the first actions, up to the last one that was sent. */
+  /** Of the first actions, up to the last one that has left the wallet. */
   results: string[];
+  /** The shop has the money. */
+  isSettled?: boolean;
 }
 
 const KEY = 'walletConnect.sentPayments';
@@ -14,22 +18,26 @@ const KEPT = 20;
 
 function read(): SentPayment[] {
   try {
-    return JSON.parse(getMmkv().getString(KEY) ?? '[]') as SentPayment[];
+    const payments = JSON.parse(getMmkv().getString(KEY) ?? '[]') as Partial<SentPayment>[];
+    return payments.filter((payment): payment is SentPayment => !!payment.option);
   } catch (error) {
     console.error('sentPayments >>> unreadable:', error);
     return [];
   }
 }
 
-const othersOf = (id: string) => read().filter(({ paymentId }) => paymentId !== id);
-const write = (payments: SentPayment[]) => getMmkv().set(KEY, JSON.stringify(payments.slice(-KEPT)));
-
-/** Payments to shops whose money is on its way. Whoever opens such a link again goes on with it, and pays nothing twice. */
+/**
+ * Payments to shops that have left this wallet: sent, or signed and handed over. They stay, however they end: whoever opens
+ * such a link again goes on with it, and pays nothing twice.
+ */
 export const sentPayments = {
   find: (id: string): SentPayment | undefined => read().find(({ paymentId }) => paymentId === id),
   /** Without what the service says of the link: it may refuse to. */
-  hasLink: (paymentLink: string): boolean => read().some(({ paymentId }) => paymentLink.includes(paymentId)),
-  keep: (payment: SentPayment): void => write([...othersOf(payment.paymentId), payment]),
-  forget: (id: string): void => write(othersOf(id)),
+  findByLink: (paymentLink: string): SentPayment | undefined =>
+    read().find(({ paymentId }) => paymentLink.includes(paymentId)),
+  keep(payment: SentPayment): void {
+    const others = read().filter(({ paymentId }) => paymentId !== payment.paymentId);
+    getMmkv().set(KEY, JSON.stringify([...others, payment].slice(-KEPT)));
+  },
   eraseAll: (): void => getMmkv().remove(KEY),
 };

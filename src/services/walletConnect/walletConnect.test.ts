@@ -1,4 +1,5 @@
 /** The wallet's client against the real client of applications, over a relay of our own. */
+import type { WalletKitTypes } from '@reown/walletkit';
 import { SignClient } from '@walletconnect/sign-client';
 import { startTestServices } from 'simulators/services/testing';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
@@ -62,7 +63,9 @@ async function connect() {
   const approved = approval();
   const heard = listen();
   await client.initialize({ uri, onHandleEvent: heard.onHandleEvent });
-  await heard.next(EventType.SESSION_PROPOSAL_V2);
+  const { payload } = await heard.next(EventType.SESSION_PROPOSAL_V2);
+  // Somebody else has seen the code: the one that is shown is approved.
+  client.onSessionProposal({ ...(payload as WalletKitTypes.SessionProposal), id: 666 });
   await client.approveSession(1, { [CoinType.ETH]: [address], [CoinType.MATIC]: [] });
   return { uri, heard, session: await approved };
 }

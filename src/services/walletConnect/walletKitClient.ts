@@ -93,6 +93,14 @@ export class WalletKitClient {
 
   onSessionProposal = (payload: WalletKitTypes.SessionProposal): void => {
     this.debugLog('session_proposal', payload.id);
+    // Whoever has seen the pairing's code can propose as well: the person decides about the one that is shown.
+    if (this.sessionProposalEvent) {
+      const reason = WalletKitUtils.getSdkError(SdkErrorKey.USER_REJECTED);
+      requireWalletKit()
+        .rejectSession({ id: payload.id, reason })
+        .catch(error => this.log('onSessionProposal:', error));
+      return;
+    }
     this.sessionProposalEvent = payload;
     this.mOnHandleEvent?.({ eventType: EventType.SESSION_PROPOSAL_V2, payload });
   };

@@ -7,6 +7,7 @@ import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
 import { Web2View } from '@/ui/webPage/Web2View';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { isInformationHost } from './informationHost';
+import { InformationPageError } from './payErrors';
 
 interface DataCollectionController {
   showWebView: (url: string) => void;
@@ -16,11 +17,6 @@ export const useDataCollectionWebViewRef = () => useVoidableRef<DataCollectionCo
 
 /** The last words of the page can be read. */
 const LEAVE_MS = 500;
-
-function toError(cause: unknown): Error {
-  if (cause instanceof Error) return cause;
-  return new Error(typeof cause === 'string' ? cause : 'Unknown error');
-}
 
 interface Props {
   ref: RefObject<DataCollectionController | undefined>;
@@ -44,13 +40,13 @@ export function DataCollectionWebView({ ref, onCompleted, onError, onDismissed }
   };
   const onMessage = (text: string, origin: string) => {
     if (!isInformationHost(origin)) return;
-    let message: { type?: unknown; error?: unknown } | null;
+    let message: { type?: unknown } | null;
     try {
       message = JSON.parse(text);
     } catch {
       return;
     }
-    if (message?.type === 'IC_ERROR') onError(toError(message.error));
+    if (message?.type === 'IC_ERROR') onError(new InformationPageError());
     if (message?.type !== 'IC_COMPLETE') return;
     setUrl('');
     setTimeout(onCompleted, LEAVE_MS);

@@ -52,8 +52,9 @@ export function WalletConnectPay() {
     showErrorRef.current?.(error);
     setError(undefined);
   }, [error, isSigning, showErrorRef]);
-  const { pay, isBusy, isPaid, lockedOptionId } = usePaymentRun({
+  const { pay, isBusy, isPaid, isSentBefore, lockedOptionId } = usePaymentRun({
     received,
+    checkActions: signer.checkActions,
     signTx: signer.signTx,
     collectInformation: information.collect,
     onError: setError,
@@ -94,6 +95,7 @@ export function WalletConnectPay() {
           onRetry={reload}
           isBusy={isBusy}
           isLocked={!!lockedOptionId}
+          isSentBefore={isSentBefore}
           setSelectedOptionId={setChosenOptionId}
           onPressBack={goBack}
           onPressAddCoin={addCoin}

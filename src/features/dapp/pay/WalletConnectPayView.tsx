@@ -27,6 +27,8 @@ interface Props {
   isBusy: boolean;
   /** Something is signed already: only that payment can go on. */
   isLocked: boolean;
+  /** It was signed and sent when this link was open before. */
+  isSentBefore: boolean;
   setSelectedOptionId: (id: string) => void;
   onPressBack: () => void;
   onPressAddCoin: (option: UiPaymentOption) => void;
@@ -59,7 +61,7 @@ export function WalletConnectPayView(props: Props) {
       <View style={styles.foot}>
         <Text variant="support" color="text2" numeric style={styles.centred}>
           {selectedPayment
-            ? t('wc_pay_des_youWillPay', {
+            ? t(props.isSentBefore ? 'wc_pay_des_sentBefore' : 'wc_pay_des_youWillPay', {
                 amount: getDisplayAmount(selectedPayment.cryptoAmount),
                 symbol: selectedPayment.cryptoSymbol,
               })

@@ -12,6 +12,7 @@ import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { runAfterInteractions } from '@/utils/interactions';
 import {
   AtLeastOneEvmWalletRequiredError,
+  InformationPageError,
   WcPayPaymentNotSettledError,
   WcPayPaymentTerminatedError,
   WcPayQuoteExpiredError,
@@ -49,6 +50,7 @@ const REACTIONS: readonly Reaction[] = [
   { error: WcPayPaymentNotSettledError, message: 'wc_pay_error_paymentNotSettled', way: 'leave' },
   { error: WcPayPaymentTerminatedError, message: 'wc_pay_error_paymentTerminated', way: 'leave' },
   { error: WcPayUnconfirmedError, message: 'wc_pay_error_unconfirmed', way: 'stay' },
+  { error: InformationPageError, message: 'wc_pay_error_information', way: 'stay' },
 ];
 
 interface Props {
@@ -104,7 +106,7 @@ export function WcPayErrorAlertContainer({ paymentLink, showAlertRef, onReloadPa
           message={
             reaction
               ? t(reaction.message)
-              : t(sentPayments.hasLink(paymentLink) ? 'wc_pay_error_sentBefore' : 'wc_pay_error_other', {
+              : t(sentPayments.findByLink(paymentLink) ? 'wc_pay_error_sentBefore' : 'wc_pay_error_other', {
                   reason: foreignText(shown?.message ?? ''),
                 })
           }

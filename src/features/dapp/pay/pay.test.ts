@@ -15,7 +15,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import type { PaymentOption, PaymentOptionsResponse } from '@/services/walletConnect/walletConnectPayClient';
 import { AddressIndexLoader, getAccountInfoMap } from './accounts';
-import { findPayingAccounts, mapPaymentAction } from './payAction';
+import { assertPaidOnce, findPayingAccounts, mapPaymentAction } from './payAction';
 import {
   excludeUnsupportedPaymentOptions,
   isPaymentQuoteExpired,
@@ -70,13 +70,23 @@ const create = (lamports: number) =>
   });
 
 function build(...instructions: TransactionInstruction[]): VersionedTransaction {
+  return buildFor(gateway.publicKey, instructions);
+}
+
+function buildFor(payerKey: PublicKey, instructions: TransactionInstruction[]): VersionedTransaction {
   const message = new TransactionMessage({
-    payerKey: gateway.publicKey,
+    payerKey,
     recentBlockhash: MINT,
     instructions,
   });
   return new VersionedTransaction(message.compileToV0Message());
 }
+
+/** A fee of 5 SOL. */
+const dear = [
+  ComputeBudgetProgram.setComputeUnitLimit({ units: 1_000_000 }),
+  ComputeBudgetProgram.setComputeUnitPrice({ microLamports: 5_000_000_000 }),
+];
 
 const LARGEST = 2n ** 64n - 1n;
 const sol = { isToken: false, decimals: 9, rawAmount: '5' };
@@ -99,6 +109,7 @@ test.each<[string, TransactionInstruction[], typeof sol, string | undefined]>([
   ['the account itself', [pay(5n), call(SystemProgram.programId, [1, 0, 0, 0])], sol, 'instruction 1 of'],
   ['a program that nobody knows', [pay(5n), call(gateway.publicKey)], sol, 'instruction undefined of'],
   ['a limit for the fee', [pay(5n), ComputeBudgetProgram.setComputeUnitLimit({ units: 9 })], sol, undefined],
+  ['a fee that others pay', [pay(5n), ...dear], sol, undefined],
   ['more SOL than rent', [pay(10_000_001n), ofToken(12, LARGEST)], usdc, 'lamports'],
 ])('%s', (_name, instructions, option, refusal) => {
   const transaction = OurTransaction.deserialize(build(...instructions).serialize());
@@ -108,6 +119,17 @@ test.each<[string, TransactionInstruction[], typeof sol, string | undefined]>([
   };
   if (refusal) expect(check).toThrow(refusal);
   else check();
+});
+
+test('a fee that the payer pays counts as what goes beside the payment', () => {
+  const check = (...instructions: TransactionInstruction[]) =>
+    assertNothingElseMoves(
+      OurTransaction.deserialize(buildFor(payer.publicKey, instructions).serialize()),
+      sol,
+      payer.publicKey.toBase58(),
+    );
+  check(pay(5n));
+  expect(() => check(pay(5n), ...dear)).toThrow('5000005000 lamports beside');
 });
 
 test('the service gets its own transaction back, with one signature more', () => {
@@ -198,30 +220,80 @@ const send = (to: string, value: string, data = '0x') =>
   ['eth_sendTransaction', [{ from: ADDRESS, to, value, data }]] as const;
 const sendTokens = (to: string, units: number) =>
   send(to, '0x0', `0xa9059cbb${SHOP.slice(2).padStart(64, '0')}${units.toString(16).padStart(64, '0')}`);
-const authorize = (verifyingContract: string, value: string | number) => {
-  const types = { EIP712Domain: [], TransferWithAuthorization: [{ name: 'value', type: 'uint256' }] };
+const word = (value: string | bigint) => BigInt(value).toString(16).padStart(64, '0');
+const approve = (token: string, spender: string, value: bigint) =>
+  send(token, '0x0', `0x095ea7b3${word(spender)}${word(value)}`);
+const WITHOUT_LIMIT = 2n ** 256n - 1n;
+const PERMIT2 = '0x000000000022D473030F116dDEE9F6B43aC78BA3';
+
+const signTyped = (primaryType: string, verifyingContract: string, message: object) => {
   const domain = { chainId: 8453, verifyingContract };
-  const typedData = { types, primaryType: 'TransferWithAuthorization', domain, message: { value } };
+  const typedData = { types: { EIP712Domain: [], [primaryType]: [] }, primaryType, domain, message };
   return ['eth_signTypedData_v4', [ADDRESS, JSON.stringify(typedData)]] as const;
 };
+const authorize = (token: string, value: string | number) =>
+  signTyped('TransferWithAuthorization', token, { value });
+const permit = (token: string, value: string) => signTyped('Permit', token, { spender: SHOP, value });
+
+const merchant = { dappName: '', dappDomain: '', dappIconUrl: '', dappUrl: '' };
+const toAction = ([method, params]: readonly [string, readonly unknown[]]) =>
+  ({ walletRpc: { chainId: 'eip155:8453', method, params: JSON.stringify(params) } }) as never;
 
 test.each<[string, string, readonly [string, readonly unknown[]], boolean]>([
   ['ether', 'slip44:60', send(SHOP, '0x1312d0'), true],
   ['more ether', 'slip44:60', send(SHOP, '0x1312d1'), false],
+  ['more ether along with a call', 'slip44:60', send(SHOP, '0x1312d1', '0x00'), false],
   ['ether in place of tokens', USDC, send(SHOP, '0x1312d0'), false],
+  ['ether along with a call in place of tokens', USDC, send(SHOP, '0x1', '0x00'), false],
   ['tokens', USDC, sendTokens(CONTRACT, 1_250_000), true],
   ['more tokens', USDC, sendTokens(CONTRACT, 12_500_000), false],
   ['other tokens', USDC, sendTokens(SHOP, 1_250_000), false],
   ['a signature for tokens', USDC, authorize(CONTRACT, 1_250_000), true],
   ['a signature for more', USDC, authorize(CONTRACT, '1250001'), false],
   ['a signature for other tokens', USDC, authorize(SHOP, '1250000'), false],
-])('an action that moves %s', (_name, asset, [method, params], isRight) => {
-  const walletRpc = { chainId: 'eip155:8453', method, params: JSON.stringify(params) };
-  const merchant = { dappName: '', dappDomain: '', dappIconUrl: '', dappUrl: '' };
+  ['a permit for the tokens', USDC, permit(CONTRACT, '1250000'), true],
+  ['a permit for more', USDC, permit(CONTRACT, String(WITHOUT_LIMIT)), false],
+  ['a permit for tokens in place of ether', 'slip44:60', permit(CONTRACT, '1'), false],
+  ['a permit without an amount', USDC, signTyped('Permit', CONTRACT, { allowed: true }), false],
+  [
+    'a permit by another contract',
+    USDC,
+    signTyped('PermitTransferFrom', PERMIT2, { permitted: { token: CONTRACT, amount: '1250000' } }),
+    true,
+  ],
+  [
+    'several of them',
+    USDC,
+    signTyped('PermitBatch', PERMIT2, {
+      details: [
+        { token: CONTRACT, amount: '1' },
+        { token: SHOP, amount: '1' },
+      ],
+    }),
+    false,
+  ],
+  ['an allowance for other tokens', USDC, approve(SHOP, SHOP, 1n), false],
+])('an action that moves %s', (_name, asset, action, isRight) => {
   const map = () =>
-    mapPaymentAction({ walletRpc } as never, { option: option('1', 'eip155:8453', asset), merchant });
+    mapPaymentAction(toAction(action), { option: option('1', 'eip155:8453', asset), merchant });
   if (isRight) expect(map().rawData.fromAddress).toBe(ADDRESS);
   else expect(map).toThrow('An action moves');
+});
+
+test('all actions together take the price once, and an allowance is no larger than it', () => {
+  const context = { option: option('1', 'eip155:8453', USDC), merchant };
+  const check = (...actions: (readonly [string, readonly unknown[]])[]) =>
+    assertPaidOnce(actions.map(toAction), context);
+  const pull = signTyped('PermitTransferFrom', PERMIT2, {
+    permitted: { token: CONTRACT, amount: '1250000' },
+  });
+  const payment = sendTokens(CONTRACT, 1_250_000);
+  check(approve(CONTRACT, PERMIT2, WITHOUT_LIMIT), pull);
+  check(approve(CONTRACT, SHOP, WITHOUT_LIMIT), send(SHOP, '0x0', '0x12345678'));
+  expect(() => check(payment, payment)).toThrow('The actions move 2500000');
+  expect(() => check(approve(CONTRACT, SHOP, WITHOUT_LIMIT), payment)).toThrow('The actions move');
+  const { rawData } = mapPaymentAction(toAction(approve(CONTRACT, SHOP, WITHOUT_LIMIT)), context);
+  expect(rawData.data?.slice(-64)).toBe(word(1_250_000n));
 });
 
 test('the key of an address signs for it, also where a token of it isn’t in the wallet', () => {

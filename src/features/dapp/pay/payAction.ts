@@ -1,20 +1,15 @@
 /** What the payment service wants signed, as a request that can be shown and signed. */
-import { isErc20Transfer } from 'coin-packages/ethereum/erc20';
-import type { TypedData } from 'coin-packages/ethereum/typedData';
 import { mapDappRequest, WalletConnectEventType } from '@/chains/ethereum/dappRequests';
-import { ERC20DecodeUtils } from '@/chains/ethereum/erc20';
-import { EthDataType, type EvmRawData } from '@/chains/ethereum/evmRawData';
 import { DataEncoding, type SolanaRawData, SolDataType } from '@/chains/solana/solanaRawData';
 import type { DappInfo, RawData } from '@/chains/wallet/rawData';
-import { getMainCoin, getTokenAddress, isToken } from '@/coins/coinType';
-import { moveDecimal } from '@/coins/units';
+import { getMainCoin } from '@/coins/coinType';
 import { type SelectedAccount, SignFlowType } from '@/features/requests/foreignRequest';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { parseCaipAccount } from '@/services/walletConnect/caip';
 import type { PaymentAction, PaymentOption } from '@/services/walletConnect/walletConnectPayClient';
 import { BigNumber } from '@/utils/decimal';
-import { isSameText } from '@/utils/texts';
 import { AddressIndexLoader } from './accounts';
+import { limitApproval, readPaidUnits } from './evmPayment';
 import { InvalidPaymentOptionError } from './payErrors';
 import { PaymentOptionsMapper, toSolanaOptionData } from './paymentOptions';
 import { assertNothingElseMoves, assertSolanaPayTransferAmount } from './solana/payTransfer';
@@ -45,6 +40,8 @@ export interface SigningContext {
 export interface MappedAction {
   rawData: RawData;
   signFlowType: SignFlowType;
+  /** How much of the option's asset it moves, or lets somebody take; in the smallest unit. */
+  paidUnits: BigNumber.Value;
   /** From what the key has signed to what the service wants to have. */
   toResult: (signed: string) => string;
 }
@@ -56,36 +53,6 @@ const requireTransaction = (params: unknown): string => {
     throw new InvalidPaymentOptionError('The service has sent no transaction');
   return transaction;
 };
-
-/** Of EIP-3009: whoever has such a signature takes the tokens. */
-const AUTHORIZATIONS = ['TransferWithAuthorization', 'ReceiveWithAuthorization'];
-
-/** What an action moves by its own words, in the smallest unit. Nothing for approvals and calls of the service's contracts. */
-function readPayment({ dataType, data = '', toAddress, amount }: EvmRawData) {
-  if (dataType === EthDataType.TypedData) {
-    const { primaryType, domain, message } = JSON.parse(data) as Partial<TypedData>;
-    return AUTHORIZATIONS.includes(primaryType ?? '')
-      ? { token: String(domain?.verifyingContract), value: String(message?.value) }
-      : undefined;
-  }
-  if (dataType === EthDataType.Transfer) return { token: '', value: moveDecimal(amount, 18) };
-  return isErc20Transfer(data)
-    ? { token: toAddress, value: ERC20DecodeUtils.decodeErc20Transfer(data).value }
-    : undefined;
-}
-
-/** The person has chosen an amount of one asset. Nobody reads a signature's small print for another one. */
-function assertEvmPayment(rawData: EvmRawData, option: PaymentOption): void {
-  const payment = readPayment(rawData);
-  if (!payment) return;
-  const coinType = PaymentOptionsMapper.mapCoinTypeFromPaymentOption(option);
-  const token = isToken(coinType) ? getTokenAddress(coinType) : '';
-  const { value } = option.amount;
-  if (!isSameText(payment.token, token) || !new BigNumber(payment.value).eq(value))
-    throw new InvalidPaymentOptionError(
-      `An action moves ${payment.value} of ${payment.token || 'the coin'}, and the option ${value} of ${token || 'the coin'}`,
-    );
-}
 
 export function mapPaymentAction(
   { walletRpc }: PaymentAction,
@@ -119,17 +86,26 @@ export function mapPaymentAction(
     return {
       rawData,
       signFlowType: SignFlowType.OnlySign,
+      paidUnits: option.amount.value,
       toResult: signed => SolanaSignedTransactionMapper.mapSignedTransactionBase64(data, signed, address),
     };
   }
   const rawData = mapDappRequest({ method, params: params as unknown[] }, 0, coinType);
   if (rawData.fromAddress.toLowerCase() !== address.toLowerCase())
     throw new InvalidPaymentOptionError(`An action of ${rawData.fromAddress} for a payment of ${address}`);
-  assertEvmPayment(rawData, option);
   const isSent = method === WalletConnectEventType.SEND_TX;
   return {
-    rawData: { ...rawData, dappInfo: merchant },
+    rawData: { ...limitApproval(rawData, option), dappInfo: merchant },
     signFlowType: isSent ? SignFlowType.SignAndSend : SignFlowType.OnlySign,
+    paidUnits: readPaidUnits(rawData, option),
     toResult: signed => signed,
   };
+}
+
+/** Before the first signature: the service could split the price, or ask for it again and again. */
+export function assertPaidOnce(actions: readonly PaymentAction[], context: SigningContext): void {
+  const { value } = context.option.amount;
+  const paid = BigNumber.sum(0, ...actions.map(action => mapPaymentAction(action, context).paidUnits));
+  if (!paid.lte(value))
+    throw new InvalidPaymentOptionError(`The actions move ${paid.toFixed()}, and the option ${value}`);
 }

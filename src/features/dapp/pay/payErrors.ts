@@ -32,3 +32,7 @@ export class WcPayPaymentTerminatedError extends Error {
 export class WcPayUnconfirmedError extends Error {
   override readonly name = 'WcPayUnconfirmedError';
 }
+/** The page that asks who pays reports it. Its own words stay there: the wallet doesn't say them in its name. */
+export class InformationPageError extends Error {
+  override readonly name = 'InformationPageError';
+}

@@ -9,7 +9,7 @@ import type {
   PaymentOption,
   PaymentOptionsResponse,
 } from '@/services/walletConnect/walletConnectPayClient';
-import { findPayingAccounts, mapPaymentAction } from './payAction';
+import { assertPaidOnce, findPayingAccounts, mapPaymentAction } from './payAction';
 import { UserCanceledSigningTransactionError } from './payErrors';
 
 /** Signs with the accounts that the service knows, and for this payment alone. */
@@ -23,12 +23,13 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
       trackingData: { serviceType: ServiceType.WalletConnect, dappName: merchantName },
     },
   );
+  const merchant = useMemo(
+    () => mapDappInfo({ name: merchantName, url: '', icons: [response?.info?.merchant.iconUrl ?? ''] }),
+    [merchantName, response],
+  );
+  const checkActions = (actions: readonly PaymentAction[], option: PaymentOption) =>
+    assertPaidOnce(actions, { option, merchant });
   const signTx = async (action: PaymentAction, option: PaymentOption) => {
-    const merchant = mapDappInfo({
-      name: merchantName,
-      url: '',
-      icons: [response?.info?.merchant.iconUrl ?? ''],
-    });
     const { rawData, signFlowType, toResult } = mapPaymentAction(action, { option, merchant });
     count.current += 1;
     try {
@@ -43,5 +44,5 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
       throw error;
     }
   };
-  return { signTx, element };
+  return { checkActions, signTx, element };
 }

@@ -1,5 +1,6 @@
 import { type RefObject, useCallback } from 'react';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { sentPayments } from '@/services/walletConnect/sentPayments';
 import {
   getWalletConnectPayClient,
   type PaymentOptionsResponse,
@@ -18,11 +19,22 @@ export interface ReceivedOptions {
   receivedAt: number;
 }
 
+/** What was paid with stays in the list, whatever the service offers by now: else it would never hear of the money. */
 async function getOptions(paymentLink: string): Promise<ReceivedOptions> {
+  const sent = sentPayments.findByLink(paymentLink);
+  const keptOptions = sent ? [sent.option] : [];
   await createWalletKit();
-  const accounts = UserAccountLoader.getAccounts();
-  const response = await getWalletConnectPayClient().getPaymentOptions(paymentLink, accounts);
-  return { response: excludeUnsupportedPaymentOptions(response), receivedAt: now() };
+  try {
+    const accounts = UserAccountLoader.getAccounts();
+    const response = await getWalletConnectPayClient().getPaymentOptions(paymentLink, accounts);
+    const { options } = excludeUnsupportedPaymentOptions(response);
+    const others = options.filter(({ id }) => id !== sent?.option.id);
+    return { response: { ...response, options: [...keptOptions, ...others] }, receivedAt: now() };
+  } catch (error) {
+    if (!sent) throw error;
+    const { paymentId, info } = sent;
+    return { response: { paymentId, info, options: keptOptions }, receivedAt: now() };
+  }
 }
 
 /** How the person could pay. After a failure, what was known before stays. */

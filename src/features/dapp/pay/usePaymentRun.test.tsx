@@ -11,18 +11,13 @@ vi.mock('@/services/walletConnect/walletConnectPayClient', () => ({
 }));
 
 const elsewhere = { url: 'https://pay.walletconnect.com.thief.example/' };
-const received = {
-  response: {
-    paymentId: 'pay_1',
-    options: [{ id: 'ether' }, { id: 'sol' }, { id: 'known', collectData: elsewhere }],
-  },
-  receivedAt: 0,
-};
+const options = [{ id: 'ether' }, { id: 'sol' }, { id: 'known', collectData: elsewhere }];
 
-function openLink() {
-  const signTx = vi.fn(async () => ({ result: '0xid', isSent: true }));
+function openLink(paymentId = 'pay_1', isSent = true) {
+  const signTx = vi.fn(async () => ({ result: '0xid', isSent }));
   const onError = vi.fn();
-  const payment = { received, signTx, onError, collectInformation: vi.fn() };
+  const received = { response: { paymentId, options }, receivedAt: 0 };
+  const payment = { received, signTx, onError, checkActions: vi.fn(), collectInformation: vi.fn() };
   return { ...renderHook(() => usePaymentRun(payment as never)), ...payment };
 }
 
@@ -48,4 +43,33 @@ test('whoever opens the link again goes on with the payment that is on its way',
   expect(second.result.current.isPaid).toBe(true);
   expect(second.signTx).not.toHaveBeenCalled();
   expect(client.confirmPayment).toHaveBeenLastCalledWith('pay_1', 'ether', ['0xid']);
+});
+
+test.each([
+  ['was sent, and the service says that it failed', true, () => Promise.resolve({ status: 'failed' })],
+  ['was only signed, and the answer got lost', false, () => Promise.reject(new Error('offline'))],
+])('what %s is never paid a second time', async (name, isSent, answer) => {
+  client.confirmPayment.mockImplementationOnce(answer);
+  const first = openLink(name, isSent);
+  await act(() => first.result.current.pay('sol'));
+  expect(first.onError).toHaveBeenCalledOnce();
+  first.unmount();
+
+  client.confirmPayment.mockResolvedValueOnce({ status: 'succeeded' });
+  const second = openLink(name);
+  expect(second.result.current).toMatchObject({ lockedOptionId: 'sol', isSentBefore: true, isPaid: false });
+  await act(() => second.result.current.pay('sol'));
+  expect(second.signTx).not.toHaveBeenCalled();
+  second.unmount();
+  expect(openLink(name).result.current.isPaid).toBe(true);
+});
+
+test('nothing is signed where the actions ask for more than the price', async () => {
+  const { result, signTx, checkActions, onError } = openLink('pay_2');
+  checkActions.mockImplementation(() => {
+    throw new Error('The actions move more');
+  });
+  await act(() => result.current.pay('ether'));
+  expect(onError).toHaveBeenCalledOnce();
+  expect(signTx).not.toHaveBeenCalled();
 });

@@ -25,14 +25,15 @@ import type { ReceivedOptions } from './useGetPaymentOptionsUseCase';
 
 /** A payment that was begun. There is one at a time, and what has gone out in it stays. */
 interface Run {
-  optionId: string;
+  option: PaymentOption;
   actions?: PaymentAction[];
   results: string[];
   /** Money is on its way: nothing of this may be signed again. */
   isSent?: boolean;
+  isSettled?: boolean;
 }
 
-/** The screen was left, or the application, before the service knew of it. */
+/** The screen was left, or the application, before the payment had come to its end. */
 function findEarlierRun(paymentId = ''): Run | undefined {
   const sent = sentPayments.find(paymentId);
   return sent && { ...sent, isSent: true };
@@ -42,6 +43,8 @@ const ENDED: readonly PaymentStatus[] = ['failed', 'expired', 'cancelled'];
 
 interface Payment {
   received?: ReceivedOptions;
+  /** Throws where they ask for more than the option. */
+  checkActions: (actions: readonly PaymentAction[], option: PaymentOption) => void;
   /** Signs one action, and answers what the service wants to have. Rejects when the person doesn't want to. */
   signTx: (action: PaymentAction, option: PaymentOption) => Promise<{ result: string; isSent: boolean }>;
   /** Has the person say who they are. Answers false when they leave. */
@@ -61,7 +64,7 @@ export function usePaymentRun(payment: Payment) {
 
   const settle = useCallback(
     async (optionId: string): Promise<void> => {
-      const { received, signTx, collectInformation } = latest.current;
+      const { received, checkActions, signTx, collectInformation } = latest.current;
       const option = received?.response.options.find(({ id }) => id === optionId);
       if (!received || !option) throw new InvalidPaymentOptionError('This option is no longer offered.');
       const { paymentId, info } = received.response;
@@ -72,8 +75,8 @@ export function usePaymentRun(payment: Payment) {
       };
 
       run.current ??= findEarlierRun(paymentId);
-      if (run.current?.optionId !== optionId || !run.current.results.length)
-        run.current = { optionId, results: [] };
+      if (run.current?.option.id !== optionId || !run.current.results.length)
+        run.current = { option, results: [] };
       const own = run.current;
       if (!own.actions) {
         requireValid();
@@ -88,23 +91,27 @@ export function usePaymentRun(payment: Payment) {
         requireValid();
         own.actions = await client.getRequiredPaymentActions(paymentId, optionId);
         if (!own.actions.length) throw new NoPaymentActionsAvailableError('There is nothing to sign.');
+        checkActions(own.actions, option);
       }
-      for (const action of own.actions.slice(own.results.length)) {
+      const { actions, results } = own;
+      const keep = (isSettled?: boolean) =>
+        sentPayments.keep({ paymentId, info, option: own.option, actions, results, isSettled });
+      for (const action of actions.slice(results.length)) {
         // Also between two signatures: nobody pays for what can't be had any more.
         if (!own.isSent) requireValid();
         const { result, isSent } = await signTx(action, option);
-        own.results.push(result);
+        results.push(result);
         own.isSent ||= isSent;
-        if (isSent) sentPayments.keep({ paymentId, optionId, actions: own.actions, results: own.results });
+        if (isSent) keep();
       }
-      const { status } = await client.confirmPayment(paymentId, optionId, own.results).catch(error => {
+      // A signature is as good as money once somebody else has it.
+      keep();
+      const { status } = await client.confirmPayment(paymentId, optionId, results).catch(error => {
         throw new WcPayUnconfirmedError(messageOf(error));
       });
-      if (ENDED.includes(status)) {
-        sentPayments.forget(paymentId);
-        throw new WcPayPaymentTerminatedError(status);
-      }
+      if (ENDED.includes(status)) throw new WcPayPaymentTerminatedError(status);
       if (status !== 'succeeded') throw new WcPayPaymentNotSettledError(status);
+      keep(true);
     },
     [latest],
   );
@@ -133,7 +140,7 @@ export function usePaymentRun(payment: Payment) {
         }
       } finally {
         isRunning.current = isPaid;
-        setState({ isBusy: false, isPaid, lockedOptionId: run.current?.optionId });
+        setState({ isBusy: false, isPaid, lockedOptionId: run.current?.option.id });
       }
     },
     [settle, latest],
@@ -141,5 +148,12 @@ export function usePaymentRun(payment: Payment) {
 
   const { received } = payment;
   const earlier = useMemo(() => findEarlierRun(received?.response.paymentId), [received]);
-  return { ...state, lockedOptionId: state.lockedOptionId ?? earlier?.optionId, pay };
+  return {
+    ...state,
+    isPaid: state.isPaid || !!earlier?.isSettled,
+    lockedOptionId: state.lockedOptionId ?? earlier?.option.id,
+    /** The next press tells the service, and pays nothing. */
+    isSentBefore: !!earlier && earlier.results.length === earlier.actions?.length,
+    pay,
+  };
 }

@@ -6,6 +6,8 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_des_noPaymentOptions: 'لا يقبل هذا المتجر أي عملة من عملات محفظتك.',
   wc_pay_btn_supportedNetworks: 'ما يمكن استخدامه',
   wc_pay_des_youWillPay: 'تدفع %{amount} %{symbol}، ورسوم الشبكة',
+  wc_pay_error_information: 'لا يمكن للصفحة قبول هذا بعد. انظر فيها إلى ما ينقص.',
+  wc_pay_des_sentBefore: 'أرسلت محفظتك %{amount} %{symbol} من قبل. زر «التالي» يسأل المتجر عنها فقط.',
   wc_pay_des_pleaseSelectPaymentAddress: 'اختر ما تدفع به',
   wc_pay_infoRequiredModal_title: 'يحتاج المتجر إلى معرفة من أنت',
   wc_pay_infoRequiredModal_desc:
@@ -25,5 +27,5 @@ export const pay: Record<keyof typeof english, string> = {
     'لم يعلم المتجر بدفعتك بعد. اضغط على «التالي» مرة أخرى لإبلاغه: لا يُدفع شيء مرتين.',
   wc_pay_error_sentBefore:
     'أرسلت محفظتك شيئًا لهذه الدفعة من قبل. قبل أن تدفع مرة أخرى، اسأل المتجر هل وصل. سبب الفشل الآن: %{reason}',
-  wc_pay_error_other: 'لم ينجح ذلك، ولم يُدفع شيء. السبب: %{reason}',
+  wc_pay_error_other: 'لم ينجح ذلك، ولم يُدفع شيء من هذا الهاتف. السبب: %{reason}',
 };

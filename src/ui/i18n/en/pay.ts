@@ -4,6 +4,9 @@ export const pay = {
   wc_pay_des_noPaymentOptions: 'This shop takes none of the coins in your wallet.',
   wc_pay_btn_supportedNetworks: 'What can be used',
   wc_pay_des_youWillPay: 'You pay %{amount} %{symbol}, and the network’s fee',
+  wc_pay_error_information: 'The page can’t take this yet. See there what is missing.',
+  wc_pay_des_sentBefore:
+    'Your wallet has sent %{amount} %{symbol} already. Next only asks the shop about it.',
   wc_pay_des_pleaseSelectPaymentAddress: 'Choose what to pay with',
   wc_pay_infoRequiredModal_title: 'The shop has to know you',
   wc_pay_infoRequiredModal_desc:
@@ -24,5 +27,5 @@ export const pay = {
     'The shop hasn’t heard of your payment yet. Press Next again to tell it: nothing is paid twice.',
   wc_pay_error_sentBefore:
     'Your wallet has sent something for this payment already. Before you pay again, ask the shop whether it has come. What failed now: %{reason}',
-  wc_pay_error_other: 'That didn’t work, and nothing was paid. The reason: %{reason}',
+  wc_pay_error_other: 'That didn’t work, and nothing was paid from this phone. The reason: %{reason}',
 } as const;

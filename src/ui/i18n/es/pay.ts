@@ -6,6 +6,9 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_des_noPaymentOptions: 'Este comercio no acepta ninguna de las monedas de tu billetera.',
   wc_pay_btn_supportedNetworks: 'Qué se puede usar',
   wc_pay_des_youWillPay: 'Pagas %{amount} %{symbol}, más la comisión de red',
+  wc_pay_error_information: 'La página aún no puede aceptarlo. Mira allí qué falta.',
+  wc_pay_des_sentBefore:
+    'Tu billetera ya ha enviado %{amount} %{symbol}. «Siguiente» solo consulta al comercio.',
   wc_pay_des_pleaseSelectPaymentAddress: 'Elige con qué pagar',
   wc_pay_infoRequiredModal_title: 'El comercio tiene que saber quién eres',
   wc_pay_infoRequiredModal_desc:
@@ -26,5 +29,5 @@ export const pay: Record<keyof typeof english, string> = {
     'El comercio aún no sabe de tu pago. Toca Siguiente otra vez para avisarle: nada se paga dos veces.',
   wc_pay_error_sentBefore:
     'Tu billetera ya ha hecho un envío para este pago. Antes de pagar otra vez, pregunta al comercio si le ha llegado. Lo que ha fallado ahora: %{reason}',
-  wc_pay_error_other: 'No funcionó y no se pagó nada. El motivo: %{reason}',
+  wc_pay_error_other: 'No funcionó y no se pagó nada desde este teléfono. El motivo: %{reason}',
 };

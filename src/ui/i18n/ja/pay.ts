@@ -6,6 +6,9 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_des_noPaymentOptions: 'ウォレットにあるコインは、このお店では使えません。',
   wc_pay_btn_supportedNetworks: '使えるコインを見る',
   wc_pay_des_youWillPay: '%{amount} %{symbol}と、ネットワーク手数料を支払います',
+  wc_pay_error_information: 'このページではまだ受け付けられません。足りない項目をページで確認してください。',
+  wc_pay_des_sentBefore:
+    'ウォレットからすでに %{amount} %{symbol} を送信しています。「次へ」を押しても、お店に確認するだけです。',
   wc_pay_des_pleaseSelectPaymentAddress: '支払いに使うコインを選んでください',
   wc_pay_infoRequiredModal_title: '本人情報が必要です',
   wc_pay_infoRequiredModal_desc:
@@ -27,5 +30,5 @@ export const pay: Record<keyof typeof english, string> = {
     '支払ったことが、まだお店に伝わっていません。「次へ」をもう一度押すと伝わります。二重に支払われることはありません。',
   wc_pay_error_sentBefore:
     'この支払いのために、ウォレットからすでに送信されています。もう一度支払う前に、届いているかお店に確認してください。今回失敗した理由：%{reason}',
-  wc_pay_error_other: 'うまくいきませんでした。支払いは発生していません。理由：%{reason}',
+  wc_pay_error_other: 'うまくいきませんでした。このスマホからの支払いは発生していません。理由：%{reason}',
 };

@@ -6,6 +6,8 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_des_noPaymentOptions: '이 상점은 지갑에 있는 코인을 받지 않아요.',
   wc_pay_btn_supportedNetworks: '쓸 수 있는 코인',
   wc_pay_des_youWillPay: '결제 금액 %{amount} %{symbol}, 네트워크 수수료 별도',
+  wc_pay_error_information: '아직 접수할 수 없어요. 빠진 내용을 페이지에서 확인하세요.',
+  wc_pay_des_sentBefore: '지갑에서 이미 %{amount} %{symbol}를 보냈어요. ‘다음’을 누르면 상점에 확인만 해요.',
   wc_pay_des_pleaseSelectPaymentAddress: '결제할 코인을 선택하세요',
   wc_pay_infoRequiredModal_title: '결제하는 사람을 확인해야 해요',
   wc_pay_infoRequiredModal_desc:
@@ -26,5 +28,5 @@ export const pay: Record<keyof typeof english, string> = {
     '상점이 아직 결제 소식을 받지 못했어요. 알리려면 “다음”을 다시 누르세요. 두 번 결제되지 않아요.',
   wc_pay_error_sentBefore:
     '이 결제를 위해 지갑에서 이미 보낸 것이 있어요. 다시 결제하기 전에 상점에 도착했는지 물어보세요. 이번에 실패한 이유: %{reason}',
-  wc_pay_error_other: '완료하지 못했고, 결제된 금액은 없어요. 이유: %{reason}',
+  wc_pay_error_other: '완료하지 못했고, 이 휴대폰에서 결제된 금액은 없어요. 이유: %{reason}',
 };

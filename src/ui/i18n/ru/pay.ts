@@ -6,6 +6,8 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_des_noPaymentOptions: 'Этот магазин не принимает ни одну из монет в вашем кошельке.',
   wc_pay_btn_supportedNetworks: 'Чем можно платить',
   wc_pay_des_youWillPay: 'Вы платите %{amount} %{symbol} и комиссию сети',
+  wc_pay_error_information: 'Страница пока не может это принять. Посмотрите там, чего не хватает.',
+  wc_pay_des_sentBefore: 'Кошелёк уже отправил %{amount} %{symbol}. «Далее» только спросит о них магазин.',
   wc_pay_des_pleaseSelectPaymentAddress: 'Выберите, чем платить',
   wc_pay_infoRequiredModal_title: 'Магазин должен знать, кто вы',
   wc_pay_infoRequiredModal_desc:
@@ -26,5 +28,5 @@ export const pay: Record<keyof typeof english, string> = {
     'Магазин ещё не знает о вашем платеже. Нажмите «Далее» ещё раз, чтобы сообщить ему: дважды ничего не спишется.',
   wc_pay_error_sentBefore:
     'Ваш кошелёк уже отправил перевод по этому платежу. Прежде чем платить ещё раз, спросите в магазине, дошёл ли он. Что не получилось сейчас: %{reason}',
-  wc_pay_error_other: 'Не получилось, и ничего не оплачено. Причина: %{reason}',
+  wc_pay_error_other: 'Не получилось, и с этого телефона ничего не оплачено. Причина: %{reason}',
 };

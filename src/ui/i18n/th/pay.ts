@@ -6,6 +6,8 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_des_noPaymentOptions: 'ร้านค้านี้ไม่รับเหรียญใดในวอลเล็ตของคุณ',
   wc_pay_btn_supportedNetworks: 'ดูเหรียญที่ใช้ได้',
   wc_pay_des_youWillPay: 'คุณจ่าย %{amount} %{symbol} และค่าธรรมเนียมเครือข่าย',
+  wc_pay_error_information: 'หน้านี้ยังรับข้อมูลไม่ได้ ดูในหน้านั้นว่าขาดอะไร',
+  wc_pay_des_sentBefore: 'วอลเล็ตของคุณส่ง %{amount} %{symbol} ไปแล้ว ปุ่ม “ถัดไป” เพียงสอบถามร้านค้าเท่านั้น',
   wc_pay_des_pleaseSelectPaymentAddress: 'เลือกว่าจะจ่ายด้วยอะไร',
   wc_pay_infoRequiredModal_title: 'ร้านค้าต้องรู้จักคุณ',
   wc_pay_infoRequiredModal_desc:
@@ -24,5 +26,5 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_error_unconfirmed: 'ร้านค้ายังไม่ได้รับแจ้งว่าคุณจ่ายแล้ว กด “ถัดไป” อีกครั้งเพื่อแจ้ง จะไม่มีการจ่ายซ้ำ',
   wc_pay_error_sentBefore:
     'วอลเล็ตของคุณได้ส่งธุรกรรมสำหรับรายการนี้ไปแล้ว ก่อนจ่ายอีกครั้ง ให้สอบถามร้านค้าว่าได้รับหรือยัง สาเหตุที่ไม่สำเร็จครั้งนี้: %{reason}',
-  wc_pay_error_other: 'ทำรายการไม่สำเร็จ และไม่มีการจ่ายใดๆ สาเหตุ: %{reason}',
+  wc_pay_error_other: 'ทำรายการไม่สำเร็จ และไม่มีการจ่ายใดๆ จากโทรศัพท์เครื่องนี้ สาเหตุ: %{reason}',
 };

@@ -6,6 +6,8 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_des_noPaymentOptions: 'Bu mağaza, cüzdanınızdaki coinlerin hiçbirini kabul etmiyor.',
   wc_pay_btn_supportedNetworks: 'Neler kullanılabilir?',
   wc_pay_des_youWillPay: '%{amount} %{symbol} ve ağ ücretini ödersiniz',
+  wc_pay_error_information: 'Sayfa bunu henüz kabul edemiyor. Neyin eksik olduğuna orada bakın.',
+  wc_pay_des_sentBefore: 'Cüzdanınız %{amount} %{symbol} göndermiş durumda. “İleri” yalnızca mağazaya sorar.',
   wc_pay_des_pleaseSelectPaymentAddress: 'Neyle ödeyeceğinizi seçin',
   wc_pay_infoRequiredModal_title: 'Mağazanın sizi tanıması gerekiyor',
   wc_pay_infoRequiredModal_desc:
@@ -27,5 +29,5 @@ export const pay: Record<keyof typeof english, string> = {
     'Mağazanın ödemenizden henüz haberi yok. Bildirmek için yeniden “İleri” düğmesine basın: Hiçbir şey iki kez ödenmez.',
   wc_pay_error_sentBefore:
     'Cüzdanınızdan bu ödeme için zaten gönderim yapıldı. Yeniden ödemeden önce mağazaya sorun: Ödeme ulaştı mı? Şimdiki hatanın nedeni: %{reason}',
-  wc_pay_error_other: 'Ödeme yapılamadı ve hiçbir şey ödenmedi. Nedeni: %{reason}',
+  wc_pay_error_other: 'Ödeme yapılamadı ve bu telefondan hiçbir şey ödenmedi. Nedeni: %{reason}',
 };

@@ -9,8 +9,11 @@ import {
   TOKEN_2022_PROGRAM_ID,
   TOKEN_PROGRAM_ID,
   toBase58,
+  toHex,
 } from 'coin-packages/solana/keys';
 import type { AnyMessage } from 'coin-packages/solana/message';
+import { feeOfMessage } from '@/chains/solana/readBack';
+import { toLamport } from '@/chains/solana/solanaUnits';
 import { BigNumber } from '@/utils/decimal';
 import { SolanaPayAmountMismatchError } from '../payErrors';
 
@@ -97,8 +100,8 @@ const HARMLESS = [COMPUTE_BUDGET_PROGRAM_ID, MEMO_PROGRAM_ID, 'Memo1UhkJRfHyvLMc
 const CREATE_ACCOUNT = '0';
 const TOKEN_ACCOUNT_RENT = 2_039_280n;
 
-/** The rent of a new account for tokens is below it. */
-const MOST_RENT = 10_000_000n;
+/** In lamports, for the network's fee and the rent of a new account for tokens. */
+const MOST_BESIDE = 10_000_000n;
 
 /** In lamports. Nothing for an instruction that could take something else, or more than it says. */
 function readRent(instruction: Instruction): bigint | undefined {
@@ -128,7 +131,8 @@ export function assertNothingElseMoves(
   payer: string,
 ): void {
   const refuse = (what: string) => new SolanaPayAmountMismatchError(`assertNothingElseMoves: ${what}`);
-  let rent = 0n;
+  const isFeePayer = message.accountKeys[0] === toHex(payer);
+  let beside = isFeePayer ? BigInt(toLamport(feeOfMessage(message))) : 0n;
   for (const instruction of readInstructions(message)) {
     const { programId, data, accounts } = instruction;
     if (!accounts.includes(payer)) continue;
@@ -141,8 +145,8 @@ export function assertNothingElseMoves(
     } else if (isToken || readSystemTransfer(instruction) === undefined) {
       const lamports = readRent(instruction);
       if (lamports === undefined) throw refuse(`instruction ${data[0]} of ${programId}`);
-      rent += lamports;
+      beside += lamports;
     }
   }
-  if (rent > MOST_RENT) throw refuse(`${rent} lamports beside the payment`);
+  if (beside > MOST_BESIDE) throw refuse(`${beside} lamports beside the payment`);
 }
