@@ -23,6 +23,8 @@ const rooms = [
   })),
 ];
 
+const PURE_ROOMS = ['card-sdk', 'coin-packages', 'qdm-sdk', 'src/coins', 'src/utils'];
+
 const webFirst = ['.web.tsx', '.web.ts', '.tsx', '.ts', '.web.js', '.js', '.jsx', '.json', '.mjs'];
 
 export default defineConfig({
@@ -30,13 +32,25 @@ export default defineConfig({
     silent: 'passed-only',
     projects: [
       {
+        resolve: { alias: rooms, extensions: webFirst },
+        define: { __DEV__: 'false' },
+        test: {
+          // Functions without a state of their own: the files share what one of them has loaded.
+          name: 'pure',
+          environment: 'node',
+          isolate: false,
+          include: PURE_ROOMS.map(room => `${room}/**/*.test.ts`),
+        },
+      },
+      {
         plugins: [pageTextPlugin],
         resolve: { alias: [...database, ...rooms], extensions: webFirst },
         define: { __DEV__: 'false' },
         test: {
           name: 'logic',
           environment: 'node',
-          include: ['{src,card,card-sdk,coin-packages,qdm-sdk,simulators,tools}/**/*.test.ts'],
+          include: ['{src,card,simulators,tools}/**/*.test.ts'],
+          exclude: PURE_ROOMS.map(room => `${room}/**`),
           // For a busy machine: real nodes answer some of them.
           testTimeout: 60_000,
           hookTimeout: 60_000,

@@ -82,7 +82,7 @@ await Promise.all([
   check('lint', 'npx', ['biome', 'check', '--error-on-warnings', '.']),
   check('floors', 'npx', ['tsx', 'tools/floors.ts']),
 ]);
-await vitest('unit and component tests', ['logic', 'components'], {});
+await vitest('unit and component tests', ['pure', 'logic', 'components'], {});
 if (!onlyUnit) await vitest('browser tests', ['roads'], { CHROMIUM });
 
 rmSync(reports, { recursive: true, force: true });
