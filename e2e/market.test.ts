@@ -24,6 +24,10 @@ test('a slow answer never shows below the name of another category', async () =>
   await bitcoin().waitFor();
   await picture(page, 'market');
   await services.fail({ path: '/api', contains: 'DECENTRALIZED_FINANCE_DEFI', delay: 2500 });
+  const slowAnswer = page.waitForEvent(
+    'requestfinished',
+    request => !!request.postData()?.includes('DECENTRALIZED_FINANCE_DEFI'),
+  );
   const choose = async (from: string, to: string) => {
     await pressButton(page, from);
     await page.getByRole('radio', { name: to }).click();
@@ -32,7 +36,9 @@ test('a slow answer never shows below the name of another category', async () =>
   await expect.poll(() => bitcoin().count()).toBe(0);
   await choose('Finance apps', 'Memes');
   await page.getByText('DOGE', { exact: true }).waitFor();
-  await page.waitForTimeout(3000);
+  await slowAnswer;
+  // What comes of it is drawn with the next frames.
+  await page.waitForTimeout(100);
   expect(await page.getByText('DOGE', { exact: true }).count()).toBe(1);
   expect(await page.getByText('UNI', { exact: true }).count()).toBe(0);
   await picture(page, 'memes');

@@ -152,7 +152,7 @@ test('a wallet without coins has nothing that could not be refreshed', async () 
   await page.getByText('No coins yet').waitFor();
   await page.getByRole('button', { name: 'Refresh' }).click();
   // The notice would come with the end of the refresh.
-  await page.waitForTimeout(500);
+  await page.getByRole('button', { name: 'Refresh', disabled: false }).waitFor();
   expect(await page.getByText('This could not be refreshed.').count()).toBe(0);
   await phone.close();
 });

@@ -9,6 +9,7 @@ import { askNode, etherOf, type FundedPhone, openFundedWallet } from './support/
 import { closeBrowser, openTab, pressButton, pressInSheet } from './support/phone';
 import { picture } from './support/picture';
 import { touchSensor } from './support/softwareWallet';
+import { readKeychain } from './support/storage';
 
 afterAll(closeBrowser);
 
@@ -160,8 +161,7 @@ test('after a restart, the next connection tells the application that the last o
   await page.getByTestId('walletConnect_connect').click();
   const { topic } = await first.approved;
   await page.getByText('Connected', { exact: true }).waitFor();
-  // It is written down a moment later.
-  await page.waitForTimeout(1000);
+  await expect.poll(() => readKeychain(page, 'walletConnect')).toContain(topic);
   await page.reload();
   const late = dapp.ask(topic, 'personal_sign', ['0x68', address]);
   await page.getByTestId('wallet_send_btn').waitFor();

@@ -38,6 +38,31 @@ export function readIndexedDb(page: Page): Promise<Record<string, string>> {
   });
 }
 
+/** A secret of the application, opened as only its own page can. */
+export function readKeychain(page: Page, name: string): Promise<string> {
+  return page.evaluate(async name => {
+    const database = await new Promise<IDBDatabase>((resolve, reject) => {
+      const request = indexedDB.open('quendalion');
+      request.onsuccess = () => resolve(request.result);
+      request.onerror = () => reject(request.error);
+    });
+    const entries = database.transaction('entries').objectStore('entries');
+    const get = <T>(key: string) =>
+      new Promise<T | undefined>(resolve => {
+        const request = entries.get(key);
+        request.onsuccess = () => resolve(request.result);
+      });
+    const [key, sealed] = await Promise.all([
+      get<CryptoKey>('keychain-key'),
+      get<{ iv: BufferSource; data: BufferSource }>(`keychain/${name}`),
+    ]);
+    database.close();
+    if (!key || !sealed) return '';
+    const secret = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: sealed.iv }, key, sealed.data);
+    return new TextDecoder().decode(secret);
+  }, name);
+}
+
 export const readLocalStorage = (page: Page): Promise<Record<string, string>> =>
   page.evaluate(() => ({ ...localStorage }));
 

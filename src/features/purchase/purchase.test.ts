@@ -3,7 +3,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { openTestWallets, PHONE } from '@/chains/testing';
 import { CoinType } from '@/coins/coinType.table';
 import { network } from '@/platform/network';
-import { mapOffers } from '@/services/purchase/purchaseService';
+import { getPurchaseService, mapOffers } from '@/services/purchase/purchaseService';
 import { selectAddressesAsNative } from '@/services/wallets/nativeWallets';
 import { initAddressReader } from '@/state/exchange';
 import { store } from '@/state/store';
@@ -72,9 +72,11 @@ test('only what the form says now gets offers', async () => {
   expect(amounts).toEqual([...amounts].sort((a, b) => b - a));
 
   // Typed after it was asked for.
+  const getQuote = vi.spyOn(getPurchaseService(), 'getQuote');
   ask('100');
   store.dispatch(purchaseFormActions.setPay('300'));
-  await new Promise(resolve => setTimeout(resolve, 500));
+  await getQuote.mock.results[0]?.value;
+  await new Promise(setImmediate);
   expect(form().quotedPay).toBe('200.50');
 
   const euro = ObjectUtils.checkNotNil(
