@@ -1,7 +1,6 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { type RefObject, useLayoutEffect, useState } from 'react';
 import { getCardRepository } from '@/database/cards/cardRepository';
-import type { RouteParams } from '@/features/navigation/routeParams';
 import { Alert } from '@/ui/alert/Alert';
 import { i18n } from '@/ui/i18n/i18n';
 import { toListText } from '@/ui/i18n/listText';
@@ -9,6 +8,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { CardTypeMapper } from '@/utils/cardId';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { RouteName } from '@/utils/routeName.table';
+import type { OpenedScreens } from '../openedScreens';
 
 export interface DeviceChangedAlertController {
   /** Names the card that has just been found out, beside those that are known to have lost their pairing. */
@@ -65,7 +65,7 @@ interface Props {
 /** Says which wallets this phone can no longer use, and how it can again. */
 export function DeviceChangedAlert({ alertControllerRef, onDismissed }: Props) {
   const { t } = useTranslation();
-  const navigation = useNavigation<NavigationProp<RouteParams>>();
+  const navigation = useNavigation<NavigationProp<OpenedScreens>>();
   const [text, setText] = useState<Message>();
   const [isVisible, setIsVisible] = useState(false);
 

@@ -2,11 +2,11 @@ import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import type { RefObject } from 'react';
 import { useStore } from 'react-redux';
 import { getCardRepository } from '@/database/cards/cardRepository';
-import type { RouteParams } from '@/features/navigation/routeParams';
 import type { RootState } from '@/state/store';
 import { Alert, type AlertController } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { RouteName } from '@/utils/routeName.table';
+import type { OpenedScreens } from '../openedScreens';
 import { FirmwareUpdateRouteParamsService } from './firmwareUpdateRouteParams';
 
 /** The alert has gone before the next screen comes. */
@@ -23,7 +23,7 @@ interface Props {
 /** Something needs newer firmware on the current card: leads to it. */
 export function FirmwareUpdateRequiredAlert({ alertControllerRef, visible, onDismissed }: Props) {
   const { t } = useTranslation();
-  const navigation = useNavigation<NavigationProp<RouteParams>>();
+  const navigation = useNavigation<NavigationProp<OpenedScreens>>();
   const store = useStore<RootState>();
 
   const update = () => {

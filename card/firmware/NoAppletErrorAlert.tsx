@@ -2,11 +2,11 @@ import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import type { RefObject } from 'react';
 import { useStore } from 'react-redux';
 import { getCardRepository } from '@/database/cards/cardRepository';
-import type { RouteParams } from '@/features/navigation/routeParams';
 import type { RootState } from '@/state/store';
 import { Alert, type AlertController } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { RouteName } from '@/utils/routeName.table';
+import type { OpenedScreens } from '../openedScreens';
 import {
   type ChosenCard,
   type ConnectingMethod,
@@ -35,7 +35,7 @@ export function NoAppletErrorAlert({
   onDismissed,
 }: Props) {
   const { t } = useTranslation();
-  const navigation = useNavigation<NavigationProp<RouteParams>>();
+  const navigation = useNavigation<NavigationProp<OpenedScreens>>();
   const store = useStore<RootState>();
 
   const update = () => {

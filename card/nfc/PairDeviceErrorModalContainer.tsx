@@ -1,6 +1,5 @@
 import { type NavigationProp, StackActions, useNavigation } from '@react-navigation/native';
 import { type RefObject, useLayoutEffect, useState } from 'react';
-import type { RouteParams } from '@/features/navigation/routeParams';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
 import { trackResetWalletActionEvent } from '@/services/tracking/resetWalletEvents';
 import { RecoveryMethod, setupActions } from '@/state/setup';
@@ -8,6 +7,7 @@ import { getStore } from '@/state/store';
 import { ResetWalletModalView } from '@/ui/alert/ResetWalletModalView';
 import { RouteName } from '@/utils/routeName.table';
 import type { ExecuteCardCommands } from '../connection/cardSessions';
+import type { OpenedScreens } from '../openedScreens';
 import { getRoCardService } from '../registry';
 import { PairDeviceErrorModalView } from './PairDeviceErrorModalView';
 
@@ -40,7 +40,7 @@ export function PairDeviceErrorModalContainer({
   const [isOpen, setIsOpen] = useState(false);
   const [cardId, setCardId] = useState<string>();
   const [isConfirming, setIsConfirming] = useState(false);
-  const navigation = useNavigation<NavigationProp<RouteParams>>();
+  const navigation = useNavigation<NavigationProp<OpenedScreens>>();
 
   useLayoutEffect(() => {
     showModalRef.current = refusedCardId => {

@@ -2,10 +2,10 @@
 
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { delay, put, select } from 'redux-saga/effects';
-import type { PlainRoute } from '@/features/navigation/routeParams';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import type { TextKey } from '@/ui/i18n/translations';
 import { named } from '@/utils/names';
+import type { RouteName } from '@/utils/routeName.table';
 import type { RootState } from './store';
 
 /** A translation key, with its named values where it has any. */
@@ -20,7 +20,8 @@ export interface ModalContent {
   cancelButtonText?: TextKey;
   onOkPressedCallback?: () => void;
   onCancelPressedCallback?: () => void;
-  onOkPressRouterName?: PlainRoute;
+  /** A screen that takes nothing. */
+  onOkPressRouterName?: RouteName;
 }
 
 export interface CommonState {

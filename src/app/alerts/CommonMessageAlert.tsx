@@ -1,5 +1,6 @@
 import { useDispatch } from 'react-redux';
 import { RootNavigation } from '@/features/navigation/rootNavigation';
+import type { PlainRoute } from '@/features/navigation/routeParams';
 import { commonActions, type Message } from '@/state/common';
 import { useTypedSelector } from '@/state/hooks';
 import { Alert } from '@/ui/alert/Alert';
@@ -20,7 +21,7 @@ export function CommonMessageAlert() {
     dispatch(commonActions.dismissModal());
     modalContent.onOkPressedCallback?.();
     if (modalContent.onOkPressRouterName) {
-      RootNavigation.navigate(modalContent.onOkPressRouterName);
+      RootNavigation.navigate(modalContent.onOkPressRouterName as PlainRoute);
     }
   };
   const cancel = () => {

@@ -1,4 +1,5 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
+import type { OpenedScreens } from 'card/openedScreens';
 import type { AddCoinsRoutes } from '@/features/addCoins/routes';
 import type { AddressBookRoutes, ContactRoutes } from '@/features/addressBook/routes';
 import type { BankRampRoutes, BankRampStackRoutes } from '@/features/bankRamp/routes';
@@ -75,7 +76,9 @@ interface RootRoutes
     NotificationsRoutes,
     BankRampRoutes,
     DiagnosisRoutes,
-    DeveloperRoutes {
+    DeveloperRoutes,
+    // They have to take what the card side hands them.
+    OpenedScreens {
   WALLET_HOME_TAB: NavigatorScreenParams<HomeTabRoutes> | undefined;
 }
 

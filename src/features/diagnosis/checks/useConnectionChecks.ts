@@ -1,16 +1,11 @@
 import { useExecuteCardCommandsRef } from 'card/connection/CardConnectionContainer';
 import { getCardServiceByCardId } from 'card/registry';
 import { useState } from 'react';
-import { gql } from '@/services/backend/gql';
-import { getCoinGqlClient } from '@/services/backend/gqlClient';
+import { pingBackend } from '@/services/diagnosis/pingBackend';
 import { useCardIdV2 } from '@/state/currentCard';
 import { useWalletMode } from '@/ui/theme/WalletModeContext';
 import { WalletMode } from '@/utils/cardId';
 import { ConnectStatus } from './connectStatus';
-
-const SERVER_TIMEOUT_MS = 10_000;
-
-const ASK_NOTHING = gql<{ __typename: string }>`query ping { __typename }`;
 
 function useCheck(ask: () => Promise<unknown>) {
   const [status, setStatus] = useState<ConnectStatus>(ConnectStatus.ready);
@@ -33,13 +28,7 @@ export function useConnectionChecks() {
   const executeCardCommandsRef = useExecuteCardCommandsRef();
   const hasCard = useWalletMode() === WalletMode.Hardware && !!cardId;
 
-  const server = useCheck(() =>
-    getCoinGqlClient().queryDataOrThrow({
-      query: ASK_NOTHING,
-      variables: {},
-      context: { timeout: SERVER_TIMEOUT_MS },
-    }),
-  );
+  const server = useCheck(pingBackend);
   const card = useCheck(async () => {
     if (!cardId) return;
     const readId = () => getCardServiceByCardId(cardId).getCardId();

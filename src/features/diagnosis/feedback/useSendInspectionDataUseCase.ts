@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { cacheFiles } from '@/platform/cacheFiles';
 import { getAppLog } from '@/platform/logs/appLog';
+import { FileUtils } from '@/services/diagnosis/uploadLogFile';
 import { delay } from '@/utils/delay';
 import { type InspectionData, type ReduxData, withoutKeys } from './inspectionData';
-import { FileUtils } from './uploadLogFile';
 import { useUploadLogFile } from './useUploadLogFile';
 
 export enum SendingState {

@@ -1,0 +1,11 @@
+import { gql } from '@/services/backend/gql';
+import { getCoinGqlClient } from '@/services/backend/gqlClient';
+import { SECOND } from '@/utils/time';
+
+const ASK_NOTHING = gql<{ __typename: string }>`query ping { __typename }`;
+
+/** Resolves when the maker's backend answers at all. */
+export async function pingBackend(): Promise<void> {
+  const context = { timeout: 10 * SECOND };
+  await getCoinGqlClient().queryDataOrThrow({ query: ASK_NOTHING, variables: {}, context });
+}
