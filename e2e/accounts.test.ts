@@ -5,7 +5,7 @@ import { type CardState, seedsOf } from 'simulators/card/state';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { addReceivedPayments } from './support/fullWallet';
-import { closeBrowser, goBack, openPhone, openTab, type Phone, shownText } from './support/phone';
+import { closeBrowser, goBack, openPhone, openTab, type Phone, pressAgain, shownText } from './support/phone';
 import { picture } from './support/picture';
 import { chooseModel, pressCard } from './support/setUpCard';
 import { PASSWORD, restoreWallet, TEST_PHRASE, touchSensor } from './support/softwareWallet';
@@ -59,10 +59,14 @@ async function chooseCard(page: Page, cardId: string): Promise<void> {
   await enterPassword(page, '12345678');
 }
 
-async function enterPassword(page: Page, password: string): Promise<void> {
+async function enterPassword(
+  page: Page,
+  password: string,
+  next: () => Promise<unknown> = () => atHome(page),
+): Promise<void> {
   await page.getByTestId('pairing_password').fill(password);
-  await press(page, 'Pair');
-  await atHome(page);
+  await pressAgain(shownText(page, 'Pair'));
+  await next();
 }
 
 /** Without balances, which come when they like. */
@@ -192,13 +196,13 @@ async function loseAllPairings(page: Page, phrase?: string): Promise<void> {
   );
 }
 
-async function pairAgain(page: Page, needsPassword: boolean): Promise<void> {
+async function pairAgain(page: Page, needsPassword: boolean, beforeHome = () => atHome(page)): Promise<void> {
   await shownText(page, 'Pair your card again').waitFor();
   await picture(page, 'pair-again');
   await press(page, 'Pair again');
   if (needsPassword) {
     await agreeOnCard(page, FIRST);
-    await enterPassword(page, '12345678');
+    await enterPassword(page, '12345678', beforeHome);
   }
   await shownText(page, 'Card paired').waitFor();
   const lost = () => queryDatabase(page, 'SELECT cardId FROM Card WHERE lostPairing = 1');
@@ -279,9 +283,15 @@ test('a lost pairing costs nothing, and the last wallet goes with its card’s r
     expect([await walletsOf(page, FIRST), await labelsOf(page)]).toEqual(before);
   }
 
-  // A card that was set up anew can't sign for the former addresses: they give way to its own.
+  // A card that was set up anew can't sign for the former addresses: they give way to its own, once their owner knows.
   await loseAllPairings(page, SECOND_PHRASE);
-  await pairAgain(page, true);
+  const openOther = async () => {
+    await shownText(page, 'This card holds another wallet now').waitFor();
+    await picture(page, 'other-wallet', true);
+    expect(await walletsOf(page, FIRST)).toEqual(before[0]);
+    await press(page, 'Open it');
+  };
+  await pairAgain(page, true, openOther);
   const { address } = HDNodeWallet.fromPhrase(SECOND_PHRASE);
   const found = (await walletsOf(page, FIRST)).map(wallet => JSON.stringify(wallet));
   expect(found.filter(wallet => wallet.includes(address)).length).toBe(1);
@@ -299,6 +309,45 @@ test('a lost pairing costs nothing, and the last wallet goes with its card’s r
   await shownText(page, 'I have a card').waitFor();
   expect((await readCard(page))?.seeds).toEqual(undefined);
   expect(await walletsOf(page, FIRST)).toEqual([]);
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('a card that locks itself while it is paired again is reset, and not the one that was set up last', async () => {
+  const phone = await openWithCard();
+  const { page } = phone;
+  await addCard(page, SECOND);
+  await loseAllPairings(page, knownPhrase);
+  await press(page, 'Not now');
+  await openAccounts(page);
+  await choose(page, FIRST);
+  await press(page, 'Pair again');
+  await agreeOnCard(page, FIRST);
+  for (const left of [
+    'Tries left: 4',
+    'Tries left: 3',
+    'Tries left: 2',
+    'One try left',
+    'takes no new phones',
+  ]) {
+    await enterPassword(page, '87654321', () => page.getByText(left).waitFor());
+  }
+  await picture(page, 'locked', true);
+  await press(page, `Reset ${FIRST}`);
+  await shownText(page, 'Press the button on your card').waitFor();
+  await shownText(page, FIRST).waitFor();
+  await picture(page, 'locked-reset', true);
+  const displays = () =>
+    page.evaluate(() => globalThis.cardsAround?.all.map(card => card.screen.display.kind));
+  await expect.poll(displays).toEqual(['question', 'ready']);
+  await page.evaluate(id => globalThis.cardsAround?.get(id).screen.press(), FIRST);
+  await shownText(page, 'The card is empty').waitFor();
+  const seeds = await page.evaluate(() => globalThis.cardsAround?.all.map(card => !!card.state.main.seeds));
+  expect(seeds).toEqual([false, true]);
+  expect((await walletsOf(page, SECOND)).length).toBe(2);
+  await picture(page, 'locked-after');
+  await goBack(page);
+  await picture(page, 'locked-home');
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

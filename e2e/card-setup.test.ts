@@ -301,7 +301,7 @@ test('a second phone needs the pairing password, and too many wrong ones lock th
   expect(await readAddresses(other.page)).toEqual({});
 
   // Its owner can still empty it, on the card itself, and begin again.
-  await press(other.page, 'Reset the card');
+  await press(other.page, 'Reset QDU0000001');
   await expect.poll(async () => (await readDisplay(other.page)).kind).toBe('question');
   await pressCard(other.page, 'press');
   await shownText(other.page, 'The card is empty').waitFor();

@@ -10,7 +10,7 @@ import { getValueFromKey } from './appKeys';
 import { closePower, getAppId, getAppPrivkey, requireAuthorized, sayHi } from './authorization';
 import { RESPONSE } from './commands.table';
 import { operation } from './operation';
-import { SystemError } from './systemError';
+import { BadWalletError } from './systemError';
 import { getMCUVersion, getSEVersion, isAvailable, requireSEVersion } from './versions';
 
 export interface MCardInfo {
@@ -60,8 +60,7 @@ export const getCardInfo = (transport: Transport): Promise<MCardInfo> =>
     await closePower(transport);
     const info = readInfo(reply);
     if (BAD_DIGESTS.includes(info.accountDigest)) {
-      const msg = 'Please Recover your wallet';
-      throw new SystemError({ code: '00099', msg, caller: 'getCardInfo' });
+      throw new BadWalletError({ code: '00099', msg: 'Please Recover your wallet', caller: 'getCardInfo' });
     }
     return { ...info, isCardRecognized: status === RESPONSE.SUCCESS, SEVersion, MCUVersion };
   });

@@ -27,3 +27,6 @@ export class SystemError extends Error implements SystemErrorFields {
     this.caller = caller;
   }
 }
+
+/** Early firmware has made the card's wallet badly. The card itself is well: it can be reset. */
+export class BadWalletError extends SystemError {}

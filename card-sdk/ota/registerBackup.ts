@@ -8,7 +8,7 @@ import { getCardInfo, getSEVersion } from '../info';
 import { checkBackupStatus, recoverBackupData } from '../setting/backup';
 import { CardType, type Transport } from '../transport/transport';
 import { getMainAppletAid } from './config';
-import { selectApplet } from './selectApplet';
+import { NO_APPLET, selectApplet } from './selectApplet';
 
 /** Failures with which an update may go on. */
 export interface IgnoredErrors {
@@ -19,6 +19,8 @@ export interface IgnoredErrors {
 
 export interface BackupRequest extends IgnoredErrors {
   transport: Transport;
+  /** The person knows that the card will be empty: one whose main applet can't be selected is updated all the same. */
+  acceptsLoss?: boolean | undefined;
   appId: string;
   appPrivateKey: AppPrivateKey;
 }
@@ -27,9 +29,9 @@ export interface BackupRequest extends IgnoredErrors {
 const UVO_BACKUP_VERSION = 76;
 
 /** Only one answer says that there is no applet. With any other the card may hold a wallet that needs its backup. */
-async function isMainAppletSelectable(transport: Transport): Promise<boolean> {
+async function isMainAppletSelectable(transport: Transport, acceptsLoss = false): Promise<boolean> {
   const { status, statusCode } = await selectApplet(transport, getMainAppletAid(transport.cardType));
-  if (status || statusCode === '6a82') return status;
+  if (status || statusCode === NO_APPLET || acceptsLoss) return status;
   throw new APDUError(commands.SELECT_APPLET, statusCode, statusWords[statusCode] ?? '');
 }
 
@@ -37,12 +39,12 @@ async function isMainAppletSelectable(transport: Transport): Promise<boolean> {
  * An update that broke off leaves another applet selected, or no main applet at all: then nobody on the card knows
  * the version, and 0 stands for it.
  */
-async function readSEVersion(transport: Transport): Promise<number> {
+async function readSEVersion({ transport, acceptsLoss }: BackupRequest): Promise<number> {
   try {
     return await getSEVersion(transport);
   } catch (error) {
     if (!(error instanceof APDUError)) throw error;
-    return (await isMainAppletSelectable(transport)) ? getSEVersion(transport) : 0;
+    return (await isMainAppletSelectable(transport, acceptsLoss)) ? getSEVersion(transport) : 0;
   }
 }
 
@@ -74,10 +76,10 @@ async function backupRegisterData(
 
 /** A backup that the card holds already stays: it may be all that an interrupted update has left. */
 export async function performBackupRegisterData(request: BackupRequest): Promise<void> {
-  const { transport, appId, appPrivateKey } = request;
-  const version = await readSEVersion(transport);
+  const { transport, appId, appPrivateKey, acceptsLoss } = request;
+  const version = await readSEVersion(request);
   if (transport.cardType === CardType.Uvo && version < UVO_BACKUP_VERSION) return;
-  if (!(await isMainAppletSelectable(transport))) return;
+  if (!(await isMainAppletSelectable(transport, acceptsLoss))) return;
   const hasBackup = await orAssume(
     checkBackupStatus(transport),
     request.ignoreCheckBackupStatusError,

@@ -3,6 +3,9 @@ import { CODE, commands } from '../commands.table';
 import type { Transport } from '../transport/transport';
 import { MAIN_AID_UVO } from './applets.table';
 
+/** The card has none of this ID. With any other refusal, it has one that doesn't start. */
+export const NO_APPLET = '6a82';
+
 export interface Selection {
   /** Whether the card has the applet. */
   status: boolean;

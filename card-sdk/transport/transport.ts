@@ -14,6 +14,8 @@ export interface Transport {
    * lower-case hex, status word last; rejects only when the exchange itself fails.
    */
   request(command: string, data: string): Promise<string>;
+  /** Fails once the card is out of reach for good, for whoever waits for something else meanwhile. */
+  readonly closed?: Promise<never> | undefined;
   /** The secure element's version as last read through this transport. */
   seVersion?: number | undefined;
 }

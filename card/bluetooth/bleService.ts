@@ -46,7 +46,7 @@ class CardLink {
     });
     this.#closed.catch(() => {});
     // The M card is the other one that comes this way, and its language never asks.
-    this.transport = { cardType: CardType.Uvo, request: this.#carry };
+    this.transport = { cardType: CardType.Uvo, request: this.#carry, closed: this.#closed };
   }
 
   open(device: ConnectedDevice): void {
@@ -78,6 +78,8 @@ export class BleService implements TransportSource {
   readonly #central: BluetoothCentral;
   readonly #dropOuts = createListeners();
   readonly #removals = new Map<Listener, () => void>();
+  /** Of the devices that were found, by their IDs. */
+  readonly #names = new Map<string, string>();
   /** Before the first card: one that nobody reaches. */
   #link = new CardLink('none');
   /** The end of the last connection. It must not hit the next one, which may be to the same card. */
@@ -91,8 +93,14 @@ export class BleService implements TransportSource {
   /** Never fails. Without a connected card, its requests do. */
   getTransport = (): Transport => this.#link.transport;
 
-  /** As the connected card advertises itself. */
-  getDeviceName = (): string | null => this.#link.deviceName;
+  /**
+   * As the connected card advertises itself. A phone that was off has forgotten the names of the last search, and tells
+   * none for a card that it isn't bonded with.
+   */
+  getDeviceName = (): string | null => this.#link.deviceName ?? this.#names.get(this.#link.deviceId) ?? null;
+
+  /** What this phone calls the connected card. */
+  getDeviceId = (): string => this.#link.deviceId;
 
   isPoweredOff = (): Promise<boolean> => this.#central.isPoweredOff();
 
@@ -158,6 +166,7 @@ export class BleService implements TransportSource {
     this.#central.startScan(
       device => {
         if (found.get(device.id)?.name === device.name) return;
+        if (device.name) this.#names.set(device.id, device.name);
         found.set(device.id, device);
         listener([...found.values()]);
       },

@@ -67,6 +67,7 @@ export function BleCardConnectionContainer({ executeRef, onError, toMessage, onE
       </CardSheet>
       <HintPressingCardModal
         visible={!!options.hintPressingCard}
+        cardId={options.cardId}
         title={textOf(options.hintPressingCardTitleKey)}
         description={textOf(options.hintPressingCardDescriptionKey)}
         onPressCancel={cancel}

@@ -23,7 +23,7 @@ interface Message {
   message: string;
   /** A card of this phone's that doesn't know it any more. */
   strangeCardId?: string | undefined;
-  /** A card that was emptied, and is the only one of its wallet. */
+  /** A card that was emptied: the recovery phrase brings its wallet back. */
   emptyCardId?: string;
 }
 
@@ -43,13 +43,13 @@ function sayLostPairing(connectingCardId?: string): Message {
   };
 }
 
-/** Any card of a set serves; a card with a screen is alone. */
+/** Another card of its set serves, too; a card with a screen is alone. */
 function sayEmpty(cardId: string): Message {
   const isOfSet = CardTypeMapper.isRoCard(cardId);
   return {
     title: i18n.t('emptyCard_title'),
     message: i18n.t(isOfSet ? 'emptyCard_des_set' : 'emptyCard_des', { cardId }),
-    emptyCardId: isOfSet ? undefined : cardId,
+    emptyCardId: cardId,
   };
 }
 

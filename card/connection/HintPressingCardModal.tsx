@@ -10,15 +10,22 @@ interface Props {
   visible: boolean;
   title?: string;
   description?: string;
+  /** Who has several cards must not press the button of another one. */
+  cardId: string | undefined;
   onPressCancel: () => void;
 }
 
 /** Asks for a press on the card's button, which the phone cannot give. */
-export function HintPressingCardModal({ visible, title, description, onPressCancel }: Props) {
+export function HintPressingCardModal({ visible, title, description, cardId, onPressCancel }: Props) {
   const { t } = useTranslation();
   return (
     <CardSheet visible={visible} title={title ?? t('title_confirm')}>
       <CardPicture width={86} height={136} showsButton />
+      {!!cardId && (
+        <Text variant="heading" numeric style={styles.text}>
+          {cardId}
+        </Text>
+      )}
       {!!description && (
         <Text color="text2" style={styles.text}>
           {description}

@@ -98,7 +98,7 @@ export class BleSessions implements CardSessions {
     try {
       await this.#needs.connect({ cardId, bleDeviceId, skipVerify });
       goOn();
-      this.#become({ phase: 'working', options });
+      this.#become({ phase: 'working', options: { ...options, cardId } });
       // Without an action, nobody asks for its result.
       return (await action?.()) as T;
     } catch (error) {

@@ -109,7 +109,11 @@ export class RederiveAddressFailError extends Error {
 
 /** A card is in use that should be an empty one. Which one it is must be known to whoever offers to reset it. */
 class CardInUseError extends Error {
-  constructor(readonly connectingCardId?: string) {
+  constructor(
+    readonly connectingCardId?: string,
+    /** The card whose wallet it keeps a copy of, where that is on this phone. */
+    readonly copiedCardId?: string,
+  ) {
     super(`Card ${connectingCardId ?? ''} is in use`);
   }
 }
@@ -162,6 +166,11 @@ export class CardOfOtherSetError extends WrongAccountDigestError {
   constructor(readonly expectedCardId: string) {
     super(`Not of the set of card ${expectedCardId}`);
   }
+}
+
+/** Where a new backup card is wanted: it is one of this wallet's already. */
+export class CardIsBackupAlreadyError extends Error {
+  override readonly name = 'CardIsBackupAlreadyError';
 }
 
 export class CardIsMainCardWhenAddingBackupError extends Error {

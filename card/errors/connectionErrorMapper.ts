@@ -1,3 +1,4 @@
+import { BadWalletError } from 'qdm-sdk/systemError';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 import { BleErrorUtils } from '../bluetooth/bleErrorUtils';
@@ -41,6 +42,8 @@ export interface CardConnectionErrorAction {
   message?: string;
   /** Of `ShowDeviceChangedAlert` and `ShowPairDeviceErrorModal`. */
   connectingCardId?: string | undefined;
+  /** Of `ShowPairDeviceErrorModal`: the card of this phone's that it keeps a copy of. */
+  copiedCardId?: string | undefined;
   /** Of `ShowDeviceChangedAlert`: the card knows this phone, and holds nothing. */
   isCardEmpty?: boolean;
 }
@@ -77,7 +80,11 @@ const nfcRules: Rule[] = [
   when(isOneOf(NfcPoweredOffError), Type.ShowNfcPoweredOffAlert),
   error =>
     error instanceof CardHasPairedError || error instanceof CardHasWalletError
-      ? { type: Type.ShowPairDeviceErrorModal, connectingCardId: error.connectingCardId }
+      ? {
+          type: Type.ShowPairDeviceErrorModal,
+          connectingCardId: error.connectingCardId,
+          copiedCardId: error.copiedCardId,
+        }
       : undefined,
   ...cardStateRules,
   error => toMessageAction(SetupRoErrorI18nMapper.toMessage(error)),
@@ -88,6 +95,14 @@ const bleRules: Rule[] = [
   ...cardStateRules,
   when(BleErrorUtils.isPoweredOff, Type.ShowBluetoothPoweredOffAlert),
   when(BleErrorUtils.isUnauthorized, Type.ShowBluetoothUnauthorizedAlert),
+  error =>
+    error instanceof BadWalletError
+      ? {
+          type: Type.ShowMessageAlert,
+          titleKey: 'badWallet_title',
+          message: i18n.t('badWallet_des'),
+        }
+      : undefined,
   // Such a card is within reach: looking for it would not help.
   error =>
     CardUtils.isRefusal(error)

@@ -68,7 +68,7 @@ export function NfcCardScannerContainer({
   progressText,
   onPreparationCanceled,
 }: Props) {
-  const showPairDeviceErrorModal = useRef((_cardId?: string) => {});
+  const showPairDeviceErrorModal = useRef((_cardId?: string, _copiedCardId?: string) => {});
   const { show, alerts } = useConnectionAlerts('nfc', onErrorAlertConfirmed);
   /** Nothing can be pressed until the person knows what has happened. */
   const [isAboutToTell, setIsAboutToTell] = useState(false);
@@ -79,7 +79,7 @@ export function NfcCardScannerContainer({
       runAfterNfcModalDismissed(() => {
         setIsAboutToTell(false);
         if (action.type === Type.ShowPairDeviceErrorModal) {
-          return showPairDeviceErrorModal.current(action.connectingCardId);
+          return showPairDeviceErrorModal.current(action.connectingCardId, action.copiedCardId);
         }
         latest.current.show({ error, action, options });
       });

@@ -12,8 +12,8 @@ import { getRoCardService } from '../registry';
 import { PairDeviceErrorModalView } from './PairDeviceErrorModalView';
 
 interface Props {
-  /** Called with the card that was refused. */
-  showModalRef: RefObject<(cardId?: string) => void>;
+  /** Called with the card that was refused, and the one whose wallet it keeps a copy of. */
+  showModalRef: RefObject<(cardId?: string, copiedCardId?: string) => void>;
   /** Has the card held to the phone for the reset. */
   executeRef: RefObject<ExecuteCardCommands>;
   recoverWalletOptionVisible: boolean;
@@ -39,12 +39,14 @@ export function PairDeviceErrorModalContainer({
 }: Props) {
   const [isOpen, setIsOpen] = useState(false);
   const [cardId, setCardId] = useState<string>();
+  const [copiedCardId, setCopiedCardId] = useState<string>();
   const [isConfirming, setIsConfirming] = useState(false);
   const navigation = useNavigation<NavigationProp<OpenedScreens>>();
 
   useLayoutEffect(() => {
-    showModalRef.current = refusedCardId => {
+    showModalRef.current = (refusedCardId, ownerCardId) => {
       setCardId(refusedCardId);
+      setCopiedCardId(ownerCardId);
       setIsOpen(true);
     };
   }, [showModalRef]);
@@ -74,6 +76,7 @@ export function PairDeviceErrorModalContainer({
       <PairDeviceErrorModalView
         visible={isOpen}
         cardId={cardId}
+        copiedCardId={copiedCardId}
         setVisible={setIsOpen}
         recoverWalletOptionVisible={recoverWalletOptionVisible}
         onPressRecoverWallet={recover}

@@ -10,6 +10,8 @@ interface Props {
   visible: boolean;
   setVisible: (visible: boolean) => void;
   cardId: string | undefined;
+  /** The card whose wallet, which is on this phone, it keeps a copy of. */
+  copiedCardId: string | undefined;
   onPressResetCard: () => void;
   onPressRecoverWallet: () => void;
   recoverWalletOptionVisible: boolean;
@@ -20,6 +22,7 @@ export function PairDeviceErrorModalView({
   visible,
   setVisible,
   cardId,
+  copiedCardId,
   onPressResetCard,
   onPressRecoverWallet,
   recoverWalletOptionVisible,
@@ -38,6 +41,11 @@ export function PairDeviceErrorModalView({
         {!!cardId && (
           <Text variant="heading" numeric style={styles.centred}>
             {cardId}
+          </Text>
+        )}
+        {!!copiedCardId && (
+          <Text variant="bodyStrong" color="warning" style={styles.centred}>
+            {t('cardErrorCreateWallet_des_copy', { cardId: copiedCardId })}
           </Text>
         )}
         <Text color="text2" style={styles.centred}>

@@ -13,17 +13,17 @@ class NfcLink implements Transport {
   readonly cardType = CardType.Ro;
   seVersion?: number;
   #isOpen = true;
-  readonly #closed: Promise<never>;
+  readonly closed: Promise<never>;
   #fail: (error: Error) => void = () => {};
 
   constructor(
     private readonly reader: NfcReader | undefined,
     private readonly tell: ErrorListener,
   ) {
-    this.#closed = new Promise((_, reject) => {
+    this.closed = new Promise((_, reject) => {
       this.#fail = reject;
     });
-    this.#closed.catch(() => {});
+    this.closed.catch(() => {});
     if (!reader) this.close();
   }
 
@@ -33,9 +33,9 @@ class NfcLink implements Transport {
   }
 
   request = async (command: string, data: string): Promise<string> => {
-    if (!this.#isOpen || !this.reader) return this.#closed;
+    if (!this.#isOpen || !this.reader) return this.closed;
     try {
-      return bytesToHex(await Promise.race([this.#closed, this.reader.transceive(toApdu(command, data))]));
+      return bytesToHex(await Promise.race([this.closed, this.reader.transceive(toApdu(command, data))]));
     } catch (error) {
       if (!this.#isOpen) throw error;
       // A card that has missed a command has lost its power, and what it knew of the session.

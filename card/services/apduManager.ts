@@ -5,7 +5,7 @@ import { asyncStore } from '@/platform/asyncStore';
 import { Config } from '@/platform/config/config';
 import { sha1 } from './cardUtils';
 import type { CommandManager, IgnoredBackupErrors, TellProgress, TransportSource } from './commandManager';
-import { callFirmwareService } from './firmwareService';
+import { firmwareServiceFor } from './firmwareService';
 
 /** The application's key pair: cards are paired with it, and it signs every privileged command. */
 export interface AppKeyPair {
@@ -120,13 +120,14 @@ export class ApduManager implements CommandManager {
     loadScript?: string,
     ignoredErrors?: IgnoredBackupErrors,
   ): Promise<number> {
+    const transport = this.#transport;
     return apdu.ota.updateSE({
-      transport: this.#transport,
+      transport,
       cardId,
       appId,
       appPrivateKey: await this.#getPrivateKey(),
       progressCallback: guarded(progressCallback),
-      callAPI: callFirmwareService,
+      callAPI: firmwareServiceFor(transport),
       updateMCU,
       apiSecret: Config.getOtaApiSecret(),
       loadScript,

@@ -1,7 +1,8 @@
 import { APDUError } from 'card-sdk/error';
-import type { Selection } from 'card-sdk/ota/selectApplet';
+import { NO_APPLET, type Selection } from 'card-sdk/ota/selectApplet';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { asyncStore } from '@/platform/asyncStore';
+import { setIsCopyEmptied } from '@/services/wallets/emptiedCopies';
 import { CardType } from '@/utils/cardId';
 import {
   CardIsLockedError,
@@ -61,7 +62,7 @@ const passwordRefusals: Record<string, new () => Error> = {
   '6917': CardRegisterBackupPendingError,
 };
 
-function ignoreRefusal(error: unknown): void {
+function ignoreRefusal(error: unknown): undefined {
   if (!CardUtils.isRefusal(error)) throw error;
 }
 
@@ -108,6 +109,8 @@ export class CardService {
       MCUVersion = (await this.getMcuVersion()).cardMCUVersion;
       await this.#commands.powerOff();
     }
+    // It has its wallet back, whichever way.
+    if (state.walletCreated) setIsCopyEmptied(state.accountDigest20, cardId, false);
     const cards = getCardRepository();
     const stored = cards.findOneById(cardId);
     if (stored) {
@@ -232,12 +235,33 @@ export class CardService {
    */
   async resetCard(): Promise<void> {
     const { status } = await this.selectApplet();
-    if (status) await this.#deleteBackupBesideWallet(await this.getAppId()).catch(ignoreRefusal);
-    await this.#commands.resetCard();
+    if (status) {
+      const { getAppId } = this;
+      // A wallet that is made badly keeps the card from telling its state, and must go all the same.
+      const ignored = { ignoreGetCardInfoError: true };
+      await this.#deleteBackupBesideWallet(await getAppId(), ignored).catch(ignoreRefusal);
+    }
+    await this.#resetTellingSet(status);
     // Only a paired phone can delete it. To any other, the emptied card gives it back, and is then reset again.
     if (!(await this.#hasBackupDataIfAny())) return;
     await this.recoverBackupData();
     await this.#commands.resetCard();
+  }
+
+  /**
+   * Whoever has this wallet on this phone, with another card of the set, has a copy less from now on. Noted first: the
+   * card's answer may be lost.
+   */
+  async #resetTellingSet(hasApplet: boolean): Promise<void> {
+    const isOfSet = this.cardType === CardType.RO && hasApplet;
+    const state = isOfSet ? await this.#commands.getCardInfo().catch(ignoreRefusal) : undefined;
+    if (!state?.walletCreated) return this.#commands.resetCard();
+    const cardId = await this.getCardId();
+    setIsCopyEmptied(state.accountDigest20, cardId, true);
+    await this.#commands.resetCard().catch(error => {
+      if (CardUtils.isRefusal(error)) setIsCopyEmptied(state.accountDigest20, cardId, false);
+      throw error;
+    });
   }
 
   // The wallet's seed.
@@ -256,8 +280,13 @@ export class CardService {
 
   // Firmware, and the backup area that keeps wallet and pairings meanwhile.
 
-  selectApplet = (): Promise<Selection> =>
-    this.#commands.selectApplet(requireCardModel(this.cardType, 'selectApplet').mainAppletAid);
+  /** An applet that didn't start may do so the second time. */
+  selectApplet = async (): Promise<Selection> => {
+    const select = () =>
+      this.#commands.selectApplet(requireCardModel(this.cardType, 'selectApplet').mainAppletAid);
+    const first = await select();
+    return first.status || first.statusCode === NO_APPLET ? first : select();
+  };
 
   async firmwareUpdate(
     request: FirmwareUpdateRequest,

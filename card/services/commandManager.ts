@@ -16,6 +16,8 @@ export interface IgnoredBackupErrors {
   ignoreCheckBackupStatusError?: boolean;
   ignoreGetCardInfoError?: boolean;
   ignoreBackupRegisterDataError?: boolean;
+  /** The person knows that the card will be empty. */
+  acceptsLoss?: boolean;
 }
 
 export interface CoinBalance {

@@ -1,9 +1,39 @@
-import type { CallAPI } from 'card-sdk/ota/service';
+import type { CallAPI, ServiceResponse } from 'card-sdk/ota/service';
+import type { Transport } from 'card-sdk/transport/transport';
 import { deviceFacts } from '@/platform/device';
+import { MINUTE } from '@/utils/time';
 
-/** Asks the maker's firmware service, which learns what application asks. */
-export const callFirmwareService: CallAPI = (url, options) => {
-  const { appVersion, platform } = deviceFacts;
-  const headers = { ...options.headers, 'User-Agent': `Quendalion/${appVersion} (${platform})` };
-  return fetch(url, { ...options, headers });
-};
+/** The card waits meanwhile, and shows that it is being updated. */
+const TIMEOUT_MS = MINUTE;
+
+async function fetchWhole(url: string, options: RequestInit): Promise<ServiceResponse> {
+  const response = await fetch(url, options);
+  const body = await response.text();
+  return { status: response.status, text: async () => body };
+}
+
+/**
+ * Asks the maker's firmware service, which learns what application asks. Gives up once the card is gone: nobody needs the
+ * answer then, and whoever holds the next card to the phone would have to wait for it.
+ */
+export const firmwareServiceFor =
+  ({ closed }: Transport): CallAPI =>
+  async (url, options) => {
+    const { appVersion, platform } = deviceFacts;
+    const headers = { ...options.headers, 'User-Agent': `Quendalion/${appVersion} (${platform})` };
+    const request = new AbortController();
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const timeout = new Promise<never>((_, reject) => {
+      timer = setTimeout(reject, TIMEOUT_MS, new Error('The firmware service does not answer'));
+    });
+    try {
+      return await Promise.race([
+        fetchWhole(url, { ...options, headers, signal: request.signal }),
+        timeout,
+        ...(closed ? [closed] : []),
+      ]);
+    } finally {
+      clearTimeout(timer);
+      request.abort();
+    }
+  };

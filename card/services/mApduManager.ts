@@ -29,17 +29,25 @@ import {
 import { selectApplet } from 'qdm-sdk/update/selectApplet';
 import { getMCUVersion, getSEVersion } from 'qdm-sdk/versions';
 import { checksumSeed, generateRootSeed, setRootSeed, updateBalance } from 'qdm-sdk/wallet';
+import { getCardRepository } from '@/database/cards/cardRepository';
 import { Config } from '@/platform/config/config';
 import { messageOf } from '@/utils/texts';
 import { parseCardIdFromBleDeviceName } from '../bluetooth/deviceName';
 import { type AppKeyPair, guarded } from './apduManager';
 import { sha1 } from './cardUtils';
-import type { CoinBalance, CommandManager, TellProgress, TransportSource } from './commandManager';
-import { callFirmwareService } from './firmwareService';
+import type {
+  CoinBalance,
+  CommandManager,
+  IgnoredBackupErrors,
+  TellProgress,
+  TransportSource,
+} from './commandManager';
+import { firmwareServiceFor } from './firmwareService';
 
 /** An M card has no command that tells its ID: it advertises itself by it. */
 export interface NamedTransportSource extends TransportSource {
   getDeviceName(): string | null;
+  getDeviceId(): string;
 }
 
 const SUCCESS = '9000';
@@ -64,7 +72,12 @@ export class MApduManager implements CommandManager {
     return this.#source.getTransport();
   }
 
-  getCardId = async () => parseCardIdFromBleDeviceName(this.#source.getDeviceName() ?? '');
+  /** Without a name, it is the stored card that this phone calls so. */
+  getCardId = async () => {
+    const name = this.#source.getDeviceName();
+    const stored = name ? undefined : getCardRepository().findOneByBleDeviceId(this.#source.getDeviceId());
+    return stored?.cardId ?? parseCardIdFromBleDeviceName(name ?? '');
+  };
 
   async getCardInfo() {
     const info = await getCardInfo(this.#transport);
@@ -137,15 +150,25 @@ export class MApduManager implements CommandManager {
     return { status: statusCode === SUCCESS, statusCode };
   }
 
-  updateSE = (cardId: string, _appId: string, progressCallback: TellProgress, updateMCU: boolean) =>
-    SEUpdate({
-      transport: this.#transport,
+  updateSE(
+    cardId: string,
+    _appId: string,
+    progressCallback: TellProgress,
+    updateMCU: boolean,
+    _loadScript?: string,
+    { acceptsLoss = false }: IgnoredBackupErrors = {},
+  ) {
+    const transport = this.#transport;
+    return SEUpdate({
+      transport,
       cardId,
       apiSecret: Config.getOtaApiSecret(),
-      callAPI: callFirmwareService,
+      callAPI: firmwareServiceFor(transport),
       mcuAlsoUpdated: updateMCU,
+      acceptsLoss,
       progressCallback: guarded(progressCallback),
     });
+  }
 
   updateMCU = (progressCallback: TellProgress, isSeUpdated: boolean) =>
     MCUUpdate(this.#transport, isSeUpdated, guarded(progressCallback));

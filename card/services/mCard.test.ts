@@ -50,7 +50,11 @@ function connect(card: SimulatedCard) {
       return link.request(command, data);
     },
   };
-  const source = { getTransport: () => transport, getDeviceName: () => `Quendalion ${card.state.cardId}` };
+  const source = {
+    getTransport: () => transport,
+    getDeviceId: () => 'ble-1',
+    getDeviceName: () => `Quendalion ${card.state.cardId}`,
+  };
   const commands = new MApduManager(source, async () => appKeys);
   return { transport, commands, service: new CardService(CardType.M, commands) };
 }

@@ -26,6 +26,8 @@ export interface SEUpdateRequest {
   callAPI: CallAPI;
   /** The microcontroller's update follows, and takes the second half of the way. */
   mcuAlsoUpdated: boolean;
+  /** The person knows that the card will be empty: one whose main applet can't be selected is updated all the same. */
+  acceptsLoss?: boolean;
   /** In percent. Must not throw: that would leave the card half done. */
   progressCallback: (percent: number) => void;
 }
@@ -65,8 +67,12 @@ async function saveRegisterData(transport: Transport): Promise<void> {
 }
 
 /** 0 for a card without a main applet. One that has it must say its version, or it could lose its wallet. */
-async function prepare(transport: Transport): Promise<number> {
-  if (!(await selectMainApplet(transport))) return getSEVersion(transport);
+async function prepare(transport: Transport, acceptsLoss = false): Promise<number> {
+  const isThere = await selectMainApplet(transport).catch(error => {
+    if (!acceptsLoss) throw error;
+    return false;
+  });
+  if (!isThere) return getSEVersion(transport);
   const version = await requireSEVersion(transport);
   if (version >= BACKUP_VERSION) await saveRegisterData(transport);
   return version;
@@ -83,11 +89,17 @@ async function named(text: string, work: Promise<void>): Promise<void> {
 /** One for each step. The load script takes the longest. */
 const STEPS = [14, 28, 36, 40, 44, 50, 87, 100];
 
-async function update({ transport, mcuAlsoUpdated, progressCallback, ...service }: SEUpdateRequest) {
+async function update({
+  transport,
+  mcuAlsoUpdated,
+  acceptsLoss,
+  progressCallback,
+  ...service
+}: SEUpdateRequest) {
   const percentAt = (step: number) => Math.floor((STEPS[step] ?? 100) / (mcuAlsoUpdated ? 2 : 1));
   const tell = (step: number) => progressCallback(percentAt(step));
   tell(0);
-  const version = await prepare(transport);
+  const version = await prepare(transport, acceptsLoss);
 
   await selectCardManager(transport);
   const hasBackupApplet = await selectBackUpSeedApplet(transport);

@@ -42,6 +42,8 @@ export interface CardState {
   mcuVersion: string;
   main: Registers;
   backup?: Registers | undefined;
+  /** The main applet is there, and doesn't start. */
+  isMute?: boolean;
   /** M card. The first ones came without the applet that keeps the backup. */
   lacksBackupApplet?: boolean;
   /** A recovery phrase that the card has made. It is no wallet before its user has copied it. */

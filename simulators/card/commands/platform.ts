@@ -47,6 +47,7 @@ export const platformCommands: Handlers = {
     if (state.seVersion) selected.set(profile.mainAid, 'main');
     const found = selected.get(aid);
     requireThat(found, '6a82');
+    requireThat(found !== 'main' || !state.isMute, '6999');
     session.selected = found;
     session.handshake = undefined;
   },
@@ -74,7 +75,7 @@ export const platformCommands: Handlers = {
   DELETE: (chip, { data }) => {
     requireTrust(chip);
     requireThat(chip.state.seVersion && bytesToHex(data) === chip.profile.mainAid, '6a88');
-    chip.change({ seVersion: 0, main: emptyRegisters, newPhrase: undefined });
+    chip.change({ seVersion: 0, main: emptyRegisters, newPhrase: undefined, isMute: false });
   },
 
   LOAD: (chip, { P1, P2, data }) => {

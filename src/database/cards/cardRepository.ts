@@ -59,6 +59,10 @@ export class CardRepository {
     return card && mapRealmCardToCardV2(card);
   }
 
+  findOneByBleDeviceId(bleDeviceId: string): CardV2 | undefined {
+    return this.query({}).find(card => card.bleDeviceId === bleDeviceId);
+  }
+
   /** The card that was set up last comes first. */
   findAllOnboarded(): CardV2[] {
     return this.query({ onboarded: true });

@@ -150,9 +150,16 @@ test.each<[string, string, Partial<Registers>, () => Promise<unknown>, string]>(
     'CardIsMainCardWhenAddingBackupError',
   ],
   [
-    'A backup card that holds a wallet',
+    'A backup card of this wallet',
     BACKUP,
     walletRegisters,
+    () => checkNewBackupCard(PRIMARY),
+    'CardIsBackupAlreadyError',
+  ],
+  [
+    'A card with another wallet',
+    BACKUP,
+    { ...walletRegisters, seeds: seedsOf(OTHER_PHRASE) },
     () => checkNewBackupCard(PRIMARY),
     'CardHasWalletError',
   ],

@@ -3,7 +3,6 @@ import { SamePairingPasswordError } from 'card/errors/cardErrors';
 import { getRoCardService } from 'card/registry';
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
 import { APDUError } from 'card-sdk/error';
-import { setIsCopyEmptied } from '@/services/wallets/emptiedCopies';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { ChangeRoPwdCardActionSteps } from './cardActionSteps';
@@ -121,22 +120,20 @@ export async function rewriteBackupCard({
   ...cards
 }: BackupCard & { backupData: string; onWiped: () => void }): Promise<void> {
   const row = { rowCardId: cards.rowCardId, mainAccountDigest: requireMainAccountDigest(cards.mainCardId) };
-  const hasCopy = () => setIsCopyEmptied(row.mainAccountDigest, cards.rowCardId, false);
   const check = (card: CheckedCardInfo) => ChangeRoPwdCardCheckMapper.mapBackupCardForRewrite(card, row);
   const cardInfo = await readFitCard('rewriteBackupCard', check, cards);
   // It knows this phone now: it has taken its package, and the reply was lost.
-  if (cardInfo.walletStatus && cardInfo.isCardRecognized) return hasCopy();
+  if (cardInfo.walletStatus && cardInfo.isCardRecognized) return;
   const card = getRoCardService();
   if (cardInfo.walletStatus || cardInfo.pairStatus) {
-    setIsCopyEmptied(row.mainAccountDigest, cards.rowCardId, true);
     await card.resetCard().catch(error => {
       // Nobody knows whether it was emptied when it is gone.
-      if (error instanceof APDUError) hasCopy();
-      else onWiped();
+      if (!(error instanceof APDUError)) onWiped();
       throw error;
     });
   }
   onWiped();
   await card.importBackupData(backupData);
-  hasCopy();
+  // The home warns of an emptied copy until the card has shown that it is one again.
+  await card.getCardInfo();
 }

@@ -8,7 +8,7 @@ export interface CardSettingsRoutes {
   CARD_SETTINGS: undefined;
   RESET_CARD: undefined;
   /** The primary card is the one whose wallet is on show. */
-  RESET_CARD_CHECKLIST: { cardId: string; isPrimaryCard: boolean; accountDigest20?: string | undefined };
+  RESET_CARD_CHECKLIST: { cardId: string; isPrimaryCard: boolean };
 }
 
 export const cardSettingsScreens = screens<CardSettingsRoutes>({

@@ -12,9 +12,9 @@ import type { FirmwareUpdateRouteParams } from 'card/firmware/firmwareUpdateRout
 import { BACKUP_VERSION } from 'qdm-sdk/version.table';
 import { useState } from 'react';
 import { useRootNavigation } from '@/features/navigation/hooks';
-import { Alert, useAlertControllerRef } from '@/ui/alert/Alert';
-import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useAlertControllerRef } from '@/ui/alert/Alert';
 import { RouteName } from '@/utils/routeName.table';
+import { EmptiesCardAlert } from './EmptiesCardAlert';
 import { FirmwareUpdateFailedAlert } from './FirmwareUpdateFailedAlert';
 import { FirmwareUpdateView } from './FirmwareUpdateView';
 import { UpdateEmptiesCardError } from './firmwareUpdateRules';
@@ -36,13 +36,12 @@ interface Props extends Pick<ConnectionReactions, 'onError'> {
 
 /** New firmware for a card over Bluetooth LE. `onError` is asked first. */
 export function BleFirmwareUpdate({ params, executeRef, hasNewMcu, onUpdated, onError }: Props) {
-  const { t } = useTranslation();
   const failedAlert = useAlertControllerRef();
   const flow = useFirmwareUpdateFlow(params);
   // A card without any firmware has nothing left to lose.
   const losesWallet = flow.current.seVersion > 0 && flow.current.seVersion < BACKUP_VERSION;
 
-  const [isAsking, setIsAsking] = useState(false);
+  const [emptying, setEmptying] = useState<UpdateEmptiesCardError>();
   /** The person has agreed to that: from then on the card may be empty. */
   const [isEmptied, setIsEmptied] = useState(false);
   const navigation = useRootNavigation();
@@ -59,7 +58,7 @@ export function BleFirmwareUpdate({ params, executeRef, hasNewMcu, onUpdated, on
 
   const showFailure = (error: unknown) => {
     if (error instanceof UpdateEmptiesCardError) {
-      setIsAsking(true);
+      setEmptying(error);
       return true;
     }
     flow.reportConnectionError(error);
@@ -90,16 +89,11 @@ export function BleFirmwareUpdate({ params, executeRef, hasNewMcu, onUpdated, on
         onRetry={() => update()}
         isCardEmpty={isEmptied}
       />
-      <Alert
-        isVisible={isAsking}
-        title={t('firmwareUpdate_empties_title')}
-        message={t('firmwareUpdate_empties_des')}
-        leftButtonText={t('cmm_cancel')}
-        onLeftButtonClicked={() => setIsAsking(false)}
-        isDestructive
-        rightButtonText={t('firmwareUpdate_empties_btn')}
-        onRightButtonClicked={() => {
-          setIsAsking(false);
+      <EmptiesCardAlert
+        reason={emptying}
+        onCancel={() => setEmptying(undefined)}
+        onConfirm={() => {
+          setEmptying(undefined);
           setIsEmptied(true);
           update(true);
         }}

@@ -1,8 +1,8 @@
+import { usePreventRemove } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useGoBack } from '@/features/navigation/hooks';
 import { ContainedButton } from '@/ui/button/ContainedButton';
-import { useBackHandler } from '@/ui/hooks/useBackHandler';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { toPercentText } from '@/ui/numbers/percentText';
@@ -50,8 +50,8 @@ export function FirmwareUpdateView({
   const isUpdating = state === FirmwareUpdateState.InProgress;
   const isDone = state === FirmwareUpdateState.FullyUpdated;
   const isOffer = state === FirmwareUpdateState.Available;
-  // Leaving would cut the update off.
-  useBackHandler(() => isUpdating);
+  // Leaving would cut the update off, and may leave the card without firmware. Nothing is said: there is nothing to choose.
+  usePreventRemove(isUpdating, () => {});
   const texts = {
     Available: { title: t('firmwareUpdate_available_title'), description: t(offerKey) },
     InProgress: { title: toPercentText(flow.progress), description: t(progressKey) },

@@ -31,6 +31,12 @@ export class UserShouldInputCardIdError extends Error {
 /** The card's firmware can't keep its wallet over an update, and nobody has agreed to that. */
 export class UpdateEmptiesCardError extends Error {
   override readonly name = 'UpdateEmptiesCardError';
+  constructor(
+    /** It doesn't start any more, however new it is. */
+    readonly isMute: boolean,
+  ) {
+    super();
+  }
 }
 
 /** What a page does about a failed update. */

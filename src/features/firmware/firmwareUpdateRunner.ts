@@ -9,6 +9,7 @@ import type { ConnectedCardInfo } from 'card/services/cardInfo';
 import { CardService, type FirmwareUpdateResult } from 'card/services/cardService';
 import { CardUtils } from 'card/services/cardUtils';
 import type { IgnoredBackupErrors } from 'card/services/commandManager';
+import { NO_APPLET } from 'card-sdk/ota/selectApplet';
 import { BACKUP_VERSION } from 'qdm-sdk/version.table';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { CardType } from '@/utils/cardId';
@@ -102,7 +103,7 @@ export class FirmwareUpdateRunner {
   async #update(input: RunInput, callbacks: RunCallbacks): Promise<FirmwareUpdateResult> {
     const { cardType, testMode, forceUpdateSE, ignoreBackupErrors } = this.options;
     callbacks.onReadCardInfoStarted();
-    const { hasApplet, cardInfo } = await this.#readCard().finally(callbacks.onReadCardInfoEnded);
+    const { hasApplet, isMute, cardInfo } = await this.#readCard().finally(callbacks.onReadCardInfoEnded);
     FirmwareUpdateValidator.checkConnectedCardInfo({ ...this.options, nullableCardInfo: cardInfo });
     const expected = this.options.cardId ?? this.options.inputCardId;
     const cardId = cardInfo?.cardId ?? expected ?? '';
@@ -112,8 +113,9 @@ export class FirmwareUpdateRunner {
     // What was stored of the card may be old, or nothing: it is the card that loses its wallet.
     const isTooOldToKeep =
       cardType === CardType.M && (cardInfo?.SEVersion ?? BACKUP_VERSION) < BACKUP_VERSION;
-    if (isTooOldToKeep && cardInfo?.walletStatus) {
-      if (!this.options.acceptsLoss) throw new UpdateEmptiesCardError();
+    const { acceptsLoss = false } = this.options;
+    if (isMute || (isTooOldToKeep && cardInfo?.walletStatus)) {
+      if (!acceptsLoss) throw new UpdateEmptiesCardError(isMute);
       getCardRepository().markAsLostPairing(cardId);
     }
     callbacks.onUpdateStarted();
@@ -126,7 +128,7 @@ export class FirmwareUpdateRunner {
       newMcuVersion: CardService.getNewMcuVersion(cardType),
       noApplet: !hasApplet,
       forceUpdateSE,
-      ignoreBackupErrors,
+      ignoreBackupErrors: { ...ignoreBackupErrors, acceptsLoss },
     };
     const result = await this.card.firmwareUpdate(request, callbacks.onProgressUpdated).catch(error => {
       if (error instanceof FirmwareUpdateFailError) throw error;
@@ -136,13 +138,18 @@ export class FirmwareUpdateRunner {
     return result;
   }
 
-  async #readCard(): Promise<{ hasApplet: boolean; cardInfo?: ConnectedCardInfo | undefined }> {
-    const { status } = await this.card.selectApplet();
-    if (!status) return { hasApplet: false };
+  async #readCard(): Promise<{
+    hasApplet: boolean;
+    /** It has firmware that doesn't start: nobody can save its wallet. */
+    isMute: boolean;
+    cardInfo?: ConnectedCardInfo | undefined;
+  }> {
+    const { status, statusCode } = await this.card.selectApplet();
+    if (!status) return { hasApplet: false, isMute: statusCode !== NO_APPLET };
     const cardInfo = await this.card.getCardInfo().catch(error => {
       if (!CardUtils.isRefusal(error)) throw error;
       return undefined;
     });
-    return { hasApplet: true, cardInfo };
+    return { hasApplet: true, isMute: false, cardInfo };
   }
 }

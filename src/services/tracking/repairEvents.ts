@@ -29,5 +29,6 @@ export const trackRepairCardFailed = (reason: RepairCardFailedReason) =>
   track(ActionEventName.REPAIR_CARD_FAIL, { reason });
 export const trackRepairCardSucceeded = (wasAlreadyPaired: boolean) =>
   track(ActionEventName.REPAIR_CARD_SUCCESS, { was_already_paired: wasAlreadyPaired });
+export const trackRepairCardResetInitiated = () => track(ActionEventName.REPAIR_CARD_RESET_INITIATED);
 export const trackRestoreHotWalletOverwriteConfirmed = () =>
   track(ActionEventName.RESTORE_HOT_WALLET_OVERWRITE_CONFIRMED);

@@ -1,5 +1,12 @@
 import { CardConnectionContainer, useExecuteCardCommandsRef } from 'card/connection/CardConnectionContainer';
+import type { ConnectedCardInfo } from 'card/services/cardInfo';
 import { useState } from 'react';
+import { useOtherWalletAlert } from '@/features/cardSetup/onboarding/OtherWalletAlert';
+import {
+  CardHoldsOtherWalletError,
+  OnboardCardService,
+} from '@/features/cardSetup/onboarding/onboardCardService';
+import { TakePlaceAlert } from '@/features/cardSetup/onboarding/TakePlaceAlert';
 import { RootNavigation } from '@/features/navigation/rootNavigation';
 import {
   RepairCardFailedReason,
@@ -16,12 +23,16 @@ import type { RepairProps } from './RepairSoftwareCardContainer';
 import {
   RepairCardNeedPairingPasswordError,
   RepairCardNoWalletError,
+  RepairCardOfSameSetError,
   repairHardwareCardFlow,
 } from './repairCardState';
 
 /** What the card says of itself is answered here; the connection shows everything else. */
 const isAnswer = (error: unknown) =>
-  error instanceof RepairCardNoWalletError || error instanceof RepairCardNeedPairingPasswordError;
+  error instanceof RepairCardNoWalletError ||
+  error instanceof RepairCardNeedPairingPasswordError ||
+  error instanceof RepairCardOfSameSetError ||
+  error instanceof CardHoldsOtherWalletError;
 
 /** Looks whether the card still knows this phone, and pairs them again where it doesn't. */
 export function RepairHardwareCardContainer({ cardId, visible, onClose }: RepairProps) {
@@ -29,6 +40,15 @@ export function RepairHardwareCardContainer({ cardId, visible, onClose }: Repair
   const { dispatch } = getStore();
   const executeRef = useExecuteCardCommandsRef();
   const [isEmpty, setIsEmpty] = useState(false);
+  const [heldCard, setHeldCard] = useState<ConnectedCardInfo>();
+  const otherWallet = useOtherWalletAlert(() => {});
+
+  /** The card that was asked for is lost. One that knows this phone takes its place at once. */
+  const replaceCard = async (card: ConnectedCardInfo) => {
+    setHeldCard(undefined);
+    if (card.isCardRecognized) await OnboardCardService.changeOnboardHardwareCard(cardId, card);
+    else RootNavigation.navigate(RouteName.CHANGE_PRIMARY_CARD_START);
+  };
 
   const repair = async () => {
     onClose();
@@ -45,10 +65,12 @@ export function RepairHardwareCardContainer({ cardId, visible, onClose }: Repair
         } else RootNavigation.navigate(RouteName.SETUP_UVO_PAIRING_PASSWORD, { walletStatus: true });
         return;
       }
-      if (error instanceof RepairCardNoWalletError) {
-        trackRepairCardFailed(RepairCardFailedReason.NoWallet);
-        setIsEmpty(true);
-      }
+      if (otherWallet.tell(error)) return;
+      if (error instanceof RepairCardOfSameSetError) setHeldCard(error.heldCard);
+      // Whatever else has ended it leaves it begun: the home counts it as given up when it is shown again.
+      if (!(error instanceof RepairCardNoWalletError)) return;
+      trackRepairCardFailed(RepairCardFailedReason.NoWallet);
+      setIsEmpty(true);
       dispatch(setupActions.repairCleared());
     }
   };
@@ -79,6 +101,14 @@ export function RepairHardwareCardContainer({ cardId, visible, onClose }: Repair
           RootNavigation.navigate(RouteName.SETUP_HARDWARE_SELECT_CARD_TYPE);
         }}
       />
+      <TakePlaceAlert
+        isVisible={!!heldCard}
+        knownCardId={cardId}
+        newCardId={heldCard?.cardId}
+        onKeep={() => setHeldCard(undefined)}
+        onReplace={() => heldCard && void replaceCard(heldCard)}
+      />
+      {otherWallet.alert}
       <CardConnectionContainer
         inputCardType={CardTypeMapper.mapFromCardId(cardId)}
         executeCardCommandsRef={executeRef}

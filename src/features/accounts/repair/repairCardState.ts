@@ -1,6 +1,7 @@
 import { NotSpecifiedCardIdError } from 'card/errors/cardErrors';
 import { getCardServiceByCardId } from 'card/registry';
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
+import { findCardOfSameSet } from '@/features/cardSetup/onboarding/findCardOfSameSet';
 import { OnboardCardService } from '@/features/cardSetup/onboarding/onboardCardService';
 
 export enum RepairCardState {
@@ -19,6 +20,14 @@ export class RepairCardNeedPairingPasswordError extends Error {
   override name = 'RepairCardNeedPairingPasswordError';
 }
 
+/** Another card than the one that was asked for, with the same wallet. */
+export class RepairCardOfSameSetError extends Error {
+  override name = 'RepairCardOfSameSetError';
+  constructor(readonly heldCard: ConnectedCardInfo) {
+    super(heldCard.cardId);
+  }
+}
+
 type PairingFacts = Pick<ConnectedCardInfo, 'pairStatus' | 'walletStatus' | 'isCardRecognized'>;
 
 export const RepairCardStateMapper = {
@@ -31,7 +40,10 @@ export const RepairCardStateMapper = {
 /** Takes a card back that still knows this application. It must be connected. */
 export async function repairHardwareCardFlow(cardId: string): Promise<void> {
   const cardInfo = await getCardServiceByCardId(cardId).getCardInfo();
-  if (cardInfo.cardId !== cardId) throw new NotSpecifiedCardIdError(cardId);
+  if (cardInfo.cardId !== cardId) {
+    const isCopy = cardInfo.walletStatus && findCardOfSameSet(cardInfo) === cardId;
+    throw isCopy ? new RepairCardOfSameSetError(cardInfo) : new NotSpecifiedCardIdError(cardId);
+  }
   switch (RepairCardStateMapper.map(cardInfo)) {
     case RepairCardState.NoWalletOnCard:
       throw new RepairCardNoWalletError();

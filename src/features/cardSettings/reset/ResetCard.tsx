@@ -12,11 +12,11 @@ export function ResetCard() {
   const executeRef = useExecuteNfcCardCommandsRef();
 
   const start = async () => {
-    const { cardId, accountDigest20 } = await executeRef.current(() => getRoCardService().getCardInfo(), {
+    const { cardId } = await executeRef.current(() => getRoCardService().getCardInfo(), {
       skipVerify: true,
     });
     const isPrimaryCard = cardId === currentCardId;
-    navigation.navigate(RouteName.RESET_CARD_CHECKLIST, { cardId, isPrimaryCard, accountDigest20 });
+    navigation.navigate(RouteName.RESET_CARD_CHECKLIST, { cardId, isPrimaryCard });
   };
 
   return (

@@ -11,7 +11,6 @@ import {
   useRootNavigation,
   useRouteParams,
 } from '@/features/navigation/hooks';
-import { setIsCopyEmptied } from '@/services/wallets/emptiedCopies';
 import { ResetWalletModalView } from '@/ui/alert/ResetWalletModalView';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { BackHeader } from '@/ui/header/BackHeader';
@@ -30,7 +29,7 @@ import { RouteName } from '@/utils/routeName.table';
 /** What a reset does, before anybody confirms it. */
 export function ResetCardCheckList() {
   const { t } = useTranslation();
-  const { cardId, isPrimaryCard, accountDigest20 } = useRouteParams('RESET_CARD_CHECKLIST');
+  const { cardId, isPrimaryCard } = useRouteParams('RESET_CARD_CHECKLIST');
   const [isAsking, setIsAsking] = useState(false);
   // Its addresses would go on being shown, and what is sent to them is lost.
   const hasWalletHere = isPrimaryCard || getCardRepository().isOnboarded(cardId);
@@ -58,7 +57,6 @@ export function ResetCardCheckList() {
         isPrimaryCard={isPrimaryCard}
         clearDataInApp={hasWalletHere}
         cardIdToReset={cardId}
-        accountDigest20={accountDigest20}
       />
     </BackgroundSafeAreaView>
   );
@@ -89,8 +87,6 @@ interface ModalProps {
   isPrimaryCard: boolean;
   clearDataInApp: boolean;
   cardIdToReset: string;
-  /** Of the wallet that it holds, if it has told. */
-  accountDigest20: string | undefined;
 }
 
 function ResetCardModalContainer({
@@ -99,7 +95,6 @@ function ResetCardModalContainer({
   isPrimaryCard,
   clearDataInApp,
   cardIdToReset,
-  accountDigest20,
 }: ModalProps) {
   const navigation = useRootNavigation();
   const goToWallet = useResetAndNavigateToWallet(navigation);
@@ -108,8 +103,6 @@ function ResetCardModalContainer({
   const { deleteCardAsync } = useDeleteCardUseCase(executeRef);
 
   const leave = () => {
-    // The wallet of its set may be on this phone, with another card: it has a copy less now.
-    if (accountDigest20) setIsCopyEmptied(accountDigest20, cardIdToReset, true);
     if (!isPrimaryCard) navigation.popTo(RouteName.WALLET_HOME_TAB, { screen: RouteName.SETTING });
     else if (getCardRepository().findAllOnboarded().length) goToWallet();
     else goToWelcome();

@@ -3,6 +3,7 @@ import { FirmwareUpdateRouteParamsService } from 'card/firmware/firmwareUpdateRo
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
 import { CardUtils } from 'card/services/cardUtils';
 import { type RefObject, useRef } from 'react';
+import { getCardRepository } from '@/database/cards/cardRepository';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { requiredSetupUvoInfo } from '@/state/setup';
 import { getStore } from '@/state/store';
@@ -81,7 +82,10 @@ export function useActivateBleCardUseCase(needs: Needs) {
     async activate() {
       if (!(await needs.showPairingHint())) return;
       const card = await readCard();
-      if (card) await seeToFirmware(card);
+      if (!card) return;
+      // One of this phone's that was emptied takes its wallet back like one that was lost: with its names and addresses.
+      if (!card.walletStatus) getCardRepository().markAsLostPairing(card.cardId);
+      await seeToFirmware(card);
     },
     async skipUpdate() {
       if (offered.current) await goOn(offered.current);

@@ -1,7 +1,8 @@
+import { useIsFocused, usePreventRemove } from '@react-navigation/native';
 import { disconnectCard } from 'card/connection/cardConnection';
+import { useState } from 'react';
 import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
-import { Alert, useAlertControllerRef } from '@/ui/alert/Alert';
-import { useBackHandler } from '@/ui/hooks/useBackHandler';
+import { Alert } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useUnmountEffect } from '@/utils/hooks/lifecycle';
 import { RouteName } from '@/utils/routeName.table';
@@ -11,17 +12,11 @@ import { SetupUvoCopyMnemonicFromCardTutorialView } from './SetupUvoCopyMnemonic
 export function SetupUvoCopyMnemonicFromCardTutorialContainer() {
   const { t } = useTranslation();
   const navigation = useRootNavigation();
-  const goBack = useGoBack();
   const { mnemonicLength } = useRouteParams('SETUP_UVO_COPY_MNEMONIC_FROM_CARD_TUTORIAL');
-  const alert = useAlertControllerRef();
+  const [leave, setLeave] = useState<() => void>();
   useUnmountEffect(() => void disconnectCard());
-
-  const askToLeave = () => alert.current?.showAlert();
-  useBackHandler(() => {
-    const isShown = navigation.isFocused();
-    if (isShown) askToLeave();
-    return isShown;
-  });
+  // From the next page on, the phrase is copied, and the way home leads past this one.
+  usePreventRemove(useIsFocused(), ({ data }) => setLeave(() => () => navigation.dispatch(data.action)));
 
   return (
     <>
@@ -30,17 +25,17 @@ export function SetupUvoCopyMnemonicFromCardTutorialContainer() {
         onPressConfirm={() =>
           navigation.navigate(RouteName.SETUP_UVO_VERIFY_CHECKSUM_OF_MNEMONIC, { mnemonicLength })
         }
-        onPressCancel={askToLeave}
+        onPressCancel={useGoBack()}
       />
       <Alert
-        alertControllerRef={alert}
+        isVisible={!!leave}
         message={t('dialog_press_back_alert_str')}
         leftButtonText={t('cmm_cancel')}
-        onLeftButtonClicked={() => alert.current?.dismissAlert()}
+        onLeftButtonClicked={() => setLeave(undefined)}
         rightButtonText={t('cmm_confirm')}
         onRightButtonClicked={() => {
-          alert.current?.dismissAlert();
-          goBack();
+          setLeave(undefined);
+          leave?.();
         }}
       />
     </>

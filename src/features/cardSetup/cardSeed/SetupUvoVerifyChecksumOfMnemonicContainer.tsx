@@ -5,7 +5,7 @@ import {
 import type { CardService } from 'card/services/cardService';
 import { useRef, useState } from 'react';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
-import { requiredSetupUvoInfo } from '@/state/setup';
+import { requireBleRegisterTarget } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import {
@@ -31,7 +31,7 @@ export function SetupUvoVerifyChecksumOfMnemonicContainer() {
   const runStep = useCardStep(executeRef);
 
   const proveCopy = async (card: CardService): Promise<boolean> => {
-    const { cardId } = requiredSetupUvoInfo(getStore().getState());
+    const { cardId } = requireBleRegisterTarget(getStore().getState());
     // A card takes its sum once, and says no to a second one. The answer to the first may have been lost.
     isAccepted.current ||=
       (await card.sendCheckSum(Number(checksum))) || (await readSeedState(card, cardId)) === 'wallet';

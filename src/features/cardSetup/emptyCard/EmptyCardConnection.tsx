@@ -5,7 +5,7 @@ import {
 import { CardHasWalletError } from 'card/errors/cardErrors';
 import { useState } from 'react';
 import { useRootNavigation } from '@/features/navigation/hooks';
-import { requiredSetupUvoInfo } from '@/state/setup';
+import { requireBleRegisterTarget } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { Alert } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -34,7 +34,7 @@ export function EmptyCardConnection({ executeRef, onError, ...props }: Props) {
 
   const showWhatIsThere = (error: unknown) => {
     if (!(error instanceof CardHasWalletError)) return onError?.(error);
-    const { cardId } = requiredSetupUvoInfo(getStore().getState());
+    const { cardId } = requireBleRegisterTarget(getStore().getState());
     setFound(getUncheckedSeedWords(cardId) ? 'unchecked' : 'wallet');
     return true;
   };

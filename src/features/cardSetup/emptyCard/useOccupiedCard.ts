@@ -1,6 +1,7 @@
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { useRootNavigation } from '@/features/navigation/hooks';
-import { requiredSetupUvoInfo } from '@/state/setup';
+import { trackRepairCardResetInitiated } from '@/services/tracking/repairEvents';
+import { OnboardMethod, requireBleRegisterTarget, selectOnboardMethod } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { RouteName } from '@/utils/routeName.table';
 import { useResetCardUseCase } from '../activation/useResetCardUseCase';
@@ -13,13 +14,16 @@ export function useOccupiedCard(executeRef: ExecuteRef) {
   const { resetCardAsync } = useResetCardUseCase(executeRef);
   return {
     enterSum(): void {
-      const { cardId } = requiredSetupUvoInfo(getStore().getState());
+      const { cardId } = requireBleRegisterTarget(getStore().getState());
       const mnemonicLength = String(getUncheckedSeedWords(cardId));
       navigation.navigate(RouteName.SETUP_UVO_VERIFY_CHECKSUM_OF_MNEMONIC, { mnemonicLength });
     },
     /** Whether the card is empty now. It knows no phone then. */
     reset(currentRouteName?: RouteName): Promise<boolean> {
-      const setupUvoInfo = requiredSetupUvoInfo(getStore().getState());
+      const { getState } = getStore();
+      // In a repair, the card that was set up last is another one.
+      const setupUvoInfo = requireBleRegisterTarget(getState());
+      if (selectOnboardMethod(getState()) === OnboardMethod.RepairCard) trackRepairCardResetInitiated();
       return resetCardAsync({
         setupUvoInfo,
         ...(currentRouteName && { currentRouteName }),

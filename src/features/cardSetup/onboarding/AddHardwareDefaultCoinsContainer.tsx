@@ -1,9 +1,5 @@
 import { disconnectCard } from 'card/connection/cardConnection';
-import {
-  CardAlreadyOnboardedError,
-  CardHasNoWalletError,
-  NotSpecifiedCardIdError,
-} from 'card/errors/cardErrors';
+import { CardHasNoWalletError, NotSpecifiedCardIdError } from 'card/errors/cardErrors';
 import { getCardServiceByCardId } from 'card/registry';
 import { type RefObject, useLayoutEffect, useRef } from 'react';
 import { deriveKeysForHardware } from '@/chains/accounts';
@@ -12,7 +8,13 @@ import { useResetAndNavigateToWallet, useRootNavigation } from '@/features/navig
 import { OnboardMethod, RepairResult, requireBleRegisterTarget, selectOnboardMethod } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { WalletMode } from '@/utils/cardId';
-import { AlreadyOnboardedAlert, useShowAlreadyOnboardedAlertRef } from './AlreadyOnboardedAlert';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import {
+  AlreadyOnboardedAlert,
+  tellAlreadyOnboarded,
+  useShowAlreadyOnboardedAlertRef,
+} from './AlreadyOnboardedAlert';
+import { useOtherWalletAlert } from './OtherWalletAlert';
 import { OnboardCardService } from './onboardCardService';
 
 type AddHardwareDefaultCoins = () => Promise<void>;
@@ -50,15 +52,19 @@ export function AddHardwareDefaultCoinsContainer({ addHardwareDefaultCoinsRef }:
   const navigation = useRootNavigation();
   const goToWallet = useResetAndNavigateToWallet(navigation);
   const showAlreadyOnboarded = useShowAlreadyOnboardedAlertRef();
+  const otherWallet = useOtherWalletAlert(() => {
+    goToWallet();
+    void disconnectCard();
+  });
+  const tell = useLatestRef(otherWallet.tell);
 
   useLayoutEffect(() => {
     addHardwareDefaultCoinsRef.current = async () => {
       try {
         await onboardConnectedCard();
       } catch (error) {
-        if (!(error instanceof CardAlreadyOnboardedError)) throw error;
-        showAlreadyOnboarded.current?.(error.scannedCardId);
-        return;
+        if (tellAlreadyOnboarded(showAlreadyOnboarded, error) || tell.current(error)) return;
+        throw error;
       }
       // The run around this ends first: leaving its screen would cut it off.
       setTimeout(() => {
@@ -66,7 +72,12 @@ export function AddHardwareDefaultCoinsContainer({ addHardwareDefaultCoinsRef }:
         void disconnectCard();
       });
     };
-  }, [addHardwareDefaultCoinsRef, goToWallet, showAlreadyOnboarded]);
+  }, [addHardwareDefaultCoinsRef, goToWallet, showAlreadyOnboarded, tell]);
 
-  return <AlreadyOnboardedAlert navigation={navigation} showAlertRef={showAlreadyOnboarded} />;
+  return (
+    <>
+      <AlreadyOnboardedAlert navigation={navigation} showAlertRef={showAlreadyOnboarded} />
+      {otherWallet.alert}
+    </>
+  );
 }

@@ -13,7 +13,8 @@ import { WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
 import { currentCardActions } from '@/state/currentCard';
 import { RepairResult, selectIsNewSeed, selectIsOnboardMethodRecovery, setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
-import { CardTypeMapper, WalletMode } from '@/utils/cardId';
+import { WalletMode } from '@/utils/cardId';
+import { findCardOfSameSet } from './findCardOfSameSet';
 
 const walletsOf = (cardId: string) => getWalletRepository().queryWalletsByFilter({ cardId });
 
@@ -21,19 +22,27 @@ const walletsOf = (cardId: string) => getWalletRepository().queryWalletsByFilter
 const hasWalletsOf = (cardId: string, keys: Readonly<Record<string, string>>): boolean =>
   walletsOf(cardId).every(({ coinType, extendedKey }) => !keys[coinType] || keys[coinType] === extendedKey);
 
-/** All cards of a set serve its one wallet: a second entry would look like twice the money. */
-const findCardOfSameSet = ({ cardId, accountDigest20 }: ConnectedCardInfo): string | undefined =>
-  CardTypeMapper.isRoCard(cardId)
-    ? getCardRepository()
-        .findOnboardedHardwareCards()
-        .find(
-          other =>
-            CardTypeMapper.isRoCard(other.cardId) &&
-            other.cardId !== cardId &&
-            !other.lostPairing &&
-            other.accountDigest20 === accountDigest20,
-        )?.cardId
-    : undefined;
+/** Another card of its set is here, with the wallet that both open: that one is told, and this one can take its place. */
+export class CardOfKnownSetError extends CardAlreadyOnboardedError {
+  constructor(
+    knownCardId: string,
+    readonly heldCard: ConnectedCardInfo,
+  ) {
+    super(knownCardId);
+  }
+}
+
+/** The card has another seed than the wallets that are shown for it. They stay until their owner has read that. */
+export class CardHoldsOtherWalletError extends Error {
+  override readonly name = 'CardHoldsOtherWalletError';
+  constructor(
+    readonly cardId: string,
+    /** Lets the new wallet take their place. */
+    readonly replaceWallets: () => Promise<void>,
+  ) {
+    super(`Card ${cardId} holds another wallet than the one that is shown`);
+  }
+}
 
 /** What a card says whose seed is none. */
 const DEFAULT_DIGESTS = ['', '0'.repeat(40)];
@@ -46,6 +55,8 @@ interface Onboarding {
   bleDeviceId?: string | undefined;
   /** Takes back a card that is here already: it has been paired anew. */
   isRepair?: boolean;
+  /** The owner knows that the wallets of another seed go. */
+  replacesWallets?: boolean;
 }
 
 export const OnboardCardService = {
@@ -62,24 +73,30 @@ export const OnboardCardService = {
 
   /**
    * Makes a card with its default coins one of the application's, and the current one. All of it is stored at once. A
-   * card that is here already is refused, unless its wallets are those of a seed that it no longer holds. One that is
-   * taken back keeps its wallets as they are: names, added addresses, and what was hidden or removed. Tells whether they
+   * card that is here already is refused. One that is taken back keeps its wallets as they are: names, added addresses,
+   * and what was hidden or removed; those of a seed that it no longer holds go once their owner knows. Tells whether they
    * are new.
    */
-  async createAndOnboardHardwareCard(
-    cardInfo: ConnectedCardInfo,
-    { extendedKeyMap, bleDeviceId, isRepair = false }: Onboarding,
-  ): Promise<boolean> {
+  async createAndOnboardHardwareCard(cardInfo: ConnectedCardInfo, onboarding: Onboarding): Promise<boolean> {
+    const { extendedKeyMap, bleDeviceId, isRepair = false, replacesWallets = false } = onboarding;
     const { cardId } = cardInfo;
     const cards = getCardRepository();
     const twin = isRepair ? undefined : findCardOfSameSet(cardInfo);
-    if (twin) throw new CardAlreadyOnboardedError(twin);
+    if (twin) throw new CardOfKnownSetError(twin, cardInfo);
     const isSameSeed = hasWalletsOf(cardId, extendedKeyMap);
     const stored = cards.findOneById(cardId);
     if (stored?.onboarded && !stored.lostPairing && isSameSeed && !isRepair) {
       throw new CardAlreadyOnboardedError(cardId);
     }
     const isKept = isSameSeed && walletsOf(cardId).length > 0;
+    if (!isSameSeed && !replacesWallets) {
+      throw new CardHoldsOtherWalletError(cardId, async () => {
+        await OnboardCardService.createAndOnboardHardwareCard(cardInfo, {
+          ...onboarding,
+          replacesWallets: true,
+        });
+      });
+    }
     const wallets = isKept
       ? []
       : await recoverWallets(cardId, getDefaultCoinTypes(cardId), undefined, { extendedKeyMap });
@@ -128,20 +145,31 @@ export const OnboardCardService = {
   },
 
   /**
-   * Takes a connected card back that knows this application. Its keys tell whether it still holds the seed of the
-   * wallets that are shown; otherwise they give way to those of the new one.
+   * Takes a card back that knows this application again. Its keys tell whether it still holds the seed of the wallets
+   * that are shown.
    */
+  async takeBackHardwareCard(
+    cardInfo: ConnectedCardInfo,
+    extendedKeyMap: Onboarding['extendedKeyMap'],
+    result: RepairResult,
+  ): Promise<void> {
+    const finish = () => void getStore().dispatch(setupActions.repairSucceeded(result));
+    try {
+      await OnboardCardService.createAndOnboardHardwareCard(cardInfo, { extendedKeyMap, isRepair: true });
+    } catch (error) {
+      if (!(error instanceof CardHoldsOtherWalletError)) throw error;
+      throw new CardHoldsOtherWalletError(error.cardId, () => error.replaceWallets().then(finish));
+    }
+    finish();
+  },
+
+  /** The same while the card is connected: its keys are read first. */
   async repairHardwareCard(
     cardInfo: ConnectedCardInfo,
     result: RepairResult = RepairResult.AlreadyPaired,
   ): Promise<void> {
     const { cardId } = cardInfo;
-    const { extendedKeyMapByCoinType: extendedKeyMap } = await deriveKeysForHardware(
-      WalletMode.Hardware,
-      getDefaultCoinTypes(cardId),
-      cardId,
-    );
-    await OnboardCardService.createAndOnboardHardwareCard(cardInfo, { extendedKeyMap, isRepair: true });
-    getStore().dispatch(setupActions.repairSucceeded(result));
+    const keys = await deriveKeysForHardware(WalletMode.Hardware, getDefaultCoinTypes(cardId), cardId);
+    await OnboardCardService.takeBackHardwareCard(cardInfo, keys.extendedKeyMapByCoinType, result);
   },
 };

@@ -2,8 +2,11 @@ import {
   BleCardConnectionContainer,
   useExecuteBleCardCommandsRef,
 } from 'card/connection/BleCardConnectionContainer';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
+import { requireBleRegisterTarget } from '@/state/setup';
+import { getStore } from '@/state/store';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { HeaderBtnType } from '@/ui/header/HeaderButton';
@@ -23,6 +26,7 @@ export function CardLockedScreen() {
   const navigation = useRootNavigation();
   const executeRef = useExecuteBleCardCommandsRef();
   const { reset } = useOccupiedCard(executeRef);
+  const [cardId] = useState(() => requireBleRegisterTarget(getStore().getState()).cardId);
   const resetCard = async () => {
     try {
       if (await reset(RouteName.CARD_LOCKED)) navigation.popTo(RouteName.SETUP_BLE_SEARCH_DEVICE);
@@ -46,7 +50,7 @@ export function CardLockedScreen() {
       <ContainedButton
         style={styles.button}
         color="secondary"
-        textKey="uncheckedSeed_btn_reset"
+        text={t('cardSearch_btn_reset', { cardId })}
         onClicked={resetCard}
       />
       <BleCardConnectionContainer executeRef={executeRef} />

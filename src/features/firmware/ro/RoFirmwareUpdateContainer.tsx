@@ -1,18 +1,24 @@
 import type { FirmwareUpdateRouteParams } from 'card/firmware/firmwareUpdateRouteParams';
 import { NfcCardScannerContainer, useExecuteNfcCardCommandsRef } from 'card/nfc/NfcCardScannerContainer';
 import { RoCardPicture } from 'card/nfc/RoCardPicture';
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { SettingGroup } from '@/ui/settingRows/SettingGroup';
 import { space } from '@/ui/theme/scale';
 import { RouteName } from '@/utils/routeName.table';
+import { EmptiesCardAlert } from '../EmptiesCardAlert';
 import { FirmwareUpdateView } from '../FirmwareUpdateView';
-import { FirmwareUpdateErrorAction as Action, FirmwareUpdateErrorMapper } from '../firmwareUpdateRules';
+import {
+  FirmwareUpdateErrorAction as Action,
+  FirmwareUpdateErrorMapper,
+  UpdateEmptiesCardError,
+} from '../firmwareUpdateRules';
 import { useFirmwareUpdateFlow } from '../useFirmwareUpdateFlow';
 import { BackupCardConfirmEntryView } from './BackupCardConfirmEntryView';
 import { FirmwareInputCardIdView } from './FirmwareInputCardIdView';
+import { FirmwareUpdateNfcTutorialView } from './FirmwareUpdateNfcTutorialView';
 import { useReportUpdate } from './useReportUpdate';
 
 const messages: Partial<Record<Action, TextKey>> = {
@@ -27,26 +33,41 @@ export function RoFirmwareUpdateContainer(params: FirmwareUpdateRouteParams) {
   const navigation = useRootNavigation();
   const goBack = useGoBack();
   const executeRef = useExecuteNfcCardCommandsRef();
-  const [asksForCardId, setAsksForCardId] = useState(false);
+  const [page, setPage] = useState<'offer' | 'tutorial' | 'cardId'>('offer');
+  const [knowsHow, setKnowsHow] = useState(false);
+  const [emptying, setEmptying] = useState<UpdateEmptiesCardError>();
+  /** The person has agreed to that: from then on the card may be empty. */
+  const [isEmptied, setIsEmptied] = useState(false);
+  const typedCardId = useRef<string>(undefined);
+  const [isLeaving, setIsLeaving] = useState(false);
   const flow = useFirmwareUpdateFlow(params);
   const reportUpdate = useReportUpdate(params);
+  // Not before the page knows that the update is over: it lets nobody leave until then.
+  useEffect(() => {
+    if (isLeaving) goBack();
+  }, [isLeaving, goBack]);
 
-  const update = async (inputCardId?: string) => {
+  const update = async (acceptsLoss = isEmptied) => {
+    setPage(known => (known === 'tutorial' ? 'offer' : known));
     try {
-      await flow.update(executeRef.current, inputCardId);
+      await flow.update(executeRef.current, typedCardId.current, acceptsLoss);
     } catch {
       // The tap has told what went wrong, and the offer is still there.
       return;
     }
-    setAsksForCardId(false);
+    setPage('offer');
     reportUpdate();
-    if (goBackOnUpdated) goBack();
+    if (goBackOnUpdated) setIsLeaving(true);
   };
 
   const takeError = (error: unknown) => {
+    if (error instanceof UpdateEmptiesCardError) {
+      setEmptying(error);
+      return true;
+    }
     flow.reportConnectionError(error);
     const asks = FirmwareUpdateErrorMapper.toAction(error) === Action.AskUserToInputCardId;
-    if (asks) setAsksForCardId(true);
+    if (asks) setPage('cardId');
     return asks;
   };
 
@@ -56,30 +77,53 @@ export function RoFirmwareUpdateContainer(params: FirmwareUpdateRouteParams) {
   };
 
   const state = flow.stateOf(false);
+  const pages = {
+    cardId: () => (
+      <FirmwareInputCardIdView
+        defaultCardId={typedCardId.current}
+        onPressUpdate={inputCardId => {
+          typedCardId.current = inputCardId;
+          void update();
+        }}
+        onPressBack={() => setPage('offer')}
+      />
+    ),
+    tutorial: () => (
+      <FirmwareUpdateNfcTutorialView
+        onPressStart={() => {
+          setKnowsHow(true);
+          void update();
+        }}
+        onPressBack={() => setPage('offer')}
+      />
+    ),
+    offer: () => (
+      <FirmwareUpdateView
+        flow={flow}
+        picture={<RoCardPicture width={208} />}
+        cardType={cardType}
+        state={state}
+        offerKey="firmwareUpdate_available_des_ro"
+        progressKey="firmwareUpdate_progress_des_ro"
+        onPressUpdate={() => (knowsHow ? void update() : setPage('tutorial'))}
+        onPressRestore={
+          isEmptied ? () => navigation.replace(RouteName.SETUP_HARDWARE_SELECT_CARD_TYPE) : undefined
+        }
+      >
+        {checkBackupCard && !!cardId && (
+          <SettingGroup style={{ marginBottom: space.m }}>
+            <BackupCardConfirmEntryView
+              isConfirmed={backupCardConfirmed}
+              onPress={() => navigation.navigate(RouteName.FIRMWARE_UPDATE_CHECK_BACKUP_CARD, { cardId })}
+            />
+          </SettingGroup>
+        )}
+      </FirmwareUpdateView>
+    ),
+  };
   return (
     <>
-      {asksForCardId && state === 'Available' ? (
-        <FirmwareInputCardIdView onPressUpdate={update} onPressBack={() => setAsksForCardId(false)} />
-      ) : (
-        <FirmwareUpdateView
-          flow={flow}
-          picture={<RoCardPicture width={208} />}
-          cardType={cardType}
-          state={state}
-          offerKey="firmwareUpdate_available_des_ro"
-          progressKey="firmwareUpdate_progress_des_ro"
-          onPressUpdate={() => void update()}
-        >
-          {checkBackupCard && !!cardId && (
-            <SettingGroup style={{ marginBottom: space.m }}>
-              <BackupCardConfirmEntryView
-                isConfirmed={backupCardConfirmed}
-                onPress={() => navigation.navigate(RouteName.FIRMWARE_UPDATE_CHECK_BACKUP_CARD, { cardId })}
-              />
-            </SettingGroup>
-          )}
-        </FirmwareUpdateView>
-      )}
+      {pages[state === 'Available' ? page : 'offer']()}
       <NfcCardScannerContainer
         executeRef={executeRef}
         onError={takeError}
@@ -87,6 +131,15 @@ export function RoFirmwareUpdateContainer(params: FirmwareUpdateRouteParams) {
         progressText={
           state === 'InProgress' ? t('firmwareUpdate_progress_sheet', { percent: flow.progress }) : undefined
         }
+      />
+      <EmptiesCardAlert
+        reason={emptying}
+        onCancel={() => setEmptying(undefined)}
+        onConfirm={() => {
+          setEmptying(undefined);
+          setIsEmptied(true);
+          void update(true);
+        }}
       />
     </>
   );

@@ -47,10 +47,14 @@ export function SetupRoActivateCards() {
     activating.current = slot;
     const others = Object.entries(cards).filter(([other]) => other !== slot);
     const activatedCardIds = others.map(([, { cardId }]) => cardId);
+    const takesEmptiedCard =
+      slot === PrimaryBackupCardType.Primary &&
+      selectSetupRoInfo(getStore().getState()).creationOrRecovery === 'recovery';
     try {
-      const card = await executeRef.current(() => primaryCardActivationFlow({ activatedCardIds }), {
-        skipVerify: true,
-      });
+      const card = await executeRef.current(
+        () => primaryCardActivationFlow({ activatedCardIds, takesEmptiedCard }),
+        { skipVerify: true },
+      );
       setCards(known => ({ ...known, [slot]: card }));
     } catch (error) {
       console.log('SetupRoActivateCards.activate >>> error: ', (error as Error).name);

@@ -4,9 +4,12 @@ import {
   tellAlreadyOnboarded,
   useShowAlreadyOnboardedAlertRef,
 } from '@/features/cardSetup/onboarding/AlreadyOnboardedAlert';
-import { OnboardCardService } from '@/features/cardSetup/onboarding/onboardCardService';
+import { useOtherWalletAlert } from '@/features/cardSetup/onboarding/OtherWalletAlert';
+import { CardOfKnownSetError, OnboardCardService } from '@/features/cardSetup/onboarding/onboardCardService';
+import { TakePlaceAlert } from '@/features/cardSetup/onboarding/TakePlaceAlert';
 import { useResetAndNavigateToWallet, useRootNavigation } from '@/features/navigation/hooks';
-import { requiredSetupRoActivatedCardInfo } from '@/state/setup';
+import { currentCardActions } from '@/state/currentCard';
+import { RepairResult, requiredSetupRoActivatedCardInfo } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -20,19 +23,21 @@ export function useCompleteSetup() {
   const navigation = useRootNavigation();
   const goToWallet = useResetAndNavigateToWallet(navigation);
   const showAlreadyOnboarded = useShowAlreadyOnboardedAlertRef();
+  const otherWallet = useOtherWalletAlert(goToWallet);
   const showCoinAddedToast = useShowCoinAddedToast(true);
   const { setLoading } = useRootLoadingView();
   const [error, setError] = useState<Error>();
+  const [knownSet, setKnownSet] = useState<CardOfKnownSetError>();
 
-  const complete = async (extendedKeyMap: ExtendedKeyMap): Promise<void> => {
-    const cardInfo = requiredSetupRoActivatedCardInfo(getStore().getState());
+  const finish = async (store: () => Promise<unknown>): Promise<void> => {
+    setKnownSet(undefined);
     setLoading(true, t('cardSetup_loading'));
     try {
-      const isNew = await OnboardCardService.createAndOnboardHardwareCard(cardInfo, { extendedKeyMap });
-      if (isNew) showCoinAddedToast();
+      if ((await store()) === true) showCoinAddedToast();
       goToWallet();
     } catch (failure) {
-      if (tellAlreadyOnboarded(showAlreadyOnboarded, failure)) return;
+      if (failure instanceof CardOfKnownSetError) return setKnownSet(failure);
+      if (tellAlreadyOnboarded(showAlreadyOnboarded, failure) || otherWallet.tell(failure)) return;
       console.log('useCompleteSetup >>> error: ', (failure as Error).name);
       setError(new Error(t('cardSetting_error_notStored')));
     } finally {
@@ -40,11 +45,36 @@ export function useCompleteSetup() {
     }
   };
 
+  /** A repair takes back a card whose wallet is on this phone. */
+  const complete = (extendedKeyMap: ExtendedKeyMap, isRepair = false): Promise<void> => {
+    const cardInfo = requiredSetupRoActivatedCardInfo(getStore().getState());
+    return finish(() =>
+      isRepair
+        ? OnboardCardService.takeBackHardwareCard(cardInfo, extendedKeyMap, RepairResult.Repaired)
+        : OnboardCardService.createAndOnboardHardwareCard(cardInfo, { extendedKeyMap }),
+    );
+  };
+
   return {
     complete,
     alerts: (
       <>
         <AlreadyOnboardedAlert navigation={navigation} showAlertRef={showAlreadyOnboarded} />
+        {otherWallet.alert}
+        <TakePlaceAlert
+          isVisible={!!knownSet}
+          knownCardId={knownSet?.scannedCardId}
+          newCardId={knownSet?.heldCard.cardId}
+          onKeep={() => {
+            getStore().dispatch(currentCardActions.cardSwitched(knownSet?.scannedCardId));
+            goToWallet();
+          }}
+          onReplace={() => {
+            if (!knownSet) return;
+            const { scannedCardId, heldCard } = knownSet;
+            void finish(() => OnboardCardService.changeOnboardHardwareCard(scannedCardId, heldCard));
+          }}
+        />
         <ErrorAlert error={error} />
       </>
     ),

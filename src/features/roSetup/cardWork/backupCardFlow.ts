@@ -1,7 +1,6 @@
 import { CardHasPairedError, CardHasWalletError, WrongAccountDigestError } from 'card/errors/cardErrors';
 import { getRoCardService } from 'card/registry';
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
-import { setIsCopyEmptied } from '@/services/wallets/emptiedCopies';
 import { setIsOnlyCopy } from '@/services/wallets/onlyCopy';
 
 interface BackupTap {
@@ -29,5 +28,4 @@ export async function backupCardFlow({ backupData, primaryCard, isSentRef }: Bac
     if (!isCopy(await card.getCardInfo())) throw new WrongAccountDigestError();
   }
   setIsOnlyCopy(primaryCard.cardId, false);
-  if (primaryCard.accountDigest20) setIsCopyEmptied(primaryCard.accountDigest20, before.cardId, false);
 }

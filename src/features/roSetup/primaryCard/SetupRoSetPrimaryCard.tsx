@@ -1,18 +1,10 @@
 import { WrongPasswordErorr } from 'card/errors/cardErrors';
 import { NfcCardScannerContainer, useExecuteNfcCardCommandsRef } from 'card/nfc/NfcCardScannerContainer';
 import { useRef } from 'react';
-import { OnboardCardService } from '@/features/cardSetup/onboarding/onboardCardService';
-import {
-  useGoBack,
-  useResetAndNavigateToWallet,
-  useRootNavigation,
-  useRouteParams,
-} from '@/features/navigation/hooks';
+import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
 import { deviceFacts } from '@/platform/device';
 import {
   OnboardMethod,
-  RepairResult,
-  requiredSetupRoActivatedCardInfo,
   selectOnboardMethod,
   selectRepairInfo,
   setupActions,
@@ -41,7 +33,6 @@ export function SetupRoSetPrimaryCard() {
   const walletCreationStepRef = useRef(WalletCreationStep.NotStarted);
   const executeRef = useExecuteNfcCardCommandsRef();
   const { complete, alerts } = useCompleteSetup();
-  const goToWallet = useResetAndNavigateToWallet(navigation);
   useUnmountEffect(() => getStore().dispatch(setupActions.userSetupRoBackupCleared()));
 
   const access = { deviceName: deviceFacts.deviceName, password: password.open() };
@@ -54,15 +45,11 @@ export function SetupRoSetPrimaryCard() {
     const keys = await executeRef.current(
       async () => {
         await primaryCardRecoverWalletFlow({ ...access, lastTryRef });
-        if (!repaired) return deriveDefaultExtendedKeyMap();
-        const cardInfo = requiredSetupRoActivatedCardInfo(getState());
-        await OnboardCardService.repairHardwareCard(cardInfo, RepairResult.Repaired);
-        return undefined;
+        return deriveDefaultExtendedKeyMap();
       },
       { skipVerify: true, nfcCardId: repaired?.cardId },
     );
-    if (keys) await complete(keys);
-    else goToWallet();
+    await complete(keys, !!repaired);
   };
 
   const create = async () => {

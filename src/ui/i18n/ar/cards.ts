@@ -37,8 +37,21 @@ export const cards: Record<keyof typeof english, string> = {
   lostPairing_des_set: '%{cards} غير مقترنة بهذا الهاتف. خذ بطاقة أخرى من مجموعتك.',
   emptyCard_title: 'هذه البطاقة فارغة',
   emptyCard_btn: 'استعادة المحفظة',
-  emptyCard_des_set: 'لا توجد محفظة على %{cardId}. خذ بطاقة أخرى من مجموعتك.',
+  emptyCard_des_set:
+    'لا توجد محفظة على %{cardId}. خذ بطاقة أخرى من مجموعتك، أو استعد المحفظة على هذه البطاقة بعبارة الاسترداد.',
   emptyCard_des: 'لا توجد محفظة على %{cardId}. عملاتك في أمان: استعد المحفظة على البطاقة لاستخدامها.',
+  badWallet_title: 'لا يمكن استخدام هذه المحفظة',
+  badWallet_des:
+    'أنشأها برنامج ثابت قديم بشكل خاطئ. استعد عبارة الاسترداد أولاً في محفظة أخرى، وابحث عن عملاتك هناك. ثم أعد ضبط هذه البطاقة.',
+  otherWallet_title: 'على هذه البطاقة محفظة أخرى الآن',
+  otherWallet_des:
+    'أُعيد إعداد %{cardId}. العملات التي تراها هنا تعود بعبارة الاسترداد الخاصة بها، وتغادر هذا الهاتف عند فتح المحفظة الجديدة.',
+  otherWallet_btn: 'فتحها',
+  takePlace_title: 'البطاقة %{newCardId} تفتح هذه المحفظة',
+  takePlace_des:
+    'المحفظة على هذا الهاتف تخص البطاقة %{knownCardId}. إذا ضاعت تلك البطاقة، فيمكن لهذه أن تحلّ محلها. تبقى الأسماء والعناوين.',
+  takePlace_btn_keep: 'لم تضع',
+  takePlace_btn_replace: 'استبدالها',
   tv_warning_firmware_update_required: 'تحتاج بطاقتك إلى تحديث',
   dialog_msg_firmware_update_required: 'برنامجها الثابت قديم جدًا لهذه العملية. يستغرق التحديث بضع دقائق.',
   pls_update_firmware: 'لا يمكنها فعل أي شيء قبل ذلك. جهّز عبارة الاسترداد، إن كانت لديك.',
@@ -48,6 +61,7 @@ export const cards: Record<keyof typeof english, string> = {
   cardErrorCreateWallet_title: 'هذه البطاقة مستخدمة',
   cardErrorCreateWallet_des_choices: 'افتح المحفظة الموجودة عليها، أو أعد ضبطها لإنشاء محفظة جديدة.',
   cardErrorCreateWallet_des_reset: 'خذ بطاقة فارغة، أو أعد ضبط هذه البطاقة.',
+  cardErrorCreateWallet_des_copy: 'عليها نسخة من محفظة البطاقة %{cardId} الموجودة على هذا الهاتف.',
   cardErrorCreateWallet_con_desc_resetCard:
     'يمحو ذلك محفظتها واقترانها بالهواتف. لا يعيد المحفظة إلا عبارة الاسترداد أو بطاقة أخرى من مجموعتها.',
   cardErrorCreateWallet_con_title_resetCard: 'هل تريد إعادة ضبط هذه البطاقة؟',
@@ -63,4 +77,5 @@ export const cards: Record<keyof typeof english, string> = {
   cardOfOtherSet_error: 'على هذه البطاقة محفظة أخرى. خذ البطاقة %{cardId} أو بطاقة أخرى من مجموعتها.',
   changeCard_error_isMainCard: 'هذه هي بطاقتك الأساسية بالفعل.',
   addBackupCard_error_isMainCard: 'هذه بطاقتك الأساسية. خذ بطاقة احتياطية.',
+  addBackupCard_error_isBackup: 'هذه البطاقة احتياطية لهذه المحفظة بالفعل. خذ بطاقة فارغة.',
 };

@@ -36,8 +36,21 @@ export const cards = {
   lostPairing_des_set: 'Card %{cards} doesn’t know this phone. Take another card of your set.',
   emptyCard_title: 'This card is empty',
   emptyCard_btn: 'Restore it',
-  emptyCard_des_set: '%{cardId} holds no wallet. Take another card of your set.',
+  emptyCard_des_set:
+    '%{cardId} holds no wallet. Take another card of your set, or restore the wallet on this one from its recovery phrase.',
   emptyCard_des: '%{cardId} holds no wallet. Your coins are safe: restore the wallet on it to use them.',
+  badWallet_title: 'This wallet can’t be used',
+  badWallet_des:
+    'An early firmware made it badly. First restore your recovery phrase in another wallet, and look for your coins there. Then reset this card.',
+  otherWallet_title: 'This card holds another wallet now',
+  otherWallet_des:
+    '%{cardId} was set up anew. The coins that you see here come back with their own recovery phrase. They leave this phone when you open the new wallet.',
+  otherWallet_btn: 'Open it',
+  takePlace_title: 'Card %{newCardId} opens this wallet',
+  takePlace_des:
+    'On this phone, the wallet belongs to card %{knownCardId}. If that card is lost, let this one take its place. Names and addresses stay.',
+  takePlace_btn_keep: 'It isn’t lost',
+  takePlace_btn_replace: 'Replace it',
   tv_warning_firmware_update_required: 'Your card needs an update',
   dialog_msg_firmware_update_required: 'Its firmware is too old for this. The update takes a few minutes.',
   pls_update_firmware: 'It can do nothing before that. Have your recovery phrase at hand, if you have one.',
@@ -48,6 +61,7 @@ export const cards = {
   cardErrorCreateWallet_title: 'This card is in use',
   cardErrorCreateWallet_des_choices: 'Open the wallet that it holds, or reset it for a new one.',
   cardErrorCreateWallet_des_reset: 'Take an empty card, or reset this one.',
+  cardErrorCreateWallet_des_copy: 'It holds a copy of the wallet of card %{cardId}, which is on this phone.',
   cardErrorCreateWallet_con_desc_resetCard:
     'This erases its wallet and its pairings. Only the recovery phrase or another card of its set brings the wallet back.',
   cardErrorCreateWallet_con_title_resetCard: 'Reset this card?',
@@ -63,4 +77,5 @@ export const cards = {
   cardOfOtherSet_error: 'This card holds another wallet. Take card %{cardId}, or another one of its set.',
   changeCard_error_isMainCard: 'This is your primary card already.',
   addBackupCard_error_isMainCard: 'This is your primary card. Take a backup card.',
+  addBackupCard_error_isBackup: 'This card is a backup of this wallet already. Take an empty card.',
 } as const;

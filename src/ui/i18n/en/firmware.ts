@@ -10,6 +10,8 @@ export const firmware = {
   firmwareUpdate_empties_title: 'This update empties your card',
   firmwareUpdate_empties_des:
     'Its firmware is too old to keep the wallet. Only your recovery phrase brings it back: go on only if you have it in front of you.',
+  firmwareUpdate_empties_des_mute:
+    'Its firmware doesn’t start any more, so the wallet can’t be saved first. Only your recovery phrase or another card with this wallet brings it back: go on only if you have one of them in front of you.',
   firmwareUpdate_empties_btn: 'Empty it',
   firmwareUpdate_empties_cutOff:
     'The card may be empty by now. Start the update again to finish it, then restore your wallet from its recovery phrase.',

@@ -39,9 +39,22 @@ export const cards: Record<keyof typeof english, string> = {
   lostPairing_des_set: 'Este teléfono no está vinculado con %{cards}. Toma otra tarjeta de tu conjunto.',
   emptyCard_title: 'Esta tarjeta está vacía',
   emptyCard_btn: 'Recuperar',
-  emptyCard_des_set: '%{cardId} no tiene ninguna billetera. Toma otra tarjeta de tu conjunto.',
+  emptyCard_des_set:
+    '%{cardId} no tiene ninguna billetera. Toma otra tarjeta de tu conjunto o recupera la billetera en esta con su frase de recuperación.',
   emptyCard_des:
     '%{cardId} no tiene ninguna billetera. Tus monedas están a salvo: recupera en ella la billetera para usarlas.',
+  badWallet_title: 'Esta billetera no se puede usar',
+  badWallet_des:
+    'Un firmware antiguo la creó mal. Primero recupera tu frase de recuperación en otra billetera y busca ahí tus monedas. Después restablece esta tarjeta.',
+  otherWallet_title: 'Esta tarjeta ahora tiene otra billetera',
+  otherWallet_des:
+    '%{cardId} se configuró de nuevo. Las monedas que ves aquí vuelven con su propia frase de recuperación. Dejan este teléfono cuando abres la billetera nueva.',
+  otherWallet_btn: 'Abrirla',
+  takePlace_title: 'La tarjeta %{newCardId} abre esta billetera',
+  takePlace_des:
+    'En este teléfono, la billetera es de la tarjeta %{knownCardId}. Si la perdiste, esta puede ocupar su lugar. Los nombres y las direcciones se quedan.',
+  takePlace_btn_keep: 'No la perdí',
+  takePlace_btn_replace: 'Reemplazarla',
   tv_warning_firmware_update_required: 'Tu tarjeta necesita una actualización',
   dialog_msg_firmware_update_required:
     'Su firmware es demasiado antiguo para esto. La actualización tarda unos minutos.',
@@ -55,6 +68,8 @@ export const cards: Record<keyof typeof english, string> = {
   cardErrorCreateWallet_des_choices:
     'Abre la billetera que tiene, o restablece la tarjeta para crear otra billetera.',
   cardErrorCreateWallet_des_reset: 'Toma una tarjeta vacía o restablece esta.',
+  cardErrorCreateWallet_des_copy:
+    'Tiene una copia de la billetera de la tarjeta %{cardId}, que está en este teléfono.',
   cardErrorCreateWallet_con_desc_resetCard:
     'Se borran su billetera y sus vinculaciones. La billetera solo se puede recuperar con la frase de recuperación u otra tarjeta de su conjunto.',
   cardErrorCreateWallet_con_title_resetCard: '¿Restablecer esta tarjeta?',
@@ -70,4 +85,5 @@ export const cards: Record<keyof typeof english, string> = {
   cardOfOtherSet_error: 'Esta tarjeta tiene otra billetera. Toma la tarjeta %{cardId} u otra de su conjunto.',
   changeCard_error_isMainCard: 'Esta ya es tu tarjeta principal.',
   addBackupCard_error_isMainCard: 'Esta es tu tarjeta principal. Toma una de respaldo.',
+  addBackupCard_error_isBackup: 'Esta tarjeta ya es un respaldo de esta billetera. Toma una tarjeta vacía.',
 };

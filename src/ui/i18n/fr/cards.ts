@@ -40,9 +40,22 @@ export const cards: Record<keyof typeof english, string> = {
     'Ce téléphone n’est pas associé à %{cards}. Prenez une autre carte avec le même portefeuille.',
   emptyCard_title: 'Cette carte est vide',
   emptyCard_btn: 'Restaurer',
-  emptyCard_des_set: '%{cardId} ne contient aucun portefeuille. Prenez une carte qui contient le vôtre.',
+  emptyCard_des_set:
+    '%{cardId} ne contient aucun portefeuille. Prenez une carte qui contient le vôtre, ou restaurez-le sur celle-ci avec sa phrase de récupération.',
   emptyCard_des:
     '%{cardId} ne contient aucun portefeuille. Vos cryptos sont en sécurité : restaurez le portefeuille sur cette carte pour les utiliser.',
+  badWallet_title: 'Ce portefeuille est inutilisable',
+  badWallet_des:
+    'Un ancien firmware l’a mal créé. Restaurez d’abord votre phrase de récupération dans un autre portefeuille et cherchez-y vos cryptos. Réinitialisez ensuite cette carte.',
+  otherWallet_title: 'Cette carte contient un autre portefeuille',
+  otherWallet_des:
+    '%{cardId} a été configurée à nouveau. Les cryptos affichées ici reviennent avec leur propre phrase de récupération. Elles quittent ce téléphone quand vous ouvrez le nouveau portefeuille.',
+  otherWallet_btn: 'L’ouvrir',
+  takePlace_title: 'La carte %{newCardId} ouvre ce portefeuille',
+  takePlace_des:
+    'Sur ce téléphone, le portefeuille est celui de la carte %{knownCardId}. Si vous l’avez perdue, celle-ci peut prendre sa place. Les noms et les adresses restent.',
+  takePlace_btn_keep: 'Je l’ai encore',
+  takePlace_btn_replace: 'La remplacer',
   tv_warning_firmware_update_required: 'Votre carte doit être mise à jour',
   dialog_msg_firmware_update_required:
     'Son firmware est trop ancien pour cela. La mise à jour prend quelques minutes.',
@@ -56,6 +69,8 @@ export const cards: Record<keyof typeof english, string> = {
   cardErrorCreateWallet_des_choices:
     'Ouvrez le portefeuille qu’elle contient, ou réinitialisez-la pour en créer un nouveau.',
   cardErrorCreateWallet_des_reset: 'Prenez une carte vide, ou réinitialisez celle-ci.',
+  cardErrorCreateWallet_des_copy:
+    'Elle contient une copie du portefeuille de la carte %{cardId}, qui est sur ce téléphone.',
   cardErrorCreateWallet_con_desc_resetCard:
     'Son portefeuille et la liste des téléphones associés sont effacés. Seule la phrase de récupération, ou une autre carte avec le même portefeuille, permet de retrouver ce portefeuille.',
   cardErrorCreateWallet_con_title_resetCard: 'Réinitialiser cette carte ?',
@@ -72,4 +87,6 @@ export const cards: Record<keyof typeof english, string> = {
     'Cette carte contient un autre portefeuille. Prenez la carte %{cardId}, ou une autre avec le même portefeuille qu’elle.',
   changeCard_error_isMainCard: 'C’est déjà votre carte principale.',
   addBackupCard_error_isMainCard: 'C’est votre carte principale. Prenez une carte de secours.',
+  addBackupCard_error_isBackup:
+    'Cette carte est déjà une carte de secours de ce portefeuille. Prenez une carte vide.',
 };

@@ -40,9 +40,22 @@ export const cards: Record<keyof typeof english, string> = {
     '%{cards}は、このスマホとペアリングされていません。同じセットの別のカードを使ってください。',
   emptyCard_title: 'このカードは空です',
   emptyCard_btn: '復元',
-  emptyCard_des_set: '%{cardId}にはウォレットがありません。同じセットの別のカードを使ってください。',
+  emptyCard_des_set:
+    '%{cardId}にはウォレットがありません。同じセットの別のカードを使うか、リカバリーフレーズでこのカードに復元してください。',
   emptyCard_des:
     '%{cardId}にはウォレットがありません。コインは無事です。使うには、カードにウォレットを復元してください。',
+  badWallet_title: 'このウォレットは使えません',
+  badWallet_des:
+    '古いファームウェアが正しく作成できなかったウォレットです。まずリカバリーフレーズを別のウォレットに復元し、コインがあるか確認してください。そのあとでこのカードをリセットしてください。',
+  otherWallet_title: 'このカードには別のウォレットがあります',
+  otherWallet_des:
+    '%{cardId}は新しく設定されています。ここに表示されているコインは、そのリカバリーフレーズで復元できます。新しいウォレットを開くと、このスマートフォンには表示されなくなります。',
+  otherWallet_btn: '開く',
+  takePlace_title: 'カード%{newCardId}でこのウォレットを開けます',
+  takePlace_des:
+    'このスマートフォンでは、カード%{knownCardId}のウォレットです。そのカードを紛失した場合は、このカードに置き換えられます。名前とアドレスは残ります。',
+  takePlace_btn_keep: '紛失していない',
+  takePlace_btn_replace: '置き換える',
   tv_warning_firmware_update_required: 'カードの更新が必要です',
   dialog_msg_firmware_update_required:
     'ファームウェアが古く、この操作に対応していません。更新には数分かかります。',
@@ -55,6 +68,8 @@ export const cards: Record<keyof typeof english, string> = {
   cardErrorCreateWallet_title: 'このカードは使用中です',
   cardErrorCreateWallet_des_choices: '中のウォレットを開くか、リセットして新しく作成してください。',
   cardErrorCreateWallet_des_reset: '空のカードを使うか、このカードをリセットしてください。',
+  cardErrorCreateWallet_des_copy:
+    'このスマートフォンにあるカード%{cardId}のウォレットのコピーが入っています。',
   cardErrorCreateWallet_con_desc_resetCard:
     'カードのウォレットとペアリングが消去されます。ウォレットを元に戻せるのは、リカバリーフレーズか、同じセットの別のカードだけです。',
   cardErrorCreateWallet_con_title_resetCard: 'このカードをリセットしますか？',
@@ -71,4 +86,6 @@ export const cards: Record<keyof typeof english, string> = {
     'このカードには別のウォレットが入っています。カード%{cardId}か、同じセットの別のカードを使ってください。',
   changeCard_error_isMainCard: 'すでにメインカードになっています。',
   addBackupCard_error_isMainCard: 'これはメインカードです。バックアップカードを使ってください。',
+  addBackupCard_error_isBackup:
+    'このカードはすでにこのウォレットのバックアップカードです。空のカードを使ってください。',
 };

@@ -37,9 +37,22 @@ export const cards: Record<keyof typeof english, string> = {
   lostPairing_des_set: '이 휴대폰과 페어링되지 않은 카드예요: %{cards}. 같은 세트의 다른 카드를 준비하세요.',
   emptyCard_title: '빈 카드예요',
   emptyCard_btn: '지갑 복구',
-  emptyCard_des_set: '%{cardId} 카드에는 지갑이 없어요. 같은 세트의 다른 카드를 준비하세요.',
+  emptyCard_des_set:
+    '%{cardId} 카드에는 지갑이 없어요. 같은 세트의 다른 카드를 준비하거나, 복구 문구으로 이 카드에 지갑을 복구하세요.',
   emptyCard_des:
     '%{cardId} 카드에는 지갑이 없어요. 코인은 안전해요. 코인을 쓰려면 이 카드에 지갑을 복구하세요.',
+  badWallet_title: '이 지갑은 쓸 수 없어요',
+  badWallet_des:
+    '예전 펌웨어가 지갑을 잘못 만들었어요. 먼저 복구 문구을 다른 지갑에 복구해 코인이 있는지 확인하세요. 그런 다음 이 카드를 초기화하세요.',
+  otherWallet_title: '이 카드에는 이제 다른 지갑이 있어요',
+  otherWallet_des:
+    '%{cardId} 카드는 새로 설정됐어요. 지금 보이는 코인은 원래의 복구 문구으로 다시 찾을 수 있어요. 새 지갑을 열면 이 휴대폰에서 사라져요.',
+  otherWallet_btn: '열기',
+  takePlace_title: '%{newCardId} 카드로 이 지갑을 열 수 있어요',
+  takePlace_des:
+    '이 휴대폰에서는 %{knownCardId} 카드의 지갑이에요. 그 카드를 잃어버렸다면 이 카드로 바꾸세요. 이름과 주소는 그대로 남아요.',
+  takePlace_btn_keep: '안 잃어버렸어요',
+  takePlace_btn_replace: '바꾸기',
   tv_warning_firmware_update_required: '카드 업데이트가 필요해요',
   dialog_msg_firmware_update_required: '펌웨어가 오래되어 이 작업을 할 수 없어요. 업데이트는 몇 분 걸려요.',
   pls_update_firmware: '업데이트하기 전에는 카드를 쓸 수 없어요. 복구 문구가 있다면 곁에 준비하세요.',
@@ -50,6 +63,7 @@ export const cards: Record<keyof typeof english, string> = {
   cardErrorCreateWallet_title: '사용 중인 카드예요',
   cardErrorCreateWallet_des_choices: '카드에 있는 지갑을 열거나, 카드를 초기화해 새 지갑을 만드세요.',
   cardErrorCreateWallet_des_reset: '빈 카드를 준비하거나 이 카드를 초기화하세요.',
+  cardErrorCreateWallet_des_copy: '이 휴대폰에 있는 %{cardId} 카드 지갑의 사본이 들어 있어요.',
   cardErrorCreateWallet_con_desc_resetCard:
     '카드의 지갑과 페어링이 지워져요. 지갑은 복구 문구나 같은 세트의 다른 카드로만 되찾을 수 있어요.',
   cardErrorCreateWallet_con_title_resetCard: '이 카드를 초기화할까요?',
@@ -66,4 +80,5 @@ export const cards: Record<keyof typeof english, string> = {
     '이 카드에는 다른 지갑이 있어요. %{cardId} 카드나 같은 세트의 다른 카드를 준비하세요.',
   changeCard_error_isMainCard: '이미 메인 카드예요.',
   addBackupCard_error_isMainCard: '메인 카드예요. 백업 카드를 준비하세요.',
+  addBackupCard_error_isBackup: '이미 이 지갑의 백업 카드예요. 빈 카드를 준비하세요.',
 };

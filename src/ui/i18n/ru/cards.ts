@@ -39,9 +39,22 @@ export const cards: Record<keyof typeof english, string> = {
   lostPairing_des_set: 'Карта %{cards} не знает этот телефон. Возьмите другую карту комплекта.',
   emptyCard_title: 'Эта карта пуста',
   emptyCard_btn: 'Восстановить',
-  emptyCard_des_set: 'На карте %{cardId} нет кошелька. Возьмите другую карту комплекта.',
+  emptyCard_des_set:
+    'На карте %{cardId} нет кошелька. Возьмите другую карту комплекта или восстановите кошелёк на этой по фразе восстановления.',
   emptyCard_des:
     'На карте %{cardId} нет кошелька. Монеты в безопасности: чтобы пользоваться ими, восстановите на ней кошелёк.',
+  badWallet_title: 'Этот кошелёк непригоден',
+  badWallet_des:
+    'Старая прошивка создала его с ошибкой. Сначала восстановите фразу в другом кошельке и найдите там свои монеты. Затем сбросьте эту карту.',
+  otherWallet_title: 'Теперь на карте другой кошелёк',
+  otherWallet_des:
+    'Карту %{cardId} настроили заново. Монеты, которые вы здесь видите, вернёт их собственная фраза восстановления. Они исчезнут с телефона, когда вы откроете новый кошелёк.',
+  otherWallet_btn: 'Открыть',
+  takePlace_title: 'Карта %{newCardId} открывает этот кошелёк',
+  takePlace_des:
+    'На этом телефоне кошелёк привязан к карте %{knownCardId}. Если она потеряна, эта карта займёт её место. Имена и адреса останутся.',
+  takePlace_btn_keep: 'Не потеряна',
+  takePlace_btn_replace: 'Заменить',
   tv_warning_firmware_update_required: 'Карту нужно обновить',
   dialog_msg_firmware_update_required:
     'Её прошивка слишком старая для этого. Обновление займёт несколько минут.',
@@ -55,6 +68,7 @@ export const cards: Record<keyof typeof english, string> = {
   cardErrorCreateWallet_des_choices:
     'Откройте кошелёк, который на ней есть, или сбросьте её, чтобы создать новый.',
   cardErrorCreateWallet_des_reset: 'Возьмите пустую карту или сбросьте эту.',
+  cardErrorCreateWallet_des_copy: 'На ней копия кошелька карты %{cardId}, который есть на этом телефоне.',
   cardErrorCreateWallet_con_desc_resetCard:
     'Кошелёк карты и все её привязки будут стёрты. Вернуть кошелёк сможет только фраза восстановления или другая карта того же комплекта.',
   cardErrorCreateWallet_con_title_resetCard: 'Сбросить эту карту?',
@@ -70,4 +84,5 @@ export const cards: Record<keyof typeof english, string> = {
   cardOfOtherSet_error: 'На этой карте другой кошелёк. Возьмите карту %{cardId} или другую из её комплекта.',
   changeCard_error_isMainCard: 'Это уже ваша основная карта.',
   addBackupCard_error_isMainCard: 'Это основная карта. Возьмите резервную.',
+  addBackupCard_error_isBackup: 'Это уже резервная карта этого кошелька. Возьмите пустую карту.',
 };

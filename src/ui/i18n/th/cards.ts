@@ -37,8 +37,19 @@ export const cards: Record<keyof typeof english, string> = {
   lostPairing_des_set: '%{cards} ไม่รู้จักโทรศัพท์เครื่องนี้ ให้ใช้การ์ดใบอื่นในชุดของคุณ',
   emptyCard_title: 'การ์ดใบนี้ว่างเปล่า',
   emptyCard_btn: 'กู้คืน',
-  emptyCard_des_set: '%{cardId} ไม่มีวอลเล็ต ให้ใช้การ์ดใบอื่นในชุดของคุณ',
+  emptyCard_des_set: '%{cardId} ไม่มีวอลเล็ต ให้ใช้การ์ดใบอื่นในชุดของคุณ หรือกู้คืนวอลเล็ตลงในใบนี้ด้วยวลีกู้คืน',
   emptyCard_des: '%{cardId} ไม่มีวอลเล็ต เหรียญของคุณปลอดภัย กู้คืนวอลเล็ตลงในการ์ดเพื่อใช้งาน',
+  badWallet_title: 'วอลเล็ตนี้ใช้ไม่ได้',
+  badWallet_des:
+    'เฟิร์มแวร์รุ่นเก่าสร้างวอลเล็ตนี้ผิดพลาด ก่อนอื่นให้กู้คืนวลีกู้คืนในวอลเล็ตอื่น แล้วดูว่าเหรียญของคุณอยู่ที่นั่นไหม จากนั้นจึงรีเซ็ตการ์ดใบนี้',
+  otherWallet_title: 'ตอนนี้การ์ดใบนี้มีวอลเล็ตอื่น',
+  otherWallet_des:
+    '%{cardId} ถูกตั้งค่าใหม่ เหรียญที่คุณเห็นที่นี่จะกลับมาด้วยวลีกู้คืนของมันเอง และจะหายไปจากโทรศัพท์เครื่องนี้เมื่อคุณเปิดวอลเล็ตใหม่',
+  otherWallet_btn: 'เปิด',
+  takePlace_title: 'การ์ด %{newCardId} เปิดวอลเล็ตนี้ได้',
+  takePlace_des: 'ในโทรศัพท์เครื่องนี้ วอลเล็ตเป็นของการ์ด %{knownCardId} ถ้าการ์ดใบนั้นหาย ให้ใช้ใบนี้แทนได้ ชื่อและที่อยู่จะยังอยู่',
+  takePlace_btn_keep: 'การ์ดไม่หาย',
+  takePlace_btn_replace: 'ใช้ใบนี้แทน',
   tv_warning_firmware_update_required: 'การ์ดของคุณต้องอัปเดต',
   dialog_msg_firmware_update_required: 'เฟิร์มแวร์ของการ์ดเก่าเกินไปสำหรับรายการนี้ การอัปเดตใช้เวลาไม่กี่นาที',
   pls_update_firmware: 'การ์ดจะใช้งานไม่ได้จนกว่าจะอัปเดต ถ้าคุณมีวลีกู้คืน ให้เตรียมไว้ใกล้มือ',
@@ -48,6 +59,7 @@ export const cards: Record<keyof typeof english, string> = {
   cardErrorCreateWallet_title: 'การ์ดใบนี้มีการใช้งานอยู่',
   cardErrorCreateWallet_des_choices: 'เปิดวอลเล็ตที่อยู่ในการ์ด หรือรีเซ็ตการ์ดเพื่อใส่วอลเล็ตใหม่',
   cardErrorCreateWallet_des_reset: 'ใช้การ์ดเปล่า หรือรีเซ็ตการ์ดใบนี้',
+  cardErrorCreateWallet_des_copy: 'การ์ดใบนี้มีสำเนาวอลเล็ตของการ์ด %{cardId} ซึ่งอยู่ในโทรศัพท์เครื่องนี้',
   cardErrorCreateWallet_con_desc_resetCard:
     'วอลเล็ตและการจับคู่ในการ์ดจะถูกลบ มีเพียงวลีกู้คืนหรือการ์ดใบอื่นในชุดเดียวกันเท่านั้นที่นำวอลเล็ตกลับมาได้',
   cardErrorCreateWallet_con_title_resetCard: 'รีเซ็ตการ์ดใบนี้ไหม',
@@ -62,4 +74,5 @@ export const cards: Record<keyof typeof english, string> = {
   cardOfOtherSet_error: 'การ์ดใบนี้มีวอลเล็ตอื่น ให้ใช้การ์ด %{cardId} หรือใบอื่นในชุดเดียวกัน',
   changeCard_error_isMainCard: 'ใบนี้เป็นการ์ดหลักของคุณอยู่แล้ว',
   addBackupCard_error_isMainCard: 'ใบนี้คือการ์ดหลักของคุณ ให้ใช้การ์ดสำรอง',
+  addBackupCard_error_isBackup: 'การ์ดใบนี้เป็นการ์ดสำรองของวอลเล็ตนี้อยู่แล้ว ให้ใช้การ์ดเปล่า',
 };

@@ -40,9 +40,22 @@ export const cards: Record<keyof typeof english, string> = {
   lostPairing_des_set: '%{cards} numaralı kart bu telefonu tanımıyor. Setinizdeki başka bir kartı kullanın.',
   emptyCard_title: 'Bu kart boş',
   emptyCard_btn: 'Geri yükle',
-  emptyCard_des_set: '%{cardId} numaralı kartta cüzdan yok. Setinizdeki başka bir kartı kullanın.',
+  emptyCard_des_set:
+    '%{cardId} numaralı kartta cüzdan yok. Setinizdeki başka bir kartı kullanın ya da cüzdanı kurtarma ifadesiyle bu karta geri yükleyin.',
   emptyCard_des:
     '%{cardId} numaralı kartta cüzdan yok. Coinleriniz güvende: Kullanmak için cüzdanı bu karta geri yükleyin.',
+  badWallet_title: 'Bu cüzdan kullanılamaz',
+  badWallet_des:
+    'Eski bir yazılım bu cüzdanı hatalı oluşturdu. Önce kurtarma ifadenizi başka bir cüzdana geri yükleyin ve coinlerinizi orada arayın. Sonra bu kartı sıfırlayın.',
+  otherWallet_title: 'Bu kartta artık başka bir cüzdan var',
+  otherWallet_des:
+    '%{cardId} numaralı kart yeniden kuruldu. Burada gördüğünüz coinler kendi kurtarma ifadeleriyle geri gelir. Yeni cüzdanı açtığınızda bu telefondan kaldırılırlar.',
+  otherWallet_btn: 'Aç',
+  takePlace_title: '%{newCardId} numaralı kart bu cüzdanı açıyor',
+  takePlace_des:
+    'Bu telefonda cüzdan %{knownCardId} numaralı karta ait. O kart kaybolduysa yerini bu kart alabilir. Adlar ve adresler kalır.',
+  takePlace_btn_keep: 'Kaybolmadı',
+  takePlace_btn_replace: 'Değiştir',
   tv_warning_firmware_update_required: 'Kartınız güncellenmeli',
   dialog_msg_firmware_update_required: 'Kartın yazılımı bunun için çok eski. Güncelleme birkaç dakika sürer.',
   pls_update_firmware:
@@ -54,6 +67,8 @@ export const cards: Record<keyof typeof english, string> = {
   cardErrorCreateWallet_title: 'Bu kart kullanımda',
   cardErrorCreateWallet_des_choices: 'Karttaki cüzdanı açın ya da yeni bir cüzdan için kartı sıfırlayın.',
   cardErrorCreateWallet_des_reset: 'Boş bir kart kullanın ya da bu kartı sıfırlayın.',
+  cardErrorCreateWallet_des_copy:
+    'Bu kartta, bu telefondaki %{cardId} numaralı kartın cüzdanının bir kopyası var.',
   cardErrorCreateWallet_con_desc_resetCard:
     'Bu işlem, kartın cüzdanını ve eşleştirmelerini siler. Cüzdanı yalnızca kurtarma ifadesi ya da setindeki başka bir kart geri getirir.',
   cardErrorCreateWallet_con_title_resetCard: 'Bu kart sıfırlansın mı?',
@@ -70,4 +85,5 @@ export const cards: Record<keyof typeof english, string> = {
     'Bu kartta başka bir cüzdan var. %{cardId} numaralı kartı ya da aynı setten başka bir kartı kullanın.',
   changeCard_error_isMainCard: 'Bu zaten ana kartınız.',
   addBackupCard_error_isMainCard: 'Bu sizin ana kartınız. Bir yedek kart kullanın.',
+  addBackupCard_error_isBackup: 'Bu kart zaten bu cüzdanın yedeği. Boş bir kart kullanın.',
 };

@@ -37,8 +37,20 @@ export const cards: Record<keyof typeof english, string> = {
   lostPairing_des_set: '%{cards} 未与这台手机配对。请拿出同一组的其他卡片。',
   emptyCard_title: '这张卡片是空的',
   emptyCard_btn: '恢复钱包',
-  emptyCard_des_set: '%{cardId} 中没有钱包。请拿出同一组的其他卡片。',
+  emptyCard_des_set: '%{cardId} 中没有钱包。请拿出同一组的其他卡片，或用助记词把钱包恢复到这张卡片。',
   emptyCard_des: '%{cardId} 中没有钱包。你的资产是安全的：在卡片上恢复钱包后即可使用。',
+  badWallet_title: '这个钱包无法使用',
+  badWallet_des:
+    '早期固件创建它时出了错。请先在另一个钱包中恢复你的助记词，查看资产是否在那里，然后再重置这张卡片。',
+  otherWallet_title: '这张卡片中现在是另一个钱包',
+  otherWallet_des:
+    '%{cardId} 已被重新设置。你在这里看到的资产，可以用它们自己的助记词找回。打开新钱包后，它们将不再显示在这台手机上。',
+  otherWallet_btn: '打开',
+  takePlace_title: '卡片 %{newCardId} 可以打开此钱包',
+  takePlace_des:
+    '在这台手机上，此钱包属于卡片 %{knownCardId}。如果那张卡片丢了，可以由这张接替。名称和地址都会保留。',
+  takePlace_btn_keep: '没有丢失',
+  takePlace_btn_replace: '替换',
   tv_warning_firmware_update_required: '卡片需要更新',
   dialog_msg_firmware_update_required: '它的固件太旧，不支持此操作。更新需要几分钟。',
   pls_update_firmware: '更新之前，卡片无法使用。如果你有助记词，请准备好。',
@@ -48,6 +60,7 @@ export const cards: Record<keyof typeof english, string> = {
   cardErrorCreateWallet_title: '此卡片已在使用',
   cardErrorCreateWallet_des_choices: '请打开其中的钱包，或重置卡片以新建钱包。',
   cardErrorCreateWallet_des_reset: '请换一张空卡片，或重置这张卡片。',
+  cardErrorCreateWallet_des_copy: '卡片中是卡片 %{cardId} 的钱包副本，该钱包就在这台手机上。',
   cardErrorCreateWallet_con_desc_resetCard:
     '这会清除其中的钱包和配对。只有助记词或同一组的其他卡片才能找回钱包。',
   cardErrorCreateWallet_con_title_resetCard: '要重置此卡片吗？',
@@ -62,4 +75,5 @@ export const cards: Record<keyof typeof english, string> = {
   cardOfOtherSet_error: '此卡片中是另一个钱包。请拿出卡片 %{cardId}，或同一组的其他卡片。',
   changeCard_error_isMainCard: '这已经是你的主卡。',
   addBackupCard_error_isMainCard: '这是你的主卡，请拿出一张备份卡。',
+  addBackupCard_error_isBackup: '这张卡片已经是此钱包的备份卡。请换一张空卡片。',
 };

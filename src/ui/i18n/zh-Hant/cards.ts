@@ -37,8 +37,20 @@ export const cards: Record<keyof typeof english, string> = {
   lostPairing_des_set: '卡片 %{cards} 不認得此手機。請改用同組的另一張卡片。',
   emptyCard_title: '這張卡片是空的',
   emptyCard_btn: '復原錢包',
-  emptyCard_des_set: '%{cardId} 上沒有錢包。請改用同組的另一張卡片。',
+  emptyCard_des_set: '%{cardId} 上沒有錢包。請改用同組的另一張卡片，或用助記詞把錢包復原到這張卡片。',
   emptyCard_des: '%{cardId} 上沒有錢包。你的資產仍然安全：在卡片上復原錢包後即可使用。',
+  badWallet_title: '這個錢包無法使用',
+  badWallet_des:
+    '早期韌體建立它時出了錯。請先在另一個錢包復原你的助記詞，確認資產是否在那裡，然後再重置這張卡片。',
+  otherWallet_title: '這張卡片上現在是另一個錢包',
+  otherWallet_des:
+    '%{cardId} 已重新設定。你在這裡看到的資產，可用它們自己的助記詞找回。開啟新錢包後，它們就不再顯示於這支手機。',
+  otherWallet_btn: '開啟',
+  takePlace_title: '卡片 %{newCardId} 可以開啟此錢包',
+  takePlace_des:
+    '在這支手機上，此錢包屬於卡片 %{knownCardId}。若那張卡片遺失，可由這張取代。名稱和地址都會保留。',
+  takePlace_btn_keep: '沒有遺失',
+  takePlace_btn_replace: '取代',
   tv_warning_firmware_update_required: '你的卡片需要更新',
   dialog_msg_firmware_update_required: '卡片的韌體太舊，無法執行這項操作。更新需要幾分鐘。',
   pls_update_firmware: '更新之前，卡片無法執行任何操作。如果你有助記詞，請先準備好。',
@@ -48,6 +60,7 @@ export const cards: Record<keyof typeof english, string> = {
   cardErrorCreateWallet_title: '這張卡片已在使用中',
   cardErrorCreateWallet_des_choices: '請開啟卡片上的錢包，或重置卡片以建立新錢包。',
   cardErrorCreateWallet_des_reset: '請改用空的卡片，或重置這張卡片。',
+  cardErrorCreateWallet_des_copy: '上面是卡片 %{cardId} 的錢包副本，該錢包就在這支手機上。',
   cardErrorCreateWallet_con_desc_resetCard:
     '這會清除卡片上的錢包和配對。只有助記詞或同組的另一張卡片能找回錢包。',
   cardErrorCreateWallet_con_title_resetCard: '要重置這張卡片嗎？',
@@ -62,4 +75,5 @@ export const cards: Record<keyof typeof english, string> = {
   cardOfOtherSet_error: '這張卡片上是另一個錢包。請改用卡片 %{cardId}，或同組的另一張卡片。',
   changeCard_error_isMainCard: '這張已經是你的主卡。',
   addBackupCard_error_isMainCard: '這是你的主卡。請改用備份卡。',
+  addBackupCard_error_isBackup: '這張卡片已經是此錢包的備份卡。請改用空的卡片。',
 };

@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { Alert } from '@/ui/alert/Alert';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { CardHoldsOtherWalletError } from './onboardCardService';
+
+/**
+ * For who sets up a card that has another wallet by now than the one that this phone shows for it. `tell` takes such an
+ * error, and answers whether it was one.
+ */
+export function useOtherWalletAlert(onReplaced: () => void) {
+  const { t } = useTranslation();
+  const [found, setFound] = useState<CardHoldsOtherWalletError>();
+  const close = () => setFound(undefined);
+  return {
+    tell(error: unknown): boolean {
+      if (!(error instanceof CardHoldsOtherWalletError)) return false;
+      setFound(error);
+      return true;
+    },
+    alert: (
+      <Alert
+        isVisible={!!found}
+        title={t('otherWallet_title')}
+        message={t('otherWallet_des', { cardId: found?.cardId })}
+        leftButtonText={t('btn_cancel')}
+        onLeftButtonClicked={close}
+        rightButtonText={t('otherWallet_btn')}
+        onRightButtonClicked={() => {
+          close();
+          found
+            ?.replaceWallets()
+            .then(onReplaced)
+            .catch(error => console.log('OtherWalletAlert >>> error: ', error));
+        }}
+      />
+    ),
+  };
+}

@@ -1,0 +1,27 @@
+import { Alert } from '@/ui/alert/Alert';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import type { UpdateEmptiesCardError } from './firmwareUpdateRules';
+
+interface Props {
+  /** Why the wallet can't be saved; nothing shows without it. */
+  reason: UpdateEmptiesCardError | undefined;
+  onCancel: () => void;
+  onConfirm: () => void;
+}
+
+/** Stands before an update that costs the card its wallet. */
+export function EmptiesCardAlert({ reason, onCancel, onConfirm }: Props) {
+  const { t } = useTranslation();
+  return (
+    <Alert
+      isVisible={!!reason}
+      title={t('firmwareUpdate_empties_title')}
+      message={t(reason?.isMute ? 'firmwareUpdate_empties_des_mute' : 'firmwareUpdate_empties_des')}
+      leftButtonText={t('cmm_cancel')}
+      onLeftButtonClicked={onCancel}
+      isDestructive
+      rightButtonText={t('firmwareUpdate_empties_btn')}
+      onRightButtonClicked={onConfirm}
+    />
+  );
+}
