@@ -1,5 +1,6 @@
 import { commands } from 'card-sdk/commands.table';
 import { APDUError } from 'card-sdk/error';
+import { BadWalletError } from 'qdm-sdk/systemError';
 import { expect, test } from 'vitest';
 import {
   CardHasPairedError,
@@ -23,6 +24,7 @@ test.each<[Error, Type, Type]>([
   [new CardIsLockedError(), Type.ShowMessageAlert, Type.ShowConnectFailedPanel],
   [new UserCancelError(), Type.Unhandled, Type.UserCancelled],
   [new Error('any'), Type.Unhandled, Type.ShowConnectFailedPanel],
+  [new BadWalletError({ code: '', msg: '' }), Type.Unhandled, Type.ShowMessageAlert],
   [new APDUError(commands.SET_SEED, '6f00', ''), Type.Unhandled, Type.ShowMessageAlert],
 ])('%s: over NFC %s, over Bluetooth %s', (error, nfc, ble) => {
   expect([toNfcAction(error).type, toBleAction(error).type]).toEqual([nfc, ble]);

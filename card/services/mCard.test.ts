@@ -16,8 +16,10 @@ import { type CardState, seedsOf } from 'simulators/card/state';
 import { disturbEveryStep } from 'simulators/card/walk';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
+import { getCardRepository } from '@/database/cards/cardRepository';
 import { createTestRealm } from '@/database/testing';
 import { asyncStore } from '@/platform/asyncStore';
+import { prepareDatabase } from '@/platform/database';
 import { CardType } from '@/utils/cardId';
 import { becomeKnownApp } from '../testing';
 import { CardService } from './cardService';
@@ -251,4 +253,12 @@ test.each([
   const request = (command: string, data: string) =>
     command.startsWith('000980ca') ? Promise.resolve(`${info}9000`) : link.request(command, data);
   await expect(getCardInfo({ cardType: link.cardType, request })).rejects.toThrow(message);
+});
+
+test('a phone that has forgotten the names of the last search knows a card that is stored', async () => {
+  await prepareDatabase();
+  getCardRepository().safeCreateByBleDeviceId('QDM0000007', 'ble-1');
+  const { transport } = connect(createSimulatedCard('M'));
+  const source = { getTransport: () => transport, getDeviceId: () => 'ble-1', getDeviceName: () => null };
+  expect(await new MApduManager(source, async () => appKeys).getCardId()).toBe('QDM0000007');
 });

@@ -9,6 +9,7 @@ import { getStore } from '@/state/store';
 import { Alert } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import type { IconName } from '@/ui/icon/icons.table';
 import { ListPage } from '@/ui/list/ListPage';
 import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
@@ -97,6 +98,12 @@ export function DeviceManagement() {
   );
 }
 
+/** By the platform that a phone has told the card beside its name. */
+const platforms: Record<string, { icon: IconName; name: string }> = {
+  ios: { icon: 'apple', name: 'iPhone' },
+  android: { icon: 'bot', name: 'Android' },
+};
+
 interface RowProps {
   device: PairedDevice;
   isOpen: boolean;
@@ -107,6 +114,8 @@ interface RowProps {
 function DeviceRow({ device, isOpen, setIsOpen, onPressDelete }: RowProps) {
   const { t } = useTranslation();
   const { deviceName, isCurrent } = device;
+  const platform = platforms[device.platform ?? ''];
+  const facts = [platform?.name, isCurrent && t('current_device')].filter(Boolean);
   return (
     <SwipeItem
       isOpen={isOpen}
@@ -117,14 +126,14 @@ function DeviceRow({ device, isOpen, setIsOpen, onPressDelete }: RowProps) {
       onPressDelete={onPressDelete}
     >
       <Touchable disabled={isCurrent} style={styles.row} onPress={() => setIsOpen(!isOpen)}>
-        <Icon name="smartphone" />
+        <Icon name={platform?.icon ?? 'smartphone'} />
         <View style={styles.texts}>
           <Text variant="bodyStrong" numberOfLines={1}>
             {deviceName}
           </Text>
-          {isCurrent && (
+          {!!facts.length && (
             <Text variant="support" color="text3">
-              {t('current_device')}
+              {facts.join(' · ')}
             </Text>
           )}
         </View>

@@ -86,13 +86,14 @@ export function RecoverCoinsTokensContainer({
     coinTypes: readonly CoinType[],
   ): Promise<Accounts | undefined> => {
     const mainCoinTypes = [...new Set(coinTypes.map(getMainCoin))];
+    // A network that shares the key of another one needs newer firmware all the same.
+    checkFirmwareVersionThrowError(mainCoinTypes);
     const stored = findStoredKeys(cardId, mainCoinTypes);
     const missing = mainCoinTypes.filter(coinType => !(coinType in stored));
     if (!missing.length) return { extendedKeyMap: stored, addressMap: {} };
     const flow = getQDFlowTypeByCardId(cardId);
     const unserved = missing.find(coinType => !hasWallet(coinType, flow));
     if (unserved) throw new Error(`This wallet has no account for coinType=${unserved}`);
-    checkFirmwareVersionThrowError(missing);
     const ask = flow === QDFlowType.SWFlow ? askPhrase : askCard;
     const read = await ask(cardId, missing);
     return read && { ...read, extendedKeyMap: { ...stored, ...read.extendedKeyMap } };

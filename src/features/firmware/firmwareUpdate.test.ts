@@ -1,7 +1,7 @@
 import { getRoCardService } from 'card/registry';
 import { answerForFirmwareService, becomeKnownApp, executeTap, holdCard } from 'card/testing';
 import { walletRegisters } from 'simulators/card/prepared';
-import type { CardState } from 'simulators/card/state';
+import { type CardState, emptyRegisters } from 'simulators/card/state';
 import { disturbEveryStep } from 'simulators/card/walk';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { getCardRepository } from '@/database/cards/cardRepository';
@@ -99,4 +99,12 @@ test('what an older update has left on a card goes with a new one, and the walle
   const card = holdCard({ backup: { ...walletRegisters, password: '11111111' } });
   await update({ forceUpdateSE: true });
   expect(card.state).toMatchObject({ main: walletRegisters, backup: undefined });
+});
+
+test('a card whose firmware doesn’t start is emptied only with its owner’s word, and works again', async () => {
+  const card = holdCard({ isMute: true });
+  await expect(update()).rejects.toMatchObject({ name: 'UpdateEmptiesCardError', isMute: true });
+  expect(card.state.main).toEqual(walletRegisters);
+  expect((await update({ acceptsLoss: true })).seVersion).toBe(103);
+  expect(card.state).toMatchObject({ isMute: false, main: emptyRegisters });
 });

@@ -1,3 +1,4 @@
+import Apple from 'lucide-react-native/icons/apple';
 import ArrowDown from 'lucide-react-native/icons/arrow-down';
 import ArrowDownLeft from 'lucide-react-native/icons/arrow-down-left';
 import ArrowLeft from 'lucide-react-native/icons/arrow-left';
@@ -11,6 +12,7 @@ import Banknote from 'lucide-react-native/icons/banknote';
 import Bell from 'lucide-react-native/icons/bell';
 import Bluetooth from 'lucide-react-native/icons/bluetooth';
 import BookUser from 'lucide-react-native/icons/book-user';
+import Bot from 'lucide-react-native/icons/bot';
 import Camera from 'lucide-react-native/icons/camera';
 import ChartNoAxesColumn from 'lucide-react-native/icons/chart-no-axes-column';
 import Check from 'lucide-react-native/icons/check';
@@ -69,6 +71,7 @@ import X from 'lucide-react-native/icons/x';
 
 /** The drawings of the application, all of one family. Each is imported by itself: the family has thousands. */
 export const icons = {
+  apple: Apple,
   'arrow-down': ArrowDown,
   'arrow-down-left': ArrowDownLeft,
   'arrow-left': ArrowLeft,
@@ -82,6 +85,7 @@ export const icons = {
   bell: Bell,
   bluetooth: Bluetooth,
   'book-user': BookUser,
+  bot: Bot,
   camera: Camera,
   'chart-no-axes-column': ChartNoAxesColumn,
   check: Check,

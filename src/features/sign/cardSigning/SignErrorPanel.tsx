@@ -1,4 +1,5 @@
 import { DeviceChangedAlert, useDeviceChangedAlertControllerRef } from 'card/connection/DeviceChangedAlert';
+import { FirmwareUpdateRequiredAlert } from 'card/firmware/FirmwareUpdateRequiredAlert';
 import { useEffect } from 'react';
 import {
   CardLimitError,
@@ -34,6 +35,9 @@ export function SignErrorPanel({ error, onErrorCanceled }: Props) {
   if (error instanceof SignTxLostPairingError) {
     return <SignTxLostPairingAlert error={error} onErrorCanceled={onErrorCanceled} />;
   }
+  if (error instanceof CardTooOldError) {
+    return <FirmwareUpdateRequiredAlert visible onDismissed={() => onErrorCanceled(error)} />;
+  }
   const isRefused = error instanceof UserCancelByCardSigningError;
   const known =
     (isRefused && 'tx_des_refusedOnCard') ||
@@ -41,7 +45,6 @@ export function SignErrorPanel({ error, onErrorCanceled }: Props) {
     (error instanceof NetworkSilentError && 'tx_des_networkSilent') ||
     (error instanceof SignedOtherwiseError && 'tx_des_signedOtherwise') ||
     (error instanceof TooLongForCardError && 'QDM_notSupport') ||
-    (error instanceof CardTooOldError && 'tx_error_cardTooOld') ||
     (error instanceof CardLimitError && 'tx_error_cardLimit') ||
     (error instanceof SignTxBleCardPowerOffError && 'tx_error_bleCardPowerOff');
   return (

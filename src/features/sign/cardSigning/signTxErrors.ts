@@ -1,3 +1,5 @@
+import { CardTooOldError } from '@/chains/wallet/errors';
+
 /** What can end a signing, told apart by what the person can do about it. */
 export class SignTxError extends Error {
   override name = 'SignTxError';
@@ -28,10 +30,13 @@ export class UserCancelByCardSigningError extends Error {
 
 const DISCONNECTED =
   /0000a000-0000-1000-8000-00805f9b34fb|Characteristic \d+(\.\d+)? not found|Device \S+ was disconnected/;
+const TOO_OLD = /Firmware version too low\. Please update to (\d+)/;
 const LOST_PAIRING = ['code: 6982', 'returnCode: 6985', 'password is null', 'mnemonic is null'];
 
 export const SignTxErrorHandler = {
   getErrorInstance(text: string, cardId: string): Error {
+    const newerVersion = TOO_OLD.exec(text)?.[1];
+    if (newerVersion) return new CardTooOldError(Number(newerVersion));
     if (DISCONNECTED.test(text)) return new SignTxBleCardPowerOffError(text);
     if (LOST_PAIRING.some(sign => text.includes(sign))) return new SignTxLostPairingError(text, cardId);
     if (/code: 60ff/i.test(text)) return new SignTxCoinDataIncompleteError(text);

@@ -1,3 +1,5 @@
+import { FirmwareUpdateRequiredAlert } from 'card/firmware/FirmwareUpdateRequiredAlert';
+import { checkFirmwareVersionThrowError, FirmwareNeedUpdate } from 'card/firmware/firmwareVersionCheck';
 import { type ReactNode, useEffect, useState } from 'react';
 import { UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
@@ -56,6 +58,16 @@ export interface SignConfirmContainerProps {
  */
 const SETTLE_MS = 500;
 
+/** Whether the current card would refuse the coin, by the version that it told last. */
+function needsNewFirmware(coinType: CoinType): boolean {
+  try {
+    checkFirmwareVersionThrowError([coinType]);
+    return false;
+  } catch (error) {
+    return error instanceof FirmwareNeedUpdate;
+  }
+}
+
 /** Shows what is about to be signed. It ends in a confirmation or a rejection, and signs nothing itself. */
 export function SignConfirmContainer(props: SignConfirmContainerProps) {
   const { coinType, wallet, defaultRawData, canModifyTxFee = true, shouldCheckBalance = true } = props;
@@ -86,7 +98,9 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
     uiDisplayType === UiDisplayType.Approve && EvmApproveRawDataModifier.isErc20ApproveTx(defaultRawData);
 
   const { trackTxConfirmed, trackTxRejected } = useTrackTxConfirmationActionEventHooks(props);
+  const [isCardTooOld, setIsCardTooOld] = useState(false);
   const confirm = useThrottle(() => {
+    if (needsNewFirmware(coinType)) return setIsCardTooOld(true);
     trackTxConfirmed();
     props.onDataConfirmed(confirmation.needsFee ? { ...rawData, fee: fee.data } : rawData);
   }, SETTLE_MS);
@@ -168,6 +182,14 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
         <MevProtectionModal isVisible={isMevModalVisible} hideModal={() => setIsMevModalVisible(false)} />
       )}
       <PopoverSlidingPanelContainer error={fee.error} />
+      <FirmwareUpdateRequiredAlert
+        visible={isCardTooOld}
+        onDismissed={isCanceled => {
+          setIsCardTooOld(false);
+          // The update has a page of its own, and takes minutes.
+          if (!isCanceled) reject();
+        }}
+      />
     </>
   );
 }

@@ -89,7 +89,6 @@ export const signing: Record<keyof typeof english, string> = {
   cmm_error_signingFailed: 'تعذّر التوقيع: %{error}',
   tx_btc_double_spend_str: 'لا تزال دفعة سابقة في الطريق. أعد المحاولة بعد وصولها.',
   QDM_notSupport: 'هذا أكثر مما تستطيع بطاقتك توقيعه مرة واحدة.',
-  tx_error_cardTooOld: 'تحتاج بطاقتك إلى برنامج ثابت أحدث لتوقيع هذا. حدّثها من إعدادات البطاقة.',
   tx_error_cardLimit: 'لا تستطيع بطاقتك توقيع طلبات من هذا النوع.',
   tx_des_networkSilent: 'لم تستجب الشبكة، ولذلك لم يُوقَّع شيء. تحقّق من اتصالك وأعد المحاولة.',
   tx_des_signedOtherwise:

@@ -94,7 +94,6 @@ export const signing = {
   cmm_error_signingFailed: 'It could not be signed: %{error}',
   tx_btc_double_spend_str: 'An earlier payment is still on its way. Try again once it has arrived.',
   QDM_notSupport: 'This is more than your card can sign at once.',
-  tx_error_cardTooOld: 'Your card needs newer firmware to sign this. Update it in the card settings.',
   tx_error_cardLimit: 'Your card can’t sign requests of this kind.',
   tx_des_networkSilent:
     'The network gave no answer, so nothing was signed. Check your connection and try again.',

@@ -95,8 +95,6 @@ export const signing: Record<keyof typeof english, string> = {
   cmm_error_signingFailed: 'No se pudo firmar: %{error}',
   tx_btc_double_spend_str: 'Un pago anterior sigue en camino. Inténtalo de nuevo cuando haya llegado.',
   QDM_notSupport: 'Es más de lo que tu tarjeta puede firmar de una vez.',
-  tx_error_cardTooOld:
-    'Tu tarjeta necesita un firmware más nuevo para firmar esto. Actualízalo en los ajustes de la tarjeta.',
   tx_error_cardLimit: 'Tu tarjeta no puede firmar solicitudes de este tipo.',
   tx_des_networkSilent:
     'La red no respondió, así que no se firmó nada. Revisa tu conexión e inténtalo de nuevo.',

@@ -100,8 +100,6 @@ export const signing: Record<keyof typeof english, string> = {
   cmm_error_signingFailed: 'La signature a échoué : %{error}',
   tx_btc_double_spend_str: 'Un paiement précédent est encore en route. Réessayez quand il sera arrivé.',
   QDM_notSupport: 'C’est plus que votre carte ne peut signer en une fois.',
-  tx_error_cardTooOld:
-    'Votre carte a besoin d’un firmware plus récent pour signer ceci. Mettez-la à jour dans les réglages de la carte.',
   tx_error_cardLimit: 'Votre carte ne peut pas signer les demandes de ce type.',
   tx_des_networkSilent:
     'Le réseau n’a pas répondu : rien n’a donc été signé. Vérifiez votre connexion, et réessayez.',

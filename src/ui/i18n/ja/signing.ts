@@ -96,8 +96,6 @@ export const signing: Record<keyof typeof english, string> = {
   cmm_error_signingFailed: '署名できませんでした：%{error}',
   tx_btc_double_spend_str: '前の送金がまだ処理中です。完了してから、もう一度お試しください。',
   QDM_notSupport: 'カードが一度に署名できる量を超えています。',
-  tx_error_cardTooOld:
-    'この署名には、カードのファームウェアの更新が必要です。カードの設定で更新してください。',
   tx_error_cardLimit: 'この種類のリクエストには、カードで署名できません。',
   tx_des_networkSilent:
     'ネットワークから応答がないため、署名していません。通信状況を確認して、もう一度お試しください。',

@@ -95,7 +95,6 @@ export const signing: Record<keyof typeof english, string> = {
   cmm_error_signingFailed: '서명하지 못했어요: %{error}',
   tx_btc_double_spend_str: '이전 송금이 아직 진행 중이에요. 도착한 다음 다시 시도하세요.',
   QDM_notSupport: '카드가 한 번에 서명할 수 있는 양보다 많아요.',
-  tx_error_cardTooOld: '서명하려면 카드에 더 새로운 펌웨어가 필요해요. 카드 설정에서 업데이트하세요.',
   tx_error_cardLimit: '카드가 서명할 수 없는 종류의 요청이에요.',
   tx_des_networkSilent:
     '네트워크가 응답하지 않아서 아무것도 서명하지 않았어요. 인터넷 연결을 확인하고 다시 시도하세요.',

@@ -96,8 +96,6 @@ export const signing: Record<keyof typeof english, string> = {
   cmm_error_signingFailed: 'İmzalanamadı: %{error}',
   tx_btc_double_spend_str: 'Önceki bir transfer hâlâ yolda. Ulaştığında tekrar deneyin.',
   QDM_notSupport: 'Bu, kartınızın bir seferde imzalayabileceğinden fazla.',
-  tx_error_cardTooOld:
-    'Kartınızın bunu imzalayabilmesi için daha yeni bir yazılım gerekiyor. Kart ayarlarından güncelleyin.',
   tx_error_cardLimit: 'Kartınız bu tür istekleri imzalayamıyor.',
   tx_des_networkSilent:
     'Ağ yanıt vermedi; bu yüzden hiçbir şey imzalanmadı. Bağlantınızı kontrol edip tekrar deneyin.',

@@ -82,7 +82,6 @@ export const signing: Record<keyof typeof english, string> = {
   cmm_error_signingFailed: '未能签名：%{error}',
   tx_btc_double_spend_str: '之前的一笔转账仍在途中。请等它到账后重试。',
   QDM_notSupport: '内容太多，卡片无法一次签署。',
-  tx_error_cardTooOld: '卡片的固件太旧，无法签署此内容。请在卡片设置中更新。',
   tx_error_cardLimit: '你的卡片无法签署这类请求。',
   tx_des_networkSilent: '网络没有响应，因此没有签署任何内容。请检查连接并重试。',
   tx_des_signedOtherwise:

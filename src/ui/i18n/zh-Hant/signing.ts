@@ -82,7 +82,6 @@ export const signing: Record<keyof typeof english, string> = {
   cmm_error_signingFailed: '無法簽署：%{error}',
   tx_btc_double_spend_str: '前一筆轉帳還在處理中。請等它完成後再試一次。',
   QDM_notSupport: '這超過了你的卡片一次能簽署的量。',
-  tx_error_cardTooOld: '你的卡片需要較新的韌體才能簽署。請在卡片設定中更新。',
   tx_error_cardLimit: '你的卡片無法簽署這類請求。',
   tx_des_networkSilent: '網路沒有回應，因此沒有簽署任何內容。請檢查網路連線，再試一次。',
   tx_des_signedOtherwise:

@@ -1,0 +1,25 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { recordingTransport } from '../testing';
+import { CardType } from '../transport/transport';
+import { updateMCU } from './dfu';
+
+const firmware = vi.hoisted(() => ({ version: '14030a01', image: '', signature: '00' }));
+vi.mock('./firmware.table', () => ({ firmware }));
+
+let transport = recordingTransport(CardType.Uvo);
+beforeEach(() => {
+  transport = recordingTransport(CardType.Uvo);
+});
+
+test('each chunk of a large image tells its number and theirs in a byte', async () => {
+  firmware.image = '00'.repeat(100_000);
+  await updateMCU(transport, () => {});
+  const chunks = transport.sent.filter(({ name }) => name === 'FW_UPDATE');
+  expect([chunks.length, chunks[0]?.P1, chunks[0]?.P2, chunks.at(-1)?.P1]).toEqual([49, '01', '31', '31']);
+});
+
+test('a card is not reset for an image that it can’t get', async () => {
+  firmware.image = '00'.repeat(2048 * 256);
+  await expect(updateMCU(transport, () => {})).rejects.toThrow('256 chunks');
+  expect(transport.sent).toEqual([]);
+});
