@@ -75,6 +75,13 @@ const changeCard = (page: Page, cardId: string, state: Partial<CardState>): Prom
     [cardId, state] as const,
   );
 
+/** A page shows first how the card is held. */
+const startUpdate = (page: Page) => async () => {
+  await press(page, 'Update');
+  await picture(page, 'firmware-tutorial', true);
+  await press(page, 'Got it');
+};
+
 const holdCard = (page: Page) => () => press(page, 'Hold the card to the phone');
 
 const typePassword = (page: Page, password: string): Promise<void> =>
@@ -102,7 +109,7 @@ test('a card without firmware becomes a backup card, and proves that it is one b
   // A card without firmware can't even tell its number.
   await tap(page, LATE, () => press(page, 'Hold the new card to the phone'));
   await page.getByRole('alertdialog').getByText('Next', { exact: true }).click();
-  await tap(page, LATE, () => press(page, 'Update'));
+  await tap(page, LATE, startUpdate(page));
   await page.getByTestId('firmware_card_id').fill(LATE);
   await picture(page, 'firmware-number');
   await tap(page, LATE, () => press(page, 'Update'));
@@ -129,7 +136,7 @@ test('a card without firmware becomes a backup card, and proves that it is one b
 test('a card whose update was cut off gets it when it is held again, and pays as before', async () => {
   const { phone, page, wallet, address } = await openSet({ seVersion: 16 });
   await press(page, 'Card update');
-  await tapTwice(page, PRIMARY, 'INSTALL', () => press(page, 'Update'));
+  await tapTwice(page, PRIMARY, 'INSTALL', startUpdate(page), () => press(page, 'Update'));
   await shownText(page, 'Version 103').waitFor();
   expect(await readCard(page, PRIMARY)).toMatchObject({ seVersion: 103, main: wallet });
 
@@ -229,7 +236,7 @@ test('an old card is updated on the way to its new password, and is then checked
   await tap(page, BACKUP, () => page.getByTestId('change_ro_pwd_Backup1').click());
   await shownText(page, 'This card needs an update before it takes a new password.').waitFor();
   await pressButton(page, 'Got it');
-  await tap(page, BACKUP, () => press(page, 'Update'));
+  await tap(page, BACKUP, startUpdate(page));
   await shownText(page, BACKUP).waitFor();
   expect((await readCard(page, BACKUP))?.seVersion).toBe(103);
   expect(phone.errors).toEqual([]);

@@ -10,7 +10,13 @@ import { closeBrowser, openPhone, pressButton, shownText } from './support/phone
 import { picture } from './support/picture';
 import { chooseModel } from './support/setUpCard';
 import { pickWord, RARE_PHRASE, readPhrase } from './support/softwareWallet';
-import { changeDatabase, readAddresses, readIndexedDb, readLocalStorage } from './support/storage';
+import {
+  changeDatabase,
+  queryDatabase,
+  readAddresses,
+  readIndexedDb,
+  readLocalStorage,
+} from './support/storage';
 
 const PRIMARY = 'QDR0000001';
 const BACKUP = 'QDR0000002';
@@ -156,7 +162,10 @@ test('cards make their own seed, or take a phrase that is typed', async () => {
     await activate(page, { Primary: PRIMARY, Backup2: BACKUP });
     await shownText(page, 'Update these cards first').waitFor();
     await press(page, 'Update');
-    await tap(page, BACKUP, () => press(page, 'Update'));
+    await tap(page, BACKUP, async () => {
+      await press(page, 'Update');
+      await press(page, 'Got it');
+    });
     await page.getByRole('button', { name: 'Next', exact: true, disabled: false }).last().click();
     await choosePassword(page);
     await press(page, 'The card');
@@ -284,3 +293,71 @@ test('a set-up that ends between two cards leaves one copy of the wallet, and sa
   expect(phone.errors).toEqual([]);
   await phone.close();
 }, 120_000);
+
+/** By its recovery phrase, onto one card. */
+async function restorePhrase(page: Page, phrase: string, cardId: string): Promise<void> {
+  await press(page, 'Restore a wallet');
+  await page.getByTestId('setup_ro_recovery_method_mnemonic').click();
+  await page.getByTestId('setup_ro_recovery_method_confirm_btn').click();
+  await activate(page, { Primary: cardId });
+  await choosePassword(page);
+  await page.getByTestId('setup_ro_mnemonic_input').fill(phrase);
+  await page.getByTestId('setup_ro_mnemonic_confirm_btn').click();
+  await shownText(page, 'Take your primary card').waitFor();
+  await tap(page, cardId, start(page));
+}
+
+const onboardedCards = (page: Page) =>
+  queryDatabase(page, 'SELECT cardId, cardLabel FROM Card WHERE onboarded = 1');
+
+test('an emptied card takes its wallet back, and another one the place of a card that is lost', async () => {
+  const phone = await openBeside({ [PRIMARY]: {}, [BACKUP]: {} });
+  const { page } = phone;
+  await restorePhrase(page, RARE_PHRASE, PRIMARY);
+  expect(await addressAtHome(page)).toBe(ethereumOf(RARE_PHRASE));
+  await changeDatabase(page, database =>
+    database.run("UPDATE Card SET lostPairing = 1, cardLabel = 'Savings' WHERE onboarded = 1"),
+  );
+  await page.waitForFunction(() => !!globalThis.cardsAround);
+  await page.evaluate(cardId => void globalThis.cardsAround?.add('Ro', { cardId }), PRIMARY);
+  await tap(page, PRIMARY, () => press(page, 'Pair again'));
+  await shownText(page, 'This card is empty').waitFor();
+  await picture(page, 'emptied', true);
+  await press(page, 'Restore it');
+  await chooseModel(page, 'Ro');
+  await restorePhrase(page, RARE_PHRASE, PRIMARY);
+  expect(await addressAtHome(page)).toBe(ethereumOf(RARE_PHRASE));
+  expect(await onboardedCards(page)).toEqual([[PRIMARY, 'Savings']]);
+
+  await page.getByRole('button', { name: /Switch wallet$/ }).click();
+  await press(page, 'Add a wallet');
+  await chooseModel(page, 'Ro');
+  await restorePhrase(page, RARE_PHRASE, BACKUP);
+  await shownText(page, `Card ${BACKUP} opens this wallet`).waitFor();
+  await picture(page, 'take-place', true);
+  await press(page, 'Replace it');
+  expect(await addressAtHome(page)).toBe(ethereumOf(RARE_PHRASE));
+  expect(await onboardedCards(page)).toEqual([[BACKUP, 'Savings']]);
+
+  // On another phone, with this one's data, and the card that it asks for is lost again.
+  await changeDatabase(page, database => database.run('UPDATE Card SET lostPairing = 1 WHERE onboarded = 1'));
+  await page.waitForFunction(() => !!globalThis.cardsAround);
+  await page.evaluate(
+    ([lost, copy]) => {
+      const main = globalThis.cardsAround?.get(lost).state.main;
+      if (main) globalThis.cardsAround?.add('Ro', { cardId: copy, main: { ...main, apps: [] } });
+    },
+    [BACKUP, SECOND_BACKUP] as const,
+  );
+  await tap(page, SECOND_BACKUP, () => press(page, 'Pair again'));
+  await shownText(page, `Card ${SECOND_BACKUP} opens this wallet`).waitFor();
+  await press(page, 'Replace it');
+  await press(page, 'Next');
+  await page.getByTestId('card_password').last().fill(PASSWORD);
+  await press(page, 'Next');
+  await tap(page, SECOND_BACKUP, start(page));
+  await shownText(page, `${SECOND_BACKUP} is your primary card now`).waitFor();
+  expect(await onboardedCards(page)).toEqual([[SECOND_BACKUP, 'Savings']]);
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+}, 180_000);
