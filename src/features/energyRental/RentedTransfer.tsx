@@ -4,6 +4,7 @@ import type { TronFee } from '@/chains/tron/tronRawData';
 import { useWalletSafely } from '@/chains/useWallet';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { AddressEntity } from '@/coins/addressEntity';
+import { RecipientOf } from '@/features/sign/confirmation/request/RecipientView';
 import type { SendTransactionContainer } from '@/features/sign/SendTransactionContainer';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
@@ -71,7 +72,13 @@ export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }
     }
   }
 
-  const warn = (text: string) => <WarningCard text={text} style={styles.note} textStyle={styles.text} />;
+  /** Who is paid is checked first, and the notice must not push that out of sight. */
+  const head = (payment: RawData, text: string) => (
+    <>
+      {wallet && <RecipientOf wallet={wallet} rawData={payment} />}
+      <WarningCard text={text} style={styles.note} textStyle={styles.text} />
+    </>
+  );
 
   /** The rental of an earlier try is as good as a new one, and costs nothing more. */
   async function findRental(): Promise<Rental | undefined> {
@@ -92,7 +99,7 @@ export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }
     const signed = await signAndSend(payment, {
       coinType: order.coinType,
       isBlockSendTx: true,
-      topContentElement: warn(t('rentEnergy_con_des_txHint') + limit),
+      topContentElement: head(payment, t('rentEnergy_con_des_txHint') + limit),
     });
     if (!signed) return undefined;
     const rental = { key, order, tx1: signed.signedData };
@@ -115,7 +122,7 @@ export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }
     };
     const signed = await signAndSend(transfer, {
       isBlockSendTx: true,
-      topContentElement: warn(t('rentEnergy_des_limit', { amount: toShownFee(fee.feeLimit) })),
+      topContentElement: head(transfer, t('rentEnergy_des_limit', { amount: toShownFee(fee.feeLimit) })),
     });
     return signed && { rawData: transfer, signedData: signed.signedData };
   }

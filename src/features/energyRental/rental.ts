@@ -1,4 +1,5 @@
 /** A rental that is paid for, and the transfer that it is for. Neither is ever signed a second time while it lives. */
+
 import { readExpiration } from '@/chains/tron/readBack';
 import { TronUtils } from '@/chains/tron/tronUtils';
 import { getTronWebClient } from '@/chains/tron/tronWebClient';
@@ -6,6 +7,7 @@ import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapp
 import type { Rental } from '@/services/energyRental/keptRentals';
 import type { RentalSendData } from '@/services/energyRental/records';
 import { getTronifyClient } from '@/services/energyRental/tronifyClient';
+import { txDeeds } from '@/services/history/txDeeds';
 import { FetcherError } from '@/services/http/axiosFetcher';
 import { delay } from '@/utils/delay';
 import { SECOND } from '@/utils/time';
@@ -52,7 +54,10 @@ export async function uploadRental({ order, tx1 }: Rental, fromAddress: string, 
   let failure: unknown;
   for (let left = TRIES; left > 0; left--) {
     try {
-      if (await getTronifyClient().upload({ orderId: order.orderId, fromAddress, tx1, tx2 })) return;
+      if (await getTronifyClient().upload({ orderId: order.orderId, fromAddress, tx1, tx2 })) {
+        txDeeds.note({ txId: signedId, deed: 'energy' });
+        return;
+      }
       failure = new Error('the service has not accepted them');
       break;
     } catch (error) {

@@ -2,8 +2,9 @@ import { expect, test, vi } from 'vitest';
 import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { type HistoryEntity, HistoryTransactionType } from '@/database/transactions/historyEntity';
+import { txDeeds } from '@/services/history/txDeeds';
 import { rememberTokenAccount } from '@/services/wallets/solanaTokenAccounts';
-import { toDayText, UiHistoryItemMapper } from './historyItem';
+import { toDayText, UiHistoryItemMapper, withoutEmptyCalls } from './historyItem';
 
 const MAYA = '0x8ca973642ee848bbd85ab25327ce39118f60d0b5';
 const OWN = '0xc3db25704e86ae983b99c7c20b19003594dc748f';
@@ -31,12 +32,12 @@ test.each<[string, Partial<HistoryEntity>, string[]]>([
   [
     'received from nobody known',
     { transactionType: RECEIVE, senders: [OWN], receivers: [MAYA] },
-    ['Received', '+ 0.25 ETH', 'success', 'From 0xC3db…748F'],
+    ['Received', '+ 0.25 ETH', 'success', 'From 0xC3db25…dC748F'],
   ],
   [
     'a call without an amount',
     { transactionType: SMART_CONTRACT, amountInfo: { amount: '0', symbol: 'ETH' } },
-    ['Smart contract', '0 ETH', 'text3', 'To 0x8CA9…d0B5'],
+    ['Smart contract', '', 'text3', 'To 0x8CA973…60d0B5'],
   ],
   [
     'of a kind that older releases knew',
@@ -51,15 +52,38 @@ test.each<[string, Partial<HistoryEntity>, string[]]>([
   expect([item.transactionTypeText, item.amountText, item.amountColor, item.counterpartyText]).toEqual(texts);
 });
 
+test('an own call is told by what it was for, with the amount that its contract moved', () => {
+  const read = (txId: string) => {
+    const call = {
+      ...entry,
+      txId,
+      transactionType: SMART_CONTRACT,
+      amountInfo: { amount: '0', symbol: 'ETH' },
+    };
+    const { transactionTypeText, amountText } = UiHistoryItemMapper.mapUiHistoryItem(call, []);
+    return `${transactionTypeText} ${amountText}`.replaceAll('\u202f', ' ');
+  };
+  txDeeds.note({ txId: '0x2', deed: 'withdraw', amount: { value: '0.2', symbol: 'ETH', direction: 1 } });
+  txDeeds.note({ txId: '0x3', deed: 'allow' });
+  expect(['0x2', '0x3', '0x4'].map(read)).toEqual(['Withdrawal + 0.2 ETH', 'Approval ', 'Smart contract ']);
+});
+
+test('a payment in tokens is one entry, beside that of its coin', () => {
+  const empty = { transactionType: SMART_CONTRACT, amountInfo: { amount: '0', symbol: 'TRX' } };
+  const payment = { ...entry, txId: '1' };
+  const stake = { ...entry, ...empty, txId: '2' };
+  expect(withoutEmptyCalls([{ ...payment, ...empty }, payment, stake])).toEqual([payment, stake]);
+});
+
 test('a token on Solana came from the owner of the account that it lay in', () => {
   const USDC = getTokenType(CoinType.SOL, 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v');
   const owner = 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk';
   const account = '5N3f1tj9v1vc5TUZ8S7mCAnVmjVKrfnzXWhxLaxyZAgt';
   const received = { ...entry, coinType: USDC, transactionType: RECEIVE, senders: [account] };
   const read = () => UiHistoryItemMapper.mapUiHistoryItem(received, []).counterpartyText;
-  expect(read()).toBe('From 5N3f1t…ZAgt');
+  expect(read()).toBe('From 5N3f1tj9…xyZAgt');
   rememberTokenAccount(USDC, owner, account);
-  expect(read()).toBe('From HAgk14…Kpqk');
+  expect(read()).toBe('From HAgk14Jp…3DKpqk');
 });
 
 test('days have names while they are near', () => {

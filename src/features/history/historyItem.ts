@@ -8,6 +8,7 @@ import {
   type HistoryEntity,
   HistoryTransactionType,
 } from '@/database/transactions/historyEntity';
+import { type TxDeed, txDeeds } from '@/services/history/txDeeds';
 import { convertTokenAddressToSolAddress } from '@/services/wallets/solanaTokenAccounts';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import type { ContactAddress } from '@/state/addressBook';
@@ -69,6 +70,35 @@ const KINDS: Readonly<Record<HistoryTransactionType, Kind>> = {
   [TRUST_SET]: { ...call, done: 'history_kind_trustSet', underWay: 'history_kind_trustSet' },
 };
 
+/** What the wallet knows of a transaction of its own. */
+const DEEDS: Readonly<Record<TxDeed, [done: TextKey, icon: IconName]>> = {
+  allow: ['history_deed_allow', 'file-text'],
+  claim: ['history_deed_claim', 'arrow-down-left'],
+  deposit: ['history_deed_deposit', 'arrow-up-right'],
+  energy: ['history_deed_energy', 'arrow-up-right'],
+  payout: ['history_deed_payout', 'landmark'],
+  stake: ['history_deed_stake', 'arrow-up-right'],
+  swap: ['history_deed_swap', 'arrow-left-right'],
+  unstake: ['history_deed_unstake', 'clock'],
+  vote: ['history_deed_vote', 'check'],
+  withdraw: ['history_deed_withdraw', 'arrow-down-left'],
+};
+
+const SIGNS = new Map([
+  [1, received.sign],
+  [-1, sent.sign],
+]);
+
+/** A call that moves none of the chain's coin. */
+const isEmptyCall = ({ transactionType, amountInfo }: HistoryEntity): boolean =>
+  transactionType === SMART_CONTRACT && !!readDecimal(amountInfo.amount)?.isZero();
+
+/** A token's payment comes twice where its coin is listed too: as itself, and as a call that moves nothing. */
+export function withoutEmptyCalls(entities: readonly HistoryEntity[]): readonly HistoryEntity[] {
+  const told = new Set(entities.filter(entity => !isEmptyCall(entity)).map(({ txId }) => txId));
+  return entities.filter(entity => !isEmptyCall(entity) || !told.has(entity.txId));
+}
+
 export const isNftEntry = ({ transactionType }: HistoryEntity): boolean =>
   transactionType === SEND_NFT || transactionType === RECEIVE_NFT;
 
@@ -105,8 +135,6 @@ export interface UiHistoryItem {
   counterpartyText: string;
 }
 
-const shorten = (address: string): string => (address.length > 16 ? shortenAddress(address, 6, 4) : address);
-
 /** As all other pages write it: who compares letter by letter finds no difference that is none. */
 export const toShownAddress = (coinType: CoinType, address: string): string =>
   isEvm(coinType) ? toChecksumAddress(address) : address;
@@ -141,26 +169,35 @@ function toCounterparty(entity: HistoryEntity, contacts: readonly ContactAddress
   const incoming = isIncoming(entity);
   const [address] = incoming ? entity.senders : entity.receivers;
   if (!address) return '';
-  const who = findName(findContacts(entity, contacts), address) || shorten(address);
+  const who = findName(findContacts(entity, contacts), address) || shortenAddress(address);
   return i18n.t(incoming ? 'history_from' : 'history_to', { who });
 }
 
 export const UiHistoryItemMapper = {
   mapUiHistoryItem(entity: HistoryEntity, contacts: readonly ContactAddress[]): UiHistoryItem {
-    const { transactionType = SMART_CONTRACT, coinType, amountInfo, timestamp } = entity;
+    const { transactionType = SMART_CONTRACT, coinType, timestamp, txId } = entity;
     const transactionStatus = statusOf(entity);
+    const note = isIncoming(entity) ? undefined : txDeeds.find(txId);
     // Older releases may have stored kinds that nobody knows any more.
-    const { icon, done, underWay, sign } = KINDS[transactionType] ?? call;
-    const isNothing = transactionStatus === Failed || !!readDecimal(amountInfo.amount)?.isZero();
+    const { done, underWay, ...kind } = KINDS[transactionType] ?? call;
+    const [title, icon] = note
+      ? DEEDS[note.deed]
+      : ([transactionStatus === Pending ? underWay : done, kind.icon] as const);
+    // What such a call moves lies in its contract, of which the chain's own entry says nothing.
+    const noted = isEmptyCall(entity) ? note?.amount : undefined;
+    const { amount, symbol } = noted ? { ...noted, amount: noted.value } : entity.amountInfo;
+    const isNothing = transactionStatus === Failed || !!readDecimal(amount)?.isZero();
+    const sign = isNothing ? '' : noted ? (SIGNS.get(noted.direction) ?? '') : kind.sign;
+    const isGain = noted ? noted.direction > 0 : isIncoming(entity);
     return {
       coinType,
       icon,
-      transactionTypeText: i18n.t(transactionStatus === Pending ? underWay : done),
+      transactionTypeText: i18n.t(title),
       formattedTime: DateUtils.toFormatString(getUpdatedAtDate(timestamp), 'HH:mm'),
       formattedDate: toShortDateText(getUpdatedAtDate(timestamp)),
-      sign: isNothing ? '' : sign,
-      amountText: `${isNothing ? '' : sign}${toRowAmount(amountInfo.amount)} ${amountInfo.symbol}`,
-      amountColor: isNothing ? 'text3' : isIncoming(entity) ? 'success' : 'text1',
+      sign,
+      amountText: isEmptyCall(entity) && !noted ? '' : `${sign}${toRowAmount(amount)} ${symbol}`,
+      amountColor: isNothing ? 'text3' : isGain ? 'success' : 'text1',
       transactionStatus,
       transactionStatusText: i18n.t(STATUS_TEXTS[transactionStatus]),
       counterpartyText: toCounterparty(nameOwners(entity), contacts),

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
 import { LiveQuery, useLiveQuery } from '@/database/liveQuery';
 import type { HistoryEntity } from '@/database/transactions/historyEntity';
@@ -8,6 +8,7 @@ import { getTransactionService, type TransactionQueryFilter } from '@/services/h
 import { fetchVisibleTxs, queryVisibleTxs } from '@/services/history/visibleHistory';
 import { useCardIdV2 } from '@/state/currentCard';
 import { useTask } from '@/utils/hooks/useTask';
+import { withoutEmptyCalls } from './historyItem';
 
 const PAGE_SIZE = 50;
 const REFRESHED_AT = 'history.refreshedAt.';
@@ -33,7 +34,8 @@ export function useHistoryUseCase({ coinTypes = [], address, includeHiddenAddres
   const [page, setPage] = useState({ key, limit: PAGE_SIZE });
   // Another filter begins at its beginning.
   const limit = page.key === key ? page.limit : PAGE_SIZE;
-  const data = useLiveQuery(histories, { ...filter, limit });
+  const stored = useLiveQuery(histories, { ...filter, limit });
+  const data = useMemo(() => withoutEmptyCalls(stored), [stored]);
   const { fetch, loading, error } = useTask(
     async () => {
       await fetchVisibleTxs(filter);
@@ -54,7 +56,7 @@ export function useHistoryUseCase({ coinTypes = [], address, includeHiddenAddres
     /** When all of it was new the last time. */
     knownAt: error && getMmkv().getNumber(REFRESHED_AT + cardId),
     loadMore: () => {
-      if (data.length >= limit) setPage({ key, limit: limit + PAGE_SIZE });
+      if (stored.length >= limit) setPage({ key, limit: limit + PAGE_SIZE });
     },
   };
 }

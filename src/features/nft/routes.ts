@@ -12,7 +12,8 @@ export interface NFTKey {
 
 export interface NftRoutes {
   /** After a transfer: when it was made. */
-  NFT_Manage: { txCompletedTimestamp?: number } | undefined;
+  /** After a piece was sent; with the collection that somebody wants to see. */
+  NFT_Manage: { txCompletedTimestamp?: number; contractAddress?: string } | undefined;
   NFT_Detail: NFTKey;
   NFT_Send: NFTKey;
 }

@@ -18,6 +18,8 @@ interface Props {
   wordOnPress: (slot: number) => void;
   clearAll: () => void;
   validateError?: ValidateMnemonicIncorrectOrderError;
+  /** It has to go before another word comes. */
+  wrongSlot?: number;
 }
 
 /** Empty places above, the shuffled words below: a press moves a word from one to the other. */
@@ -29,6 +31,7 @@ export function SetupSoftwareWalletValidateMnemonicView({
   wordOnPress,
   clearAll,
   validateError,
+  wrongSlot,
 }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
@@ -50,14 +53,16 @@ export function SetupSoftwareWalletValidateMnemonicView({
                 disabled={!pick}
                 aria-label={pick && t('varifyPhrase_label_takeBack', { word: pick.word })}
                 onPress={() => wordOnPress(start + index)}
-                style={[styles.slot, pick && styles.filled]}
+                style={[styles.slot, pick && styles.filled, start + index === wrongSlot && styles.wrong]}
               >
                 <View style={styles.number}>
                   <Text variant="support" color="text3" numeric>
                     {start + index + 1}
                   </Text>
                 </View>
-                <Text variant="bodyStrong">{pick?.word}</Text>
+                <Text variant="bodyStrong" color={start + index === wrongSlot ? 'error' : undefined}>
+                  {pick?.word}
+                </Text>
               </Touchable>
             ))}
           </View>
@@ -78,9 +83,9 @@ export function SetupSoftwareWalletValidateMnemonicView({
           <Touchable
             // biome-ignore lint/suspicious/noArrayIndexKey: a phrase may hold a word twice, and the order is fixed
             key={index}
-            disabled={used.has(index)}
+            disabled={used.has(index) || wrongSlot !== undefined}
             onPress={() => onFillInWord(index)}
-            style={[styles.word, used.has(index) && styles.usedWord]}
+            style={[styles.word, (used.has(index) || wrongSlot !== undefined) && styles.usedWord]}
           >
             <Text variant="bodyStrong">{word}</Text>
           </Touchable>
@@ -105,6 +110,7 @@ const useStyles = makeStyles(({ colors }) => ({
     backgroundColor: colors.surface2Legacy,
   },
   filled: { backgroundColor: colors.surface3 },
+  wrong: { borderWidth: 1, borderColor: colors.error },
   number: { width: 18, alignItems: 'flex-end' },
   // Room for two lines: what is said there moves no word from under a finger.
   foot: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: height.touch },

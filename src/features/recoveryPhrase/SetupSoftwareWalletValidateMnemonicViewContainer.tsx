@@ -45,6 +45,7 @@ export function SetupSoftwareWalletValidateMnemonicViewContainer({
       wordOnPress={slot => change(() => validator.unselect(slot))}
       clearAll={() => change(() => validator.clear())}
       validateError={validateError}
+      wrongSlot={validator.findWrongSlot()}
     />
   );
 }

@@ -53,7 +53,12 @@ export class RememberMnemonicValidator {
 
   /** No pick is wrong so far. Words are compared, so either of two equal ones fits either place. */
   editingVerify(): boolean {
-    return this.#slots.every((pick, index) => !pick || pick.word === this.#words[index]);
+    return this.findWrongSlot() === undefined;
+  }
+
+  findWrongSlot(): number | undefined {
+    const slot = this.#slots.findIndex((pick, index) => !!pick && pick.word !== this.#words[index]);
+    return slot < 0 ? undefined : slot;
   }
 
   verify(): boolean {

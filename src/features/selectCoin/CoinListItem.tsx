@@ -47,7 +47,7 @@ export const CoinListItem = memo(function CoinListItem(props: Props) {
           </Text>
         )}
       </View>
-      {!hideBalance && (
+      {!hideBalance && coin.isUserAdded !== false && (
         <View style={styles.amounts}>
           {!hasNoPrice && (
             <Text variant="bodyStrong" numeric numberOfLines={1}>

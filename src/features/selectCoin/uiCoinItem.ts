@@ -15,6 +15,8 @@ export interface UiCoinItem {
   /** Nobody knows what it is worth, and nobody will. */
   hasNoPrice?: boolean;
   enabled?: boolean;
+  /** False: it isn't in the wallet, and nobody has looked up what its address holds. */
+  isUserAdded?: boolean;
   /** Why it can't be chosen. */
   obstacle?: string;
   /** The network, where the coin type doesn't tell it. */

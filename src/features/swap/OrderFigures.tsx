@@ -1,5 +1,4 @@
-import { Card } from '@/features/sign/confirmation/Section';
-import { DetailRows } from '@/ui/detail/DetailRows';
+import { RequestFigures } from '@/features/sign/confirmation/RequestFigures';
 import { detailItem } from '@/ui/detail/detailItem';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
 import type { ExchangeDomainData } from './exchangeDomainData';
@@ -9,21 +8,19 @@ export function OrderFigures({ order }: { order: ExchangeDomainData }) {
   const { swapInfo, askedAmount, mostTaken, toAddress } = order;
   const { fromCurrency, toCurrency, toAmount, provider } = swapInfo;
   return (
-    <Card>
-      <DetailRows
-        items={[
-          detailItem('you_pay', `${toShownAmount(askedAmount)} ${fromCurrency.symbol}`),
-          detailItem(
-            'launchpadSubscription_label_expectValue',
-            `${toShownAmount(toAmount)} ${toCurrency.symbol}`,
-          ),
-          detailItem('swap_confirm_arrives', toAddress, { isAddress: true }),
-          detailItem('trade_platform', provider),
-          ...(mostTaken
-            ? [detailItem('approveAmount_label', `${toShownAmount(mostTaken)} ${fromCurrency.symbol}`)]
-            : []),
-        ]}
-      />
-    </Card>
+    <RequestFigures
+      items={[
+        detailItem('you_pay', `${toShownAmount(askedAmount)} ${fromCurrency.symbol}`),
+        detailItem(
+          'launchpadSubscription_label_expectValue',
+          `${toShownAmount(toAmount)} ${toCurrency.symbol}`,
+        ),
+        detailItem('swap_confirm_arrives', toAddress, { isAddress: true }),
+        detailItem('trade_platform', provider),
+        ...(mostTaken
+          ? [detailItem('approveAmount_label', `${toShownAmount(mostTaken)} ${fromCurrency.symbol}`)]
+          : []),
+      ]}
+    />
   );
 }

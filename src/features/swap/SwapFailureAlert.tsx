@@ -5,26 +5,59 @@ import { SendPageAlert } from '@/features/send/SendPageAlert';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { Alert } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { toShownFee } from '@/ui/numbers/shownAmount';
+import { toShownAmount, toShownFee } from '@/ui/numbers/shownAmount';
+import { DISPLAY_CRYPTO_DECIMALS, readDecimal } from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
 import { OrderMismatchError } from './orderMismatch';
 import type { SwapFailure } from './useSwapPress';
 
+/** The fee may have grown by the next press. */
+const FEE_RESERVE = 1.2;
+
+/** What a balance can pay beside its fee. */
+function findMost(balance: string, { fee, remainder }: SwapFailure['payment'] = {}): string | undefined {
+  if (!readDecimal(fee)) return undefined;
+  const most = new BigNumber(balance || 0)
+    .minus(new BigNumber(fee ?? 0).times(FEE_RESERVE))
+    .minus(remainder || 0)
+    .decimalPlaces(DISPLAY_CRYPTO_DECIMALS, BigNumber.ROUND_DOWN);
+  return most.gt(0) ? most.toFixed() : undefined;
+}
+
+interface Props {
+  failure?: SwapFailure;
+  onClose: () => void;
+  /** Of the address that pays, with what becomes of an amount that fits it. */
+  balance?: string;
+  onUseAmount?: (amount: string) => void;
+}
+
 /** Why there is no order, or why it can't be paid; and that nothing was. */
-export function SwapFailureAlert({ failure, onClose }: { failure?: SwapFailure; onClose: () => void }) {
+export function SwapFailureAlert({ failure, onClose, balance = '', onUseAmount }: Props) {
   const { t } = useTranslation();
   // The alert keeps what it says while it leaves.
   const [last, setLast] = useState(failure);
   if (failure && failure !== last) setLast(failure);
   if (!last) return null;
   if (last.error instanceof FromCoinBalanceNotEnoughError && !isToken(last.coinType)) {
+    const most = findMost(balance, last.payment);
     const symbol = CoinUtils.safeGetSymbolByCoinType(last.coinType) ?? '';
     return (
       <Alert
         isVisible={!!failure}
         title={t('sendError_amountAndFee_title')}
         message={t('swap_error_fee_des', { fee: toShownFee(last.payment?.fee), symbol })}
-        centerButtonText={t('cmm_gotIt')}
-        onCenterButtonClicked={onClose}
+        {...(most && onUseAmount
+          ? {
+              leftButtonText: t('btn_cancel'),
+              onLeftButtonClicked: onClose,
+              rightButtonText: t('swap_btn_useAmount', { amount: toShownAmount(most), symbol }),
+              onRightButtonClicked: () => {
+                onClose();
+                onUseAmount(most);
+              },
+            }
+          : { centerButtonText: t('cmm_gotIt'), onCenterButtonClicked: onClose })}
       />
     );
   }

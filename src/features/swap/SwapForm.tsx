@@ -85,11 +85,12 @@ export function SwapForm({ pay, get, onPressCoin, onPressTurn }: Props) {
   const addCoinsRef = useAddCoinsRef();
 
   const from = useOwnAddress(pay.coinType);
+  const add = (coin: SwapCoin) => activateCoin(coin, (...args) => callAddCoins(addCoinsRef, ...args));
   const addCoin = (coin: SwapCoin) => (
     <TextButton
       text={t('swap_btn_addCoin', { symbol: coin.symbol })}
       testId={`swap_add_${coin.coinType}`}
-      onClicked={() => activateCoin(coin, (...args) => callAddCoins(addCoinsRef, ...args))}
+      onClicked={() => add(coin)}
     />
   );
   const receiver = useReceiver(get, addCoin(get));
@@ -166,6 +167,11 @@ export function SwapForm({ pay, get, onPressCoin, onPressTurn }: Props) {
   // A guest is asked to set up a wallet.
   const canOrder = press.isGuest || (canPress && !!from.address && !!toAddress);
 
+  // Until the wallet has both coins, the next step is to add the one that is missing.
+  const missing =
+    !press.isGuest &&
+    ((!pay.isUserAdded && !from.address && pay) || (!get.isUserAdded && !toAddress && get) || undefined);
+
   const payWorth = useAmountInFiat({ usdRate: from.wallet?.usdRate }, amount);
   const getWorth = useAmountInFiat({ usdRate: receiver.usdRate }, quote?.toAmount ?? '');
 
@@ -174,19 +180,24 @@ export function SwapForm({ pay, get, onPressCoin, onPressTurn }: Props) {
       <FormBody
         style={styles.form}
         foot={
-          <ContainedButton
-            text={t(
-              approve.isAwaited ? 'swap_btn_approving' : BUTTONS[approve.approval?.approveType ?? 'none'],
-              {
-                symbol: pay.symbol,
-              },
-            )}
-            testId="swap_button"
-            height={height.button}
-            disabled={!canOrder && !isForced}
-            loading={isPressing || approve.isAwaited}
-            onClicked={() => void press.onPressExchange()}
-          />
+          missing ? (
+            <ContainedButton
+              text={t('swap_btn_addCoin', { symbol: missing.symbol })}
+              testId="swap_add_missing"
+              onClicked={() => add(missing)}
+            />
+          ) : (
+            <ContainedButton
+              text={t(
+                approve.isAwaited ? 'swap_btn_approving' : BUTTONS[approve.approval?.approveType ?? 'none'],
+                { symbol: pay.symbol },
+              )}
+              testId="swap_button"
+              disabled={!canOrder && !isForced}
+              loading={isPressing || approve.isAwaited}
+              onClicked={() => void press.onPressExchange()}
+            />
+          )
         }
       >
         <SwapPanel
@@ -305,7 +316,12 @@ export function SwapForm({ pay, get, onPressCoin, onPressTurn }: Props) {
       />
       {receiver.sheets}
       <RecoverCoinsTokensContainer addCoinsRef={addCoinsRef} onCompleted={refresh} />
-      <SwapFailureAlert failure={press.failure} onClose={press.clearFailure} />
+      <SwapFailureAlert
+        failure={press.failure}
+        onClose={press.clearFailure}
+        balance={balance}
+        onUseAmount={setAmount}
+      />
     </>
   );
 }

@@ -9,7 +9,7 @@ import {
 import { getTransactionRepository } from '@/database/transactions/transactionRepository';
 import { BumpFeeModal } from '@/features/bumpFee/BumpFeeModal';
 import { useExchangeRate } from '@/features/feeEditor/useExchangeRate';
-import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
+import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
 import { followLink } from '@/platform/links';
@@ -18,6 +18,7 @@ import { HistoryEntityMapper } from '@/services/history/historyEntityMapper';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
 import { trackViewedEvent } from '@/services/tracking/pages';
 import { useContactAddresses } from '@/state/addressBook';
+import { useExchangeOrderByTxId } from '@/state/exchangeOrder';
 import { TextButton } from '@/ui/button/TextButton';
 import { getDisplayFiatAmountText, stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
@@ -93,6 +94,8 @@ const toReplacingEntry = (rawData: RawData, txId: string): HistoryEntity => ({
 function HistoryDetailContainer({ historyEntity, children }: Props) {
   const { coinType, amountInfo, explorerUrl, nft } = historyEntity;
   const goBack = useGoBack();
+  const navigation = useRootNavigation();
+  const order = useExchangeOrderByTxId(historyEntity.txId);
   const contacts = useContactAddresses();
   const item = useMemo(
     () => UiHistoryItemMapper.mapUiHistoryItem(historyEntity, contacts),
@@ -126,6 +129,13 @@ function HistoryDetailContainer({ historyEntity, children }: Props) {
       onPressSeeMore={explorerUrl ? () => followLink(explorerUrl) : undefined}
     >
       {children}
+      {order && (
+        <TextButton
+          textKey="history_btn_swap"
+          testId="history_swap"
+          onClicked={() => navigation.navigate('EXCHANGE_ORDER_DETAIL', { swapId: order.orderInfo.swapId })}
+        />
+      )}
     </HistoryDetailView>
   );
 }

@@ -9,7 +9,7 @@ import { nameOf } from './sortNFTCollections';
 interface Props {
   collections: readonly NFTCollection[];
   columns: number;
-  onPress: () => void;
+  onPress: (collection: NFTCollection) => void;
 }
 
 /** A row of collections: a picture, a name and how many pieces there are. */
@@ -21,7 +21,7 @@ export function CollectionTiles({ collections, columns, onPress }: Props) {
         <Touchable
           key={collection.contractAddress}
           style={styles.tile}
-          onPress={onPress}
+          onPress={() => onPress(collection)}
           testID={`nft_collection_${collection.contractAddress}`}
         >
           <NFTImage size="100%" urls={[collection.imageUrl, ...picturesOf(collection)]} />

@@ -24,16 +24,17 @@ function getDisplayFloorPrice(floorPrice: string | undefined): string | undefine
 
 interface Props {
   collection: NFTCollection;
+  isOpenAtFirst: boolean;
   isHidden: boolean;
   onPressNFT: (nft: NFTItem) => void;
   onHide: (isHidden: boolean) => void;
 }
 
 /** A collection that opens to its pieces. */
-export function NFTCollectionListItem({ collection, isHidden, onPressNFT, onHide }: Props) {
+export function NFTCollectionListItem({ collection, isOpenAtFirst, isHidden, onPressNFT, onHide }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const [isExpanded, setIsExpanded] = useState(false);
+  const [isExpanded, setIsExpanded] = useState(isOpenAtFirst);
   const { imageUrl, floorPrice, amount, nfts, contractAddress } = collection;
   const price = getDisplayFloorPrice(floorPrice);
   return (

@@ -26,7 +26,9 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from '@/ui/list/EmptyState';
 import { ListPage } from '@/ui/list/ListPage';
 import { SortOptionSheet } from '@/ui/modal/SortOptionSheet';
+import { shortenAddress } from '@/ui/names/shortenAddress';
 import { IntroduceSupportedChainModal } from '@/ui/supportedChains/IntroduceSupportedChainModal';
+import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
@@ -47,7 +49,7 @@ const SORT_TYPES = Object.keys(SORT_TITLES) as NFTSortType[];
 export function NFTManageEditing() {
   const { t } = useTranslation();
   const cardId = useCardIdV2() ?? '';
-  const { txCompletedTimestamp } = useRouteParams(RouteName.NFT_Manage) ?? {};
+  const { txCompletedTimestamp, contractAddress: wanted } = useRouteParams(RouteName.NFT_Manage) ?? {};
   const { navigateToNFTDetail } = useWalletPageActions();
   const { data, loading, error, fetch } = useNFTCollectionsUseCase();
   const hidden = useHiddenNFTContracts();
@@ -59,13 +61,21 @@ export function NFTManageEditing() {
   useEffect(() => void fetch(), [fetch, txCompletedTimestamp]);
 
   const rows = useMemo(
-    () => data && [...data].sort((a, b) => sortNFTCollections(sortType, a, b)),
-    [data, sortType],
+    () =>
+      data &&
+      [...data].sort(
+        (a, b) =>
+          // The one that somebody has pressed lies open at the top.
+          Number(b.contractAddress === wanted) - Number(a.contractAddress === wanted) ||
+          sortNFTCollections(sortType, a, b),
+      ),
+    [data, sortType, wanted],
   );
   const rowRenderer = useCallback(
     ({ item }: { item: NFTCollection }) => (
       <NFTCollectionListItem
         collection={item}
+        isOpenAtFirst={item.contractAddress === wanted}
         isHidden={!!hidden[item.contractAddress]}
         onPressNFT={({ tokenId }) => {
           const { coinType, contractAddress } = item;
@@ -74,7 +84,7 @@ export function NFTManageEditing() {
         onHide={isHidden => hide({ cardId, contractAddress: item.contractAddress, isHidden })}
       />
     ),
-    [hidden, hide, cardId, navigateToNFTDetail],
+    [hidden, hide, cardId, navigateToNFTDetail, wanted],
   );
   return (
     <>
@@ -146,9 +156,7 @@ function NetworkAddressSelectorContainer() {
         <Text variant="supportStrong" numberOfLines={1}>
           {label}
         </Text>
-        <Text variant="support" color="text3" numberOfLines={1} ellipsizeMode="middle">
-          {current.address}
-        </Text>
+        <EndsText variant="support" color="text3" text={shortenAddress(current.address)} />
       </Touchable>
       <SelectAddressModalContainer
         wallet={wallet}

@@ -35,7 +35,11 @@ export function useNFTList(isFocused: boolean): WalletTabList<NFTCollection[]> {
 
   const rowRenderer = useCallback(
     ({ item }: { item: NFTCollection[] }) => (
-      <CollectionTiles collections={item} columns={COLUMNS} onPress={() => navigateToNFTManage()} />
+      <CollectionTiles
+        collections={item}
+        columns={COLUMNS}
+        onPress={({ contractAddress }) => navigateToNFTManage({ contractAddress })}
+      />
     ),
     [navigateToNFTManage],
   );

@@ -1,10 +1,11 @@
 import { type NFTCollection, NFTSortType } from '@/state/nft';
+import { shortenAddress } from '@/ui/names/shortenAddress';
 
 type Sorted = Pick<NFTCollection, 'floorPrice' | 'acquiredAt' | 'contractAddress' | 'name'>;
 
 /** A collection without a name is called by its contract. */
 export const nameOf = ({ name, contractAddress }: Pick<Sorted, 'name' | 'contractAddress'>): string =>
-  name || contractAddress;
+  name || shortenAddress(contractAddress);
 
 const priceOf = ({ floorPrice }: Sorted) => Number.parseFloat(floorPrice ?? '-1');
 const timeOf = ({ acquiredAt }: Sorted) => Number.parseInt(acquiredAt ?? '-1', 10);

@@ -10,14 +10,17 @@ import { StakingStatus } from '@/database/delegations/userDelegation';
 import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
 import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
+import { RequestFigures } from '@/features/sign/confirmation/RequestFigures';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
 import { getLombardClient, SATOSHI_DECIMALS } from '@/services/lombard/lombardClient';
 import { expectLbtc, LombardDelegationPayloadType, startLombardRow } from '@/services/lombard/lombardSources';
+import { ProviderName } from '@/services/staking/providers';
 import { useCheckIsRecoveredCoinType, useOneAddressByFilter } from '@/services/wallets/walletHooks';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { Alert } from '@/ui/alert/Alert';
+import { detailItem } from '@/ui/detail/detailItem';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { FormBody } from '@/ui/form/FormPage';
 import { BackHeader } from '@/ui/header/BackHeader';
@@ -27,6 +30,7 @@ import { LoadingRows } from '@/ui/list/LoadingShape';
 import { isInputAmountEqualZero } from '@/ui/numbers/isInputAmountEqualZero';
 import { stringToLocalForDisplay, UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
 import { toPercentText } from '@/ui/numbers/percentText';
+import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { space } from '@/ui/theme/scale';
 import { readDecimal } from '@/utils/amounts';
@@ -113,6 +117,18 @@ export function AddStakingEnterAmountScreen() {
 
   const pay = async (depositBtcAddress: string) => {
     const sent = await signAndSend(toRawData(depositBtcAddress, amount), {
+      topContentElement: (
+        <RequestFigures
+          items={[
+            detailItem(
+              'launchpadSubscription_label_expectValue',
+              expected ? `${toShownAmount(expected.toFixed(SATOSHI_DECIMALS))} LBTC` : UNKNOWN_AMOUNT,
+            ),
+            detailItem('swap_confirm_arrives', ethAddressEntity.address, { isAddress: true }),
+            detailItem('sk_title_serviceProvider', ProviderName.Lombard),
+          ]}
+        />
+      ),
       onTxSent: txId =>
         getDelegationRepository().saveDelegation(
           requireCurrentCardId(getStore().getState(), 'AddStakingEnterAmountScreen'),

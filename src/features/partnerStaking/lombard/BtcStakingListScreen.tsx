@@ -16,6 +16,7 @@ import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
+import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { plusBN } from '@/utils/decimal';
 import { messageOf } from '@/utils/texts';
 import {
@@ -117,7 +118,8 @@ export function BtcStakingListScreen() {
         track(ActionEventName.STAKE_MANAGER_MINT, owner.address);
         const { rawPayload, signature } = item.delegation.payload ?? {};
         const call = getLombardClient().buildClaim(String(rawPayload), String(signature));
-        await signing.callContract(owner, call);
+        const { expectedLBTCAmount: lbtc } = item;
+        await signing.callContract(owner, call, lbtc && `${toShownAmount(lbtc)} LBTC`);
       }
       await refresh();
     } catch (cause) {

@@ -20,6 +20,7 @@ import { FailedState } from '@/ui/list/FailedState';
 import { LoadingRows } from '@/ui/list/LoadingShape';
 import { isInputAmountEqualZero } from '@/ui/numbers/isInputAmountEqualZero';
 import { stringToLocalForDisplay, UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
+import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { space } from '@/ui/theme/scale';
 import { readDecimal } from '@/utils/amounts';
@@ -62,20 +63,24 @@ export function UnstakeEnterAmountScreen() {
     isRunning.current = true;
     try {
       const script = (await scriptOfAddress())(btcAddressEntity.address);
-      const sent = await callContract(ethAddressEntity, client.buildUnstake(script, amount), txId =>
-        getDelegationRepository().saveDelegation(
-          requireCurrentCardId(getStore().getState(), 'UnstakeEnterAmountScreen'),
-          {
-            ...startLombardRow(client, ethAddressEntity.address),
-            id: txId,
-            amount: btcAmount ?? amount,
-            status: StakingStatus.LOCAL_UNSTAKE_PENDING,
-            payloadType: LombardDelegationPayloadType.LbtcUnstaking,
-            extra: { txId, receiveBtcAddress: btcAddressEntity.address, lbtcAmount: amount },
-            // The balance of LBTC still says as much until it is read again.
-            excludeFromStakedTotal: true,
-          },
-        ),
+      const sent = await callContract(
+        ethAddressEntity,
+        client.buildUnstake(script, amount),
+        btcAmount && `${toShownAmount(btcAmount)} BTC`,
+        txId =>
+          getDelegationRepository().saveDelegation(
+            requireCurrentCardId(getStore().getState(), 'UnstakeEnterAmountScreen'),
+            {
+              ...startLombardRow(client, ethAddressEntity.address),
+              id: txId,
+              amount: btcAmount ?? amount,
+              status: StakingStatus.LOCAL_UNSTAKE_PENDING,
+              payloadType: LombardDelegationPayloadType.LbtcUnstaking,
+              extra: { txId, receiveBtcAddress: btcAddressEntity.address, lbtcAmount: amount },
+              // The balance of LBTC still says as much until it is read again.
+              excludeFromStakedTotal: true,
+            },
+          ),
       );
       if (sent) navigation.popTo('STAKING_MANAGEMENT_V2', { coinType: CoinType.BTC86 });
     } catch (cause) {

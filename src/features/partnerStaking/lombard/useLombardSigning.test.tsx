@@ -43,7 +43,12 @@ test('who closes the result before its block has still sent it', async () => {
   const onTxSent = vi.fn();
   let answer: Promise<unknown> | undefined;
   act(() => {
-    answer = signing.current?.callContract(OWNER, getLombardClient().buildUnstake('5120', '0.05'), onTxSent);
+    answer = signing.current?.callContract(
+      OWNER,
+      getLombardClient().buildUnstake('5120', '0.05'),
+      '0.05 BTC',
+      onTxSent,
+    );
   });
   await confirm();
   fireEvent.click(await screen.findByText('Close', {}, { timeout: 5000 }));

@@ -2,10 +2,14 @@ import { EthDataType, type EvmRawData } from '@/chains/ethereum/evmRawData';
 import type { ServiceAction } from '@/chains/wallet/stakeAction';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
+import { RequestFigures } from '@/features/sign/confirmation/RequestFigures';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
 import { getLombardClient } from '@/services/lombard/lombardClient';
+import { ProviderName } from '@/services/staking/providers';
+import { detailItem } from '@/ui/detail/detailItem';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { toShownFee } from '@/ui/numbers/shownAmount';
 import { BigNumber } from '@/utils/decimal';
 
 /** What the owner of an Ethereum address signs for the partner. Each answers nothing when the person refused or left. */
@@ -34,7 +38,17 @@ export function useLombardSigning(action: ServiceAction) {
       if (new BigNumber(fee).gte(btcAmount)) throw new Error(t('sk_btc_error_fee', { fee }));
       const typedData = client.buildNetworkFee(fee);
       const request = { ...fromOwner(owner), dataType: EthDataType.TypedData, data: typedData };
-      const signed = await signAndSend(request, { isBlockSendTx: true });
+      const signed = await signAndSend(request, {
+        isBlockSendTx: true,
+        topContentElement: (
+          <RequestFigures
+            items={[
+              detailItem('sk_title_serviceProvider', ProviderName.Lombard),
+              detailItem('sk_btc_label_mostFee', `${toShownFee(fee)} BTC`),
+            ]}
+          />
+        ),
+      });
       if (!signed) return false;
       await client.getOrGenerateDepositBtcAddress(owner.address, signed.signedData, typedData);
       return true;
@@ -56,6 +70,8 @@ export function useLombardSigning(action: ServiceAction) {
     async callContract(
       owner: AddressEntity,
       call: { to: string; data: string },
+      /** What it brings, with its unit: the contract alone knows that. */
+      received: string | undefined,
       onTxSent?: (txId: string) => void,
     ): Promise<boolean> {
       let isSent = false;
@@ -67,6 +83,14 @@ export function useLombardSigning(action: ServiceAction) {
         waitForTransactionConfirmed: true,
       };
       await signAndSend(request, {
+        topContentElement: (
+          <RequestFigures
+            items={[
+              detailItem('sk_title_serviceProvider', ProviderName.Lombard),
+              ...(received ? [detailItem('launchpadSubscription_label_expectValue', received)] : []),
+            ]}
+          />
+        ),
         onTxSent(txId) {
           isSent = true;
           onTxSent?.(txId);

@@ -92,6 +92,7 @@ function Body(props: ConfirmViewProps) {
   if (uiDisplayType === UiDisplayType.TypedData) {
     return (
       <>
+        {props.topContentElement}
         {loneRisk}
         <TransactionPreviewField
           riskInfo={riskInfo}

@@ -5,6 +5,7 @@ import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { useNavigateToAddressBookPageFromSend } from '@/features/recipient/addressBookNavigation';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { txDeeds } from '@/services/history/txDeeds';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { TextButton } from '@/ui/button/TextButton';
 import { TwoHorizontalButtons } from '@/ui/button/TwoHorizontalButtons';
@@ -65,11 +66,20 @@ export function TxSendContainer(props: Props) {
   const canSaveRecipient = !!recipient && !recipient.name && !ORDERS.has(trackingData.serviceType);
   const openContactPage = useNavigateToAddressBookPageFromSend();
   const amount = useTxAmountItem(rawData, coinType, wallet);
+  const result = describeResult(
+    wallet.getUiDisplayType(rawData),
+    uiAssetChangeItems,
+    { amount: amount.displayAmount, symbol: amount.symbol },
+    trackingData.serviceType,
+  );
   const { data, error, fetch } = useSendTxUseCase(
     wallet,
     rawData,
     {
-      onSent: props.onTxSent,
+      onSent(txId) {
+        if (txId && result.note) txDeeds.note({ txId, ...result.note });
+        props.onTxSent(txId);
+      },
       onError(failure) {
         SentryWrapper.reportError(failure, {
           domain: SentryDomain.Transaction,
@@ -147,12 +157,6 @@ export function TxSendContainer(props: Props) {
       </TxSendView>
     );
 
-  const result = describeResult(
-    wallet.getUiDisplayType(rawData),
-    uiAssetChangeItems,
-    { amount: amount.displayAmount, symbol: amount.symbol },
-    trackingData.serviceType,
-  );
   const title = !isShown ? 'tx_loading_sending' : data ? result.title : 'tx_title_signed';
   return (
     <TxSendView

@@ -50,7 +50,7 @@ test.each([
 
 test('an allowance that is taken back is not told as one that is given', () => {
   const none = { amount: '0', symbol: 'USDT' };
-  expect(describeResult(Approve, [], none, ServiceType.Send)).toEqual({
+  expect(describeResult(Approve, [], none, ServiceType.Send)).toMatchObject({
     title: 'tx_done_forbid',
     amounts: 'USDT',
   });

@@ -1,6 +1,7 @@
-import { AssetChangeType, TokenType } from '@/chains/wallet/assetChange';
+import { TokenType } from '@/chains/wallet/assetChange';
 import { isApproveUiDisplayType, UiDisplayType } from '@/chains/wallet/kinds';
 import { PRESENTATIONS } from '@/chains/wallet/presentation';
+import type { TxDeed, TxNote } from '@/services/history/txDeeds';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
@@ -11,17 +12,18 @@ import type { AmountInfo, UiAssetChangeItem } from '../confirmation/changes/tran
 import { ServiceType } from '../txTrackingData';
 
 /** These payments are for something that comes later, elsewhere. "Sent" alone would sound as if they were gone. */
-const PAID_FOR: { [service in ServiceType]?: TextKey } = {
-  [ServiceType.CryptoExchange]: 'tx_done_pay',
-  [ServiceType.Bridge]: 'tx_done_pay',
-  [ServiceType.Tronify]: 'tx_done_pay',
-  [ServiceType.Earn]: 'tx_done_stake',
+const PAID_FOR: { [service in ServiceType]?: [title: TextKey, deed: TxDeed] } = {
+  [ServiceType.CryptoExchange]: ['tx_done_pay', 'swap'],
+  [ServiceType.Bridge]: ['tx_done_pay', 'payout'],
+  [ServiceType.Earn]: ['tx_done_stake', 'stake'],
 };
 
 interface Result {
   title: TextKey;
   /** What moved, or how far an allowance goes. */
   amounts: string;
+  /** For the history; absent where that can tell it by itself. */
+  note?: Omit<TxNote, 'txId'>;
 }
 
 const toText = ({ amountInfo: { amount, symbol }, tokenType, transactionType }: UiAssetChangeItem): string =>
@@ -30,15 +32,16 @@ const toText = ({ amountInfo: { amount, symbol }, tokenType, transactionType }: 
     : `${signOfChange(amount, transactionType)}${stringToLocalForDisplay(amount)} ${symbol}`;
 
 function describeAllowance(ui: UiDisplayType, { amount, symbol }: AmountInfo): Result {
+  const note = { deed: 'allow' } as const;
   const limit = readDecimal(amount);
   const isTakenBack =
     ui === UiDisplayType.RevokeSingleNFT || ui === UiDisplayType.RevokeAllNFT || !!limit?.isZero();
-  if (isTakenBack) return { title: 'tx_done_forbid', amounts: symbol };
+  if (isTakenBack) return { title: 'tx_done_forbid', amounts: symbol, note };
   // An allowance without a limit is said in a word.
   const amounts = limit
     ? i18n.t('tx_done_upTo', { amount: `${stringToLocalForDisplay(amount)} ${symbol}` })
     : `${amount} ${symbol}`.trim();
-  return { title: 'tx_done_allow', amounts };
+  return { title: 'tx_done_allow', amounts, note };
 }
 
 /** What the confirmation promised, in the past. */
@@ -50,14 +53,22 @@ export function describeResult(
 ): Result {
   if (isApproveUiDisplayType(ui)) return describeAllowance(ui, allowance);
   const { change: ownKind } = PRESENTATIONS[ui];
-  const sent = changes.filter(({ transactionType }) => transactionType === AssetChangeType.Send);
   // A stake may bring shares in return: it is a stake all the same.
   const main =
-    changes.find(({ transactionType }) => ASSET_CHANGES[transactionType].done !== 'tx_done_other')
-      ?.transactionType ?? (ownKind === AssetChangeType.Send ? undefined : ownKind);
-  const told = main ? changes.filter(({ transactionType }) => transactionType === main) : sent;
+    changes.find(({ transactionType }) => ASSET_CHANGES[transactionType].done)?.transactionType ?? ownKind;
+  const told = changes.filter(({ transactionType }) => transactionType === main);
   const amounts = told.map(toText).join('\n');
-  if (main) return { title: ASSET_CHANGES[main].done, amounts };
-  const isPayment = sent.length > 0 && sent.length === changes.length;
-  return { title: isPayment ? (PAID_FOR[service] ?? 'tx_title_sent') : 'tx_done_other', amounts };
+  const { done, direction } = main ? ASSET_CHANGES[main] : {};
+  if (done) {
+    const [only] = told;
+    const amount = only && {
+      value: only.amountInfo.amount,
+      symbol: only.amountInfo.symbol,
+      direction: direction ?? 0,
+    };
+    return { title: done.title, amounts, note: { deed: done.deed, amount } };
+  }
+  if (!told.length || told.length < changes.length) return { title: 'tx_done_other', amounts };
+  const [title = 'tx_title_sent', deed] = PAID_FOR[service] ?? [];
+  return { title, amounts, note: deed && { deed } };
 }

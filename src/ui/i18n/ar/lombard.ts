@@ -43,6 +43,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_title_apy: 'العائد السنوي',
   sk_title_estimatedTransactionFee: 'رسوم الشبكة',
   sk_con_title_mintingFee: 'رسوم الشريك',
+  sk_btc_label_mostFee: 'أقصى رسوم',
   sk_title_estimatedBtcToReceive: 'تحصل على نحو',
   sk_btc_title_withdrawTime: 'المدة',
   sk_des_btcWithdrawTime: '9 أيام تقريبًا',

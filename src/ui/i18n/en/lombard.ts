@@ -47,6 +47,7 @@ export const lombard = {
   sk_btc_title_apy: 'Earns in a year',
   sk_title_estimatedTransactionFee: 'Network fee',
   sk_con_title_mintingFee: 'Partner’s fee',
+  sk_btc_label_mostFee: 'Fee, at most',
   sk_title_estimatedBtcToReceive: 'You get about',
   sk_btc_title_withdrawTime: 'Takes',
   sk_des_btcWithdrawTime: 'About 9 days',

@@ -58,6 +58,7 @@ export const swap = {
   swap_error_order_des: 'Nothing was paid. Look at the new prices and try again.',
   swap_error_fee_des:
     'The network fee of about %{fee} %{symbol} comes on top of the amount. Enter a little less.',
+  swap_btn_useAmount: 'Use %{amount} %{symbol}',
   swap_error_mismatch_des:
     'The provider asks for something else than you do, so it was stopped. Nothing was paid. Choose another provider.',
 

@@ -46,6 +46,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_title_apy: 'Rinde al año',
   sk_title_estimatedTransactionFee: 'Comisión de red',
   sk_con_title_mintingFee: 'Comisión del socio',
+  sk_btc_label_mostFee: 'Comisión máxima',
   sk_title_estimatedBtcToReceive: 'Recibes aprox.',
   sk_btc_title_withdrawTime: 'Tarda',
   sk_des_btcWithdrawTime: 'Unos 9 días',

@@ -51,6 +51,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_title_apy: 'Rendement annuel',
   sk_title_estimatedTransactionFee: 'Frais de réseau',
   sk_con_title_mintingFee: 'Frais du partenaire',
+  sk_btc_label_mostFee: 'Frais, au plus',
   sk_title_estimatedBtcToReceive: 'Vous recevez environ',
   sk_btc_title_withdrawTime: 'Durée',
   sk_des_btcWithdrawTime: 'Environ 9 jours',

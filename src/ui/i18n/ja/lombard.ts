@@ -47,6 +47,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_title_apy: '年率',
   sk_title_estimatedTransactionFee: 'ネットワーク手数料',
   sk_con_title_mintingFee: '提携先の手数料',
+  sk_btc_label_mostFee: '手数料の上限',
   sk_title_estimatedBtcToReceive: '受取数量（概算）',
   sk_btc_title_withdrawTime: '所要時間',
   sk_des_btcWithdrawTime: '約9日',

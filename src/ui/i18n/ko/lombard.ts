@@ -45,6 +45,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_title_apy: '연 수익률',
   sk_title_estimatedTransactionFee: '네트워크 수수료',
   sk_con_title_mintingFee: '파트너 수수료',
+  sk_btc_label_mostFee: '최대 수수료',
   sk_title_estimatedBtcToReceive: '예상 수령액',
   sk_btc_title_withdrawTime: '소요 시간',
   sk_des_btcWithdrawTime: '약 9일',

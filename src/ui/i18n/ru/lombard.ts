@@ -45,6 +45,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_title_apy: 'Доход за год',
   sk_title_estimatedTransactionFee: 'Комиссия сети',
   sk_con_title_mintingFee: 'Комиссия партнёра',
+  sk_btc_label_mostFee: 'Комиссия не больше',
   sk_title_estimatedBtcToReceive: 'Вы получите около',
   sk_btc_title_withdrawTime: 'Срок',
   sk_des_btcWithdrawTime: 'Около 9 дней',

@@ -42,6 +42,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_title_apy: 'ผลตอบแทนต่อปี',
   sk_title_estimatedTransactionFee: 'ค่าธรรมเนียมเครือข่าย',
   sk_con_title_mintingFee: 'ค่าธรรมเนียมพาร์ตเนอร์',
+  sk_btc_label_mostFee: 'ค่าธรรมเนียมสูงสุด',
   sk_title_estimatedBtcToReceive: 'คุณจะได้ประมาณ',
   sk_btc_title_withdrawTime: 'ใช้เวลา',
   sk_des_btcWithdrawTime: 'ประมาณ 9 วัน',

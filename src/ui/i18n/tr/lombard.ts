@@ -46,6 +46,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_title_apy: 'Yıllık kazanç',
   sk_title_estimatedTransactionFee: 'Ağ ücreti',
   sk_con_title_mintingFee: 'İş ortağı ücreti',
+  sk_btc_label_mostFee: 'En yüksek ücret',
   sk_title_estimatedBtcToReceive: 'Yaklaşık alacağınız',
   sk_btc_title_withdrawTime: 'Süre',
   sk_des_btcWithdrawTime: 'Yaklaşık 9 gün',

@@ -42,6 +42,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_title_apy: '年化收益率',
   sk_title_estimatedTransactionFee: '网络费用',
   sk_con_title_mintingFee: '合作方服务费',
+  sk_btc_label_mostFee: '最高服务费',
   sk_title_estimatedBtcToReceive: '预计收到',
   sk_btc_title_withdrawTime: '所需时间',
   sk_des_btcWithdrawTime: '约 9 天',

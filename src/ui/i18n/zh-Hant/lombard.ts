@@ -42,6 +42,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_title_apy: '每年收益',
   sk_title_estimatedTransactionFee: '網路手續費',
   sk_con_title_mintingFee: '合作夥伴服務費',
+  sk_btc_label_mostFee: '最高服務費',
   sk_title_estimatedBtcToReceive: '約可收到',
   sk_btc_title_withdrawTime: '所需時間',
   sk_des_btcWithdrawTime: '約 9 天',

@@ -47,3 +47,8 @@ export function RecipientView({ address, name, network }: Recipient) {
     </View>
   );
 }
+
+export function RecipientOf({ wallet, rawData }: { wallet: Wallet; rawData: RawData }) {
+  const recipient = useRecipient(wallet, rawData);
+  return recipient && <RecipientView {...recipient} />;
+}
