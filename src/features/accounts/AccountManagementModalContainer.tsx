@@ -4,6 +4,10 @@ import { navigateAfterModalBackOverlayFix } from '@/features/navigation/hooks';
 import { RootNavigation } from '@/features/navigation/rootNavigation';
 import { Config } from '@/platform/config/config';
 import { followLink } from '@/platform/links';
+import {
+  describeDeletedAccount,
+  trackWalletMultiWalletDeleteEvent,
+} from '@/services/tracking/deletedWalletEvent';
 import { selectMainCardId, useMainCardId } from '@/state/currentCard';
 import { flowActions, useAccountManagementModalViewVisible } from '@/state/flow';
 import { OnboardingSource, setupActions } from '@/state/setup';
@@ -18,12 +22,7 @@ import { CardTypeMapper } from '@/utils/cardId';
 import { RouteName } from '@/utils/routeName.table';
 import { AccountManagementHelpModalView } from './AccountManagementHelpModalView';
 import { AccountManagementModalView } from './AccountManagementModalView';
-import {
-  AccountAction,
-  trackWalletMultiWalletDeleteEvent,
-  useAccountList,
-  useSwitchAccount,
-} from './accountList';
+import { AccountAction, useAccountList, useSwitchAccount } from './accountList';
 import { DeleteAccountAlert } from './DeleteAccountAlert';
 import { EditAccountModalContainer } from './EditAccountModalContainer';
 import { ACCOUNTS_SHEET } from './sheetName';
@@ -73,11 +72,7 @@ export function AccountManagementModalContainer() {
   const onDeleteAccountConfirmed = async () => {
     const cardIdToDelete = requireActionCardId('onDeleteAccountConfirmed');
     const cards = getCardRepository();
-    const facts = {
-      deletedCardId: cardIdToDelete,
-      coldwalletInUsed: cards.findOnboardedHardwareCards().length,
-      isSeedUsed: cards.findCardsLengthWithSameAccountDigest(cardIdToDelete) > 0,
-    };
+    const facts = describeDeletedAccount(cardIdToDelete);
     const wasCurrent = selectMainCardId(getStore().getState()) === cardIdToDelete;
     await deleteCardAsync({
       cardIdToDelete,

@@ -36,24 +36,3 @@ export const useSwitchAccount = () =>
       properties: { current_page: pageOf(RouteName.WALLET), to_page: pageOf(RouteName.WALLET) },
     });
   }, []);
-
-interface DeletedAccount {
-  deletedCardId: string;
-  /** Counted while the deleted one was among them. */
-  coldwalletInUsed: number;
-  /** Another card holds the same seed. */
-  isSeedUsed: boolean;
-}
-
-export function trackWalletMultiWalletDeleteEvent(account: DeletedAccount): void {
-  getEventTracker().track({
-    name: ActionEventName.WALLET_MULTI_WALLET_DELETE_WALLET,
-    properties: {
-      current_page: pageOf(RouteName.WALLET),
-      to_page: pageOf(RouteName.WALLET),
-      card_id_deleted: account.deletedCardId,
-      coldwallet_in_used: account.coldwalletInUsed,
-      is_seed_used: account.isSeedUsed,
-    },
-  });
-}

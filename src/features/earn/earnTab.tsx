@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useMemo } from 'react';
+import { useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
 import type { WalletTabList } from '@/features/wallet/tabs/walletTab';
 import { useCardIdV2 } from '@/state/currentCard';
 import { useIsVisibleAsset } from '@/state/wallet';
@@ -15,12 +16,26 @@ import {
   OnPressedStakingItemRedirectType,
   trackWalletPageStakingItemClickedEvent,
   useOpenStaking,
+  useTrackEnterEarnEvent,
 } from './openStaking';
 
 export type EarnRow =
   | { kind: 'heading'; text: string }
   | { kind: 'staked'; group: EarnBalanceGroup }
   | { kind: 'offer'; group: EarnProductGroup };
+
+/** The home's tab: its list, and the way to the page of its own. */
+export function useEarnTab(isFocused: boolean): WalletTabList<EarnRow> {
+  const { navigateToEarningMain } = useWalletPageActions();
+  const trackEnterEarn = useTrackEnterEarnEvent();
+  return {
+    ...useEarnList(isFocused),
+    onPressManage() {
+      trackEnterEarn();
+      navigateToEarningMain({ isCTA: false });
+    },
+  };
+}
 
 /** What is staked, then what could be. */
 export function useEarnList(isFocused: boolean): WalletTabList<EarnRow> {

@@ -5,6 +5,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { getSymbol } from '@/services/coins/coinLookup';
+import { useUserDelegationsExcludeHiddenAddress } from '@/services/staking/stakingHooks';
 import { trackEnteredServiceEvent, trackEnteredViewEvent } from '@/services/tracking/enteredEvents';
 import { EnteredEventName } from '@/services/tracking/eventNames.table';
 import { RouteName } from '@/utils/routeName.table';
@@ -33,6 +34,22 @@ export function trackWalletPageStakingItemClickedEvent(
     serviceType: ServiceType.Earn,
     extraProperties: { network: name, symbol, redirect_type: redirectType },
   });
+}
+
+/** Gives the function that tells tracking of the way from the home to the page of everything that earns. */
+export function useTrackEnterEarnEvent(): () => void {
+  const hasStaked = useUserDelegationsExcludeHiddenAddress().length > 0;
+  const { STAKED, RECOMMENDED } = OnPressedStakingItemRedirectType;
+  return () =>
+    trackEnteredViewEvent({
+      eventName: EnteredEventName.WALLET_ENTER_EARN,
+      currentRouteName: RouteName.WALLET,
+      toRouteName: RouteName.EARNING_MAIN,
+      extraProperties: {
+        service_type: ServiceType.Earn,
+        redirect_type: hasStaked ? STAKED : RECOMMENDED,
+      },
+    });
 }
 
 export function trackEarnEnteredStakeManagerEvent(product: StakingTarget, currentRouteName: RouteName): void {

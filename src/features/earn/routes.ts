@@ -23,5 +23,5 @@ export const earnScreens = screens<EarnRoutes>({
 
 export const earnTab = walletTab(
   { key: WalletTab.Earn, nameKey: 'mk_btn_title_earn' },
-  async () => (await import('./earnTab')).useEarnList,
+  async () => (await import('./earnTab')).useEarnTab,
 );

@@ -1,11 +1,13 @@
 import { setStringAsync } from 'expo-clipboard';
 import { type ReactNode, useEffect, useRef } from 'react';
+import { getMainCoin } from '@/coins/coinType';
 import { useGoBack, usePopToWallet } from '@/features/navigation/hooks';
 import type { SendTransactionContainerProps } from '@/features/sign/SendTransactionContainer';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { useLoadWalletBalances } from '@/services/refresh/loadWallets';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
+import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { getWalletService } from '@/services/wallets/walletService';
 import { useTrackViewedEventOnFocusEffect } from '@/ui/hooks/screenFocus';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -39,6 +41,8 @@ export function WalletReceiveContainer({
   const { wallet, selectedAddress, isAddressSelectionDisabled, addressSelectorModalRef } =
     useReceiveContext();
   const { coinType } = wallet;
+  // A network that the person has deleted is still known by its coin.
+  const networkCoin = useOneWalletByFilter({ coinType: getMainCoin(coinType) });
   useUpdateBalancesEffect();
   useTrackViewedEventOnFocusEffect({
     eventName: ViewedEventName.RECEIVE_ADDRESS_DETAIL_VIEW,
@@ -49,7 +53,7 @@ export function WalletReceiveContainer({
       <ReceiveView
         address={selectedAddress}
         coinType={coinType}
-        chainName={CoinUtils.getNetworkName(coinType)}
+        chainName={CoinUtils.getNetworkName(coinType) || networkCoin?.coinName || wallet.coinName}
         onCopyPressed={address => setStringAsync(address).then(() => showToast(t('cmm_copy_address')))}
         onBackPressed={useGoBack()}
         onCompletePressed={usePopToWallet()}

@@ -1,6 +1,7 @@
 import { createContext, type PropsWithChildren, type RefObject, use, useMemo, useState } from 'react';
 import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
+import { UsdRateStatus } from '@/database/prices/coinPrice';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
@@ -54,12 +55,15 @@ export function ReceiveContextProvider({ coinType, initialAddressEntity, childre
   const addressSelectorModalRef = useModalControllerRef();
   const isAddressSelectionDisabled = !!initialAddressEntity;
   const context = useMemo(() => {
-    const { symbol, usdRate } = wallet;
+    const { symbol, usdRate, usdRateStatus } = wallet;
     const addresses = wallet.addresses.map(entity => ({
       ...entity,
       symbol,
       name: CoinUtils.getAddressName(coinType, entity.label),
-      fiatBalance: convertAmountToFiat(entity.balance, usdRate, fiatRate),
+      fiatBalance:
+        usdRateStatus === UsdRateStatus.NotSupported
+          ? undefined
+          : convertAmountToFiat(entity.balance, usdRate, fiatRate),
     }));
     return {
       wallet,

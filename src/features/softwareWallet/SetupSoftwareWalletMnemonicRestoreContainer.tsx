@@ -1,11 +1,11 @@
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { useGoBack } from '@/features/navigation/hooks';
 import { MnemonicErrorMessage, MnemonicInput } from '@/features/recoveryPhrase/MnemonicInput';
 import { MnemonicStatus } from '@/features/recoveryPhrase/mnemonicStatus';
 import { useEditMnemonicUseCase } from '@/features/recoveryPhrase/useEditMnemonicUseCase';
 import { AccountDigestGenerator, toShortDigest } from '@/services/secrets/accountDigest';
-import { isValidMnemonicForRecovery } from '@/services/secrets/mnemonic';
+import { isWholeMnemonic } from '@/services/secrets/mnemonic';
 import { trackRestoreHotWalletOverwriteConfirmed } from '@/services/tracking/repairEvents';
 import { FeatureKey, useFeatureFlagArray } from '@/state/remoteConfig';
 import { Alert } from '@/ui/alert/Alert';
@@ -67,12 +67,12 @@ export function SetupSoftwareWalletMnemonicRestoreContainer() {
   }, ONCE_IN_MS);
 
   // The last word may still be typed: the button doesn't wait for the field to lose its focus.
-  const isPhraseValid = edit.status === MnemonicStatus.Valid || isValidMnemonicForRecovery(edit.mnemonic);
+  const isWhole = useMemo(() => isWholeMnemonic(edit.mnemonic), [edit.mnemonic]);
   return (
     <SetupPage
       goBack={goBack}
       buttonTextKey="importPhrase_btn"
-      isButtonDisabled={!isPhraseValid || password.isInvalid || !isAgreementChecked}
+      isButtonDisabled={!isWhole || password.isInvalid || !isAgreementChecked}
       onButtonClicked={done}
     >
       <SetupSoftwareWalletDescription

@@ -40,21 +40,32 @@ const readWords = (text: string): string[] =>
     .split(/[^\p{L}\p{M}\d]+/u)
     .filter(word => word && !/^\d{1,2}$/.test(word));
 
+function toEnglish(text: string): string {
+  const phrase = readWords(text).join(' ');
+  const english = isValidNumberMnemonic(phrase) ? getMnemonic(phrase) : phrase;
+  return entropyToMnemonic(mnemonicToEntropy(english, wordlist), wordlist);
+}
+
 /** The one canonical English form of a phrase, typed in words or in numbers, with whatever stands between them. */
 export function normalizeMnemonic(text: string): string {
   try {
-    const words = readWords(text);
-    console.log('wordCount=', words.length);
-    const phrase = words.join(' ');
-    const isNumber = isValidNumberMnemonic(phrase);
-    console.log('isNumber=', isNumber);
-    const english = isNumber ? getMnemonic(phrase) : phrase;
-    return entropyToMnemonic(mnemonicToEntropy(english, wordlist), wordlist);
+    const phrase = toEnglish(text);
+    console.log('wordCount=', readWords(text).length);
+    return phrase;
   } catch {
     // What was caught may quote a word of the phrase: it ends here.
     const error = new Error('normalizeMnemonic: invalid mnemonic');
     SentryWrapper.reportError(error, { domain: SentryDomain.AppCore, caller: 'normalizeMnemonic' });
     throw error;
+  }
+}
+
+/** Whether a phrase is complete while it is typed. That it isn't yet is nothing to report. */
+export function isWholeMnemonic(text: string): boolean {
+  try {
+    return !!toEnglish(text);
+  } catch {
+    return false;
   }
 }
 

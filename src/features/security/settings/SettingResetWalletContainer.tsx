@@ -7,6 +7,10 @@ import {
   useResetAndNavigateToWelcome,
   useRootNavigation,
 } from '@/features/navigation/hooks';
+import {
+  describeDeletedAccount,
+  trackWalletMultiWalletDeleteEvent,
+} from '@/services/tracking/deletedWalletEvent';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { CheckboxDrawing } from '@/ui/checkbox/CheckboxDrawing';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
@@ -41,8 +45,11 @@ export function SettingResetWalletContainer() {
   const deleteWallet = async () => {
     if (!(await getDeviceOwnerAuthenticateFlow())) return;
     setLoading(true);
+    const { cardId } = getCardRepository().requireSoftwareCard();
+    const deleted = describeDeletedAccount(cardId);
     try {
       await deleteSoftwareWallet();
+      trackWalletMultiWalletDeleteEvent(deleted);
     } catch {
       setError(new Error(t('deleteWallet_error')));
       return;

@@ -3,6 +3,7 @@ import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { useExchangeRate } from '@/features/feeEditor/useExchangeRate';
 import { useNavigateToAddressBookPageFromSend } from '@/features/recipient/addressBookNavigation';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { txDeeds } from '@/services/history/txDeeds';
@@ -118,6 +119,7 @@ export function TxSendContainer(props: Props) {
     sentCoinType: coinType,
     sentAmount: amount.displayAmount,
     sentSymbol: amount.symbol,
+    sentUsdRate: useExchangeRate(coinType),
     tokenTransferToAddress: wallet.getTokenTransferToAddress(rawData) || undefined,
   });
 

@@ -9,7 +9,7 @@ import { PropertiesMapper } from '@/services/tracking/pages';
 import { BigNumber } from '@/utils/decimal';
 import { ObjectUtils } from '@/utils/objects';
 import { RouteName } from '@/utils/routeName.table';
-import type { UiAssetChangeItem } from '../confirmation/changes/transactionInfo';
+import type { AmountInfo, UiAssetChangeItem } from '../confirmation/changes/transactionInfo';
 import type { TxTrackingData } from '../txTrackingData';
 import type { TxSentEvent } from './txEvents';
 
@@ -24,6 +24,8 @@ export interface SentEventSource {
   sentAmount: string;
   sentSymbol: string;
   sentUsdRate?: string;
+  /** One US dollar in the person's currency, in which the changes are shown. */
+  fiatRate?: string;
   tokenTransferToAddress?: string;
   displayMessage?: string;
 }
@@ -34,19 +36,27 @@ export const isSmartContract = (type: CardDisplayType): boolean =>
 const contractOf = (coinType?: CoinType) =>
   coinType && isToken(coinType) ? getTokenAddress(coinType) : undefined;
 
-export const getAssetChangeForTracking = (items: readonly UiAssetChangeItem[]): EventProperties[] =>
+const toUsd = (worth?: AmountInfo, fiatRate?: string): string | undefined => {
+  const usd = new BigNumber(worth?.amount || Number.NaN).div(fiatRate ?? 0);
+  return usd.isFinite() ? usd.toFixed(2) : undefined;
+};
+
+export const getAssetChangeForTracking = (
+  items: readonly UiAssetChangeItem[],
+  fiatRate?: string,
+): EventProperties[] =>
   items.map(item => ({
     network: getEventNetworkByCoinType(item.coinType),
     token_contract_address: contractOf(item.coinType),
     amount: item.amountInfo?.amount,
     symbol: item.amountInfo?.symbol,
-    amount_usd: item.fiatAmountInfo?.amount,
+    amount_usd: toUsd(item.fiatAmountInfo, fiatRate),
     transaction_type: item.transactionType,
   }));
 
 /** A simulation knows what a contract call moves; the request itself knows only its own value. */
 export function mapTrackTxSignedOrSentViewedEventInput(source: SentEventSource): TxSentEvent {
-  const { rawData, uiAssetChangeItems: items, cardDisplayType, sentAmount, sentUsdRate } = source;
+  const { rawData, uiAssetChangeItems: items, cardDisplayType, sentAmount, sentUsdRate, fiatRate } = source;
   const sent = items.find(({ transactionType }) => transactionType === AssetChangeType.Send);
   const received = items.find(({ transactionType }) => transactionType === AssetChangeType.Receive);
   const isContract = isSmartContract(cardDisplayType);
@@ -65,19 +75,19 @@ export function mapTrackTxSignedOrSentViewedEventInput(source: SentEventSource):
     tokenContractAddress: contractOf(sentCoinType),
     symbol: sent?.amountInfo?.symbol ?? source.sentSymbol,
     amount: sent?.amountInfo?.amount ?? sentAmount,
-    amountUsd: sent?.fiatAmountInfo?.amount ?? usd?.toFixed(2),
+    amountUsd: toUsd(sent?.fiatAmountInfo, fiatRate) ?? usd?.toFixed(2),
     nftId: sent?.nftId,
     receiveTokenContractAddress: contractOf(received?.coinType),
     receiveAmount: received?.amountInfo?.amount,
     receiveSymbol: received?.amountInfo?.symbol,
     receiveNftId: received?.nftId,
-    receiveAmountUsd: received?.fiatAmountInfo?.amount,
+    receiveAmountUsd: toUsd(received?.fiatAmountInfo, fiatRate),
     contractAddress: isContract ? rawData.toAddress : undefined,
     targetAddress: source.tokenTransferToAddress || rawData.toAddress,
     txType: PropertiesMapper.mapTxTypeFromCardDisplayType(cardDisplayType),
     txId: source.txId,
     message: source.displayMessage,
-    assetChange: getAssetChangeForTracking(items),
+    assetChange: getAssetChangeForTracking(items, fiatRate),
     txRpcUrl: rawData.txRpcUrl,
   };
 }

@@ -1,5 +1,6 @@
 import { createContext, type PropsWithChildren, type RefObject, useContext, useEffect } from 'react';
 import { useCurrentRoute } from '@/state/route';
+import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { ObjectUtils } from '@/utils/objects';
@@ -55,7 +56,7 @@ export function TransactionEventContextProvider({
 export const useTrackTxSentEventManuallyRef = (): ManualRef => useVoidableRef<TrackManually>();
 export const useTrackTxSentEventManuallyRefFromContext = () => useContext(TransactionEventContext);
 
-interface SentEffect extends SentEventSource {
+interface SentEffect extends Omit<SentEventSource, 'fiatRate'> {
   /** The sent result is in sight. */
   isFocused: boolean;
   signedData?: string;
@@ -63,7 +64,7 @@ interface SentEffect extends SentEventSource {
 
 export function useTrackTxSentViewedEventEffect(effect: SentEffect): void {
   const { isFocused, signedData, txId } = effect;
-  const latest = useLatestRef(effect);
+  const latest = useLatestRef({ ...effect, fiatRate: useFiatRate() });
   const manualRef = useTrackTxSentEventManuallyRefFromContext();
 
   useEffect(() => {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
+import { UsdRateStatus } from '@/database/prices/coinPrice';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { EditAddressModalContainer } from '@/features/receive/addresses/EditAddressModalContainer';
 import { CoinUtils } from '@/services/coins/coinUtils';
@@ -33,6 +34,7 @@ export function TokenBalanceCarouselContainer({
   const { wallet, onPressCopyAddress } = useTokenPageContext();
   const fiatSymbol = useFiatSymbol();
   const fiatBalance = convertAmountToFiat(addressEntity.balance, wallet.usdRate, useFiatRate());
+  const hasPrice = wallet.usdRateStatus !== UsdRateStatus.NotSupported;
   const [isEditing, setIsEditing] = useState(false);
   const { address, index, label } = addressEntity;
   return (
@@ -40,7 +42,7 @@ export function TokenBalanceCarouselContainer({
       <TokenBalanceCarousel
         {...carousel}
         balance={balance}
-        fiatBalance={getDisplayFiatAmountText(fiatBalance, fiatSymbol)}
+        fiatBalance={hasPrice ? getDisplayFiatAmountText(fiatBalance, fiatSymbol) : ''}
         address={address}
         addressLabel={CoinUtils.getAddressName(coinType, label)}
         onPressCopyAddress={onPressCopyAddress}

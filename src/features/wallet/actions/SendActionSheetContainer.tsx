@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
 import { useRootNavigation } from '@/features/navigation/hooks';
+import { useExplainBankRamp } from '@/features/pageActions/bankRampIntro';
 import { openBankRamp } from '@/features/pageActions/openBankRamp';
 import { useCheckWallet } from '@/features/pageActions/useCheckWallet';
 import { useHasPage, useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
@@ -38,9 +39,10 @@ export function SendActionSheetContainer() {
   const checkWallet = useCheckWallet();
   const { navigateToSend } = useWalletPageActions();
   const isAfterReview = useFeatureOn(FeatureKey.FeaturesOnAfterAppReview);
-  const withdraw = checkWallet(() => {
-    openBankRamp(navigation, { tab: 'offramp', enterSource: 'wallet_offramp' });
-  });
+  const explain = useExplainBankRamp();
+  const withdraw = checkWallet(() =>
+    explain(() => openBankRamp(navigation, { tab: 'offramp', enterSource: 'wallet_offramp' })),
+  );
   return (
     <ActionSheetContainer
       title={t('wallet_btn_send')}

@@ -1,4 +1,5 @@
 import { lazy, type PropsWithChildren, Suspense, useCallback, useState } from 'react';
+import { BankRampIntroContext } from '@/features/pageActions/bankRampIntro';
 import {
   RecommendServiceDesModalContext,
   type ShowRecommendServiceDesModal,
@@ -13,9 +14,16 @@ const RecommendServiceDesModal = lazy(async () => ({
 export function RecommendServiceDesModalProvider({ children }: PropsWithChildren) {
   const [wish, setWish] = useState<Parameters<ShowRecommendServiceDesModal>>();
   const show = useCallback<ShowRecommendServiceDesModal>((...next) => setWish(next), []);
+  const explainBankRamp = useCallback(
+    async (open: () => void) => {
+      const { getBridgeXyzItem } = await import('../explorerMenu');
+      show(getBridgeXyzItem(open));
+    },
+    [show],
+  );
   return (
     <RecommendServiceDesModalContext value={show}>
-      {children}
+      <BankRampIntroContext value={explainBankRamp}>{children}</BankRampIntroContext>
       {wish && (
         <Suspense>
           <RecommendServiceDesModal wish={wish} />

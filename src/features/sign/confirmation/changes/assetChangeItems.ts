@@ -75,8 +75,8 @@ export function mapAssetChangeItem(change: AssetChange, context: Context): UiAss
   return {
     ...item,
     fiatAmountInfo: {
-      // Empty while a price or rate is unknown.
-      amount: convertAmountToFiat(amount, usdRate, context.fiatRate, false) ?? '',
+      // Empty while a price or rate is unknown, and where the market has none.
+      amount: (Number(usdRate) && convertAmountToFiat(amount, usdRate, context.fiatRate, false)) || '',
       symbol: context.fiatSymbol,
       loadingStatus: loadingStatus ?? LoadingStatus.Idle,
     },

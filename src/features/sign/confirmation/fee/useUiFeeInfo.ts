@@ -19,7 +19,9 @@ export function useUiFeeInfo({ coinType, confirmation, ...options }: Options): U
   const { fee, funds, needsFee } = confirmation;
   const symbol = useFiatSymbol();
   const fiatRate = useFiatRate();
-  const usdRate = funds.walletInfoMap[getFeeCoinType(coinType)]?.usdRate;
+  const price = funds.walletInfoMap[getFeeCoinType(coinType)]?.usdRate;
+  // Zero is no price.
+  const usdRate = Number(price) ? price : undefined;
   const isEditable = options.canModifyTxFee && options.feeAccessibility !== FeeAccessibility.NONE;
   return {
     coinType,
