@@ -27,6 +27,7 @@ vi.setConfig({ testTimeout: 30_000 });
 
 const SOFTWARE = 'SW1';
 const CARD = 'QDU0000001';
+const OLDEST_CARD = 'QDM0000001';
 const { ATOM, BASE, BTC86, DOGE, ETH, ETH_USDT, SUI, TRX } = CoinType;
 const SELECTED = [DOGE];
 /** Published for the known phrase. */
@@ -70,7 +71,7 @@ async function giveWallet(cardId: string, coinType: CoinType): Promise<void> {
 beforeAll(async () => {
   await prepareDatabase();
   provideCustomEvms(getCustomEvmService());
-  for (const cardId of [SOFTWARE, CARD]) getCardRepository().create(cardId);
+  for (const cardId of [SOFTWARE, CARD, OLDEST_CARD]) getCardRepository().create(cardId);
 });
 beforeEach(() => void onCompleted.mockClear());
 
@@ -149,4 +150,7 @@ test('the list says what is there already, and offers nothing that cannot be add
   expect(statusOf(BTC86)).toBe(Status.CanSelect_Unselected);
   expect(statusOf(ATOM)).toBeUndefined();
   expect(result.current[0]?.coinSymbol).toBe('USDT');
+  act(() => void store.dispatch(currentCardActions.cardSwitched(OLDEST_CARD)));
+  // What newer cards hold is shown, and can't be chosen.
+  expect(statusOf(ATOM)).toBe(Status.CannotSelect_UvoOnly);
 });

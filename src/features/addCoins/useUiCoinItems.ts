@@ -89,10 +89,13 @@ export function useUiCoinItems(selectedCoinTypes: readonly CoinType[], searchTex
         ? undefined
         : new CardVersionSupport(CardTypeMapper.mapFromCardId(cardId), seVersion);
     const places = new Map(getNetworkChips(flowType).map((coinType, place) => [coinType, place]));
-    const placeOf = ({ coinType, tokenAddress }: AddableCoin) =>
-      tokenAddress ? places.size + 1 : (places.get(getNetworkChipCoinType(coinType)) ?? places.size);
-    return coins
-      .filter(({ coinType }) => hasWallet(coinType, flowType))
+    const canHold = ({ coinType }: AddableCoin) => hasWallet(coinType, flowType);
+    const placeOf = (coin: AddableCoin) => {
+      if (!canHold(coin)) return places.size + 2;
+      const { coinType, tokenAddress } = coin;
+      return tokenAddress ? places.size + 1 : (places.get(getNetworkChipCoinType(coinType)) ?? places.size);
+    };
+    return [...coins]
       .sort((a, b) => placeOf(a) - placeOf(b))
       .map(coin => ({
         ...coin,
@@ -106,7 +109,11 @@ export function useUiCoinItems(selectedCoinTypes: readonly CoinType[], searchTex
               coinMap,
               firmware,
             ),
-      }));
+      }))
+      .filter(
+        // Who looks for a coin of the newer cards is told so, and doesn't look for its contract.
+        item => canHold(item) || item.itemStatus === UiAddCoinWalletItemStatus.CannotSelect_UvoOnly,
+      );
   }, [coins, coinMap, card, wallets, selectedCoinTypes]);
 
   return useMemo(() => nearestFirst(items, searchText), [items, searchText]);

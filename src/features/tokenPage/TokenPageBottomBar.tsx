@@ -3,7 +3,6 @@ import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
-import { useTokenPageContext } from './tokenPageContext';
 
 export enum TokenPageBottomBarVariant {
   TokenPage = 'TokenPage',
@@ -61,21 +60,15 @@ export function TokenPageBottomBar({
   );
 }
 
-export function TokenPageBottomBarContainer() {
-  const context = useTokenPageContext();
-  const { isAppReview, onPressSend, onPressReceive, onPressExchange } = context;
-  // Mostly, without a page to swap on, sending and receiving are all there is.
-  const isShort = isAppReview || !(onPressExchange || context.onPressSign);
-  return (
-    <TokenPageBottomBar
-      variant={isShort ? TokenPageBottomBarVariant.TokenPageAppReview : TokenPageBottomBarVariant.TokenPage}
-      onPressSend={onPressSend}
-      onPressReceive={onPressReceive}
-      onPressExchange={onPressExchange}
-      onPressMore={context.showActionButtonsPanelModal}
-    />
-  );
-}
+/** Mostly, without a page to swap on, sending and receiving are all there is. */
+export const variantOf = (actions: {
+  isAppReview: boolean;
+  onPressExchange?: () => void;
+  onPressSign?: () => void;
+}): TokenPageBottomBarVariant =>
+  actions.isAppReview || !(actions.onPressExchange || actions.onPressSign)
+    ? TokenPageBottomBarVariant.TokenPageAppReview
+    : TokenPageBottomBarVariant.TokenPage;
 
 const styles = StyleSheet.create({
   foot: { gap: space.xs, paddingHorizontal: edge.card, paddingVertical: space.m },

@@ -10,7 +10,7 @@ import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { PagedTabs } from '@/ui/tabs/PagedTabs';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { TokenHistoryListContainer } from './scene/TokenHistoryListContainer';
-import { TokenPageBottomBarContainer } from './TokenPageBottomBar';
+import { TokenPageBottomBarContainer } from './TokenPageBottomBarContainer';
 import { TokenPageHeader } from './TokenPageHeader';
 import { TokenPageProvider } from './tokenPageContext';
 

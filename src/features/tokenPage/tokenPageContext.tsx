@@ -29,6 +29,7 @@ import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { useAnswer } from '@/utils/hooks/useTask';
 import { RouteName } from '@/utils/routeName.table';
 import { TokenPageActionPanel } from './TokenPageActionPanel';
+import { TokenPageBottomBar, variantOf } from './TokenPageBottomBar';
 import { useTokenPageCTAActions } from './useTokenPageCTAActions';
 
 interface TokenPageContext extends ReturnType<typeof useTokenPageCTAActions> {
@@ -114,6 +115,12 @@ export function TokenPageProvider({ wallet, addressEntity, children }: Props) {
     };
   }, [actions, wallet, isAppReview, ondoMarketData, panelRef, explorerAlertRef, explanationRef, latest]);
 
+  const leaveMarket = (action?: () => void) =>
+    action &&
+    (() => {
+      setIsMarketShown(false);
+      action();
+    });
   const shares = convertibleShares(ondoMarketData);
   const closeAlert = () => explorerAlertRef.current?.dismissAlert();
   return (
@@ -125,6 +132,15 @@ export function TokenPageProvider({ wallet, addressEntity, children }: Props) {
         onClose={() => setIsMarketShown(false)}
         coinType={coinType}
         symbol={symbol}
+        bottomBar={
+          <TokenPageBottomBar
+            variant={variantOf({ ...actions, isAppReview })}
+            onPressSend={leaveMarket(actions.onPressSend)}
+            onPressReceive={leaveMarket(actions.onPressReceive)}
+            onPressExchange={leaveMarket(actions.onPressExchange)}
+            onPressMore={leaveMarket(context.showActionButtonsPanelModal)}
+          />
+        }
       />
       <Alert
         alertControllerRef={explorerAlertRef}
