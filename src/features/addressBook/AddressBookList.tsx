@@ -31,7 +31,7 @@ export function AddressBookList() {
   const styles = useStyles();
   const navigation = useAddressBookNavigation();
   const openPage = useNavigateToAddressBookPage();
-  const { title, coinType, onSelectContactAddress } =
+  const { title, coinType, isWithoutMemo, onSelectContactAddress } =
     useRouteParams('ADDRESS_BOOK_LIST', 'ADDRESS_BOOK_MANAGE_LIST') ?? {};
   const evmModalRef = useCommonModalRef();
   const evmCoinTypes = useEvmSupportCoinTypes();
@@ -41,8 +41,12 @@ export function AddressBookList() {
   const all = useContactAddresses();
   const contacts = useMemo(
     () =>
-      coinType ? all.filter(contact => isSupportedContactAddressesCoinType(contact.coinType, coinType)) : all,
-    [all, coinType],
+      all.filter(
+        contact =>
+          (!coinType || isSupportedContactAddressesCoinType(contact.coinType, coinType)) &&
+          !(isWithoutMemo && contact.memo),
+      ),
+    [all, coinType, isWithoutMemo],
   );
   const shown = searchText ? contacts.filter(({ id }) => foundIds.includes(id)) : contacts;
   const add = () => openPage({ coinType });

@@ -7,6 +7,8 @@ export interface ContactListParams {
   title?: string;
   /** Only contacts that serve this coin. */
   coinType?: CoinType;
+  /** Nothing travels along but the coins: whoever needs a memo or tag would never see them. */
+  isWithoutMemo?: boolean;
   /** Takes the picked contact; without it the list is for looking after contacts. */
   onSelectContactAddress?: (contact: ContactAddress) => void;
 }

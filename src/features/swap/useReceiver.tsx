@@ -10,6 +10,7 @@ import { height } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { type CustomAddress, EditCustomReceiveAddressModal } from './EditCustomReceiveAddressModal';
+import { OtherAddressHint } from './OtherAddressHint';
 import { SwapAddress } from './SwapPanel';
 import type { SwapCoin } from './swapCoins';
 import { useCustomToAddressBalance, useOwnAddress } from './useSwapAddresses';
@@ -53,14 +54,16 @@ export function useReceiver(get: SwapCoin, addButton: ReactNode) {
         ) : (
           addButton
         )}
-        <Touchable
-          style={styles.other}
-          aria-label={t(other ? 'swap_btn_ownAddress' : 'swap_btn_otherAddress')}
-          testID="swap_other_address"
-          onPress={() => (other ? setTyped(undefined) : setIsTyping(true))}
-        >
-          <Icon name={other ? 'x' : 'pencil'} size={16} color="highlight" />
-        </Touchable>
+        <OtherAddressHint>
+          <Touchable
+            style={styles.other}
+            aria-label={t(other ? 'swap_btn_ownAddress' : 'swap_btn_otherAddress')}
+            testID="swap_other_address"
+            onPress={() => (other ? setTyped(undefined) : setIsTyping(true))}
+          >
+            <Icon name={other ? 'x' : 'pencil'} size={16} color="highlight" />
+          </Touchable>
+        </OtherAddressHint>
       </View>
     ),
     sheets: (

@@ -84,6 +84,7 @@ export function useAddressInput({ coinType, address, setAddress: set, memo }: Op
       openContacts({
         title: t('addressBook_choose_title'),
         coinType: mainCoinType,
+        isWithoutMemo: !memo,
         onSelectContactAddress: picked =>
           latest.current.setAddress(picked.address, ToAddressSource.ADDRESS_BOOK, picked),
       }),

@@ -15,6 +15,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_btn_addCoin: 'إضافة %{symbol} إلى محفظتك',
   swap_btn_otherAddress: 'الإرسال إلى عنوان آخر',
   swap_btn_ownAddress: 'استخدام عنواني',
+  ex_des_customAddressHint: 'يمكنك أيضًا إرسال العملات إلى عنوان آخر.',
   swap_search_placeholder: 'الاسم أو الرمز',
   swap_toast_newPrices: 'كانت هذه الأسعار قديمة. ظهرت الآن الأسعار الجديدة.',
   swap_des_noFee: 'تُدفع رسوم الشبكة بعملة %{symbol}، وليس في هذا العنوان شيء منها.',

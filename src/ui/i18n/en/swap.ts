@@ -14,6 +14,7 @@ export const swap = {
   swap_btn_addCoin: 'Add %{symbol} to your wallet',
   swap_btn_otherAddress: 'Send it to another address',
   swap_btn_ownAddress: 'Use my own address',
+  ex_des_customAddressHint: 'You can also have the coins sent to another address.',
   swap_search_placeholder: 'Name or symbol',
   swap_toast_newPrices: 'These prices were too old. The new ones are here now.',
   swap_des_noFee: 'The network fee is paid in %{symbol}, and this address has none.',

@@ -15,6 +15,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_btn_addCoin: 'Añadir %{symbol} a tu billetera',
   swap_btn_otherAddress: 'Enviar a otra dirección',
   swap_btn_ownAddress: 'Usar mi propia dirección',
+  ex_des_customAddressHint: 'También puedes enviar las monedas a otra dirección.',
   swap_search_placeholder: 'Nombre o símbolo',
   swap_toast_newPrices: 'Estos precios eran demasiado antiguos. Ya están aquí los nuevos.',
   swap_des_noFee: 'La comisión de red se paga en %{symbol}, y en esta dirección no hay.',

@@ -15,6 +15,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_btn_addCoin: 'Ajouter %{symbol} au portefeuille',
   swap_btn_otherAddress: 'Envoyer à une autre adresse',
   swap_btn_ownAddress: 'Utiliser ma propre adresse',
+  ex_des_customAddressHint: 'Vous pouvez aussi faire envoyer les cryptos à une autre adresse.',
   swap_search_placeholder: 'Nom ou symbole',
   swap_toast_newPrices: 'Ces prix étaient trop anciens. Voici les nouveaux.',
   swap_des_noFee: 'Les frais de réseau se paient en %{symbol}, et cette adresse n’en a pas.',

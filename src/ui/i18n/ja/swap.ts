@@ -15,6 +15,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_btn_addCoin: '%{symbol}をウォレットに追加',
   swap_btn_otherAddress: '別のアドレスで受け取る',
   swap_btn_ownAddress: '自分のアドレスで受け取る',
+  ex_des_customAddressHint: '別のアドレスで受け取ることもできます。',
   swap_search_placeholder: '名前またはシンボル',
   swap_toast_newPrices: '価格が古くなっていたため、新しい価格に更新しました。',
   swap_des_noFee: 'ネットワーク手数料は%{symbol}で支払いますが、このアドレスにはありません。',

@@ -15,6 +15,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_btn_addCoin: 'Добавить %{symbol} в кошелёк',
   swap_btn_otherAddress: 'Отправить на другой адрес',
   swap_btn_ownAddress: 'Использовать свой адрес',
+  ex_des_customAddressHint: 'Монеты можно отправить и на другой адрес.',
   swap_search_placeholder: 'Название или символ',
   swap_toast_newPrices: 'Прежние цены устарели. Теперь здесь новые.',
   swap_des_noFee: 'Комиссия сети берётся в %{symbol}, а на этом адресе %{symbol} нет.',

@@ -15,6 +15,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_btn_addCoin: 'เพิ่ม %{symbol} ในวอลเล็ตของคุณ',
   swap_btn_otherAddress: 'ส่งไปยังที่อยู่อื่น',
   swap_btn_ownAddress: 'ใช้ที่อยู่ของฉัน',
+  ex_des_customAddressHint: 'คุณส่งเหรียญไปยังที่อยู่อื่นได้ด้วย',
   swap_search_placeholder: 'ชื่อหรือสัญลักษณ์',
   swap_toast_newPrices: 'ราคาเดิมเก่าเกินไป ตอนนี้เป็นราคาใหม่แล้ว',
   swap_des_noFee: 'ค่าธรรมเนียมเครือข่ายจ่ายเป็น %{symbol} แต่ที่อยู่นี้ไม่มี',

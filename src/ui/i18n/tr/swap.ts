@@ -15,6 +15,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_btn_addCoin: 'Cüzdana %{symbol} ekle',
   swap_btn_otherAddress: 'Başka bir adrese gönder',
   swap_btn_ownAddress: 'Kendi adresimi kullan',
+  ex_des_customAddressHint: 'Coinleri başka bir adrese de gönderebilirsiniz.',
   swap_search_placeholder: 'Ad ya da sembol',
   swap_toast_newPrices: 'Fiyatlar çok eskiydi. Yenileri şimdi burada.',
   swap_des_noFee: 'Ağ ücreti %{symbol} ile ödenir; bu adreste hiç yok.',

@@ -15,6 +15,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_btn_addCoin: '将 %{symbol} 添加到钱包',
   swap_btn_otherAddress: '发到其他地址',
   swap_btn_ownAddress: '使用我自己的地址',
+  ex_des_customAddressHint: '也可以把币发到其他地址。',
   swap_search_placeholder: '名称或代号',
   swap_toast_newPrices: '之前的价格已过时，现已更新。',
   swap_des_noFee: '网络费用以 %{symbol} 支付，而此地址没有 %{symbol}。',

@@ -15,6 +15,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_btn_addCoin: '將 %{symbol} 加入錢包',
   swap_btn_otherAddress: '轉至其他地址',
   swap_btn_ownAddress: '使用我自己的地址',
+  ex_des_customAddressHint: '也可以將幣轉至其他地址。',
   swap_search_placeholder: '名稱或代號',
   swap_toast_newPrices: '先前的價格已過期，現在顯示的是新價格。',
   swap_des_noFee: '網路手續費以 %{symbol} 支付，而此地址沒有 %{symbol}。',

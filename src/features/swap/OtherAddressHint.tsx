@@ -1,0 +1,25 @@
+import { type PropsWithChildren, useState } from 'react';
+import { BottomHintView } from '@/features/sign/confirmation/mev/BottomHintView';
+import { Tooltip } from '@/features/sign/confirmation/mev/Tooltip';
+import { useDispatchNewFeatureHintHidden, useNewFeatureHintVisible } from '@/state/featureVersion';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { SECOND } from '@/utils/time';
+
+/** Tells once that a swap can pay somebody else, below the button for that. It takes no touches. */
+export function OtherAddressHint({ children }: PropsWithChildren) {
+  const { t } = useTranslation();
+  const isNew = useNewFeatureHintVisible('Swap_CustomToAddressHint');
+  const [isShown] = useState(isNew);
+  const markSeen = useDispatchNewFeatureHintHidden('Swap_CustomToAddressHint');
+  if (!isShown) return children;
+  return (
+    <Tooltip
+      delay={SECOND / 2}
+      duration={5 * SECOND}
+      onClose={() => markSeen()}
+      tooltipComponent={<BottomHintView text={t('ex_des_customAddressHint')} />}
+    >
+      {children}
+    </Tooltip>
+  );
+}
