@@ -23,7 +23,7 @@ async function matchLanguage(locales: readonly PhoneLocale[]): Promise<{ tag: st
       await loadLanguage(tag);
       return { tag, isRTL };
     } catch {
-      // What can't be loaded isn't spoken.
+      // A language that can't be loaded is passed over for the next one.
     }
   }
   return { tag: 'en', isRTL: false };
