@@ -183,8 +183,8 @@ export const LEAST_SHARE = 0.97;
 const ROUNDING = 0.9999;
 /** The largest part of an order that may go to whoever fills it. */
 const LARGEST_TIP = 0.01;
-/** Orders are filled within hours, and nobody can take one back before its time is over. */
-const LONGEST_ORDER_MS = 14 * DAY;
+/** Orders are filled within hours, and nobody can take one back before its time is over. The sheet says when that is. */
+const LONGEST_ORDER_MS = 30 * DAY;
 
 /** In what a request differs from what it says of itself. Throws where nobody can read it. */
 export function findMismatch(rawData: EvmRawData): string | undefined {

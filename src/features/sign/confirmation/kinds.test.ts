@@ -20,7 +20,7 @@ beforeAll(prepareDatabase);
 const STRANGER = '0x000000000022d473030f116ddee9f6b43ac78ba3';
 const encodeDeposit = (token: string, units: number, tip = 0, deadline = 0) =>
   encodeCall('requestDeposit', token, units, 9n * 10n ** 18n, tip, deadline, 0, false);
-const NEXT_MONTH = Math.floor(Date.now() / 1000) + 29 * 86_400;
+const IN_TWO_MONTHS = Math.floor(Date.now() / 1000) + 60 * 86_400;
 
 const walletOf = ({ coinType }: RawData) => WalletFactory.createWallet(coinType, 'QDU1');
 
@@ -122,7 +122,7 @@ test.each<[string, RawData | undefined, Partial<EvmRawData>]>([
   ['another token', deposit, { data: encodeDeposit(STRANGER, 10_000_000) }],
   ['most of it for whoever fills the order', deposit, { data: encodeDeposit(USDC, 10_000_000, 9_000_000) }],
   ['two hundredths of it for them', deposit, { data: encodeDeposit(USDC, 10_000_000, 200_000) }],
-  ['an order that stands for weeks', deposit, { data: encodeDeposit(USDC, 10_000_000, 0, NEXT_MONTH) }],
+  ['an order that stands for months', deposit, { data: encodeDeposit(USDC, 10_000_000, 0, IN_TWO_MONTHS) }],
   ['Ether beside it', deposit, { amount: '1' }],
   ['what nobody can read', deposit, { data: '0x12345678' }],
   ['a permission that nobody asked for', approval, { displayInfo: { actionType: EthActionType.Approve } }],
