@@ -4,7 +4,7 @@ import { getChainIdByCoinType } from '@/coins/evmChains';
 import { moveDecimal } from '@/coins/units';
 import { getDecimal, getSymbol } from '@/services/coins/coinLookup';
 import { getMarketDataService } from '@/services/market/marketDataService';
-import { getTestedDeadlineMinutes } from '@/services/staking/gauntletTests';
+import { getTestedDeadlineMinutes } from '@/services/staking/developerSwitches';
 import { BigNumber } from '@/utils/decimal';
 import { MINUTE, SECOND } from '@/utils/time';
 import { StakeAction } from '../wallet/stakeAction';

@@ -39,6 +39,10 @@ export interface DelegationExtra {
   direction?: string;
   txId?: string;
   lbtcAmount?: string;
+  /** Of what was sent from here: it has left its owner, and counts until its source shows it, however long that takes. */
+  isOwed?: boolean;
+  /** Nobody knows whether the network has it. */
+  isUnclear?: boolean;
   [name: string]: unknown;
 }
 
@@ -130,5 +134,10 @@ export function fromRecord(record: DelegationRecord): UserDelegation {
   } as unknown as UserDelegation;
   const lifetime = delegation.localPendingLifetimeMs ?? DEFAULT_LOCAL_PENDING_LIFETIME_MS;
   if (!WAITING.includes(delegation.status) || Date.now() - createdAt.getTime() < lifetime) return delegation;
-  return { ...delegation, status: StakingStatus.LOCAL_EXPIRED, excludeFromStakedTotal: true };
+  const { extra: { isOwed } = {}, excludeFromStakedTotal } = delegation;
+  return {
+    ...delegation,
+    status: StakingStatus.LOCAL_EXPIRED,
+    excludeFromStakedTotal: !isOwed || !!excludeFromStakedTotal,
+  };
 }

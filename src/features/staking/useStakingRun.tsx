@@ -9,6 +9,7 @@ import {
   type StakingStep,
 } from '@/chains/wallet/stakingRoad';
 import type { CoinType } from '@/coins/coinType.table';
+import { mayHaveArrived, SendTxError } from '@/features/sign/sending/sendTxError';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
@@ -65,7 +66,11 @@ export function useStakingRun(
       const sent = await signAndSend(request, {
         defaultTrackingData: { serviceType: ServiceType.Earn, action: wallet?.getServiceAction(action) },
         onTxSent: txId => onSent(txId, step),
-        onTxSentError: error => reportFailure(coinType, step, error),
+        onTxSentError(error) {
+          reportFailure(coinType, step, error);
+          // Its answer got lost: the network may have it, and then the money has left.
+          if (error instanceof SendTxError && error.txId && mayHaveArrived(error)) onSent(error.txId, step);
+        },
       });
       return sent && step;
     },

@@ -1,8 +1,10 @@
 /** The partner who pays interest on XRP and RLUSD. */
+import * as v from 'valibot';
 import { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase } from '@/coins/lists';
 import { Config } from '@/platform/config/config';
 import { AxiosFetcher } from '@/services/http/axiosFetcher';
+import { amount, figure, maybe, picture, type Read, readAnswer } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
 
 /** The vaults' names in the partner's pages. */
@@ -60,27 +62,31 @@ export function getDopplerCoinConfig(coinType: CoinType): DopplerCoinConfig {
   return config;
 }
 
-export interface DopplerVaultInfo {
-  /** A fraction: 0.05 is 5 %. */
-  apr?: { enabled?: boolean; min?: number };
-  tokenInfo?: { icon?: string };
-}
+const tokenInfo = maybe(v.object({ icon: maybe(picture) }));
 
-/** Amounts are decimal texts in coin units. */
-export interface DopplerUserStakingInfo {
-  depositBalance?: { balance?: string; principalBalance?: string; yieldBalance?: string };
-  depositAddress?: string;
-  redemptionList?: { amount: string; redemptionTimestamp: number }[];
+const vaultInfo = v.object({
+  /** `min` is a fraction: 0.05 is 5 %. */
+  apr: maybe(v.object({ enabled: maybe(v.boolean()), min: maybe(figure) })),
+  tokenInfo,
+});
+export type DopplerVaultInfo = Read<typeof vaultInfo>;
+
+/** Amounts are in coin units. One that can't be read makes it no answer: somebody's money would seem gone. */
+const userStakingInfo = v.looseObject({
+  depositBalance: v.nullish(
+    v.object({
+      balance: v.nullish(amount),
+      principalBalance: v.nullish(amount),
+      yieldBalance: v.nullish(amount),
+    }),
+  ),
+  depositAddress: v.nullish(v.string()),
+  redemptionList: v.nullish(v.array(v.object({ amount, redemptionTimestamp: figure }))),
   /** Has come back, and waits for its owner. */
-  claimableAmount?: string;
-  tokenInfo?: { icon?: string };
-}
-
-/** A page in the place of an answer would read as "nothing there". */
-function requireRecord<T>(reply: T): T {
-  if (typeof reply !== 'object' || !reply) throw new Error('DopplerApiClient: the answer is no record');
-  return reply;
-}
+  claimableAmount: v.nullish(amount),
+  tokenInfo,
+});
+export type DopplerUserStakingInfo = Read<typeof userStakingInfo>;
 
 export class DopplerApiClient {
   readonly #fetcher: Pick<AxiosFetcher, 'get'>;
@@ -90,13 +96,14 @@ export class DopplerApiClient {
   }
 
   async getVaultInfo(token: string, chain: string): Promise<DopplerVaultInfo> {
-    return requireRecord(await this.#fetcher.get(`/v2/staking-info/token/${token}/chain/${chain}`));
+    const answer = await this.#fetcher.get(`/v2/staking-info/token/${token}/chain/${chain}`);
+    return readAnswer(vaultInfo, answer, 'DopplerApiClient.getVaultInfo');
   }
 
   async getUserStakingInfo(token: string, chain: string, address: string): Promise<DopplerUserStakingInfo> {
     const owner = encodeURIComponent(address);
     const path = `/v2/staking-info/token/${token}/chain/${chain}/address/${owner}`;
-    return requireRecord(await this.#fetcher.get(path));
+    return readAnswer(userStakingInfo, await this.#fetcher.get(path), 'DopplerApiClient.getUserStakingInfo');
   }
 
   /** The page on which a vault takes deposits and gives them back. */

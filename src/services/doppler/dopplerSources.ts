@@ -1,5 +1,5 @@
 import type { CoinType } from '@/coins/coinType.table';
-import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
+import { isLocal, StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
 import { Config } from '@/platform/config/config';
 import { TokenUtils } from '@/services/coins/tokenUtils';
 import type {
@@ -11,7 +11,10 @@ import type {
 } from '@/services/staking/dataSources';
 import { ProviderName } from '@/services/staking/providers';
 import type { CoinStakingInfo } from '@/services/staking/stakingInfo';
+import { readStoredPositions } from '@/services/staking/storedPositions';
+import { GauntletUsdcRefundDirection } from '@/services/staking/userStakingMapper';
 import { readDecimal } from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
 import {
   type DopplerApiClient,
   type DopplerCoinConfig,
@@ -49,7 +52,7 @@ export function mapDopplerVaultToCoinStakingInfo(
   };
 }
 
-const isPositive = (amount: string | undefined): boolean => !!readDecimal(amount)?.gt(0);
+const isPositive = (amount: string | null | undefined): boolean => !!readDecimal(amount)?.gt(0);
 
 /** What earns, then what is on its way back, then what has come back. */
 export function mapDopplerUserInfoToDelegation(
@@ -58,7 +61,9 @@ export function mapDopplerUserInfoToDelegation(
   address: string,
   config: DopplerCoinConfig,
 ): { coinType: CoinType; delegations: UserDelegation[] } {
-  const { depositBalance, redemptionList = [], claimableAmount = '0' } = info;
+  const { depositBalance } = info;
+  const redemptionList = info.redemptionList ?? [];
+  const claimableAmount = info.claimableAmount ?? '0';
   const logo = new URL('favicon.ico', Config.getDopplerWebUrl()).href;
   const row = {
     coinType,
@@ -76,13 +81,38 @@ export function mapDopplerUserInfoToDelegation(
     expiration: redemptionTimestamp,
   }));
   if (isPositive(depositBalance?.balance)) {
-    const { principalBalance: amount = '0', yieldBalance: reward } = depositBalance ?? {};
+    const amount = depositBalance?.principalBalance ?? '0';
+    const reward = depositBalance?.yieldBalance ?? '0';
     const status = StakingStatus.CONFIRMED;
     delegations.unshift({ ...row, amount, status, ...(isPositive(reward) && { reward }) });
   }
   if (isPositive(claimableAmount))
     delegations.push({ ...row, amount: claimableAmount, status: StakingStatus.CLAIMABLE });
   return { coinType, delegations };
+}
+
+export const findPrincipal = (rows: readonly UserDelegation[]): string =>
+  rows.find(({ status }) => status === StakingStatus.CONFIRMED)?.amount ?? '0';
+
+/** Of a deposit, the partner may count a little less than was paid. */
+const COUNTED_SHARE = 0.9;
+
+/**
+ * The partner names no transactions: what was sent from here is in its books once the principal there has changed by as
+ * much. It then takes the place of its own note, and neither shows nor counts any longer.
+ */
+export function settleSent(known: readonly UserDelegation[], principal: string): UserDelegation[] {
+  const counted = new Map<unknown, BigNumber>();
+  return known
+    .filter(({ status }) => isLocal(status))
+    .filter(({ amount, extra }) => {
+      const before = String(extra?.principal ?? '0');
+      if (extra?.direction !== GauntletUsdcRefundDirection.Deposit) return before !== principal;
+      const sum = (counted.get(before) ?? new BigNumber(0)).plus(amount);
+      counted.set(before, sum);
+      return new BigNumber(principal).minus(before).gte(sum.times(COUNTED_SHARE));
+    })
+    .map(row => ({ ...row, status: StakingStatus.CONFIRMED, excludeFromStakedTotal: true }));
 }
 
 export class StakeDopplerDataSource implements StakeDataSource {
@@ -136,7 +166,11 @@ export class DelegationDopplerDataSource implements DelegationDataSource {
     const lists = await Promise.all(
       addresses.map(async address => {
         const info = await this.#client.getUserStakingInfo(config.apiToken, config.apiChain, address);
-        return mapDopplerUserInfoToDelegation(info, coinType, address, config).delegations;
+        const { delegations } = mapDopplerUserInfoToDelegation(info, coinType, address, config);
+        return [
+          ...delegations,
+          ...settleSent(readStoredPositions(coinType, address), findPrincipal(delegations)),
+        ];
       }),
     );
     return { coinType, delegations: lists.flat() };

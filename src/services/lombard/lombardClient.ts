@@ -5,10 +5,14 @@ import { CoinType } from '@/coins/coinType.table';
 import { Config } from '@/platform/config/config';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { type APICache, getAPICache } from '@/services/backend/apiCache';
-import { AxiosFetcher } from '@/services/http/axiosFetcher';
-import { readDecimal } from '@/utils/amounts';
+import { AxiosFetcher, FetcherError } from '@/services/http/axiosFetcher';
+import {
+  isSwitchedOn,
+  LOMBARD_TEST_MIN_STAKE_AMOUNT_IS_ZERO_KEY,
+  LOMBARD_TEST_MIN_UNSTAKE_AMOUNT_IS_ZERO_KEY,
+} from '@/services/staking/developerSwitches';
 import { BigNumber } from '@/utils/decimal';
-import { amount, maybe } from '@/utils/schema';
+import { amount, decimal, figure, id, maybe, type Read, readAnswer } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
 import { DAY, toUnix } from '@/utils/time';
 import { encodeLbtcCall } from './lbtcCalls';
@@ -28,50 +32,61 @@ export enum BasculeStatus {
   withdrawn = 'withdrawn',
 }
 
-/** Decimal texts. */
-export interface ExchangeRatio {
-  /** The BTC in one LBTC. */
-  BTCTokenRatio: string;
-  tokenBTCRatio: string;
-}
+/** `BTCTokenRatio` is the BTC in one LBTC. */
+const exchangeRatio = v.object({ BTCTokenRatio: amount, tokenBTCRatio: amount });
+const rates = v.object({ LBTC: maybe(exchangeRatio) });
+export type ExchangeRatio = Read<typeof exchangeRatio>;
 
-export interface LombardFees {
+const fees = v.object({
   /** In BTC: for giving LBTC. */
-  mintingFee: string;
+  mintingFee: amount,
   /** In LBTC: for giving BTC back, and the least beside it. */
-  redeemFee: string;
-  minRedeemAmount: string;
-}
+  redeemFee: amount,
+  minRedeemAmount: amount,
+});
+export type LombardFees = Read<typeof fees>;
+
+/** A fraction: 0.012 is 1.2 %. */
+const yieldAnswer = v.object({ estimatedApy: maybe(decimal) });
 
 /** What somebody allowed the partner to take for sending LBTC. Seconds since 1970. */
-export interface NetworkFeeSignature {
-  signature?: string;
-  expirationDate?: number | string;
-}
+const networkFeeSignature = v.object({
+  signature: maybe(v.string()),
+  expirationDate: maybe(v.union([v.string(), v.number()])),
+});
+export type NetworkFeeSignature = Read<typeof networkFeeSignature>;
 
-export interface LombardDeposit {
+const depositAddress = v.object({ btcAddress: maybe(v.string()) });
+
+const deposit = v.object({
   /** Of Bitcoin. */
-  txHash: string;
+  txHash: id,
   /** In satoshi. */
-  amount: string;
-  isClaimed: boolean;
+  amount,
+  isClaimed: v.boolean(),
   /** Seconds. */
-  notarizationWaitDur?: number;
+  notarizationWaitDur: maybe(figure),
   /** What the contract wants to see before it gives LBTC. */
-  rawPayload?: string;
-  proof?: string;
-  basculeStatus?: string;
-}
+  rawPayload: maybe(v.string()),
+  proof: maybe(v.string()),
+  basculeStatus: maybe(v.string()),
+});
+export type LombardDeposit = Read<typeof deposit>;
 
-export interface LombardUnstake {
+const unstake = v.object({
   /** Of Ethereum. */
-  txHash: string;
-  fromAddress: string;
-  toAddress: string;
+  txHash: id,
+  fromAddress: v.string(),
+  toAddress: v.string(),
   /** LBTC, in its smallest unit. */
-  amount: string;
-  isPaid: boolean;
-}
+  amount,
+  isPaid: v.boolean(),
+});
+export type LombardUnstake = Read<typeof unstake>;
+
+// Somebody's money: a list with an entry that can't be read is no answer, or that entry would seem gone.
+const deposits = v.object({ deposits: v.array(deposit) });
+const unstakes = v.object({ unstakes: v.array(unstake) });
 
 /** An older signature is none. The second of its end still counts. */
 export function isNetworkFeeSignatureExpired(
@@ -82,12 +97,8 @@ export function isNetworkFeeSignatureExpired(
   return Math.floor(now / 1000) > Number.parseInt(String(expirationDate), 10);
 }
 
-/** What the partner does not say is "nobody knows", never nothing. */
-function requireAmount(value: string | undefined, name: string): string {
-  const amount = readDecimal(value);
-  if (!amount || amount.lt(0)) throw new Error(`LombardClient: ${name} is no amount: ${value}`);
-  return amount.toFixed();
-}
+/** The partner answered, and has nothing under this name. */
+const isUnknownThere = (error: unknown): boolean => error instanceof FetcherError && error.httpCode === 404;
 
 export class LombardClient {
   readonly #fetcher: AxiosFetcher;
@@ -100,51 +111,40 @@ export class LombardClient {
 
   getLbtcContractAddress = (): string => getTokenAddress(CoinType.ETH_LBTC);
 
-  getMinStakeAmount = (): string => MIN_STAKE_AMOUNT;
+  getMinStakeAmount = (): string =>
+    isSwitchedOn(LOMBARD_TEST_MIN_STAKE_AMOUNT_IS_ZERO_KEY) ? '0' : MIN_STAKE_AMOUNT;
 
   async getFees(): Promise<LombardFees> {
-    const fees = await this.#ask<Partial<LombardFees>>('getFees', '/fees');
-    return {
-      mintingFee: requireAmount(fees.mintingFee, 'mintingFee'),
-      redeemFee: requireAmount(fees.redeemFee, 'redeemFee'),
-      minRedeemAmount: requireAmount(fees.minRedeemAmount, 'minRedeemAmount'),
-    };
+    const told = await this.#ask('getFees', fees, '/fees');
+    return isSwitchedOn(LOMBARD_TEST_MIN_UNSTAKE_AMOUNT_IS_ZERO_KEY)
+      ? { ...told, redeemFee: '0', minRedeemAmount: '0' }
+      : told;
   }
 
   /** Half an hour old at the most, or the last known one when nobody answers. */
   getExchangeRatio(): Promise<ExchangeRatio> {
     return this.#cache.fetchWithCache({
-      schema: v.object({ BTCTokenRatio: amount, tokenBTCRatio: amount }),
+      schema: exchangeRatio,
       storageKey: 'LombardClient.getExchangeRatio.LBTC.result',
       apiCall: async () => {
-        const { LBTC } = await this.#ask<{ LBTC?: ExchangeRatio }>('getExchangeRatio', '/rates');
+        const { LBTC } = await this.#ask('getExchangeRatio', rates, '/rates');
         if (!LBTC) throw new Error('LombardClient.getExchangeRatio: No result for token LBTC');
-        return {
-          BTCTokenRatio: requireAmount(LBTC.BTCTokenRatio, 'BTCTokenRatio'),
-          tokenBTCRatio: requireAmount(LBTC.tokenBTCRatio, 'tokenBTCRatio'),
-        };
+        return LBTC;
       },
     });
   }
 
-  /** A fraction: 0.012 is 1.2 %. */
   getLbtcEstimatedApy(): Promise<string | undefined> {
     return this.#cache.fetchWithCache({
-      schema: maybe(amount),
+      schema: maybe(decimal),
       storageKey: 'LombardClient.getLbtcEstimatedApy.result',
-      apiCall: async () => {
-        const { estimatedApy } = await this.#ask<{ estimatedApy?: string | number }>(
-          'getLbtcEstimatedApy',
-          '/apy',
-        );
-        return readDecimal(estimatedApy)?.toFixed();
-      },
+      apiCall: async () => (await this.#ask('getLbtcEstimatedApy', yieldAnswer, '/apy')).estimatedApy,
     });
   }
 
-  getNetworkFeeSignature(evmAddress: string): Promise<NetworkFeeSignature> {
-    return this.#ask('getNetworkFeeSignature', '/network-fee-signature', { address: evmAddress });
-  }
+  /** An empty one, which counts as expired, for who has never signed. */
+  getNetworkFeeSignature = (evmAddress: string): Promise<NetworkFeeSignature> =>
+    this.#askAbout('getNetworkFeeSignature', networkFeeSignature, '/network-fee-signature', evmAddress, {});
 
   /** What the owner of an Ethereum address signs to let the partner take its fee (EIP-712). */
   buildNetworkFee(fee: string, now = Date.now()): string {
@@ -183,13 +183,14 @@ export class LombardClient {
 
   /** Nothing until somebody has asked for one. */
   async getDepositBtcAddress(evmAddress: string): Promise<string | undefined> {
-    const { btcAddress } = await this.#ask<{ btcAddress?: string }>(
+    const partnerId = Config.getLombardPartnerId();
+    const { btcAddress } = await this.#askAbout(
       'getDepositBtcAddress',
+      depositAddress,
       '/deposit-address',
-      {
-        address: evmAddress,
-        partnerId: Config.getLombardPartnerId(),
-      },
+      evmAddress,
+      {},
+      { partnerId },
     );
     return btcAddress;
   }
@@ -202,7 +203,7 @@ export class LombardClient {
   ): Promise<string | undefined> {
     const known = await this.getDepositBtcAddress(evmAddress);
     if (!known) return this.#generate({ address: evmAddress, signature, typedData });
-    await this.#send('storeNetworkFeeSignature', '/network-fee-signature', {
+    await this.#send('storeNetworkFeeSignature', v.unknown(), '/network-fee-signature', {
       address: evmAddress,
       signature,
       typedData,
@@ -214,11 +215,10 @@ export class LombardClient {
     this.#generate({ address: evmAddress, signature, message: this.buildDestination(evmAddress) });
 
   async #generate(body: object): Promise<string | undefined> {
-    const { btcAddress } = await this.#send<{ btcAddress?: string }>(
-      'generateDepositBtcAddress',
-      '/deposit-address',
-      { ...body, partnerId: Config.getLombardPartnerId() },
-    );
+    const { btcAddress } = await this.#send('generateDepositBtcAddress', depositAddress, '/deposit-address', {
+      ...body,
+      partnerId: Config.getLombardPartnerId(),
+    });
     return btcAddress;
   }
 
@@ -236,46 +236,62 @@ export class LombardClient {
   });
 
   async getDepositsByAddress(evmAddress: string): Promise<LombardDeposit[]> {
-    const { deposits } = await this.#ask<{ deposits?: LombardDeposit[] }>(
-      'getDepositsByAddress',
-      '/deposits',
-      {
-        address: evmAddress,
-      },
-    );
-    if (!Array.isArray(deposits)) throw new Error('LombardClient.getDepositsByAddress: no list of deposits');
-    return deposits;
+    const none = { deposits: [] };
+    return (await this.#askAbout('getDepositsByAddress', deposits, '/deposits', evmAddress, none)).deposits;
   }
 
   async getUnstakesByAddress(evmAddress: string): Promise<LombardUnstake[]> {
-    const { unstakes } = await this.#ask<{ unstakes?: LombardUnstake[] }>(
-      'getUnstakesByAddress',
-      '/unstakes',
-      {
-        address: evmAddress,
-      },
-    );
-    if (!Array.isArray(unstakes)) throw new Error('LombardClient.getUnstakesByAddress: no list of unstakes');
-    return unstakes;
+    const none = { unstakes: [] };
+    return (await this.#askAbout('getUnstakesByAddress', unstakes, '/unstakes', evmAddress, none)).unstakes;
   }
 
-  #ask<T>(method: string, path: string, params?: Record<string, unknown>): Promise<T> {
-    return report(method, this.#fetcher.get<T>(path, { ...getEnvironment(), ...params }));
+  #ask<S extends v.GenericSchema>(
+    method: string,
+    schema: S,
+    path: string,
+    params?: Record<string, unknown>,
+  ): Promise<Read<S>> {
+    return read(method, schema, this.#fetcher.get(path, { ...getEnvironment(), ...params }));
   }
 
-  #send<T>(method: string, path: string, body: object): Promise<T> {
-    return report(method, this.#fetcher.post<T>(path, { ...getEnvironment(), ...body }));
+  /** `none` where the partner doesn't know the address: nobody has staked from it yet. */
+  async #askAbout<S extends v.GenericSchema>(
+    method: string,
+    schema: S,
+    path: string,
+    address: string,
+    none: Read<S>,
+    params?: Record<string, unknown>,
+  ): Promise<Read<S>> {
+    try {
+      return await this.#ask(method, schema, path, { address, ...params });
+    } catch (error) {
+      if (!isUnknownThere(error)) throw error;
+      console.log(`LombardClient.${method} >>> nothing there for ${address}`);
+      return none;
+    }
+  }
+
+  #send<S extends v.GenericSchema>(method: string, schema: S, path: string, body: object): Promise<Read<S>> {
+    return read(method, schema, this.#fetcher.post(path, { ...getEnvironment(), ...body }));
   }
 }
 
 /** Every request names it. */
 const getEnvironment = () => ({ env: Config.getLombardEnvironment(), chainId: LOMBARD_CHAIN_ID });
 
-function report<T>(method: string, answer: Promise<T>): Promise<T> {
-  return answer.catch(error => {
-    SentryWrapper.reportError(error, { domain: SentryDomain.BtcStake, caller: method });
+async function read<S extends v.GenericSchema>(
+  method: string,
+  schema: S,
+  answer: Promise<unknown>,
+): Promise<Read<S>> {
+  try {
+    return readAnswer(schema, await answer, `LombardClient.${method}`);
+  } catch (error) {
+    if (!isUnknownThere(error))
+      SentryWrapper.reportError(error, { domain: SentryDomain.BtcStake, caller: method });
     throw error;
-  });
+  }
 }
 
 export const getLombardClient = lazy(

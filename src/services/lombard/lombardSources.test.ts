@@ -5,15 +5,22 @@ import { getDelegationRepository } from '@/database/delegations/delegationReposi
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
 import { prepareDatabase } from '@/platform/database';
 import { type ChainAccess, provideChainAccess } from '@/services/nodes/chainAccess';
+import { sumStaked } from '@/services/staking/stakeAssets';
+import { currentCardActions } from '@/state/currentCard';
+import { getStore } from '@/state/store';
 import type { LombardClient } from './lombardClient';
 import { DelegationLombardDataSource, LombardDelegationPayloadType as Type } from './lombardSources';
 
 const OWNER = '0xAb';
 const CARD = 'QDU1';
 
+/** In its smallest unit. */
+let lbtc = 0n;
+
 beforeAll(async () => {
   await prepareDatabase();
-  const contract = { getFunction: () => ({ staticCall: async () => 0n }) } as unknown as Contract;
+  getStore().dispatch(currentCardActions.cardSwitched(CARD));
+  const contract = { getFunction: () => ({ staticCall: async () => lbtc }) } as unknown as Contract;
   provideChainAccess({ getErc20Contract: async () => contract } as unknown as ChainAccess);
 });
 
@@ -61,4 +68,51 @@ test('what came to its end while nobody looked is not asked for again', async ()
   const waiting = rows.filter(({ status }) => status === StakingStatus.LOCAL_EXPIRED).map(({ id }) => id);
   expect(waiting.sort()).toEqual(['lostIn', 'lostOut']);
   expect(rows.filter(({ excludeFromStakedTotal }) => !excludeFromStakedTotal)).toEqual([]);
+});
+
+test('what was fetched or burnt here counts once, however late the partner notices', async () => {
+  const repository = getDelegationRepository();
+  const filter = { cardId: CARD, coinTypes: [CoinType.BTC86], addresses: [OWNER] };
+  const source = new DelegationLombardDataSource({
+    getFees: async () => ({ mintingFee: '0' }),
+    getExchangeRatio: async () => ({ BTCTokenRatio: '1', tokenBTCRatio: '1' }),
+    getDepositsByAddress: async () => [{ txHash: 'in', amount: '10000000', isClaimed: false }],
+    getUnstakesByAddress: async () => [],
+    getNetworkFeeSignature: async () => ({}),
+    getLbtcContractAddress: () => '0xCd',
+  } as unknown as LombardClient);
+  const refresh = async () => {
+    const [output] = await source.fetchDelegationList({
+      delegationRequests: [{ coinType: CoinType.BTC86, addresses: [OWNER] }],
+      posCoinList: [],
+    });
+    repository.refreshDelegationsByFilter(filter, output?.delegations ?? []);
+    return sumStaked(repository.queryDelegationsByFilter(filter));
+  };
+  repository.refreshDelegationsByFilter(filter, []);
+  for (const { id } of repository.queryDelegationsByFilter(filter))
+    repository.deleteDelegation(CARD, id ?? '');
+
+  expect(await refresh()).toBe('0.1');
+  const [deposit] = repository.queryDelegationsByFilter(filter);
+  if (!deposit) throw new Error('no deposit');
+  repository.saveDelegation(CARD, { ...deposit, extra: { ...deposit.extra, lbtcBeforeClaim: '0' } });
+  expect(await refresh()).toBe('0.1');
+  lbtc = 10_000_000n;
+  expect(await refresh()).toBe('0.1');
+
+  repository.saveDelegation(CARD, {
+    ...deposit,
+    id: 'out',
+    amount: '0.04',
+    status: StakingStatus.LOCAL_UNSTAKE_PENDING,
+    payloadType: Type.LbtcUnstaking,
+    payload: undefined,
+    excludeFromStakedTotal: true,
+    extra: { lbtcBefore: '0.1', isOwed: true },
+  });
+  expect(await refresh()).toBe('0.1');
+  for (lbtc of [6_000_000n, 0n]) await refresh();
+  // All the rest was sent to somebody else.
+  expect(await refresh()).toBe('0.04');
 });

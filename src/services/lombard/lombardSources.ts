@@ -1,6 +1,7 @@
 import { CoinType } from '@/coins/coinType.table';
 import { moveDecimal } from '@/coins/units';
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
+import { network } from '@/platform/network';
 import { getChainAccess } from '@/services/nodes/chainAccess';
 import type {
   DelegationDataSource,
@@ -10,6 +11,7 @@ import type {
 } from '@/services/staking/dataSources';
 import { ProviderName } from '@/services/staking/providers';
 import type { CoinStakingInfo } from '@/services/staking/stakingInfo';
+import { readStoredPositions } from '@/services/staking/storedPositions';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { messageOf } from '@/utils/texts';
@@ -69,7 +71,8 @@ export class StakeLombardDataSource implements StakeDataSource {
       return [offer(apy?.times(100).toFixed())];
     } catch (error) {
       console.warn('StakeLombardDataSource.fetchCoinListNoThrow error: ', error);
-      return [{ ...offer(), errorMsg: messageOf(error) }];
+      // Offline nobody knows anything new, and the offer that is stored stays.
+      return (await network.isReachable()) ? [{ ...offer(), errorMsg: messageOf(error) }] : [];
     }
   }
 }
@@ -130,24 +133,43 @@ export class DelegationLombardDataSource implements DelegationDataSource {
       readLbtcBalance(address),
     ]);
     const row = startLombardRow(this.#client, address);
+    const known = readStoredPositions(CoinType.BTC86, address);
     const toBtc = (amount: BigNumber) =>
       amount.times(ratio.BTCTokenRatio).decimalPlaces(SATOSHI_DECIMALS, BigNumber.ROUND_DOWN).toFixed();
     return [
       ...deposits.map(
-        ({ txHash, amount, isClaimed, notarizationWaitDur, rawPayload, proof, basculeStatus }) => ({
-          ...row,
-          ...stateOf(isClaimed),
-          id: txHash,
-          amount: toCoins(amount).toFixed(),
-          payloadType: LombardDelegationPayloadType.Deposit,
-          payload: { txid: txHash, notarizationWaitDur, rawPayload, signature: proof },
-          extra: {
-            lbtcAmount: fees && expectLbtc(toCoins(amount), fees.mintingFee, ratio).toFixed(),
-            networkFeeSignature,
-            basculeStatus,
-          },
-        }),
+        ({ txHash, amount, isClaimed, notarizationWaitDur, rawPayload, proof, basculeStatus }) => {
+          const { isFetched = false, lbtcBeforeClaim } = known.find(({ id }) => id === txHash)?.extra ?? {};
+          const isOver = isClaimed || !!isFetched || (!!lbtcBeforeClaim && lbtc.gt(String(lbtcBeforeClaim)));
+          return {
+            ...row,
+            ...stateOf(isOver),
+            id: txHash,
+            amount: toCoins(amount).toFixed(),
+            payloadType: LombardDelegationPayloadType.Deposit,
+            payload: { txid: txHash, notarizationWaitDur, rawPayload, signature: proof },
+            extra: {
+              lbtcAmount: fees && expectLbtc(toCoins(amount), fees.mintingFee, ratio).toFixed(),
+              networkFeeSignature,
+              basculeStatus,
+              // The partner may take a while to notice that its LBTC was fetched: until then, this phone remembers.
+              ...(isOver && !isClaimed && { isFetched: true }),
+              ...(lbtcBeforeClaim !== undefined && { lbtcBeforeClaim }),
+            },
+          };
+        },
       ),
+      // What was burnt to get Bitcoin back counts as on its way from the moment that the balance lacks it.
+      ...known
+        .filter(
+          ({ id, payloadType, excludeFromStakedTotal, extra }) =>
+            payloadType === LombardDelegationPayloadType.LbtcUnstaking &&
+            excludeFromStakedTotal &&
+            extra?.lbtcBefore !== undefined &&
+            !lbtc.eq(String(extra.lbtcBefore)) &&
+            !unstakes.some(({ txHash }) => txHash === id),
+        )
+        .map(burnt => ({ ...burnt, excludeFromStakedTotal: false })),
       ...(lbtc.gt(0)
         ? [
             {

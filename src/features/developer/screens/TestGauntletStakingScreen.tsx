@@ -3,7 +3,7 @@ import { getMmkv } from '@/platform/keyValueStore';
 import {
   GAUNTLET_TEST_MIN_STAKE_AMOUNT_IS_ZERO_KEY,
   GAUNTLET_TEST_REQUEST_DEADLINE_MINUTES_KEY,
-} from '@/services/staking/gauntletTests';
+} from '@/services/staking/developerSwitches';
 import {
   Divider,
   ScrollableBackgroundSafeAreaView,

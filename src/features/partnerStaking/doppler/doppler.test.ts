@@ -3,7 +3,11 @@ import { expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { StakingStatus } from '@/database/delegations/userDelegation';
 import { DopplerApiClient } from '@/services/doppler/dopplerClient';
-import { DelegationDopplerDataSource, StakeDopplerDataSource } from '@/services/doppler/dopplerSources';
+import {
+  DelegationDopplerDataSource,
+  StakeDopplerDataSource,
+  settleSent,
+} from '@/services/doppler/dopplerSources';
 import { createDopplerPayloadExtractor } from './dopplerPayloadExtractor';
 
 const read = (coinType: CoinType, request: object) => {
@@ -76,4 +80,28 @@ test('positions are what the partner tells of all addresses, or nothing that is 
   ]);
   expect(await ask(['r1', 'r2'])).toEqual([{ coinType: CoinType.XRP }]);
   await expect(ask(['r1', 'r3'], true)).rejects.toThrow('503');
+});
+
+test('a deposit shows and counts once, from the payment until the partner has it in its books', () => {
+  const sent = (id: string, amount: string, principal: string, direction?: string) => ({
+    id,
+    coinType: CoinType.XRP,
+    address: 'r1',
+    validatorAddress: '',
+    validatorName: '',
+    validatorIconUrl: '',
+    amount,
+    status: direction ? StakingStatus.LOCAL_PENDING : StakingStatus.LOCAL_UNSTAKE_PENDING,
+    extra: { principal, direction },
+  });
+  const known = [
+    sent('first', '25', '0', 'Deposit'),
+    sent('second', '10', '0', 'Deposit'),
+    sent('back', '5', '25'),
+  ];
+  const settledAt = (principal: string) => settleSent(known, principal).map(({ id }) => id);
+  expect(settledAt('0')).toEqual(['back']);
+  expect(settledAt('25')).toEqual(['first']);
+  expect(settledAt('34.9')).toEqual(['first', 'second', 'back']);
+  for (const row of settleSent(known, '35')) expect(row.excludeFromStakedTotal).toBe(true);
 });

@@ -4,9 +4,13 @@ import { equalIgnoreCase } from '@/coins/lists';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { isLocal, StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
 import { getDopplerCoinConfig } from '@/services/doppler/dopplerClient';
+import { findPrincipal } from '@/services/doppler/dopplerSources';
 import { ProviderName } from '@/services/staking/providers';
+import { readStoredPositions } from '@/services/staking/storedPositions';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
+import { DAY } from '@/utils/time';
+import { DEPOSIT_NOTE } from '../sentNotes';
 import { createDopplerPayloadExtractor, type DopplerSignedPayload } from './dopplerPayloadExtractor';
 
 export enum UiDopplerStakingItemStatus {
@@ -20,24 +24,21 @@ export enum UiDopplerStakingItemStatus {
 
 const { Staked, Unstake, Claimable, DepositSent, WithdrawalSent } = UiDopplerStakingItemStatus;
 
-export function toUiStatus({ status }: Pick<UserDelegation, 'status'>): UiDopplerStakingItemStatus {
-  if (status === StakingStatus.LOCAL_PENDING) return DepositSent;
-  if (status === StakingStatus.LOCAL_UNSTAKE_PENDING) return WithdrawalSent;
+export function toUiStatus({
+  status,
+  extra,
+}: Pick<UserDelegation, 'status' | 'extra'>): UiDopplerStakingItemStatus {
+  if (isLocal(status)) return extra?.direction === DEPOSIT_NOTE.direction ? DepositSent : WithdrawalSent;
   if (status === StakingStatus.UNBONDING) return Unstake;
   return status === StakingStatus.CLAIMABLE ? Claimable : Staked;
 }
 
-const findPrincipal = (rows: readonly UserDelegation[], owner: string): string =>
-  rows.find(({ address, status }) => status === StakingStatus.CONFIRMED && equalIgnoreCase(address, owner))
-    ?.amount ?? '0';
-
-/** The partner names no transactions: what was sent shows until the deposit there is another than it was then. */
+/** All but what was sent from here and is in the partner's books by now. */
 export const selectShownPositions = <Row extends UserDelegation>(rows: readonly Row[]): Row[] =>
-  rows.filter(
-    ({ status, address, extra }) =>
-      !isLocal(status) ||
-      (status !== StakingStatus.LOCAL_EXPIRED && extra?.principal === findPrincipal(rows, address)),
-  );
+  rows.filter(({ status, excludeFromStakedTotal }) => isLocal(status) || !excludeFromStakedTotal);
+
+/** The partner may take days to count a deposit. It shows and counts for as long. */
+const LONGEST_WAIT_MS = 60 * DAY;
 
 /** Notes a deposit or a withdrawal. Whatever else a page has signed is none of the vault's. */
 export function noteSigned(coinType: CoinType, payload: DopplerSignedPayload): void {
@@ -45,22 +46,27 @@ export function noteSigned(coinType: CoinType, payload: DopplerSignedPayload): v
   const signed = createDopplerPayloadExtractor(coinType, payload);
   const amount = signed.stakeAmount ?? signed.unstakeAmount;
   if (!amount || !equalIgnoreCase(signed.rawData.toAddress, validatorAddress)) return;
-  const cardId = requireCurrentCardId(getStore().getState(), 'noteSigned');
-  const repository = getDelegationRepository();
-  const address = signed.userAddress;
-  const known = repository.queryDelegationsByFilter({ cardId, coinTypes: [coinType], addresses: [address] });
-  const shown = selectShownPositions(known);
-  for (const row of known) if (row.id && !shown.includes(row)) repository.deleteDelegation(cardId, row.id);
-  repository.saveDelegation(cardId, {
-    id: signed.txId,
+  const { txId, userAddress: address, isStakeAction } = signed;
+  getDelegationRepository().saveDelegation(requireCurrentCardId(getStore().getState(), 'noteSigned'), {
+    id: txId,
     coinType,
     address,
     validatorAddress,
     validatorName: ProviderName.Doppler,
     validatorIconUrl: '',
     amount,
-    status: signed.isStakeAction ? StakingStatus.LOCAL_PENDING : StakingStatus.LOCAL_UNSTAKE_PENDING,
+    status: isStakeAction ? StakingStatus.LOCAL_PENDING : StakingStatus.LOCAL_UNSTAKE_PENDING,
     excludeFromStakedTotal: true,
-    extra: { txId: signed.txId, principal: findPrincipal(known, address) },
+    localPendingLifetimeMs: LONGEST_WAIT_MS,
+    // What is asked back still counts among what the partner has.
+    extra: {
+      ...(isStakeAction && DEPOSIT_NOTE),
+      txId,
+      principal: findPrincipal(
+        readStoredPositions(coinType, address).filter(
+          ({ status, excludeFromStakedTotal }) => !isLocal(status) && !excludeFromStakedTotal,
+        ),
+      ),
+    },
   });
 }

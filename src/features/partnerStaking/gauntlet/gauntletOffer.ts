@@ -3,7 +3,10 @@ import { selectGauntletValidators } from '@/chains/ethereum/gauntletContracts';
 import type { CoinType } from '@/coins/coinType.table';
 import { Config } from '@/platform/config/config';
 import { getDecimal, getSymbol } from '@/services/coins/coinLookup';
-import { isMinStakeAmountZero } from '@/services/staking/gauntletTests';
+import {
+  GAUNTLET_TEST_MIN_STAKE_AMOUNT_IS_ZERO_KEY,
+  isSwitchedOn,
+} from '@/services/staking/developerSwitches';
 import { getProviderBrandName, ProviderName } from '@/services/staking/providers';
 import { type CoinStakingInfo, selectMaxFiniteApy } from '@/services/staking/stakingInfo';
 import { i18n } from '@/ui/i18n/i18n';
@@ -34,7 +37,7 @@ export function getGauntletProvider(offer: Offer) {
 /** In units of the token; nothing where any amount will do. */
 export function getGauntletMinStakeAmount(offer: Offer): { amount: string; symbol: string } | undefined {
   const least = readDecimal(offer?.stakeRule.entryAmount);
-  if (!offer || !least?.gt(0) || isMinStakeAmountZero()) return undefined;
+  if (!offer || !least?.gt(0) || isSwitchedOn(GAUNTLET_TEST_MIN_STAKE_AMOUNT_IS_ZERO_KEY)) return undefined;
   return { amount: least.toFixed(), symbol: getSymbol(offer.coinType) };
 }
 

@@ -1,15 +1,15 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { BtcRawDataMapper } from '@/chains/bitcoin/btcRawData';
+import { type BtcRawData, BtcRawDataMapper } from '@/chains/bitcoin/btcRawData';
 import { useWallet } from '@/chains/useWallet';
-import { TxOrigin } from '@/chains/wallet/rawData';
+import { type TxFee, TxOrigin } from '@/chains/wallet/rawData';
 import { ServiceAction } from '@/chains/wallet/stakeAction';
 import { CoinType } from '@/coins/coinType.table';
-import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { StakingStatus } from '@/database/delegations/userDelegation';
 import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
 import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
+import { useLoadBtcUtxoBalances } from '@/features/send/chains/bitcoin';
 import { RequestFigures } from '@/features/sign/confirmation/RequestFigures';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
@@ -17,16 +17,17 @@ import { getLombardClient, SATOSHI_DECIMALS } from '@/services/lombard/lombardCl
 import { expectLbtc, LombardDelegationPayloadType, startLombardRow } from '@/services/lombard/lombardSources';
 import { ProviderName } from '@/services/staking/providers';
 import { useCheckIsRecoveredCoinType, useOneAddressByFilter } from '@/services/wallets/walletHooks';
-import { requireCurrentCardId } from '@/state/currentCard';
-import { getStore } from '@/state/store';
-import { Alert } from '@/ui/alert/Alert';
+import { selectAddressBalance } from '@/state/address';
+import { usePreviousRoute } from '@/state/route';
 import { detailItem } from '@/ui/detail/detailItem';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { FormBody } from '@/ui/form/FormPage';
 import { BackHeader } from '@/ui/header/BackHeader';
+import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { FailedState } from '@/ui/list/FailedState';
 import { LoadingRows } from '@/ui/list/LoadingShape';
+import { CommonModal, useCommonModalRef } from '@/ui/modal/CommonModal';
 import { isInputAmountEqualZero } from '@/ui/numbers/isInputAmountEqualZero';
 import { stringToLocalForDisplay, UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
 import { toPercentText } from '@/ui/numbers/percentText';
@@ -35,37 +36,59 @@ import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { space } from '@/ui/theme/scale';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { useAnswer } from '@/utils/hooks/useTask';
 import { messageOf } from '@/utils/texts';
 import { DAY } from '@/utils/time';
 import type { LombardStake } from '../routes';
+import { DEPOSIT_NOTE, noteSent } from '../sentNotes';
 import { AddressesSection, UiAddressItemMapper } from '../shared/AddressesSection';
+import { PreviewItemId, PreviewItems } from '../shared/PreviewItems';
 import { StakeAmountInputSection } from '../shared/StakeAmountInputSection';
 import { FlowStepsViewWithButton, StakeStepId, UiStakeFlowStepsInfoMapper } from '../shared/StakeFlowSteps';
 import { StakeAmountError, StakeAmountUtil } from '../shared/stakeAmount';
 import { usePartnerNavigation } from '../usePartnerNavigation';
-import { PreviewRows } from './PreviewRows';
+import {
+  trackAddStakeApprovedEvent,
+  trackAddStakeConfirmationViewedEvent,
+  trackAddStakeDoneEvent,
+} from './addStakeTracking';
 import { useLombardAddStakeInfoUseCase } from './useLombardAddStakeInfoUseCase';
 import { useLombardSigning } from './useLombardSigning';
 
 /** Bitcoin can take long to be seen: until then nobody is asked to pay again. */
 const PENDING_FOR_MS = DAY;
 
+const HELP = {
+  [PreviewItemId.EstimatedReceivedAmount]: [
+    'sk_con_title_expectedReceivedLbtc',
+    'sk_con_des_expectedReceivedLbtc',
+  ],
+  [PreviewItemId.EstimatedAnnualReturn]: [
+    'sk_con_title_expectedAnnualReturn',
+    'sk_con_des_expectedAnnualReturn',
+  ],
+  [PreviewItemId.MintingFee]: ['sk_con_title_mintingFee', 'sk_con_des_mintingFee'],
+  [StakeStepId.Authorizing]: ['sk_con_title_authorize', 'sk_con_des_authorize'],
+} as const;
+
 /** How much Bitcoin the partner gets. Before the first payment, one or two signatures say where the LBTC goes. */
 export function AddStakingEnterAmountScreen() {
   const { t } = useTranslation();
   const goBack = useGoBack();
   const navigation = usePartnerNavigation();
-  const { btcAddressEntity, ethAddressEntity } = useRouteParams('ADD_STAKING_ENTER_AMOUNT') as LombardStake;
+  const route = useRouteParams('ADD_STAKING_ENTER_AMOUNT') as LombardStake;
+  const { btcAddressEntity, ethAddressEntity } = route;
   const { data, outlook, loading, error, refresh } = useLombardAddStakeInfoUseCase({
     ethAddress: ethAddressEntity.address,
   });
   const [amount, setAmount] = useState('');
+  const [maximum, setMaximum] = useState<{ amount: string; fee: TxFee }>();
   const [excludeInscription, setExcludeInscription] = useState(true);
   const [failure, setFailure] = useState<Error>();
-  const [isHelpShown, setIsHelpShown] = useState(false);
   const [isBusy, setIsBusy] = useState(false);
   const isRunning = useRef(false);
+  const helpRef = useCommonModalRef();
   const wallet = useWallet(CoinType.BTC86);
   const hasLbtc = useCheckIsRecoveredCoinType();
   const addCoinsRef = useAddCoinsRef();
@@ -75,9 +98,19 @@ export function AddStakingEnterAmountScreen() {
     defaultTrackingData: { serviceType: ServiceType.Earn, action: ServiceAction.NEW_STAKING },
     canModifyTxFee: false,
   });
+  const fromRouteName = usePreviousRoute()?.routeName;
+  useScreenFocusEffect(isFocused => {
+    if (isFocused) trackAddStakeConfirmationViewedEvent(route, fromRouteName);
+  });
 
   const { address } = btcAddressEntity;
-  const balance = useOneAddressByFilter({ coinType: CoinType.BTC86, address })?.balance;
+  const holder = useOneAddressByFilter({ coinType: CoinType.BTC86, address });
+  const { loads, fetch: fetchOutputs } = useLoadBtcUtxoBalances();
+  const latestFetch = useLatestRef(fetchOutputs);
+  useEffect(() => {
+    void latestFetch.current(CoinType.BTC86, address);
+  }, [address, latestFetch]);
+  const balance = holder && selectAddressBalance(CoinType.BTC86, holder, excludeInscription);
   // Of less than its fee, the partner would give nothing.
   const minStakeAmount = BigNumber.max(
     getLombardClient().getMinStakeAmount(),
@@ -87,26 +120,46 @@ export function AddStakingEnterAmountScreen() {
     minStakeAmount,
     stakeAmount: amount,
     addressBalance: balance,
+    inscriptionError: excludeInscription && loads[address]?.error,
   });
-  const toRawData = (toAddress: string, btcAmount: string) =>
-    BtcRawDataMapper.mapRawDataFromSendData({
+  const isMax = maximum?.amount === amount;
+  const toRawData = (btcAmount: string): BtcRawData => ({
+    ...BtcRawDataMapper.mapRawDataFromSendData({
       coinType: CoinType.BTC86,
       amount: btcAmount,
       selectedAddress: btcAddressEntity,
-      toAddress,
+      // As large as the partner's own, which isn't known before the first signature.
+      toAddress: data?.depositBtcAddress ?? address,
       excludeInscription,
       txOrigin: TxOrigin.Order,
-    });
-  const isPayable = !isInputAmountEqualZero(amount) && !stakeAmountError;
-  // As large as the real one: what counts is how many outputs are spent.
+      isMax,
+    }),
+    ...(isMax && { fee: maximum.fee }),
+  });
+  const isPayable =
+    !isInputAmountEqualZero(amount) &&
+    stakeAmountError !== StakeAmountError.BalanceNotEnough &&
+    stakeAmountError !== StakeAmountError.LowerThanMinStakeAmount;
   const fee = useAnswer(
-    () =>
-      wallet?.estimateTxFee(
-        toRawData(data?.depositBtcAddress ?? address, isPayable ? amount : minStakeAmount),
-      ),
-    [wallet, amount, isPayable, excludeInscription, data?.depositBtcAddress],
+    () => wallet?.estimateTxFee(toRawData(isPayable ? amount : minStakeAmount)),
+    [wallet, amount, isPayable, isMax, excludeInscription, data?.depositBtcAddress],
     { waitMs: 500, keepsData: true },
   ).data?.amount;
+
+  /** All outputs are spent, and each of them costs. */
+  const calculateMaxAmount = async () => {
+    if (!wallet || !balance) return undefined;
+    try {
+      const everything = { ...toRawData('0'), fee: undefined, isMax: true };
+      const maxFee = await wallet.estimateTxFee(everything);
+      const most = await wallet.estimateMaxAmount({ ...everything, fee: maxFee }, { fromBalance: balance });
+      setMaximum({ amount: most, fee: maxFee });
+      return most;
+    } catch (cause) {
+      setFailure(new Error(messageOf(cause)));
+      return undefined;
+    }
+  };
 
   const step =
     data && !data.shouldSignNetworkFee && !data.shouldSignDestination
@@ -115,8 +168,19 @@ export function AddStakingEnterAmountScreen() {
   const entered = readDecimal(amount);
   const expected = data && outlook && entered && expectLbtc(entered, data.mintingFee, outlook.exchangeRatio);
 
-  const pay = async (depositBtcAddress: string) => {
-    const sent = await signAndSend(toRawData(depositBtcAddress, amount), {
+  const pay = async () => {
+    const note = noteSent(txId => ({
+      ...startLombardRow(getLombardClient(), ethAddressEntity.address),
+      id: txId,
+      amount,
+      status: StakingStatus.LOCAL_PENDING,
+      payloadType: LombardDelegationPayloadType.BtcSending,
+      localPendingLifetimeMs: PENDING_FOR_MS,
+      extra: { ...DEPOSIT_NOTE, txId, lbtcAmount: expected?.toFixed() },
+      excludeFromStakedTotal: true,
+    }));
+    const sent = await signAndSend(toRawData(amount), {
+      ...note,
       topContentElement: (
         <RequestFigures
           items={[
@@ -129,23 +193,20 @@ export function AddStakingEnterAmountScreen() {
           ]}
         />
       ),
-      onTxSent: txId =>
-        getDelegationRepository().saveDelegation(
-          requireCurrentCardId(getStore().getState(), 'AddStakingEnterAmountScreen'),
-          {
-            ...startLombardRow(getLombardClient(), ethAddressEntity.address),
-            id: txId,
-            amount,
-            status: StakingStatus.LOCAL_PENDING,
-            payloadType: LombardDelegationPayloadType.BtcSending,
-            extra: { txId, lbtcAmount: expected?.toFixed() },
-            localPendingLifetimeMs: PENDING_FOR_MS,
-          },
-        ),
+      onTxSent(txId) {
+        note.onTxSent(txId);
+        trackAddStakeDoneEvent(route, txId);
+        if (!hasLbtc(CoinType.ETH_LBTC)) callAddCoins(addCoinsRef, [CoinType.ETH_LBTC]);
+      },
     });
-    if (!sent) return;
-    if (!hasLbtc(CoinType.ETH_LBTC)) callAddCoins(addCoinsRef, [CoinType.ETH_LBTC]);
-    navigation.popTo('STAKING_MANAGEMENT_V2', { coinType: CoinType.BTC86 });
+    if (sent) navigation.popTo('STAKING_MANAGEMENT_V2', { coinType: CoinType.BTC86 });
+  };
+
+  const authorise = async ({ shouldSignNetworkFee, mintingFee }: NonNullable<typeof data>) => {
+    const isSigned = shouldSignNetworkFee
+      ? await signing.authoriseFee(ethAddressEntity, mintingFee, amount)
+      : await signing.confirmDestination(ethAddressEntity);
+    if (isSigned) trackAddStakeApprovedEvent(route);
   };
 
   const confirm = async () => {
@@ -153,9 +214,8 @@ export function AddStakingEnterAmountScreen() {
     isRunning.current = true;
     setIsBusy(true);
     try {
-      if (data.shouldSignNetworkFee) await signing.authoriseFee(ethAddressEntity, data.mintingFee, amount);
-      else if (data.shouldSignDestination) await signing.confirmDestination(ethAddressEntity);
-      else if (data.depositBtcAddress) await pay(data.depositBtcAddress);
+      if (step === StakeStepId.Authorizing) await authorise(data);
+      else await pay();
       await refresh();
     } catch (cause) {
       console.warn('AddStakingEnterAmountScreen >>> error=', cause);
@@ -166,9 +226,14 @@ export function AddStakingEnterAmountScreen() {
     }
   };
 
+  const explain = (id: keyof typeof HELP) => {
+    const [title, content] = HELP[id];
+    helpRef.current?.showModal({ title: t(title), content: t(content) });
+  };
   const btc = (value: string | undefined) =>
     value ? `${stringToLocalForDisplay(value)} BTC` : UNKNOWN_AMOUNT;
-  const apy = readDecimal(outlook?.apy)?.times(100).toFixed(2);
+  const apy = readDecimal(outlook?.apy);
+  const yearly = apy && entered?.times(apy).decimalPlaces(SATOSHI_DECIMALS, BigNumber.ROUND_DOWN);
   return (
     <BackgroundSafeAreaView>
       <BackHeader title={t('sk_title_btcStaking')} onBackPressed={goBack} />
@@ -179,13 +244,9 @@ export function AddStakingEnterAmountScreen() {
             <FlowStepsViewWithButton
               uiStakeFlowStepsInfo={UiStakeFlowStepsInfoMapper.getUiStakeFlowStepsInfo(step)}
               isInsLossWarningVisible={!excludeInscription}
-              buttonDisabled={
-                isInputAmountEqualZero(amount) ||
-                stakeAmountError === StakeAmountError.BalanceNotEnough ||
-                stakeAmountError === StakeAmountError.LowerThanMinStakeAmount
-              }
+              buttonDisabled={!isPayable}
               loading={isBusy || loading}
-              onPressInfoIcon={() => setIsHelpShown(true)}
+              onPressInfoIcon={() => explain(StakeStepId.Authorizing)}
               onPressConfirm={() => void confirm()}
             />
           }
@@ -195,28 +256,47 @@ export function AddStakingEnterAmountScreen() {
             editingAmountState={[amount, setAmount]}
             excludeInscriptionState={[excludeInscription, setExcludeInscription]}
             addressBalance={balance}
-            maxStakeAmountLoader={{
-              calculateMaxAmount: () =>
-                BigNumber.max(0, new BigNumber(balance ?? 0).minus(fee ?? 0)).toFixed(),
-            }}
+            maxStakeAmountLoader={{ calculateMaxAmount }}
             uiStakeAmountInfo={{ stakeAmountError, minStakeAmount }}
           />
           <AddressesSection
             items={UiAddressItemMapper.getUiAddressItems(btcAddressEntity, ethAddressEntity)}
           />
-          <PreviewRows
-            rows={[
+          <PreviewItems
+            items={[
               {
+                id: PreviewItemId.EstimatedReceivedAmount,
                 title: t('sk_con_title_expectedReceivedLbtc'),
                 content: expected
                   ? `${stringToLocalForDisplay(expected.toFixed(SATOSHI_DECIMALS))} LBTC`
                   : UNKNOWN_AMOUNT,
-                isBold: true,
+                isMain: true,
+                hasInfo: true,
               },
-              { title: t('sk_btc_title_apy'), content: apy ? toPercentText(apy) : UNKNOWN_AMOUNT },
-              { title: t('sk_title_estimatedTransactionFee'), content: btc(fee) },
-              { title: t('sk_con_title_mintingFee'), content: btc(data.mintingFee) },
+              {
+                id: PreviewItemId.EstimatedApy,
+                title: t('sk_btc_title_apy'),
+                content: apy ? toPercentText(apy.times(100).toFixed(2)) : UNKNOWN_AMOUNT,
+              },
+              {
+                id: PreviewItemId.EstimatedAnnualReturn,
+                title: t('sk_con_title_expectedAnnualReturn'),
+                content: btc(yearly?.toFixed()),
+                hasInfo: true,
+              },
+              {
+                id: PreviewItemId.TransactionFee,
+                title: t('sk_title_estimatedTransactionFee'),
+                content: btc(fee),
+              },
+              {
+                id: PreviewItemId.MintingFee,
+                title: t('sk_con_title_mintingFee'),
+                content: btc(data.mintingFee),
+                hasInfo: true,
+              },
             ]}
+            onPressInfo={id => explain(id as keyof typeof HELP)}
           />
         </FormBody>
       ) : error ? (
@@ -225,13 +305,7 @@ export function AddStakingEnterAmountScreen() {
         <LoadingRows count={4} />
       )}
       <ErrorAlert error={failure} />
-      <Alert
-        isVisible={isHelpShown}
-        title={t('sk_con_title_authorize')}
-        message={t('sk_con_des_authorize')}
-        centerButtonText={t('cmm_gotIt')}
-        onCenterButtonClicked={() => setIsHelpShown(false)}
-      />
+      <CommonModal modalRef={helpRef} />
       <RecoverCoinsTokensContainer addCoinsRef={addCoinsRef} isCoinAddedToastDisabled isLoadingViewDisabled />
       {signing.element}
       {element}

@@ -16,9 +16,11 @@ import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
+import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { plusBN } from '@/utils/decimal';
 import { messageOf } from '@/utils/texts';
+import { forgetWhatNeverCame } from '../sentNotes';
 import {
   StakingIntroModalContainer,
   useShowStakingIntroModalRef,
@@ -62,6 +64,14 @@ function useUiBtcStakingListInfo() {
   }, [ethAddresses, btcAddresses, delegations]);
 }
 
+/** Whether somebody wants to fetch LBTC; or, with a fee, to let the partner keep that. */
+interface Question {
+  item: UiBtcStakingListItem;
+  fee?: string;
+}
+
+const currentCard = () => requireCurrentCardId(getStore().getState(), 'BtcStaking');
+
 const NEEDS_SOMETHING = [Status.LocalExpired, Status.Reauthorized, Status.ManualClaim];
 
 /** What somebody has at the partner who keeps Bitcoin, and what can be done about each part of it. */
@@ -72,12 +82,13 @@ export function BtcStakingListScreen() {
   const { uiItems, totalBalance, ethAddresses, btcAddresses } = useUiBtcStakingListInfo();
   const { fetchStakingList, isLoading, error } = useGetStakingListUseCase(CoinType.BTC86);
   const [isTold, setIsTold] = useState(false);
-  const [asked, setAsked] = useState<UiBtcStakingListItem>();
+  const [asked, setAsked] = useState<Question>();
   const [failure, setFailure] = useState<Error>();
   const showIntroRef = useShowStakingIntroModalRef();
   const track = useStakeManagerTracking(StakeTrackingService.getValidatorInfo(CoinType.BTC86));
   const signing = useLombardSigning(ServiceAction.MINT);
   const refresh = async () => {
+    forgetWhatNeverCame(CoinType.BTC86);
     if (await fetchStakingList()) setIsTold(true);
   };
   useScreenFocusEffect(isFocused => {
@@ -86,11 +97,11 @@ export function BtcStakingListScreen() {
 
   const openStake = () => navigation.navigate('STAKING_SELECT_ADDRESS', { coinType: CoinType.BTC86 });
   const forget = ({ id }: UiBtcStakingListItem) =>
-    getDelegationRepository().deleteDelegation(requireCurrentCardId(getStore().getState(), 'BtcStaking'), id);
+    getDelegationRepository().deleteDelegation(currentCard(), id);
 
   /** Asks first whether the payment has shown up after all: nobody pays twice because somebody was slow. */
   const retry = async (item: UiBtcStakingListItem) => {
-    const cardId = requireCurrentCardId(getStore().getState(), 'BtcStaking');
+    const cardId = currentCard();
     setLoading(true);
     const isAsked = await fetchStakingList();
     const found = isAsked && (await findPayment(cardId, item).catch(() => undefined));
@@ -105,21 +116,48 @@ export function BtcStakingListScreen() {
   const ownerOf = ({ evmAddress = '' }: UiBtcStakingListItem) =>
     ethAddresses.find(({ address }) => equalIgnoreCase(address, evmAddress));
 
-  const act = async (item: UiBtcStakingListItem) => {
+  /** Says first what the partner would keep. */
+  const askForFee = async (item: UiBtcStakingListItem) => {
+    setLoading(true);
+    try {
+      const { mintingFee } = await getLombardClient().getFees();
+      setAsked({ item, fee: mintingFee });
+    } catch (cause) {
+      setFailure(new Error(messageOf(cause)));
+    } finally {
+      setLoading(false);
+    }
+  };
+
+  const claim = async (owner: AddressEntity, { delegation, expectedLBTCAmount }: UiBtcStakingListItem) => {
+    const { payload = {}, extra } = delegation;
+    const balances = uiItems.filter(({ status }) => status === Status.Staked);
+    const held = balances.find(({ evmAddress }) => equalIgnoreCase(evmAddress, owner.address));
+    // The partner may say for a while that nobody has fetched it: the balance tells.
+    const claimed = {
+      lbtcBeforeClaim: String(held?.delegation.payload?.lbtcBalance ?? '0'),
+      claimedAt: Date.now(),
+    };
+    const row = { ...delegation, extra: { ...extra, ...claimed } };
+    const call = getLombardClient().buildClaim(String(payload.rawPayload), String(payload.signature));
+    const received = expectedLBTCAmount && `${toShownAmount(expectedLBTCAmount)} LBTC`;
+    await signing.callContract(owner, call, received, {
+      onTxSent: () => getDelegationRepository().saveDelegation(currentCard(), row),
+      onTxSentError() {},
+    });
+  };
+
+  const act = async ({ item, fee }: Question) => {
     setAsked(undefined);
     const owner = ownerOf(item);
     if (!owner) return;
     try {
-      if (item.status === Status.Reauthorized) {
+      if (fee) {
         track(ActionEventName.STAKE_MANAGER_REAPPROVE, owner.address);
-        const { mintingFee } = await getLombardClient().getFees();
-        await signing.authoriseFee(owner, mintingFee, item.btcAmount);
+        await signing.authoriseFee(owner, fee, item.btcAmount);
       } else {
         track(ActionEventName.STAKE_MANAGER_MINT, owner.address);
-        const { rawPayload, signature } = item.delegation.payload ?? {};
-        const call = getLombardClient().buildClaim(String(rawPayload), String(signature));
-        const { expectedLBTCAmount: lbtc } = item;
-        await signing.callContract(owner, call, lbtc && `${toShownAmount(lbtc)} LBTC`);
+        await claim(owner, item);
       }
       await refresh();
     } catch (cause) {
@@ -145,11 +183,11 @@ export function BtcStakingListScreen() {
   const actions: Record<BtcStakingAction, (item: UiBtcStakingListItem) => unknown> = {
     retry,
     forget,
-    claim: setAsked,
-    reauthorize: setAsked,
+    claim: item => setAsked({ item }),
+    reauthorize: askForFee,
     unstake: openUnstake,
   };
-  const isClaim = asked?.status === Status.ManualClaim;
+  const fee = asked?.fee;
   return (
     <>
       <StakingListView
@@ -196,11 +234,18 @@ export function BtcStakingListScreen() {
       />
       <Alert
         isVisible={!!asked}
-        title={t(isClaim ? 'sk_title_manualClaim' : 'sk_btn_reauthorize')}
-        message={t(isClaim ? 'sk_dialog_manualClaimAlert_content' : 'sk_dialog_reauthorizeAlert_content')}
+        title={t(fee ? 'sk_btn_reauthorize' : 'sk_title_manualClaim')}
+        message={
+          fee
+            ? t('sk_dialog_reauthorizeAlert_content', {
+                fee: stringToLocalForDisplay(fee),
+                amount: stringToLocalForDisplay(asked.item.btcAmount),
+              })
+            : t('sk_dialog_manualClaimAlert_content')
+        }
         leftButtonText={t('btn_cancel')}
         onLeftButtonClicked={() => setAsked(undefined)}
-        rightButtonText={t(isClaim ? 'cmm_mint' : 'cmm_sign')}
+        rightButtonText={t(fee ? 'cmm_sign' : 'cmm_mint')}
         onRightButtonClicked={() => asked && void act(asked)}
       />
       <ErrorAlert error={failure} />

@@ -6,12 +6,15 @@ import { checkRestricted } from '@/services/lombard/btcStakingRestriction';
 import { ProviderName } from '@/services/staking/providers';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
 import { useFeatureRestrictedCountries } from '@/state/remoteConfig';
+import { usePreviousRoute } from '@/state/route';
 import { Alert } from '@/ui/alert/Alert';
+import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
 import { useTask } from '@/utils/hooks/useTask';
 import { StakingSelectAddressContainer } from '../shared/StakingSelectAddressContainer';
 import { usePartnerNavigation } from '../usePartnerNavigation';
+import { trackAddStakeSelectAddressViewedEvent } from './addStakeTracking';
 
 /** From which address the Bitcoin goes, and to which one the LBTC comes. */
 export function LombardSelectAddressScreen() {
@@ -34,6 +37,10 @@ export function LombardSelectAddressScreen() {
     }
   });
   useRootLoadingDisplayingEffect(loading);
+  const fromRouteName = usePreviousRoute()?.routeName;
+  useScreenFocusEffect(isFocused => {
+    if (isFocused) trackAddStakeSelectAddressViewedEvent(fromRouteName);
+  });
   return (
     <>
       <StakingSelectAddressContainer

@@ -1,16 +1,16 @@
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { scriptOfAddress } from '@/chains/bitcoin/scriptOfAddress';
+import { useWallet } from '@/chains/useWallet';
 import { ServiceAction } from '@/chains/wallet/stakeAction';
 import { CoinType } from '@/coins/coinType.table';
-import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { StakingStatus } from '@/database/delegations/userDelegation';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { getLombardClient, SATOSHI_DECIMALS } from '@/services/lombard/lombardClient';
 import { LombardDelegationPayloadType, startLombardRow } from '@/services/lombard/lombardSources';
+import { followStake } from '@/services/refresh/stakes';
 import { ProviderName } from '@/services/staking/providers';
-import { requireCurrentCardId } from '@/state/currentCard';
-import { getStore } from '@/state/store';
+import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { FormBody } from '@/ui/form/FormPage';
@@ -20,20 +20,26 @@ import { FailedState } from '@/ui/list/FailedState';
 import { LoadingRows } from '@/ui/list/LoadingShape';
 import { isInputAmountEqualZero } from '@/ui/numbers/isInputAmountEqualZero';
 import { stringToLocalForDisplay, UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
-import { toShownAmount } from '@/ui/numbers/shownAmount';
+import { toShownAmount, toShownFee } from '@/ui/numbers/shownAmount';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber, plusBN } from '@/utils/decimal';
 import { useAnswer } from '@/utils/hooks/useTask';
 import { messageOf } from '@/utils/texts';
+import { DAY } from '@/utils/time';
 import type { LombardUnstake } from '../routes';
+import { noteSent } from '../sentNotes';
 import { AddressesSection, UiAddressItemMapper } from '../shared/AddressesSection';
+import { PreviewItemId, PreviewItems } from '../shared/PreviewItems';
 import { StakeAmountInputSection } from '../shared/StakeAmountInputSection';
 import { StakeAmountUtil } from '../shared/stakeAmount';
 import { usePartnerNavigation } from '../usePartnerNavigation';
-import { PreviewRows } from './PreviewRows';
-import { useLombardSigning } from './useLombardSigning';
+import { mapContractCall, useLombardSigning } from './useLombardSigning';
+
+/** Bitcoin comes after 9 days. Somebody who waits longer still wants to see what is on its way. */
+const LONGEST_WAY_MS = 60 * DAY;
 
 /** How much LBTC becomes Bitcoin again. Nothing can be sent before the partner has said what it keeps. */
 export function UnstakeEnterAmountScreen() {
@@ -58,31 +64,43 @@ export function UnstakeEnterAmountScreen() {
     ? estimate.decimalPlaces(SATOSHI_DECIMALS, BigNumber.ROUND_DOWN).toFixed()
     : undefined;
 
+  const call = async (lbtcAmount: string) =>
+    client.buildUnstake((await scriptOfAddress())(btcAddressEntity.address), lbtcAmount);
+  const ethWallet = useWallet(CoinType.ETH);
+  const { balance: etherBalance } =
+    useOneAddressByFilter({ coinType: CoinType.ETH, address: ethAddressEntity.address }) ?? {};
+  // The whole balance costs as much as a part of it.
+  const fee = useAnswer(
+    async () => ethWallet?.estimateTxFee(mapContractCall(ethAddressEntity, await call(remainingLbtcBalance))),
+    [ethWallet],
+  ).data?.amount;
+  const isFeeTooMuch = !!fee && !!etherBalance && new BigNumber(etherBalance).lt(fee);
+
   const unstake = async () => {
     if (isRunning.current) return;
     isRunning.current = true;
     try {
-      const script = (await scriptOfAddress())(btcAddressEntity.address);
-      const sent = await callContract(
-        ethAddressEntity,
-        client.buildUnstake(script, amount),
-        btcAmount && `${toShownAmount(btcAmount)} BTC`,
-        txId =>
-          getDelegationRepository().saveDelegation(
-            requireCurrentCardId(getStore().getState(), 'UnstakeEnterAmountScreen'),
-            {
-              ...startLombardRow(client, ethAddressEntity.address),
-              id: txId,
-              amount: btcAmount ?? amount,
-              status: StakingStatus.LOCAL_UNSTAKE_PENDING,
-              payloadType: LombardDelegationPayloadType.LbtcUnstaking,
-              extra: { txId, receiveBtcAddress: btcAddressEntity.address, lbtcAmount: amount },
-              // The balance of LBTC still says as much until it is read again.
-              excludeFromStakedTotal: true,
-            },
-          ),
-      );
-      if (sent) navigation.popTo('STAKING_MANAGEMENT_V2', { coinType: CoinType.BTC86 });
+      const note = noteSent(txId => ({
+        ...startLombardRow(client, ethAddressEntity.address),
+        id: txId,
+        amount: btcAmount ?? amount,
+        status: StakingStatus.LOCAL_UNSTAKE_PENDING,
+        payloadType: LombardDelegationPayloadType.LbtcUnstaking,
+        localPendingLifetimeMs: LONGEST_WAY_MS,
+        extra: {
+          txId,
+          receiveBtcAddress: btcAddressEntity.address,
+          lbtcAmount: amount,
+          lbtcBefore: remainingLbtcBalance,
+          isOwed: true,
+        },
+        // The balance of LBTC still says as much until it is read again.
+        excludeFromStakedTotal: true,
+      }));
+      const received = btcAmount && `${toShownAmount(btcAmount)} BTC`;
+      if (!(await callContract(ethAddressEntity, await call(amount), received, note))) return;
+      void followStake({ coinType: CoinType.BTC86, addresses: [ethAddressEntity.address] });
+      navigation.popTo('STAKING_MANAGEMENT_V2', { coinType: CoinType.BTC86 });
     } catch (cause) {
       console.warn('UnstakeButtonContainer.onNextPressed >>> error: ', cause);
       setFailure(new Error(messageOf(cause)));
@@ -98,12 +116,19 @@ export function UnstakeEnterAmountScreen() {
         <FormBody
           style={styles.content}
           foot={
-            <ContainedButton
-              textKey="btn_next"
-              testId="unstake_next"
-              disabled={isInputAmountEqualZero(amount) || !!stakeAmountError}
-              onClicked={() => void unstake()}
-            />
+            <>
+              {isFeeTooMuch && (
+                <Text variant="support" color="error">
+                  {t('sk_error_insufficientFee', { symbol: 'ETH' })}
+                </Text>
+              )}
+              <ContainedButton
+                textKey="btn_next"
+                testId="unstake_next"
+                disabled={isInputAmountEqualZero(amount) || !!stakeAmountError || isFeeTooMuch}
+                onClicked={() => void unstake()}
+              />
+            </>
           }
         >
           <StakeAmountInputSection
@@ -115,19 +140,34 @@ export function UnstakeEnterAmountScreen() {
           <AddressesSection
             items={UiAddressItemMapper.getUiAddressItems(btcAddressEntity, ethAddressEntity)}
           />
-          <PreviewRows
-            rows={[
+          <PreviewItems
+            items={[
               {
+                id: PreviewItemId.EstimatedReceivedAmount,
                 title: t('sk_title_estimatedBtcToReceive'),
                 content: btcAmount ? `${stringToLocalForDisplay(btcAmount)} BTC` : UNKNOWN_AMOUNT,
-                isBold: true,
+                isMain: true,
               },
-              { title: t('sk_btc_title_withdrawTime'), content: t('sk_des_btcWithdrawTime') },
               {
+                id: PreviewItemId.EstimatedTime,
+                title: t('sk_btc_title_withdrawTime'),
+                content: t('sk_des_btcWithdrawTime'),
+              },
+              {
+                id: PreviewItemId.TransactionFee,
+                title: t('sk_title_estimatedTransactionFee'),
+                content: `${toShownFee(fee)} ETH`,
+              },
+              {
+                id: PreviewItemId.NetworkSecurityFee,
                 title: t('sk_title_networkSecurityFee'),
                 content: `${stringToLocalForDisplay(data.redeemFee)} LBTC`,
               },
-              { title: t('sk_title_serviceProvider'), content: ProviderName.Lombard },
+              {
+                id: PreviewItemId.Provider,
+                title: t('sk_title_serviceProvider'),
+                content: ProviderName.Lombard,
+              },
             ]}
           />
         </FormBody>

@@ -11,7 +11,12 @@ import {
   SATOSHI_DECIMALS,
 } from '@/services/lombard/lombardClient';
 import { LombardDelegationPayloadType as Type } from '@/services/lombard/lombardSources';
+import {
+  isSwitchedOn,
+  LOMBARD_TEST_FORCE_SHOWING_MINT_LBTC_BTN_KEY,
+} from '@/services/staking/developerSwitches';
 import { readDecimal, removeZeros } from '@/utils/amounts';
+import { MINUTE } from '@/utils/time';
 import { getAddressLabel } from '../shared/selectedAddress';
 
 /** In the order in which they show. */
@@ -56,7 +61,7 @@ const SHOWN: Readonly<Record<Type, readonly string[]>> = {
   [Type.BtcSending]: [StakingStatus.LOCAL_PENDING, StakingStatus.LOCAL_EXPIRED],
   [Type.Deposit]: [StakingStatus.UNCONFIRMED],
   [Type.LbtcBalance]: [StakingStatus.CONFIRMED],
-  [Type.LbtcUnstaking]: [StakingStatus.LOCAL_UNSTAKE_PENDING],
+  [Type.LbtcUnstaking]: [StakingStatus.LOCAL_UNSTAKE_PENDING, StakingStatus.LOCAL_EXPIRED],
   [Type.Unstake]: [StakingStatus.UNCONFIRMED],
 };
 
@@ -64,11 +69,18 @@ const isShown = ({ payloadType, status, payload }: UserDelegation): boolean =>
   !!SHOWN[payloadType as Type]?.includes(status) &&
   (payloadType !== Type.LbtcBalance || !!readDecimal(text(payload?.lbtcBalance))?.gt(0));
 
+/** For the block of a claim. Until then nobody is asked to pay for it again. */
+const CLAIM_MS = 10 * MINUTE;
+
 function mapDepositStatus({ payload, extra }: UserDelegation): UiBtcStakingItemStatus {
+  if (isSwitchedOn(LOMBARD_TEST_FORCE_SHOWING_MINT_LBTC_BTN_KEY)) return UiBtcStakingItemStatus.ManualClaim;
   const signature = (extra?.networkFeeSignature ?? {}) as NetworkFeeSignature;
   if (isNetworkFeeSignatureExpired(signature)) return UiBtcStakingItemStatus.Reauthorized;
   const canBeClaimed =
-    !!payload?.rawPayload && !!payload.signature && extra?.basculeStatus === BasculeStatus.reported;
+    !!payload?.rawPayload &&
+    !!payload.signature &&
+    extra?.basculeStatus === BasculeStatus.reported &&
+    Date.now() - Number(extra.claimedAt ?? 0) > CLAIM_MS;
   return canBeClaimed ? UiBtcStakingItemStatus.ManualClaim : UiBtcStakingItemStatus.Pending;
 }
 

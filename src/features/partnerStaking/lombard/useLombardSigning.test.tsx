@@ -27,11 +27,12 @@ const OWNER = AddressEntityFactory.createAddressEntity(
   '0x9858EfFD232B4033E47d90003D41EC34EcaEda94',
 );
 
-test('nobody is asked to sign for a fee that takes all of the Bitcoin', async () => {
+test('nobody is asked to sign for a fee that takes most of the Bitcoin', async () => {
   const signing: Handle = {};
   renderInApp(<Caller signing={signing} />);
   // Satoshi in place of BTC, say.
   await expect(signing.current?.authoriseFee(OWNER, '1200', '0.1')).rejects.toThrow('1200 BTC');
+  await expect(signing.current?.authoriseFee(OWNER, '0.0501', '0.1')).rejects.toThrow('0.0501 BTC');
 });
 
 test('who closes the result before its block has still sent it', async () => {
@@ -40,18 +41,18 @@ test('who closes the result before its block has still sent it', async () => {
   vi.spyOn(api, 'waitUntilMined').mockReturnValue(new Promise(() => {}));
   const signing: Handle = {};
   renderInApp(<Caller signing={signing} />);
-  const onTxSent = vi.fn();
+  const note = { onTxSent: vi.fn(), onTxSentError: vi.fn() };
   let answer: Promise<unknown> | undefined;
   act(() => {
     answer = signing.current?.callContract(
       OWNER,
       getLombardClient().buildUnstake('5120', '0.05'),
       '0.05 BTC',
-      onTxSent,
+      note,
     );
   });
   await confirm();
   fireEvent.click(await screen.findByText('Close', {}, { timeout: 5000 }));
   expect(await answer).toBe(true);
-  expect(onTxSent).toHaveBeenCalledWith('0x1');
+  expect(note.onTxSent).toHaveBeenCalledWith('0x1');
 });

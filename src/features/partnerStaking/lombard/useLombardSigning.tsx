@@ -11,6 +11,29 @@ import { detailItem } from '@/ui/detail/detailItem';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { toShownFee } from '@/ui/numbers/shownAmount';
 import { BigNumber } from '@/utils/decimal';
+import type { SentNote } from '../sentNotes';
+
+interface ContractCall {
+  to: string;
+  data: string;
+}
+
+const fromOwner = ({ address, index }: AddressEntity): EvmRawData => ({
+  coinType: CoinType.ETH,
+  index,
+  fromAddress: address,
+  toAddress: address,
+  amount: '0',
+});
+
+/** A call of the LBTC contract, as this application writes it. */
+export const mapContractCall = (owner: AddressEntity, { to, data }: ContractCall): EvmRawData => ({
+  ...fromOwner(owner),
+  toAddress: to,
+  data,
+  dataType: EthDataType.SmartContract,
+  waitForTransactionConfirmed: true,
+});
 
 /** What the owner of an Ethereum address signs for the partner. Each answers nothing when the person refused or left. */
 export function useLombardSigning(action: ServiceAction) {
@@ -19,23 +42,16 @@ export function useLombardSigning(action: ServiceAction) {
     coinType: CoinType.ETH,
     defaultTrackingData: { serviceType: ServiceType.Earn, action },
   });
-  const fromOwner = ({ address, index }: AddressEntity): EvmRawData => ({
-    coinType: CoinType.ETH,
-    index,
-    fromAddress: address,
-    toAddress: address,
-    amount: '0',
-  });
   const client = getLombardClient();
   return {
     element,
 
     /**
      * Lets the partner take its fee from the LBTC that it sends for an amount of Bitcoin. Without an address for deposits
-     * yet, one is opened. Nobody signs for a fee that would take all of it.
+     * yet, one is opened. Nobody signs for a fee that would take most of it.
      */
     async authoriseFee(owner: AddressEntity, fee: string, btcAmount: string): Promise<boolean> {
-      if (new BigNumber(fee).gte(btcAmount)) throw new Error(t('sk_btc_error_fee', { fee }));
+      if (new BigNumber(fee).times(2).gt(btcAmount)) throw new Error(t('sk_btc_error_fee', { fee }));
       const typedData = client.buildNetworkFee(fee);
       const request = { ...fromOwner(owner), dataType: EthDataType.TypedData, data: typedData };
       const signed = await signAndSend(request, {
@@ -64,25 +80,18 @@ export function useLombardSigning(action: ServiceAction) {
     },
 
     /**
-     * A call of the LBTC contract, as this application writes it. Answers whether it was sent: also to who doesn't wait
-     * for its block, and would else be asked to send it again.
+     * Answers whether it was sent: also to who doesn't wait for its block, and would else be asked to send it again.
      */
     async callContract(
       owner: AddressEntity,
-      call: { to: string; data: string },
+      call: ContractCall,
       /** What it brings, with its unit: the contract alone knows that. */
       received: string | undefined,
-      onTxSent?: (txId: string) => void,
+      note?: SentNote,
     ): Promise<boolean> {
       let isSent = false;
-      const request: EvmRawData = {
-        ...fromOwner(owner),
-        toAddress: call.to,
-        data: call.data,
-        dataType: EthDataType.SmartContract,
-        waitForTransactionConfirmed: true,
-      };
-      await signAndSend(request, {
+      await signAndSend(mapContractCall(owner, call), {
+        ...note,
         topContentElement: (
           <RequestFigures
             items={[
@@ -93,7 +102,7 @@ export function useLombardSigning(action: ServiceAction) {
         ),
         onTxSent(txId) {
           isSent = true;
-          onTxSent?.(txId);
+          note?.onTxSent(txId);
         },
       });
       return isSent;

@@ -9,8 +9,13 @@ import { Touchable } from '@/ui/touchable/Touchable';
 
 export enum PreviewItemId {
   Provider = 'Provider',
+  EstimatedReceivedAmount = 'EstimatedReceivedAmount',
+  EstimatedAnnualReturn = 'EstimatedAnnualReturn',
   EstimatedApy = 'EstimatedApy',
   TransactionFee = 'TransactionFee',
+  /** What the partner keeps. */
+  MintingFee = 'MintingFee',
+  NetworkSecurityFee = 'NetworkSecurityFee',
   EstimatedTime = 'EstimatedTime',
   MinReceivedAmount = 'MinReceivedAmount',
 }
@@ -23,6 +28,8 @@ export interface UiPreviewItem {
   iconUrl?: string;
   /** There is more to say about it. */
   hasInfo?: boolean;
+  /** The one that people look for. */
+  isMain?: boolean;
 }
 
 interface Props {
@@ -36,7 +43,7 @@ export function PreviewItems({ items, onPressInfo }: Props) {
   const styles = useStyles();
   return (
     <View style={styles.card}>
-      {items.map(({ id, title, content, iconUrl, hasInfo }) => (
+      {items.map(({ id, title, content, iconUrl, hasInfo, isMain }) => (
         <View key={id} style={styles.row}>
           <Text variant="support" color="text3" style={styles.text}>
             {title}
@@ -54,7 +61,12 @@ export function PreviewItems({ items, onPressInfo }: Props) {
             {id === PreviewItemId.Provider && (
               <ValidatorIcon size={16} validator={{ name: content, iconUrl: iconUrl || null }} />
             )}
-            <Text variant="supportStrong" numeric numberOfLines={1} style={styles.text}>
+            <Text
+              variant={isMain ? 'bodyStrong' : 'supportStrong'}
+              numeric
+              numberOfLines={1}
+              style={styles.text}
+            >
               {content}
             </Text>
           </View>

@@ -61,12 +61,12 @@ export function StakeAmountInputSection({
   const worthText = useAmountInFiat({ usdRate }, amount);
   const isBlocked = !!stakeAmountError && stakeAmountError !== StakeAmountError.InscriptionRefreshFailed;
 
-  const takeShare = (share: number) => {
+  const takeShare = async (share: number) => {
     const part =
       share === 1 && maxStakeAmountLoader
-        ? readDecimal(maxStakeAmountLoader.calculateMaxAmount())
+        ? readDecimal(await maxStakeAmountLoader.calculateMaxAmount())
         : readDecimal(addressBalance)?.times(share);
-    setAmount(part?.decimalPlaces(decimals, BigNumber.ROUND_DOWN).toFixed() ?? '');
+    if (part) setAmount(part.decimalPlaces(decimals, BigNumber.ROUND_DOWN).toFixed());
   };
   return (
     <View style={styles.section}>
@@ -86,7 +86,7 @@ export function StakeAmountInputSection({
         error={
           stakeAmountError && t(ERRORS[stakeAmountError], { amount: toShownAmount(minStakeAmount), symbol })
         }
-        onPressShare={takeShare}
+        onPressShare={share => void takeShare(share)}
       />
       <View style={styles.balance}>
         <Text variant="support" color="text3" style={styles.fill}>

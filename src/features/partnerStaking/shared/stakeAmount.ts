@@ -15,9 +15,9 @@ export interface UiStakeAmountInfo {
   minStakeAmount?: string;
 }
 
-/** Keeps back what the fees take. */
+/** Keeps back what the fees take. Nothing while nobody can tell how much that is. */
 export interface MaxStakeAmountLoader {
-  calculateMaxAmount: () => string;
+  calculateMaxAmount: () => Promise<string | undefined>;
 }
 
 type Amount = string | number | undefined;

@@ -11,7 +11,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_desc_btcStakingRestricted: 'لا يقدّم الشريك هذه الخدمة في مكان وجودك.',
   sk_btc_error_unknown: 'يتعذّر الآن معرفة ما حدث لرصيدك من Bitcoin. أعد المحاولة لاحقًا.',
   sk_btc_error_onItsWay: 'دفعتك لدى شبكة Bitcoin، ولم يرها الشريك بعد. لا تدفع مرة أخرى.',
-  sk_btc_error_fee: 'يطلب الشريك رسومًا قدرها %{fee} BTC، وهي تستهلك المبلغ كله. لم يُوقَّع شيء.',
+  sk_btc_error_fee: 'يطلب الشريك رسومًا قدرها %{fee} BTC، وهي ستأخذ معظم المبلغ. لم يُوقَّع شيء.',
   sk_btc_error_noBitcoinAddress: 'أضف Bitcoin (Taproot) إلى محفظتك أولًا: فإليه تعود عملاتك.',
 
   sk_btc_label_sent: 'مُرسل',
@@ -36,7 +36,8 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_dialog_manualClaimAlert_content: 'تدفع رسوم الشبكة بعملة ETH.',
   cmm_mint: 'تحصيل LBTC',
   sk_btn_reauthorize: 'إعادة التوقيع',
-  sk_dialog_reauthorizeAlert_content: 'تسمح للشريك بأن يأخذ رسومه من LBTC الذي يرسله إليك.',
+  sk_dialog_reauthorizeAlert_content:
+    'تسمح للشريك بالاحتفاظ بـ %{fee} BTC من %{amount} BTC لديك، وتحصل على LBTC مقابل الباقي.',
   cmm_sign: 'توقيع',
 
   sk_con_title_expectedReceivedLbtc: 'تحصل على نحو',
@@ -73,4 +74,11 @@ export const lombard: Record<keyof typeof english, string> = {
     'قد يفشل الشريك أو عقوده أو من يوافقون على معاملاته. لا تكدّس إلا ما يمكنك الاستغناء عنه.',
   sk_lombard_faq_q_9: 'لماذا لا تُقدَّم الخدمة في كل مكان؟',
   sk_lombard_faq_a_9: 'بعض البلدان لا تسمح بها.',
+  sk_con_des_expectedReceivedLbtc:
+    'هذا ما يصل من LBTC إلى عنوان Ethereum الخاص بك، بسعر اليوم وبعد خصم رسوم الشريك.',
+  sk_con_title_expectedAnnualReturn: 'العائد التقريبي',
+  sk_con_des_expectedAnnualReturn:
+    'ما يربحه LBTC خلال سنة إذا بقي العائد كما هو اليوم. العائد يتغيّر، ولا يمكن لأحد أن يضمنه.',
+  sk_con_des_mintingFee: 'يحتفظ الشريك بهذا القدر من LBTC الذي يرسله إليك. وتوافق عليه بتوقيعك.',
+  sk_error_insufficientFee: 'لا يوجد ما يكفي من %{symbol} في هذا العنوان لرسوم الشبكة.',
 };

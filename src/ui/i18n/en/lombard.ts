@@ -13,7 +13,7 @@ export const lombard = {
   sk_btc_error_onItsWay:
     'Bitcoin’s network has your payment, and the partner hasn’t seen it yet. Don’t pay again.',
   sk_btc_error_fee:
-    'The partner asks for a fee of %{fee} BTC, which would take all of it. Nothing was signed.',
+    'The partner asks for a fee of %{fee} BTC, which would take most of it. Nothing was signed.',
   sk_btc_error_noBitcoinAddress: 'Add Bitcoin (Taproot) to your wallet first: your coins come back there.',
 
   sk_btc_label_sent: 'Sent',
@@ -40,7 +40,8 @@ export const lombard = {
   sk_dialog_manualClaimAlert_content: 'You pay the network fee in ETH.',
   cmm_mint: 'Fetch LBTC',
   sk_btn_reauthorize: 'Sign again',
-  sk_dialog_reauthorizeAlert_content: 'You let the partner take its fee from the LBTC that it sends you.',
+  sk_dialog_reauthorizeAlert_content:
+    'You let the partner keep %{fee} BTC of your %{amount} BTC, and get LBTC for the rest.',
   cmm_sign: 'Sign',
 
   sk_con_title_expectedReceivedLbtc: 'You get about',
@@ -79,4 +80,12 @@ export const lombard = {
     'The partner, its contracts and those who approve its transactions can fail. Stake only what you can do without.',
   sk_lombard_faq_q_9: 'Why is it not offered everywhere?',
   sk_lombard_faq_a_9: 'Some countries don’t allow it.',
+  sk_con_des_expectedReceivedLbtc:
+    'This much LBTC comes to your Ethereum address, at today’s rate and less the partner’s fee.',
+  sk_con_title_expectedAnnualReturn: 'A year brings about',
+  sk_con_des_expectedAnnualReturn:
+    'What your LBTC earns in a year if the yield stays as it is today. It changes, and nobody can promise it.',
+  sk_con_des_mintingFee:
+    'The partner keeps this of the LBTC that it sends you. You agree to it with your signature.',
+  sk_error_insufficientFee: 'There is too little %{symbol} at this address for the network fee.',
 } as const;

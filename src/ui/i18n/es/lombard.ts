@@ -12,7 +12,8 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_desc_btcStakingRestricted: 'El socio no ofrece esto donde estás.',
   sk_btc_error_unknown: 'Ahora no se puede saber qué ha pasado con tu Bitcoin. Inténtalo más tarde.',
   sk_btc_error_onItsWay: 'La red de Bitcoin tiene tu pago y el socio aún no lo ha visto. No pagues otra vez.',
-  sk_btc_error_fee: 'El socio pide una comisión de %{fee} BTC, que se lo llevaría todo. No se firmó nada.',
+  sk_btc_error_fee:
+    'El socio pide una comisión de %{fee} BTC, que se llevaría la mayor parte. No se ha firmado nada.',
   sk_btc_error_noBitcoinAddress: 'Añade antes Bitcoin (Taproot) a tu billetera: ahí volverán tus monedas.',
 
   sk_btc_label_sent: 'Enviado',
@@ -39,7 +40,8 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_dialog_manualClaimAlert_content: 'Pagas la comisión de red en ETH.',
   cmm_mint: 'Recoger LBTC',
   sk_btn_reauthorize: 'Volver a firmar',
-  sk_dialog_reauthorizeAlert_content: 'Permites que el socio tome su comisión de los LBTC que te envía.',
+  sk_dialog_reauthorizeAlert_content:
+    'Dejas que el socio se quede con %{fee} BTC de tus %{amount} BTC, y recibes LBTC por el resto.',
   cmm_sign: 'Firmar',
 
   sk_con_title_expectedReceivedLbtc: 'Recibes aprox.',
@@ -79,4 +81,11 @@ export const lombard: Record<keyof typeof english, string> = {
     'El socio, sus contratos y quienes aprueban sus transacciones pueden fallar. Pon en staking solo lo que puedas permitirte perder.',
   sk_lombard_faq_q_9: '¿Por qué no se ofrece en todas partes?',
   sk_lombard_faq_a_9: 'Algunos países no lo permiten.',
+  sk_con_des_expectedReceivedLbtc:
+    'Esta cantidad de LBTC llega a tu dirección de Ethereum, al cambio de hoy y descontada la comisión del socio.',
+  sk_con_title_expectedAnnualReturn: 'Gana aproximadamente',
+  sk_con_des_expectedAnnualReturn:
+    'Lo que gana tu LBTC en un año si el rendimiento se mantiene como hoy. Cambia, y nadie puede prometerlo.',
+  sk_con_des_mintingFee: 'El socio se queda con esto del LBTC que te envía. Lo aceptas con tu firma.',
+  sk_error_insufficientFee: 'No hay suficiente %{symbol} en esta dirección para la comisión de red.',
 };

@@ -15,7 +15,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_error_onItsWay:
     'Le réseau Bitcoin a votre paiement, mais le partenaire ne l’a pas encore vu. Ne payez pas une nouvelle fois.',
   sk_btc_error_fee:
-    'Le partenaire demande %{fee} BTC de frais, ce qui prendrait la totalité. Rien n’a été signé.',
+    'Le partenaire demande %{fee} BTC de frais, ce qui en prendrait la plus grande partie. Rien n’a été signé.',
   sk_btc_error_noBitcoinAddress:
     'Ajoutez d’abord Bitcoin (Taproot) à votre portefeuille : c’est là que vos cryptos reviendront.',
 
@@ -44,7 +44,7 @@ export const lombard: Record<keyof typeof english, string> = {
   cmm_mint: 'Récupérer',
   sk_btn_reauthorize: 'Signer à nouveau',
   sk_dialog_reauthorizeAlert_content:
-    'Vous autorisez le partenaire à prélever ses frais sur les LBTC qu’il vous envoie.',
+    'Vous laissez le partenaire garder %{fee} BTC sur vos %{amount} BTC, et recevez des LBTC pour le reste.',
   cmm_sign: 'Signer',
 
   sk_con_title_expectedReceivedLbtc: 'Vous recevez environ',
@@ -85,4 +85,12 @@ export const lombard: Record<keyof typeof english, string> = {
     'Le partenaire, ses contrats et ceux qui approuvent ses transactions peuvent être défaillants. Ne stakez que ce dont vous pouvez vous passer.',
   sk_lombard_faq_q_9: 'Pourquoi n’est-ce pas proposé partout ?',
   sk_lombard_faq_a_9: 'Certains pays ne l’autorisent pas.',
+  sk_con_des_expectedReceivedLbtc:
+    'Cette quantité de LBTC arrive à votre adresse Ethereum, au taux du jour et moins les frais du partenaire.',
+  sk_con_title_expectedAnnualReturn: 'Rapporte environ',
+  sk_con_des_expectedAnnualReturn:
+    'Ce que vos LBTC rapportent en un an si le rendement reste celui d’aujourd’hui. Il change, et personne ne peut le promettre.',
+  sk_con_des_mintingFee:
+    'Le partenaire garde ce montant sur les LBTC qu’il vous envoie. Vous l’acceptez par votre signature.',
+  sk_error_insufficientFee: 'Il y a trop peu de %{symbol} à cette adresse pour les frais de réseau.',
 };

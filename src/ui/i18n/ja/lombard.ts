@@ -12,7 +12,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_error_unknown: 'Bitcoinの状況を、今は確認できません。しばらくしてから、もう一度お試しください。',
   sk_btc_error_onItsWay:
     'Bitcoinのネットワークは支払いを受け付けましたが、提携先ではまだ確認できていません。もう一度支払わないでください。',
-  sk_btc_error_fee: '提携先が求める手数料は%{fee} BTCで、全額がなくなってしまいます。何も署名していません。',
+  sk_btc_error_fee: '提携先が求める手数料は%{fee} BTCで、大部分がなくなります。署名はしていません。',
   sk_btc_error_noBitcoinAddress:
     '先にBitcoin（Taproot）をウォレットに追加してください。コインはそこに戻ります。',
 
@@ -40,7 +40,8 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_dialog_manualClaimAlert_content: 'ネットワーク手数料をETHで支払います。',
   cmm_mint: '受け取る',
   sk_btn_reauthorize: 'もう一度署名',
-  sk_dialog_reauthorizeAlert_content: '提携先がLBTCを送るときに、手数料を差し引くことを許可します。',
+  sk_dialog_reauthorizeAlert_content:
+    'あなたの%{amount} BTCのうち、%{fee} BTCを提携先が受け取ることを認めます。残りの分のLBTCを受け取ります。',
   cmm_sign: '署名',
 
   sk_con_title_expectedReceivedLbtc: '受取数量（概算）',
@@ -81,4 +82,11 @@ export const lombard: Record<keyof typeof english, string> = {
     '提携先、そのコントラクト、取引を承認する組織に問題が起きる可能性があります。なくなっても困らない分だけをステーキングしてください。',
   sk_lombard_faq_q_9: '利用できない地域があるのはなぜですか？',
   sk_lombard_faq_a_9: '法律で認められていない国があるためです。',
+  sk_con_des_expectedReceivedLbtc:
+    '本日のレートで、提携先の手数料を差し引いたこの数量のLBTCが、Ethereumアドレスに届きます。',
+  sk_con_title_expectedAnnualReturn: '予想される年間収益',
+  sk_con_des_expectedAnnualReturn:
+    '利回りが今日のまま変わらない場合に、LBTCが1年間に得る収益です。利回りは変わり、誰にも約束できません。',
+  sk_con_des_mintingFee: '提携先が送るLBTCから、この分を受け取ります。あなたは署名でこれに同意します。',
+  sk_error_insufficientFee: 'このアドレスには、ネットワーク手数料に足りる%{symbol}がありません。',
 };

@@ -12,8 +12,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_error_unknown: '지금은 Bitcoin이 어떻게 됐는지 알 수 없어요. 나중에 다시 시도하세요.',
   sk_btc_error_onItsWay:
     'Bitcoin 네트워크에는 송금이 도착했고, 파트너는 아직 확인하지 못했어요. 다시 보내지 마세요.',
-  sk_btc_error_fee:
-    '파트너가 요구하는 수수료 %{fee} BTC를 내면 남는 금액이 없어요. 아무것도 서명하지 않았어요.',
+  sk_btc_error_fee: '파트너가 요구하는 수수료 %{fee} BTC는 대부분을 가져가요. 아무것도 서명하지 않았어요.',
   sk_btc_error_noBitcoinAddress: '먼저 지갑에 Bitcoin(Taproot)을 추가하세요. 코인이 그 주소로 돌아와요.',
 
   sk_btc_label_sent: '전송됨',
@@ -38,7 +37,8 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_dialog_manualClaimAlert_content: '네트워크 수수료는 ETH로 내요.',
   cmm_mint: 'LBTC 받기',
   sk_btn_reauthorize: '다시 서명',
-  sk_dialog_reauthorizeAlert_content: '파트너가 나에게 보내는 LBTC에서 수수료를 떼도록 허용해요.',
+  sk_dialog_reauthorizeAlert_content:
+    '내 %{amount} BTC 중 %{fee} BTC를 파트너가 가져가도록 허용하고, 나머지만큼 LBTC를 받아요.',
   cmm_sign: '서명',
 
   sk_con_title_expectedReceivedLbtc: '예상 수령액',
@@ -77,4 +77,11 @@ export const lombard: Record<keyof typeof english, string> = {
     '파트너, 파트너의 컨트랙트, 거래를 승인하는 기관에 문제가 생길 수 있어요. 없어도 괜찮은 만큼만 스테이킹하세요.',
   sk_lombard_faq_q_9: '왜 어디서나 제공되지 않나요?',
   sk_lombard_faq_a_9: '허용하지 않는 나라가 있어요.',
+  sk_con_des_expectedReceivedLbtc:
+    '오늘의 비율로, 파트너 수수료를 뺀 이만큼의 LBTC가 이더리움 주소로 들어와요.',
+  sk_con_title_expectedAnnualReturn: '예상 연간 수익',
+  sk_con_des_expectedAnnualReturn:
+    '수익률이 오늘과 같을 때 LBTC가 1년 동안 버는 금액이에요. 수익률은 바뀌고, 아무도 보장할 수 없어요.',
+  sk_con_des_mintingFee: '파트너가 보내는 LBTC에서 이만큼을 가져가요. 서명하면 여기에 동의하는 거예요.',
+  sk_error_insufficientFee: '이 주소에는 네트워크 수수료를 낼 %{symbol}가 부족해요.',
 };

@@ -11,7 +11,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_desc_btcStakingRestricted: 'Там, где вы находитесь, партнёр этого не предлагает.',
   sk_btc_error_unknown: 'Сейчас нельзя узнать, что стало с вашим Bitcoin. Попробуйте позже.',
   sk_btc_error_onItsWay: 'Платёж уже в сети Bitcoin, но партнёр его ещё не увидел. Не платите ещё раз.',
-  sk_btc_error_fee: 'Партнёр просит комиссию %{fee} BTC, на неё ушла бы вся сумма. Ничего не подписано.',
+  sk_btc_error_fee: 'Партнёр просит комиссию %{fee} BTC — это бóльшая часть суммы. Ничего не подписано.',
   sk_btc_error_noBitcoinAddress: 'Сначала добавьте в кошелёк Bitcoin (Taproot): туда вернутся ваши монеты.',
 
   sk_btc_label_sent: 'Отправлено',
@@ -38,7 +38,7 @@ export const lombard: Record<keyof typeof english, string> = {
   cmm_mint: 'Получить LBTC',
   sk_btn_reauthorize: 'Подписать снова',
   sk_dialog_reauthorizeAlert_content:
-    'Вы разрешаете партнёру взять комиссию из LBTC, которые он вам отправит.',
+    'Вы разрешаете партнёру удержать %{fee} BTC из ваших %{amount} BTC, а за остальное получите LBTC.',
   cmm_sign: 'Подписать',
 
   sk_con_title_expectedReceivedLbtc: 'Вы получите около',
@@ -79,4 +79,12 @@ export const lombard: Record<keyof typeof english, string> = {
     'Подвести могут партнёр, его контракты и те, кто одобряет его транзакции. Размещайте только то, без чего можете обойтись.',
   sk_lombard_faq_q_9: 'Почему это доступно не везде?',
   sk_lombard_faq_a_9: 'В некоторых странах это запрещено.',
+  sk_con_des_expectedReceivedLbtc:
+    'Столько LBTC придёт на ваш адрес Ethereum по сегодняшнему курсу за вычетом комиссии партнёра.',
+  sk_con_title_expectedAnnualReturn: 'Доход примерно',
+  sk_con_des_expectedAnnualReturn:
+    'Столько LBTC принесут за год, если доходность останется сегодняшней. Она меняется, и обещать её никто не может.',
+  sk_con_des_mintingFee:
+    'Столько партнёр удержит из LBTC, которые пришлёт вам. Вы соглашаетесь с этим своей подписью.',
+  sk_error_insufficientFee: 'На этом адресе не хватает %{symbol} на комиссию сети.',
 };

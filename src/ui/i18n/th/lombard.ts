@@ -10,7 +10,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_desc_btcStakingRestricted: 'พาร์ตเนอร์ไม่เปิดให้บริการนี้ในประเทศที่คุณอยู่',
   sk_btc_error_unknown: 'ตอนนี้บอกไม่ได้ว่า Bitcoin ของคุณไปถึงขั้นไหน ลองอีกครั้งในภายหลัง',
   sk_btc_error_onItsWay: 'เครือข่าย Bitcoin ได้รับการโอนของคุณแล้ว แต่พาร์ตเนอร์ยังไม่เห็น อย่าโอนซ้ำ',
-  sk_btc_error_fee: 'พาร์ตเนอร์คิดค่าธรรมเนียม %{fee} BTC ซึ่งจะหักไปทั้งหมด จึงไม่มีการลงนามใดๆ',
+  sk_btc_error_fee: 'พาร์ตเนอร์ขอค่าธรรมเนียม %{fee} BTC ซึ่งจะหักไปเกือบหมด ยังไม่มีการเซ็นอะไร',
   sk_btc_error_noBitcoinAddress: 'เพิ่ม Bitcoin (Taproot) ในวอลเล็ตของคุณก่อน เหรียญของคุณจะกลับมาที่นั่น',
 
   sk_btc_label_sent: 'ส่งแล้ว',
@@ -35,7 +35,8 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_dialog_manualClaimAlert_content: 'คุณต้องจ่ายค่าธรรมเนียมเครือข่ายเป็น ETH',
   cmm_mint: 'รับ LBTC',
   sk_btn_reauthorize: 'ลงนามใหม่',
-  sk_dialog_reauthorizeAlert_content: 'คุณอนุญาตให้พาร์ตเนอร์หักค่าธรรมเนียมจาก LBTC ที่จะส่งให้คุณ',
+  sk_dialog_reauthorizeAlert_content:
+    'คุณอนุญาตให้พาร์ตเนอร์เก็บ %{fee} BTC จาก %{amount} BTC ของคุณ และได้ LBTC สำหรับส่วนที่เหลือ',
   cmm_sign: 'ลงนาม',
 
   sk_con_title_expectedReceivedLbtc: 'คุณจะได้ประมาณ',
@@ -71,4 +72,10 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_faq_a_8: 'พาร์ตเนอร์ สัญญา และผู้อนุมัติธุรกรรมของพาร์ตเนอร์อาจเกิดปัญหาได้ ให้สเตกเฉพาะจำนวนที่คุณยอมเสียได้',
   sk_lombard_faq_q_9: 'ทำไมไม่เปิดให้บริการทุกที่',
   sk_lombard_faq_a_9: 'บางประเทศไม่อนุญาต',
+  sk_con_des_expectedReceivedLbtc: 'LBTC จำนวนนี้จะเข้าที่อยู่ Ethereum ของคุณ ตามอัตราวันนี้ หลังหักค่าธรรมเนียมของพาร์ตเนอร์',
+  sk_con_title_expectedAnnualReturn: 'ได้ผลตอบแทนประมาณ',
+  sk_con_des_expectedAnnualReturn:
+    'LBTC ของคุณจะได้เท่านี้ในหนึ่งปี ถ้าผลตอบแทนเท่ากับวันนี้ ผลตอบแทนเปลี่ยนได้ และไม่มีใครรับประกันได้',
+  sk_con_des_mintingFee: 'พาร์ตเนอร์จะหักจำนวนนี้จาก LBTC ที่ส่งให้คุณ ลายเซ็นของคุณคือการยอมรับ',
+  sk_error_insufficientFee: 'ที่อยู่นี้มี %{symbol} ไม่พอสำหรับค่าธรรมเนียมเครือข่าย',
 };

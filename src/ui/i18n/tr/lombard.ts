@@ -11,8 +11,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_desc_btcStakingRestricted: 'İş ortağı bunu bulunduğunuz yerde sunmuyor.',
   sk_btc_error_unknown: 'Bitcoin’inizin durumu şu anda bilinemiyor. Daha sonra tekrar deneyin.',
   sk_btc_error_onItsWay: 'Ödemeniz Bitcoin ağında; iş ortağı onu henüz görmedi. Yeniden ödeme yapmayın.',
-  sk_btc_error_fee:
-    'İş ortağı %{fee} BTC ücret istiyor; tutarın tamamı buna giderdi. Hiçbir şey imzalanmadı.',
+  sk_btc_error_fee: 'İş ortağı %{fee} BTC ücret istiyor; bu, tutarın çoğunu alır. Hiçbir şey imzalanmadı.',
   sk_btc_error_noBitcoinAddress: 'Önce cüzdanınıza Bitcoin (Taproot) ekleyin: Coinleriniz oraya geri gelir.',
 
   sk_btc_label_sent: 'Gönderildi',
@@ -39,7 +38,7 @@ export const lombard: Record<keyof typeof english, string> = {
   cmm_mint: 'LBTC’yi al',
   sk_btn_reauthorize: 'Yeniden imzala',
   sk_dialog_reauthorizeAlert_content:
-    'İş ortağının, ücretini size gönderdiği LBTC’den kesmesine izin verirsiniz.',
+    'İş iş ortağınının %{amount} BTC’nizin %{fee} BTC’sini almasına izin verirsiniz; kalanı için LBTC alırsınız.',
   cmm_sign: 'İmzala',
 
   sk_con_title_expectedReceivedLbtc: 'Yaklaşık alacağınız',
@@ -78,4 +77,12 @@ export const lombard: Record<keyof typeof english, string> = {
     'İş ortağı batabilir; sözleşmeleri ya da işlemlerini onaylayanlar hata yapabilir. Yalnızca kaybetmeyi göze alabileceğiniz kadarını stake edin.',
   sk_lombard_faq_q_9: 'Neden her yerde sunulmuyor?',
   sk_lombard_faq_a_9: 'Bazı ülkeler buna izin vermiyor.',
+  sk_con_des_expectedReceivedLbtc:
+    'Bugünkü kurla ve iş ortağının ücreti düşüldükten sonra Ethereum adresinize bu kadar LBTC gelir.',
+  sk_con_title_expectedAnnualReturn: 'Yaklaşık kazanç',
+  sk_con_des_expectedAnnualReturn:
+    'Getiri bugünkü gibi kalırsa LBTC’nizin bir yılda kazanacağı tutar. Getiri değişir ve kimse söz veremez.',
+  sk_con_des_mintingFee:
+    'İş ortağı size gönderdiği LBTC’den bu kadarını alır. Bunu imzanızla kabul edersiniz.',
+  sk_error_insufficientFee: 'Bu adreste ağ ücreti için yeterli %{symbol} yok.',
 };

@@ -10,7 +10,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_desc_btcStakingRestricted: '合作方在你所在的地区不提供此服务。',
   sk_btc_error_unknown: '目前无法得知你的 Bitcoin 处于什么状态，请稍后重试。',
   sk_btc_error_onItsWay: 'Bitcoin 网络已收到你的付款，但合作方还没有看到。请勿再次付款。',
-  sk_btc_error_fee: '合作方要求收取 %{fee} BTC 的服务费，这会用尽全部金额。没有签署任何内容。',
+  sk_btc_error_fee: '合作方要求 %{fee} BTC 的服务费，这会占去大部分金额。没有签署任何内容。',
   sk_btc_error_noBitcoinAddress: '请先将 Bitcoin（Taproot）添加到钱包：你的币会退回到那里。',
 
   sk_btc_label_sent: '已转出',
@@ -35,7 +35,8 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_dialog_manualClaimAlert_content: '你需要以 ETH 支付网络费用。',
   cmm_mint: '领取 LBTC',
   sk_btn_reauthorize: '重新签名',
-  sk_dialog_reauthorizeAlert_content: '你允许合作方从发给你的 LBTC 中扣除服务费。',
+  sk_dialog_reauthorizeAlert_content:
+    '你允许合作方从你的 %{amount} BTC 中收取 %{fee} BTC，其余部分你会得到 LBTC。',
   cmm_sign: '签名',
 
   sk_con_title_expectedReceivedLbtc: '预计收到',
@@ -71,4 +72,10 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_faq_a_8: '合作方、它的合约和批准其交易的机构都可能出问题。请只质押你损失得起的资产。',
   sk_lombard_faq_q_9: '为什么不是所有地方都提供？',
   sk_lombard_faq_a_9: '有些国家或地区不允许。',
+  sk_con_des_expectedReceivedLbtc: '按今天的汇率扣除合作方服务费后，这么多 LBTC 会到达你的以太坊地址。',
+  sk_con_title_expectedAnnualReturn: '预计每年收益',
+  sk_con_des_expectedAnnualReturn:
+    '如果收益率保持今天的水平，你的 LBTC 一年的收益。收益率会变化，没有人能保证。',
+  sk_con_des_mintingFee: '合作方会从发给你的 LBTC 中收取这笔服务费。你签名即表示同意。',
+  sk_error_insufficientFee: '此地址的 %{symbol} 不足以支付网络费用。',
 };

@@ -10,7 +10,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_desc_btcStakingRestricted: '合作夥伴未在你的所在地提供此服務。',
   sk_btc_error_unknown: '目前無法得知你的 Bitcoin 後續狀況。請稍後再試。',
   sk_btc_error_onItsWay: 'Bitcoin 網路已收到你的付款，但合作夥伴尚未偵測到。請勿再次付款。',
-  sk_btc_error_fee: '合作夥伴要求 %{fee} BTC 的服務費，整筆款項都會被扣光。沒有簽署任何內容。',
+  sk_btc_error_fee: '合作夥伴要求 %{fee} BTC 的服務費，這會占去大部分金額。沒有簽署任何內容。',
   sk_btc_error_noBitcoinAddress: '請先將 Bitcoin（Taproot）加入你的錢包：你的資產會退回那裡。',
 
   sk_btc_label_sent: '已轉出',
@@ -35,7 +35,8 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_dialog_manualClaimAlert_content: '你需以 ETH 支付網路手續費。',
   cmm_mint: '領取 LBTC',
   sk_btn_reauthorize: '重新簽署',
-  sk_dialog_reauthorizeAlert_content: '你同意合作夥伴從轉給你的 LBTC 中扣除服務費。',
+  sk_dialog_reauthorizeAlert_content:
+    '你允許合作夥伴從你的 %{amount} BTC 中收取 %{fee} BTC，其餘部分你會得到 LBTC。',
   cmm_sign: '簽署',
 
   sk_con_title_expectedReceivedLbtc: '約可收到',
@@ -71,4 +72,10 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_faq_a_8: '合作夥伴、它的合約和核准其交易的機構都可能出問題。只質押你能承受損失的金額。',
   sk_lombard_faq_q_9: '為什麼不是每個地方都提供？',
   sk_lombard_faq_a_9: '有些國家不允許。',
+  sk_con_des_expectedReceivedLbtc: '依今天的匯率扣除合作夥伴服務費後，這麼多 LBTC 會送達你的以太坊地址。',
+  sk_con_title_expectedAnnualReturn: '預估每年收益',
+  sk_con_des_expectedAnnualReturn:
+    '如果收益率維持今天的水準，你的 LBTC 一年的收益。收益率會變動，沒有人能保證。',
+  sk_con_des_mintingFee: '合作夥伴會從發給你的 LBTC 中收取這筆服務費。你簽名即表示同意。',
+  sk_error_insufficientFee: '這個地址的 %{symbol} 不足以支付網路手續費。',
 };
