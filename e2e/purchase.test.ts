@@ -48,11 +48,13 @@ test('an offer is chosen, and its vendor learns the amount as it was typed and t
   await picture(page, 'buy-order');
 
   // The quote has run out, or anybody on the way could change the page: nobody is sent anywhere.
-  const insecure = { data: { checkoutUrl: 'http://checkout.example/?order=1' } };
+  const insecure = { data: { checkoutUrl: 'http://checkout.test/?order=1' } };
+  const foreign = { data: { checkoutUrl: 'https://moonpay-checkout.example/?order=1' } };
   const checkOut = page.getByTestId('fiat_payment_checkout_btn');
   for (const [answer, words] of [
     [{ status: 400 }, 'There is no order'],
     [{ status: 200, body: insecure }, 'The payment page doesn’t open'],
+    [{ status: 200, body: foreign }, 'The payment page doesn’t open'],
   ] as const) {
     await services.fail({ path: '/purchase/orders', ...answer, times: 1 });
     await pressAgain(checkOut);

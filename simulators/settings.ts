@@ -123,6 +123,7 @@ export const simulatedSettings: Settings = {
     return at('/purchase');
   },
   purchaseApiKey: 'simulated-purchase-key',
+  purchaseCheckoutHosts: 'checkout.test',
   get searchEngineUrl() {
     return pageAt('search', '/?q=');
   },

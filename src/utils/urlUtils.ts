@@ -21,6 +21,16 @@ export const UrlUtils = {
 
   getHostName: (url: string): string => toAsciiHost(new URL(url).hostname),
 
+  /** Whether a page is of this host or of one below it. Of an empty host there is none. */
+  isWithinHost(url: string, host: string): boolean {
+    try {
+      const { host: its } = new URL(url);
+      return !!host && (its === host || its.endsWith(`.${host}`));
+    } catch {
+      return false;
+    }
+  },
+
   /** With its colon: "https:". Empty for an empty text. */
   getProtocol: (url: string): string => (url ? new URL(url).protocol : ''),
 

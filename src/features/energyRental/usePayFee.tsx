@@ -25,8 +25,8 @@ import { getWorthText } from '@/ui/numbers/localNumbers';
 import { toRowAmount, toShownFee } from '@/ui/numbers/shownAmount';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
-import { convertAmountToFiat, readDecimal } from '@/utils/amounts';
-import { BigNumber } from '@/utils/decimal';
+import { convertAmountToFiat, DISPLAY_FIAT_DECIMALS, readDecimal } from '@/utils/amounts';
+import { BigNumber, multiplyBN } from '@/utils/decimal';
 import { useAnswer } from '@/utils/hooks/useTask';
 import { fetchPreorder, RentalPriceError } from './preorders';
 import { getTotalFee, PreorderUtils, TronifyUiMapper } from './preorderUtils';
@@ -134,9 +134,12 @@ export function usePayFee(sendData: RentalSendData) {
 
   const toggle = () => {
     setChoice({ ...choice, isRented: !isRented });
+    const savedAmount = getSavings(originalFee, rentalFee) ?? '0';
+    const usdPrice = payingCoin === TRX ? trxUsdPrice : usdtUsdPrice;
     trackToggleEnergyRentalSwitchEvent({
       isOn: !isRented,
-      savedAmount: getSavings(originalFee, rentalFee) ?? '0',
+      savedAmount,
+      savedUsdAmount: usdPrice && multiplyBN(savedAmount, usdPrice, DISPLAY_FIAT_DECIMALS),
       originalFee: originalFee?.amount,
       rentalFee: rentalFee?.amount,
     });

@@ -86,7 +86,10 @@ export function ExchangePlatformItem({ offer, pay, fiat, symbol, isBest, isOld, 
           </Text>
         </View>
         <View style={[styles.line, styles.wraps]}>
-          <View style={styles.start}>
+          <View
+            style={styles.start}
+            testID={isBest ? idOf(PurchaseTestIds.exchange_best_rate_prefix) : undefined}
+          >
             {tag && (
               <StatusLabel status={isBest ? StatusLabelType.Success : StatusLabelType.Info} text={t(tag)} />
             )}

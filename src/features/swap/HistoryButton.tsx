@@ -2,11 +2,13 @@ import { View } from 'react-native';
 import { useCurrentCard } from '@/database/cards/cardHooks';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { useHasPendingOrders } from '@/state/exchangeOrder';
+import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { corner, height } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
+import { useOrderListUseCase } from './orders/useOrderListUseCase';
 import { trackEnteredOrderList } from './swapEvents';
 
 /** To the orders. A dot says that one of them waits for the person. */
@@ -15,6 +17,10 @@ export function HistoryButton() {
   const styles = useStyles();
   const navigation = useRootNavigation();
   const hasPending = useHasPendingOrders(useCurrentCard()?.accountDigest ?? '');
+  const { loadOrders } = useOrderListUseCase();
+  useScreenFocusEffect(isFocused => {
+    if (isFocused) void loadOrders();
+  });
   return (
     <Touchable
       style={styles.button}

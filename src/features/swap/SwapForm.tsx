@@ -1,11 +1,16 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { isBtcCoin } from '@/coins/coinType';
+import { isBtcCoin, isXrpToken } from '@/coins/coinType';
 import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
 import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
 import { useLoadBtcUtxoBalances } from '@/features/send/chains/bitcoin';
 import { ExcludeInscriptionView } from '@/features/send/form/ExcludeInscriptionView';
 import { WarningMessageView } from '@/features/send/form/WarningMessageView';
+import { ServiceType } from '@/features/sign/txTrackingData';
+import {
+  useXrpTrustSetControllerRef,
+  XrpTokenTrustSetModalContainer,
+} from '@/features/trustLine/XrpTokenTrustSetModal';
 import { useTestSwitch } from '@/platform/keyValueStore/testSwitch';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { useRefreshBalanceExcludeHiddenAddress } from '@/services/refresh/loadWallets';
@@ -94,7 +99,8 @@ export function SwapForm({ pay, get, onPressCoin, onPressTurn }: Props) {
     />
   );
   const receiver = useReceiver(get, addCoin(get));
-  const toAddress = receiver.address;
+  const { address: toAddress, ownAddress } = receiver;
+  const trustSetRef = useXrpTrustSetControllerRef();
 
   const isBitcoin = isBtcCoin(pay.coinType);
   const inscriptions = useInscriptions(pay, from.address?.address);
@@ -141,6 +147,7 @@ export function SwapForm({ pay, get, onPressCoin, onPressTurn }: Props) {
     excludeInscription,
     findApproval: approve.findApproval,
     onApproved: approve.onApproved,
+    letTokenIn: ownAddress && (() => trustSetRef.current?.show(ownAddress)),
   });
   const { isPressing } = press;
   useEffect(() => setIsPressingNow(isPressing), [isPressing]);
@@ -316,6 +323,13 @@ export function SwapForm({ pay, get, onPressCoin, onPressTurn }: Props) {
       />
       {receiver.sheets}
       <RecoverCoinsTokensContainer addCoinsRef={addCoinsRef} onCompleted={refresh} />
+      {isXrpToken(get.coinType) && (
+        <XrpTokenTrustSetModalContainer
+          coinType={get.coinType}
+          controllerRef={trustSetRef}
+          serviceType={ServiceType.CryptoExchange}
+        />
+      )}
       <SwapFailureAlert
         failure={press.failure}
         onClose={press.clearFailure}

@@ -4,15 +4,18 @@ import type { AddCoins } from '@/features/coinRecovery/addCoinsRef';
 import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
 import { getCustomEvmTokenInfo, getSingleTokenInfoWithoutBase64Icon } from '@/services/backend/tokenInfo';
 import { TokenUtils } from '@/services/coins/tokenUtils';
+import { getStore } from '@/state/store';
+import { walletActions } from '@/state/wallet';
 import type { SwapCoin } from './swapCoins';
 
 /** Adds a coin to the wallet. What nobody here knows of a token, its contract is asked for. */
 export async function activateCoin(coin: SwapCoin, addCoins: AddCoins): Promise<void> {
-  const { coinType, name, symbol } = coin;
+  const { coinType, name, symbol, iconUrl } = coin;
   try {
     if (!TokenUtils.hasTokenAddress(coinType)) return addCoins([coinType]);
     const decimals =
       coin.decimals ?? TokenUtils.getTokenInfo(coinType)?.decimals ?? (await askForDecimals(coin));
+    if (iconUrl) getStore().dispatch(walletActions.IconUrlsChange({ [coinType]: iconUrl }));
     addCoins([coinType], { [coinType]: { tokenName: name, symbol, decimals } });
   } catch (error) {
     console.warn('useActivateWallet get an error=', error);

@@ -40,6 +40,9 @@ export const trackApproveRequestViewed = (): void =>
     currentRouteName: RouteName.EXCHANGE_APPROVE_REQUEST,
   });
 
+export const trackUserClickedEvent = (eventName: ActionEventName, currentRouteName: RouteName): void =>
+  getEventTracker().track({ name: eventName, properties: { current_page: pageOf(currentRouteName) } });
+
 export function trackExchangeOrderCompletion(data: ExchangeDomainData): void {
   const order = ExchangeOrderInfoMapper.fromExchangeDomainData(data);
   const { fromCurrency, toCurrency } = order;
@@ -85,9 +88,10 @@ export const trackExchangeEnterOrderDetailEvent = (order: ExchangeOrder): void =
     extraProperties: orderProperties(order),
   });
 
-export const trackExchangeOrderDetailViewedEvent = (order: ExchangeOrder): void =>
+export const trackExchangeOrderDetailViewedEvent = (order: ExchangeOrder, fromRouteName?: string): void =>
   trackViewedEvent({
     eventName: ViewedEventName.CRYPTOEXCHANGE_ORDER_DETAIL_VIEW,
+    fromRouteName,
     currentRouteName: RouteName.EXCHANGE_ORDER_DETAIL,
     extraProperties: orderProperties(order),
   });

@@ -4,12 +4,14 @@ import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
 import { logTxSentInfo } from '@/services/swap/exchangeLogService';
 import { ExchangeOrderInfoMapper } from '@/services/swap/swapOrder';
+import { ActionEventName } from '@/services/tracking/eventNames.table';
 import { useDispatchOrderCompleted } from '@/state/exchangeOrder';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { RouteName } from '@/utils/routeName.table';
 import type { ExchangeDomainData } from './exchangeDomainData';
 import { OrderFigures } from './OrderFigures';
 import { createRawDataFromExchange } from './rawDataMapper';
-import { trackExchangeOrderCompletion } from './swapEvents';
+import { trackExchangeOrderCompletion, trackUserClickedEvent } from './swapEvents';
 
 /** An order has an address for one payment. Nobody may pay it again before it is certain that nothing got through. */
 export type PaymentState = 'open' | 'paying' | 'unclear' | 'paid';
@@ -53,6 +55,7 @@ export function useOrderPayment(order: ExchangeDomainData) {
   const pay = async (): Promise<void> => {
     if (readState() !== 'open') return;
     setState('paying');
+    trackUserClickedEvent(ActionEventName.CRYPTO_EXCHANGE_ORDER_SUMMARY_CONFIRM, RouteName.EXCHANGE_PAYMENT);
     try {
       const sent = await signAndSend(createRawDataFromExchange(order), {
         // From now on it may get through, whatever is heard of it.

@@ -32,6 +32,8 @@ export function useReceiver(get: SwapCoin, addButton: ReactNode) {
   return {
     address: other?.address ?? own.address?.address ?? '',
     source: other?.source,
+    /** Nothing for an address that was entered. */
+    ownAddress: other ? undefined : own.address,
     usdRate: own.wallet?.usdRate,
     row: (
       <View style={styles.row}>

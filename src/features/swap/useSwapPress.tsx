@@ -58,6 +58,8 @@ export interface SwapForm {
   /** Resolves to what the provider needs to be allowed first. Rejects while nobody knows. */
   findApproval: () => Promise<Approval | undefined>;
   onApproved: (approval: Approval) => void;
+  /** Offers to let the token in, where the receiver is an address of this wallet. */
+  letTokenIn?: () => void;
 }
 
 /** Why a swap stopped before anything was paid. */
@@ -80,14 +82,13 @@ class PaymentError extends Error {
   }
 }
 
-/** Throws when the receiver has not let this token in: what is sent would not arrive. */
-async function requireTrustLine({ get, toAddress }: Filled): Promise<void> {
-  if (!isXrpToken(get.coinType)) return;
+/** Whether the receiver has let this token in: otherwise, what is sent would not arrive. */
+async function hasTrustLine({ get, toAddress }: Filled): Promise<boolean> {
+  if (!isXrpToken(get.coinType)) return true;
   const { currency, issuer } = parseXrpTokenCoinType(get.coinType);
   const lines = await getXrplRpcApi().getAccountLines(toAddress);
   const line = lines.find(one => one.currency === currency && one.account === issuer);
-  if (!readDecimal(line?.limit)?.gt(0))
-    throw new PaymentError(new RecipientCantHoldTokenError('no trust line'), get.coinType);
+  return !!readDecimal(line?.limit)?.gt(0);
 }
 
 /** Throws what stands in the way of the payment, before anybody is asked to confirm it. */
@@ -180,7 +181,10 @@ export function useSwapPress(form: SwapForm) {
       await sign(XtzRawDataMapper.mapRevealRawData({ fromAddress: payAddress.address }));
       return;
     }
-    await requireTrustLine(filled);
+    if (!(await hasTrustLine(filled))) {
+      if (filled.letTokenIn) return filled.letTokenIn();
+      throw new PaymentError(new RecipientCantHoldTokenError('no trust line'), filled.get.coinType);
+    }
     const approval = await filled.findApproval();
     if (approval) {
       trackApproveRequestViewed();

@@ -53,6 +53,7 @@ export const Config = {
   getOrderlyDappUrl: () => getSetting('orderlyDappUrl'),
   getWoofiDappUrl: () => getSetting('woofiDappUrl'),
   getPurchaseApiUrl: () => getSetting('purchaseApiUrl'),
+  getPurchaseCheckoutHosts: () => getSetting('purchaseCheckoutHosts').split(' '),
   getPurchaseApiKey: () => getSetting('purchaseApiKey'),
   getReferralLinks: () => getSetting('referralLinks'),
   getWebViewTestPages: (): string[] => getSetting('webViewTestPages').split(' ').filter(Boolean),

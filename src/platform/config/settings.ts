@@ -86,6 +86,8 @@ export interface Settings {
   /** Where coins are bought with money. */
   purchaseApiUrl: string;
   purchaseApiKey: string;
+  /** Whose pages take the money, with a space between them. */
+  purchaseCheckoutHosts: string;
   /** What the address bar looks up that is no address; ends where the words go. */
   searchEngineUrl: string;
   /** Partners who want to know that their visitors come from here: their addresses with what to add, a space between them. */
@@ -162,6 +164,7 @@ const fromBuild: Partial<Settings> = {
   woofiDappUrl: process.env.EXPO_PUBLIC_WOOFI_DAPP_URL,
   purchaseApiUrl: process.env.EXPO_PUBLIC_PURCHASE_API_URL,
   purchaseApiKey: process.env.EXPO_PUBLIC_PURCHASE_API_KEY,
+  purchaseCheckoutHosts: process.env.EXPO_PUBLIC_PURCHASE_CHECKOUT_HOSTS,
   searchEngineUrl: process.env.EXPO_PUBLIC_SEARCH_ENGINE_URL,
   referralLinks: process.env.EXPO_PUBLIC_REFERRAL_LINKS,
   webViewTestPages: process.env.EXPO_PUBLIC_WEB_VIEW_TEST_PAGES,
@@ -174,13 +177,14 @@ const fromBuild: Partial<Settings> = {
   walletConnectPayHost: process.env.EXPO_PUBLIC_WALLET_CONNECT_PAY_HOST,
 };
 
-/** Public services that need no key: nodes of chains that the maker's proxy doesn't serve, and lists. */
+/** Public services that need no key: nodes of chains that the maker's proxy doesn't serve, lists, and pages of vendors. */
 const PUBLIC_SERVICES: Partial<Settings> = {
   stellarHorizonUrl: 'https://horizon.stellar.org',
   kauHorizonUrl: 'https://kau-mainnet.kinesisgroup.io',
   kagHorizonUrl: 'https://kag-mainnet.kinesisgroup.io',
   phishingListsUrl: 'https://raw.githubusercontent.com',
   searchEngineUrl: 'https://duckduckgo.com/?q=',
+  purchaseCheckoutHosts: 'banxa.com simplex.com simplexcc.com moonpay.com',
   iconNodeUrl: 'https://ctz.solidwallet.io/api/v3',
   suiNodeUrl: 'https://fullnode.mainnet.sui.io:443',
   aptosNodeUrl: 'https://fullnode.mainnet.aptoslabs.com/v1',

@@ -1,5 +1,7 @@
 import { Linking } from 'react-native';
 import * as simulated from 'simulators/services/pages/address';
+import { UrlUtils } from '@/utils/urlUtils';
+import { Config } from '../config/config';
 
 const OPENABLE = /^(https?:\/\/|mailto:)/i;
 
@@ -21,13 +23,14 @@ export const followLink = (url: string): void =>
   void openExternalUrl(url).catch(error => console.warn('Failed to open URL:', error));
 
 /**
- * Opens a page where people say how they pay. Whoever stands on the way to one without a certificate could put his own in
- * its place; only simulated pages have none. Answers whether it was opened.
+ * Opens a page where people say how they pay: a vendor's own, with a certificate, so that nobody else gets to read their
+ * card. Only simulated pages have none. Answers whether it was opened.
  */
 export async function openPaymentPage(url: string): Promise<boolean> {
-  const { protocol } = new URL(url);
-  if (protocol !== 'https:' && !simulated.isSimulatedPage?.(url)) return false;
-  return openExternalUrl(url);
+  const isVendors =
+    new URL(url).protocol === 'https:' &&
+    Config.getPurchaseCheckoutHosts().some(host => UrlUtils.isWithinHost(url, host));
+  return (isVendors || !!simulated.isSimulatedPage?.(url)) && openExternalUrl(url);
 }
 
 /** Opens what the phone's settings say of this application: what it may use. A browser has no such page. */

@@ -1,12 +1,6 @@
 import { Config } from '@/platform/config/config';
+import { UrlUtils } from '@/utils/urlUtils';
 
 /** Whether a page is the payment service's own, on which people say who they are. */
-export function isInformationHost(url: string): boolean {
-  const host = Config.getWalletConnectPayHost();
-  try {
-    const { host: asked } = new URL(url);
-    return !!host && (asked === host || asked.endsWith(`.${host}`));
-  } catch {
-    return false;
-  }
-}
+export const isInformationHost = (url: string): boolean =>
+  UrlUtils.isWithinHost(url, Config.getWalletConnectPayHost());

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
@@ -8,10 +8,12 @@ import { followLink } from '@/platform/links';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { fetchOrder } from '@/services/swap/orders';
 import { type ExchangeOrder, OrderStatus, useExchangeOrderBySwapId } from '@/state/exchangeOrder';
+import { useRouteState } from '@/state/route';
 import { TextButton } from '@/ui/button/TextButton';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { DetailPage } from '@/ui/detail/DetailPage';
 import { detailItem } from '@/ui/detail/detailItem';
+import PopoverSlidingPanel from '@/ui/errors/PopoverSlidingPanel';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { toDateTimeText } from '@/ui/i18n/dateText';
@@ -23,6 +25,7 @@ import { toPercentText } from '@/ui/numbers/percentText';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
 import { useTask } from '@/utils/hooks/useTask';
+import { RouteName } from '@/utils/routeName.table';
 import { SECOND } from '@/utils/time';
 import { trackExchangeContactVendorSupport, trackExchangeOrderDetailViewedEvent } from '../swapEvents';
 import { ORDER_STATUS } from './orderStatus';
@@ -37,13 +40,16 @@ export function ExchangeOrderDetail() {
   const order = data ?? stored;
   const isOver = [OrderStatus.Completed, OrderStatus.Failed].some(end => end === data?.orderInfo.status);
   useRepeatInSight(fetch, isOver ? undefined : swapId, { pauseMs: 5 * SECOND });
-  const isKnown = !!order;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, and not for each state that it goes through
-  useEffect(() => {
-    if (order) trackExchangeOrderDetailViewedEvent(order);
-  }, [isKnown, swapId]);
+  useTrackOrderViewed(order);
 
-  if (order) return <OrderPage order={order} onPressBack={goBack} />;
+  if (order) {
+    return (
+      <>
+        <OrderPage order={order} onPressBack={goBack} />
+        <SwapOrderErrorAlert error={error} />
+      </>
+    );
+  }
   return (
     <BackgroundSafeAreaView>
       <BackHeader title={t('exchangeOrderDetail_title')} onBackPressed={goBack} />
@@ -59,6 +65,33 @@ export function ExchangeOrderDetail() {
         <LoadingRows />
       )}
     </BackgroundSafeAreaView>
+  );
+}
+
+/** Each time that somebody comes to see the order, and not for each state that it goes through. */
+function useTrackOrderViewed(order?: ExchangeOrder): void {
+  const { currentRoute, previousRoute } = useRouteState();
+  const isInSight = !!order && currentRoute?.routeName === RouteName.EXCHANGE_ORDER_DETAIL;
+  const swapId = order?.orderInfo.swapId;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the order says the same in each of its states
+  useEffect(() => {
+    if (isInSight) trackExchangeOrderDetailViewedEvent(order, previousRoute?.routeName);
+  }, [isInSight, swapId]);
+}
+
+/** What is shown may be old. Said once, and again only after there was an answer in between. */
+function SwapOrderErrorAlert({ error }: { error?: Error }) {
+  const hasFailed = !!error;
+  const [isShown, setIsShown] = useState(false);
+  useEffect(() => setIsShown(hasFailed), [hasFailed]);
+  if (!isShown) return null;
+  return (
+    <PopoverSlidingPanel
+      title="ct_X_con_title_apiFaild"
+      message="ct_X_con_des_apiFaild"
+      buttonText="cmm_gotIt"
+      onClick={() => setIsShown(false)}
+    />
   );
 }
 
