@@ -27,8 +27,19 @@ export const RootNavigation = {
     RootNavigation.navigate(RouteName.WEB2_VIEW, { url, walletMode, title });
   },
 
+  /** At once, or as soon as there are screens: what starts the application comes before them. */
+  whenReady(run: () => void): void {
+    if (navigationRef.isReady()) {
+      run();
+      return;
+    }
+    const unsubscribe = navigationRef.addListener('ready', () => {
+      unsubscribe();
+      run();
+    });
+  },
+
   navigateToWalletConnectFromDeeplink(url: string): void {
-    if (!navigationRef.isReady()) return;
     // There is one connection at a time: the next one takes the place of the last.
     const isOpen = navigationRef.getRootState()?.routes.at(-1)?.name === RouteName.WALLET_CONNECT_NAVIGATOR;
     navigationRef.dispatch(

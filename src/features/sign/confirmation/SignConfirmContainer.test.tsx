@@ -94,6 +94,11 @@ test('a fee of some cents is not shown as nothing', () => {
   expect(screen.getByText('≈ $ 0.08')).toBeTruthy();
 });
 
+test('a fee that an application names is held against the usual one', async () => {
+  open('Dear fee');
+  await screen.findByText('This fee is many times the usual one', { exact: false });
+});
+
 test('a message asks for no fee', async () => {
   const fee = vi.fn(async () => FEE);
   open('Message', { fee });

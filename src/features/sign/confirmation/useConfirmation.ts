@@ -4,6 +4,7 @@ import { GivesRightsError } from '@/chains/wallet/errors';
 import { UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
+import { getFeeCoinType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { EvmApproveRawDataModifier } from './approval/evmApproveRawDataModifier';
 import { useApproveInfoUseCase } from './approval/useApproveInfoUseCase';
@@ -14,6 +15,7 @@ import { useConfirmationFee } from './fee/useConfirmationFee';
 import { useFundsCheck } from './funds/useFundsCheck';
 import { getNotices } from './risk/notices';
 import { UiTxRiskInfoMapper } from './risk/txRiskInfo';
+import { useDearFee } from './risk/useDearFee';
 import { useTrial } from './risk/useTrial';
 import { useEarlierPayments } from './useEarlierPayments';
 
@@ -66,6 +68,8 @@ export function useConfirmation({ coinType, wallet, defaultRawData, shouldCheckB
     isPaid: needsFee,
     shouldCheckBalance,
   });
+  const { usdRate } = funds.walletInfoMap[getFeeCoinType(coinType)] ?? {};
+  const usualFee = useDearFee(wallet, rawData, { fee: needsFee ? fee.data : undefined, usdRate });
   const isAllowed = useIsConfirmButtonEnabled({ ...funds, wallet, rawData, error: fee.error });
   const isFeeKnown = !needsFee || (!!fee.data && !fee.loading);
 
@@ -93,6 +97,7 @@ export function useConfirmation({ coinType, wallet, defaultRawData, shouldCheckB
       isOpaque: isOpaque && !isAwaited,
       trial,
       failure: moved.failure ?? approval.error,
+      usualFee,
     }),
     canBeConfirmed:
       isAllowed &&

@@ -7,6 +7,7 @@ export const browser = {
   browser_title_watchToken: 'Show %{symbol} in your wallet?',
   browser_des_watchToken:
     '%{site} suggests this token. Anybody can make one, under any name. Add it if you know it.',
+  browser_toast_noContracts: '%{site} wants to create a contract. Your wallet can’t do that.',
   cmm_notActivate: 'Not in your wallet yet',
   cmm_activateToUseService: 'Add %{chainName} to your wallet to use it here.',
   btn_reveal: 'Add',

@@ -80,6 +80,8 @@ export const signing = {
     'Some of these transactions couldn’t be checked: they may take more than is shown here. Confirm only if you trust %{who}.',
   tx_des_partlyOpaque_unnamed:
     'Some of these transactions couldn’t be checked: they may take more than is shown here. Confirm only if you trust who asks for them.',
+  tx_des_dearFee:
+    'This fee is many times the usual one of about %{amount} %{symbol}. Confirm only if you want to pay it.',
   tx_des_unreadableRequest: 'This request can’t be read, so it can’t be signed.',
   tx_des_earlierSent:
     'Your last payment, to %{address}, got through after all. Confirm only if you want to pay another time.',

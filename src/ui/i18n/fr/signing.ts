@@ -86,6 +86,8 @@ export const signing: Record<keyof typeof english, string> = {
     'Certaines de ces transactions n’ont pas pu être vérifiées : elles peuvent prendre plus que ce qui est affiché ici. Ne confirmez que si vous faites confiance à %{who}.',
   tx_des_partlyOpaque_unnamed:
     'Certaines de ces transactions n’ont pas pu être vérifiées : elles peuvent prendre plus que ce qui est affiché ici. Ne confirmez que si vous faites confiance à qui les demande.',
+  tx_des_dearFee:
+    'Ces frais dépassent de beaucoup les frais habituels, d’environ %{amount} %{symbol}. Ne confirmez que si vous voulez les payer.',
   tx_des_unreadableRequest: 'Cette demande est illisible, et ne peut donc pas être signée.',
   tx_des_earlierSent:
     'Votre dernier paiement, à %{address}, est finalement passé. Ne confirmez que si vous voulez payer une fois de plus.',

@@ -9,6 +9,7 @@ export const browser: Record<keyof typeof english, string> = {
   browser_title_watchToken: '지갑에 %{symbol} 토큰을 표시할까요?',
   browser_des_watchToken:
     '%{site}에서 제안한 토큰이에요. 토큰은 누구나 어떤 이름으로든 만들 수 있어요. 아는 토큰일 때만 추가하세요.',
+  browser_toast_noContracts: '%{site}에서 컨트랙트를 만들려고 해요. 이 지갑에서는 만들 수 없어요.',
   cmm_notActivate: '아직 지갑에 없어요',
   cmm_activateToUseService: '%{chainName} 네트워크를 지갑에 추가하면 여기서 쓸 수 있어요.',
   btn_reveal: '추가',

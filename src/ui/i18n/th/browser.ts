@@ -7,6 +7,7 @@ export const browser: Record<keyof typeof english, string> = {
   browser_des_noAccount: 'ไม่มีบัญชีบนเครือข่ายนี้',
   browser_title_watchToken: 'แสดง %{symbol} ในวอลเล็ตของคุณไหม',
   browser_des_watchToken: '%{site} แนะนำโทเค็นนี้ ใครก็สร้างโทเค็นขึ้นมาในชื่อใดก็ได้ ให้เพิ่มเฉพาะเมื่อคุณรู้จักโทเค็นนี้',
+  browser_toast_noContracts: '%{site} ต้องการสร้างสัญญา วอลเล็ตของคุณทำไม่ได้',
   cmm_notActivate: 'ยังไม่มีในวอลเล็ตของคุณ',
   cmm_activateToUseService: 'เพิ่ม %{chainName} ในวอลเล็ตของคุณเพื่อใช้งานที่นี่',
   btn_reveal: 'เพิ่ม',

@@ -9,6 +9,7 @@ export const browser: Record<keyof typeof english, string> = {
   browser_title_watchToken: '%{symbol} cüzdanınızda gösterilsin mi?',
   browser_des_watchToken:
     'Bu tokeni %{site} öneriyor. Herkes, istediği adla token oluşturabilir. Tokeni tanıyorsanız ekleyin.',
+  browser_toast_noContracts: '%{site} bir sözleşme oluşturmak istiyor. Cüzdanınız bunu yapamaz.',
   cmm_notActivate: 'Henüz cüzdanınızda yok',
   cmm_activateToUseService: 'Burada kullanmak için cüzdanınıza %{chainName} ekleyin.',
   btn_reveal: 'Ekle',

@@ -82,6 +82,8 @@ export const signing: Record<keyof typeof english, string> = {
     'Bu işlemlerin bazıları denetlenemedi: burada görünenden fazlasını alabilirler. Yalnızca şuna güveniyorsanız onaylayın: %{who}',
   tx_des_partlyOpaque_unnamed:
     'Bu işlemlerin bazıları denetlenemedi: burada görünenden fazlasını alabilirler. Yalnızca isteyene güveniyorsanız onaylayın.',
+  tx_des_dearFee:
+    'Bu ücret, yaklaşık %{amount} %{symbol} olan olağan ücretin çok üzerinde. Yalnızca ödemek istiyorsanız onaylayın.',
   tx_des_unreadableRequest: 'Bu istek okunamıyor; bu yüzden imzalanamaz.',
   tx_des_earlierSent:
     '%{address} adresine yaptığınız son transfer yine de gerçekleşti. Yalnızca bir kez daha ödemek istiyorsanız onaylayın.',

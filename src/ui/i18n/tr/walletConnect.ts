@@ -7,6 +7,8 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_des_connecting: 'Site bekleniyor…',
   WC2_0_title_notConnected: 'Bağlanmadı',
   WC2_0_error_timeout: 'Site yanıt vermedi. Kodu çok eski olabilir: Orada yeni bir kod yükleyin.',
+  WC2_0_error_noWallet:
+    'Önce bir cüzdan gerekir. Cüzdanınızı kurun, sonra sitenin bağlantısını yeniden açın.',
   WC2_0_error_usedCode: 'Bu kod zaten kullanıldı. Sitede yeni bir kod yükleyin.',
   WC2_0_error_cardChains: 'Site, bu kartın imzalayamadığı bir ağ istiyor.',
   WC2_0_error_chains: 'Site, bu cüzdanın tanımadığı bir ağ istiyor.',

@@ -135,6 +135,12 @@ export const SAMPLE_REQUESTS = {
       },
     },
   },
+  'Dear fee': {
+    rawData: call(SPENDER, '0x12345678', { fee: { gasLimit: '0x1c9c380' } }),
+    answers: {
+      fee: async ({ fee }) => ({ ...LONG_FEE, amount: Object.keys(fee ?? {}).length ? '3' : '0.001' }),
+    },
+  },
   Drainer: {
     rawData: call(SPENDER, '0x12345678', { amount: '0.4' }),
     answers: { simulation: { ...swap, riskInfo: { hasMaliciousAddress: true, hasPhishingAttack: true } } },

@@ -39,9 +39,9 @@ export function EIP712PreviewField({ signatureInfo }: { signatureInfo?: Signatur
       ) : (
         <View style={styles.text}>
           <Paragraph label="primaryType:" value={data?.primaryTypeString} />
-          {/* Who may take how much stands in the message, and is seen before anything can be pressed. */}
+          {/* The domain may be the only place that names the token, and the message says who may take how much of it. */}
           <FoldedParagraph label="types:" value={data?.prettifyTypes} />
-          <FoldedParagraph label="domain:" value={data?.prettifyDomain} />
+          <Paragraph label="domain:" value={data?.prettifyDomain} />
           <Paragraph label="message:" value={data?.prettifyMessage} />
         </View>
       )}

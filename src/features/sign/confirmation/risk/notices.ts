@@ -2,11 +2,12 @@
 import type { SimulateTxResult } from '@/chains/wallet/assetChange';
 import { GivesRightsError, OtherNetworkError, OtherRequestError } from '@/chains/wallet/errors';
 import { RiskLevel } from '@/chains/wallet/kinds';
-import type { RawData } from '@/chains/wallet/rawData';
+import type { RawData, TxFee } from '@/chains/wallet/rawData';
 import { CLEAR_MS, type Fate, type SignedPayment } from '@/chains/wallet/signedPayments';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 import { shortenAddress } from '@/ui/names/shortenAddress';
+import { toShownFee } from '@/ui/numbers/shownAmount';
 import { DateUtils } from '@/utils/dates';
 import type { UiTxRiskInfo } from './txRiskInfo';
 
@@ -22,6 +23,8 @@ interface Facts {
   trial?: Partial<SimulateTxResult>;
   /** The network doesn't say what it moves. */
   failure?: Error;
+  /** What the network usually takes, where this is many times as much. */
+  usualFee?: TxFee;
 }
 
 const FATES: Readonly<Record<Fate, TextKey>> = {
@@ -54,11 +57,14 @@ function tellObstacle(obstacle: Error): string {
 }
 
 export function getNotices(facts: Facts): UiTxRiskInfo[] {
-  const { obstacle, earlierPayments, isOpaque, failure } = facts;
+  const { obstacle, earlierPayments, isOpaque, failure, usualFee } = facts;
   const stops = obstacle ? [tellObstacle(obstacle)] : [];
   const warnings = [
     ...earlierPayments.map(tellEarlierPayment),
     ...(isOpaque ? tellOpaqueCall(facts) : []),
+    ...(usualFee
+      ? [i18n.t('tx_des_dearFee', { amount: toShownFee(usualFee.amount), symbol: usualFee.symbol })]
+      : []),
     ...(failure ? [i18n.t('tx_des_changesUnknown')] : []),
   ];
   return [

@@ -1,0 +1,159 @@
+/** Pages that lie about who they are, ask on behalf of others, or ask without end. */
+import { expect, test, vi } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { DappRequestRejectedError, SignFlowType } from '@/features/requests/foreignRequest';
+import type { BrowserAccount } from '../account/browserNetworks';
+import { ProviderBridgeRegistry } from '../bridge/providerBridge';
+import { SolanaProviderBridge } from '../bridge/solanaProviderBridge';
+import { PageSession, type ShownPage } from './pageSession';
+
+const SITE = 'https://dexter.example';
+const FRAME = 'https://advert.example';
+const ADDRESS = '0x70997970C51812dc3A010C7d01b50e0d17dc79C8';
+
+function openPage(changes: Partial<ShownPage> = {}) {
+  const connected = new Set<string>();
+  const page = {
+    origin: SITE,
+    dappInfo: { dappName: 'Dexter', dappDomain: 'dexter.example', dappIconUrl: '', dappUrl: SITE },
+    network: CoinType.ETH,
+    networks: [CoinType.ETH, CoinType.MATIC],
+    account: { address: ADDRESS, index: 0 } as BrowserAccount,
+    isConnected: (site: string) => connected.has(site),
+    setConnected: (site: string, isNow: boolean) => (isNow ? connected.add(site) : connected.delete(site)),
+    askToConnect: vi.fn(async () => {}),
+    askForNetwork: vi.fn(async () => {}),
+    askForNewNetwork: vi.fn(async () => {}),
+    askForToken: vi.fn(async () => {}),
+    askToSign: vi.fn(async () => '0xsigned'),
+    endRequest: vi.fn(),
+    endQuestions: vi.fn(),
+    findToken: vi.fn(async () => ({ coinType: '', tokenName: '', symbol: '', decimals: 6 })),
+    readRequest: vi.fn(() => ({ coinType: CoinType.ETH, fromAddress: ADDRESS }) as never),
+    onConnected: vi.fn(),
+    onSigned: vi.fn(),
+    tellNoContracts: vi.fn(),
+    ...changes,
+  };
+  const bridges = new ProviderBridgeRegistry();
+  bridges.registerProviderBridge(CoinType.SOL, new SolanaProviderBridge());
+  const heard: unknown[] = [];
+  const session = new PageSession(() => page, bridges, {
+    sendResult: (_id, result, origin) => heard.push([origin, result]),
+    sendError: (_id, error, origin) =>
+      heard.push([origin, (error as { code?: number }).code ?? (error as Error).name]),
+    sendInvalid: (_id, origin) => heard.push([origin, 'invalid']),
+    sendConnect: () => {},
+    run: (script, origin) => heard.push([origin, script]),
+  });
+  const ask = async (method: string, params: unknown = [], asker = SITE) => {
+    await session.receive(JSON.stringify({ messageId: 1, request: { method, params } }), asker);
+    return heard.pop();
+  };
+  return { page, session, heard, ask, connected };
+}
+
+test('a frame within the page puts nothing before the person, and learns nothing that its own site may not', async () => {
+  const { page, ask, connected } = openPage();
+  connected.add(SITE);
+  expect(await ask('eth_accounts', [], FRAME)).toEqual([FRAME, []]);
+  for (const [method, params, code] of [
+    ['eth_requestAccounts', [], 4900],
+    ['wallet_switchEthereumChain', [{ chainId: '0x89' }], 4900],
+    ['personal_sign', ['0x', ADDRESS], 4100],
+    ['wallet_watchAsset', { type: 'ERC20', options: { address: ADDRESS } }, 4100],
+  ] as const)
+    expect(await ask(method, params, FRAME)).toEqual([FRAME, code]);
+  // Nor does it where its own site is connected as well.
+  connected.add(FRAME);
+  expect(await ask('wallet_watchAsset', { type: 'ERC20', options: { address: ADDRESS } }, FRAME)).toEqual([
+    FRAME,
+    4900,
+  ]);
+  for (const question of [page.askToConnect, page.askForNetwork, page.askForToken, page.askToSign])
+    expect(question).not.toHaveBeenCalled();
+});
+
+test('who asks is told by the view: a message can’t name another origin', async () => {
+  const { page, session, connected } = openPage();
+  connected.add(SITE).add(FRAME);
+  const request = { method: 'personal_sign', params: ['0x', ADDRESS], origin: SITE };
+  await session.receive(JSON.stringify({ messageId: 1, origin: SITE, request }), FRAME);
+  expect(page.askToSign).toHaveBeenCalledWith(
+    expect.objectContaining({ origin: FRAME, signFlowType: SignFlowType.OnlySign }),
+  );
+});
+
+test('what a page has asked ends with it, also when the same page comes again', async () => {
+  const { page, session, ask, connected } = openPage({
+    askToSign: vi.fn(() => new Promise<string>(() => {})),
+  });
+  connected.add(SITE);
+  session.navigated({ isLoading: false, page: 1 });
+  void ask('personal_sign', ['0x', ADDRESS]);
+  await vi.waitFor(() => expect(page.askToSign).toHaveBeenCalled());
+  session.navigated({ isLoading: false, page: 1 });
+  expect(page.endRequest).not.toHaveBeenCalled();
+  session.navigated({ isLoading: true, page: 1 });
+  expect(page.endRequest).toHaveBeenCalledWith(1);
+});
+
+test('a page that comes after the question gets no account', async () => {
+  const askToConnect = vi.fn(async () => {});
+  const { page, ask } = openPage({ askToConnect });
+  askToConnect.mockImplementation(async () => {
+    page.origin = FRAME;
+  });
+  expect(await ask('eth_requestAccounts')).toEqual([SITE, 4900]);
+});
+
+test('a person who has said no five times is left alone', async () => {
+  const askToConnect = vi.fn(() => Promise.reject(new DappRequestRejectedError()));
+  const { ask } = openPage({ askToConnect });
+  const answers = [];
+  for (let turn = 0; turn < 8; turn += 1) answers.push(await ask('eth_requestAccounts'));
+  expect(askToConnect).toHaveBeenCalledTimes(5);
+  expect(answers.at(-1)).toEqual([SITE, -32005]);
+});
+
+test('the backend is asked for 200 tokens at once, and no more', async () => {
+  const findToken = vi.fn(() => new Promise<never>(() => {}));
+  const { session, heard, connected } = openPage({ findToken });
+  connected.add(SITE);
+  const params = { type: 'ERC20', options: { address: ADDRESS } };
+  const request = JSON.stringify({ messageId: 1, request: { method: 'wallet_watchAsset', params } });
+  for (let count = 0; count < 500; count += 1) void session.receive(request, SITE);
+  await vi.waitFor(() => expect(heard).toHaveLength(300));
+  expect(findToken).toHaveBeenCalledTimes(200);
+});
+
+test('a developer learns what is wrong with a request, and the person why nothing comes of it', async () => {
+  const readRequest = vi.fn(() => {
+    throw new Error('EthRawDataMapper.mapFromRpcTransaction: value is no number');
+  });
+  const { page, ask, connected } = openPage({ readRequest });
+  connected.add(SITE);
+  expect(await ask('eth_sendTransaction', [{ from: ADDRESS, to: ADDRESS, value: 'much' }])).toEqual([
+    SITE,
+    -32602,
+  ]);
+  expect(page.tellNoContracts).not.toHaveBeenCalled();
+  for (let turn = 0; turn < 9; turn += 1)
+    expect(await ask('eth_sendTransaction', [{ from: ADDRESS, data: '0x60' }])).toEqual([SITE, -32602]);
+  expect(page.tellNoContracts).toHaveBeenCalledTimes(5);
+  expect(page.askToSign).not.toHaveBeenCalled();
+});
+
+test('what nobody serves, can’t be read or is far too long is answered all the same', async () => {
+  const { session, heard } = openPage();
+  await session.receive('{"messageId":1}', SITE);
+  await session.receive(JSON.stringify({ messageId: 1, request: { method: 'x'.repeat(2 ** 20) } }), SITE);
+  await session.receive('{"clazz":"SolanaProvider","method":"connect","callId":7}', SITE);
+  for (const noise of ['null', '{', '{"clazz":"a);alert(1"}', '{"messageId":{}}'])
+    await session.receive(noise, SITE);
+  expect(heard).toEqual([
+    [SITE, 'invalid'],
+    [SITE, 'invalid'],
+    [SITE, expect.stringContaining('"Not supported"')],
+  ]);
+});

@@ -1,0 +1,294 @@
+import type { RpcRequest } from '@/chains/ethereum/dappRequests';
+import type { DappInfo, RawData } from '@/chains/wallet/rawData';
+import { isEvm } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { getChainIdByCoinType } from '@/coins/evmChains';
+import type { FoundToken } from '@/features/addCoins/customToken/useTokenInfo';
+import {
+  DappRequestRejectedError,
+  type ForeignRequest,
+  otherNetwork,
+  RequestRefusedError,
+  requestEnded,
+  SignFlowType,
+  tooManyRequests,
+} from '@/features/requests/foreignRequest';
+import { Patience } from '@/features/requests/patience';
+import type { WebState } from '@/platform/webView/webView';
+import { getCoinTypeByChainId } from '@/services/coins/evmNetworks';
+import type { CustomNetworkInput } from '@/state/flow';
+import { messageOf } from '@/utils/texts';
+import type { BrowserAccount } from '../account/browserNetworks';
+import { JSON_RPC_METHOD } from '../bridge/callRequestPayload';
+import { answerEvmRequest, type EvmPage } from '../bridge/evmMethods';
+import {
+  type ProviderBridgeRegistry,
+  reportDappOnlySignSuccess,
+  type SignResponse,
+} from '../bridge/providerBridge';
+import type { MessageId } from '../bridge/rpcReplies';
+import { rpcRequest } from '../bridge/rpcRequest';
+
+/** More than any honest page says at once: the largest contract has 24 kB. */
+const MAX_MESSAGE = 512 * 1024;
+/** What a page has the chain's node or the backend asked, at the same time. */
+const MAX_LOOKUPS = 200;
+
+/** The page that is shown now, and what can be put before the person in its name. */
+export interface ShownPage {
+  origin: string;
+  dappInfo: DappInfo;
+  network: CoinType;
+  /** Those that a page may choose from. */
+  networks: readonly CoinType[];
+  account?: BrowserAccount;
+  /** Whether the person has shown the site an account of this wallet. */
+  isConnected(origin: string): boolean;
+  setConnected(origin: string, isConnected: boolean): void;
+  /** Each of these rejects when the person says no. */
+  askToConnect(account: BrowserAccount): Promise<void>;
+  askForNetwork(network: CoinType): Promise<void>;
+  askForNewNetwork(network: CustomNetworkInput): Promise<void>;
+  askForToken(token: FoundToken): Promise<void>;
+  askToSign(request: ForeignRequest): Promise<string>;
+  endRequest(id: ForeignRequest['id']): void;
+  /** All but signatures. */
+  endQuestions(): void;
+  findToken(address: string): Promise<FoundToken>;
+  readRequest(request: RpcRequest): RawData;
+  onConnected(account: BrowserAccount): void;
+  onSigned(response: SignResponse): void;
+  /** The person learns why nothing happens. */
+  tellNoContracts(): void;
+}
+
+/** The way back to a page: only the origin that asked hears the answer. */
+export interface Answers {
+  sendResult(messageId: MessageId, result: unknown, origin: string): void;
+  sendError(messageId: MessageId, error: unknown, origin: string): void;
+  sendInvalid(messageId: MessageId, origin: string): void;
+  sendConnect(network: CoinType, origin: string): void;
+  run(script: string, origin: string): void;
+}
+
+interface PageMessage {
+  type?: unknown;
+  clazz?: unknown;
+  callId?: unknown;
+  messageId?: unknown;
+  request?: Partial<RpcRequest>;
+}
+
+function readMessage(text: string): PageMessage {
+  try {
+    return (JSON.parse(text) ?? {}) as PageMessage;
+  } catch {
+    return {};
+  }
+}
+
+const isMessageId = (id: unknown): id is MessageId => typeof id === 'string' || typeof id === 'number';
+
+const notAuthorized = () => new RequestRefusedError(4100, 'The requested account has not been authorized.');
+
+/** Of a transaction without a recipient. */
+const createsContract = ({ method, params = [] }: RpcRequest): boolean =>
+  method === JSON_RPC_METHOD.ETH_SEND_TRANSACTION && !(params[0] as { to?: unknown } | undefined)?.to;
+
+/**
+ * What the web pages in one view may ask of the wallet: who asks is told by the view and never by the message. A frame
+ * within the page may read what its own site may, and puts nothing before the person. What a page has asked for ends
+ * with it.
+ */
+export class PageSession {
+  readonly #patience = new Patience();
+  readonly #requests = new Set<number>();
+  #count = 0;
+  #lookups = 0;
+  #connecting?: Promise<void>;
+  #last = { isLoading: true, page: 0 };
+
+  constructor(
+    private readonly getPage: () => ShownPage,
+    private readonly bridges: ProviderBridgeRegistry,
+    private readonly answers: Answers,
+  ) {
+    bridges.setWebView({ run: (script, asker = getPage().origin) => answers.run(script, asker) });
+    bridges.setOnSignResponseSent(response => getPage().onSigned(response));
+    bridges.setUp({
+      connector: { connect: this.connect, disconnect: this.disconnect },
+      connectedCallback: account => getPage().onConnected(account as BrowserAccount),
+      signer: ({ rawData, signFlowType }, asker) => this.#sign(rawData, signFlowType, asker),
+    });
+  }
+
+  /** A message of a page, with the origin that the view has seen. */
+  async receive(text: string, asker: string): Promise<void> {
+    const { type, clazz, callId, messageId, request } = readMessage(text);
+    const isTooLong = text.length > MAX_MESSAGE;
+    const { network } = this.getPage();
+    if (typeof clazz === 'string') {
+      if (!isTooLong && (await this.bridges.handleWebMessage(text, network, asker))) return;
+      // Nobody serves it: the page shall not wait for ever.
+      if (/^\w{1,40}$/.test(clazz))
+        this.answers.run(
+          `window.quendalion${clazz}?._onCallBridgeResult?.(${JSON.stringify(callId)}, undefined, "Not supported");`,
+          asker,
+        );
+    } else if (isMessageId(messageId)) {
+      const isRequest = typeof request?.method === 'string' && !isTooLong;
+      if (isRequest) await this.#answer(messageId, request as RpcRequest, asker);
+      else this.answers.sendInvalid(messageId, asker);
+    } else if (type === 'loaded') this.answers.sendConnect(network, asker);
+  }
+
+  /** What the last page asked for ends with it, also where the next one is of the same site. */
+  navigated({ isLoading, page }: Pick<WebState, 'isLoading' | 'page'>): void {
+    const { getPage } = this;
+    if ((isLoading && !this.#last.isLoading) || page !== this.#last.page) {
+      getPage().endQuestions();
+      for (const id of this.#requests) getPage().endRequest(id);
+    }
+    this.#last = { isLoading, page };
+  }
+
+  connect = async (asker: string, isSilent = false): Promise<BrowserAccount> => {
+    const { account: known, origin, isConnected } = this.getPage();
+    if (asker !== origin) throw requestEnded();
+    if (!known || !isConnected(origin)) {
+      if (isSilent) throw notAuthorized();
+      // Pages ask twice while they are drawn: one answer does for both.
+      this.#connecting ??= this.#patiently(() => this.#askToConnect(asker)).finally(() => {
+        this.#connecting = undefined;
+      });
+      await this.#connecting;
+    }
+    const { account, origin: shown } = this.getPage();
+    if (!account || asker !== shown) throw requestEnded();
+    return account;
+  };
+
+  disconnect = (asker: string): void => this.getPage().setConnected(asker, false);
+
+  async #askToConnect(asker: string): Promise<void> {
+    const { account: known, network, askForNetwork } = this.getPage();
+    if (!known) await askForNetwork(network);
+    const { account, origin, isConnected, askToConnect } = this.getPage();
+    // The page may have moved on while the person added a coin for it.
+    if (asker !== origin) throw requestEnded();
+    if (!account) throw notAuthorized();
+    if (isConnected(origin)) return;
+    await askToConnect(account);
+    this.getPage().setConnected(origin, true);
+  }
+
+  /** Whatever a page puts before the person, it rests for a while once they have said no too often. */
+  async #patiently<T>(ask: () => Promise<T>): Promise<T> {
+    if (this.#patience.isOver) throw tooManyRequests();
+    try {
+      return await ask();
+    } catch (error) {
+      if (error instanceof DappRequestRejectedError) this.#patience.noteRefusal();
+      throw error;
+    }
+  }
+
+  #forShown<T>(asker: string, ask: () => Promise<T>): Promise<T> {
+    return asker === this.getPage().origin ? this.#patiently(ask) : Promise.reject(requestEnded());
+  }
+
+  async #lookUp<T>(ask: () => Promise<T>): Promise<T> {
+    if (this.#lookups >= MAX_LOOKUPS) throw tooManyRequests();
+    this.#lookups += 1;
+    try {
+      return await ask();
+    } finally {
+      this.#lookups -= 1;
+    }
+  }
+
+  /** Every request gets a number of its own, so that it can end with the page that has made it. */
+  async #sign(rawData: RawData, signFlowType: SignFlowType, asker: string): Promise<string> {
+    const { askToSign, dappInfo } = this.getPage();
+    this.#count += 1;
+    const id = this.#count;
+    this.#requests.add(id);
+    try {
+      const result = await askToSign({ id, origin: asker, rawData: { ...rawData, dappInfo }, signFlowType });
+      if (signFlowType === SignFlowType.OnlySign) reportDappOnlySignSuccess(rawData, 'DappPage');
+      return result;
+    } finally {
+      this.#requests.delete(id);
+    }
+  }
+
+  async #answer(messageId: MessageId, request: RpcRequest, asker: string): Promise<void> {
+    try {
+      if (!isEvm(this.getPage().network)) throw otherNetwork();
+      this.answers.sendResult(messageId, await answerEvmRequest(request, this.#pageOf(asker)), asker);
+    } catch (error) {
+      this.answers.sendError(messageId, error, asker);
+    }
+  }
+
+  /** What one site may learn and change. */
+  #pageOf(asker: string): EvmPage {
+    const { network, networks, account, isConnected } = this.getPage();
+    const requireConnected = () => {
+      if (!this.getPage().isConnected(asker)) throw notAuthorized();
+    };
+    return {
+      origin: asker,
+      coinType: network,
+      accounts: account && isConnected(asker) ? [account.address] : [],
+      connect: async () => {
+        const connected = await this.connect(asker);
+        this.getPage().onConnected(connected);
+        return [connected.address];
+      },
+      disconnect: () => this.disconnect(asker),
+      findNetwork(chainId) {
+        const coinType = getCoinTypeByChainId(chainId);
+        return coinType && networks.includes(coinType) ? coinType : undefined;
+      },
+      switchNetwork: coinType => this.#forShown(asker, () => this.getPage().askForNetwork(coinType)),
+      addNetwork: wanted => this.#forShown(asker, () => this.getPage().askForNewNetwork(wanted)),
+      watchToken: async address => {
+        requireConnected();
+        await this.#forShown(asker, async () => {
+          const token = await this.#lookUp(() => this.getPage().findToken(address));
+          await this.getPage().askForToken(token);
+        });
+        return true;
+      },
+      sign: async request => {
+        requireConnected();
+        const rawData = await this.#read(request, asker);
+        const isSent = request.method === JSON_RPC_METHOD.ETH_SEND_TRANSACTION;
+        const signFlowType = isSent ? SignFlowType.SignAndSend : SignFlowType.OnlySign;
+        const signedResult = await this.#sign(rawData, signFlowType, asker);
+        const selectedAddress = { address: rawData.fromAddress };
+        this.getPage().onSigned({ signedResult, signContext: { selectedAddress, rawData } });
+        return signedResult;
+      },
+      askNode: (method, params) =>
+        this.#lookUp(() => rpcRequest(method, params, getChainIdByCoinType(network))),
+    };
+  }
+
+  /** A developer learns what is wrong with a request, in the words of the standard. */
+  async #read(request: RpcRequest, asker: string): Promise<RawData> {
+    if (createsContract(request)) {
+      await this.#forShown(asker, async () => {
+        this.getPage().tellNoContracts();
+        throw new DappRequestRejectedError();
+      }).catch(() => {});
+      throw new RequestRefusedError(-32602, 'This wallet creates no contracts: the transaction needs "to".');
+    }
+    try {
+      return this.getPage().readRequest(request);
+    } catch (error) {
+      throw new RequestRefusedError(-32602, `Invalid params: ${messageOf(error).replace(/^[\w.]+: /, '')}`);
+    }
+  }
+}
