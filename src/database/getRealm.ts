@@ -6,7 +6,7 @@ import { Realm } from './realm';
 import { RECORDS, SCHEMA_VERSION } from './records';
 import type { Schema } from './schema';
 
-/** A newer release has written the file, and will find it as it was. */
+/** The file was written by a newer release. It is left untouched. */
 export class NewerDatabaseError extends Error {
   override readonly name = 'NewerDatabaseError';
 }

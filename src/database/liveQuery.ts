@@ -48,7 +48,10 @@ export class LiveQuery<Filter extends object, Item> {
     return items;
   }
 
-  /** Once the last screen has gone, the next reads anew: an answer may rest on more than its source tells of. */
+  /**
+   * The cache is dropped with the last subscriber: results may also depend on data whose changes the source doesn't
+   * report.
+   */
   subscribe: Subscribe = listener => {
     const unsubscribe = this.#listeners.subscribe(listener);
     this.#listenerCount += 1;

@@ -132,8 +132,8 @@ export class Table<Fields extends object> {
 }
 
 /**
- * The object database: a table for each kind of record, and writes that happen whole or not at all. After a write
- * those are told who listen to a kind that it changed.
+ * The object database: a table for each kind of record, and transactions. After a commit, the listeners of every
+ * changed kind are called.
  */
 export class Realm {
   readonly #sql: SqlDatabase;
@@ -161,7 +161,7 @@ export class Realm {
   /** Runs the action as one transaction. An action that throws leaves nothing behind; a write inside joins it. */
   write<T>(action: () => T): T {
     if (this.#changed) return action();
-    // Before anything else counts as a write: without a transaction nothing could be taken back.
+    // Before the flag is set: a write counts as running only once its transaction has begun.
     this.#sql.run('BEGIN');
     const changed = new Set<string>();
     this.#changed = changed;
@@ -211,7 +211,7 @@ export class Realm {
   }
 }
 
-/** What a repository writes through: its own kind of record, and word of every change to it. */
+/** A repository's access for writes to its kind of record, and for subscribing to their changes. */
 export class RealmWriter {
   readonly #realm: Realm;
   readonly #record: RecordClass;

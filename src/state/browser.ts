@@ -32,7 +32,7 @@ export const dappWebsite = v.object({
 });
 export type DappWebsite = Read<typeof dappWebsite>;
 
-/** Pages can take a hundred steps a minute by themselves, and all of them are stored. */
+/** Pages can push history entries by themselves, a hundred a minute, and all of them are stored. */
 const LONGEST_WAY = 50;
 
 /** The folder of the tabs' pictures. */
@@ -53,7 +53,7 @@ export const FETCH_DAPP_LIST = 'browser/fetchDappList';
 const isDappListLoaded = (action: UnknownAction): action is PayloadAction<DappWebsite[]> =>
   action.type === `${FETCH_DAPP_LIST}/fulfilled`;
 
-/** What is asked of a tab that has been closed meanwhile changes nothing. */
+/** Actions for a tab that has been closed meanwhile are ignored. */
 const onTab =
   <P extends { id: string }>(change: (tab: BrowserTab, payload: P) => void) =>
   (state: BrowserState, { payload }: PayloadAction<P>) => {

@@ -27,7 +27,7 @@ export const currentCardSlice = createSlice({
     cardSwitched(state, { payload }: PayloadAction<string | undefined>) {
       state.cardId = payload;
     },
-    /** Others react to it; this slice doesn't. */
+    /** Nothing changes in this slice; other code may listen for it. */
     cardRemoved(_state, _action: PayloadAction<string>) {},
     connectingCardChanged(state, { payload }: PayloadAction<string | undefined>) {
       state.connectingCardId = payload;

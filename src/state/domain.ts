@@ -28,7 +28,7 @@ import { walletConnectReducer } from './walletConnect';
 
 const notificationReducer = combineReducers({ notify: notifyReducer });
 
-/** One slice for each feature. What `keptSlices` doesn't name lives as long as the process. */
+/** One slice for each feature. Those that `keptSlices` doesn't name are lost when the process ends. */
 const slices = {
   wallet: walletReducer,
   setting: settingReducer,

@@ -78,7 +78,7 @@ export interface ExchangeState {
   payoutAddress?: string;
   payoutKeyId?: string;
   userCoins: NativeWallet[];
-  /** Those of them that somebody sells. */
+  /** The coins of the wallet that a vendor sells. */
   coinList: NativeWallet[];
   fiatList: FiatEntry[];
   currenciesList: PurchaseCurrency[];
@@ -87,7 +87,7 @@ export interface ExchangeState {
   exchangeList: Offer[];
   /** What the offers are for. */
   quotedPay?: string;
-  /** Nobody has answered what is asked for now. */
+  /** The request for offers for the current amount has failed. */
   hasQuoteFailed?: boolean;
   fiatErrorExchange?: VendorError;
   toAddress?: string;
@@ -126,7 +126,7 @@ const NO_OFFERS = {
   hasQuoteFailed: false,
 };
 
-/** Who gets the coins: as it was chosen, else where most of them are. Never an address of another coin. */
+/** The payout address: the chosen one, else the one with the highest balance. Never one of another coin. */
 function choosePayoutAddress(
   toAddressList: readonly NativeAddress[],
   chosen: string | undefined,
@@ -157,7 +157,7 @@ const CHANGES: Partial<Record<ExchangeActionType, Change>> = {
     toAddressList,
     payoutAddress: choosePayoutAddress(toAddressList, payoutAddress),
   }),
-  /** The addresses of the coin before must not receive this one. */
+  /** Drops the former coin's addresses: they must not receive this one. */
   SET_TO_ADDRESS_LIST_FAILED: (payload, action, state) => ({
     ...failed(payload, action, state),
     toAddressList: [],
@@ -167,7 +167,7 @@ const CHANGES: Partial<Record<ExchangeActionType, Change>> = {
   SET_PAYOUT_KEY_ID_REQUESTED: (payoutKeyId: string) => ({ payoutKeyId }),
   FETCH_LOCAL_FIAT_SYMBOL_SUCCEEDED: (fiatSymbol: string) => ({ fiatSymbol }),
   FETCH_LOCAL_FIAT_NAME_SUCCEEDED: (fiatName: string) => ({ fiatName }),
-  /** What has failed on an earlier visit is over. */
+  /** Clears the error of an earlier visit. */
   INITIAL_BUY_COIN_REQUESTED: () => ({ message: undefined }),
   GET_FIAT_LIST_SUCCEEDED: (payload: {
     filteredFiatList: FiatEntry[];
@@ -184,7 +184,7 @@ const CHANGES: Partial<Record<ExchangeActionType, Change>> = {
     ...NO_OFFERS,
     hasQuoteFailed: true,
   }),
-  /** The page of an earlier order is no page of this one. */
+  /** The checkout page of an earlier order must not open for this one. */
   CREATE_ORDER_REQUESTED: () => ({ checkoutUrl: undefined }),
   CREATE_ORDER_SUCCEEDED: (order: Partial<ExchangeState>) => order,
   CREATE_ORDER_FAILED: failed,

@@ -43,7 +43,7 @@ export interface FlowState {
   visibleMarketFilterSheet?: MarketFilterSheet;
   selectedMarketCoin?: SelectedMarketCoin;
   realmCardMigrationError?: unknown;
-  /** Every request is a change, so its reader sees each of them. */
+  /** A counter and no flag: its reader notices every request, also two in a row. */
   updateCardBalancesRequestCounter: number;
   customNetworkInput?: CustomNetworkInput;
 }

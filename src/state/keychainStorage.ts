@@ -5,8 +5,9 @@ import type { RecordStorage } from './persistor';
 const LIES_IN_THE_KEYCHAIN = '{}';
 
 /**
- * For slices that hold secrets. The ordinary storage keeps a mark in their place: some keychains outlive the application,
- * and what a former installation left there belongs to nobody. A record that still lies in the ordinary storage counts.
+ * For slices that hold secrets. The ordinary storage keeps a marker in their place: some keychains survive an
+ * uninstall, and without the marker, entries of a former installation are ignored. A record that is still in the
+ * ordinary storage counts.
  */
 export const keychainStorage: RecordStorage = {
   async getItem(key) {

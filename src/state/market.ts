@@ -36,14 +36,14 @@ export type TrendingNewsArticle = Read<typeof trendingNewsArticle>;
 /** What the maker announces: text cards on the wallet home, pictures on the explore page. */
 export const banner = v.object({
   id: maybe(id),
-  /** Tells it from all others. */
+  /** Its identity. */
   name: v.pipe(v.string(), v.nonEmpty()),
   /** The kind of card; announcements only. */
   type: maybe(v.string()),
   /** Date-times with their zone. */
   startTime: v.string(),
   endTime: v.string(),
-  /** The heaviest comes first. */
+  /** Sorts the list, highest first. */
   displayWeight: v.fallback(figure, 0),
   /** For users of the Uvo card, and for guests. */
   hwSupported: maybe(v.boolean()),

@@ -23,11 +23,11 @@ export interface NFTItem {
   imageUrl: string;
   thumbnailUrl: string;
   contentType: string;
-  /** More than one only of editions. */
+  /** Above 1 only for editions (ERC-1155). */
   amount: string;
   tokenId: string;
   tokenType: NFTTokenType;
-  /** Its pages on markets of others. */
+  /** Its pages on marketplaces. */
   urls: { source: string; url: string }[];
 }
 
@@ -71,7 +71,7 @@ interface CardNfts {
 
 interface NftState {
   nftMap: Record<string, CardNfts>;
-  /** The backend goes on telling of them for a while. */
+  /** What was just sent: the backend still lists it for a while. */
   sent?: SentNFT[];
 }
 
@@ -80,7 +80,7 @@ const SENT_FOR_MS = 5 * MINUTE;
 
 const keyOf = ({ coinType, userAddress }: NFTHolder) => `${coinType} ${userAddress.toLowerCase()}`;
 
-/** Without what has just been sent, where the backend tells the number of before. */
+/** Leaves out what was just sent, as long as the backend still reports the amount from before. */
 function withoutSent(collections: NFTCollection[], sent: readonly SentNFT[]): NFTCollection[] {
   return collections.flatMap(collection => {
     const nfts = collection.nfts.flatMap(nft => {

@@ -120,7 +120,7 @@ export function mapWalletTypeByQDFlowType(flow: QDFlowType, isGuest: boolean): W
   return isGuest ? WalletType.Guest : (FLOW_WALLET_TYPES[flow] ?? WalletType.Guest);
 }
 
-/** Whole seconds, a started one counted: the notification center pages by them. */
+/** In seconds, rounded up, whatever the name says: the notification center uses it as its page cursor. */
 export function getCurrentTimeInMilis(): number {
   return Math.ceil(Date.now() / 1000);
 }

@@ -27,7 +27,7 @@ export interface KeptSlice<S = StoredRecord> {
   except?: (keyof S & string)[];
   /** Fields that hold what others have answered: what can't be read of them any more is dropped. */
   answers?: { [Field in keyof S]?: GenericSchema<unknown, S[Field]> };
-  /** Nothing in it is worth a start that stops: where its record can't be read, it begins anew. */
+  /** Only a cache: a record that can't be read is dropped, where any other stops the start. */
   isCache?: boolean;
 }
 
@@ -77,13 +77,13 @@ export function createPersistor<State extends object>(
     if (isPaused || !isOnlyWindow()) return;
     await Promise.all(records.map(record => record.save(readSlice(record.name))));
   };
-  /** After the event that made the changes and before the next: a process that is killed then has lost nothing. */
+  /** Saves in a microtask after the change: a process that is killed right afterwards has lost nothing. */
   const saveSoon = () => {
     if (isSaveDue) return;
     isSaveDue = true;
     const changedAt = Date.now();
     queueMicrotask(() => {
-      // After a standstill, word that another window has taken over may still be on its way.
+      // When the page was frozen for a while, the message that another window has taken over may still be on its way.
       if (Date.now() - changedAt < STANDSTILL_MS) void flush();
       else setTimeout(flush, WORD_ARRIVES_WITHIN_MS);
     });
@@ -119,7 +119,7 @@ class SliceRecord {
   readonly name: string;
   readonly #options: KeptSlice;
   readonly #tellFailure: (error: unknown) => void;
-  /** Nothing is written before the record was read: it may hold what no one has seen yet. */
+  /** Blocks saving until the record has been restored: it must not be overwritten with the initial state. */
   #isOpen = false;
   #isOutdated = false;
   /** The slice as it was last saved, or came back. */
@@ -200,7 +200,7 @@ class SliceRecord {
       await this.#options.storage.setItem(this.#key, JSON.stringify(record));
       this.#written = texts;
     } catch (error) {
-      // Every later change, of whatever slice, tries again; the person is told once of each that is not saved.
+      // The next change of any slice retries; the person is told once per unsaved state.
       this.#seen = undefined;
       if (this.#toldOf === slice) return;
       this.#toldOf = slice;

@@ -5,7 +5,7 @@ import { ExchangeActionTypes, fetchLocalFiatName, fetchLocalFiatSymbol, setToAdd
 
 type Saga = (action: UnknownAction) => unknown;
 
-/** A failed request is noted and stops nobody else's. */
+/** Logs a saga's error, which would otherwise end the root saga and all other requests with it. */
 function* serve(saga: Saga, action: UnknownAction) {
   try {
     yield call(saga, action);
@@ -14,7 +14,7 @@ function* serve(saga: Saga, action: UnknownAction) {
   }
 }
 
-/** A request that is still under way is over when one of these comes. */
+/** Actions that cancel a running request. */
 const ENDS: Readonly<Record<string, readonly string[]>> = {
   [CommonActionTypes.SHOW_LOADING_REQUESTED]: [CommonActionTypes.DISMISS_LOADING_REQUESTED],
   [ExchangeActionTypes.CREATE_ORDER_REQUESTED]: [
@@ -23,7 +23,10 @@ const ENDS: Readonly<Record<string, readonly string[]>> = {
   ],
 };
 
-/** Gives each type of request to its saga. Of two requests of one type, the latest wins. Late features bring their own. */
+/**
+ * Starts the saga of each request type. The latest of two requests of one type wins. Features that are loaded late
+ * bring their own.
+ */
 export function* serveRequests(sagas: Record<string, Saga>) {
   yield all(
     Object.entries(sagas).map(([type, saga]) =>

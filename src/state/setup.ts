@@ -78,7 +78,7 @@ export const setupSlice = createSlice({
   name: 'setup',
   initialState,
   reducers: {
-    /** Absent takes a finished or given-up method back. */
+    /** Undefined once the set-up has been finished or given up. */
     userSelectedOnboardMethod(state, { payload }: PayloadAction<OnboardMethod | undefined>) {
       state.onboardMethod = payload;
     },

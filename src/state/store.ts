@@ -20,7 +20,7 @@ export const rootReducer = combineReducers({
 
 export type RootState = ReturnType<typeof rootReducer>;
 
-/** Where everything begins, as far as code outside of the features may rely on it. */
+/** The initial states that code outside of the features may rely on. */
 export const initialStates = {
   common: { ...commonState },
   exchange: { ...exchangeState },

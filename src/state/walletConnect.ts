@@ -97,14 +97,14 @@ const useConnectingUriInfo = readerOf(field('connectingUriInfo'));
 export const useWalletConnectConnectOriginated = () => useConnectingUriInfo()?.connectOriginated;
 export const useWalletConnectConnectingUri = () => useConnectingUriInfo()?.connectingUri ?? '';
 
-/** From what an application proposes on. */
+/** Throws until an application has proposed a session. */
 export function useWalletConnectDAppSession(): ConnectingDAppSession {
   const { connectingDAppSession } = useWalletConnectState();
   if (!connectingDAppSession) throw new Error('Invalid DApp Session.');
   return connectingDAppSession;
 }
 
-/** Once the person has agreed. */
+/** Throws until the person has approved the session. */
 export function useWalletConnectConnectedWallets(): ConnectedWallets {
   const { connectedWallets } = useWalletConnectState();
   if (!connectedWallets) throw new Error('Invalid connected information.');

@@ -1,6 +1,9 @@
 let tell: () => void;
 
-/** Resolves once the first screen is on show. What nobody waits for begins then, and doesn't hold it up. */
+/**
+ * Resolves once the first screen has been painted. Work that no screen waits for starts after it, so as not to delay
+ * it.
+ */
 export const firstFrame = new Promise<void>(resolve => {
   tell = resolve;
 });

@@ -1,10 +1,10 @@
-/** An animation that has not said its end by then has forgotten to. */
+/** Timeout for an animation that never reports its end. */
 const LONGEST_MS = 1000;
 
 const running = new Set<symbol>();
 let waiting: (() => void)[] = [];
 
-/** Says that something moves which a press must not cut short. Call what it returns once that stands still. */
+/** Marks the start of an animation that a press must not cut short. Call the returned function at its end. */
 export function beginInteraction(): () => void {
   const interaction = Symbol('interaction');
   const end = () => {
@@ -19,13 +19,13 @@ export function beginInteraction(): () => void {
   return end;
 }
 
-/** Runs a task soon, once nothing moves any more. */
+/** Runs a task as soon as no animation is running. */
 export function runAfterInteractions(task: () => void): void {
   if (running.size) waiting.push(task);
   else setTimeout(task, 0);
 }
 
-/** Ends once nothing moves and, where the platform can tell, nothing else waits to be done. */
+/** Resolves when no animation is running and, where the platform can tell, the script thread is idle. */
 export const untilIdle = (): Promise<void> =>
   new Promise(resolve =>
     runAfterInteractions(() => {
@@ -34,7 +34,7 @@ export const untilIdle = (): Promise<void> =>
     }),
   );
 
-/** Runs a task once people see what has just been drawn. Call what it returns to drop the task. */
+/** Runs a task after the next frame has been painted. The returned function cancels it. */
 export function runAfterNextFrame(task: () => void): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const frame = requestAnimationFrame(() => {

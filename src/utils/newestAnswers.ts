@@ -1,16 +1,16 @@
-/** Answers overtake each other: a late one to an older question doesn't bring back what a newer one has changed. */
+/** Responses can arrive out of order: this tells which one is older than a response that has been taken already. */
 export class NewestAnswers {
   #questions = 0;
-  /** The latest question that was answered, by what it was about. */
+  /** The number of the newest request that was answered, by its subject. */
   readonly #answered = new Map<string, number>();
 
-  /** The number of a new question. */
+  /** Numbers a new request. */
   ask(): number {
     this.#questions += 1;
     return this.#questions;
   }
 
-  /** Whether nobody has answered a later question about the same. */
+  /** False when a later request about the same subject has been answered before. */
   accept(question: number, about: string): boolean {
     if ((this.#answered.get(about) ?? 0) > question) return false;
     this.#answered.set(about, question);

@@ -13,7 +13,7 @@ type Schema = v.GenericSchema;
 
 export type Read<S extends Schema> = v.InferOutput<S>;
 
-/** An answer came, and it isn't what was asked for: as good as none. */
+/** The response has another shape than expected. Callers treat it like no response. */
 export class UnreadableAnswerError extends Error {
   override readonly name = 'UnreadableAnswerError';
 }

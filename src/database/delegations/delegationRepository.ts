@@ -49,7 +49,7 @@ export class DelegationRepository {
       for (const record of this.#select(filter)) {
         const { status, excludeFromStakedTotal } = fromRecord(record);
         if (!isLocal(status)) this.#delegations.delete(record.delegationId);
-        // Its time is over: without a change, nobody who watches would hear of it.
+        // Expired by now: written back, so that subscribers are notified.
         else if (status !== record.status)
           this.#delegations.createOrUpdate({
             ...record,

@@ -3,12 +3,12 @@ import { MINUTE } from '@/utils/time';
 import type { RealmDelegation } from '../records';
 import type { RecordOf } from '../schema';
 
-/** How far a position is. Sources write their own states, and they are compared as written. */
+/** The state of a position. Sources write their own values, which are compared as written. */
 export enum StakingStatus {
   /** Sent from here, and no source shows it yet. */
   LOCAL_PENDING = 'LOCAL_PENDING',
   LOCAL_UNSTAKE_PENDING = 'LOCAL_UNSTAKE_PENDING',
-  /** Nobody has shown it in its time. */
+  /** No source has confirmed it in time. */
   LOCAL_EXPIRED = 'LOCAL_EXPIRED',
   LOCAL_CLAIMED = 'LOCAL_CLAIMED',
   UNCONFIRMED = 'UNCONFIRMED',
@@ -63,7 +63,7 @@ export interface UserDelegation {
   reward?: string;
   /** Seconds or milliseconds since 1970, as the source has it. */
   expiration?: number;
-  /** Shown, and not counted. */
+  /** Listed, but not part of the total. */
   excludeFromStakedTotal?: boolean;
   payloadType?: string;
   payload?: Record<string, unknown>;

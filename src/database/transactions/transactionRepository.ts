@@ -72,7 +72,10 @@ export class TransactionRepository {
     });
   }
 
-  /** Of two that spend the same, one goes through: the older leaves the history as if it had never been sent. */
+  /**
+   * Replace-by-fee: only one of two transactions that spend the same outputs is mined, so the replaced one is
+   * deleted.
+   */
   replaceTx(replaced: HistoryEntity, next: HistoryEntity): void {
     this.#writer.write(() => this.#transactions.delete(compositeKeyOf(replaced)));
     this.createOrUpdateTxs([next]);

@@ -143,7 +143,7 @@ export class WalletRepository {
     });
   }
 
-  /** Balances that are empty say nothing; a payload is stored only where one is given. */
+  /** An empty balance changes nothing; a payload is stored only where one is given. */
   updateBalances(cardId: string, outputs: BalanceUpdate[]): void {
     const byCoinType = new Map(outputs.map(output => [output.coinType, output.balances]));
     const wallets = this.#select({ cardId, coinTypes: [...byCoinType.keys()] });
@@ -259,7 +259,7 @@ export class WalletRepository {
       .map(wallet => withoutHidden(wallet, filter));
   }
 
-  /** One write for all of them; wallets whose addresses stay as they are aren't touched. */
+  /** One transaction for all of them; wallets whose addresses don't change aren't written. */
   #changeAddresses(wallets: WalletRecord[], change: (wallet: WalletRecord) => RealmAddress[]): void {
     const changes = wallets
       .map(wallet => ({ wallet, addresses: change(wallet) }))

@@ -10,7 +10,7 @@ import {
 } from 'react';
 import { useLatestRef } from './useLatestRef';
 
-/** Runs once, after the first draw. */
+/** Runs once, after the first render. */
 export function useMountEffect(effect: () => void): void {
   const latest = useLatestRef(effect);
   useEffect(() => {
@@ -18,7 +18,7 @@ export function useMountEffect(effect: () => void): void {
   }, [latest]);
 }
 
-/** Runs once, when the component goes; the function of its last draw. */
+/** Runs once, on unmount: the function of the last render. */
 export function useUnmountEffect(effect: () => void): void {
   const latest = useLatestRef(effect);
   useEffect(
@@ -29,7 +29,7 @@ export function useUnmountEffect(effect: () => void): void {
   );
 }
 
-/** An effect that leaves out the first draw. */
+/** An effect that skips the first render. */
 export function useDidUpdateEffect(effect: EffectCallback, dependencies: DependencyList): void {
   const isUpdate = useRef(false);
   useEffect(() => {
@@ -39,7 +39,7 @@ export function useDidUpdateEffect(effect: EffectCallback, dependencies: Depende
   }, dependencies);
 }
 
-/** True from before the first effect runs, its children's too, until the component goes. */
+/** True from before the first effect (its children's too) until the component unmounts. */
 export function useIsMountedRef(): RefObject<boolean> {
   const ref = useRef(false);
   useInsertionEffect(() => {
@@ -51,7 +51,7 @@ export function useIsMountedRef(): RefObject<boolean> {
   return ref;
 }
 
-/** State for answers that may come late: React leaves out what is set once the component has gone. */
+/** State for results that may come late: setting it after the component has unmounted does nothing. */
 export function useMountedState<T>(initial: T): [T, (value: T) => void] {
   const [value, setValue] = useState(initial);
   // A function is a value here too.

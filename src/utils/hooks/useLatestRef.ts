@@ -1,6 +1,6 @@
 import { type RefObject, useRef } from 'react';
 
-/** A reference to what was given at the latest draw, for functions that outlive a draw. */
+/** A ref to the value of the latest render, for functions that outlive a render. */
 export function useLatestRef<T>(value: T): RefObject<T> {
   const ref = useRef(value);
   ref.current = value;

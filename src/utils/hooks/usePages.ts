@@ -11,18 +11,18 @@ export interface Page<Item, Cursor> {
 /** A list that grows at its end. A `TaskList` takes it as its `task`. */
 export interface Pages<Item> extends Pick<Task<[], unknown>, 'loading' | 'error'> {
   data: readonly Item[] | undefined;
-  /** Begins anew with the first page; the older ones stay until it is there. */
+  /** Refetches from the first page; the older ones stay until it is there. */
   fetch: () => Promise<unknown>;
   hasMore: boolean;
-  /** Does nothing while a page is on its way, and behind the last one. */
+  /** Does nothing while a page is loading, and after the last one. */
   fetchNext: () => void;
-  /** Why the next page didn't come; until it is asked for again. */
+  /** Why the next page failed to load; cleared when it is fetched again. */
   nextError: Error | undefined;
 }
 
 /**
- * A list that a service gives by pages, asked for at once, and anew whenever one of the dependencies changes. A late
- * page never lands in the list of another question.
+ * A paged list: fetched on mount, and from the first page again whenever a dependency changes. A late response is
+ * never added to a list for other dependencies.
  */
 export function usePages<Item, Cursor = number>(
   ask: (cursor?: Cursor) => Promise<Page<Item, Cursor>>,

@@ -2,32 +2,37 @@ import { type DependencyList, useCallback, useEffect, useLayoutEffect, useRef, u
 import { errorOf } from '../texts';
 import { useLatestRef } from './useLatestRef';
 
-/** Something that a screen waits for: an answer, or the end of what a press has started. */
+/** A request or another asynchronous action of a screen, as its state. */
 export interface Task<Args extends unknown[], Data> {
-  /** The newest answer. It stays while another is on its way, and when that one fails. */
+  /** The newest result. It stays while the next call runs, and when that one fails. */
   data: Data;
   loading: boolean;
-  /** Why the newest call failed; until the next answer. */
+  /** Why the newest call failed; cleared by the next success. */
   error: Error | undefined;
-  /** Answers undefined when it failed, and when a newer call, `reset` or the end of the screen came before it. */
+  /**
+   * Resolves to undefined when it failed, when a newer call or `reset` replaced it, or when the component has
+   * unmounted.
+   */
   fetch: (...args: Args) => Promise<Data | undefined>;
   setData: (data: Data) => void;
-  /** As at the beginning. What is under way is dropped. */
+  /** Back to the initial state. A running call is dropped. */
   reset: () => void;
 }
 
 interface Options<Initial> {
   /** What a call does while another one runs: "replace" (the default) takes its place, "ignore" does nothing. */
   whileRunning?: 'replace' | 'ignore';
-  /** What a screen is told of a failure; the place to report it. */
+  /** Maps the error that the screen gets; also the place to report it. */
   toError?: (error: Error) => Error;
-  /** Stands where there is no answer. */
+  /** What `data` is while there is no result. */
   initialData?: Initial;
-  /** True where the first call follows at once, so that the first frame knows. */
+  /**
+   * Starts as loading: for screens that call `fetch` right after mounting, so that their first frame shows a spinner.
+   */
   loading?: boolean;
 }
 
-/** Calls `work` when asked to. Nothing lands of a replaced call or a closed screen. */
+/** Runs `work` on demand. Results of a replaced call or of an unmounted component are ignored. */
 export function useTask<Args extends unknown[], Data, Initial extends Data | undefined = undefined>(
   work: (...args: Args) => Promise<Data> | Data | undefined,
   options: Options<Initial> = {},
@@ -46,7 +51,7 @@ export function useTask<Args extends unknown[], Data, Initial extends Data | und
       setState(last => (last.loading ? last : { ...last, loading: true }));
       try {
         const answer = latest.current.work(...args);
-        // Where there was nothing to ask, there is no answer.
+        // `work` may return undefined where there is nothing to fetch.
         const data = answer === undefined ? (latest.current.initialData as Value) : await answer;
         if (running.current !== call) return undefined;
         running.current = undefined;
@@ -78,15 +83,18 @@ export function useTask<Args extends unknown[], Data, Initial extends Data | und
 }
 
 interface AnswerOptions<Initial> extends Omit<Options<Initial>, 'loading' | 'whileRunning'> {
-  /** The answer to the older question stays until the new one is there. Only where it can't mislead. */
+  /**
+   * Keeps the older result until the new one is there, also after the dependencies changed. Only where that can't
+   * mislead.
+   */
   keepsData?: boolean;
-  /** How long a changed question must stand before it is asked: for one that somebody is still typing. */
+  /** Debounces changed dependencies by so many milliseconds: for input that somebody is still typing. */
   waitMs?: number;
 }
 
 /**
- * Asks at once, and anew whenever one of the dependencies changes. What shows never belongs to another question.
- * Where there is nothing to ask now, `ask` gives undefined.
+ * Fetches on mount and again whenever a dependency changes. `data` never belongs to older dependencies. `ask` returns
+ * undefined while there is nothing to fetch.
  */
 export function useAnswer<Data, Initial extends Data | undefined = undefined>(
   ask: () => Promise<Data> | Data | undefined,
@@ -97,7 +105,7 @@ export function useAnswer<Data, Initial extends Data | undefined = undefined>(
   const { fetch, reset } = task;
   const isFirst = useRef(true);
   const [isWaiting, setIsWaiting] = useState(false);
-  // Before the frame is drawn: the older answer is never seen beside the new question.
+  // In a layout effect: the older result is never painted beside the new input.
   useLayoutEffect(() => {
     if (!keepsData) reset();
     const isTyped = !!waitMs && !isFirst.current;
