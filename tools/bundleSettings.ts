@@ -1,4 +1,4 @@
-/** What a build for phones can't be made without, and what it must not have. Read before the bundles are made. */
+/** Settings that a release needs, and settings that it must not have. Checked before the bundles are built. */
 
 type Environment = Record<string, string | undefined>;
 

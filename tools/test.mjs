@@ -13,7 +13,7 @@ import { ensureBrowser, ensurePackages, ROOT } from './install.mjs';
 const onlyUnit = process.argv.includes('unit');
 const reports = mkdtempSync(path.join(tmpdir(), 'quendalion-tests-'));
 const total = { passed: 0, failed: 0 };
-/** Told again at the end, where they are found even when a log was cut. */
+/** Printed again at the end, where they are found even if the log was truncated. */
 const failures = [];
 
 function run(name, command, args, env = {}) {

@@ -6,7 +6,7 @@ import path from 'node:path';
 
 const ROOT = path.resolve(import.meta.dirname, '..');
 
-/** What the bundle is made of, as one text that changes whenever a source does. */
+/** A hash of all source files of the bundle. */
 function fingerprint(): string {
   const files = execFileSync('git', ['ls-files', '-co', '--exclude-standard', '-z'], {
     cwd: ROOT,
@@ -30,7 +30,7 @@ export interface WebBuildOptions {
   bare?: boolean;
 }
 
-/** Older builds of one kind that stay: somebody may still be served from them. */
+/** How many older builds are kept: a running test may still use them. */
 const KEPT = 3;
 
 /**

@@ -3,18 +3,18 @@ const memory = new Map<string, unknown>();
 
 let opened: Promise<IDBDatabase> | undefined;
 
-/** The next use opens it again. */
+/** The next use reconnects. */
 const forget = () => {
   opened = undefined;
 };
 
-/** Every use opens it. Whoever knows that one will come saves it the wait. */
+/** Opened on first use. Call it early to save the wait. */
 export function openEntries(): Promise<IDBDatabase> {
   opened ??= new Promise((resolve, reject) => {
     const request = indexedDB.open('quendalion', 1);
     request.onupgradeneeded = () => request.result.createObjectStore('entries');
     request.onsuccess = () => {
-      // The browser may close it by itself, for want of room or memory.
+      // The browser may close the connection when it is short of storage or memory.
       request.result.onclose = forget;
       resolve(request.result);
     };

@@ -1,4 +1,7 @@
-/** The animation library reads these through `require`, which a test has not: without them nothing moves. */
+/**
+ * The animation library loads these with `require`, which doesn't exist in these tests; without them nothing is
+ * animated.
+ */
 export { default as createReactDOMStyle } from 'react-native-web/dist/exports/StyleSheet/compiler/createReactDOMStyle';
 export {
   createTextShadowValue,

@@ -18,7 +18,7 @@ globalThis.ResizeObserver ??= class {
   disconnect() {}
 };
 
-/** Nothing is laid out here. Lists measure what they stand in: a box that clips is as large as the window. */
+/** jsdom has no layout. Lists measure their container: elements that clip get the size of the window. */
 const clips = (element: Element) => /hidden|auto|scroll/.test(getComputedStyle(element).overflowY);
 Object.defineProperties(HTMLElement.prototype, {
   clientWidth: { configurable: true, get: () => window.innerWidth },
@@ -36,7 +36,7 @@ window.requestAnimationFrame = draw => requestFrame(() => draw(performance.now()
 
 afterEach(cleanup);
 
-// Nobody waits longer than a screen takes; a busy machine may need this.
+// An upper limit, for a busy machine: tests go on as soon as they find what they wait for.
 configure({ asyncUtilTimeout: 20_000 });
 
 // Libraries take this for Jest, and leave out what jsdom does well, such as animations.

@@ -1,2 +1,2 @@
-/** Phones have real cards around them. */
+/** Nothing to show on a phone: the panel with simulated cards exists in browsers only. */
 export function showCardPanel(): void {}

@@ -1,28 +1,28 @@
 import type { BleDevice } from 'card-sdk/transport/peripheralRequest';
 import type { BluetoothErrorCode } from './errorCodes.table';
 
-/** Something that advertises itself nearby. */
+/** A Bluetooth LE peripheral in range. */
 export interface NearbyDevice {
-  /** What the central connects by. The phone's own name for it: another phone has another. */
+  /** The ID to connect with. It is only valid on this phone. */
   id: string;
   name: string | null;
 }
 
 export interface ConnectedDevice extends BleDevice {
-  /** As it advertises itself. */
+  /** Its advertised name. */
   name: string | null;
 }
 
-/** A phone's Bluetooth LE, which knows nothing of cards. */
+/** Bluetooth LE of the phone. It knows nothing about cards. */
 export interface BluetoothCentral {
   isPoweredOff(): Promise<boolean>;
-  /** Hears of every advertisement, of one device again and again. An error ends the scan. */
+  /** Calls back for every advertisement, also repeatedly for one device. An error ends the scan. */
   startScan(onDevice: (device: NearbyDevice) => void, onError: (error: Error) => void): void;
   stopScan(): void;
   isConnected(deviceId: string): Promise<boolean>;
-  /** `onDisconnected` is called once, whoever ends the connection. */
+  /** `onDisconnected` is called once, whichever side ends the connection. */
   connect(deviceId: string, onDisconnected: () => void): Promise<ConnectedDevice>;
-  /** Also gives up a connection that is still being made. */
+  /** Also cancels a connection attempt. */
   disconnect(deviceId: string): Promise<void>;
 }
 

@@ -3,7 +3,7 @@ import type { BluetoothCentral } from './central';
 import { requireBluetoothPermission } from './permission';
 
 const CONNECT_TIMEOUT_MS = 15_000;
-/** The system needs a moment before it knows its own Bluetooth. */
+/** At launch, iOS reports an unknown Bluetooth state for a moment. */
 const STATE_TIMEOUT_MS = 2_000;
 
 function settledState(manager: BleManager): Promise<State> {
@@ -20,7 +20,7 @@ function settledState(manager: BleManager): Promise<State> {
   });
 }
 
-/** Made when Bluetooth is first needed: iOS asks the person for leave at that moment. */
+/** Created on first use: iOS asks for the permission at that moment. */
 export function createBluetoothCentral(): BluetoothCentral {
   const manager = new BleManager();
   let scan = 0;

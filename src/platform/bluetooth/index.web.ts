@@ -17,5 +17,5 @@ const none: BluetoothCentral = {
   async disconnect() {},
 };
 
-/** The cards of a build with the simulators lie around the browser. */
+/** In a build with the simulators: the simulated cards of the panel. */
 export const createBluetoothCentral = (): BluetoothCentral => simulated.createCentral?.() ?? none;

@@ -6,7 +6,7 @@ export interface ZippedFile {
   pieces: AsyncIterable<Uint8Array>;
 }
 
-/** Never holds more than a piece of a file: logs can be larger than what a phone gives an application. */
+/** Streams the files: logs can be larger than the memory that a phone gives an application. */
 export async function zipFiles(files: ZippedFile[], write: (piece: Uint8Array) => void): Promise<void> {
   let failure: Error | undefined;
   const archive = new Zip((error, piece) => {
@@ -18,7 +18,7 @@ export async function zipFiles(files: ZippedFile[], write: (piece: Uint8Array) =
     archive.add(entry);
     for await (const piece of pieces) {
       entry.push(piece);
-      // Packing takes all of the thread that also draws.
+      // Compression blocks the script thread: let it render in between.
       await delay(0);
     }
     entry.push(new Uint8Array(), true);

@@ -11,7 +11,7 @@ import type { SqlDatabase, SqlValue } from './sqlDatabase';
 const FILE = 'quendalion.db';
 const SAVE_AFTER_MS = 200;
 
-/** The engine counts the rows that these change. Without any, the whole file need not be saved again. */
+/** Statements whose changed rows SQLite counts. If there are none, the file needn't be saved again. */
 const CHANGES_ROWS = /^(INSERT|UPDATE|DELETE)\b/;
 const FRAMES = /^(BEGIN|COMMIT|ROLLBACK)\b/;
 
@@ -23,7 +23,7 @@ async function readFile(): Promise<Uint8Array | undefined> {
   const saved = await readEntry<Blob | Uint8Array>(FILE);
   if (!saved) return undefined;
   const file = saved instanceof Blob ? new Uint8Array(await saved.arrayBuffer()) : saved;
-  // The engine takes a copy by `slice`. Nobody else has these bytes: it can have them.
+  // sql.js copies the bytes with `slice`. Nobody else uses them, so the copy is avoided.
   return Object.assign(file, { slice: () => file });
 }
 
@@ -52,7 +52,7 @@ export function openDatabase(): SqlDatabase {
 
 let opened: MemoryDatabase | undefined;
 
-/** Resolves once everything written so far would outlive this page. */
+/** Resolves once all changes are stored in IndexedDB. */
 export async function saveDatabase(): Promise<void> {
   await opened?.save();
 }
@@ -62,7 +62,7 @@ class MemoryDatabase implements SqlDatabase {
   readonly #statements = new Map<string, Statement>();
   #timer: ReturnType<typeof setTimeout> | undefined;
   #saved: Promise<void> | undefined;
-  /** There are changes that no file holds. */
+  /** There are unsaved changes. */
   #isDirty = false;
 
   constructor(database: Database) {
@@ -112,7 +112,7 @@ class MemoryDatabase implements SqlDatabase {
     this.save().catch(error => console.error('MemoryDatabase >>> saving failed:', error));
   }
 
-  /** Taking the file closes every prepared statement, so they are made anew afterwards. */
+  /** `export` finalises all prepared statements: they are prepared again when needed. */
   async save(): Promise<void> {
     clearTimeout(this.#timer);
     this.#timer = undefined;
@@ -120,7 +120,7 @@ class MemoryDatabase implements SqlDatabase {
       this.#isDirty = false;
       this.#statements.clear();
       this.#saved = writeEntry(FILE, new Blob([this.#database.export() as BlobPart])).catch(error => {
-        // The disk may have room again when the next one asks.
+        // Retries with the next save: the disk may have room again.
         this.#isDirty = true;
         throw error;
       });

@@ -32,7 +32,7 @@ export interface MessageOptions extends ReportOptions {
   level?: 'info' | 'warning' | 'error';
 }
 
-/** What the reporting client does for us. It exists once start-up has started it. */
+/** The functions of the reporting library that are used. Available once start-up has started it. */
 export interface ReportClient {
   captureError(error: Error, options: ReportOptions): void;
   captureMessage(message: string, options: MessageOptions): void;
@@ -42,7 +42,7 @@ export interface ReportClient {
 
 let client: ReportClient | undefined;
 
-/** What the start reports before the client runs; in builds without one it ends here. */
+/** Reports from before the client runs are queued. Without a client they are dropped. */
 const early: ((client: ReportClient) => void)[] = [];
 const MOST_EARLY = 20;
 

@@ -1,9 +1,9 @@
-/** A browser has everything that libraries look for. Only its page needs two rules. */
+/** Browsers need no polyfills, only two CSS rules. */
 const style = document.createElement('style');
 style.textContent = `
-  /* Else the ring around what has the focus touches it. */
+  /** Keeps the focus ring off the element's edge. */
   :focus-visible { outline-offset: 3px; }
-  /* Touch areas reach beyond the edge, and the page could be moved aside by as much. */
+  /** Touch areas extend beyond the edge of the page: without this it could be scrolled sideways. */
   #root { overflow: clip; }`;
 document.head.append(style);
 

@@ -3,7 +3,7 @@ import { lazy } from '@/utils/singleton';
 import type { KeyValueStore } from './keyValueStore';
 
 function createStore(): KeyValueStore {
-  // Without it, a file that was torn once begins anew, empty: the lock and all settings would be gone.
+  // By default a corrupted file is replaced by an empty one: the lock and all settings would be gone.
   const store = createMMKV({ id: 'mmkv.default', recoveryStrategy: 'recover-on-error' });
   return {
     getString: key => store.getString(key),

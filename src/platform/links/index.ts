@@ -42,7 +42,7 @@ export async function openAppSettings(): Promise<void> {
   }
 }
 
-/** They run or read something here, in place of leading elsewhere. */
+/** Schemes that run or read something on this phone instead of opening another application. */
 const NO_APPLICATION = /^(javascript|data|file|blob|content|intent|vbscript):/i;
 
 /** Goes to another application, by the link that it has named for itself. Answers whether it was opened. */

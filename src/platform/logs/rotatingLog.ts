@@ -27,7 +27,7 @@ export class RotatingLog {
   readonly #options: RotatingLogOptions;
   #lines: string[] = [];
   #timer: ReturnType<typeof setTimeout> | undefined;
-  /** Files are touched by one task at a time. */
+  /** File operations run one after the other. */
   #last: Promise<unknown> = Promise.resolve();
 
   constructor(folder: LogFolder, options: RotatingLogOptions) {

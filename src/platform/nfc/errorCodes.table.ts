@@ -4,7 +4,7 @@ export enum NfcErrorCode {
   UserCancel = 'userCancel',
   /** Nobody held a card to the phone for too long. */
   Timeout = 'timeout',
-  /** The phone still has its hands full with the last session. */
+  /** The previous NFC session hasn't ended yet. */
   SystemBusy = 'systemBusy',
   /** The card was taken away. */
   CardLost = 'cardLost',

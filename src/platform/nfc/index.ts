@@ -11,7 +11,7 @@ const KNOWN: [new () => Error, NfcErrorCode][] = [
   [NfcError.SessionInvalidated, NfcErrorCode.CardLost],
 ];
 
-/** Errors of the library mostly have no text but their class. */
+/** Most errors of the library have no message, only a class. */
 function toReaderError(error: unknown): NfcReaderError {
   const [, code = NfcErrorCode.Other] = KNOWN.find(([Known]) => error instanceof Known) ?? [];
   const text = error instanceof Error ? error.message || error.constructor.name : String(error);
@@ -26,7 +26,7 @@ async function told<T>(run: () => Promise<T>): Promise<T> {
   }
 }
 
-/** The system counts in 32 bits. */
+/** Android takes a 32-bit integer. */
 const LONGEST_TIMEOUT_MS = 2 ** 31 - 1;
 
 const isIos = Platform.OS === 'ios';
@@ -39,7 +39,7 @@ export const createNfcReader = (): NfcReader => ({
   requestIsoDep: async (alertMessage, options) => {
     await told(() => NfcManager.requestTechnology(NfcTech.IsoDep, { alertMessage, ...options }));
   },
-  // iOS has its own limits, and nothing to set them by.
+  // iOS has fixed timeouts.
   setTimeout: async milliseconds => {
     if (!isIos) await told(() => NfcManager.setTimeout(Math.min(milliseconds, LONGEST_TIMEOUT_MS)));
   },

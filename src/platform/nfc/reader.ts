@@ -1,15 +1,15 @@
 import type { NfcErrorCode } from './errorCodes.table';
 
-/** How a phone that has a choice looks for cards. */
+/** Options for Android's reader mode. */
 export interface ReaderOptions {
   isReaderModeEnabled: boolean;
-  /** The kinds of radio that it polls for. */
+  /** The NFC technologies to poll for. */
   readerModeFlags: number;
-  /** Milliseconds between two looks whether the card is still there. */
+  /** Milliseconds between two presence checks. */
   readerModeDelay: number;
 }
 
-/** A phone's NFC reader, which knows nothing of cards. */
+/** The phone's NFC reader. It knows nothing about cards. */
 export interface NfcReader {
   /** The system shows a sheet of its own while the reader is on, and closes it in its own time. */
   readonly hasSystemSheet: boolean;
@@ -24,7 +24,7 @@ export interface NfcReader {
   getTag(): Promise<unknown>;
   /** Carries a command APDU (ISO 7816-4) to the card, and its reply back, status word last. */
   transceive(apdu: Uint8Array): Promise<Uint8Array>;
-  /** Lets go of the card, or gives up waiting for one. */
+  /** Releases the card, or stops waiting for one. */
   cancel(): Promise<void>;
   /** The text of the system's sheet. */
   setAlertMessage(text: string): Promise<void>;

@@ -6,14 +6,14 @@
 import type { Farewell } from './farewell';
 
 const NAME = 'quendalion';
-/** A window that doesn't answer in time hangs, or sleeps in the background: it is not waited for. */
+/** A window that doesn't answer in time hangs or is suspended in the background: the new one goes on without it. */
 const ANSWER_WITHIN_MS = 3000;
 
 let claimed: Promise<void> | undefined;
 let isHeld = true;
 let sayFarewell: () => Promise<Farewell> = async () => ({ message: '', link: 'Quendalion' });
 
-/** Resolves once no other window writes any more. */
+/** Resolves once no other window writes to the storage. */
 export function claimOnlyWindow(): Promise<void> {
   claimed ??= globalThis.navigator?.locks && globalThis.document ? claim() : Promise.resolve();
   return claimed;
@@ -34,7 +34,8 @@ function claim(): Promise<void> {
     const timer = setTimeout(() => patience.abort(), ANSWER_WITHIN_MS);
     const hold = () => {
       clearTimeout(timer);
-      // Whoever reads so old a request has hung meanwhile, and was not waited for.
+      // A request that is older than the timeout: this window hung meanwhile, and the other one has taken over
+      // without it.
       channel.onmessage = ({ data: askedAt }) => (Date.now() - askedAt > ANSWER_WITHIN_MS ? lose() : leave());
       resolve();
       return new Promise<void>(() => {});
@@ -52,7 +53,7 @@ function lose(): void {
   leave();
 }
 
-/** Another document takes the place of this one, and so ends all that still runs in it. */
+/** Replaces the document, which ends all running scripts. */
 async function leave(): Promise<void> {
   const { message, link } = await sayFarewell().catch(() => ({ message: '', link: 'Quendalion' }));
   const page = document.implementation.createHTMLDocument('Quendalion');

@@ -20,8 +20,8 @@ function coverInListOfApplications(change: 1 | -1): void {
 }
 
 /**
- * While the caller is there, what the phone shows gets into no picture: no screenshot, no recording, and not the one
- * that the phone itself stores for its list of applications.
+ * While the component is mounted, the screen can't be captured: no screenshots, no recordings, no preview in the list
+ * of recent applications.
  */
 export function usePreventScreenCapture(): void {
   const key = useId();

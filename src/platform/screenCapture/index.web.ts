@@ -1,2 +1,2 @@
-/** A page has no say in what is pictured of it. */
+/** Browsers don't let a page prevent screenshots. */
 export function usePreventScreenCapture(): void {}

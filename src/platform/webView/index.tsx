@@ -36,7 +36,7 @@ export function WebView({
   const [source, setSource] = useState(url);
   const view = useRef<PhoneWebView>(null);
   const state = useRef(firstState(url));
-  /** Where the view is going, or has gone: what fails is called by it. */
+  /** The requested address: errors are reported for it. */
   const asked = useRef(url);
   const [key] = useState(() => bytesToHex(crypto.getRandomValues(new Uint8Array(16))));
 
@@ -54,12 +54,12 @@ export function WebView({
   const load = (address: string) => {
     if (!mayLoad(address)) return;
     asked.current = address;
-    // The view loads an address again only when it has had another one.
+    // The native view ignores an address that equals its current `source`.
     if (address !== source) setSource(address);
     else view.current?.injectJavaScript(`location.assign(${JSON.stringify(address)}); true;`);
   };
 
-  /** A page may end the process that draws it. It comes back when it is asked for: else it could do so without end. */
+  /** A page can crash its render process. It is restarted only on demand: otherwise that could repeat for ever. */
   const [life, setLife] = useState(0);
   const isGone = useRef(false);
   const onGone = () => {
@@ -110,7 +110,7 @@ export function WebView({
         else change(pageEvents.onBegin(url, state.current));
       }}
       onLoadStart={({ nativeEvent }) => change(pageEvents.onStart(nativeEvent, state.current))}
-      // Advertisements may take for ever: the page is there before.
+      // Counts a page as loaded before all of it is there: advertisements may never finish loading.
       onLoadProgress={({ nativeEvent }) => {
         if (nativeEvent.progress > 0.7 && state.current.isLoading) change({ isLoading: false });
       }}

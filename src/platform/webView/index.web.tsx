@@ -17,7 +17,10 @@ const toSimulated = (url: string): string => simulated.standInFor?.(url) ?? url;
 /** A page that is there tells so before the frame is done. What another process tells may come a moment later. */
 const SILENCE_MS = 500;
 
-/** A frame of a simulated page. The way through the pages is kept here: the browser's own would lead out of the application. */
+/**
+ * Shows a simulated page in an iframe. The history is kept here, since the browser's own would lead out of the
+ * application.
+ */
 export function WebView({
   url,
   injectedScript = '',
@@ -89,7 +92,7 @@ export function WebView({
   };
 
   const onFrameLoad = () => {
-    // Only the empty page, with which a frame begins, can be looked into.
+    // Null for a page of another origin. Only the initial blank document can be read.
     if (frame.current?.contentDocument) return;
     const asked = way.current;
     setTimeout(() => {
