@@ -6,7 +6,6 @@ const VIEWED_EVENTS: Partial<Record<RouteName, ViewedEventName>> = {
   EXPLORE: ViewedEventName.EXPLORE_VIEW,
   MARKET: ViewedEventName.MARKET_VIEW,
   SETTING: ViewedEventName.SETTING_VIEW,
-  TOKEN_PAGE: ViewedEventName.TOKEN_PAGE_VIEW,
 };
 
 export const mapRouteNameToViewedEventName = (routeName: RouteName): ViewedEventName | undefined =>

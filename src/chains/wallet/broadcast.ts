@@ -69,7 +69,7 @@ async function findInHistory({ mainCoinType, fromAddress, txId }: SentPayment) {
       pagination: { from: 0, to: NEWEST },
     },
   ]);
-  const known = history?.infoList?.flatMap(({ txs }) => txs ?? []) ?? [];
+  const known = history?.infoList?.flatMap(info => info?.txs ?? []) ?? [];
   // Some write the letters of a hash in capitals, and some put "0x" before it.
   const toPlain = (id: string) => removeHex0x(id.toLowerCase());
   return known.find(transaction => toPlain(transaction.txId) === toPlain(txId));
@@ -85,7 +85,7 @@ export const isInHistory = async (
 /** For the same chains, whether it came to nothing; nothing until it is in a block. */
 export async function hasFailedInHistory(payment: SentPayment): Promise<boolean | undefined> {
   const found = await findInHistory(payment);
-  return found && (found.confirmation > 0 || found.error) ? !!found.error : undefined;
+  return found && ((found.confirmation ?? 0) > 0 || found.error) ? !!found.error : undefined;
 }
 
 /** Until then, the backend's parts may say different things of one payment. */

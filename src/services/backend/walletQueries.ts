@@ -1,6 +1,7 @@
 /** Balances, histories and rates, as the coin backend answers them for many coins at once. */
+import * as v from 'valibot';
 import { UsdRateStatus } from '@/database/prices/coinPrice';
-import { readForeignAmount } from '@/utils/amounts';
+import { amount, figure, id, listOf, maybe, name, placesOf, readAnswer } from '@/utils/schema';
 import { ask } from './call';
 import { type GqlDocument, gql } from './gql';
 import { requireData } from './gqlErrors';
@@ -22,39 +23,45 @@ export interface WalletsData<Info> {
   getWallets: ({ cryptoCurrency: string; tokenId?: string | null; infoList?: Info[] | null } | null)[];
 }
 
-export interface BalanceInfo {
-  address: string;
-  balance?: string | number | null;
-}
+/** The same, read: places count for the assets as for the addresses of each. */
+export const walletsOf = <Info extends v.GenericSchema>(info: Info) =>
+  v.object({
+    getWallets: placesOf(v.object({ cryptoCurrency: maybe(id), infoList: maybe(placesOf(info)) })),
+  });
 
-export interface GqlAmount {
-  value?: string | null;
-  symbol: string;
-}
+const balances = walletsOf(v.object({ balance: maybe(amount) }));
+
+export const amountInfo = v.object({ value: maybe(amount), symbol: maybe(name) });
+
+/** Whoever pays or is paid: one, several, or nobody. */
+const people = v.optional(
+  v.pipe(
+    v.unknown(),
+    v.transform(told => [told ?? []].flat().filter((one): one is string => !!one && typeof one === 'string')),
+  ),
+  null,
+);
 
 /** One item of a history, from the view of the address that was asked for. */
-export interface GqlTransaction {
-  amount?: string | null;
-  amountInfo?: GqlAmount | null;
-  confirmation: number;
-  fee?: string | null;
-  feeInfo?: GqlAmount | null;
-  receiver: string[];
-  sender: string[];
-  timestamp: string;
-  txId: string;
-  type: string;
-  explorerUrl: string;
-  error?: string | null;
-}
+export const transaction = v.object({
+  amount: maybe(amount),
+  amountInfo: maybe(amountInfo),
+  confirmation: maybe(figure),
+  fee: maybe(amount),
+  feeInfo: maybe(amountInfo),
+  receiver: people,
+  sender: people,
+  timestamp: maybe(figure),
+  txId: id,
+  type: maybe(v.string()),
+  explorerUrl: maybe(v.string()),
+  error: maybe(v.string()),
+});
 
-export interface TransactionsInfo {
-  address: string;
-  txs?: GqlTransaction[] | null;
-}
+const histories = walletsOf(v.object({ txs: maybe(listOf('getTransactionHistory', transaction)) }));
 
 const BALANCES: GqlDocument<
-  WalletsData<BalanceInfo>,
+  unknown,
   { arg: Asset[]; options: { dataUsage: { isInternalAddress: boolean } } }
 > = gql`query getBalances($arg: [Asset], $options: Options) {
   getWallets(assetList: $arg, options: $options) { cryptoCurrency tokenId infoList { address balance } }
@@ -66,10 +73,10 @@ export const getBalances = (assets: Asset[], isInternalAddress = true) =>
     name: 'getBalances',
     document: BALANCES,
     variables: { arg: assets, options: { dataUsage: { isInternalAddress } } },
-    pick: reply => requireData(reply).getWallets,
+    pick: reply => readAnswer(balances, requireData(reply), 'getBalances').getWallets,
   });
 
-/** What a `GqlTransaction` is made of. */
+/** What a `transaction` is made of. */
 export const TRANSACTION_FIELDS = `
   amount
   amountInfo { value symbol }
@@ -85,10 +92,7 @@ export const TRANSACTION_FIELDS = `
   error
 `;
 
-export const TRANSACTIONS: GqlDocument<
-  WalletsData<TransactionsInfo>,
-  { arg: Asset[] }
-> = gql`query ($arg: [Asset]) {
+export const TRANSACTIONS: GqlDocument<unknown, { arg: Asset[] }> = gql`query ($arg: [Asset]) {
   getWallets(assetList: $arg) {
     cryptoCurrency
     tokenId
@@ -104,19 +108,18 @@ export const getTransactionHistory = (assets: Asset[]) =>
     name: 'getTransactionHistory',
     document: TRANSACTIONS,
     variables: { arg: assets },
-    pick: reply => requireData(reply).getWallets,
+    pick: reply => readAnswer(histories, requireData(reply), 'getTransactionHistory').getWallets,
     timeoutMs: GET_HISTORY_TIMEOUT,
   });
 
-interface RatesData {
-  getWallets: {
-    cryptoCurrency: string;
-    tokenId?: string | null;
-    marketData?: { priceUsd?: string | null };
-  }[];
-}
+const usdRates = v.object({
+  getWallets: listOf(
+    'getExchangeRates',
+    v.object({ cryptoCurrency: id, marketData: maybe(v.object({ priceUsd: maybe(amount) })) }),
+  ),
+});
 
-const USD_RATES: GqlDocument<RatesData, { arg: Asset[] }> = gql`query ($arg: [Asset]) {
+const USD_RATES: GqlDocument<unknown, { arg: Asset[] }> = gql`query ($arg: [Asset]) {
   getWallets(assetList: $arg) { cryptoCurrency tokenId marketData { priceUsd } }
 }`;
 
@@ -132,20 +135,31 @@ export const getExchangeRates = (assets: Asset[]): Promise<UsdRate[]> =>
     document: USD_RATES,
     variables: { arg: assets },
     pick: reply =>
-      requireData(reply).getWallets.map(({ cryptoCurrency, marketData }) => ({
-        cryptoCurrency,
-        exchangeRate: readForeignAmount(marketData?.priceUsd) ?? '0',
-        usdRateStatus: readForeignAmount(marketData?.priceUsd)
-          ? UsdRateStatus.HaveData
-          : UsdRateStatus.NotSupported,
-      })),
+      readAnswer(usdRates, requireData(reply), 'getExchangeRates').getWallets.map(
+        ({ cryptoCurrency, marketData }) => ({
+          cryptoCurrency,
+          exchangeRate: marketData?.priceUsd ?? '0',
+          usdRateStatus: marketData?.priceUsd ? UsdRateStatus.HaveData : UsdRateStatus.NotSupported,
+        }),
+      ),
   });
 
-interface FiatRatesData {
-  getFiatExchangeRate: { base: string; rates: { fiatCurrency: string; rate: string }[] };
-}
+const fiatRates = v.object({
+  getFiatExchangeRate: v.object({
+    rates: listOf(
+      'getFiatExchangeRates',
+      v.object({
+        fiatCurrency: id,
+        rate: v.pipe(
+          amount,
+          v.check(rate => Number(rate) > 0, 'a rate'),
+        ),
+      }),
+    ),
+  }),
+});
 
-const FIAT_RATES: GqlDocument<FiatRatesData, { arg: string }> = gql`query ($arg: String!) {
+const FIAT_RATES: GqlDocument<unknown, { arg: string }> = gql`query ($arg: String!) {
   getFiatExchangeRate(base: $arg) { base rates { fiatCurrency rate } }
 }`;
 
@@ -155,11 +169,9 @@ export const getFiatExchangeRates = (base: string): Promise<Record<string, strin
     name: 'getFiatExchangeRates',
     document: FIAT_RATES,
     variables: { arg: base },
-    pick: ({ data }) =>
-      Object.fromEntries(
-        data?.getFiatExchangeRate.rates.flatMap(({ fiatCurrency, rate }) => {
-          const read = readForeignAmount(rate);
-          return read && Number(read) > 0 ? [[fiatCurrency, read]] : [];
-        }) ?? [],
-      ),
+    pick({ data }) {
+      if (!data) return {};
+      const { rates } = readAnswer(fiatRates, data, 'getFiatExchangeRates').getFiatExchangeRate;
+      return Object.fromEntries(rates.map(({ fiatCurrency, rate }) => [fiatCurrency, rate]));
+    },
   });

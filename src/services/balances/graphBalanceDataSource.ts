@@ -1,11 +1,6 @@
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { mapAssetWithAddresses } from '@/services/backend/assets';
-import {
-  type Asset,
-  type BalanceInfo,
-  getBalances,
-  type WalletsData,
-} from '@/services/backend/walletQueries';
+import { type Asset, getBalances } from '@/services/backend/walletQueries';
 import { readForeignAmount } from '@/utils/amounts';
 import {
   type BalanceDataSource,
@@ -15,7 +10,7 @@ import {
   BalanceOutputMapper,
 } from './balanceMappers';
 
-type WalletReply = WalletsData<BalanceInfo>['getWallets'];
+type WalletReply = Awaited<ReturnType<typeof getBalances>>;
 
 export const GraphBalanceDataSourceMapper = {
   normalizeBalance: readForeignAmount,

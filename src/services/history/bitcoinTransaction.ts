@@ -1,6 +1,7 @@
 import { ask } from '@/services/backend/call';
 import { requireData } from '@/services/backend/gqlErrors';
-import { type BitcoinTransactionDetail, TX_DETAIL_QUERY } from './historyQuery';
+import { readAnswer } from '@/utils/schema';
+import { type BitcoinTransactionDetail, TX_DETAIL_QUERY, transactionDetailAnswer } from './historyQuery';
 
 const NAME = 'fetchBitcoinTransaction';
 
@@ -12,7 +13,7 @@ export function fetchBitcoinTransaction(currency: string, txId: string): Promise
     document: TX_DETAIL_QUERY,
     variables,
     pick(reply) {
-      const detail = requireData(reply).getTransactionDetail?.BTC;
+      const detail = readAnswer(transactionDetailAnswer, requireData(reply), NAME).getTransactionDetail?.BTC;
       if (!detail) throw new Error(`${NAME} result not found. variables=${JSON.stringify(variables)}`);
       return detail;
     },
@@ -25,5 +26,7 @@ export const isBitcoinTransactionKnown = (currency: string, txId: string): Promi
     name: 'isBitcoinTransactionKnown',
     document: TX_DETAIL_QUERY,
     variables: { currency, txId },
-    pick: reply => !!requireData(reply).getTransactionDetail?.BTC,
+    pick: reply =>
+      !!readAnswer(transactionDetailAnswer, requireData(reply), 'isBitcoinTransactionKnown')
+        .getTransactionDetail?.BTC,
   });

@@ -7,9 +7,16 @@ import { mapAssetWithAddresses } from '@/services/backend/assets';
 import type { GqlClient } from '@/services/backend/gqlClient';
 import { requireData } from '@/services/backend/gqlErrors';
 import { GET_HISTORY_TIMEOUT } from '@/services/backend/request';
+import { readAnswer } from '@/utils/schema';
 import { HistoryEntityMapper } from './historyEntityMapper';
 import type { HistoryDataSource, HistoryInput } from './historyInput';
-import { QUERY_HISTORY, TX_DETAIL_QUERY, type TxDetailVariables } from './historyQuery';
+import {
+  historyAnswer,
+  QUERY_HISTORY,
+  TX_DETAIL_QUERY,
+  type TxDetailVariables,
+  transactionDetailAnswer,
+} from './historyQuery';
 import { settleAsMissing } from './settlePending';
 
 const isOptimism = (coinType: CoinType) => getMainCoin(coinType) === CoinType.OETH;
@@ -55,9 +62,12 @@ export class GraphHistoryDataSource implements HistoryDataSource {
       variables: { arg },
       context: { timeout: GET_HISTORY_TIMEOUT },
     });
-    const histories = HistoryEntityMapper.mapHistoryEntitiesFromGql(requireData(reply), {
-      historyCoins: inputs,
-    });
+    const histories = HistoryEntityMapper.mapHistoryEntitiesFromGql(
+      readAnswer(historyAnswer, requireData(reply), 'getHistory'),
+      {
+        historyCoins: inputs,
+      },
+    );
     return [...histories, ...(await this.#settleReplaced(inputs, histories))];
   }
 
@@ -74,7 +84,9 @@ export class GraphHistoryDataSource implements HistoryDataSource {
     await Promise.all(
       GraphHistoryDataSourceMapper.mapGqlTxDetailRequests(missing).map(async variables => {
         const { data, errors } = await this.#client.queryDataAndErrors({ query: TX_DETAIL_QUERY, variables });
-        if (!errors?.length && data && !data.getTransactionDetail?.BTC) isGone.add(variables.txId);
+        if (errors?.length || !data) return;
+        const { getTransactionDetail } = readAnswer(transactionDetailAnswer, data, 'getTransactionDetail');
+        if (!getTransactionDetail?.BTC) isGone.add(variables.txId);
       }),
     );
     return missing.filter(({ txId }) => isGone.has(txId)).map(settleAsMissing);

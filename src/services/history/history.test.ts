@@ -14,8 +14,10 @@ import { provideCustomEvms } from '@/services/coins/coinConfigRepository';
 import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { provideChainAccess } from '@/services/nodes/chainAccess';
 import { getNodeProxyUrl } from '@/services/nodes/nodeProxyFetcher';
+import { readAnswer } from '@/utils/schema';
 import { GraphHistoryDataSourceMapper, getTxHistoryPagination } from './graphHistoryDataSource';
 import { HistoryEntityMapper } from './historyEntityMapper';
+import { historyAnswer } from './historyQuery';
 import { settleAsMissing } from './settlePending';
 import { getTransactionService } from './transactionService';
 import { fetchVisibleTxs, queryVisibleTxs } from './visibleHistory';
@@ -242,9 +244,16 @@ test('an NFT’s transfer names the user’s address as the user writes it', () 
     contractAddress: '0xc',
     explorerUrl: '',
   };
-  const data = {
-    getWallets: [null, { cryptoCurrency: 'ETH', infoList: [{ address: ETH, nftTxs: [nftTx] }] }],
-  };
+  const data = readAnswer(
+    historyAnswer,
+    {
+      getWallets: [
+        null,
+        { cryptoCurrency: 'ETH', infoList: [{ address: ETH, nftTxs: [nftTx, { txId: 't' }] }] },
+      ],
+    },
+    'history',
+  );
   const coin = { coinType: CoinType.ETH, symbol: 'ETH', addresses: [ETH] };
   expect(HistoryEntityMapper.mapHistoryEntitiesFromGql(data, { historyCoins: [coin, coin] })).toMatchObject([
     {

@@ -17,11 +17,11 @@ import {
   type HistoryEntity,
   HistoryTransactionType,
 } from '@/database/transactions/historyEntity';
-import type { GqlAmount } from '@/services/backend/walletQueries';
 import { CoinUtils } from '@/services/coins/coinUtils';
-import { readForeignAmount } from '@/utils/amounts';
 import { isSameText } from '@/utils/texts';
 import type { HistoryData, HistoryInfo, NftTx, Tx } from './historyQuery';
+
+type AmountInfo = Tx['amountInfo'];
 
 /** The coin of one question, by whose position its answer is known. */
 export interface HistoryCoin {
@@ -42,22 +42,25 @@ const TRANSACTION_TYPES: Readonly<Record<string, HistoryTransactionType>> = {
   [GqlTransactionType.SMART_CONTRACT]: HistoryTransactionType.SMART_CONTRACT,
 };
 
-const mapAddresses = (addresses: string | (string | null)[] | null | undefined): string[] =>
-  [addresses ?? []].flat().filter((address): address is string => !!address);
+/** One without a time waits for its block, or nobody knows any more when it was. */
+const mapTimes = ({ timestamp, confirmation = 0 }: Pick<Tx, 'timestamp' | 'confirmation'>) => ({
+  confirmations: confirmation,
+  timestamp: timestamp ? String(timestamp) : confirmation > 0 ? '0' : getTimestampInSecs(new Date()),
+});
 
-const mapHistoryAmountInfo = (symbol: string, amount?: string | null, info?: GqlAmount | null) => ({
-  amount: readForeignAmount(info?.value ?? amount) ?? '0',
+const mapHistoryAmountInfo = (symbol: string, amount?: string, info?: AmountInfo) => ({
+  amount: info?.value ?? amount ?? '0',
   symbol: info?.symbol || symbol,
 });
 
 /** Fees are paid in the chain's own coin, unless the backend names another. */
-const mapHistoryFeeInfo = (coinType: CoinType, fee?: string | null, info?: GqlAmount | null) => ({
-  amount: readForeignAmount(info?.value ?? fee),
+const mapHistoryFeeInfo = (coinType: CoinType, fee?: string, info?: AmountInfo) => ({
+  amount: info?.value ?? fee,
   symbol: info?.symbol || (CoinUtils.safeGetSymbolByCoinType(coinType) ?? ''),
 });
 
 /** Terra Classic answers its stable coins among the transactions of its main coin. */
-function mapCoinTypeForLunc(coinType: CoinType, amountInfo?: GqlAmount | null): CoinType {
+function mapCoinTypeForLunc(coinType: CoinType, amountInfo?: AmountInfo): CoinType {
   if (getMainCoin(coinType) !== CoinType.LUNC || !amountInfo) return coinType;
   const stableCoin = Object.entries(LUNC_STABLE_COIN_MAP).find(([, symbol]) => symbol === amountInfo.symbol);
   return stableCoin?.[0] ?? coinType;
@@ -68,14 +71,13 @@ function mapHistoryEntityFromTx(coin: HistoryCoin, userAddress: string, tx: Tx):
     coinType: mapCoinTypeForLunc(coin.coinType, tx.amountInfo),
     amountInfo: mapHistoryAmountInfo(coin.symbol, tx.amount, tx.amountInfo),
     feeInfo: mapHistoryFeeInfo(coin.coinType, tx.fee, tx.feeInfo),
-    senders: mapAddresses(tx.sender),
-    receivers: mapAddresses(tx.receiver),
-    transactionType: TRANSACTION_TYPES[tx.type],
+    senders: tx.sender,
+    receivers: tx.receiver,
+    transactionType: TRANSACTION_TYPES[tx.type ?? ''],
     txId: tx.txId,
-    explorerUrl: tx.explorerUrl,
-    confirmations: tx.confirmation,
+    explorerUrl: tx.explorerUrl ?? '',
     errorMessage: tx.error || undefined,
-    timestamp: tx.timestamp,
+    ...mapTimes(tx),
     isRBF: !!tx.isRBF,
     userAddress,
   };
@@ -95,33 +97,23 @@ function mapHistoryEntityFromNftTx(cryptoCurrency: string, userAddress: string, 
       ? HistoryTransactionType.SEND_NFT
       : HistoryTransactionType.RECEIVE_NFT,
     txId: tx.txId,
-    explorerUrl: tx.explorerUrl,
-    confirmations: tx.confirmation,
-    timestamp: tx.timestamp,
+    explorerUrl: tx.explorerUrl ?? '',
+    ...mapTimes(tx),
     nft: { contractAddress, tokenId, tokenSymbol: tokenSymbol ?? '', tokenName: tokenName ?? '' },
     userAddress,
   };
 }
 
-/** One address's part of an answer. An item that can't be read costs that address its items, and nobody else. */
-function mapHistoryEntityFromTxs(
+/** One address's part of an answer. */
+const mapHistoryEntityFromTxs = (
   cryptoCurrency: string,
-  index: number,
-  { address, txs, nftTxs }: HistoryInfo,
+  userAddress: string,
+  { txs = [], nftTxs = [] }: HistoryInfo,
   coin: HistoryCoin,
-): HistoryEntity[] {
-  // The backend may have been asked for another address than the user's own, as it is for Solana's tokens.
-  const userAddress = coin.addresses[index] ?? address;
-  try {
-    return [
-      ...(txs ?? []).map(tx => mapHistoryEntityFromTx(coin, userAddress, tx)),
-      ...(nftTxs ?? []).map(tx => mapHistoryEntityFromNftTx(cryptoCurrency, userAddress, tx)),
-    ];
-  } catch (error) {
-    console.warn(`HistoryEntityMapper >>> unreadable history of ${coin.coinType}:`, error);
-    return [];
-  }
-}
+): HistoryEntity[] => [
+  ...txs.map(tx => mapHistoryEntityFromTx(coin, userAddress, tx)),
+  ...nftTxs.map(tx => mapHistoryEntityFromNftTx(cryptoCurrency, userAddress, tx)),
+];
 
 export const decodeErc20TransferData = (data: string): { to: string; value: string } => ({
   to: decodeErc20TransferRecipient(data),
@@ -196,10 +188,12 @@ export const HistoryEntityMapper = {
     { historyCoins }: { historyCoins: HistoryCoin[] },
   ): HistoryEntity[] =>
     historyCoins.flatMap((coin, position) => {
-      const wallet = getWallets[position];
-      return (wallet?.infoList ?? []).flatMap((info, index) =>
-        mapHistoryEntityFromTxs(wallet?.cryptoCurrency ?? '', index, info, coin),
-      );
+      const { infoList = [], cryptoCurrency = '' } = getWallets[position] ?? {};
+      // By place: the backend may have been asked for another address than the user's own, as for Solana's tokens.
+      return coin.addresses.flatMap((address, index) => {
+        const info = infoList[index];
+        return info ? mapHistoryEntityFromTxs(cryptoCurrency, address, info, coin) : [];
+      });
     }),
 
   /** A transaction that was broadcast a moment ago: pending, as its sender sees it. */

@@ -1,40 +1,43 @@
+import * as v from 'valibot';
 import { type GqlDocument, gql } from '@/services/backend/gql';
 import {
   type Asset,
-  type GqlAmount,
-  type GqlTransaction,
+  amountInfo,
   TRANSACTION_FIELDS,
-  type WalletsData,
+  transaction,
+  walletsOf,
 } from '@/services/backend/walletQueries';
+import { amount, figure, id, listOf, maybe, name, type Read } from '@/utils/schema';
 
-export interface Tx extends GqlTransaction {
-  isRBF?: boolean | null;
-}
+const tx = v.object({ ...transaction.entries, isRBF: maybe(v.boolean()) });
+export type Tx = Read<typeof tx>;
 
-export interface NftTx {
-  txId: string;
-  from: string;
-  to: string;
-  tokenId: string;
-  tokenName?: string | null;
-  tokenSymbol?: string | null;
-  tokenValue?: string | null;
-  confirmation: number;
-  timestamp: string;
-  contractAddress: string;
-  explorerUrl: string;
-  feeInfo?: GqlAmount | null;
-}
+const nftTx = v.object({
+  txId: id,
+  from: id,
+  to: id,
+  tokenId: id,
+  tokenName: maybe(name),
+  tokenSymbol: maybe(name),
+  tokenValue: maybe(amount),
+  confirmation: maybe(figure),
+  timestamp: maybe(figure),
+  contractAddress: id,
+  explorerUrl: maybe(v.string()),
+  feeInfo: maybe(amountInfo),
+});
+export type NftTx = Read<typeof nftTx>;
 
-export interface HistoryInfo {
-  address: string;
-  txs?: Tx[] | null;
-  nftTxs?: NftTx[] | null;
-}
+const historyInfo = v.object({
+  txs: maybe(listOf('getHistory', tx)),
+  nftTxs: maybe(listOf('getHistory of NFTs', nftTx)),
+});
+export type HistoryInfo = Read<typeof historyInfo>;
 
-export type HistoryData = WalletsData<HistoryInfo>;
+export const historyAnswer = walletsOf(historyInfo);
+export type HistoryData = Read<typeof historyAnswer>;
 
-export const QUERY_HISTORY: GqlDocument<HistoryData, { arg: Asset[] }> = gql`query getHistory($arg: [Asset]) {
+export const QUERY_HISTORY: GqlDocument<unknown, { arg: Asset[] }> = gql`query getHistory($arg: [Asset]) {
   getWallets(assetList: $arg) {
     cryptoCurrency
     tokenId
@@ -59,30 +62,31 @@ export const QUERY_HISTORY: GqlDocument<HistoryData, { arg: Asset[] }> = gql`que
   }
 }`;
 
-export interface BitcoinTransactionDetail {
-  txId: string;
-  isConfirmed: boolean;
-  blockHash?: string | null;
-  blockHeight?: number | null;
-  senders: { address: string; amount: string }[];
-  /** So the backend spells it. */
-  recepients: { address: string; amount: string }[];
+const bitcoinTransaction = v.object({
+  txId: id,
+  isConfirmed: v.boolean(),
   /** In BTC. */
-  fee: string;
-  vin: {
-    addresses?: string[] | null;
-    txId: string;
-    value: string;
-    vout: number;
-    sequence: number;
-    scriptSig?: string | null;
-    scriptPubKey?: string | null;
-  }[];
-  vout: { isSpent?: boolean | null; scriptPubKey: string; value: string }[];
-  vSize: number;
-  size: number;
-  isRBF: boolean;
-}
+  fee: amount,
+  vin: v.array(
+    v.object({
+      addresses: maybe(v.array(v.string())),
+      txId: id,
+      value: amount,
+      vout: figure,
+      sequence: figure,
+      scriptSig: maybe(v.string()),
+    }),
+  ),
+  vout: v.array(v.object({ isSpent: maybe(v.boolean()), scriptPubKey: v.string(), value: amount })),
+  vSize: figure,
+  isRBF: v.boolean(),
+});
+export type BitcoinTransactionDetail = Read<typeof bitcoinTransaction>;
+
+/** Under the symbol that was asked for; nothing for a transaction that the chain doesn't know. */
+export const transactionDetailAnswer = v.object({
+  getTransactionDetail: v.nullish(v.object({ BTC: v.nullish(bitcoinTransaction) })),
+});
 
 export interface TxDetailVariables {
   /** The backend's symbol. */
@@ -90,12 +94,7 @@ export interface TxDetailVariables {
   txId: string;
 }
 
-export interface TxDetailData {
-  /** Under the symbol that was asked for; nothing for a transaction that the chain doesn't know. */
-  getTransactionDetail?: { BTC?: BitcoinTransactionDetail | null } | null;
-}
-
-export const TX_DETAIL_QUERY: GqlDocument<TxDetailData, TxDetailVariables> =
+export const TX_DETAIL_QUERY: GqlDocument<unknown, TxDetailVariables> =
   gql`query ($currency: SupportCurrency!, $txId: String) {
   getTransactionDetail(cryptoCurrency: $currency, txId: $txId) {
     BTC {

@@ -1,10 +1,13 @@
 import { getCoinGqlClient } from '@/services/backend/gqlClient';
-import { TX_DETAIL_QUERY, type TxDetailData, type TxDetailVariables } from './historyQuery';
+import { type Read, readAnswer } from '@/utils/schema';
+import { TX_DETAIL_QUERY, type TxDetailVariables, transactionDetailAnswer } from './historyQuery';
 
-async function fetchTransactionDetail(variables: TxDetailVariables): Promise<TxDetailData> {
+async function fetchTransactionDetail(
+  variables: TxDetailVariables,
+): Promise<Read<typeof transactionDetailAnswer>> {
   const { data } = await getCoinGqlClient().queryDataOrThrow({ query: TX_DETAIL_QUERY, variables });
   console.log('useGqlTransactionDetail effect result data=', JSON.stringify(data));
-  return data;
+  return readAnswer(transactionDetailAnswer, data, 'useGqlTransactionDetail');
 }
 
 /** Gives the function that asks for one Bitcoin transaction. */
