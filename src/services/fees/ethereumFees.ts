@@ -1,6 +1,8 @@
 /** The prices that the backend suggests for Ethereum. */
+import * as v from 'valibot';
 import { type GqlDocument, gql } from '@/services/backend/gql';
 import { getCoinGqlClient } from '@/services/backend/gqlClient';
+import { amount, maybe, placesOf } from '@/utils/schema';
 
 interface Speeds<Price> {
   lowGasPrice: Price;
@@ -25,23 +27,30 @@ export interface FeeVariables {
   material: { addresses: string[]; cryptoCurrency: 'ETH' };
 }
 
-type BySpeed<Price> = Partial<Record<'fast' | 'standard' | 'slow', Price | null>> | null;
+const price = v.optional(v.fallback(amount, '0'), '0');
 
-interface FeeData<Params> {
-  getTxParams?: { txParamInfo?: { ETH?: ({ txParams?: Params | null } | null)[] | null } | null } | null;
-}
+/** In every answer the same way down; what isn't there costs nothing but itself. */
+const answerOf = <Params extends v.GenericSchema>(params: Params) =>
+  v.object({
+    getTxParams: v.object({
+      txParamInfo: v.object({ ETH: placesOf(v.object({ txParams: params })) }),
+    }),
+  });
 
-export type LegacyFeeData = FeeData<{ legacyFee?: BySpeed<string> }>;
-export type Eip1559FeeData = FeeData<{ eip1559Fee?: BySpeed<Partial<FeeCaps>> }>;
+const speeds = v.object({ slow: price, standard: price, fast: price });
+const caps = v.object({ maxFeePerGas: price, maxPriorityFeePerGas: price });
+const legacyAnswer = answerOf(v.object({ legacyFee: speeds }));
+const eip1559Answer = answerOf(
+  v.object({ eip1559Fee: v.object({ slow: maybe(caps), standard: maybe(caps), fast: maybe(caps) }) }),
+);
 
-export const GET_ETH_LEGACY_FEE: GqlDocument<LegacyFeeData, FeeVariables> =
-  gql`query Tx($material: Material) {
+export const GET_ETH_LEGACY_FEE: GqlDocument<unknown, FeeVariables> = gql`query Tx($material: Material) {
   getTxParams(material: $material) {
     txParamInfo { ETH { txParams { legacyFee { fast standard slow } } } }
   }
 }`;
 
-export const GET_EIP_1559_FEE: GqlDocument<Eip1559FeeData, FeeVariables> = gql`query Tx($material: Material) {
+export const GET_EIP_1559_FEE: GqlDocument<unknown, FeeVariables> = gql`query Tx($material: Material) {
   getTxParams(material: $material) {
     txParamInfo {
       ETH {
@@ -62,29 +71,25 @@ export const queryFee = async <Data>(
   variables: FeeVariables,
 ): Promise<Data> => (await getCoinGqlClient().queryDataOrThrow({ query, variables })).data;
 
-const firstParams = <Params>(data?: FeeData<Params>): Params | null | undefined =>
-  data?.getTxParams?.txParamInfo?.ETH?.[0]?.txParams;
+const NO_CAPS: FeeCaps = { maxFeePerGas: '0', maxPriorityFeePerGas: '0' };
 
-export function readLegacyFee(data?: LegacyFeeData): LegacyTxFee {
-  const fee = firstParams(data)?.legacyFee;
+export function readLegacyFee(data?: unknown): LegacyTxFee {
+  const { output, success } = v.safeParse(legacyAnswer, data);
+  const fee = success ? output.getTxParams.txParamInfo.ETH[0]?.txParams.legacyFee : undefined;
   return {
-    lowGasPrice: fee?.slow || '0',
-    mediumGasPrice: fee?.standard || '0',
-    highGasPrice: fee?.fast || '0',
+    lowGasPrice: fee?.slow ?? '0',
+    mediumGasPrice: fee?.standard ?? '0',
+    highGasPrice: fee?.fast ?? '0',
   };
 }
 
-const readCaps = (caps?: Partial<FeeCaps> | null): FeeCaps => ({
-  maxFeePerGas: caps?.maxFeePerGas || '0',
-  maxPriorityFeePerGas: caps?.maxPriorityFeePerGas || '0',
-});
-
-export function readEip1559Fee(data?: Eip1559FeeData): Eip1559TxFee {
-  const fee = firstParams(data)?.eip1559Fee;
+export function readEip1559Fee(data?: unknown): Eip1559TxFee {
+  const { output, success } = v.safeParse(eip1559Answer, data);
+  const fee = success ? output.getTxParams.txParamInfo.ETH[0]?.txParams.eip1559Fee : undefined;
   return {
-    lowGasPrice: readCaps(fee?.slow),
-    mediumGasPrice: readCaps(fee?.standard),
-    highGasPrice: readCaps(fee?.fast),
+    lowGasPrice: fee?.slow ?? NO_CAPS,
+    mediumGasPrice: fee?.standard ?? NO_CAPS,
+    highGasPrice: fee?.fast ?? NO_CAPS,
   };
 }
 
