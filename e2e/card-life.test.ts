@@ -82,7 +82,7 @@ const startUpdate = (page: Page) => async () => {
   await press(page, 'Got it');
 };
 
-const holdCard = (page: Page) => () => press(page, 'Hold the card to the phone');
+const holdCard = (page: Page) => () => press(page, 'Start');
 
 const typePassword = (page: Page, password: string): Promise<void> =>
   page.getByTestId('card_password').filter({ visible: true }).last().fill(password);

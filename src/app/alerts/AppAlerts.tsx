@@ -7,6 +7,7 @@ import { withSimulators } from '@/platform/simulators';
 import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
 import { RouteName } from '@/utils/routeName.table';
 import { AndroidApkUpdateAlert } from '../notices/AndroidApkUpdateAlert';
+import { HomeArrival } from '../notices/homeArrival';
 import { PrivacyPolicyConsentModalContainer } from '../notices/PrivacyPolicyConsentModalContainer';
 import { ReleaseNoteModalContainer } from '../notices/ReleaseNoteModalContainer';
 import { AssetChangeCalculationHelpModalContainer } from './AssetChangeCalculationHelpModalContainer';
@@ -41,6 +42,7 @@ const ALERTS = {
 
 /** They look at their queue whenever the person arrives at the wallet home, so they come and go with that page. */
 const HOME_ALERTS = {
+  HomeArrival,
   AssetChartHintOverlayContainer,
   DeviceChangedAlertContainer,
   AndroidApkUpdateAlert,

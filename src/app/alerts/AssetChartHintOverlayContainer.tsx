@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { isHomeUntouched } from '@/app/notices/homeArrival';
 import { useIsNoticeDue } from '@/app/notices/usePendingNotice';
 import { useDispatchNewFeatureHintHidden, useNewFeatureHintVisible } from '@/state/featureVersion';
 import { useAssetChartHintTargetLayout } from '@/state/flow';
@@ -23,7 +24,7 @@ export function AssetChartHintOverlayContainer() {
   const [isVisible, setIsVisible] = useState(false);
   useEffect(() => {
     if (!layout || !isDue) return;
-    const timer = setTimeout(() => setIsVisible(true), COMES_AFTER_MS);
+    const timer = setTimeout(() => setIsVisible(isHomeUntouched()), COMES_AFTER_MS);
     return () => clearTimeout(timer);
   }, [layout, isDue]);
   if (!layout) return null;

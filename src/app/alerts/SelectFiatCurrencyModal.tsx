@@ -1,5 +1,7 @@
-import { ScrollView, useWindowDimensions } from 'react-native';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { getLanguageCode } from '@/platform/locale/languageCode';
+import { findFiatName } from '@/services/purchase/fiatNames.table';
 import { flowActions, useSelectFiatCurrencyModalVisible } from '@/state/flow';
 import { settingActions, useSettingState } from '@/state/setting';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -12,6 +14,17 @@ import { useWalletMode } from '@/ui/theme/WalletModeContext';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { getFiatSymbol } from '@/utils/fiatSymbols.table';
 
+/** In the phone's language; some phones only know what it is called in English, or not at all. */
+function toCurrencyName(code: string): string {
+  try {
+    const name = new Intl.DisplayNames([getLanguageCode()], { type: 'currency' }).of(code);
+    if (name && name !== code) return name;
+  } catch {
+    // Not every script engine has these names.
+  }
+  return findFiatName(code) ?? '';
+}
+
 /** The currency in which the current kind of wallet shows its worth. Only those with a known rate can be chosen. */
 export function SelectFiatCurrencyModal() {
   const styles = useStyles();
@@ -21,7 +34,8 @@ export function SelectFiatCurrencyModal() {
   const walletMode = useWalletMode();
   const { fiatRateMap, [walletMode]: settings } = useSettingState();
   const current = settings.fiatCurrencyName;
-  const names = [...new Set([current, ...Object.keys(fiatRateMap)])].sort();
+  // The chosen one first: the list is long.
+  const names = [...new Set([current, ...Object.keys(fiatRateMap).sort()])];
   const close = () => void dispatch(flowActions.selectFiatCurrencyModalHidden());
   return (
     <Sheet
@@ -42,10 +56,13 @@ export function SelectFiatCurrencyModal() {
               close();
             }}
           >
-            <Text variant="bodyStrong" style={styles.name}>
-              {fiatName}
-            </Text>
-            <Text color="text3">{getFiatSymbol(fiatName)}</Text>
+            <View style={styles.name}>
+              <Text variant="bodyStrong">{fiatName}</Text>
+              <Text variant="support" color="text3" numberOfLines={1}>
+                {toCurrencyName(fiatName)}
+              </Text>
+            </View>
+            {getFiatSymbol(fiatName) !== fiatName && <Text color="text3">{getFiatSymbol(fiatName)}</Text>}
             <RadioMark isSelected={fiatName === current} />
           </Touchable>
         ))}

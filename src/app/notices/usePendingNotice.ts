@@ -7,6 +7,7 @@ import {
   usePendingWalletModalIds,
   walletActions,
 } from '@/state/wallet';
+import { isHomeUntouched } from './homeArrival';
 
 /**
  * Shows a notice that heads the queue when its component comes, or when it becomes allowed. It does not follow the
@@ -15,7 +16,8 @@ import {
 export function usePendingNotice(id: PendingWalletModalId, isAllowed = true) {
   const [isVisible, setIsVisible] = useState(false);
   useEffect(() => {
-    if (isAllowed && selectPendingWalletModalIds(getStore().getState())[0] === id) setIsVisible(true);
+    if (isAllowed && isHomeUntouched() && selectPendingWalletModalIds(getStore().getState())[0] === id)
+      setIsVisible(true);
   }, [id, isAllowed]);
   const done = () => {
     setIsVisible(false);

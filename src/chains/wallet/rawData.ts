@@ -57,6 +57,8 @@ export interface RawData {
   dappInfo?: DappInfo;
   /** Whom the person has turned to, where no application asks: the provider of a swap. */
   requester?: string;
+  /** The most of the token that its call can take: what the person has allowed before, with its unit. */
+  mostTaken?: string;
   /** The whole balance is sent. */
   isMax?: boolean;
   waitForTransactionConfirmed?: boolean;

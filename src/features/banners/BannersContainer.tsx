@@ -20,6 +20,8 @@ import { useBannersForMe, useOpenBanner } from './bannerHooks';
 const ITEM_RATIO = 152 / 382;
 const NEXT_AFTER_MS = 2500;
 
+const useBannerWidth = () => useWindowDimensions().width - 2 * edge.card;
+
 interface ExploreBanner {
   name: string;
   imageUrl: string;
@@ -34,7 +36,7 @@ const UiMarketBannerMapper = {
 function useLoadMarketBannerUseCase() {
   const stored = useTypedSelector(selectMarketBanners);
   const bannersLoaded = useDispatchBannersLoaded();
-  const [loading, setLoading] = useState(false);
+  const [loading, setLoading] = useState(true);
   const banners = useBannersForMe(stored);
   return {
     uiBanners: useMemo(() => UiMarketBannerMapper.map(banners), [banners]),
@@ -51,9 +53,11 @@ function useLoadMarketBannerUseCase() {
 
 /** What the maker shows on the explore page; nothing while there is none. */
 export function BannersContainer() {
-  const { uiBanners, loadBanners, onPressBanner } = useLoadMarketBannerUseCase();
+  const { uiBanners, loading, loadBanners, onPressBanner } = useLoadMarketBannerUseCase();
+  const width = useBannerWidth();
   useMountEffect(() => void loadBanners());
-  if (!uiBanners.length) return null;
+  // Its place is kept until the first answer: what stands below doesn't move when a picture comes.
+  if (!uiBanners.length) return loading && <View style={{ height: width * ITEM_RATIO }} />;
   return <BannerCarouselView banners={uiBanners} onPressBannerItem={onPressBanner} />;
 }
 
@@ -64,7 +68,7 @@ interface CarouselProps {
 
 function BannerCarouselView({ banners, onPressBannerItem }: CarouselProps) {
   const styles = useStyles();
-  const width = useWindowDimensions().width - 2 * edge.card;
+  const width = useBannerWidth();
   const [scrolledTo, setScrolledTo] = useState(0);
   const page = Math.min(scrolledTo, banners.length - 1);
   const isCalm = useReducedMotion();

@@ -148,6 +148,7 @@ function Exchange({ form, from, to }: Props) {
               symbol={from.symbol}
               name={findFiatName(from.symbol)}
               label={t('purchase_title_currency')}
+              amountText={form.pay}
               testID={`${PurchaseTestIds.exchange_select_coin_btn}_from`}
               onPress={() => setPicker('fiat')}
             />
@@ -181,6 +182,7 @@ function Exchange({ form, from, to }: Props) {
               symbol={to.symbol}
               name={to.name}
               label={t('purchase_title_coin')}
+              amountText={received}
               testID={`${PurchaseTestIds.exchange_select_coin_btn}_to`}
               onPress={() => setPicker('coin')}
             />

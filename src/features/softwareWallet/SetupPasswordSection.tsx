@@ -4,7 +4,6 @@ import { PasswordView } from '@/features/security/password/PasswordView';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
 import { PasswordTextInput } from '@/ui/input/PasswordTextInput';
-import { CheckAgreementView } from '@/ui/setupPage/CheckAgreementView';
 import { SetupSoftwareWalletDescription } from '@/ui/setupPage/SetupSoftwareWalletDescription';
 import { SetupInputTestIds } from '@/ui/testIds.table';
 import { space } from '@/ui/theme/scale';
@@ -16,18 +15,10 @@ interface Props {
   autoFocus?: boolean;
   password: ReturnType<typeof useWalletPassword>;
   bioAuth: ReturnType<typeof useBioAuthUseCase>;
-  isAgreementChecked: boolean;
-  checkAgreement: () => void;
 }
 
-/** What creating and restoring ask alike: a password, the sensor, the terms. */
-export function SetupPasswordSection({
-  autoFocus,
-  password,
-  bioAuth,
-  isAgreementChecked,
-  checkAgreement,
-}: Props) {
+/** What creating and restoring ask alike: a password, and the sensor. */
+export function SetupPasswordSection({ autoFocus, password, bioAuth }: Props) {
   const { t } = useTranslation();
   const { isKept, fields } = password;
   if (isKept === undefined) return null;
@@ -47,7 +38,6 @@ export function SetupPasswordSection({
         isBioAuthDisabled={bioAuth.isBioAuthDisabled}
         setBioAuth={bioAuth.setBioAuth}
       />
-      <CheckAgreementView isAgreementChecked={isAgreementChecked} checkAgreement={checkAgreement} />
     </View>
   );
 }

@@ -13,6 +13,7 @@ import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { FieldTitle } from '@/ui/input/FieldTitle';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
+import { CheckAgreementView } from '@/ui/setupPage/CheckAgreementView';
 import { SetupPage } from '@/ui/setupPage/SetupPage';
 import { SetupSoftwareWalletDescription } from '@/ui/setupPage/SetupSoftwareWalletDescription';
 import { SetupInputTestIds } from '@/ui/testIds.table';
@@ -74,6 +75,12 @@ export function SetupSoftwareWalletMnemonicRestoreContainer() {
       buttonTextKey="importPhrase_btn"
       isButtonDisabled={!isWhole || password.isInvalid || !isAgreementChecked}
       onButtonClicked={done}
+      agreement={
+        <CheckAgreementView
+          isAgreementChecked={isAgreementChecked}
+          checkAgreement={() => setIsAgreementChecked(!isAgreementChecked)}
+        />
+      }
     >
       <SetupSoftwareWalletDescription
         titleText={t('importPhrase_title')}
@@ -91,12 +98,7 @@ export function SetupSoftwareWalletMnemonicRestoreContainer() {
         />
         <MnemonicErrorMessage visible={edit.status === MnemonicStatus.Invalid} />
       </View>
-      <SetupPasswordSection
-        password={password}
-        bioAuth={bioAuth}
-        isAgreementChecked={isAgreementChecked}
-        checkAgreement={() => setIsAgreementChecked(!isAgreementChecked)}
-      />
+      <SetupPasswordSection password={password} bioAuth={bioAuth} />
       <Alert
         isVisible={alert === 'scam'}
         title={t('scamPhrase_title')}

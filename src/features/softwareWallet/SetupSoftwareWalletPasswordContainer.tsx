@@ -5,6 +5,7 @@ import { GenerateMnemonicContainer } from '@/features/recoveryPhrase/GenerateMne
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { CheckAgreementView } from '@/ui/setupPage/CheckAgreementView';
 import { SetupPage } from '@/ui/setupPage/SetupPage';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
@@ -60,14 +61,14 @@ export function SetupSoftwareWalletPasswordContainer() {
       buttonTextKey="btn_nextStep"
       isButtonDisabled={password.isInvalid || !isAgreementChecked}
       onButtonClicked={goOn}
+      agreement={
+        <CheckAgreementView
+          isAgreementChecked={isAgreementChecked}
+          checkAgreement={() => setIsAgreementChecked(!isAgreementChecked)}
+        />
+      }
     >
-      <SetupPasswordSection
-        autoFocus
-        password={password}
-        bioAuth={bioAuth}
-        isAgreementChecked={isAgreementChecked}
-        checkAgreement={() => setIsAgreementChecked(!isAgreementChecked)}
-      />
+      <SetupPasswordSection autoFocus password={password} bioAuth={bioAuth} />
       <ReplaceWalletAlert
         isNew
         isVisible={isAsking}

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { CoinUtils } from '@/services/coins/coinUtils';
+import { countedAmount } from '@/services/staking/stakeAssets';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
@@ -26,14 +27,14 @@ export function PositionRow(props: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
   const { key, tone } = describe(position, shouldAddMore);
-  const { coinType, holder, amount, reward, expiration } = position;
+  const { coinType, holder, reward, expiration } = position;
   const content = (
     <>
       <View style={styles.line}>
         <Text variant="bodyStrong" numberOfLines={1} style={styles.name}>
           {CoinUtils.getAddressName(coinType, holder.label)}
         </Text>
-        <Text variant="bodyStrong" numeric>{`${toShownAmount(amount)} ${symbol}`}</Text>
+        <Text variant="bodyStrong" numeric>{`${toShownAmount(countedAmount(position))} ${symbol}`}</Text>
       </View>
       <View style={styles.line}>
         <Text variant="support" color={tone} numeric style={styles.name}>

@@ -1,6 +1,7 @@
 import { RequestFigures } from '@/features/sign/confirmation/RequestFigures';
 import { detailItem } from '@/ui/detail/detailItem';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
+import { BigNumber } from '@/utils/decimal';
 import type { ExchangeDomainData } from './exchangeDomainData';
 
 /** What somebody is about to sign for: a provider's contract doesn't say it in words that others can read. */
@@ -17,7 +18,7 @@ export function OrderFigures({ order }: { order: ExchangeDomainData }) {
         ),
         detailItem('swap_confirm_arrives', toAddress, { isAddress: true }),
         detailItem('trade_platform', provider),
-        ...(mostTaken
+        ...(mostTaken && new BigNumber(mostTaken).gt(askedAmount)
           ? [detailItem('approveAmount_label', `${toShownAmount(mostTaken)} ${fromCurrency.symbol}`)]
           : []),
       ]}

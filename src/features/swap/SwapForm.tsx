@@ -209,6 +209,7 @@ export function SwapForm({ pay, get, onPressCoin, onPressTurn }: Props) {
       >
         <SwapPanel
           side={CoinSelectorType.Pay}
+          amountText={amount}
           coin={pay}
           onPressCoin={() => onPressCoin(CoinSelectorType.Pay)}
           titleEnd={
@@ -263,6 +264,7 @@ export function SwapForm({ pay, get, onPressCoin, onPressTurn }: Props) {
         </View>
         <SwapPanel
           side={CoinSelectorType.Get}
+          amountText={quote?.toAmount ? `≈ ${toRowAmount(quote.toAmount)}` : ''}
           coin={get}
           onPressCoin={() => onPressCoin(CoinSelectorType.Get)}
           amount={

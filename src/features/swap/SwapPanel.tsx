@@ -19,6 +19,7 @@ interface Props {
   /** At the other end of the title. */
   titleEnd?: ReactNode;
   amount: ReactNode;
+  amountText: string;
   worthText?: string;
   /** Where it is paid from, or goes to. */
   address?: ReactNode;
@@ -28,7 +29,7 @@ interface Props {
 }
 
 /** One side of a swap: how much of which coin, and at which address. */
-export function SwapPanel({ side, coin, onPressCoin, address, ...panel }: Props) {
+export function SwapPanel({ side, coin, onPressCoin, address, amountText, ...panel }: Props) {
   const { t } = useTranslation();
   const { coinType, symbol, iconUrl } = coin;
   const icon = <WalletIcon coinType={coinType} size={28} style={styles.beside} />;
@@ -48,6 +49,7 @@ export function SwapPanel({ side, coin, onPressCoin, address, ...panel }: Props)
           symbol={symbol}
           name={CoinUtils.getMainCoinNameByCoinType(coinType)}
           label={t('swap_btn_chooseCoin')}
+          amountText={amountText}
           testID={`swap_coin_${side}`}
           onPress={onPressCoin}
         />

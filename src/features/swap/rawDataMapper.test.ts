@@ -282,7 +282,7 @@ test('a provider is allowed exactly what is paid, whatever it asks for', async (
   const findMost = (balance: string) =>
     findMostTaken(call, { askedAmount: '12.5', fromDecimals: '6' }, balance);
   for (const [amount, most] of [
-    ['12.5', undefined],
+    ['12.5', '12.5'],
     ['70', '70'],
   ] as const) {
     const rawData = mapApproval(info, { ...payment, amount })?.approveRawData;

@@ -25,6 +25,7 @@ import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { getWalletService } from '@/services/wallets/walletService';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
+import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { isDecimalPlacesTooLong } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { ObjectUtils } from '@/utils/objects';
@@ -69,7 +70,13 @@ export const RawDataMapper = {
         });
     if (!transaction.data && !isDepositAddress(coinType, toAddress)) throw new OrderMismatchError('address');
     requireMemo(rawData, payinExtraId);
-    return { ...rawData, txOrigin: TxOrigin.Order, requester: swapInfo.provider };
+    const { mostTaken } = order;
+    return {
+      ...rawData,
+      txOrigin: TxOrigin.Order,
+      requester: swapInfo.provider,
+      ...(mostTaken && { mostTaken: `${toShownAmount(mostTaken)} ${fromCurrency.symbol}` }),
+    };
   },
 
   createRawDataForSmartContract(order: ExchangeDomainData, wallet: PayWallet, payer: Payer): RawData {
@@ -185,10 +192,7 @@ export async function requireNoMoreLeaves(
   }
 }
 
-/**
- * How much of the token the called contract can take by an older allowance, in token units. Nothing where that is no more than
- * the payment, and where nobody can tell.
- */
+/** How much of the token the called contract can take by what was allowed to it, in token units. Nothing where nobody can tell. */
 export async function findMostTaken(
   { coinType, fromAddress, toAddress, data }: RawData,
   { askedAmount, fromDecimals }: Pick<ExchangeDomainData, 'askedAmount' | 'fromDecimals'>,
@@ -196,9 +200,11 @@ export async function findMostTaken(
 ): Promise<string | undefined> {
   if (!data || !isEvmToken(coinType)) return undefined;
   const allowance = getErc20Contract(coinType).getFunction('allowance');
-  const allowed = await allowance(fromAddress, toAddress).catch(() => 0);
+  const allowed = await allowance(fromAddress, toAddress).catch(() => undefined);
+  if (allowed === undefined) return undefined;
   const most = BigNumber.min(moveDecimal(String(allowed), -Number(fromDecimals)), balance || 0);
-  return most.gt(askedAmount) ? most.toFixed() : undefined;
+  // The payment itself was asked for, and is allowed by now.
+  return BigNumber.max(most, askedAmount).toFixed();
 }
 
 /** From the stored wallet of the current card. */

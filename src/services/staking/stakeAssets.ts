@@ -24,9 +24,12 @@ export function calculateFiatAmount(
   return convertAmountToFiat(amount, usdRate, fiatRate);
 }
 
-/** On Solana a stake lies in an account of its own, and all that is in there is the person's. */
-const countedAmount = ({ coinType, amount, extra }: UserDelegation): string =>
-  (coinType === CoinType.SOL && extra?.stakeAccountBalance) || amount;
+/**
+ * With what it has earned, as far as that lies there too. On Solana a stake has an account of its own, and all that is in
+ * there is the person's.
+ */
+export const countedAmount = ({ coinType, amount, reward, extra }: UserDelegation): string =>
+  coinType === CoinType.SOL ? extra?.stakeAccountBalance || plusBN(amount, readDecimal(reward) ?? 0) : amount;
 
 /** Of one coin, with all that still waits for something. */
 export const sumStaked = (delegations: readonly UserDelegation[]): string =>

@@ -22,16 +22,24 @@ interface Props {
   isFocused?: boolean;
 }
 
-/** Of a coin with its name, at most. The amount gets the rest of the line. */
-const currencyWidthOf = (screen: number): number => Math.max(128, 0.37 * screen);
 const LARGEST = 22;
 /** Digits of one width are wider than others. */
 const SPARE = 1.15;
 
+const lineWidthOf = (screen: number): number => screen - 2 * (edge.card + space.m) - space.s;
+
+/** Of a coin with its name, at most. What an amount doesn't need, the name may have. */
+function currencyWidthOf(screen: number, amountText?: string): number {
+  const least = Math.max(128, 0.37 * screen);
+  if (amountText === undefined) return least;
+  const free = lineWidthOf(screen) - estimateWidth(amountText || '0', LARGEST) * SPARE - space.l;
+  return Math.max(least, Math.min(0.55 * screen, free));
+}
+
 /** The size in which an amount has room beside its coin: no digit of it is ever cut off. */
 export function useAmountSize(text: string): number {
   const { width } = useWindowDimensions();
-  const room = width - 2 * (edge.card + space.m) - currencyWidthOf(width) - space.s;
+  const room = lineWidthOf(width) - currencyWidthOf(width);
   return Math.min(LARGEST, Math.floor((LARGEST * room) / (estimateWidth(text, LARGEST) * SPARE)));
 }
 
@@ -78,16 +86,18 @@ interface ButtonProps {
   /** What a screen reader says that it does. */
   label: string;
   testID: string;
+  /** What stands beside it. */
+  amountText?: string;
   onPress: () => void;
 }
 
 /** A coin or a currency that can be changed for another one. */
-export function CurrencyButton({ icon, symbol, name, label, testID, onPress }: ButtonProps) {
+export function CurrencyButton({ icon, symbol, name, label, testID, amountText, onPress }: ButtonProps) {
   const styles = useStyles();
   const { width } = useWindowDimensions();
   return (
     <Touchable
-      style={[styles.currency, { maxWidth: currencyWidthOf(width) }]}
+      style={[styles.currency, { maxWidth: currencyWidthOf(width, amountText) }]}
       aria-label={`${symbol}: ${label}`}
       testID={testID}
       onPress={onPress}

@@ -11,26 +11,37 @@ import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import type { UiDetailItem } from './detailItem';
 
+interface Props {
+  items: readonly UiDetailItem[];
+  /** Short ones, such as figures: each on one line, at its end. */
+  areFigures?: boolean;
+}
+
 /** Every row whole and in the given order: these are compared character by character. */
-export function DetailRows({ items }: { items: readonly UiDetailItem[] }) {
+export function DetailRows({ items, areFigures }: Props) {
   const styles = useStyles();
   return items.map((item, index) => (
     <Fragment key={`${item.title} ${item.content}`}>
       {index > 0 && <View style={styles.line} />}
-      <DetailRow item={item} />
+      <DetailRow item={item} isFigure={areFigures} />
     </Fragment>
   ));
 }
 
-function DetailRow({ item: { title, content, url, isAddress, label } }: { item: UiDetailItem }) {
+interface RowProps {
+  item: UiDetailItem;
+  isFigure?: boolean;
+}
+
+function DetailRow({ item: { title, content, url, isAddress, label }, isFigure }: RowProps) {
   const styles = useStyles();
   const { t } = useTranslation();
   return (
     <View style={styles.row}>
-      <Text variant="support" color="text3" style={styles.title}>
+      <Text variant="support" color="text3" style={isFigure ? styles.content : styles.title}>
         {title}
       </Text>
-      <View style={styles.content}>
+      <View style={!isFigure && styles.content}>
         {!!label && <Text variant="supportStrong">{label}</Text>}
         {url || isAddress ? (
           <WholeAddress text={content} />

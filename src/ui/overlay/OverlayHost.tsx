@@ -1,5 +1,6 @@
 import { type ComponentType, createContext, type ReactNode, use, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { notePress } from '@/ui/gestures/lastPress';
 import { CoverableView } from './CoverableView';
 import { leaveFocus, type ReturnFocus } from './focus';
 import type { LayerContent, LayerProps } from './OverlayLayer';
@@ -63,7 +64,7 @@ export function OverlayHost({ children }: { children: ReactNode }) {
   const top = layers.findLast(layer => layer.visible && !layer.content.isAway);
   return (
     <StageContext value={stage}>
-      <View style={styles.fill}>
+      <View style={styles.fill} onStartShouldSetResponderCapture={notePress}>
         <CoverableView style={styles.fill} covered={!!top}>
           {children}
         </CoverableView>

@@ -14,6 +14,8 @@ interface Props {
   buttonTestId?: string;
   /** A word on the choice, above the button. */
   hint?: string;
+  /** What somebody has to say yes to, in sight with the button that waits for it. */
+  agreement?: ReactNode;
   children: ReactNode;
 }
 
@@ -25,6 +27,7 @@ export function SetupPage({
   onButtonClicked,
   buttonTestId = CommonTestIds.cmm_btn_completed,
   hint,
+  agreement,
   children,
 }: Props) {
   return (
@@ -38,6 +41,7 @@ export function SetupPage({
               {hint}
             </Text>
           )}
+          {agreement}
           <ContainedButton
             testId={buttonTestId}
             textKey={buttonTextKey}

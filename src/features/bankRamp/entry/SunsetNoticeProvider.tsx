@@ -10,6 +10,9 @@ import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { BankRampMarkdown } from '../shared/BankRampMarkdown';
 
+/** The first moment without new customers: the day after the one that the texts name. */
+const CLOSED_AT = Date.UTC(2026, 5, 15);
+
 /** Opens the notice of the service's end. */
 const SunsetBridgeXyzModalContext = createContext<() => void>(() => {});
 
@@ -41,7 +44,7 @@ export function SunsetBridgeXyzBanner() {
   return (
     <Touchable style={styles.banner} onPress={useSunsetBridgeXyzModal()}>
       <Text variant="support" color="warning" style={styles.text}>
-        {t('bridgeXyz_sunset_banner')}
+        {t(Date.now() < CLOSED_AT ? 'bridgeXyz_sunset_banner' : 'bridgeXyz_sunset_banner_over')}
       </Text>
       <Icon name="chevron-right" size={20} color="warning" />
     </Touchable>

@@ -1,4 +1,4 @@
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 import type { RootNavigationProp } from '@/features/navigation/hooks';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -76,10 +76,10 @@ interface CardProps {
 
 const testIdOf = ({ testIdPrefix, key }: ExplorerMenuItem) => testIdPrefix ?? `explorer_${key}`;
 
-export function ExplorerCardView({ item, onPressItem }: CardProps) {
+export function ExplorerCardView({ item, onPressItem, minWidth }: CardProps & { minWidth?: number }) {
   const styles = useStyles();
   return (
-    <Touchable style={styles.card} testID={testIdOf(item)} onPress={() => onPressItem(item)}>
+    <Touchable style={[styles.card, { minWidth }]} testID={testIdOf(item)} onPress={() => onPressItem(item)}>
       <ServiceIcon Icon={item.IconSvg} size={48} />
       <Text variant="supportStrong" numberOfLines={3} style={styles.name}>
         {item.title}
@@ -88,22 +88,8 @@ export function ExplorerCardView({ item, onPressItem }: CardProps) {
   );
 }
 
-export function ExplorerWeb3CardView({ item, onPressItem }: CardProps) {
-  const styles = useStyles();
-  const { width } = useWindowDimensions();
-  return (
-    <Touchable style={[styles.card, styles.framed]} testID={testIdOf(item)} onPress={() => onPressItem(item)}>
-      <ServiceIcon Icon={item.IconSvg} size={36} />
-      <Text
-        variant="supportStrong"
-        numberOfLines={2}
-        style={[styles.name, { fontSize: width > 375 ? 15 : 14 }]}
-      >
-        {item.title}
-      </Text>
-    </Touchable>
-  );
-}
+/** Wide enough for "WalletConnect" on one line, also on the narrowest phone. */
+export const ExplorerWeb3CardView = (props: CardProps) => <ExplorerCardView {...props} minWidth={104} />;
 
 const useStyles = makeStyles(({ colors }) => ({
   section: { gap: space.s },
@@ -118,14 +104,6 @@ const useStyles = makeStyles(({ colors }) => ({
     paddingVertical: space.m,
     borderRadius: corner.card,
     backgroundColor: colors.surface,
-  },
-  framed: {
-    // "WalletConnect" on one line, also on the narrowest phone.
-    minWidth: 104,
-    paddingHorizontal: 0,
-    borderWidth: 1,
-    borderColor: colors.stroke,
-    backgroundColor: colors.transparent,
   },
   name: { textAlign: 'center' },
 }));

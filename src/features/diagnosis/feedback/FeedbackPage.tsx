@@ -11,6 +11,7 @@ import { TextField } from '@/ui/input/TextField';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
+import { CardTypeMapper } from '@/utils/cardId';
 import { AnalyticFailureModal } from './AnalyticFailureModal';
 import { describeDevice, useDomainState, useGetReduxInspectionData } from './inspectionData';
 import { SendingState, useSendInspectionDataUseCase } from './useSendInspectionDataUseCase';
@@ -81,7 +82,16 @@ export function FeedbackPage() {
         />
         {!!cardId && (
           <View style={styles.words}>
-            <DetailRows items={[{ title: t('ana_1_label_cardId'), content: cardId }]} />
+            <DetailRows
+              items={[
+                {
+                  title: t(
+                    CardTypeMapper.isHotWallet(cardId) ? 'ana_1_label_walletId' : 'ana_1_label_cardId',
+                  ),
+                  content: cardId,
+                },
+              ]}
+            />
           </View>
         )}
         <View style={styles.parcel}>

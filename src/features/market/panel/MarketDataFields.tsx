@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { View } from 'react-native';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
@@ -73,6 +73,7 @@ export function MarketDataFields({ coinType, symbol, coinMarket, ondoMarketData,
       )}
       <SettingGroup>
         <Rows
+          areFigures
           items={[
             {
               title: t('tokenPage_con_label_marketCapRank'),
@@ -90,9 +91,9 @@ export function MarketDataFields({ coinType, symbol, coinMarket, ondoMarketData,
   );
 }
 
-const Rows = ({ items }: { items: readonly UiDetailItem[] }) => (
+const Rows = (props: ComponentProps<typeof DetailRows>) => (
   <View style={{ paddingHorizontal: edge.card }}>
-    <DetailRows items={items} />
+    <DetailRows {...props} />
   </View>
 );
 

@@ -31,7 +31,7 @@ const LOOKS: Readonly<
     lines: ['transaction', 'owner', 'wait'],
   },
   [Status.ManualClaim]: {
-    tag: [StatusLabelType.Warning, 'sk_btc_label_ready'],
+    tag: [StatusLabelType.Success, 'sk_btc_label_ready'],
     lines: ['owner'],
     actions: [{ does: 'claim', title: 'cmm_mint', hint: 'sk_btc_des_claim', isMain: true }],
   },

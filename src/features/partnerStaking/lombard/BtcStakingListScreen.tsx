@@ -196,6 +196,7 @@ export function BtcStakingListScreen() {
           coinType: CoinType.BTC86,
           balance: totalBalance,
           disabledAddStake: false,
+          isOtherFirst: uiItems.some(({ status }) => NEEDS_SOMETHING.includes(status)),
           btnText: t('sk_btc_title_addStake'),
         }}
         empty={{ title: t('sk_btc_empty_title'), description: t('sk_btc_empty_des') }}

@@ -34,7 +34,7 @@ export const UiStakeFlowStepsInfoMapper = {
     currentStepId,
     steps: [
       { id: StakeStepId.Authorizing, title: i18n.t('sk_addStake_des_authorizeStep'), infoIconVisible: true },
-      { id: StakeStepId.Staking, title: i18n.t('sk_addStake_des_stakeStep') },
+      { id: StakeStepId.Staking, title: i18n.t('sk_0_button_title_addStake_btc') },
     ],
   }),
 };

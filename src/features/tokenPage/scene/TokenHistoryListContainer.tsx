@@ -71,6 +71,22 @@ export function TokenHistoryListContainer(props: Props) {
 
   return (
     <View style={styles.scene}>
+      {/* Read first, as it stands above the list. */}
+      <Animated.View
+        style={[styles.header, headerStyle]}
+        onLayout={event => setHeaderHeight(event.nativeEvent.layout.height)}
+      >
+        <TokenBalanceCarouselContainer
+          walletId={props.walletId}
+          coinType={coinType}
+          addressEntity={addressEntity}
+          balance={balance}
+          tabIndex={props.tabIndex}
+          addressCount={props.addressCount}
+          onIndexChange={props.onIndexChange}
+          onCollapseDistanceMeasured={onCollapseDistanceMeasured}
+        />
+      </Animated.View>
       <Animated.FlatList
         data={data}
         keyExtractor={compositeKeyOf}
@@ -107,21 +123,6 @@ export function TokenHistoryListContainer(props: Props) {
         )}
         ListFooterComponent={<CardBorderProvider position="bottom" style={styles.end} />}
       />
-      <Animated.View
-        style={[styles.header, headerStyle]}
-        onLayout={event => setHeaderHeight(event.nativeEvent.layout.height)}
-      >
-        <TokenBalanceCarouselContainer
-          walletId={props.walletId}
-          coinType={coinType}
-          addressEntity={addressEntity}
-          balance={balance}
-          tabIndex={props.tabIndex}
-          addressCount={props.addressCount}
-          onIndexChange={props.onIndexChange}
-          onCollapseDistanceMeasured={onCollapseDistanceMeasured}
-        />
-      </Animated.View>
     </View>
   );
 }
@@ -129,6 +130,6 @@ export function TokenHistoryListContainer(props: Props) {
 const styles = StyleSheet.create({
   scene: { flex: 1, overflow: 'hidden' },
   content: { paddingHorizontal: edge.card, paddingBottom: space.l },
-  header: { position: 'absolute', top: 0, left: 0, right: 0 },
+  header: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
   end: { height: space.l },
 });

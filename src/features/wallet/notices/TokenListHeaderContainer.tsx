@@ -123,14 +123,15 @@ interface HintProps {
   onPressAddCoin: () => void;
 }
 
+/** One line: the coins come first. */
 function WalletPageAddCoinHintView({ buttonText, descText, onPressAddCoin }: HintProps) {
   const styles = useStyles();
   return (
     <View style={styles.hint}>
-      <TextButton text={buttonText} style={styles.pill} onClicked={onPressAddCoin} />
-      <Text variant="support" color="text3" style={styles.description}>
+      <Text variant="support" color="text3" style={styles.fill}>
         {descText}
       </Text>
+      <TextButton text={buttonText} onClicked={onPressAddCoin} />
     </View>
   );
 }
@@ -147,12 +148,11 @@ const useStyles = makeStyles(({ colors }) => ({
     borderRadius: corner.input,
     backgroundColor: colors.statusBarBgWarning,
   },
-  hint: { alignItems: 'center', gap: space.xs, paddingVertical: space.m },
-  pill: {
-    height: height.touch,
-    paddingHorizontal: space.l,
-    borderRadius: corner.round,
-    backgroundColor: colors.secondary,
+  hint: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    minHeight: height.touch,
+    paddingHorizontal: edge.text,
   },
-  description: { width: '80%', textAlign: 'center' },
 }));

@@ -3,9 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { PromotionBannerContainer } from '@/features/banners/PromotionBannerContainer';
 import { WalletAnnouncementsContainer } from '@/features/banners/WalletAnnouncementsContainer';
 import { useHasPage, useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
+import { useIsAddCoinHintVisible } from '@/services/wallets/addCoinHint';
+import { useCardIdV2 } from '@/state/currentCard';
 import { useSelectTabs } from '@/ui/tabs/useSelectTabs';
 import { useTabItems, WalletTab } from '@/ui/tabs/useTabItems';
 import { edge, space } from '@/ui/theme/scale';
+import { useFreeOfToasts } from '@/ui/toast/titlePlace';
 import { RouteName } from '@/utils/routeName.table';
 import { CTAStackView } from '../actions/CTAStackView';
 import { TotalAssetsContainer } from '../totals/TotalAssetsContainer';
@@ -38,15 +41,19 @@ export const WalletPageHeader = memo(function WalletPageHeader({
       setTrackingEventTab(TRACKED_TABS[key as WalletTab]);
     },
   });
+  const isHintDue = useIsAddCoinHintVisible(useCardIdV2());
   const hasPage = useHasPage();
   const { navigateToManage } = useWalletPageActions();
   const manageCoins = hasPage(RouteName.MANAGE_LIST) ? () => navigateToManage() : undefined;
   return (
     <>
-      <View style={styles.totals}>{isUnknown ? <TotalSkeleton /> : <TotalAssetsContainer />}</View>
+      <View {...useFreeOfToasts()} style={styles.totals}>
+        {isUnknown ? <TotalSkeleton /> : <TotalAssetsContainer />}
+      </View>
       <CTAStackView />
       <PromotionBannerContainer />
-      <WalletAnnouncementsContainer />
+      {/* The coins come after both: one invitation at a time. */}
+      {!isHintDue && <WalletAnnouncementsContainer />}
       <TabBarContainer
         tabs={tabs}
         tabIndex={tabIndex}

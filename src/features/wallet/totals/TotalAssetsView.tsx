@@ -16,8 +16,13 @@ export function TotalAssetsViewContainer({ fiatAmount }: { fiatAmount?: string }
   const isVisibleAsset = useIsVisibleAsset();
   const setVisibleAsset = useDispatchIsVisibleAssetChanged();
   const fiatSymbol = useFiatSymbol();
+  const { t } = useTranslation();
   return (
-    <Touchable aria-pressed={!isVisibleAsset} onPress={() => setVisibleAsset(!isVisibleAsset)}>
+    <Touchable
+      aria-pressed={!isVisibleAsset}
+      accessibilityHint={t(isVisibleAsset ? 'wallet_hint_hideAmounts' : 'wallet_hint_showAmounts')}
+      onPress={() => setVisibleAsset(!isVisibleAsset)}
+    >
       <TotalAssetsHeader isEyeOpen={isVisibleAsset} />
       <TotalAssetsAmount fiatSymbol={fiatSymbol} fiatAmount={fiatAmount} hideAmount={!isVisibleAsset} />
     </Touchable>

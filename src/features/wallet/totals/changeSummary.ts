@@ -52,7 +52,7 @@ export function calculateAssetChangeSummary(
 const toDisplayDecimals = (value: string) =>
   (readDecimal(value) ?? new BigNumber(0)).abs().toFixed(DISPLAY_FIAT_DECIMALS, BigNumber.ROUND_HALF_UP);
 
-const signOf = (value: string) => (UiAssetChangeSummaryMapper.directionOf(value) === 'down' ? '-' : '+');
+const signOf = (value: string) => (UiAssetChangeSummaryMapper.directionOf(value) === 'down' ? '−' : '+');
 
 export const UiAssetChangeSummaryMapper = {
   toDisplay: (

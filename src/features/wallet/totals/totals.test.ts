@@ -110,7 +110,7 @@ const series = ['100.00', '90.00', '125.00'].map((amount, index) => ({ amount, t
 
 test.each([
   [series, undefined, '+$25.00', '+25.00%', 'range'],
-  [series, 1, '-$10.00', '-10.00%', 'timestamp'],
+  [series, 1, '−$10.00', '−10.00%', 'timestamp'],
   [series, 9, '+$0.00', '+0.00%', 'range'],
   [[{ amount: '0.00', timestamp: '1' }, ...series], undefined, '+$125.00', '+0.00%', 'range'],
   [[], undefined, '+$0.00', '+0.00%', 'range'],

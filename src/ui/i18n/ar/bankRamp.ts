@@ -19,6 +19,7 @@ export const bankRamp: Record<keyof typeof english, string> = {
   bridgeXyz_welcome_offramp_des3:
     '### معلومات تهمّك\n\n- يمكنك سحب ~~%{supportTokens}~~.\n- يجب أن يكون الحساب البنكي لك، وأن يكون في الولايات المتحدة أو يمكن لبنوكها التحويل إليه.\n- تجد التكلفة في [شروط الاستخدام](local://bridge-xyz-terms-of-use).',
   bridgeXyz_sunset_banner: 'يُقبل العملاء الجدد حتى 14 يونيو 2026',
+  bridgeXyz_sunset_banner_over: 'لا يُقبل عملاء جدد منذ 14 يونيو 2026',
   bridgeXyz_sunset_title: 'ستتوقّف هذه الخدمة',
   bridgeXyz_sunset_modal:
     'لن يُقبل أي عميل جديد بعد 14 يونيو 2026.\n\nإذا كان لديك حساب هنا، فستظل ترى بياناته وسجله. أخبر من يدفع لك بحساب جديد في الوقت المناسب: لا يمكننا أن نعدك بالمدة التي ستظل الدفعات مقبولة فيها.',

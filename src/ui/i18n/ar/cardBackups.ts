@@ -5,7 +5,7 @@ export const cardBackups: Record<keyof typeof english, string> = {
   addBackupCard_title_tapCard: 'خذ بطاقة جديدة',
   addBackupCard_des_tapCard: 'تُنقل إليها نسخة من محفظتك. احتفظ بها في مكان آخر.',
   addBackupCard_con_title_backupCard: 'البطاقة الاحتياطية',
-  addBackupCard_con_des_backupCard: 'قرّب البطاقة الجديدة من الهاتف',
+  addBackupCard_con_des_backupCard: 'اضغط هنا أولًا',
   addBackupCard_des_primaryCard:
     'تنقل هذه البطاقة إلى الجديدة نسخة من محفظتك لا تستطيع قراءتها أي بطاقة أخرى.',
   cardSetting_des_backupCard: 'سلّمت بطاقتك الأساسية النسخة. تستلمها هذه البطاقة الآن.',
@@ -21,14 +21,14 @@ export const cardBackups: Record<keyof typeof english, string> = {
   changePrimaryCard_des_inputPassword: 'الأرقام الثمانية المشتركة بين كل بطاقات مجموعتك.',
   tapCard_title: 'خذ بطاقة احتياطية',
   changePrimaryCard_des_tapBackupCard: 'ستصبح بطاقتك الأساسية الجديدة.',
-  btn_startScan: 'تقريب البطاقة من الهاتف',
+  btn_startScan: 'بدء',
   cmm_change_success: 'تم التغيير',
   changePrimaryCard_title_changed: '%{cardId} هي بطاقتك الأساسية الآن',
   changePrimaryCard_des_changed:
     'لا تزال البطاقة القديمة تفتح محفظتك. إذا كانت لديك، فاحتفظ بها كبطاقة احتياطية؛ وإذا ضاعت، فأضف بطاقة جديدة. وإذا سُرقت، فانقل عملاتك إلى محفظة جديدة.',
 
   resetCard_title_checkCard: 'أي بطاقة تريد إعادة ضبطها؟',
-  btn_check: 'تقريب البطاقة من الهاتف',
+  btn_check: 'بدء',
   resetCard_title_checkList: 'قبل إعادة ضبط %{cardId}',
   resetCard_con_des_makeSureHaveBackup:
     'تأكّد من أن لديك عبارة الاسترداد، أو بطاقة أخرى عليها هذه المحفظة. لا شيء غيرهما يعيدها.',

@@ -17,6 +17,7 @@ export const diagnosis: Record<keyof typeof english, string> = {
   ana_1_label_name: 'اسمك (اختياري)',
   ana_1_label_message: 'ماذا حدث؟',
   ana_1_label_cardId: 'البطاقة',
+  ana_1_label_walletId: 'المحفظة',
   ana_1_title_package: 'سجلات التطبيق وإعداداته',
   ana_1_des_package: 'تُرفق برسالتك. لا تتضمّن أي عبارة استرداد أو كلمة مرور أو مفتاح.',
   xsaving_loading_title: 'جارٍ الإرسال',

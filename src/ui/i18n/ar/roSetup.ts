@@ -12,7 +12,7 @@ export const roSetup: Record<keyof typeof english, string> = {
 
   setupRo_title: 'إعداد بطاقاتك',
   setupRo_des: 'محفظة جديدة، أو محفظة لديك بالفعل.',
-  nfcTutorial_android_des_closeToThePhone: 'ضع البطاقة على ظهر هاتفك',
+  nfcTutorial_android_des_closeToThePhone: 'ستقرّب كل بطاقة من ظهر الهاتف',
   nfcTutorial_des_sensingPosition: 'اتركها هناك إلى أن يخبرك الهاتف بأنه انتهى.',
   nfcTutorial_button_activityCard: 'إضافة البطاقة الأولى',
 
@@ -57,7 +57,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   produceSeed_con_keep_2: 'من يجد الكلمات يحصل على عملاتك.',
   produceSeed_hint_chooseBest: 'لا يمكن تغيير هذا لاحقًا.',
 
-  btn_startSetting: 'تقريب البطاقة من الهاتف',
+  btn_startSetting: 'بدء',
   cardSetting_title: 'إعداد بطاقاتك',
   cardSetting_title_primaryCard: 'خذ بطاقتك الأساسية',
   cardSetting_des_primaryCard: 'تحصل الآن على محفظتها. يستغرق ذلك بضع ثوانٍ.',

@@ -34,6 +34,8 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_des_empty: 'اختر العملات التي تريد رؤيتها هنا.',
   wallet_con_des_nonRecovered: 'أنشئ محفظة أو استعد محفظتك. عندئذٍ تظهر عملاتك هنا.',
   wallet_afterRecovery_btn: 'إضافة عملات',
+  wallet_hint_hideAmounts: 'يخفي كل المبالغ',
+  wallet_hint_showAmounts: 'يعرض كل المبالغ',
   wallet_afterRecovery_content:
     'كانت لديك عملات أخرى؟ أضفها هنا. وتُعثر تلقائيًا على الأموال الموجودة في عناوينها الأخرى.',
 

@@ -13,7 +13,8 @@ export const bankRamp = {
     '### Coins in, money out\n\nSend dollar coins from your wallet, and US dollars arrive in your bank account. It takes one to three working days.',
   bridgeXyz_welcome_offramp_des3:
     '### Good to know\n\n- You can withdraw ~~%{supportTokens}~~.\n- The bank account must be yours, and in the United States or reachable by its banks.\n- What it costs is in the [terms of use](local://bridge-xyz-terms-of-use).',
-  bridgeXyz_sunset_banner: 'New customers are taken until June 14, 2026',
+  bridgeXyz_sunset_banner: 'New customers are taken until 14 June 2026',
+  bridgeXyz_sunset_banner_over: 'No new customers since 14 June 2026',
   bridgeXyz_sunset_title: 'This service is ending',
   bridgeXyz_sunset_modal:
     'Nobody new is taken after June 14, 2026.\n\nIf you have an account here, you still see its details and its history. Tell whoever pays you about a new account in time: we can’t promise how long payments are taken.',

@@ -4,7 +4,7 @@ export const cardBackups = {
   addBackupCard_title_tapCard: 'Take a new card',
   addBackupCard_des_tapCard: 'It gets a copy of your wallet. Keep it somewhere else.',
   addBackupCard_con_title_backupCard: 'Backup card',
-  addBackupCard_con_des_backupCard: 'Hold the new card to the phone',
+  addBackupCard_con_des_backupCard: 'Tap here first',
   addBackupCard_des_primaryCard: 'It hands a copy of your wallet to the new card, which no other can read.',
   cardSetting_des_backupCard: 'Your primary card has given the copy. This card takes it now.',
   cmm_backup_success: 'Your backup card is ready',
@@ -20,14 +20,14 @@ export const cardBackups = {
   changePrimaryCard_des_inputPassword: 'The eight digits that all cards of your set share.',
   tapCard_title: 'Take a backup card',
   changePrimaryCard_des_tapBackupCard: 'It becomes your new primary card.',
-  btn_startScan: 'Hold the card to the phone',
+  btn_startScan: 'Start',
   cmm_change_success: 'Changed',
   changePrimaryCard_title_changed: '%{cardId} is your primary card now',
   changePrimaryCard_des_changed:
     'The old card still opens your wallet. If you have it, keep it as a backup card; if it is lost, add a new one. If it was stolen, move your coins to a new wallet.',
 
   resetCard_title_checkCard: 'Which card do you want to reset?',
-  btn_check: 'Hold the card to the phone',
+  btn_check: 'Start',
   resetCard_title_checkList: 'Before you reset %{cardId}',
   resetCard_con_des_makeSureHaveBackup:
     'Make sure that you have the recovery phrase, or another card with this wallet. Nothing else brings it back.',

@@ -7,7 +7,7 @@ export const cardPassword = {
   changeRoPwd_step_3: 'Hold each card to the phone once more. Then it has the new password.',
   changeRoPwd_title_checkCards: 'Check your cards',
   changeRoPwd_des_checkCards: 'Add every card of your set. One that you leave out keeps the old password.',
-  changeRoPwd_row_check: 'Hold it to the phone',
+  changeRoPwd_row_check: 'Tap here first',
   changeRoPwd_title_reset: 'Give them the new password',
   changeRoPwd_des_reset: 'Begin with the primary card. The old password ends with each card.',
   changeRoPwd_leave_title: 'Not all cards are done',

@@ -16,6 +16,7 @@ export const diagnosis = {
   ana_1_label_name: 'Your name (optional)',
   ana_1_label_message: 'What happened?',
   ana_1_label_cardId: 'Card',
+  ana_1_label_walletId: 'Wallet',
   ana_1_title_package: 'Logs and settings of the app',
   ana_1_des_package: 'They go along with your message. No recovery phrase, password or key is among them.',
   xsaving_loading_title: 'Sending',

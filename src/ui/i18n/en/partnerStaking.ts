@@ -1,6 +1,6 @@
 /** What all products of partners share. */
 export const partnerStaking = {
-  sk_apy: 'APY',
+  sk_apy: 'Earns in a year',
   sk_btn_startToEarn: 'Start earning',
   cmm_minStakeAmount: 'The least',
   sk_waitingTime: 'Back in your wallet',

@@ -4,7 +4,7 @@ export const pay = {
   wc_pay_des_noPaymentOptions: 'This shop takes none of the coins in your wallet.',
   wc_pay_btn_supportedNetworks: 'What can be used',
   wc_pay_des_youWillPay: 'You pay %{amount} %{symbol}, and the network’s fee',
-  wc_pay_error_information: 'The page can’t take this yet. See there what is missing.',
+  wc_pay_error_information: 'The page can’t take this yet. It shows what it still needs.',
   wc_pay_des_sentBefore:
     'Your wallet has sent %{amount} %{symbol} already. Next only asks the shop about it.',
   wc_pay_des_pleaseSelectPaymentAddress: 'Choose what to pay with',

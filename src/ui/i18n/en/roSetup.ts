@@ -11,7 +11,7 @@ export const roSetup = {
 
   setupRo_title: 'Set up your cards',
   setupRo_des: 'A new wallet, or one that you have already.',
-  nfcTutorial_android_des_closeToThePhone: 'Hold the card to the back of your phone',
+  nfcTutorial_android_des_closeToThePhone: 'You will hold each card to the back of the phone',
   nfcTutorial_des_sensingPosition: 'Leave it there until the phone says that it is done.',
   nfcTutorial_button_activityCard: 'Add the first card',
 
@@ -58,7 +58,7 @@ export const roSetup = {
   produceSeed_con_keep_2: 'Whoever finds the words has your coins.',
   produceSeed_hint_chooseBest: 'This can’t be changed later.',
 
-  btn_startSetting: 'Hold the card to the phone',
+  btn_startSetting: 'Start',
   cardSetting_title: 'Set up your cards',
   cardSetting_title_primaryCard: 'Take your primary card',
   cardSetting_des_primaryCard: 'It gets its wallet now. This takes some seconds.',

@@ -64,6 +64,7 @@ export const signing = {
   tx_des_refusedOnCard: 'Nothing was sent.',
   tx_con_feeRange: 'About %{expected}, at most %{most}',
   tx_des_opaqueCall: 'Nobody can tell what this call takes. Confirm only if you trust %{who}.',
+  tx_des_mostTaken: '%{who} can take up to %{amount}, which you have allowed.',
   tx_des_nothingMovesYet:
     'A check found nothing more that this call takes. It may still let others take something later. Confirm only if you trust %{who}.',
   tx_des_opaqueCall_unnamed:

@@ -33,6 +33,8 @@ export const wallet = {
   wallet_con_des_empty: 'Choose the coins that you want to see here.',
   wallet_con_des_nonRecovered: 'Create a wallet or restore yours. Your coins then show here.',
   wallet_afterRecovery_btn: 'Add coins',
+  wallet_hint_hideAmounts: 'Hides all amounts',
+  wallet_hint_showAmounts: 'Shows all amounts',
   wallet_afterRecovery_content:
     'Had more coins? Add them here. Money on their other addresses is found for you.',
 

@@ -19,6 +19,7 @@ export const bankRamp: Record<keyof typeof englishRamp, string> = {
   bridgeXyz_welcome_offramp_des3:
     '### Conviene saber\n\n- Puedes retirar ~~%{supportTokens}~~.\n- La cuenta bancaria debe ser tuya, y estar en Estados Unidos o poder recibir transferencias de sus bancos.\n- Las comisiones están en las [condiciones de uso](local://bridge-xyz-terms-of-use).',
   bridgeXyz_sunset_banner: 'Admite clientes nuevos hasta el 14 de junio de 2026',
+  bridgeXyz_sunset_banner_over: 'No admite clientes nuevos desde el 14 de junio de 2026',
   bridgeXyz_sunset_title: 'Este servicio termina',
   bridgeXyz_sunset_modal:
     'Después del 14 de junio de 2026 no se admiten clientes nuevos.\n\nSi ya tienes una cuenta aquí, seguirás viendo sus datos y su historial. Avisa con tiempo a quien te paga de que usarás otra cuenta: no podemos prometer hasta cuándo se aceptarán pagos.',

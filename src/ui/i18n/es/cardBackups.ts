@@ -5,7 +5,7 @@ export const cardBackups: Record<keyof typeof english, string> = {
   addBackupCard_title_tapCard: 'Toma una tarjeta nueva',
   addBackupCard_des_tapCard: 'Recibirá una copia de tu billetera. Guárdala en otro sitio.',
   addBackupCard_con_title_backupCard: 'Tarjeta de respaldo',
-  addBackupCard_con_des_backupCard: 'Acerca la tarjeta nueva al teléfono',
+  addBackupCard_con_des_backupCard: 'Toca aquí primero',
   addBackupCard_des_primaryCard:
     'Entrega a la tarjeta nueva una copia de tu billetera que ninguna otra puede leer.',
   cardSetting_des_backupCard: 'Tu tarjeta principal ya entregó la copia. Ahora la recibe esta tarjeta.',
@@ -23,14 +23,14 @@ export const cardBackups: Record<keyof typeof english, string> = {
   changePrimaryCard_des_inputPassword: 'Los ocho dígitos que comparten todas las tarjetas de tu conjunto.',
   tapCard_title: 'Toma una tarjeta de respaldo',
   changePrimaryCard_des_tapBackupCard: 'Será tu nueva tarjeta principal.',
-  btn_startScan: 'Acercar la tarjeta al teléfono',
+  btn_startScan: 'Empezar',
   cmm_change_success: 'Cambio hecho',
   changePrimaryCard_title_changed: '%{cardId} es ahora tu tarjeta principal',
   changePrimaryCard_des_changed:
     'La tarjeta anterior sigue abriendo tu billetera. Si la tienes, guárdala como tarjeta de respaldo; si se perdió, añade una nueva. Si te la robaron, pasa tus monedas a una billetera nueva.',
 
   resetCard_title_checkCard: '¿Qué tarjeta quieres restablecer?',
-  btn_check: 'Acercar la tarjeta al teléfono',
+  btn_check: 'Empezar',
   resetCard_title_checkList: 'Antes de restablecer %{cardId}',
   resetCard_con_des_makeSureHaveBackup:
     'Asegúrate de tener la frase de recuperación u otra tarjeta con esta billetera. No hay otra forma de recuperarla.',

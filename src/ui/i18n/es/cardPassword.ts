@@ -10,7 +10,7 @@ export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_title_checkCards: 'Revisa tus tarjetas',
   changeRoPwd_des_checkCards:
     'Añade todas las tarjetas de tu conjunto. La que dejes fuera conserva la contraseña anterior.',
-  changeRoPwd_row_check: 'Acércala al teléfono',
+  changeRoPwd_row_check: 'Toca aquí primero',
   changeRoPwd_title_reset: 'Dales la contraseña nueva',
   changeRoPwd_des_reset:
     'Empieza por la tarjeta principal. En cada tarjeta que pases, la contraseña anterior deja de valer.',

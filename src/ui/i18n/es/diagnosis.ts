@@ -17,6 +17,7 @@ export const diagnosis: Record<keyof typeof english, string> = {
   ana_1_label_name: 'Tu nombre (opcional)',
   ana_1_label_message: '¿Qué ha pasado?',
   ana_1_label_cardId: 'Tarjeta',
+  ana_1_label_walletId: 'Billetera',
   ana_1_title_package: 'Registros y ajustes de la app',
   ana_1_des_package:
     'Van junto con tu mensaje. No incluyen ninguna frase de recuperación, contraseña ni clave.',

@@ -12,7 +12,7 @@ export const roSetup: Record<keyof typeof english, string> = {
 
   setupRo_title: 'Configura tus tarjetas',
   setupRo_des: 'Una billetera nueva o una que ya tengas.',
-  nfcTutorial_android_des_closeToThePhone: 'Acerca la tarjeta a la parte de atrás de tu teléfono',
+  nfcTutorial_android_des_closeToThePhone: 'Acercarás cada tarjeta a la parte trasera del teléfono',
   nfcTutorial_des_sensingPosition: 'Déjala ahí hasta que el teléfono diga que ha terminado.',
   nfcTutorial_button_activityCard: 'Añadir la primera tarjeta',
 
@@ -60,7 +60,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   produceSeed_con_keep_2: 'Quien encuentre las palabras tiene tus monedas.',
   produceSeed_hint_chooseBest: 'Esto no se puede cambiar después.',
 
-  btn_startSetting: 'Acercar la tarjeta al teléfono',
+  btn_startSetting: 'Empezar',
   cardSetting_title: 'Tus tarjetas',
   cardSetting_title_primaryCard: 'Toma tu tarjeta principal',
   cardSetting_des_primaryCard: 'Ahora recibe su billetera. Tarda unos segundos.',

@@ -65,6 +65,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_refusedOnCard: 'No se envió nada.',
   tx_con_feeRange: 'Aprox. %{expected}, como máximo %{most}',
   tx_des_opaqueCall: 'Nadie puede saber qué se lleva esta operación. Confirma solo si confías en %{who}.',
+  tx_des_mostTaken: '%{who} puede tomar hasta %{amount}, como permitiste.',
   tx_des_nothingMovesYet:
     'Una revisión no encontró nada más que esta operación se lleve. Aun así, puede permitir que otros se lleven algo más adelante. Confirma solo si confías en %{who}.',
   tx_des_opaqueCall_unnamed:

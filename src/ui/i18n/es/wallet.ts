@@ -34,6 +34,8 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_des_empty: 'Elige las monedas que quieras ver aquí.',
   wallet_con_des_nonRecovered: 'Crea una billetera o recupera la tuya. Tus monedas aparecerán aquí.',
   wallet_afterRecovery_btn: 'Añadir monedas',
+  wallet_hint_hideAmounts: 'Oculta todas las cantidades',
+  wallet_hint_showAmounts: 'Muestra todas las cantidades',
   wallet_afterRecovery_content:
     '¿Tenías más monedas? Añádelas aquí. El dinero de sus otras direcciones se encuentra solo.',
 

@@ -5,7 +5,7 @@ export const cardBackups: Record<keyof typeof english, string> = {
   addBackupCard_title_tapCard: 'Prenez une nouvelle carte',
   addBackupCard_des_tapCard: 'Elle reçoit une copie de votre portefeuille. Gardez-la dans un autre lieu.',
   addBackupCard_con_title_backupCard: 'Carte de secours',
-  addBackupCard_con_des_backupCard: 'Approchez la nouvelle carte du téléphone',
+  addBackupCard_con_des_backupCard: 'Touchez d’abord ici',
   addBackupCard_des_primaryCard:
     'Elle transmet à la nouvelle carte une copie de votre portefeuille, qu’aucune autre ne peut lire.',
   cardSetting_des_backupCard: 'Votre carte principale a donné la copie. Cette carte la reçoit maintenant.',
@@ -23,14 +23,14 @@ export const cardBackups: Record<keyof typeof english, string> = {
   changePrimaryCard_des_inputPassword: 'Les huit chiffres communs à toutes les cartes de ce portefeuille.',
   tapCard_title: 'Prenez une carte de secours',
   changePrimaryCard_des_tapBackupCard: 'Elle devient votre nouvelle carte principale.',
-  btn_startScan: 'Approcher la carte',
+  btn_startScan: 'Commencer',
   cmm_change_success: 'Modifié',
   changePrimaryCard_title_changed: '%{cardId} est maintenant votre carte principale',
   changePrimaryCard_des_changed:
     'L’ancienne carte ouvre toujours votre portefeuille. Si vous l’avez, gardez-la comme carte de secours ; si elle est perdue, ajoutez-en une nouvelle. Si elle a été volée, envoyez vos cryptos vers un nouveau portefeuille.',
 
   resetCard_title_checkCard: 'Quelle carte voulez-vous réinitialiser ?',
-  btn_check: 'Approcher la carte',
+  btn_check: 'Commencer',
   resetCard_title_checkList: 'Avant de réinitialiser %{cardId}',
   resetCard_con_des_makeSureHaveBackup:
     'Assurez-vous d’avoir la phrase de récupération, ou une autre carte qui contient ce portefeuille. Rien d’autre ne permet de le retrouver.',

@@ -11,7 +11,7 @@ export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_title_checkCards: 'Vérifiez vos cartes',
   changeRoPwd_des_checkCards:
     'Ajoutez toutes les cartes de ce portefeuille. Une carte oubliée garde l’ancien code.',
-  changeRoPwd_row_check: 'Approchez-la du téléphone',
+  changeRoPwd_row_check: 'Touchez d’abord ici',
   changeRoPwd_title_reset: 'Donnez-leur le nouveau code',
   changeRoPwd_des_reset:
     'Commencez par la carte principale. Dès qu’une carte est prête, l’ancien code n’y vaut plus.',

@@ -17,6 +17,7 @@ export const diagnosis: Record<keyof typeof english, string> = {
   ana_1_label_name: 'Votre nom (facultatif)',
   ana_1_label_message: 'Que s’est-il passé ?',
   ana_1_label_cardId: 'Carte',
+  ana_1_label_walletId: 'Portefeuille',
   ana_1_title_package: 'Journaux et réglages de l’app',
   ana_1_des_package:
     'Ils accompagnent votre message. Ils ne contiennent ni phrase de récupération, ni mot de passe, ni clé.',

@@ -12,7 +12,7 @@ export const roSetup: Record<keyof typeof english, string> = {
 
   setupRo_title: 'Configurez vos cartes',
   setupRo_des: 'Un nouveau portefeuille, ou un portefeuille que vous avez déjà.',
-  nfcTutorial_android_des_closeToThePhone: 'Approchez la carte du dos de votre téléphone',
+  nfcTutorial_android_des_closeToThePhone: 'Vous approcherez chaque carte du dos du téléphone',
   nfcTutorial_des_sensingPosition:
     'Laissez-la en place jusqu’à ce que le téléphone indique que c’est terminé.',
   nfcTutorial_button_activityCard: 'Ajouter la première carte',
@@ -63,7 +63,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   produceSeed_con_keep_2: 'Quiconque trouve ces mots a vos cryptos.',
   produceSeed_hint_chooseBest: 'Ce choix ne pourra pas être modifié.',
 
-  btn_startSetting: 'Approcher la carte',
+  btn_startSetting: 'Commencer',
   cardSetting_title: 'Configurez vos cartes',
   cardSetting_title_primaryCard: 'Prenez votre carte principale',
   cardSetting_des_primaryCard: 'Elle reçoit maintenant son portefeuille. Cela prend quelques secondes.',

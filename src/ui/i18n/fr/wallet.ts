@@ -34,6 +34,8 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_des_empty: 'Choisissez les cryptos que vous voulez voir ici.',
   wallet_con_des_nonRecovered: 'Créez un portefeuille ou restaurez le vôtre. Vos cryptos s’afficheront ici.',
   wallet_afterRecovery_btn: 'Ajouter des cryptos',
+  wallet_hint_hideAmounts: 'Masque tous les montants',
+  wallet_hint_showAmounts: 'Affiche tous les montants',
   wallet_afterRecovery_content:
     'Vous aviez d’autres cryptos ? Ajoutez-les ici. Les fonds de leurs autres adresses sont retrouvés pour vous.',
 

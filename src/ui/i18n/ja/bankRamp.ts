@@ -19,6 +19,7 @@ export const bankRamp: Record<keyof typeof english, string> = {
   bridgeXyz_welcome_offramp_des3:
     '### 知っておきたいこと\n\n- 出金できるコイン：~~%{supportTokens}~~\n- 銀行口座は本人名義で、米国にあるか、米国の銀行から振り込める口座に限ります。\n- 費用は[利用規約](local://bridge-xyz-terms-of-use)に記載しています。',
   bridgeXyz_sunset_banner: '新規受付は2026年6月14日まで',
+  bridgeXyz_sunset_banner_over: '新規受付は2026年6月14日に終了しました',
   bridgeXyz_sunset_title: 'このサービスは終了します',
   bridgeXyz_sunset_modal:
     '2026年6月14日を過ぎると、新規のお申し込みはできません。\n\nすでに口座をお持ちの場合は、口座の情報と履歴を引き続き確認できます。いつまで入金を受け付けられるかは、お約束できません。振り込んでくれる相手には、早めに別の口座を伝えてください。',

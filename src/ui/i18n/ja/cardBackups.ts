@@ -5,7 +5,7 @@ export const cardBackups: Record<keyof typeof english, string> = {
   addBackupCard_title_tapCard: '新しいカードを用意',
   addBackupCard_des_tapCard: 'ウォレットのコピーを入れます。別の場所に保管してください。',
   addBackupCard_con_title_backupCard: 'バックアップカード',
-  addBackupCard_con_des_backupCard: '新しいカードをスマホにかざす',
+  addBackupCard_con_des_backupCard: 'まずここをタップ',
   addBackupCard_des_primaryCard:
     'ウォレットのコピーを新しいカードに渡します。ほかのカードでは読み取れません。',
   cardSetting_des_backupCard: 'メインカードからコピーを受け取りました。次に、このカードに入れます。',
@@ -23,14 +23,14 @@ export const cardBackups: Record<keyof typeof english, string> = {
   changePrimaryCard_des_inputPassword: 'セットのすべてのカードに共通する、8桁の数字です。',
   tapCard_title: 'バックアップカードを用意',
   changePrimaryCard_des_tapBackupCard: 'このカードが新しいメインカードになります。',
-  btn_startScan: 'カードをスマホにかざす',
+  btn_startScan: '開始',
   cmm_change_success: '変更しました',
   changePrimaryCard_title_changed: '%{cardId}がメインカードになりました',
   changePrimaryCard_des_changed:
     '古いカードでも、まだウォレットを開けます。手元にある場合は、バックアップカードとして保管してください。なくした場合は、新しいカードを追加してください。盗まれた場合は、コインを新しいウォレットに移してください。',
 
   resetCard_title_checkCard: 'どのカードをリセットしますか？',
-  btn_check: 'カードをスマホにかざす',
+  btn_check: '開始',
   resetCard_title_checkList: '%{cardId}をリセットする前に',
   resetCard_con_des_makeSureHaveBackup:
     'リカバリーフレーズか、このウォレットが入った別のカードがあることを確かめてください。ほかに元に戻す方法はありません。',

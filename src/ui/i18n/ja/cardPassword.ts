@@ -11,7 +11,7 @@ export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_title_checkCards: 'カードを確認',
   changeRoPwd_des_checkCards:
     'セットのカードをすべて追加してください。追加しなかったカードは、古いパスワードのままです。',
-  changeRoPwd_row_check: 'スマホにかざす',
+  changeRoPwd_row_check: 'まずここをタップ',
   changeRoPwd_title_reset: '新しいパスワードを設定',
   changeRoPwd_des_reset:
     'メインカードから始めてください。古いパスワードは、カードごとに順に使えなくなります。',

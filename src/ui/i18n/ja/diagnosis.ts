@@ -17,6 +17,7 @@ export const diagnosis: Record<keyof typeof english, string> = {
   ana_1_label_name: 'お名前（任意）',
   ana_1_label_message: '何が起きましたか？',
   ana_1_label_cardId: 'カード',
+  ana_1_label_walletId: 'ウォレット',
   ana_1_title_package: 'アプリのログと設定',
   ana_1_des_package: 'メッセージと一緒に送られます。リカバリーフレーズ、パスワード、秘密鍵は含まれません。',
   xsaving_loading_title: '送信中',

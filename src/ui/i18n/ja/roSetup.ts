@@ -12,7 +12,7 @@ export const roSetup: Record<keyof typeof english, string> = {
 
   setupRo_title: 'カードを設定',
   setupRo_des: '新しいウォレットも、お持ちのウォレットも入れられます。',
-  nfcTutorial_android_des_closeToThePhone: 'カードをスマホの背面に重ねる',
+  nfcTutorial_android_des_closeToThePhone: 'カードを1枚ずつスマホの背面に当てます',
   nfcTutorial_des_sensingPosition: 'スマホに完了と表示されるまで、動かさないでください。',
   nfcTutorial_button_activityCard: '最初のカードを追加',
 
@@ -60,7 +60,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   produceSeed_con_keep_2: '単語を見つけた人は、コインを自由に動かせます。',
   produceSeed_hint_chooseBest: 'あとから変更できません。',
 
-  btn_startSetting: 'カードをスマホにかざす',
+  btn_startSetting: '開始',
   cardSetting_title: 'カードを設定',
   cardSetting_title_primaryCard: 'メインカードを用意',
   cardSetting_des_primaryCard: 'ウォレットをカードに入れます。数秒かかります。',

@@ -66,6 +66,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_con_feeRange: '約%{expected}、最大%{most}',
   tx_des_opaqueCall:
     'この操作で何が持ち出されるかは、誰にも分かりません。%{who}を信頼できる場合だけ確定してください。',
+  tx_des_mostTaken: '%{who} は、許可済みの最大 %{amount} を使えます。',
   tx_des_nothingMovesYet:
     '確認した限り、この操作でほかに持ち出されるものはありません。ただし、後から他者が持ち出せるようになる可能性はあります。%{who}を信頼できる場合だけ確定してください。',
   tx_des_opaqueCall_unnamed:

@@ -34,6 +34,8 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_des_empty: 'ここに表示するコインを選んでください。',
   wallet_con_des_nonRecovered: 'ウォレットを作成または復元すると、コインがここに表示されます。',
   wallet_afterRecovery_btn: 'コインを追加',
+  wallet_hint_hideAmounts: 'すべての金額を隠します',
+  wallet_hint_showAmounts: 'すべての金額を表示します',
   wallet_afterRecovery_content:
     'ほかにも持っていたコインは、ここから追加できます。ほかのアドレスにある残高は自動で見つかります。',
 

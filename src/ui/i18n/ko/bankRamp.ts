@@ -19,6 +19,7 @@ export const bankRamp: Record<keyof typeof englishRamp, string> = {
   bridgeXyz_welcome_offramp_des3:
     '### 알아 두세요\n\n- 출금할 수 있는 코인: ~~%{supportTokens}~~\n- 은행 계좌는 본인 명의여야 하고, 미국 계좌이거나 미국 은행에서 이체할 수 있는 계좌여야 해요.\n- 비용은 [이용약관](local://bridge-xyz-terms-of-use)에 있어요.',
   bridgeXyz_sunset_banner: '신규 가입은 2026년 6월 14일까지 받아요',
+  bridgeXyz_sunset_banner_over: '신규 가입은 2026년 6월 14일에 끝났어요',
   bridgeXyz_sunset_title: '이 서비스는 곧 종료돼요',
   bridgeXyz_sunset_modal:
     '2026년 6월 14일이 지나면 신규 가입을 받지 않아요.\n\n여기에 계좌가 있다면 계좌 정보와 내역은 계속 볼 수 있어요. 돈을 보내는 사람에게 새 계좌를 미리 알려 주세요. 입금을 언제까지 받을 수 있을지는 보장할 수 없어요.',

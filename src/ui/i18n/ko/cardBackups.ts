@@ -5,7 +5,7 @@ export const cardBackups: Record<keyof typeof english, string> = {
   addBackupCard_title_tapCard: '새 카드를 준비하세요',
   addBackupCard_des_tapCard: '지갑의 사본이 담겨요. 다른 곳에 보관하세요.',
   addBackupCard_con_title_backupCard: '백업 카드',
-  addBackupCard_con_des_backupCard: '새 카드를 휴대폰에 대세요',
+  addBackupCard_con_des_backupCard: '먼저 여기를 누르세요',
   addBackupCard_des_primaryCard: '지갑의 사본을 새 카드에 넘겨요. 다른 카드는 이 사본을 읽을 수 없어요.',
   cardSetting_des_backupCard: '메인 카드가 사본을 넘겼어요. 이제 이 카드가 사본을 받아요.',
   cmm_backup_success: '백업 카드가 준비됐어요',
@@ -21,14 +21,14 @@ export const cardBackups: Record<keyof typeof english, string> = {
   changePrimaryCard_des_inputPassword: '세트의 모든 카드에 쓰는 숫자 8자리예요.',
   tapCard_title: '백업 카드를 준비하세요',
   changePrimaryCard_des_tapBackupCard: '이 카드가 새 메인 카드가 돼요.',
-  btn_startScan: '카드 인식하기',
+  btn_startScan: '시작',
   cmm_change_success: '변경했어요',
   changePrimaryCard_title_changed: '이제 %{cardId} 카드가 메인 카드예요',
   changePrimaryCard_des_changed:
     '이전 카드로도 여전히 지갑을 열 수 있어요. 갖고 있다면 백업 카드로 보관하고, 잃어버렸다면 새 카드를 추가하세요. 도난당했다면 코인을 새 지갑으로 옮기세요.',
 
   resetCard_title_checkCard: '어떤 카드를 초기화할까요?',
-  btn_check: '카드 인식하기',
+  btn_check: '시작',
   resetCard_title_checkList: '%{cardId} 카드를 초기화하기 전에',
   resetCard_con_des_makeSureHaveBackup:
     '복구 문구나 이 지갑이 담긴 다른 카드가 있는지 꼭 확인하세요. 그 밖에는 지갑을 되찾을 방법이 없어요.',

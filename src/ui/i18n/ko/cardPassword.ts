@@ -9,7 +9,7 @@ export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_title_checkCards: '카드 확인',
   changeRoPwd_des_checkCards:
     '세트의 카드를 빠짐없이 추가하세요. 빠뜨린 카드에는 이전 비밀번호가 그대로 남아요.',
-  changeRoPwd_row_check: '휴대폰에 대세요',
+  changeRoPwd_row_check: '먼저 여기를 누르세요',
   changeRoPwd_title_reset: '새 비밀번호 적용',
   changeRoPwd_des_reset:
     '메인 카드부터 시작하세요. 새 비밀번호가 적용된 카드에서는 이전 비밀번호를 쓸 수 없어요.',

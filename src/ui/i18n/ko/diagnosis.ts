@@ -17,6 +17,7 @@ export const diagnosis: Record<keyof typeof english, string> = {
   ana_1_label_name: '이름 (선택)',
   ana_1_label_message: '무슨 일이 있었나요?',
   ana_1_label_cardId: '카드',
+  ana_1_label_walletId: '지갑',
   ana_1_title_package: '앱의 로그와 설정',
   ana_1_des_package: '메시지와 함께 전송돼요. 복구 문구, 비밀번호, 키는 들어 있지 않아요.',
   xsaving_loading_title: '보내는 중',

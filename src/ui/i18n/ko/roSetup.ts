@@ -12,7 +12,7 @@ export const roSetup: Record<keyof typeof english, string> = {
 
   setupRo_title: '카드를 설정하세요',
   setupRo_des: '새 지갑을 만들거나, 이미 있는 지갑을 쓰세요.',
-  nfcTutorial_android_des_closeToThePhone: '카드를 휴대폰 뒷면에 대세요',
+  nfcTutorial_android_des_closeToThePhone: '카드를 한 장씩 휴대폰 뒷면에 대게 돼요',
   nfcTutorial_des_sensingPosition: '휴대폰에 완료 표시가 나올 때까지 그대로 두세요.',
   nfcTutorial_button_activityCard: '첫 카드 추가',
 
@@ -57,7 +57,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   produceSeed_con_keep_2: '이 단어를 찾은 사람은 누구나 내 코인을 가져갈 수 있어요.',
   produceSeed_hint_chooseBest: '나중에 바꿀 수 없어요.',
 
-  btn_startSetting: '카드 인식하기',
+  btn_startSetting: '시작',
   cardSetting_title: '카드 설정하기',
   cardSetting_title_primaryCard: '메인 카드를 준비하세요',
   cardSetting_des_primaryCard: '이제 이 카드에 지갑이 생겨요. 몇 초 걸려요.',

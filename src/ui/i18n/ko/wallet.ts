@@ -34,6 +34,8 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_des_empty: '여기서 보고 싶은 코인을 선택하세요.',
   wallet_con_des_nonRecovered: '지갑을 만들거나 복구하세요. 그러면 코인이 여기에 표시돼요.',
   wallet_afterRecovery_btn: '코인 추가',
+  wallet_hint_hideAmounts: '모든 금액을 숨겨요',
+  wallet_hint_showAmounts: '모든 금액을 보여줘요',
   wallet_afterRecovery_content:
     '코인이 더 있었나요? 여기서 추가하세요. 다른 주소에 있는 잔액은 자동으로 찾아 드려요.',
 

@@ -5,7 +5,7 @@ export const cardBackups: Record<keyof typeof english, string> = {
   addBackupCard_title_tapCard: 'Возьмите новую карту',
   addBackupCard_des_tapCard: 'На неё запишется копия кошелька. Храните эту карту в другом месте.',
   addBackupCard_con_title_backupCard: 'Резервная карта',
-  addBackupCard_con_des_backupCard: 'Приложите новую карту к телефону',
+  addBackupCard_con_des_backupCard: 'Сначала нажмите здесь',
   addBackupCard_des_primaryCard:
     'Она передаст новой карте копию кошелька, которую не прочитает никакая другая.',
   cardSetting_des_backupCard: 'Основная карта передала копию. Теперь её примет эта карта.',
@@ -23,14 +23,14 @@ export const cardBackups: Record<keyof typeof english, string> = {
   changePrimaryCard_des_inputPassword: 'Восемь цифр, общие для всех карт комплекта.',
   tapCard_title: 'Возьмите резервную карту',
   changePrimaryCard_des_tapBackupCard: 'Она станет новой основной картой.',
-  btn_startScan: 'Приложить карту',
+  btn_startScan: 'Начать',
   cmm_change_success: 'Изменено',
   changePrimaryCard_title_changed: 'Теперь основная карта — %{cardId}',
   changePrimaryCard_des_changed:
     'Старая карта по-прежнему открывает ваш кошелёк. Если она у вас, храните её как резервную; если потеряна, добавьте новую. Если её украли, переведите монеты в новый кошелёк.',
 
   resetCard_title_checkCard: 'Какую карту вы хотите сбросить?',
-  btn_check: 'Приложить карту',
+  btn_check: 'Начать',
   resetCard_title_checkList: 'Прежде чем сбросить %{cardId}',
   resetCard_con_des_makeSureHaveBackup:
     'Убедитесь, что у вас есть фраза восстановления или другая карта с этим кошельком. Больше ничто его не вернёт.',

@@ -10,7 +10,7 @@ export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_title_checkCards: 'Проверьте карты',
   changeRoPwd_des_checkCards:
     'Добавьте все карты комплекта. На карте, которую вы пропустите, останется старый пароль.',
-  changeRoPwd_row_check: 'Приложить к телефону',
+  changeRoPwd_row_check: 'Сначала нажмите здесь',
   changeRoPwd_title_reset: 'Задайте картам новый пароль',
   changeRoPwd_des_reset:
     'Начните с основной карты. Старый пароль действует на карте, пока она не получит новый.',

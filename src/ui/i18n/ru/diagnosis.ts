@@ -17,6 +17,7 @@ export const diagnosis: Record<keyof typeof english, string> = {
   ana_1_label_name: 'Ваше имя (необязательно)',
   ana_1_label_message: 'Что случилось?',
   ana_1_label_cardId: 'Карта',
+  ana_1_label_walletId: 'Кошелёк',
   ana_1_title_package: 'Журналы и настройки приложения',
   ana_1_des_package: 'Они уйдут вместе с сообщением. Фразы восстановления, паролей и ключей среди них нет.',
   xsaving_loading_title: 'Отправляем',

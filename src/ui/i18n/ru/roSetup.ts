@@ -12,7 +12,7 @@ export const roSetup: Record<keyof typeof english, string> = {
 
   setupRo_title: 'Настройте карты',
   setupRo_des: 'Новый кошелёк или тот, который у вас уже есть.',
-  nfcTutorial_android_des_closeToThePhone: 'Приложите карту к задней панели телефона',
+  nfcTutorial_android_des_closeToThePhone: 'Каждую карту вы приложите к задней стороне телефона',
   nfcTutorial_des_sensingPosition: 'Не убирайте её, пока телефон не сообщит, что всё готово.',
   nfcTutorial_button_activityCard: 'Добавить первую карту',
 
@@ -59,7 +59,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   produceSeed_con_keep_2: 'Кто найдёт эти слова, у того и ваши монеты.',
   produceSeed_hint_chooseBest: 'Изменить это позже нельзя.',
 
-  btn_startSetting: 'Приложить карту',
+  btn_startSetting: 'Начать',
   cardSetting_title: 'Настройка карт',
   cardSetting_title_primaryCard: 'Возьмите основную карту',
   cardSetting_des_primaryCard: 'Сейчас на ней появится кошелёк. Это займёт несколько секунд.',

@@ -68,6 +68,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_con_feeRange: 'Около %{expected}, не больше %{most}',
   tx_des_opaqueCall:
     'Никто не может сказать, что заберёт эта транзакция. Подтверждайте, только если доверяете %{who}.',
+  tx_des_mostTaken: '%{who} может забрать до %{amount}: вы это разрешили.',
   tx_des_nothingMovesYet:
     'Проверка не нашла, чтобы эта транзакция забирала что-то ещё. Но она может позволить другим забрать что-то позже. Подтверждайте, только если доверяете %{who}.',
   tx_des_opaqueCall_unnamed:

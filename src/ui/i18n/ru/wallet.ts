@@ -35,6 +35,8 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_des_nonRecovered:
     'Создайте кошелёк или восстановите свой. После этого здесь появятся ваши монеты.',
   wallet_afterRecovery_btn: 'Добавить монеты',
+  wallet_hint_hideAmounts: 'Скрывает все суммы',
+  wallet_hint_showAmounts: 'Показывает все суммы',
   wallet_afterRecovery_content:
     'У вас были другие монеты? Добавьте их здесь. Деньги на других их адресах найдутся сами.',
 

@@ -5,7 +5,7 @@ export const cardBackups: Record<keyof typeof english, string> = {
   addBackupCard_title_tapCard: 'หยิบการ์ดใบใหม่',
   addBackupCard_des_tapCard: 'การ์ดใบนี้จะได้สำเนาวอลเล็ตของคุณ ให้เก็บไว้คนละที่กับการ์ดหลัก',
   addBackupCard_con_title_backupCard: 'การ์ดสำรอง',
-  addBackupCard_con_des_backupCard: 'แนบการ์ดใบใหม่กับโทรศัพท์',
+  addBackupCard_con_des_backupCard: 'แตะตรงนี้ก่อน',
   addBackupCard_des_primaryCard: 'การ์ดหลักจะส่งสำเนาวอลเล็ตของคุณให้การ์ดใบใหม่ มีเพียงการ์ดใบใหม่เท่านั้นที่อ่านสำเนานี้ได้',
   cardSetting_des_backupCard: 'การ์ดหลักส่งสำเนาแล้ว ต่อไปการ์ดใบนี้จะรับสำเนา',
   cmm_backup_success: 'การ์ดสำรองของคุณพร้อมใช้แล้ว',
@@ -19,14 +19,14 @@ export const cardBackups: Record<keyof typeof english, string> = {
   changePrimaryCard_des_inputPassword: 'ตัวเลขแปดหลักที่การ์ดทุกใบในชุดของคุณใช้ร่วมกัน',
   tapCard_title: 'หยิบการ์ดสำรอง',
   changePrimaryCard_des_tapBackupCard: 'การ์ดใบนี้จะเป็นการ์ดหลักใบใหม่ของคุณ',
-  btn_startScan: 'แนบการ์ดกับโทรศัพท์',
+  btn_startScan: 'เริ่ม',
   cmm_change_success: 'เปลี่ยนแล้ว',
   changePrimaryCard_title_changed: '%{cardId} เป็นการ์ดหลักของคุณแล้ว',
   changePrimaryCard_des_changed:
     'การ์ดใบเดิมยังเปิดวอลเล็ตของคุณได้ ถ้ายังมีอยู่ ให้เก็บไว้เป็นการ์ดสำรอง ถ้าหาย ให้เพิ่มการ์ดสำรองใบใหม่ แต่ถ้าถูกขโมย ให้ย้ายเหรียญของคุณไปยังวอลเล็ตใหม่',
 
   resetCard_title_checkCard: 'ต้องการรีเซ็ตการ์ดใบไหน',
-  btn_check: 'แนบการ์ดกับโทรศัพท์',
+  btn_check: 'เริ่ม',
   resetCard_title_checkList: 'ก่อนรีเซ็ต %{cardId}',
   resetCard_con_des_makeSureHaveBackup:
     'ตรวจสอบให้แน่ใจว่าคุณมีวลีกู้คืน หรือมีการ์ดอีกใบที่มีวอลเล็ตนี้ ไม่มีวิธีอื่นที่จะนำวอลเล็ตกลับมาได้',

@@ -17,6 +17,7 @@ export const diagnosis: Record<keyof typeof english, string> = {
   ana_1_label_name: 'ชื่อของคุณ (ไม่บังคับ)',
   ana_1_label_message: 'เกิดอะไรขึ้น',
   ana_1_label_cardId: 'การ์ด',
+  ana_1_label_walletId: 'วอลเล็ต',
   ana_1_title_package: 'บันทึกและการตั้งค่าของแอป',
   ana_1_des_package: 'จะส่งไปพร้อมข้อความของคุณ โดยไม่มีวลีกู้คืน รหัสผ่าน หรือคีย์อยู่ในนั้น',
   xsaving_loading_title: 'กำลังส่ง',

@@ -12,7 +12,7 @@ export const roSetup: Record<keyof typeof english, string> = {
 
   setupRo_title: 'ตั้งค่าการ์ดของคุณ',
   setupRo_des: 'สร้างวอลเล็ตใหม่ หรือใช้วอลเล็ตที่คุณมีอยู่แล้ว',
-  nfcTutorial_android_des_closeToThePhone: 'แนบการ์ดกับด้านหลังโทรศัพท์ของคุณ',
+  nfcTutorial_android_des_closeToThePhone: 'คุณจะแนบการ์ดทีละใบกับด้านหลังโทรศัพท์',
   nfcTutorial_des_sensingPosition: 'ค้างไว้จนกว่าโทรศัพท์จะบอกว่าเสร็จแล้ว',
   nfcTutorial_button_activityCard: 'เพิ่มการ์ดใบแรก',
 
@@ -57,7 +57,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   produceSeed_con_keep_2: 'ใครก็ตามที่พบคำเหล่านี้จะได้เหรียญของคุณไป',
   produceSeed_hint_chooseBest: 'เปลี่ยนในภายหลังไม่ได้',
 
-  btn_startSetting: 'แนบการ์ดกับโทรศัพท์',
+  btn_startSetting: 'เริ่ม',
   cardSetting_title: 'ตั้งค่าการ์ดของคุณ',
   cardSetting_title_primaryCard: 'หยิบการ์ดหลักของคุณ',
   cardSetting_des_primaryCard: 'การ์ดจะได้รับวอลเล็ตตอนนี้ ใช้เวลาไม่กี่วินาที',

@@ -5,7 +5,7 @@ export const cardBackups: Record<keyof typeof english, string> = {
   addBackupCard_title_tapCard: 'Yeni bir kart kullanın',
   addBackupCard_des_tapCard: 'Bu karta cüzdanınızın bir kopyası yazılır. Kartı başka bir yerde saklayın.',
   addBackupCard_con_title_backupCard: 'Yedek kart',
-  addBackupCard_con_des_backupCard: 'Yeni kartı telefona yaklaştırın',
+  addBackupCard_con_des_backupCard: 'Önce buraya dokunun',
   addBackupCard_des_primaryCard:
     'Cüzdanınızın bir kopyasını yeni karta aktarır; bu kopyayı başka hiçbir kart okuyamaz.',
   cardSetting_des_backupCard: 'Ana kartınız kopyayı verdi. Şimdi bu kart kopyayı alıyor.',
@@ -22,14 +22,14 @@ export const cardBackups: Record<keyof typeof english, string> = {
   changePrimaryCard_des_inputPassword: 'Setinizdeki tüm kartların ortak sekiz rakamı.',
   tapCard_title: 'Bir yedek kart kullanın',
   changePrimaryCard_des_tapBackupCard: 'Bu kart, yeni ana kartınız olur.',
-  btn_startScan: 'Kartı telefona yaklaştır',
+  btn_startScan: 'Başla',
   cmm_change_success: 'Değiştirildi',
   changePrimaryCard_title_changed: 'Ana kartınız artık %{cardId}',
   changePrimaryCard_des_changed:
     'Eski kart cüzdanınızı hâlâ açar. Sizdeyse yedek kart olarak saklayın; kaybolduysa yeni bir yedek kart ekleyin. Çalındıysa coinlerinizi yeni bir cüzdana taşıyın.',
 
   resetCard_title_checkCard: 'Hangi kartı sıfırlamak istiyorsunuz?',
-  btn_check: 'Kartı telefona yaklaştır',
+  btn_check: 'Başla',
   resetCard_title_checkList: '%{cardId} sıfırlanmadan önce',
   resetCard_con_des_makeSureHaveBackup:
     'Şunlardan birinin sizde olduğundan emin olun: kurtarma ifadesi ya da bu cüzdanın olduğu başka bir kart. Cüzdanı başka hiçbir şey geri getirmez.',

@@ -17,6 +17,7 @@ export const diagnosis: Record<keyof typeof english, string> = {
   ana_1_label_name: 'Adınız (isteğe bağlı)',
   ana_1_label_message: 'Ne oldu?',
   ana_1_label_cardId: 'Kart',
+  ana_1_label_walletId: 'Cüzdan',
   ana_1_title_package: 'Uygulamanın günlükleri ve ayarları',
   ana_1_des_package:
     'Bunlar mesajınızla birlikte gönderilir. Aralarında kurtarma ifadesi, şifre ya da anahtar yoktur.',

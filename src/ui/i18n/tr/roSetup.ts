@@ -12,7 +12,7 @@ export const roSetup: Record<keyof typeof english, string> = {
 
   setupRo_title: 'Kartlarınızı kurun',
   setupRo_des: 'Yeni bir cüzdanla ya da zaten sahip olduğunuz bir cüzdanla.',
-  nfcTutorial_android_des_closeToThePhone: 'Kartı telefonunuzun arkasına yaklaştırın',
+  nfcTutorial_android_des_closeToThePhone: 'Her kartı telefonun arkasına yaklaştıracaksınız',
   nfcTutorial_des_sensingPosition: 'Telefon işlemin bittiğini bildirene kadar orada bırakın.',
   nfcTutorial_button_activityCard: 'İlk kartı ekle',
 
@@ -59,7 +59,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   produceSeed_con_keep_2: 'Kelimeleri kim bulursa coinleriniz onun olur.',
   produceSeed_hint_chooseBest: 'Bu daha sonra değiştirilemez.',
 
-  btn_startSetting: 'Kartı telefona yaklaştır',
+  btn_startSetting: 'Başla',
   cardSetting_title: 'Kartlarınızı kurun',
   cardSetting_title_primaryCard: 'Sıra ana kartınızda',
   cardSetting_des_primaryCard: 'Cüzdan şimdi bu karta yazılır. Bu birkaç saniye sürer.',

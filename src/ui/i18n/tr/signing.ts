@@ -66,6 +66,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_con_feeRange: 'Yaklaşık %{expected}, en fazla %{most}',
   tx_des_opaqueCall:
     'Bu işlemin neler alacağını kimse bilemez. Yalnızca şu tarafa güveniyorsanız onaylayın: %{who}.',
+  tx_des_mostTaken: '%{who} izin verdiğiniz en çok %{amount} alabilir.',
   tx_des_nothingMovesYet:
     'Bir kontrol, bu işlemin aldığı başka bir şey bulmadı. İşlem yine de başkalarının daha sonra bir şey almasına izin verebilir. Yalnızca şu tarafa güveniyorsanız onaylayın: %{who}.',
   tx_des_opaqueCall_unnamed:

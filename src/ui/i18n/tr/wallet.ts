@@ -35,6 +35,8 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_des_nonRecovered:
     'Bir cüzdan oluşturun ya da sizinkini geri yükleyin. Coinleriniz o zaman burada görünür.',
   wallet_afterRecovery_btn: 'Coin ekle',
+  wallet_hint_hideAmounts: 'Tüm tutarları gizler',
+  wallet_hint_showAmounts: 'Tüm tutarları gösterir',
   wallet_afterRecovery_content:
     'Başka coinleriniz de mi vardı? Buradan ekleyin. Diğer adreslerindeki paralar sizin için bulunur.',
 

@@ -19,6 +19,7 @@ export const bankRamp: Record<keyof typeof english, string> = {
   bridgeXyz_welcome_offramp_des3:
     '### 须知\n\n- 可提现的币种：~~%{supportTokens}~~。\n- 银行账户必须是你本人的，并且开在美国，或能收到美国银行的汇款。\n- 费用见[使用条款](local://bridge-xyz-terms-of-use)。',
   bridgeXyz_sunset_banner: '新用户开户于 2026 年 6 月 14 日截止',
+  bridgeXyz_sunset_banner_over: '自 2026 年 6 月 14 日起不再接受新用户',
   bridgeXyz_sunset_title: '此服务即将结束',
   bridgeXyz_sunset_modal:
     '2026 年 6 月 14 日之后不再接受新用户。\n\n如果你已在此开户，仍可查看账户信息和记录。请及早把新的收款账户告诉向你付款的人：我们无法保证还能收款多久。',

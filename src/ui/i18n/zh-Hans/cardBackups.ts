@@ -5,7 +5,7 @@ export const cardBackups: Record<keyof typeof english, string> = {
   addBackupCard_title_tapCard: '拿出一张新卡片',
   addBackupCard_des_tapCard: '它会获得钱包副本。请存放在别处。',
   addBackupCard_con_title_backupCard: '备份卡',
-  addBackupCard_con_des_backupCard: '将新卡片贴近手机',
+  addBackupCard_con_des_backupCard: '先点这里',
   addBackupCard_des_primaryCard: '它会把钱包副本交给新卡片，其他卡片都无法读取这份副本。',
   cardSetting_des_backupCard: '主卡已交出副本，现在由这张卡片接收。',
   cmm_backup_success: '备份卡已就绪',
@@ -19,14 +19,14 @@ export const cardBackups: Record<keyof typeof english, string> = {
   changePrimaryCard_des_inputPassword: '同一组卡片共用的八位数字。',
   tapCard_title: '拿出一张备份卡',
   changePrimaryCard_des_tapBackupCard: '它会成为你的新主卡。',
-  btn_startScan: '将卡片贴近手机',
+  btn_startScan: '开始',
   cmm_change_success: '已更改',
   changePrimaryCard_title_changed: '%{cardId} 现在是你的主卡',
   changePrimaryCard_des_changed:
     '旧卡片仍能打开你的钱包。如果它还在，请留作备份卡；如果已丢失，请添加一张新的备份卡；如果被盗，请将资产转到新钱包。',
 
   resetCard_title_checkCard: '要重置哪张卡片？',
-  btn_check: '将卡片贴近手机',
+  btn_check: '开始',
   resetCard_title_checkList: '重置 %{cardId} 之前',
   resetCard_con_des_makeSureHaveBackup:
     '请确认你有助记词，或另一张存有此钱包的卡片。除此之外，没有任何办法找回钱包。',

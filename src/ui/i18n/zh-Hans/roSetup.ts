@@ -12,7 +12,7 @@ export const roSetup: Record<keyof typeof english, string> = {
 
   setupRo_title: '设置卡片',
   setupRo_des: '新建钱包，或使用已有的钱包。',
-  nfcTutorial_android_des_closeToThePhone: '将卡片贴在手机背面',
+  nfcTutorial_android_des_closeToThePhone: '接下来要把每张卡片贴近手机背面',
   nfcTutorial_des_sensingPosition: '手机提示完成之前，请勿移开。',
   nfcTutorial_button_activityCard: '添加第一张卡片',
 
@@ -57,7 +57,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   produceSeed_con_keep_2: '找到单词的人能拿走你的资产。',
   produceSeed_hint_chooseBest: '之后无法更改。',
 
-  btn_startSetting: '将卡片贴近手机',
+  btn_startSetting: '开始',
   cardSetting_title: '设置卡片',
   cardSetting_title_primaryCard: '拿出主卡',
   cardSetting_des_primaryCard: '现在为它建立钱包，需要几秒钟。',

@@ -57,6 +57,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_refusedOnCard: '没有转出任何资产。',
   tx_con_feeRange: '约 %{expected}，最多 %{most}',
   tx_des_opaqueCall: '没有人能判断此次调用会拿走什么。请仅在你信任对方时确认：%{who}。',
+  tx_des_mostTaken: '%{who} 最多可动用你已授权的 %{amount}。',
   tx_des_nothingMovesYet:
     '检测没有发现此次调用会拿走更多资产，但它仍可能让别人以后拿走资产。请仅在你信任对方时确认：%{who}。',
   tx_des_opaqueCall_unnamed: '没有人能判断此次调用会拿走什么。请仅在你信任请求方时确认。',

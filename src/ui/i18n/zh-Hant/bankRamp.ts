@@ -19,6 +19,7 @@ export const bankRamp: Record<keyof typeof english, string> = {
   bridgeXyz_welcome_offramp_des3:
     '### 注意事項\n\n- 你可以提領 ~~%{supportTokens}~~。\n- 銀行帳戶必須是你本人的，並且位於美國，或是美國的銀行能夠匯款的帳戶。\n- 費用請見[使用條款](local://bridge-xyz-terms-of-use)。',
   bridgeXyz_sunset_banner: '新客戶申請受理至 2026 年 6 月 14 日',
+  bridgeXyz_sunset_banner_over: '自 2026 年 6 月 14 日起不再受理新客戶',
   bridgeXyz_sunset_title: '此服務即將終止',
   bridgeXyz_sunset_modal:
     '2026 年 6 月 14 日之後不再接受新客戶。\n\n如果你在這裡已有帳戶，仍可查看帳戶資料和紀錄。請及早將新帳戶告訴付款給你的人：我們無法保證這裡還能收款多久。',

@@ -5,7 +5,7 @@ export const cardBackups: Record<keyof typeof english, string> = {
   addBackupCard_title_tapCard: '拿出新卡片',
   addBackupCard_des_tapCard: '這張卡片會存入錢包副本。請收在其他地方。',
   addBackupCard_con_title_backupCard: '備份卡',
-  addBackupCard_con_des_backupCard: '用手機感應新卡片',
+  addBackupCard_con_des_backupCard: '先點這裡',
   addBackupCard_des_primaryCard: '主卡會將錢包的副本交給新卡片，其他卡片都無法讀取。',
   cardSetting_des_backupCard: '主卡已交出副本。現在由這張卡片接收。',
   cmm_backup_success: '備份卡已準備完成',
@@ -19,14 +19,14 @@ export const cardBackups: Record<keyof typeof english, string> = {
   changePrimaryCard_des_inputPassword: '同組卡片共用的八位數字。',
   tapCard_title: '拿出一張備份卡',
   changePrimaryCard_des_tapBackupCard: '它會成為你的新主卡。',
-  btn_startScan: '感應卡片',
+  btn_startScan: '開始',
   cmm_change_success: '已更換',
   changePrimaryCard_title_changed: '%{cardId} 現在是你的主卡',
   changePrimaryCard_des_changed:
     '舊卡片仍能開啟你的錢包。如果還在你手上，請留作備份卡；如果遺失了，請新增一張備份卡。如果是被偷走，請將資產轉到新的錢包。',
 
   resetCard_title_checkCard: '要重置哪張卡片？',
-  btn_check: '感應卡片',
+  btn_check: '開始',
   resetCard_title_checkList: '重置 %{cardId} 之前',
   resetCard_con_des_makeSureHaveBackup:
     '請確認你有助記詞，或有另一張存有此錢包的卡片。除此之外，無法找回錢包。',

@@ -17,6 +17,7 @@ export const diagnosis: Record<keyof typeof english, string> = {
   ana_1_label_name: '你的姓名（選填）',
   ana_1_label_message: '發生了什麼事？',
   ana_1_label_cardId: '卡片',
+  ana_1_label_walletId: '錢包',
   ana_1_title_package: 'App 的紀錄檔和設定',
   ana_1_des_package: '會隨你的訊息一併傳送。其中不含助記詞、密碼或私鑰。',
   xsaving_loading_title: '正在傳送',

@@ -12,7 +12,7 @@ export const roSetup: Record<keyof typeof english, string> = {
 
   setupRo_title: '設定你的卡片',
   setupRo_des: '使用新錢包，或你已有的錢包。',
-  nfcTutorial_android_des_closeToThePhone: '將卡片貼在手機背面',
+  nfcTutorial_android_des_closeToThePhone: '接下來要把每張卡片靠近手機背面感應',
   nfcTutorial_des_sensingPosition: '不要移開，直到手機顯示已完成。',
   nfcTutorial_button_activityCard: '加入第一張卡片',
 
@@ -57,7 +57,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   produceSeed_con_keep_2: '誰找到這些單字，誰就擁有你的資產。',
   produceSeed_hint_chooseBest: '之後無法變更。',
 
-  btn_startSetting: '感應卡片',
+  btn_startSetting: '開始',
   cardSetting_title: '設定你的卡片',
   cardSetting_title_primaryCard: '拿出你的主卡',
   cardSetting_des_primaryCard: '現在會將錢包存入這張卡片。需要幾秒鐘。',
