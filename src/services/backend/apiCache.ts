@@ -40,7 +40,7 @@ export interface CachedCall<T> {
   maxAge?: number;
 }
 
-/** Keeps the last answer of a call: it serves while it is young, and at any age when the call fails. */
+/** Caches the response of a call: it is used while it is fresh, and at any age when the call fails. */
 export class APICache {
   readonly defaultMaxAge = 30 * MINUTE;
   readonly #storage: MMKVStorage;
@@ -53,7 +53,7 @@ export class APICache {
     try {
       return await this.#storage.getItem(key);
     } catch (error) {
-      // An entry that nobody can read would otherwise end every later call too.
+      // An unreadable entry is removed: it would make every later call fail too.
       await this.#storage.removeItem(key);
       throw error;
     }
@@ -73,7 +73,7 @@ export class APICache {
     const read = safeParse(schema, kept?.value);
     const stored = kept && read.success ? { ...kept, value: read.output } : undefined;
     const age = now() - (stored?.updatedAt ?? 0);
-    // An answer of tomorrow was kept while the clock was ahead: nobody knows how old it is.
+    // A timestamp in the future was written while the clock was ahead: the entry's age is unknown.
     if (stored && age >= 0 && age <= maxAge) return stored.value;
     try {
       const value = await apiCall();

@@ -10,16 +10,16 @@ export interface BackendCall<Data, Variables, Result> {
   /** Takes the result out of the reply; throws when it isn't there. */
   pick: (reply: GqlReply<Data>) => Result;
   timeoutMs?: number;
-  /** What the caller gets in place of the failure itself. */
+  /** Replaces the error that the caller gets. */
   wrap?: (error: unknown) => Error;
-  /** Between the name of a log line and what it tells. */
+  /** Separates a log line's name from its content. */
   separator?: string;
   indent?: number;
 }
 
 /**
- * One question to the coin backend: log it, ask it, take the answer out, and name what went wrong. For the questions that
- * began with it; new ones go by `getCoinGqlClient()`.
+ * One request to the coin backend, with its log lines and its own error. For the older functions that are built on
+ * it; new ones use `getCoinGqlClient()`.
  */
 export async function ask<Data, Variables, Result>({
   name,

@@ -1,6 +1,6 @@
 /**
- * How features ask the maker's GraphQL backends. Nothing is cached; each caller chooses what an error in the answer
- * means to it.
+ * The client of the maker's GraphQL backends. Nothing is cached; callers choose by method what an error in a response
+ * means.
  */
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { toFormPart, type UploadFile } from '@/platform/fileUpload';
@@ -41,7 +41,7 @@ export class GqlClient {
     this.#getEndpoint = getEndpoint;
   }
 
-  /** What came, and beside it what didn't. */
+  /** The data and the errors of a response, which may have both. */
   async queryDataAndErrors<Data, Variables>(
     query: GqlQuery<Data, Variables>,
   ): Promise<GqlResult<Data | undefined>> {
@@ -54,7 +54,7 @@ export class GqlClient {
     return { data: requireWhole(await this.#query(query)) };
   }
 
-  /** What came. */
+  /** The data that came, whatever failed beside it. */
   async queryDataAndIgnoreErrors<Data, Variables>(
     query: GqlQuery<Data, Variables>,
   ): Promise<GqlResult<Data | undefined>> {
@@ -106,7 +106,7 @@ export class GqlClient {
       return reply;
     } catch (failure) {
       const error = packageError(failure);
-      // A phone without a network, and a question that was given up, are no news to anybody.
+      // Being offline and aborted requests aren't reported.
       if (error.httpCode !== undefined) {
         const failed = { ...operation, extensions: { code: error.httpCode } };
         report(operation, SystemErrorMapper.mappingFromNetworkError(failed, error));

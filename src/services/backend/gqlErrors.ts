@@ -11,7 +11,7 @@ export class GqlErrors extends Error {
   }
 }
 
-/** The data, partial as they may be. Throws what came in their place. */
+/** The data of a response, also when only a part came. Throws the errors of a response without any. */
 export function requireData<Data>({ data, errors }: GqlReply<Data>): Data {
   if (data) return data;
   throw new GqlErrors(errors?.length ? errors : [{ message: 'The answer holds no data.' }]);

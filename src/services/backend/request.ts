@@ -1,4 +1,4 @@
-/** One call of the coin backend, as the functions that ask it for transactions and balances make it. */
+/** The older way to ask the coin backend, with an error format of its own; `ask` is built on it. */
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import type { HeaderRecord } from '@/services/http/axiosFetcher';
 import { createSystemError } from '@/utils/systemError';
@@ -17,8 +17,8 @@ export interface GqlBody<Data = unknown, Variables = Record<string, unknown>> {
 }
 
 /**
- * Answers what the backend answers, its errors included: what they mean is for the caller to say. Rejects only when
- * no usable reply came.
+ * Resolves to the response body, errors included: the caller decides what they mean. Rejects only when no usable
+ * response came.
  */
 export async function request<Data, Variables>(
   body: GqlBody<Data, Variables>,
@@ -64,7 +64,7 @@ export async function request<Data, Variables>(
   }
 }
 
-/** The backend refuses the retired BNB with every answer that names it: no news to anybody. */
+/** Errors about the retired BNB are expected in every response that includes it, and aren't reported. */
 export function excludeSomeGqlErrors(errors: GqlError[] | undefined): GqlError[] | undefined {
   const remaining = errors?.filter(({ message }) => message !== 'Unsupported coin/token: BNB');
   return remaining?.length ? remaining : undefined;

@@ -1,4 +1,4 @@
-/** Turns what the GraphQL backends say and don't say into the application's wrapped error. */
+/** Maps errors of the GraphQL backends to the application's `SystemError`. */
 import type { HeaderRecord } from '@/services/http/axiosFetcher';
 import { createSystemError, type SystemError } from '@/utils/systemError';
 import { type GqlError, getBaseUrl } from './endpoint';

@@ -27,7 +27,7 @@ import {
   ZcashBalanceDataSource,
 } from './nodeBalanceDataSources';
 
-/** Nobody is asked about a retired coin. */
+/** Retired coins: no service is asked about them. */
 export class DeprecatedDataSource implements BalanceDataSource {
   async getBalances({ inputs }: { inputs: BalanceInput[] }): Promise<BalanceOutput[]> {
     return inputs.map(BalanceOutputMapper.mapDeprecatedBalanceOutput);
@@ -45,7 +45,10 @@ export interface BalanceServiceParts {
   tracker: Pick<EventTracker, 'track'>;
 }
 
-/** What every address holds, whoever knows it. Never rejects: what nobody could answer is marked as failed. */
+/**
+ * The balances of all addresses, each from the source for its coin. Never rejects: an address whose balance is
+ * unknown is marked as failed.
+ */
 export class BalanceService extends MultiSourceFetcher<
   BalanceInput,
   BalanceOutput,
@@ -90,7 +93,7 @@ export class BalanceService extends MultiSourceFetcher<
     return dataSource.getBalances({ inputs, isInternalAddress });
   }
 
-  /** The maker learns which coins could not be read, and nothing of addresses and amounts. */
+  /** Logs which coins couldn't be read, without addresses and amounts. */
   protected override onFetchCompleted(_: BalanceInput[], outputs: BalanceOutput[]): void {
     const failed = outputs.filter(
       ({ status, coinType }) => status === 'failed' && !isDeprecatedCoin(coinType),

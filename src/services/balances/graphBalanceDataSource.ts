@@ -39,7 +39,7 @@ export class GraphBalanceDataSource implements BalanceDataSource {
     inputs: BalanceInput[];
     isInternalAddress?: boolean;
   }): Promise<BalanceOutput[]> {
-    // Who can't tell where one token is kept still has the balances of all others.
+    // A token whose account address can't be found fails alone; the others still get their balances.
     const failed = new Map<BalanceInput, BalanceOutput>();
     const findAssets = (input: BalanceInput) =>
       GraphBalanceDataSourceMapper.mapQueryArguments([input]).catch((error: unknown) => {

@@ -68,7 +68,7 @@ export class XrplBalanceDataSource implements BalanceDataSource {
 
   getBalances({ inputs }: { inputs: BalanceInput[] }): Promise<BalanceOutput[]> {
     const api = this.#getApi();
-    // However many coins ask for them.
+    // Fetched once, however many coins need it.
     const serverInfo = once(() => api.getServerInfo());
     const trustLines = oncePerKey((address: string) => api.getAccountLines(address));
     const readXrp: Read = async address => {
@@ -97,7 +97,7 @@ function readTrustLine(coinType: CoinType, lines: XrplTrustLine[]): Omit<Balance
     candidate =>
       candidate.account === issuer && toXrplCurrencyHex(candidate.currency) === toXrplCurrencyHex(currency),
   );
-  // Who issues a currency owes it: the balance is below nothing, and none of it can be spent.
+  // The issuer of a currency has a negative balance, none of which can be spent.
   const balance = line && !line.balance.startsWith('-') ? line.balance : '0';
   return { balance, payload: { revealed: !!line } };
 }

@@ -72,7 +72,7 @@ const postalCode: Rule = (value, { country }) => {
       ? undefined
       : { kind: 'postalCode', country: country?.name ?? '' };
   } catch (error) {
-    // A pattern that nobody can read holds nobody up.
+    // An invalid pattern from the service blocks nobody.
     console.log('postalCode validation error: ', error);
     return undefined;
   }
@@ -99,7 +99,7 @@ const RULES: Record<BankAccountField, readonly Rule[]> = {
 
 const FIELDS = Object.keys(RULES) as BankAccountField[];
 
-/** What is empty isn't wrong yet. */
+/** An empty field shows no error yet. */
 export function findFieldFault(form: BankAccountForm, field: BankAccountField): FieldFault | undefined {
   const value = form[field].trim();
   if (!value) return undefined;

@@ -16,7 +16,7 @@ import { BridgeXyzOptionsMapper } from './currencyOptions';
 import { mapCountriesFromApi, mapExternalAccountsFromApi } from './externalAccounts';
 import { BridgeXyzVirtualAccountMapper } from './virtualAccounts';
 
-/** An answer that comes after its customer has left must not bring the accounts back. */
+/** A response for a customer who has signed out meanwhile is dropped. */
 export const isStillCustomer = (customerId: string): boolean =>
   selectCustomerId(getStore().getState()) === customerId;
 

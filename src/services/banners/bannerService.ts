@@ -100,7 +100,7 @@ export interface BannerResult {
 
 const NO_BANNERS: Banner[] = [];
 
-/** Never throws: nobody misses an advertisement. */
+/** Never throws: a missing banner is no error for the person. */
 export class BannerService {
   readonly #dataSource: GraphBannerDataSource;
 

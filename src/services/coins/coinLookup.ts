@@ -1,4 +1,4 @@
-/** One question under all others: what does the application know of a coin or token? */
+/** Looks up what the application knows of a coin or token. */
 import { COIN_MAP, type CoinConfig } from '@/coins/coinConfig';
 import { isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';

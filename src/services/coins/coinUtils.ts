@@ -61,7 +61,7 @@ export const CoinUtils = {
 
   isTestnet,
 
-  /** A node that nobody watches to trade ahead of a transaction; nothing where no such node is known. */
+  /** A private node that protects transactions from front-running (MEV); undefined where no such node is known. */
   getTxMEVRpcUrlByCoinType: (coinType: CoinType): string | undefined =>
     getMainCoin(coinType) === CoinType.ETH ? Config.getEthereumMevUrl() || undefined : undefined,
 

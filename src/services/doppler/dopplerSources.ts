@@ -160,7 +160,7 @@ export class DelegationDopplerDataSource implements DelegationDataSource {
     });
   }
 
-  /** All addresses or none: half of an answer would look as if the rest had gone. */
+  /** Fails as a whole when one address fails: half of the positions would look as if the others were gone. */
   async #fetchOne({ coinType, addresses }: DelegationRequest): Promise<DelegationListOutput> {
     const config = getDopplerCoinConfig(coinType);
     const lists = await Promise.all(

@@ -16,7 +16,7 @@ export interface Rental {
 
 const KEY = 'energyRental.signed';
 
-/** Kept here too: a full disk must not make anybody pay twice. */
+/** Also kept in memory: when the disk is full, a rental must still not be paid twice. */
 let known: readonly Rental[] | undefined;
 
 function read(): readonly Rental[] {
@@ -32,7 +32,7 @@ function read(): readonly Rental[] {
 }
 
 function write(rentals: readonly Rental[]): void {
-  // Whether one is over is for the network's clock to say: this phone's may be hours away from it.
+  // A day of tolerance: the network's clock decides when an order expires, and this phone's may be hours off.
   known = rentals.filter(({ order }) => order.tronFee.expiration + DAY > Date.now());
   try {
     getMmkv().set(KEY, JSON.stringify(known));

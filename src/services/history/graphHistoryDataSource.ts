@@ -21,7 +21,7 @@ import { settleAsMissing } from './settlePending';
 
 const isOptimism = (coinType: CoinType) => getMainCoin(coinType) === CoinType.OETH;
 
-/** Optimism's history takes the backend long: it is asked for less of it. */
+/** Optimism's history is slow on the backend, so fewer entries are requested. */
 export const getTxHistoryPagination = (coinType: CoinType) => ({
   from: 0,
   to: isOptimism(coinType) ? 10 : 50,

@@ -15,10 +15,12 @@ const NOT_RECORDED = 'Transaction failed to be recorded on the blockchain';
 /** The XRP Ledger counts its seconds from 2000-01-01. */
 const RIPPLE_EPOCH = 946_684_800;
 
-/** A node may need a moment until it knows a transaction that another one took: younger ones stay pending. */
+/**
+ * A node may not know a transaction yet that another node has accepted: entries younger than a minute stay pending.
+ */
 export function settleAsMissing(entity: HistoryEntity): HistoryEntity {
   const age = Date.now() - (entity.localCreatedAt ?? 0);
-  // A time that is still to come was read off a clock that went wrong: that is long ago.
+  // A timestamp in the future was written while the clock was wrong: it counts as old.
   if (age >= 0 && age < MINUTE) return entity;
   return { ...entity, confirmations: 1, errorMessage: NOT_RECORDED };
 }

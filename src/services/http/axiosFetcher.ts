@@ -15,7 +15,7 @@ export class FetcherError extends Error {
   }
 }
 
-/** Long enough for a poor network; a request that may take longer, or that somebody waits for, names its own. */
+/** The default timeout. Requests that may take longer, or that block a screen, set their own. */
 const LONGEST_WAIT_MS = 30_000;
 
 export type HeaderRecord = Record<string, string>;
@@ -75,14 +75,16 @@ export class AxiosFetcher {
 
 export function packageError(error: unknown): FetcherError {
   if (error instanceof FetcherError) return error;
-  // Callers who drop an older request for a newer one know it by this word.
+  // Callers recognise an aborted request by this message.
   if (isCancel(error)) return new FetcherError('Aborted');
   const response = isAxiosError(error) ? error.response : undefined;
   const message = messageOf(error);
   return new FetcherError(message || response?.statusText || '', response?.status, response?.data);
 }
 
-/** Nothing where the service itself says that there is no such thing: a lost answer says nothing of it. */
+/**
+ * Undefined when the service responds with 404. Any other error is thrown: it doesn't say that the thing is missing.
+ */
 export async function unlessMissing<T>(search: Promise<T>): Promise<T | undefined> {
   try {
     return await search;

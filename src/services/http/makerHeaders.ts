@@ -1,6 +1,6 @@
 /**
- * Who gets to know what. The maker's own services and the node proxy learn which application asks; nobody else
- * ever does: a user's own node or a public one gets plain JSON headers.
+ * Request headers by receiver. The maker's own services and the node proxy learn which application asks; a user's own
+ * node or a public one gets plain JSON headers.
  */
 import type { AxiosInstance, InternalAxiosRequestConfig } from 'axios';
 import { Config } from '@/platform/config/config';

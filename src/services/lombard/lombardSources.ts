@@ -121,7 +121,7 @@ export class DelegationLombardDataSource implements DelegationDataSource {
     );
   }
 
-  /** All or nothing: half of an answer would look as if the rest had gone. */
+  /** Fails as a whole when one request fails: half of the positions would look as if the others were gone. */
   async #fetchOne(address: string): Promise<UserDelegation[]> {
     const [ratio, fees, deposits, unstakes, networkFeeSignature, lbtc] = await Promise.all([
       this.#client.getExchangeRatio(),

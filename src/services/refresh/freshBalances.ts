@@ -14,7 +14,7 @@ import { ObjectUtils } from '@/utils/objects';
 
 const DEPOSIT: `${GauntletUsdcRefundDirection}` = 'Deposit';
 
-/** What was sent into a vault is staked from the moment that it has left the balance: it never counts twice. */
+/** A deposit counts as staked as soon as it has left the balance, so that it never counts twice. */
 function countDeposits(cardId: string, coinTypes: CoinType[]): void {
   const repository = getDelegationRepository();
   for (const row of coinTypes.length ? repository.queryDelegationsByFilter({ cardId, coinTypes }) : []) {
@@ -25,13 +25,15 @@ function countDeposits(cardId: string, coinTypes: CoinType[]): void {
 }
 
 export interface FreshBalances {
-  /** The coins of which an address holds more or less than was known. */
+  /** The coins whose balance has changed. */
   moved: CoinType[];
-  /** The coins of which something was known, and nobody could tell what is there today. */
+  /** The coins whose balance was known and couldn't be refreshed. */
   unknown: CoinType[];
-  /** Somebody could not tell. */
+  /** A balance couldn't be refreshed. */
   isStale: boolean;
-  /** All but those of some coins. A balance that nobody knows leaves the stored one. */
+  /**
+   * Stores the new balances, except those of the given coins. An unknown balance doesn't overwrite the stored one.
+   */
   store(except?: readonly CoinType[]): void;
 }
 
@@ -73,7 +75,7 @@ export async function askBalances(inputs: BalanceInput[]): Promise<FreshBalances
     unknown,
     isStale: outputs.some(({ coinType, status }) => status === 'failed' && !isDeprecatedCoin(coinType)),
     store(except = []) {
-      // Another card may have become the current one meanwhile: addresses that it doesn't have are passed over.
+      // The current card may have changed meanwhile: addresses that it doesn't have are skipped.
       const current = requireCurrentCardId(getStore().getState(), 'useLoadBalances.loadBalances');
       const wanted = updates.filter(({ coinType }) => !except.includes(coinType));
       const fresh = wanted.map(({ coinType, balances }) => ({

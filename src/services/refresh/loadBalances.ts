@@ -29,7 +29,7 @@ export async function refreshBalances(inputs: BalanceInput[]): Promise<void> {
   const stakes = await askStakesBeside(balances.moved);
   balances.store(stakes?.waiting);
   stakes?.store();
-  // What could not be learnt of one wallet is nothing to tell of the next.
+  // The result belongs to the card that was refreshed: it isn't shown for another one.
   if (selectMainCardId(getStore().getState()) !== askedFor) return;
   getStore().dispatch(walletActions.areBalancesStaleChanged(balances.isStale || !!stakes?.waiting.length));
 }

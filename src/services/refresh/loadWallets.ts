@@ -38,7 +38,7 @@ export function useLoadWallets() {
   const loadWallets = useCallback(
     (all: Refreshed[] | undefined) => {
       if (!all) return;
-      // Nobody can be asked about a coin whose network the person has deleted.
+      // Coins of deleted custom networks can't be refreshed.
       const networks = getCustomEvmService().getCustomEvmMap();
       const wallets = all.filter(
         ({ coinType }) => !isCustomEvm(coinType) || getMainCoin(coinType) in networks,
@@ -49,7 +49,7 @@ export function useLoadWallets() {
         getMarketDataService().getMarketData(wallets.map(({ coinType }) => coinType)),
         getCurExRate(),
       ];
-      // What one of them could not learn stays as it was.
+      // Tasks that fail leave the stored values as they were.
       void Promise.allSettled(tasks).then(() => changeStatus(LoadingStatus.Finished));
     },
     [changeStatus, loadBalances],

@@ -1,6 +1,6 @@
 /**
- * What is staked was a balance before, and will be one again. Whoever learns that one of the two has changed asks for the
- * other too, and stores both at once: no total ever counts the same coins twice, or leaves them out.
+ * Staked amounts come out of a balance and return to it. When one of the two changes, the other is fetched too, and
+ * both are stored together: no total ever counts the same coins twice or leaves them out.
  */
 import { getMainCoin, isBtcCoin } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
@@ -66,7 +66,7 @@ async function storeWithBalances(cardId: string | undefined, stakes: FreshPositi
   return waiting;
 }
 
-/** Balances wait no longer than this for what is staked beside them. */
+/** The longest that balances wait for the staked amounts to be stored with them. */
 const LONGEST_WAIT = 5 * SECOND;
 
 export interface StakesBeside {
@@ -88,7 +88,7 @@ export async function askStakesBeside(moved: readonly CoinType[]): Promise<Stake
   );
   const answer = getStakeService().askDelegationList({ delegationRequests });
   const stakes = await Promise.race([answer.catch(() => undefined), delay(LONGEST_WAIT)]);
-  // Who takes longer is still heard.
+  // A slower response is still stored when it comes.
   if (!stakes)
     answer
       .then(late => storeWithBalances(cardId, late))
@@ -116,7 +116,7 @@ export async function refreshStakes(question: {
   if (waiting.length && question.shouldThrowError) throw new Error(`No balance of ${waiting} came.`);
 }
 
-/** After something was sent: a network needs a while for it, and nobody should have to ask again. */
+/** Polls after a transaction: the network needs a while, and nobody should have to refresh by hand. */
 export async function followStake(request: DelegationRequest): Promise<void> {
   const cardId = currentCardId();
   if (!cardId) return;
@@ -133,7 +133,7 @@ export async function followStake(request: DelegationRequest): Promise<void> {
       interval: 3 * SECOND,
       timeout: 2 * MINUTE,
     });
-    // A vote changes no sum.
+    // Forgotten only once an amount has changed: a vote changes none.
     if (read() !== before) unseenStakes.forget(cardId, [coinType]);
   } catch (error) {
     console.warn('followStake >>> nothing has changed', error);

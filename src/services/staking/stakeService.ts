@@ -52,7 +52,7 @@ const specsOf = <Source, Input>(
   { dataSource: gql, isSatisfiedBy: () => true },
 ];
 
-/** A note that can't be written is no failure of who fetched. */
+/** Logging never fails the fetch. */
 function noteQuietly(write: () => void): void {
   try {
     write();
@@ -149,9 +149,9 @@ interface PositionQuestion {
 
 export interface FreshPositions {
   delegations: UserDelegation[];
-  /** The coins of which more or less is staked than was known. */
+  /** The coins whose staked amount has changed. */
   moved: CoinType[];
-  /** The coins of which nobody could tell. */
+  /** The coins whose staked amount couldn't be fetched. */
   unknown: CoinType[];
   /** All but those of some coins. */
   store(except?: readonly CoinType[]): void;

@@ -21,14 +21,14 @@ export interface EventTracker {
   release(): void;
 }
 
-/** Removes what says nothing: absent values and empty texts. Changes the record itself. */
+/** Removes absent values and empty texts from the record itself. */
 function removeEmptyProperties(properties: EventProperties): void {
   for (const [name, value] of Object.entries(properties)) {
     if (value === '' || value === null || value === undefined) delete properties[name];
   }
 }
 
-/** Logs can leave the phone, and nobody else has to know which pages its owner visits. */
+/** Log files can be sent to support: they don't name the pages that a person has visited. */
 const withoutPages = (name: string, value: unknown) => (name === 'url' ? '***' : value);
 
 /** Hands every call to each of its trackers, in the order in which they were added. */

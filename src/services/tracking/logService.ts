@@ -14,7 +14,7 @@ export class MrvLogService {
     attachMrvHeaderInterceptor(this.#fetcher.axiosInstance);
   }
 
-  /** A lost log entry is no failure of whoever logs: it is noted and not tried again. */
+  /** A log entry that can't be sent is dropped without an error. */
   async safeLog(body: LogBody): Promise<void> {
     try {
       await this.#fetcher.post('/log', body);

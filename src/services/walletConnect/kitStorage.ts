@@ -3,7 +3,7 @@ import { delay } from '@/utils/delay';
 
 const ENTRY = 'walletConnect';
 
-/** The library writes many times for each message. */
+/** Debounces writes: the library makes many for each message. */
 const GATHER_MS = 200;
 
 type Entries = Record<string, string>;
@@ -54,7 +54,7 @@ export class KitStorage {
     this.#save();
   }
 
-  /** Whatever the library still writes goes nowhere. */
+  /** Later writes of the library are ignored. */
   async close(): Promise<void> {
     this.#isClosed = true;
     await this.#writing;

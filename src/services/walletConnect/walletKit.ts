@@ -31,7 +31,7 @@ export const INITIALIZE_SESSION_TIMEOUT = 10 * SECOND;
 /** Leaves time to read that a request is done. */
 export const BACK_BROWSER_AFTER_CONNECTED_TIME = 2 * SECOND;
 
-/** Nobody waits longer for the relay to forget what is over. */
+/** The longest that cleaning up old pairings may delay a connection. */
 const CLEANUP_MS = 3 * SECOND;
 
 let kit: Kit | undefined;
@@ -68,7 +68,7 @@ async function create(): Promise<void> {
     relayUrl,
     storage,
     telemetryEnabled: false,
-    // Its lines name keys and accounts, and the application's log can leave the phone.
+    // Its log lines contain keys and accounts, and log files can be sent to support.
     logger: 'silent',
   });
   // Without a network, browsers say that they are offline, and the library doesn't even try what runs on this machine.
@@ -104,7 +104,7 @@ async function deletePairing({ core }: Kit, topic: string): Promise<void> {
   ]);
 }
 
-/** The library keeps its core beside its instances, and would take the old one again. */
+/** The library stores its core in this global, and would reuse the old one. */
 const CORE = '_walletConnectCore_';
 
 /** The next use makes another one, which knows nothing of this one's sessions. */

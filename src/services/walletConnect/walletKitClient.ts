@@ -29,7 +29,7 @@ export type OnHandleEvent = (event: WalletKitEvent) => void;
 
 const SWITCH_CHAIN = 'wallet_switchEthereumChain';
 
-/** An application that can't be reached holds up nobody who wants another one. */
+/** The longest that disconnecting from an unreachable application may delay the next connection. */
 const GOODBYE_MS = 5 * SECOND;
 
 /** One connection at a time, from its pairing address to its end. */
@@ -41,7 +41,7 @@ export class WalletKitClient {
   activeSessionTopic: string | undefined;
   #last: Promise<unknown> = Promise.resolve();
 
-  /** What one application starts and what another ends never run beside each other. */
+  /** Runs connecting and disconnecting one after the other, never in parallel. */
   #inTurn<T>(work: () => Promise<T>): Promise<T> {
     const run = this.#last.then(work);
     this.#last = run.catch(() => {});
@@ -59,7 +59,7 @@ export class WalletKitClient {
       kit.on(EventType.SESSION_REQUEST_V2, this.onSessionRequest);
       kit.on(EventType.SESSION_DELETE_V2, this.onSessionDelete);
       kit.on(EventType.SESSION_REQUEST_EXPIRE_V2, this.onSessionRequestExpire);
-      // What earlier connections have asked in the meantime came before anybody listened.
+      // Handles requests that arrived before a listener was set.
       for (const request of kit.getPendingSessionRequests()) this.onSessionRequest(request);
       // The address holds the key of the pairing: it is never written down.
       this.log('initialize: pairing');
