@@ -1,7 +1,11 @@
 import { type NavigationProp, StackActions, useNavigation } from '@react-navigation/native';
 import { type RefObject, useLayoutEffect, useState } from 'react';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
-import { trackResetWalletActionEvent } from '@/services/tracking/resetWalletEvents';
+import {
+  ResetEntryPoint,
+  ResetType,
+  trackResetWalletActionEvent,
+} from '@/services/tracking/resetWalletEvents';
 import { RecoveryMethod, setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { ResetWalletModalView } from '@/ui/alert/ResetWalletModalView';
@@ -22,8 +26,8 @@ interface Props {
 async function resetHeldCard(): Promise<void> {
   const card = getRoCardService();
   const event = {
-    type: 'COLD',
-    entryPoint: 'RO_NFC_PAIRING',
+    type: ResetType.COLD,
+    entryPoint: ResetEntryPoint.RO_NFC_PAIRING,
     resetCardId: await card.getCardId().catch(() => undefined),
   };
   trackResetWalletActionEvent({ ...event, eventName: ActionEventName.RESET_CARD_CONFIRM_RESET });

@@ -2,6 +2,7 @@ import { useCallback } from 'react';
 import { useResetCardUseCase } from '@/features/cardSetup/activation/useResetCardUseCase';
 import type { ExecuteRef } from '@/features/cardSetup/useCardStep';
 import { deleteSoftwareWallet, resetWalletState } from '@/features/security/reset/resetWallets';
+import type { ResetEntryPoint } from '@/services/tracking/resetWalletEvents';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { CardTypeMapper } from '@/utils/cardId';
@@ -16,7 +17,7 @@ export interface DeleteRequest {
   toastMessage?: string;
   onCardDeleted?: () => void;
   /** Where the reset was started, for tracking. */
-  entryPoint?: string;
+  entryPoint?: ResetEntryPoint;
   currentRouteName?: RouteName;
   toRouteName?: RouteName;
 }
@@ -40,7 +41,7 @@ export function useDeleteCardUseCase(executeRef?: ExecuteRef) {
       resetCard = false,
       toastMessage,
       onCardDeleted,
-      entryPoint = '',
+      entryPoint,
       ...page
     }: DeleteRequest): Promise<void> => {
       try {

@@ -17,7 +17,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { ObjectUtils } from '@/utils/objects';
 import { RouteName } from '@/utils/routeName.table';
-import { type ChangeInput, changePrimaryCard } from './changePrimaryCard';
+import { type ChangeInput, changePrimaryCardAsync } from './changePrimaryCard';
 
 function toChangeInput(password: string): Omit<ChangeInput, 'lastTryRef'> {
   const originalPrimaryCardId = ObjectUtils.checkNotNil(
@@ -43,7 +43,7 @@ export function ChangePrimaryCard() {
 
   const start = async () => {
     const input = toChangeInput(password.open());
-    await executeRef.current(() => changePrimaryCard({ ...input, lastTryRef }), { skipVerify: true });
+    await executeRef.current(() => changePrimaryCardAsync({ ...input, lastTryRef }), { skipVerify: true });
     navigation.popTo(RouteName.CHANGE_PRIMARY_CARD_START, { isChanged: true });
     showToast(t('cmm_change_success'));
   };

@@ -14,7 +14,7 @@ import { asyncStore } from '@/platform/asyncStore';
 import { prepareDatabase } from '@/platform/database';
 import { currentCardActions, selectCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
-import { changePrimaryCard } from './changePrimaryCard';
+import { changePrimaryCardAsync } from './changePrimaryCard';
 import { checkNewBackupCard } from './checkNewBackupCard';
 
 const PRIMARY = 'QDR0000001';
@@ -94,7 +94,7 @@ test.each([PRIMARY, BACKUP])(
 );
 
 const change = (entered = password) =>
-  changePrimaryCard({
+  changePrimaryCardAsync({
     deviceName: 'Phone',
     password: entered,
     lastTryRef: { current: undefined },

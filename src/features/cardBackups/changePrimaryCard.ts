@@ -16,7 +16,7 @@ export interface ChangeInput extends CardAccess {
 }
 
 /** Puts the backup card that is held in the place of its primary card. Nothing changes here before it is paired. */
-export async function changePrimaryCard({
+export async function changePrimaryCardAsync({
   originalPrimaryCardId,
   originalDigest20,
   ...access

@@ -1,16 +1,24 @@
+import { named } from '@/utils/names';
 import type { RouteName } from '@/utils/routeName.table';
 import type { ActionEventName } from './eventNames.table';
 import { PropertiesMapper, pageOf } from './pages';
 import { getEventTracker } from './trackers';
 
+/** What is reset. */
+export const ResetType = named(['COLD', 'ALL']);
+export type ResetType = keyof typeof ResetType;
+
+/** Where it was begun. */
+export const ResetEntryPoint = named(['BLE_SEARCH', 'CARD_SETTING', 'RO_NFC_PAIRING']);
+export type ResetEntryPoint = keyof typeof ResetEntryPoint;
+
 export interface ResetWalletEvent {
   eventName: (typeof ActionEventName)[`RESET_${'CARD' | 'WALLET'}_${'CONFIRM_RESET' | 'COMPLETE'}`];
   currentRouteName?: RouteName;
   toRouteName?: RouteName;
-  /** What is reset. */
-  type: string;
-  resetCardId?: string;
-  entryPoint?: string;
+  type: ResetType;
+  resetCardId?: string | undefined;
+  entryPoint?: ResetEntryPoint | undefined;
 }
 
 /** The one event of every reset, of a card or of everything. */

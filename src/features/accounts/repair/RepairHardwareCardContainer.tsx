@@ -13,7 +13,7 @@ import {
   trackRepairCardFailed,
   trackRepairCardStarted,
 } from '@/services/tracking/repairEvents';
-import { OnboardMethod, setupActions } from '@/state/setup';
+import { OnboardMethod, RepairResult, setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { Alert } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -46,8 +46,13 @@ export function RepairHardwareCardContainer({ cardId, visible, onClose }: Repair
   /** The card that was asked for is lost. One that knows this phone takes its place at once. */
   const replaceCard = async (card: ConnectedCardInfo) => {
     setHeldCard(undefined);
-    if (card.isCardRecognized) await OnboardCardService.changeOnboardHardwareCard(cardId, card);
-    else RootNavigation.navigate(RouteName.CHANGE_PRIMARY_CARD_START);
+    if (!card.isCardRecognized) {
+      dispatch(setupActions.repairCleared());
+      RootNavigation.navigate(RouteName.CHANGE_PRIMARY_CARD_START);
+      return;
+    }
+    await OnboardCardService.changeOnboardHardwareCard(cardId, card);
+    dispatch(setupActions.repairSucceeded(RepairResult.Repaired));
   };
 
   const repair = async () => {

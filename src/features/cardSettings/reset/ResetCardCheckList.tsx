@@ -11,6 +11,7 @@ import {
   useRootNavigation,
   useRouteParams,
 } from '@/features/navigation/hooks';
+import { ResetEntryPoint } from '@/services/tracking/resetWalletEvents';
 import { ResetWalletModalView } from '@/ui/alert/ResetWalletModalView';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { BackHeader } from '@/ui/header/BackHeader';
@@ -115,7 +116,7 @@ function ResetCardModalContainer({
         cardIdToDelete: cardIdToReset,
         resetCard: true,
         clearDataInApp,
-        entryPoint: 'CARD_SETTING',
+        entryPoint: ResetEntryPoint.CARD_SETTING,
         currentRouteName: RouteName.RESET_CARD_CHECKLIST,
         toRouteName: isPrimaryCard ? RouteName.WALLET : RouteName.SETTING,
         onCardDeleted: leave,

@@ -3,7 +3,11 @@ import { getCardServiceByCardId } from 'card/registry';
 import { useCallback } from 'react';
 import { resetWalletState } from '@/features/security/reset/resetWallets';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
-import { trackResetWalletActionEvent } from '@/services/tracking/resetWalletEvents';
+import {
+  type ResetEntryPoint,
+  ResetType,
+  trackResetWalletActionEvent,
+} from '@/services/tracking/resetWalletEvents';
 import { requireCurrentCardId } from '@/state/currentCard';
 import type { BleCard } from '@/state/setup';
 import { getStore } from '@/state/store';
@@ -19,7 +23,7 @@ export interface ResetRequest {
   setupUvoInfo?: (Partial<BleCard> & { cardId: string }) | undefined;
   currentRouteName?: RouteName;
   toRouteName?: RouteName;
-  entryPoint: string;
+  entryPoint: ResetEntryPoint | undefined;
   /** Removes the card's wallets from the application too. */
   clearWalletData: boolean;
 }
@@ -35,7 +39,7 @@ export function useResetCardUseCase(executeRef: ExecuteRef) {
         setupUvoInfo?.cardId ??
         requireCurrentCardId(getStore().getState(), 'useResetCardUseCase.resetCardAsync');
       const track = (eventName: Parameters<typeof trackResetWalletActionEvent>[0]['eventName']) =>
-        trackResetWalletActionEvent({ ...page, eventName, type: 'COLD', resetCardId });
+        trackResetWalletActionEvent({ ...page, eventName, type: ResetType.COLD, resetCardId });
       try {
         track(ActionEventName.RESET_CARD_CONFIRM_RESET);
         await executeRef.current(() => getCardServiceByCardId(resetCardId).resetCard(), {

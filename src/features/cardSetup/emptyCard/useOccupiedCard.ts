@@ -1,6 +1,7 @@
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { trackRepairCardResetInitiated } from '@/services/tracking/repairEvents';
+import { ResetEntryPoint } from '@/services/tracking/resetWalletEvents';
 import { OnboardMethod, requireBleRegisterTarget, selectOnboardMethod } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { RouteName } from '@/utils/routeName.table';
@@ -27,7 +28,7 @@ export function useOccupiedCard(executeRef: ExecuteRef) {
       return resetCardAsync({
         setupUvoInfo,
         ...(currentRouteName && { currentRouteName }),
-        entryPoint: 'BLE_SEARCH',
+        entryPoint: ResetEntryPoint.BLE_SEARCH,
         clearWalletData: getCardRepository().isOnboarded(setupUvoInfo.cardId),
       });
     },

@@ -2,7 +2,7 @@ import { useCallback, useState } from 'react';
 import { useResetAndNavigateToWelcome, useRootNavigation } from '@/features/navigation/hooks';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
-import { trackResetWalletActionEvent } from '@/services/tracking/resetWalletEvents';
+import { ResetType, trackResetWalletActionEvent } from '@/services/tracking/resetWalletEvents';
 import { commonActions } from '@/state/common';
 import { selectIsScreenLocked } from '@/state/setting';
 import { getStore } from '@/state/store';
@@ -10,7 +10,11 @@ import { RouteName } from '@/utils/routeName.table';
 import { getDeviceOwnerAuthenticateFlow } from '../signing/authenticateFlow';
 import { resetAllWalletsState } from './resetWallets';
 
-const event = { currentRouteName: RouteName.VALIDATE_PASSWORD, toRouteName: RouteName.WELCOME, type: 'ALL' };
+const event = {
+  currentRouteName: RouteName.VALIDATE_PASSWORD,
+  toRouteName: RouteName.WELCOME,
+  type: ResetType.ALL,
+};
 
 /** There is no way back to a forgotten password: everything is erased, and the application begins anew. */
 export function useForgetPassword() {
