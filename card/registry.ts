@@ -1,4 +1,4 @@
-/** Where everybody else gets at a card: one service for each model, and the way to the current card. */
+/** Entry point for the rest of the app: a card service for each model, and the transport of the current card. */
 import type { Transport } from 'card-sdk';
 import { selectCurrentCardType } from '@/state/currentCard';
 import { getStore } from '@/state/store';
@@ -16,7 +16,7 @@ import { MApduManager } from './services/mApduManager';
 
 interface CardAccess {
   getTransportSource(): TransportSource;
-  /** The model's language. */
+  /** The model's command set. */
   createCommands(getKeyPair: () => Promise<AppKeyPair>): CommandManager;
 }
 

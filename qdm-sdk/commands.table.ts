@@ -108,7 +108,7 @@ export type CommandName = keyof typeof COMMAND;
 /** Status words, in capitals. */
 export const RESPONSE = {
   SUCCESS: '9000',
-  /** The person has said no on the card. */
+  /** The user rejected the request on the card. */
   CANCELED: '7F00',
   /** The answer to the greeting of an app that the card doesn't know. */
   NOT_PAIRED: '6982',

@@ -89,7 +89,7 @@ export const registerDevice = (transport: Transport, password: string, deviceNam
     return appId;
   });
 
-/** What is secret reaches a card encrypted to this key. Start-up stores it. */
+/** The secure element's public key, stored at start-up. Secrets are encrypted to it. */
 export async function requireSEPublicKey(): Promise<string> {
   const key = await asyncStore.getItem('SEPubKey');
   if (!key) throw new Error('SEPubKey is missing');

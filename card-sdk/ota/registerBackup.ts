@@ -36,8 +36,8 @@ async function isMainAppletSelectable(transport: Transport, acceptsLoss = false)
 }
 
 /**
- * An update that broke off leaves another applet selected, or no main applet at all: then nobody on the card knows
- * the version, and 0 stands for it.
+ * After an interrupted update another applet is selected, or there is no main applet and the card can't tell
+ * its version: returns 0.
  */
 async function readSEVersion({ transport, acceptsLoss }: BackupRequest): Promise<number> {
   try {
@@ -48,7 +48,7 @@ async function readSEVersion({ transport, acceptsLoss }: BackupRequest): Promise
   }
 }
 
-/** The result, or the stand-in for one that failed and may. */
+/** The result, or the default if it failed and `mayFail` is set. */
 async function orAssume<T>(
   result: Promise<T>,
   mayFail: boolean | undefined,
@@ -74,7 +74,7 @@ async function backupRegisterData(
   console.debug('performBackupRegisterData >> backupRegisterData success');
 }
 
-/** A backup that the card holds already stays: it may be all that an interrupted update has left. */
+/** Never overwrites an existing backup: after an interrupted update it may be the only copy. */
 export async function performBackupRegisterData(request: BackupRequest): Promise<void> {
   const { transport, appId, appPrivateKey, acceptsLoss } = request;
   const version = await readSEVersion(request);

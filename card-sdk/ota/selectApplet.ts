@@ -3,7 +3,7 @@ import { CODE, commands } from '../commands.table';
 import type { Transport } from '../transport/transport';
 import { MAIN_AID_UVO } from './applets.table';
 
-/** The card has none of this ID. With any other refusal, it has one that doesn't start. */
+/** Status word for a missing applet. With any other error, the applet exists but doesn't start. */
 export const NO_APPLET = '6a82';
 
 export interface Selection {

@@ -99,7 +99,7 @@ async function restoreRegisterData(
   await performRecoverBackupData(transport);
 }
 
-/** Whatever goes wrong, the card's screen goes back to normal and the caller gets one kind of error. */
+/** On any failure, resets the card's screen and throws one kind of error. */
 async function guarded(
   transport: Transport,
   failureLabel: string,

@@ -14,24 +14,24 @@ import { BluetoothPoweredOffError, RNBleError } from '../errors/cardErrors';
 import type { TransportSource } from '../services/commandManager';
 import { retryWithBudget } from './retryWithBudget';
 
-/** Hears all devices found so far, or why there will be no more. */
+/** Called with all devices found so far; with an error, the scan has ended. */
 export type ScanListener = (devices: NearbyDevice[], error?: Error) => void;
 
-/** How long somebody may take to find the card and switch it on. */
+/** Keep retrying while the user finds the card and switches it on. */
 const CONNECT_BUDGET_MS = 30_000;
 const isOutOfReach = (error: unknown) => hasBluetoothCode(error, BluetoothErrorCode.TimedOut);
 
-/** Phones lose a connection that has just begun more often than any other. A second try mostly holds. */
+/** Phones often drop a connection right after it was made. A retry mostly holds. */
 const HOLD_BUDGET_MS = 5000;
 const isLostAtOnce = (error: unknown) =>
   hasBluetoothCode(error, BluetoothErrorCode.ConnectionFailed) ||
   hasBluetoothCode(error, BluetoothErrorCode.Disconnected);
 
-/** Screens know by this text that the card is gone. */
+/** Signing screens match this text to detect a lost link. */
 const lostLink = (deviceId: string) =>
   new RNBleError(BluetoothErrorCode.Disconnected, `Device ${deviceId} was disconnected`);
 
-/** One connection. Nothing passes through it once it is closed, whoever is connected by then. */
+/** One connection. After it is closed its requests fail, even if the same card is connected again. */
 class CardLink {
   state: 'connecting' | 'open' | 'closed' = 'connecting';
   readonly transport: Transport;
@@ -45,13 +45,13 @@ class CardLink {
       this.#fail = reject;
     });
     this.#closed.catch(() => {});
-    // The M card is the other one that comes this way, and its language never asks.
+    // Also used for the M card, whose commands never read the card type.
     this.transport = { cardType: CardType.Uvo, request: this.#carry, closed: this.#closed };
   }
 
   open(device: ConnectedDevice): void {
     this.deviceName = device.name;
-    // Keeps notifications on. Every command listens for its reply, and would switch them on and off again.
+    // Keeps notifications on for the whole connection: otherwise every command would toggle them.
     device.monitorCharacteristicForService(cardGatt.service, cardGatt.reply, () => {});
     this.#request = new BleTransport(device).request;
     this.state = 'open';
@@ -73,16 +73,16 @@ class CardLink {
   };
 }
 
-/** The way to all cards that speak Bluetooth LE, to one of them at a time. */
+/** Connects to Bluetooth LE cards, one at a time. */
 export class BleService implements TransportSource {
   readonly #central: BluetoothCentral;
   readonly #dropOuts = createListeners();
   readonly #removals = new Map<Listener, () => void>();
   /** Of the devices that were found, by their IDs. */
   readonly #names = new Map<string, string>();
-  /** Before the first card: one that nobody reaches. */
+  /** Placeholder before the first connection: always closed. */
   #link = new CardLink('none');
-  /** The end of the last connection. It must not hit the next one, which may be to the same card. */
+  /** Pending disconnects. A new connection waits for them: they might end it when it is to the same card. */
   #hangingUp: Promise<void> = Promise.resolve();
 
   constructor(central: BluetoothCentral) {
@@ -107,7 +107,7 @@ export class BleService implements TransportSource {
   isConnected = async (deviceId: string): Promise<boolean> =>
     this.#link.state === 'open' && this.#link.deviceId === deviceId && this.#central.isConnected(deviceId);
 
-  /** Fails with the central's own error. A card that was connected before is let go. */
+  /** Rejects with the Bluetooth library's own error. Disconnects the previous card. */
   async connectByDeviceId(deviceId: string): Promise<void> {
     const previous = this.#link;
     const link = new CardLink(deviceId);
@@ -127,7 +127,7 @@ export class BleService implements TransportSource {
       link.open(device);
     } catch (error) {
       link.close();
-      // Unless somebody else wants the same card by now.
+      // Not while a newer call is connecting to the same card.
       if (this.#link === link || this.#link.deviceId !== deviceId) this.#hangUp(deviceId);
       await this.#hangingUp;
       throw error;
@@ -154,13 +154,13 @@ export class BleService implements TransportSource {
   }
 
   #dropOut(link: CardLink): void {
-    // One that is lost while it is being made fails by itself.
+    // `connect` itself rejects when the link is lost before it is up.
     if (link.state !== 'open') return;
     link.close();
     this.#dropOuts.tell();
   }
 
-  /** Finds everything that advertises itself nearby. */
+  /** Reports every Bluetooth LE device nearby. */
   startScanning(listener: ScanListener): void {
     const found = new Map<string, NearbyDevice>();
     this.#central.startScan(
@@ -176,7 +176,7 @@ export class BleService implements TransportSource {
 
   stopScanning = (): void => this.#central.stopScan();
 
-  /** For a card that goes by itself, and not when this phone lets it go. */
+  /** Called when the card drops the link, not when this phone disconnects. */
   addOnDisconnectedCallback(callback: Listener): void {
     this.removeOnDisconnectedCallback(callback);
     this.#removals.set(callback, this.#dropOuts.subscribe(callback));

@@ -24,7 +24,7 @@ interface Props extends ConnectionReactions {
   executeCardCommandsRef: RefObject<ExecuteCardCommands>;
 }
 
-/** For screens that meet cards of any link: it only chooses the one that the card speaks. */
+/** For screens that serve all models: picks Bluetooth LE or NFC by the card type. */
 export function CardConnectionContainer({ inputCardType, executeCardCommandsRef, ...reactions }: Props) {
   const bluetooth = useExecuteBleCardCommandsRef();
   const nfc = useExecuteNfcCardCommandsRef();

@@ -10,7 +10,7 @@ interface Props extends PropsWithChildren {
   title: string;
 }
 
-/** What shows while a card is busy. It stays until its holder takes it away: nobody closes it by accident. */
+/** Bottom sheet shown while a card is busy. It can't be dismissed by tapping outside. */
 export function CardSheet({ visible, title, children }: Props) {
   const styles = useStyles();
   const { colors } = useTheme();

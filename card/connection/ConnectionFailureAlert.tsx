@@ -12,11 +12,11 @@ interface Content {
   titleKey?: TextKey;
   /** Absent where the failure brings its own message. */
   messageKey?: TextKey;
-  /** Where the person can mend it. */
+  /** Opens the system setting that fixes it. */
   openSettings?: () => void;
 }
 
-/** What is said where nothing but a text helps. */
+/** Alerts that only show a text. */
 const contents: Partial<Record<Type, Content>> = {
   [Type.ShowBluetoothPoweredOffAlert]: { messageKey: 'ble_alertMessage_powerOff' },
   [Type.ShowBluetoothUnauthorizedAlert]: {

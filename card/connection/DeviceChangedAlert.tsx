@@ -11,7 +11,7 @@ import { RouteName } from '@/utils/routeName.table';
 import type { OpenedScreens } from '../openedScreens';
 
 export interface DeviceChangedAlertController {
-  /** Names the card that has just been found out, beside those that are known to have lost their pairing. */
+  /** Lists this card and all others whose pairing is known to be lost. */
   showAlert: (connectingCardId?: string, isCardEmpty?: boolean) => void;
   dismissAlert: () => void;
 }
@@ -21,7 +21,7 @@ export const useDeviceChangedAlertControllerRef = () => useVoidableRef<DeviceCha
 interface Message {
   title: string;
   message: string;
-  /** A card of this phone's that doesn't know it any more. */
+  /** A known card that no longer recognises this phone. */
   strangeCardId?: string | undefined;
   /** A card that was emptied: the recovery phrase brings its wallet back. */
   emptyCardId?: string;
@@ -53,12 +53,12 @@ function sayEmpty(cardId: string): Message {
   };
 }
 
-/** The alert has gone before the next screen comes. */
+/** Let the alert close before navigating. */
 const LEAVE_MS = 500;
 
 interface Props {
   alertControllerRef: RefObject<DeviceChangedAlertController | undefined>;
-  /** The holder closes the alert there. */
+  /** The parent closes the alert here. */
   onDismissed: () => void;
 }
 
@@ -87,7 +87,7 @@ export function DeviceChangedAlert({ alertControllerRef, onDismissed }: Props) {
 
   const { emptyCardId, strangeCardId } = text ?? {};
   const leave = () => {
-    // The home offers to pair it again from now on.
+    // Marked as lost, so that the wallet home offers to pair it again.
     if (strangeCardId) getCardRepository().markAsLostPairing(strangeCardId);
     onDismissed();
   };

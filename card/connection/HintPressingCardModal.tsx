@@ -10,7 +10,7 @@ interface Props {
   visible: boolean;
   title?: string;
   description?: string;
-  /** Who has several cards must not press the button of another one. */
+  /** Shown, so that people with several cards press the right one. */
   cardId: string | undefined;
   onPressCancel: () => void;
 }

@@ -71,7 +71,7 @@ export class BleSessions implements CardSessions {
     }
   };
 
-  /** The person has had enough, or wants something else by now. What the card is still doing is cut off. */
+  /** Cancelled by the user or replaced by a newer session: closes the link, whatever the card is doing. */
   cancel = (): void => {
     if (!this.#latest) return;
     this.#latest.cancel();
@@ -88,7 +88,7 @@ export class BleSessions implements CardSessions {
     };
     const cardId = options.cardId ?? requireCurrentCardId(getStore().getState(), 'BleSessions');
     const { bleDeviceId: knownId, skipVerify } = options;
-    // A step on a card that is there already has nothing to show: digits come as fast as people tap.
+    // No connection sheet for a card that is still connected: secure recovery sends a command for every tap.
     const isAtHand = skipVerify && !!knownId && (await getBleService().isConnected(knownId));
     goOn();
     if (!isAtHand) this.#become({ phase: 'connecting', cardId });
@@ -99,7 +99,7 @@ export class BleSessions implements CardSessions {
       await this.#needs.connect({ cardId, bleDeviceId, skipVerify });
       goOn();
       this.#become({ phase: 'working', options: { ...options, cardId } });
-      // Without an action, nobody asks for its result.
+      // Callers without an action ignore the result.
       return (await action?.()) as T;
     } catch (error) {
       throw CardUtils.isRefusedByPerson(error) ? new UserCancelError() : error;

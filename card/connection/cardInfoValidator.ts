@@ -9,14 +9,14 @@ import { CardUtils } from '../services/cardUtils';
 
 type WalletFacts = Pick<ConnectedCardInfo, 'cardId' | 'walletStatus' | 'isCardRecognized'>;
 
-/** What a card must be like to serve its owner's wallet. */
+/** Checks before a card is used with its wallet. */
 export const CardInfoValidator = {
   verify(cardInfo: WalletFacts): void {
     if (!cardInfo.walletStatus) throw new CardHasNoWalletError(cardInfo.cardId);
     if (!cardInfo.isCardRecognized) throw new DeviceChangedError(cardInfo.cardId);
   },
 
-  /** An interrupted update leaves the wallet there. A card that refuses the question has no such area. */
+  /** An interrupted update leaves the wallet in the backup area. Cards that reject the command have none. */
   async assertWalletNotInBackupArea(
     { cardId, walletStatus }: WalletFacts,
     checkHasBackupData: () => Promise<boolean>,

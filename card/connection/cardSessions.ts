@@ -9,7 +9,7 @@ export interface CardCommandOptions {
   /** The card; the current one when absent. */
   cardId?: string | undefined;
   bleDeviceId?: string | undefined;
-  /** Connects without a look at the card: one that is being set up need not be fit for anything. */
+  /** Skips the card checks: a card in set-up has no wallet yet. */
   skipVerify?: boolean | undefined;
   disconnectBleCardWhenDone?: boolean | undefined;
   /** Asks the person to press the card's button while the action runs. */
@@ -20,7 +20,7 @@ export interface CardCommandOptions {
   nfcCardId?: string | undefined;
   /** Any card of this one's set will do. Named where the phone has wallets of several sets. */
   setOfCardId?: string | undefined;
-  /** Whoever asks looks at the ID of the card that is held. */
+  /** The action checks the card's ID itself. */
   skipVerifyNfcCardId?: boolean | undefined;
   /** A card that is to get new firmware may have none, and may be unable to tell its ID. */
   ignoreCardNoAppletError?: boolean | undefined;
@@ -29,7 +29,7 @@ export interface CardCommandOptions {
 
 export type SessionState =
   | { phase: 'idle' }
-  /** Somebody else still has the reader. */
+  /** Queued behind another session. */
   | { phase: 'waiting' }
   /** A card that is being set up over NFC tells its ID only once it is there. */
   | { phase: 'connecting'; cardId?: string; setOfCardId?: string | undefined }
@@ -43,7 +43,7 @@ export type ExecuteCardCommands = <T = void>(
 
 export interface CardSessions {
   execute: ExecuteCardCommands;
-  /** The person has had enough, or wants something else by now. */
+  /** Cancels the running session and closes the link. */
   cancel(): void;
   getState(): SessionState;
   subscribe: Subscribe;

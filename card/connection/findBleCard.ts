@@ -8,7 +8,7 @@ const SCAN_TIMEOUT_MS = 30_000;
 const isCard = (cardId: string, name: string | null) =>
   !!name && isQuendalionCardBleDeviceName(name) && parseCardIdFromBleDeviceName(name) === cardId;
 
-/** Looks for a card that advertises this ID, until it is found or nobody waits any more. */
+/** Scans for a card by its ID until it is found, the time is up, or the session is cancelled. */
 async function scanFor(cardId: string, cancelled: Promise<never>): Promise<string> {
   const service = getBleService();
   let deadline: ReturnType<typeof setTimeout> | undefined;
@@ -29,7 +29,7 @@ async function scanFor(cardId: string, cancelled: Promise<never>): Promise<strin
   }
 }
 
-/** What this phone calls the card: as it is stored, or as it is found now, and then stored. */
+/** The card's Bluetooth device ID: the stored one, or the result of a scan, which is then stored. */
 export async function findBleDeviceId(cardId: string, cancelled: Promise<never>): Promise<string> {
   const cards = getCardRepository();
   const card = cards.findOneById(cardId);

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { getBleService } from '../bluetooth/bleService';
 
-/** Calls back when the connected card goes by itself. */
+/** Calls back when the connected card drops the link. */
 export function useCheckBleConnectionEffect(callback: () => void): void {
   useEffect(() => {
     const service = getBleService();

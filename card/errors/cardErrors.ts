@@ -1,4 +1,4 @@
-/** Conditions of a card that a screen reacts to. They are told apart by class, never by message. */
+/** Card errors that screens react to. Match them by class, not by message. */
 import type { CoinType } from '@/coins/coinType.table';
 
 /** The card's main applet cannot be selected: it needs new firmware. */
@@ -107,7 +107,7 @@ export class RederiveAddressFailError extends Error {
 
 // What the screens that set up and manage cards find.
 
-/** A card is in use that should be an empty one. Which one it is must be known to whoever offers to reset it. */
+/** An empty card was expected. Carries the card's ID, so that a reset can insist on that card. */
 class CardInUseError extends Error {
   constructor(
     readonly connectingCardId?: string,
@@ -161,7 +161,7 @@ export class WrongAccountDigestError extends Error {
   override readonly name = 'WrongAccountDigestError';
 }
 
-/** It was held where any card of another one's set would have done. */
+/** Any card of another set was expected. */
 export class CardOfOtherSetError extends WrongAccountDigestError {
   constructor(readonly expectedCardId: string) {
     super(`Not of the set of card ${expectedCardId}`);

@@ -27,9 +27,9 @@ export enum CardConnectionErrorActionType {
   ShowBluetoothUnauthorizedAlert = 'showBluetoothUnauthorizedAlert',
   ShowNfcPoweredOffAlert = 'showNfcPoweredOffAlert',
   ShowConnectFailedPanel = 'showConnectFailedPanel',
-  /** Whoever runs the session says something general. */
+  /** The session shows a generic message. */
   Unhandled = 'unhandled',
-  /** Nothing: the person knows. */
+  /** Shows nothing: the user cancelled. */
   UserCancelled = 'userCancelled',
 }
 
@@ -48,7 +48,7 @@ export interface CardConnectionErrorAction {
   isCardEmpty?: boolean;
 }
 
-/** Gives the reaction, if the error is one of its own. */
+/** Returns the reaction, or undefined if the rule doesn't apply. */
 type Rule = (error: unknown) => CardConnectionErrorAction | undefined;
 
 const when =
@@ -103,7 +103,7 @@ const bleRules: Rule[] = [
           message: i18n.t('badWallet_des'),
         }
       : undefined,
-  // Such a card is within reach: looking for it would not help.
+  // The card answered, so the advice for a card out of reach would be wrong.
   error =>
     CardUtils.isRefusal(error)
       ? {
@@ -122,7 +122,7 @@ function firstMatch(rules: Rule[], error: unknown): CardConnectionErrorAction | 
   return undefined;
 }
 
-/** The first rule that knows the error decides. */
+/** The first matching rule wins. */
 export const CardConnectionErrorMapper = {
   toCardStateAction: (error: unknown) => firstMatch(cardStateRules, error),
   toNfcAction: (error: unknown) => firstMatch(nfcRules, error) ?? { type: Type.Unhandled },

@@ -9,14 +9,14 @@ import { RouteName } from '@/utils/routeName.table';
 import type { OpenedScreens } from '../openedScreens';
 import { FirmwareUpdateRouteParamsService } from './firmwareUpdateRouteParams';
 
-/** The alert has gone before the next screen comes. */
+/** Let the alert close before navigating. */
 const LEAVE_MS = 500;
 
 interface Props {
   /** Shows and hides the alert; without it, `visible` does. */
   alertControllerRef?: RefObject<AlertController | undefined>;
   visible?: boolean;
-  /** The holder closes the alert there. */
+  /** The parent closes the alert here. */
   onDismissed: (isCanceled: boolean) => void;
 }
 

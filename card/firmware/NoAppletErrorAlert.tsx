@@ -13,16 +13,16 @@ import {
   FirmwareUpdateRouteParamsService,
 } from './firmwareUpdateRouteParams';
 
-/** The alert has gone before the next screen comes. */
+/** Let the alert close before navigating. */
 const LEAVE_MS = 500;
 
 interface Props {
   setupUvoInfo?: ChosenCard | undefined;
   alertControllerRef: RefObject<AlertController | undefined>;
   connectingMethod: ConnectingMethod;
-  /** An update was cut off that had put the wallet aside. */
+  /** An interrupted update left the wallet in the backup area. */
   isWalletKept?: boolean;
-  /** The holder closes the alert there. */
+  /** The parent closes the alert here. */
   onDismissed: () => void;
 }
 

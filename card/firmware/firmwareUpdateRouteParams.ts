@@ -75,7 +75,7 @@ export const FirmwareUpdateRouteParamsService = {
     currentMcuVersion: card.MCUVersion,
   }),
 
-  /** For the current card, which something is too new for. */
+  /** For the current card, when a feature needs newer firmware. */
   fromFirmwareUpdateRequiredAlert(state: RootState, cards: CardRepository): FirmwareUpdateRouteParams {
     const cardId = requireCurrentCardId(state, 'fromFirmwareUpdateRequiredAlert');
     const card = cards.findOneById(cardId);
@@ -87,7 +87,7 @@ export const FirmwareUpdateRouteParamsService = {
       forceUpdateSE: false,
       currentSeVersion: card?.seVersion ?? 0,
       currentMcuVersion: card?.mcuVersion ?? '',
-      // It has no phrase beside it that a card with a screen has shown: a backup card may be the only other copy.
+      // A Ro card may have made its own seed without a phrase: a backup card is then the only other copy.
       checkBackupCard: CardTypeMapper.isRoCard(cardId),
     };
   },
@@ -129,7 +129,7 @@ export const FirmwareUpdateRouteParamsService = {
       cardType: isBle && cardId ? CardTypeMapper.mapFromCardId(cardId) : CardType.RO,
       cardId,
       bleDeviceId: isBle ? (setupUvoInfo?.bleDeviceId ?? card?.bleDeviceId) : undefined,
-      // Without its applet, it knows nobody.
+      // Without its main applet, the card can't recognise any app.
       checkCardRecognized: false,
       forceUpdateSE: true,
       currentSeVersion: card?.seVersion ?? 0,

@@ -24,7 +24,7 @@ export function getAppKeys(): Promise<AppKeys> {
   return appKeys;
 }
 
-/** Reads the pair anew, as the next start would. */
+/** Drops the cached pair and reads it again. */
 export function initKeyManager(): Promise<AppKeys> {
   appKeys = undefined;
   return getAppKeys();

@@ -8,7 +8,7 @@ export const appKeyPair = initOnce(
 
 /**
  * Called once, at start-up: from then on card services sign with the pair, which they ask for when they first need it.
- * It stands apart from them, so that the start doesn't load all that speaks to a card.
+ * Kept in a file of its own, so that start-up doesn't load the card SDKs.
  */
 export function initCardService(getKeyPair: () => Promise<AppKeyPair>): void {
   appKeyPair.init(getKeyPair);

@@ -70,7 +70,7 @@ export function NfcCardScannerContainer({
 }: Props) {
   const showPairDeviceErrorModal = useRef((_cardId?: string, _copiedCardId?: string) => {});
   const { show, alerts } = useConnectionAlerts('nfc', onErrorAlertConfirmed);
-  /** Nothing can be pressed until the person knows what has happened. */
+  /** Covers the screen until the alert is shown. */
   const [isAboutToTell, setIsAboutToTell] = useState(false);
 
   const present = (error: unknown, transportError: unknown, options: CardCommandOptions) => {
@@ -91,7 +91,7 @@ export function NfcCardScannerContainer({
     }
     if (onError?.(error, transportError)) return;
     const action = toMessageAction(toMessage?.(error)) ?? CardConnectionErrorMapper.toNfcAction(error);
-    // No reader was on, and no sheet is closing.
+    // No session was started, so there is no sheet to wait for.
     if (action.type === Type.ShowNfcPoweredOffAlert) return show({ error, action, options });
     showLater(action.type === Type.Unhandled ? toGeneralAction(error, transportError) : action);
   };

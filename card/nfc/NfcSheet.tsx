@@ -23,7 +23,7 @@ interface Props {
   onCancel: () => void;
 }
 
-/** What is over sooner needs no word; the cover that keeps presses off until then doesn't show before either. */
+/** Don't show the waiting sheet for shorter waits. */
 const GRACE_MS = 180;
 
 const STATES: Record<SessionState['phase'], NfcState> = {

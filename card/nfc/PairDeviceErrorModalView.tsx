@@ -17,7 +17,7 @@ interface Props {
   recoverWalletOptionVisible: boolean;
 }
 
-/** A card that is to be new holds something already: says so, and offers what can be done with it. */
+/** Shown when an empty card was expected: offers to open the card's wallet, or to reset it. */
 export function PairDeviceErrorModalView({
   visible,
   setVisible,

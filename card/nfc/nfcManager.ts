@@ -12,13 +12,13 @@ import { NfcTransport } from './nfcTransport';
 export const NfcState = named(['Idle', 'Connecting', 'Transceiving', 'Completed', 'Error', 'Canceled']);
 export type NfcState = keyof typeof NfcState;
 
-/** The presence check would disturb a card that works on a long command. */
+/** Android's presence check would interrupt a long command. */
 const ANDROID_READER_MODE_PRESENCE_CHECK_DELAY_MS = 10_000;
 const IOS_SYSTEM_BUSY_RETRY_DELAY_MILLIS = 1000;
 const IOS_SYSTEM_BUSY_MAX_RETRIES = 2;
 /** The system refuses a session that begins while the sheet of the last one is still closing. */
 const IOS_COOLDOWN_MILLIS_FOR_NEXT_SESSION = 3000;
-/** A card that makes a seed takes its time. */
+/** Creating a seed takes the card long: no timeout. */
 const NO_PRACTICAL_LIMIT_MS = 99_999_999_999_999;
 const POLLS_NFC_A = 1;
 
@@ -29,7 +29,7 @@ export interface NfcSessionOptions {
   /** Runs while the card is held. */
   sessionAction: () => Promise<void>;
   onNfcStateChanged: (state: NfcState, error?: unknown) => void;
-  /** Whoever gives up before the reader is free leaves the place to the next one. */
+  /** Aborting while waiting for the reader frees the place in the queue. */
   signal?: AbortSignal;
 }
 
@@ -57,15 +57,15 @@ function defer(): Deferred {
   return { promise, reject };
 }
 
-/** The owner of the phone's NFC reader: one session at a time, and one more that waits. */
+/** Runs NFC sessions: one at a time, with a queue of one. */
 export class NfcManager {
   static readonly getInstance = lazy(() => new NfcManager(createNfcReader()));
 
-  /** A card was asked for, and not let go of yet. */
+  /** An NFC technology request is open. */
   isRequested = false;
   isInSession = false;
   hasSessionQueueCustomerWaiting = false;
-  /** What the one who waits is waiting for. */
+  /** Resolves when the running session has ended. */
   sesssionQueuePromise: Promise<void> | undefined;
   /** Ends the running session. */
   withSessionInfo: Deferred | undefined;
@@ -90,7 +90,7 @@ export class NfcManager {
   getTags = async (): Promise<unknown> =>
     (await this.#ask('getTags', () => this.reader.getTag())) || undefined;
 
-  /** Nothing when the reader refuses to say. */
+  /** Undefined when the reader fails. */
   async #ask<T>(name: string, ask: () => Promise<T>): Promise<T | undefined> {
     try {
       const answer = await ask();
@@ -143,7 +143,7 @@ export class NfcManager {
     readerModeDelay: ANDROID_READER_MODE_PRESENCE_CHECK_DELAY_MS,
   });
 
-  /** Lets go of the card or gives up waiting for one, and ends the running session as cancelled. Never fails. */
+  /** Closes the reader and ends the running session as cancelled. Never rejects. */
   async cancelTechnologyRequest(): Promise<void> {
     if (!this.isRequested) return;
     this.isRequested = false;
@@ -166,7 +166,7 @@ export class NfcManager {
     );
   }
 
-  /** Hears when the system ends a session, and why if nobody wanted it to. */
+  /** Called when the system ends a session; with an error unless the user closed it. */
   setSessionClosedListener(callback: (error?: Error) => void): void {
     this.reader.onSessionClosed(error => {
       const reason = error ? `error=${classOf(error)}` : 'no error';
@@ -193,7 +193,7 @@ export class NfcManager {
       });
       await this.sesssionQueuePromise;
       isWaiting = false;
-      // Somebody else may stand there by now.
+      // Another caller may be queued by now.
       if (signal?.aborted) return;
       this.hasSessionQueueCustomerWaiting = false;
     }
@@ -235,10 +235,10 @@ export class NfcManager {
 
   async #endSession(work: Promise<void> | undefined): Promise<void> {
     await this.cancelTechnologyRequest();
-    // What a cancelled action still does must not reach the next card.
+    // Wait for a cancelled action: its remaining commands would go to the next card.
     await work?.catch(() => {});
     if (this.hasSystemSheet) await delay(IOS_COOLDOWN_MILLIS_FOR_NEXT_SESSION);
-    // Whoever waits takes over, and nobody comes between.
+    // The queued session takes over at once, before any new one.
     this.isInSession = this.hasSessionQueueCustomerWaiting;
   }
 }

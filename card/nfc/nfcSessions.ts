@@ -37,14 +37,14 @@ export type PresentNfcFailure = (
 
 const IDLE: SessionState = { phase: 'idle' };
 
-/** What a screen acts on must not lie under a sheet that still moves. */
+/** Wait for the sheet's closing animation before the caller goes on. */
 const SHEET_CLOSES_MS = { own: 200, ofSystem: 2000 };
 
 interface Session {
   isCancelled: boolean;
-  /** Whoever waits for the reader need not wait to give up. */
+  /** Aborts the wait for the reader. */
   waiting: AbortController;
-  /** The reader is its own at this moment. */
+  /** This session is using the reader now. */
   hasReader: boolean;
 }
 
@@ -58,18 +58,18 @@ async function verifyCard(options: CardCommandOptions): Promise<void> {
   const current = findCurrentRoCard();
   const { cardId, accountDigest20 } = await verifier.verifyCardInfo().catch(async error => {
     if (!(error instanceof DeviceChangedError) || error.connectingCardId === current?.cardId) throw error;
-    // Somebody else's card has no wallet here that could be recovered. One of this set has.
+    // Only a card of this set can be paired again. Any other is reported as a card of another set.
     const held = await getRoCardService().getCardInfo();
     if (!current?.accountDigest20 || held.accountDigest20 === current.accountDigest20) throw error;
     return held;
   });
   if (!current?.accountDigest20 || current.accountDigest20 === accountDigest20) return;
-  // What the card says of itself was stored: its wallets on this phone are still those of the old seed.
+  // `getCardInfo` has stored the new seed's digest. Undo that: the wallets shown are still those of the old seed.
   if (cardId === current.cardId) getCardRepository().updateCardInfo(cardId, current);
   throw new CardOfOtherSetError(current.cardId);
 }
 
-/** Every card of a set has its wallet. One of another set would give keys, addresses and signatures of another. */
+/** The current Ro card. A held card must have the same seed, or its keys and signatures belong to another wallet. */
 function findCurrentRoCard(): CardV2 | undefined {
   const cardId = selectCurrentCardId(getStore().getState());
   return cardId && CardTypeMapper.isRoCard(cardId) ? getCardRepository().findOneById(cardId) : undefined;
@@ -156,7 +156,7 @@ export class NfcSessions implements CardSessions {
           }
           if (state === NfcState.Transceiving) become({ phase: 'working', options });
           if (state === NfcState.Canceled) cancelled = error;
-          // Given up while it waited for its turn.
+          // Cancelled while it was queued.
           if (session.isCancelled && session.hasReader) void manager.cancelTechnologyRequest();
         },
       });
@@ -166,11 +166,11 @@ export class NfcSessions implements CardSessions {
     }
     if (cancelled) throw cancelled;
     await delay(manager.hasSystemSheet ? SHEET_CLOSES_MS.ofSystem : SHEET_CLOSES_MS.own);
-    // Without an action, nobody asks for its result.
+    // Callers without an action ignore the result.
     return result as T;
   }
 
-  /** The person has had enough. What the card is still doing is cut off. */
+  /** Cancelled by the user: closes the link, whatever the card is doing. */
   cancel = (): void => {
     if (!this.#latest) return;
     this.#latest.isCancelled = true;

@@ -8,7 +8,7 @@ import { toApdu } from './apdu';
 
 type ErrorListener = (error: unknown) => void;
 
-/** The way to one card, for as long as it is held to the phone. Whoever comes later may hold another one. */
+/** The link to a card during one NFC session. Later sessions may hold another card, and get their own link. */
 class NfcLink implements Transport {
   readonly cardType = CardType.Ro;
   seVersion?: number;
@@ -38,7 +38,7 @@ class NfcLink implements Transport {
       return bytesToHex(await Promise.race([this.closed, this.reader.transceive(toApdu(command, data))]));
     } catch (error) {
       if (!this.#isOpen) throw error;
-      // A card that has missed a command has lost its power, and what it knew of the session.
+      // After a failed exchange the card has lost power and its session state: close the link.
       this.close();
       const failure = new TransportError('nfc', messageOf(error));
       this.tell(failure);
@@ -47,7 +47,7 @@ class NfcLink implements Transport {
   };
 }
 
-/** The way to Ro cards. It serves while a session holds one. */
+/** The transport to Ro cards. Requests fail while no card is held. */
 export class NfcTransport implements TransportSource {
   readonly #listeners = new Map<string, ErrorListener>();
   #link: NfcLink;
@@ -73,7 +73,7 @@ export class NfcTransport implements TransportSource {
     this.#link.close();
   }
 
-  /** Hears of every exchange that fails on its way, before whoever has asked for it. */
+  /** Called for each failed exchange, before the caller's promise rejects. */
   addErrorListener(id: string, listener: ErrorListener): void {
     this.#listeners.set(id, listener);
   }

@@ -13,10 +13,10 @@ export interface AppKeyPair {
   privateKey: AppPrivateKey;
 }
 
-/** What is secret reaches a card encrypted to this key. Start-up stores it. */
+/** The secure element's public key, stored at start-up. Secrets are encrypted to it. */
 const requireSEPublicKey = async (): Promise<string> => (await asyncStore.getItem('SEPubKey')) ?? '';
 
-/** An update that a display's failure ends would leave a card half done. */
+/** An exception while showing progress must not abort the update: the card would be left half updated. */
 export const guarded =
   (tell: TellProgress): TellProgress =>
   percent => {
@@ -27,7 +27,7 @@ export const guarded =
     }
   };
 
-/** The commands of the Uvo and Ro cards. Each operation asks once how the card is reached, and keeps to that way. */
+/** The commands of the Uvo and Ro cards. Each operation takes the current transport once and keeps it. */
 export class ApduManager implements CommandManager {
   readonly #source: TransportSource;
   readonly #getKeys: () => Promise<AppKeyPair>;

@@ -36,7 +36,7 @@ const models: Partial<Record<CardType, CardModel>> = {
   },
 };
 
-/** The software wallet has no such facts. */
+/** Throws for the software wallet, which is no card. */
 export function requireCardModel(cardType: CardType, functionName: string): CardModel {
   const model = models[cardType];
   if (!model) throw new Error(`${functionName} >>> unknown cardType: ${cardType}`);

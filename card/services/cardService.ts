@@ -21,7 +21,7 @@ import { DeviceNameUtil } from './deviceNameUtil';
 /** An application that is paired with the card. */
 export interface PairedDevice {
   appId: string;
-  /** Without the sign of its platform. */
+  /** Without the platform prefix. */
   deviceName: string;
   /** This application itself. */
   isCurrent: boolean;
@@ -31,7 +31,7 @@ export interface PairedDevice {
 export interface Registration {
   appDeviceName: string;
   password: string;
-  /** Registers even when the card knows this application. */
+  /** Registers even if the card already knows this app. */
   skipCheckAppId?: boolean;
 }
 
@@ -55,7 +55,7 @@ export interface FirmwareUpdateResult {
   isBackupDataRecovered: boolean;
 }
 
-/** The refusals of a new pairing password that people can do something about. */
+/** Status words for a refused password change that the user can do something about. */
 const passwordRefusals: Record<string, new () => Error> = {
   '6914': CardIsLockedError,
   '6916': SamePairingPasswordError,
@@ -81,7 +81,7 @@ export class CardService {
   static getNewMcuVersion = (cardType: CardType): string =>
     requireCardModel(cardType, 'getNewMcuVersion').newMcuVersion;
 
-  /** Whether a failed change may have set the new password all the same: only a refusal says that it has not. */
+  /** Whether the new password may be set although the call failed: a lost reply looks like a failure. */
   static mayHaveChangedPassword = (failure: unknown, mapped: unknown): boolean =>
     mapped instanceof SamePairingPasswordError || !(failure instanceof APDUError);
 
@@ -97,7 +97,7 @@ export class CardService {
   getAccountKey = async (path: string) => this.#commands.getAccountKey(await this.getAppId(), path);
   getMcuVersion = async () => ({ cardMCUVersion: await this.#commands.getMcuVersion() });
 
-  /** Reads the card's state, and takes it over for a card that is stored. */
+  /** Reads the card's state, and updates the stored record of a known card. */
   async getCardInfo(): Promise<ConnectedCardInfo> {
     const appId = await this.getAppId();
     const cardId = await this.getCardId();
@@ -109,12 +109,13 @@ export class CardService {
       MCUVersion = (await this.getMcuVersion()).cardMCUVersion;
       await this.#commands.powerOff();
     }
-    // It has its wallet back, whichever way.
+    // The card holds its wallet again: end the warning about an emptied copy.
     if (state.walletCreated) setIsCopyEmptied(state.accountDigest20, cardId, false);
     const cards = getCardRepository();
     const stored = cards.findOneById(cardId);
     if (stored) {
-      // Without a wallet there is no seed to name: a cut-off update gives it back, and the card must be known again.
+      // An interrupted update leaves the card without a wallet for a while. Keep the stored digest, so that the card
+      // is recognised once it is restored.
       const { accountDigest, accountDigest20 } = state.walletCreated ? state : stored;
       cards.updateCardInfo(cardId, {
         ...state,
@@ -143,7 +144,7 @@ export class CardService {
     return cardInfo;
   }
 
-  /** Looks at nothing else, and leaves on the card's screen what it shows. */
+  /** Sends one command only, so that the card's screen keeps what it shows. */
   hasWallet = async (): Promise<boolean> => (await this.#commands.getCardInfo()).walletCreated;
 
   getCardVersionSupport = async (cardType: CardType): Promise<CardVersionSupport> =>
@@ -152,7 +153,7 @@ export class CardService {
   // Pairing. Cards give an application the same ID everywhere: there is one for all of them.
 
   getAppId = async (): Promise<string> => {
-    // A key pair that was lost takes the ID with it.
+    // Reads the key pair first: when it was lost, the stored ID is deleted.
     await this.#commands.getAppIdFromAppPublicKey();
     return (await asyncStore.getItem(APP_ID_ENTRY)) ?? '';
   };
@@ -172,7 +173,7 @@ export class CardService {
     return this.#register(appDeviceName, password);
   }
 
-  /** Pairs again. A card that still knows this application is as good as paired. */
+  /** Pairs again. Succeeds if the card still knows this app. */
   async recoverDevice(deviceName: string, password: string): Promise<string> {
     try {
       return await this.#register(deviceName, password);
@@ -209,7 +210,7 @@ export class CardService {
     this.#commands.removePairedDevice(await this.getAppId(), appId);
   getPairingPassword = async () => this.#commands.getPairingPassword(await this.getAppId());
 
-  /** `onPasswordMayHaveChanged` is also called when nobody knows: the reply may have been lost. */
+  /** `onPasswordMayHaveChanged` is also called when the reply was lost and the outcome is unknown. */
   async changePairingPassword(newPassword: string, onPasswordMayHaveChanged?: () => void): Promise<void> {
     if (this.cardType !== CardType.RO) {
       throw new Error(`changePairingPassword >>> unsupported cardType: ${this.cardType}`);
@@ -230,27 +231,26 @@ export class CardService {
   toggleDisplayAddress = async (show: boolean) =>
     this.#commands.toggleDisplayAddress(await this.getAppId(), show);
   /**
-   * Wipes the wallet and all pairings. A reset doesn't reach the backup area, from which a later update would bring an
-   * old wallet back: what a failed one has left there goes too.
+   * Wipes the wallet and all pairings. The card's reset command leaves the backup area alone, from which a later firmware
+   * update would restore the old wallet: that is deleted too.
    */
   async resetCard(): Promise<void> {
     const { status } = await this.selectApplet();
     if (status) {
-      const { getAppId } = this;
-      // A wallet that is made badly keeps the card from telling its state, and must go all the same.
+      // `getCardInfo` rejects for a wallet that early firmware made badly. The reset must work all the same.
       const ignored = { ignoreGetCardInfoError: true };
-      await this.#deleteBackupBesideWallet(await getAppId(), ignored).catch(ignoreRefusal);
+      await this.#deleteBackupBesideWallet(await this.getAppId(), ignored).catch(ignoreRefusal);
     }
     await this.#resetTellingSet(status);
-    // Only a paired phone can delete it. To any other, the emptied card gives it back, and is then reset again.
+    // Only a paired phone may delete the backup. Otherwise restore it into the emptied card, and reset once more.
     if (!(await this.#hasBackupDataIfAny())) return;
     await this.recoverBackupData();
     await this.#commands.resetCard();
   }
 
   /**
-   * Whoever has this wallet on this phone, with another card of the set, has a copy less from now on. Noted first: the
-   * card's answer may be lost.
+   * Remembers which copy of a set was emptied, so that the wallet home can warn. Stored before the command is sent: its
+   * reply may be lost.
    */
   async #resetTellingSet(hasApplet: boolean): Promise<void> {
     const isOfSet = this.cardType === CardType.RO && hasApplet;
@@ -326,7 +326,7 @@ export class CardService {
    * one it may be the only copy.
    */
   async #deleteStaleBackup(appId: string, ignored: IgnoredBackupErrors = {}): Promise<void> {
-    // Without a new backup, an old one is better than none.
+    // If no new backup will be made, keep the old one.
     if (ignored.ignoreBackupRegisterDataError) return;
     const { status } = await this.selectApplet();
     if (status) await this.#deleteBackupBesideWallet(appId, ignored);
@@ -340,7 +340,7 @@ export class CardService {
     if (state?.walletCreated) await this.#commands.deleteSeedBackup(appId);
   }
 
-  /** Old firmware has no backup area, and refuses the question. */
+  /** Old firmware has no backup area and rejects the command. */
   async #hasBackupDataIfAny(): Promise<boolean> {
     try {
       return await this.checkHasBackupData();

@@ -13,7 +13,7 @@ import type { ConnectedCardInfo } from './cardInfo';
 export const sha1 = (data: string, encoding: 'hex' | 'utf8'): string =>
   bytesToHex(sha1Of(encoding === 'hex' ? hexToBytes(data) : utf8ToBytes(data)));
 
-/** A card's screen has room for so many characters before the point. */
+/** The card's screen shows at most this many digits before the decimal point. */
 const MOST_INTEGER_DIGITS = 8;
 
 /** The first Ro firmware that this application works with. */
@@ -31,7 +31,7 @@ export const CardUtils = {
   isAmountLengthExceedHardwareLimit: (amount: string | number): boolean =>
     new BigNumber(amount).integerValue(BigNumber.ROUND_DOWN).toFixed().length > MOST_INTEGER_DIGITS,
 
-  /** Whether a card would have to cut what it shows. A failure counts as no: it must not keep anybody from sending. */
+  /** Whether the card's screen would cut the amount. Returns false on errors, so that they don't block the payment. */
   isEvmTxAmountExceedHardwareLimit({ value = '', data, tokenDecimals }: EvmAmounts): boolean {
     try {
       const isTooLong = CardUtils.isAmountLengthExceedHardwareLimit;
@@ -68,10 +68,10 @@ export const CardUtils = {
   parseAPDUError: (error: unknown): string =>
     /(?:returnCode|failed status code): ([a-z\d]{4})/i.exec(messageOf(error))?.[1] ?? '',
 
-  /** The card itself has refused, so it is there. */
+  /** The card answered with an error status word, so the link works. */
   isRefusal: (error: unknown): boolean => CardUtils.parseAPDUError(error) !== '',
 
-  /** The person has said no on the card. */
+  /** The user rejected the request on the card. */
   isRefusedByPerson: (error: unknown): boolean => CardUtils.parseAPDUError(error).toLowerCase() === '7f00',
 
   /** A card refuses a second seed. */

@@ -4,7 +4,7 @@ import type { Transport } from 'card-sdk/transport/transport';
 import type { PairedApp } from 'card-sdk/wallet/client';
 import type { CoinType } from '@/coins/coinType.table';
 
-/** Says how the card is reached at this moment: another connection may bring another transport. */
+/** Gives the transport of the current connection. Each connection has its own. */
 export interface TransportSource {
   getTransport(): Transport;
 }
@@ -26,7 +26,7 @@ export interface CoinBalance {
   balance: string;
 }
 
-/** One card model's commands. A card service runs on any of them and never asks which. */
+/** The commands that every card model implements; `CardService` works with any of them. */
 export interface CommandManager {
   getCardId(): Promise<string>;
   getCardInfo(): Promise<CardState>;
@@ -34,13 +34,13 @@ export interface CommandManager {
   getMcuVersion(): Promise<string>;
   /** Whether the card knows this application. Never fails. */
   sayHi(appId: string): Promise<boolean>;
-  /** Ends a group of commands on a card that has its own power. */
+  /** Ends a group of commands on a card with a battery. */
   powerOff(): Promise<unknown>;
 
   /** The key of a secp256k1 account, such as m/44'/60'/0': compressed public key (33 bytes), then chain code (32). */
   getAccountKey(appId: string, path: string): Promise<string>;
 
-  /** The name that any card gives this application. */
+  /** The app ID that follows from the public key: the same on every card. */
   getAppIdFromAppPublicKey(): Promise<string>;
   registerDevice(deviceName: string, password: string): Promise<string>;
   getPairedApps(appId: string): Promise<PairedApp[]>;

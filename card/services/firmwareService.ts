@@ -3,7 +3,7 @@ import type { Transport } from 'card-sdk/transport/transport';
 import { deviceFacts } from '@/platform/device';
 import { MINUTE } from '@/utils/time';
 
-/** The card waits meanwhile, and shows that it is being updated. */
+/** The card is stuck on its update screen meanwhile. */
 const TIMEOUT_MS = MINUTE;
 
 async function fetchWhole(url: string, options: RequestInit): Promise<ServiceResponse> {

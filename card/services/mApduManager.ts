@@ -44,7 +44,7 @@ import type {
 } from './commandManager';
 import { firmwareServiceFor } from './firmwareService';
 
-/** An M card has no command that tells its ID: it advertises itself by it. */
+/** The M card has no command for its ID; it is part of its Bluetooth name. */
 export interface NamedTransportSource extends TransportSource {
   getDeviceName(): string | null;
   getDeviceId(): string;
@@ -58,7 +58,7 @@ const unsupported = (operation: string) => async (): Promise<never> => {
   throw new Error(`${operation} >>> the M card can't do this`);
 };
 
-/** The commands of the M card. Its language reads the application's keys and ID by itself. */
+/** The commands of the M card. Its SDK reads the app's keys and ID itself. */
 export class MApduManager implements CommandManager {
   readonly #source: NamedTransportSource;
   readonly #getKeys: () => Promise<AppKeyPair>;
@@ -72,7 +72,7 @@ export class MApduManager implements CommandManager {
     return this.#source.getTransport();
   }
 
-  /** Without a name, it is the stored card that this phone calls so. */
+  /** Without a device name, look up the stored card by its Bluetooth device ID. */
   getCardId = async () => {
     const name = this.#source.getDeviceName();
     const stored = name ? undefined : getCardRepository().findOneByBleDeviceId(this.#source.getDeviceId());
