@@ -118,7 +118,7 @@ export function AccountManagementModalContainer() {
       : [{ key: 'phone', title: t('addAccount_phone'), description: t('addAccount_phone_des') }]),
   ];
 
-  // One at a time: what shares a sheet with another would take it away while it is not shown itself.
+  // Render one sheet at a time: they share one host, and a hidden one would close the visible one.
   const sheets: Record<Sheet, () => ReactElement> = {
     accounts: () => (
       <ModalView
@@ -140,7 +140,7 @@ export function AccountManagementModalContainer() {
             actionCardId.current = cardId;
             setSheet('actions');
           }}
-          // One way is no choice.
+          // With one option only, skip the choice.
           onPressAdd={() => (kinds.length > 1 ? setSheet('add') : addAccount('card'))}
           onPressHelp={() => setSheet('help')}
         />

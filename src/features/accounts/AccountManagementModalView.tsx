@@ -41,7 +41,7 @@ export function AccountManagementModalView(props: Props) {
     ['accounts_title_phone', softwareAccounts],
     ['accounts_title_cards', hardwareAccounts],
   ];
-  /** A line tells that the list goes on behind the foot. */
+  /** A line above the footer shows that the list can be scrolled further. */
   const [room, setRoom] = useState(0);
   const [length, setLength] = useState(0);
   const [offset, setOffset] = useState(0);

@@ -14,7 +14,7 @@ import { CardTypeMapper } from '@/utils/cardId';
 import { ObjectUtils } from '@/utils/objects';
 import { ACCOUNTS_SHEET } from './sheetName';
 
-/** The sheet has arrived by then; a keyboard that comes earlier makes it jump. */
+/** Open the keyboard after the sheet's animation; earlier makes it jump. */
 const FOCUS_AFTER_MS = 300;
 
 interface Props {

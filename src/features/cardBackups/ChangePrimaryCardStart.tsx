@@ -22,14 +22,14 @@ function isTheLatestFirmwareVersion(): boolean {
     'ChangePrimaryCardStart cardId not found.',
   );
   const seVersion = getCardRepository().findOneById(cardId)?.seVersion;
-  // Of a card whose version was never read there is nothing to say, and it may be lost.
+  // Unknown version: don't ask for an update, the card may be lost.
   return (
     !seVersion ||
     new CardVersionSupport(CardTypeMapper.mapFromCardId(cardId), seVersion).isTheLatestSeVersion()
   );
 }
 
-/** Asked once: while the cards change places, there is no current card for a moment. */
+/** Read once per visit: there is no current card for a moment while the cards are swapped. */
 const useIsTheLatestFirmwareVersion = (): boolean => useState(isTheLatestFirmwareVersion)[0];
 
 /** What is needed to let a backup card take the place of the primary card; later, that it has. */

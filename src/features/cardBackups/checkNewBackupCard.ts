@@ -22,7 +22,7 @@ export async function checkNewBackupCard(primaryCardId: string): Promise<string>
   if (getCardRepository().isOnboarded(cardInfo.cardId)) throw new CardAlreadyOnboardedError(cardInfo.cardId);
   if (cardInfo.walletStatus) {
     const copiedCardId = findCardOfSameSet(cardInfo);
-    // Nobody shall be asked to erase what may be the only other copy.
+    // Don't offer a reset: it may be the only other copy.
     if (copiedCardId === primaryCardId) {
       setIsOnlyCopy(primaryCardId, false);
       throw new CardIsBackupAlreadyError();

@@ -26,14 +26,14 @@ const otherBackups: Partial<Record<ChangeRoPwdCardRow, ChangeRoPwdCardRow>> = {
   Backup2: 'Backup1',
 };
 
-/** Every card of the set is looked at before any gets a new password. */
+/** Checks every card of the set before any gets the new password. */
 export function ChangeRoPwdCheckCardScreen() {
   const { t } = useTranslation();
   const navigation = useRootNavigation();
   const { key: checkCardRouteKey } = useRoute();
   const { firmwareUpdated } = useRouteParams('CHANGE_RO_PWD_CHECK_CARD') ?? {};
   const [checkedCards, setCheckedCards] = useState<CheckedCards>({});
-  /** A card that lacks nothing but new firmware. */
+  /** The card that is being updated; it passed all other checks. */
   const updating = useRef<{ row: ChangeRoPwdCardRow; card: AcceptedCard }>(undefined);
   const { executeCardCommandsRef, startSensing, getSensingRow } = useChangeRoPwdCardSensing();
 
@@ -56,7 +56,8 @@ export function ChangeRoPwdCheckCardScreen() {
     const row = getSensingRow();
     const isOutdated =
       error instanceof ChangeRoPwdCardCheckError && error.checkResult === 'FirmwareUpdateRequired';
-    // One that doesn't know this phone keeps its wallet from it, and an update would lose it.
+    // Not for a card that isn't paired with this phone: its wallet couldn't be backed up, and the update would erase
+    // it.
     if (!isOutdated || !error.scannedCard.isCardRecognized || !row) return;
     const { cardId, SEVersion: seVersion } = error.scannedCard;
     updating.current = { row, card: { cardId, needsBackupRewrite: false } };

@@ -15,7 +15,7 @@ interface Check {
   rowCardId?: string | undefined;
 }
 
-/** Cards that somebody could not have mistaken for another one: worth knowing of. */
+/** Unexpected results that are worth an error report; the others are wrong cards, which happens. */
 const EDGE_CASES: readonly ChangeRoPwdCardCheckResult[] = ['NoWallet', 'NotPaired', 'PrivateKeyMismatch'];
 
 export const ChangeRoPwdCardActionSteps = {

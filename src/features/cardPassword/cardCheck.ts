@@ -25,7 +25,7 @@ const Result = ChangeRoPwdCardCheckResult;
 /** A card that was found fit for a row. */
 export interface AcceptedCard {
   cardId: string;
-  /** A backup card that doesn't know this phone takes no new password from it: it is written anew. */
+  /** A backup card that isn't paired with this phone can't get a new password: it is reset, and gets a new copy. */
   needsBackupRewrite: boolean;
 }
 

@@ -79,7 +79,7 @@ async function setPassword(
 interface MainCardChange {
   mainCardId: string;
   newPassword: string;
-  /** Cards that are to be written anew: each gets what the primary card gives it, with the new password. */
+  /** Cards that are reset and get a new copy from the primary card, with the new password. */
   rewrittenCardIds: readonly string[];
   onMainPasswordChanged: () => void;
 }
@@ -127,13 +127,13 @@ export async function rewriteBackupCard({
   const card = getRoCardService();
   if (cardInfo.walletStatus || cardInfo.pairStatus) {
     await card.resetCard().catch(error => {
-      // Nobody knows whether it was emptied when it is gone.
+      // When the link was lost, the card may have been reset.
       if (!(error instanceof APDUError)) onWiped();
       throw error;
     });
   }
   onWiped();
   await card.importBackupData(backupData);
-  // The home warns of an emptied copy until the card has shown that it is one again.
+  // Reading the card ends the home's warning about an emptied copy.
   await card.getCardInfo();
 }

@@ -30,7 +30,7 @@ export const ChangeRoPwdErrorI18nMapper = {
     if (error instanceof ChangeRoPwdCardCheckError) {
       const { checkResult, mainCardId, rowCardId, scannedCard } = error;
       if (checkResult === 'Pass') return undefined;
-      // An update would cost it the wallet, which only a phone that it knows can save.
+      // Only a paired phone can back up the wallet; an update by this one would lose it.
       if (checkResult === 'FirmwareUpdateRequired' && !scannedCard.isCardRecognized) {
         return i18n.t('changeRoPwd_error_firmwareUpdateRequired_unknown');
       }

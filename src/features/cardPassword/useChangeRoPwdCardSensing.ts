@@ -6,12 +6,12 @@ import type { ChangeRoPwdCardRow } from './cardCheck';
 interface Sensing<T> {
   row: ChangeRoPwdCardRow;
   cardAction: () => Promise<T>;
-  /** Once the sheet has closed. */
+  /** Called after the NFC sheet has closed. */
   onSucceeded: (result: T) => void;
   expectedCardId?: string | undefined;
 }
 
-/** Has the card of one row held to the phone. An attempt that was followed by another one reports nothing any more. */
+/** Runs a card action for one row. When another attempt has started meanwhile, the result is dropped. */
 export function useChangeRoPwdCardSensing() {
   const executeCardCommandsRef = useExecuteNfcCardCommandsRef();
   const attempts = useRef(0);

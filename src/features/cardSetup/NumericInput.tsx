@@ -15,7 +15,7 @@ interface Props {
   testID?: string;
 }
 
-/** Digits alone, ten at most. Who comes back to it begins anew. */
+/** Takes up to ten digits. Cleared on focus. */
 export function NumericInput({
   label,
   value,

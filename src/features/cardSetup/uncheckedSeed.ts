@@ -12,7 +12,7 @@ const countedOf = (cardId: string) => `uncheckedSeedCounted.${cardId}`;
 export const getUncheckedSeedWords = (cardId: string): number | undefined =>
   getMmkv().getNumber(wordsOf(cardId));
 
-/** Before the card makes the seed: what comes back from it may be lost. */
+/** Called before the card creates the seed, since its reply may be lost. */
 export const rememberUncheckedSeed = (cardId: string, wordCount: number): void =>
   getMmkv().set(wordsOf(cardId), wordCount);
 
@@ -21,7 +21,7 @@ export function forgetUncheckedSeed(cardId: string): void {
   getMmkv().remove(countedOf(cardId));
 }
 
-/** Before anybody has proved a copy: whether the card counts its new seed as a wallet all the same. */
+/** Stores whether the card reports a wallet before the copied phrase is verified. */
 export async function rememberHowSeedCounts(card: CardService, cardId: string): Promise<void> {
   if (getMmkv().getBoolean(countedOf(cardId)) !== undefined) return;
   getMmkv().set(countedOf(cardId), await card.hasWallet());

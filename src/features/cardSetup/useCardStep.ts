@@ -14,7 +14,7 @@ interface StepOptions
     'hintPressingCard' | 'hintPressingCardTitleKey' | 'hintPressingCardDescriptionKey'
   > {
   loadingTitle?: string;
-  /** Leaves the screen uncovered: the step takes a moment, or comes again and again. */
+  /** Shows no loading overlay, for quick or repeated steps. */
   isQuiet?: boolean;
 }
 

@@ -23,7 +23,7 @@ export function toFirmwareUpdateState(facts: UpdateFacts): FirmwareUpdateState {
   return facts.testMode || isOutdated ? FirmwareUpdateState.Available : FirmwareUpdateState.FullyUpdated;
 }
 
-/** A card that can't tell its ID is to be updated, and nobody has said which one it is. */
+/** The card can't tell its ID and none was given: the user has to type it. */
 export class UserShouldInputCardIdError extends Error {
   override readonly name = 'UserShouldInputCardIdError';
 }

@@ -56,7 +56,7 @@ export const buildFirmwareUpdateConnectionOptions = (
   cardId,
   nfcCardId: cardId,
   bleDeviceId,
-  // An update leaves the card on other ground than its commands stand on. The next one connects anew.
+  // After an update the card has another applet selected: disconnect, so that the next command starts afresh.
   disconnectBleCardWhenDone: true,
 });
 
@@ -78,7 +78,7 @@ export const FirmwareUpdateValidator = {
   },
 };
 
-/** What waits for new firmware asks the stored card, not the one in the hand. */
+/** Screens that wait for the update read the version from the database. */
 function storeVersions(cardId: string, { seVersion, mcuVersion }: FirmwareUpdateResult): void {
   const cards = getCardRepository();
   const card = cards.findOneById(cardId);

@@ -94,7 +94,7 @@ export function useFirmwareUpdateFlow({
 
   /** `hasNewMcu` tells whether the model's microcontroller waits for new firmware too. */
   const stateOf = (hasNewMcu: boolean): FirmwareUpdateState => {
-    // Its versions say nothing about a card that must be updated, for it may have lost what they stand for.
+    // A forced update ignores the known versions: the card may have lost its firmware.
     if (forceUpdateSE && !isDone && !isUpdating) return FirmwareUpdateState.Available;
     const newSeVersion = CardService.getNewSeVersion(cardType);
     return toFirmwareUpdateState({

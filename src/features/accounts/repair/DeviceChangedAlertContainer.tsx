@@ -35,7 +35,7 @@ function useRepairSuccessToastEffect(): void {
   }, [repairInfo, showToast, t]);
 }
 
-/** Who comes back without having finished a repair has given it up. */
+/** A repair that is still `Started` when the home is shown again was given up. */
 function useForgetAbandonedRepairEffect(): void {
   useEffect(() => {
     const { dispatch, getState } = getStore();

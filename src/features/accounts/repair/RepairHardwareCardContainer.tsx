@@ -72,7 +72,7 @@ export function RepairHardwareCardContainer({ cardId, visible, onClose }: Repair
       }
       if (otherWallet.tell(error)) return;
       if (error instanceof RepairCardOfSameSetError) setHeldCard(error.heldCard);
-      // Whatever else has ended it leaves it begun: the home counts it as given up when it is shown again.
+      // Otherwise the repair stays `Started`: the home tracks it as cancelled when it is shown again.
       if (!(error instanceof RepairCardNoWalletError)) return;
       trackRepairCardFailed(RepairCardFailedReason.NoWallet);
       setIsEmpty(true);

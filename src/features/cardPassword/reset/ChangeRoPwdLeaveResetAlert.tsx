@@ -4,7 +4,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 
 interface Props {
   isVisible: boolean;
-  /** Emptied, and not written anew. */
+  /** Backup cards that were reset and have no new copy yet. */
   wipedBackupCardIds: string[];
   onStay: () => void;
   onLeave: () => void;

@@ -19,7 +19,7 @@ export const listCheckedCardRows = (checkedCards: CheckedCards): CheckedCardRow[
 export interface ResetState {
   /** Cards with the new password, in the order in which they got it. */
   resetRows: ChangeRoPwdCardRow[];
-  /** The primary card may have it, though nobody has seen its answer. */
+  /** Also set when the reply was lost: the primary card may have the new password. */
   isMainPasswordChanged: boolean;
   /** Cards that were emptied to be written anew. */
   wipedRows: ChangeRoPwdCardRow[];

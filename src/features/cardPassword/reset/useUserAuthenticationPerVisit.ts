@@ -3,7 +3,7 @@ import { getDeviceOwnerAuthenticateFlow } from '@/features/security/signing/auth
 import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
 import { delay } from '@/utils/delay';
 
-/** The system's prompt is still closing when it has answered: the reader's sheet would not come up. */
+/** Wait for the system's authentication prompt to close: the NFC sheet can't open over it. */
 const PROMPT_CLOSES_MS = 1000;
 
 /** Runs actions once the phone's owner is there: asked for the first one, and again after the page was left. */

@@ -11,7 +11,7 @@ interface Props {
   showAlertRef: RefObject<ShowBlePairingHint | undefined>;
 }
 
-/** Announces the phone's own request to pair. The answer is whether the person begins. */
+/** Explains the system's pairing dialog before it appears. Resolves to whether the user starts. */
 export function BlePairingHintAlert({ showAlertRef }: Props) {
   const { t } = useTranslation();
   const [isVisible, setIsVisible] = useState(false);

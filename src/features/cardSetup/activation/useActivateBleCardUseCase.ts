@@ -36,7 +36,7 @@ export function useActivateBleCardUseCase(needs: Needs) {
   /** Waits for an answer to the offer of new firmware. */
   const offered = useRef<ConnectedCardInfo>(undefined);
 
-  /** Nothing for a card without firmware: the connection has offered some. */
+  /** Undefined for a card without firmware: the connection has already offered the update. */
   const readCard = async (): Promise<ConnectedCardInfo | undefined> => {
     try {
       return await getCardInfo();
@@ -60,7 +60,7 @@ export function useActivateBleCardUseCase(needs: Needs) {
       navigation.navigate(RouteName.SETUP_UVO_PAIRING_PASSWORD, { walletStatus }),
     async RegisterDevice(card) {
       await register();
-      // A card that knows no phone was reset since this one had it make a phrase.
+      // An unpaired card was reset, so any seed that it made before is gone.
       forgetUncheckedSeed(card.cardId);
       await goOn({ ...card, isCardRecognized: true });
     },
@@ -78,12 +78,12 @@ export function useActivateBleCardUseCase(needs: Needs) {
   };
 
   return {
-    /** Resolves once the person has been led on, or has to decide something. */
+    /** Resolves once the next screen or question is shown. */
     async activate() {
       if (!(await needs.showPairingHint())) return;
       const card = await readCard();
       if (!card) return;
-      // One of this phone's that was emptied takes its wallet back like one that was lost: with its names and addresses.
+      // A known card that is empty now: restoring the same phrase will keep its names and addresses.
       if (!card.walletStatus) getCardRepository().markAsLostPairing(card.cardId);
       await seeToFirmware(card);
     },

@@ -6,9 +6,9 @@ import { deviceFacts } from '@/platform/device';
 import { type ExecuteRef, useCardStep } from '../useCardStep';
 
 interface Registration {
-  /** A card that nobody is paired with takes any; absent or empty: a new one. */
+  /** The card's password. For the first phone, empty or absent makes a random one. */
   pairingPassword?: string;
-  /** Gives what the card objects to, in place of failing with it. A link that is lost always fails. */
+  /** Returns the card's refusal instead of throwing it. A lost link always throws. */
   catchError?: boolean;
 }
 

@@ -59,7 +59,7 @@ export function useResetCardUseCase(executeRef: ExecuteRef) {
           await resetWalletState(resetCardId);
           track(ActionEventName.RESET_WALLET_COMPLETE);
         }
-        // Not before its addresses are gone: what is sent there now is lost.
+        // Only after the addresses are removed: coins sent to them now would be lost.
         showToast(t('Reset successful'));
         return true;
       } catch (error) {

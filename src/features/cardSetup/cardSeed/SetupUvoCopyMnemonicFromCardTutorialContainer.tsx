@@ -15,7 +15,7 @@ export function SetupUvoCopyMnemonicFromCardTutorialContainer() {
   const { mnemonicLength } = useRouteParams('SETUP_UVO_COPY_MNEMONIC_FROM_CARD_TUTORIAL');
   const [leave, setLeave] = useState<() => void>();
   useUnmountEffect(() => void disconnectCard());
-  // From the next page on, the phrase is copied, and the way home leads past this one.
+  // Only while focused: the end of the set-up removes this page from below.
   usePreventRemove(useIsFocused(), ({ data }) => setLeave(() => () => navigation.dispatch(data.action)));
 
   return (

@@ -24,7 +24,7 @@ export function SetupUvoVerifyChecksumOfMnemonicContainer() {
   const [checksum, setChecksum] = useState('');
   const [errorMessage, setErrorMessage] = useState<string>();
   const [isWorking, setIsWorking] = useState(false);
-  /** From then on only the coins are missing. */
+  /** Once set, a retry only adds the coins. */
   const isAccepted = useRef(false);
   const executeRef = useExecuteBleCardCommandsRef();
   const addHardwareDefaultCoinsRef = useAddHardwareDefaultCoinsRef();
@@ -32,7 +32,8 @@ export function SetupUvoVerifyChecksumOfMnemonicContainer() {
 
   const proveCopy = async (card: CardService): Promise<boolean> => {
     const { cardId } = requireBleRegisterTarget(getStore().getState());
-    // A card takes its sum once, and says no to a second one. The answer to the first may have been lost.
+    // A card accepts the sum once and rejects it afterwards. If the first reply was lost, check whether it has a
+    // wallet now.
     isAccepted.current ||=
       (await card.sendCheckSum(Number(checksum))) || (await readSeedState(card, cardId)) === 'wallet';
     if (isAccepted.current) forgetUncheckedSeed(cardId);

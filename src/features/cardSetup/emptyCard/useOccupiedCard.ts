@@ -9,7 +9,7 @@ import { useResetCardUseCase } from '../activation/useResetCardUseCase';
 import { getUncheckedSeedWords } from '../uncheckedSeed';
 import type { ExecuteRef } from '../useCardStep';
 
-/** The ways on from a card that holds something already. */
+/** What can be done with a card that isn't empty. */
 export function useOccupiedCard(executeRef: ExecuteRef) {
   const navigation = useRootNavigation();
   const { resetCardAsync } = useResetCardUseCase(executeRef);
@@ -22,7 +22,7 @@ export function useOccupiedCard(executeRef: ExecuteRef) {
     /** Whether the card is empty now. It knows no phone then. */
     reset(currentRouteName?: RouteName): Promise<boolean> {
       const { getState } = getStore();
-      // In a repair, the card that was set up last is another one.
+      // In a repair this is the card being paired again, not the one that was set up last.
       const setupUvoInfo = requireBleRegisterTarget(getState());
       if (selectOnboardMethod(getState()) === OnboardMethod.RepairCard) trackRepairCardResetInitiated();
       return resetCardAsync({

@@ -47,7 +47,7 @@ interface Props {
   addHardwareDefaultCoinsRef: RefObject<AddHardwareDefaultCoins>;
 }
 
-/** The last step of every road: the card's default coins, and then its wallet. */
+/** The last step of every set-up: adds the default coins and opens the wallet. */
 export function AddHardwareDefaultCoinsContainer({ addHardwareDefaultCoinsRef }: Props) {
   const navigation = useRootNavigation();
   const goToWallet = useResetAndNavigateToWallet(navigation);
@@ -66,7 +66,7 @@ export function AddHardwareDefaultCoinsContainer({ addHardwareDefaultCoinsRef }:
         if (tellAlreadyOnboarded(showAlreadyOnboarded, error) || tell.current(error)) return;
         throw error;
       }
-      // The run around this ends first: leaving its screen would cut it off.
+      // Let the surrounding card session end first: leaving its screen cancels it.
       setTimeout(() => {
         goToWallet();
         void disconnectCard();

@@ -16,7 +16,7 @@ type ShowAlreadyOnboardedAlert = (cardId: string) => void;
 
 export const useShowAlreadyOnboardedAlertRef = () => useVoidableRef<ShowAlreadyOnboardedAlert>();
 
-/** For the error of a tap: whether it was one of a card that is here already, which is told then. */
+/** Shows the alert if the error is a `CardAlreadyOnboardedError`, and returns whether it was. */
 export function tellAlreadyOnboarded(
   showAlertRef: RefObject<ShowAlreadyOnboardedAlert | undefined>,
   error: unknown,

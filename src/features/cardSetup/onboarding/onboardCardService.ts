@@ -44,7 +44,7 @@ export class CardHoldsOtherWalletError extends Error {
   }
 }
 
-/** What a card says whose seed is none. */
+/** Digests that a card reports when it couldn't read its seed. */
 const DEFAULT_DIGESTS = ['', '0'.repeat(40)];
 /** Set by developers who want to see what becomes of such a card. */
 export const FORCE_DEFAULT_ACCOUNT_DIGEST_KEY = 'test.card.forceDefaultAccountDigest';
@@ -65,7 +65,7 @@ export const OnboardCardService = {
       throw new DefaultAccountDigestError(cardId);
   },
 
-  /** Who has restored a wallet held more than the default coins, as a rule. */
+  /** After a recovery, hint at adding coins: the wallet probably had more than the default ones. */
   refreshAddCoinHintByOnboardMethod(cardId: string): void {
     const isRecovery = selectIsOnboardMethodRecovery(getStore().getState());
     WalletPageAddCoinHintStorage[isRecovery ? 'markVisible' : 'markHidden'](cardId);

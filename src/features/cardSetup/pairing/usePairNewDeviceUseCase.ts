@@ -24,7 +24,7 @@ export function usePairNewDeviceUseCase(
   const runStep = useCardStep(executeRef);
   const register = useRegisterBleCard(executeRef);
   const getCardInfo = useGetCardInfoForRegister(executeRef);
-  /** From then on only the coins are missing. */
+  /** Once set, a retry only adds the coins. */
   const isRegistered = useRef(false);
   const [errorMessage, setErrorMessage] = useState<string>();
 

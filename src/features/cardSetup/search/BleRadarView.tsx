@@ -20,7 +20,7 @@ interface RadarProps extends PropsWithChildren {
   disabled?: boolean;
 }
 
-/** A disc that sends out circles while something is looked for. */
+/** Radar animation while scanning. */
 export function BleRadarView({
   width = 200,
   height = 200,

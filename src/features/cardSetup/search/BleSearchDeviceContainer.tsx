@@ -36,7 +36,7 @@ function dispatchTemporaryCardIdAndBleDeviceId({ id, name }: NearbyDevice): void
   getStore().dispatch(setupActions.userPairedBleCard({ cardId, bleDeviceId: id }));
 }
 
-/** A card that refuses may lack its firmware: that is looked at before anything is said. */
+/** Refusals are not shown at once: the card may just lack its firmware, which is checked first. */
 const { isRefusal } = CardUtils;
 
 /** Where the set-up of a Bluetooth card begins: find it, choose it, and be led on. */
@@ -63,14 +63,14 @@ export function BleSearchDeviceContainer() {
     showUncheckedSeed: () => setHasUncheckedSeed(true),
   });
 
-  // A repair that was given up would have the next steps talk to its card.
+  // Otherwise the next steps would connect to the card of an abandoned repair.
   useScreenFocusEffect(isFocused => {
     if (!isFocused) return;
     getStore().dispatch(setupActions.repairCleared());
     getStore().dispatch(setupActions.userSelectedOnboardMethod(undefined));
   });
 
-  /** Phones scan and connect badly at once. */
+  /** Stops the scan first: phones connect badly while they scan. */
   const withoutScan = async (action: () => Promise<unknown>) => {
     stopScan();
     setIsBusy(true);

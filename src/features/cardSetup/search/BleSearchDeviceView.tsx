@@ -25,7 +25,7 @@ interface Props {
   onPressReset: () => void;
 }
 
-/** By then, most cards would have been found. */
+/** Time after which a hint appears. */
 const LATE_MS = 10_000;
 
 function useIsLate(isWaiting: boolean): boolean {

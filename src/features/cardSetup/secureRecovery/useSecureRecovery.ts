@@ -12,9 +12,9 @@ import { requireEmptyCard } from '../emptyCard/requireEmptyCard';
 import { type ExecuteRef, useCardStep } from '../useCardStep';
 import { SecureRecoveryStatus, toSecureRecoveryStatus } from './secureRecoveryStatus';
 
-/** The phrase as a whole is none. */
+/** Status word: the words are no valid recovery phrase. */
 const INVALID_PHRASE = '7030';
-/** One alert has gone before the next one comes. */
+/** Let one alert close before the next opens. */
 const BETWEEN_ALERTS_MS = 500;
 
 /** The card has no entry going on: it was off meanwhile. */
@@ -54,7 +54,7 @@ export function useSecureRecovery(wordLength: number, needs: Needs) {
   const unfinished = useRef<() => Promise<void>>(undefined);
   const isSeedMade = useRef(false);
 
-  /** Runs one step at a time, and keeps one that fails for when the card is back. */
+  /** Runs one step, and remembers it for a retry when it fails. */
   const attempt = async (step: () => Promise<void>) => {
     unfinished.current = step;
     setRunning(count => count + 1);
@@ -129,7 +129,7 @@ export function useSecureRecovery(wordLength: number, needs: Needs) {
     }
   };
 
-  /** After a press that nobody knows the fate of. The last one may have completed the word, and the card taken it. */
+  /** After a tap whose reply was lost. The card may have accepted the word if it was the last digit. */
   const resumeWord = async () => {
     const isLast = digitCount === NUMERIC_MNEMONIC_WORD_LENGTH - 1;
     if (isLast && (await queryStatus()) === SecureRecoveryStatus.ButtonPressed) await takeWord();
@@ -177,7 +177,7 @@ export function useSecureRecovery(wordLength: number, needs: Needs) {
   return {
     wordCount,
     digitCount,
-    /** No box can be pressed now. */
+    /** The boxes are disabled. */
     isBusy: running > 0,
     /** The card waits for its button. */
     isConfirming,

@@ -38,7 +38,7 @@ export function MFirmwareUpdateContainer(params: FirmwareUpdateRouteParams) {
         params={params}
         executeRef={executeRef}
         onUpdated={() => void rederive(findMainCoinTypesToRederive(cardId))}
-        // The firmware is on the card by then: what failed is told by the coins.
+        // The update itself has worked; the other alert names the coins that failed.
         onError={error => keys.isRederivingAddressRef.current && isCutOff(error)}
       />
       <RederiveAddressFailedAlert

@@ -42,7 +42,7 @@ export function RoFirmwareUpdateContainer(params: FirmwareUpdateRouteParams) {
   const [isLeaving, setIsLeaving] = useState(false);
   const flow = useFirmwareUpdateFlow(params);
   const reportUpdate = useReportUpdate(params);
-  // Not before the page knows that the update is over: it lets nobody leave until then.
+  // In an effect: until this render, the page still prevents leaving.
   useEffect(() => {
     if (isLeaving) goBack();
   }, [isLeaving, goBack]);

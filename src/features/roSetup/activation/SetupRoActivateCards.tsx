@@ -24,7 +24,7 @@ const OPTIONS: CardOption[] = [
   { cardType: 'Backup2', titleKey: 'enableCard_backup2', descKey: 'enableCard_backup_des' },
 ];
 
-/** By place. Another tap for the same place takes the card out again. */
+/** By slot. Tapping a slot again replaces its card. */
 type ActivatedCards = Partial<Record<PrimaryBackupCardType, ActivatedCard>>;
 
 function fieldOf<K extends keyof ActivatedCard>(cards: ActivatedCards, field: K) {

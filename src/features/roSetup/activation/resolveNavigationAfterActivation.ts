@@ -29,7 +29,7 @@ interface Activation {
 type RouteAfterActivation =
   { type: 'createPassword' } | { type: 'firmwareUpdateList'; cards: OutdatedCard[] };
 
-/** New wallets begin on new firmware. Who restores one may need it now. */
+/** New wallets need the newest firmware. A recovery skips the update, since people may need their coins now. */
 export function resolveNavigationAfterActivation({
   creationOrRecovery,
   activatedCardIdMap,

@@ -4,13 +4,13 @@ import { network } from '@/platform/network';
 import { Alert, type AlertController, useAlertControllerRef } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 
-/** New firmware comes from the network: says so to who has none. */
+/** Checks for a network before an update, and shows an alert without one. */
 export function useRequireNetwork() {
   const alertControllerRef = useAlertControllerRef();
   const requireNetwork = async (): Promise<boolean> => {
     const isConnected = await network.isReachable().catch(error => {
       SentryWrapper.reportError(error, { domain: SentryDomain.FirmwareUpdate, caller: 'useRequireNetwork' });
-      // Whoever can't be asked keeps nobody from an update.
+      // If the check fails, assume a network rather than block the update.
       return true;
     });
     if (!isConnected) alertControllerRef.current?.showAlert();

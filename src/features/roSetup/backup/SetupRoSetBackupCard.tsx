@@ -17,7 +17,7 @@ export const SetupRoSetBackupCard1 = () => <SetupRoSetBackupCard cardType={Prima
 export const SetupRoSetBackupCard2 = () => <SetupRoSetBackupCard cardType={PrimaryBackupCardType.Backup2} />;
 
 export const BackupInputMapper = {
-  /** The first page is for the first package, whatever place its card was given. */
+  /** Pages go by the order of the packages, not by the slots of the cards. */
   from(cardType: BackupSlot, { backupCardIds, exportedBackupData }: SetupRoInfo['scannedBackupData']) {
     const index = cardType === PrimaryBackupCardType.Backup1 ? 0 : 1;
     const backupCardId = backupCardIds[index];
@@ -53,7 +53,7 @@ function SetupRoSetBackupCard({ cardType }: { cardType: BackupSlot }) {
     else navigation.navigate(RouteName.SETUP_RO_SET_BACKUP_CARD2);
   };
 
-  /** Its wallet is on the primary card already: one that is lost or broken must not keep anybody here. */
+  /** Finishes without this backup card: it may be lost or broken, and the primary card has the wallet already. */
   const goOnWithout = async () => {
     setIsLeaving(false);
     const tap = { skipVerify: true, nfcCardId: primaryCard?.cardId };

@@ -17,7 +17,7 @@ import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 import { useShowCoinAddedToast } from '@/ui/toast/useShowCoinAddedToast';
 import type { ExtendedKeyMap } from '../cardWork/deriveDefaultExtendedKeyMap';
 
-/** The end of every road: the set is one of the application's cards, with its default coins, and its wallet opens. */
+/** The last step of every set-up: stores the card with its default coins and opens the wallet. */
 export function useCompleteSetup() {
   const { t } = useTranslation();
   const navigation = useRootNavigation();

@@ -7,7 +7,7 @@ interface BackupTap {
   backupData: string;
   /** The card that has made the package. */
   primaryCard: Pick<ConnectedCardInfo, 'cardId' | 'accountDigest20'>;
-  /** The page keeps it: whether the card may have taken its package. */
+  /** Set once the package was sent; kept by the page for retries. */
   isSentRef: { current: boolean };
 }
 

@@ -13,7 +13,7 @@ export interface LastTry {
 export interface CardAccess {
   deviceName: string;
   password: string;
-  /** The page keeps it, for this one password. */
+  /** Kept by the page for the retries of one password. */
   lastTryRef: { current: LastTry | undefined };
 }
 

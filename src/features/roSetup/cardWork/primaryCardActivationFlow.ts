@@ -38,7 +38,7 @@ export async function primaryCardActivationFlow({
   if (cardInfo.pairStatus) throw new CardHasPairedError(cardId);
   // An interrupted update has left it there, and it may be the only copy.
   await CardInfoValidator.assertWalletNotInBackupArea(cardInfo, () => card.checkHasBackupData());
-  // From now on the home says so, and leads back to the phrase.
+  // Lets the wallet home offer to restore it.
   cards.markAsLostPairing(cardId);
   if (isKnown && !takesEmptiedCard) throw new CardAlreadyOnboardedError(cardId);
   return { cardId, seVersion };

@@ -67,7 +67,7 @@ export async function primaryCardCreateWalletFlow({
     step.current = WalletCreationStep.DeviceRegistered;
   }
   if (step.current < WalletCreationStep.SeedCreated) {
-    // Not after it: the answer may be lost, and the application ended.
+    // Stored before the seed is made: the reply may be lost, or the app killed.
     setIsOnlyCopy(before.cardId, !seedsHex);
     if (seedsHex) await card.setSeed(seedsHex);
     else await card.createSeedByCard(CARD_SEED_WORDS);
@@ -76,7 +76,7 @@ export async function primaryCardCreateWalletFlow({
   const exportedBackupData = await card.exportBackupData(backupCardIds);
   const cardInfo = await card.getCardInfo();
   OnboardCardService.guardAgainstDefaultDigest(cardInfo);
-  // Only a card that could read the seed can name it.
+  // A wrong digest means that the card couldn't read the seed.
   if (seedsHex && !holdsSeed(cardInfo, seedsHex)) throw new WrongAccountDigestError();
   getStore().dispatch(setupActions.userSetupRoCardInfoUpdated(cardInfo));
   return { exportedBackupData };

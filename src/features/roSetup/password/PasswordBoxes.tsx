@@ -18,7 +18,7 @@ interface Props {
   testID?: string;
 }
 
-/** A box for each digit. One field lies over them all and takes what is typed. */
+/** A box for each digit, below one transparent text field that takes the input. */
 export function PasswordBoxes({ label, password, setPassword, securityMode, testID }: Props) {
   const styles = useStyles();
   const [isFocused, setIsFocused] = useState(false);

@@ -1,13 +1,13 @@
 import { i18n } from '@/ui/i18n/i18n';
 
-/** A card that is held to the phone has no screen: its password is the one way in for another phone. */
+/** The pairing password of Ro cards: eight digits. */
 export const PASSWORD_LENGTH = 8;
 
 /** Eight digits, or while it is typed as many as there are. */
 export const isValidPairingPassword = (text: string, isPartial = false): boolean =>
   /^[0-9]*$/.test(text) && (isPartial ? text.length <= PASSWORD_LENGTH : text.length === PASSWORD_LENGTH);
 
-/** Nobody hears of a mistake before the last digit. */
+/** No error before all digits are typed. */
 export const getPasswordMismatchErrorMessage = (
   entered: string,
   createdPassword: string,

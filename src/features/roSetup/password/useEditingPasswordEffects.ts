@@ -5,7 +5,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 export function useEditingPasswordEffects(remainingTimes: number | undefined) {
   const { t } = useTranslation();
   const [entry, setEntry] = useState<{ password: string; remainingTimes: number | undefined }>();
-  // Another wrong one has come back: it is typed anew.
+  // Clear the field after another wrong password.
   const password = entry?.remainingTimes === remainingTimes ? (entry?.password ?? '') : '';
   const setPassword = (next: string) => setEntry({ password: next, remainingTimes });
   const isToldOfMistake = remainingTimes !== undefined && !password;

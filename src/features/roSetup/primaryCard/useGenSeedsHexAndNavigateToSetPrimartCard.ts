@@ -7,7 +7,7 @@ import { RouteName } from '@/utils/routeName.table';
 import { Sealed } from '@/utils/sealed';
 import { SetPrimaryFlow } from './setPrimaryFlow';
 
-/** The overlay is there before the phone is busy. */
+/** Let the loading overlay appear before the CPU is busy. */
 const OVERLAY_SHOWS_MS = 500;
 
 /** From a phrase to the seeds that the cards take, and on to the first card. */

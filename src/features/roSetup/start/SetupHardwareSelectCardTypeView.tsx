@@ -68,7 +68,7 @@ export function SetupHardwareSelectCardTypeView({
   );
 }
 
-/** Cards without Bluetooth can't be reached then. Until the phone has answered, nobody is kept from trying. */
+/** Whether the phone has no NFC. False until that is known, so that nobody is blocked. */
 function useIsWithoutNfc(): boolean {
   const [isWithoutNfc, setIsWithoutNfc] = useState(false);
   useEffect(() => {
