@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { SoftwareWalletNavigationContainer } from '@/app/navigation/SoftwareWalletNavigationContainer';
 import { useRefreshPendingWalletModalsEffect } from '@/app/notices/useRefreshPendingWalletModalsEffect';
+import { trackAppIdFromPublicKeyMismatchEvent } from '@/app/start/appIdMismatch';
 import { startRiskServices } from '@/app/start/riskServices';
 import { getCoinPriceRepository } from '@/database/prices/coinPriceRepository';
 import { logAndReportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
@@ -32,6 +33,12 @@ function lookForLostSecrets(): void {
     .catch(error => logAndReportErrorToSentry(error, SentryDomain.AppCore, 'noticeLostSecrets'));
 }
 
+function compareAppIds(): void {
+  firstFrame
+    .then(trackAppIdFromPublicKeyMismatchEvent)
+    .catch(error => logAndReportErrorToSentry(error, SentryDomain.AppCore, 'compareAppIds'));
+}
+
 /** Starts what needs the installation's name or the cards, then opens the navigation container. */
 export function AppContainer({ installId }: { installId: string }) {
   useEffect(() => {
@@ -41,6 +48,7 @@ export function AppContainer({ installId }: { installId: string }) {
   useSetEventTrackingSuperPropertyEffect();
   useMountEffect(deleteOldPrices);
   useMountEffect(lookForLostSecrets);
+  useMountEffect(compareAppIds);
   useMountEffect(useDispatchInitialFeatureMap());
   useMountEffect(initPromotionBannerService);
   useMountEffect(startRiskServices);
