@@ -136,6 +136,11 @@ export function RecyclerView<T>({
     onScrollEndDrag?.(event);
   };
 
+  /** A list that another page covers has no height, and takes that for its end: it would ask for more without end. */
+  const handleEndReached = () => {
+    if (list.current?.getWindowSize().height) onEndReached?.();
+  };
+
   const isEmpty = !data.length;
   const { minHeight } = turn;
   const { width, height } = layout;
@@ -179,7 +184,7 @@ export function RecyclerView<T>({
           ListFooterComponent={isEmpty ? undefined : footerComponent}
           drawDistance={renderAheadOffset}
           overrideProps={IN_ONE_GO}
-          onEndReached={isEmpty ? undefined : onEndReached}
+          onEndReached={isEmpty ? undefined : handleEndReached}
           // The list counts in windows.
           onEndReachedThreshold={onEndReachedThreshold / (isHorizontal ? screen.width : screen.height)}
           onLoad={() => {
