@@ -53,10 +53,40 @@ export const PricePointMapper = {
     stored.map(PricePointMapper.fromRealmPricePoint),
 };
 
-/** What the charts are drawn from. */
+/** By chart and coin. */
+const keyOf = ({ searchKey, coinType }: { searchKey: string; coinType: CoinType }) =>
+  `${searchKey} ${coinType}`;
+
+function groupSeries<Point extends { searchKey: string; coinType: CoinType }>(points: Point[]) {
+  const series = new Map<string, Point[]>();
+  for (const point of points) {
+    const known = series.get(keyOf(point));
+    if (known) known.push(point);
+    else series.set(keyOf(point), [point]);
+  }
+  return series;
+}
+
+const { unitHour, limit } = CHART_PERIOD_CONFIG['1M'];
+/** Older than any chart reaches: nobody has asked for that coin since. */
+const isOutdated = (points: PricePoint[], now: Date): boolean =>
+  (points.at(-1)?.timestamp ?? 0) < now.getTime() - limit * unitHour * HOUR;
+
+const isSame = (known: PricePoint[] | undefined, came: PricePointRecord[]): boolean =>
+  known?.length === came.length &&
+  came.every(
+    ({ timestamp, usdRate }, index) =>
+      known[index]?.usdRate === usdRate && known[index]?.timestamp === timestamp.getTime(),
+  );
+
+/**
+ * What the charts are drawn from. A hundred coins have 17,000 points, and a refresh brings all of them again with a
+ * hundred new ones: they are read from the database once, and what is there already isn't written.
+ */
 export class PricePointRepository {
   readonly #writer: RealmWriter;
   readonly #points: Table<PricePointRecord>;
+  #stored: Map<string, PricePoint[]> | undefined;
 
   constructor(realm: Realm) {
     this.#writer = new RealmWriter(realm, RealmPricePoint);
@@ -67,26 +97,39 @@ export class PricePointRepository {
     return this.#writer.subscribe;
   }
 
+  #readSeries(): Map<string, PricePoint[]> {
+    this.#stored ??= groupSeries(
+      PricePointMapper.fromRealmPricePoints(this.#points.select({ orderBy: 'timestamp' })),
+    );
+    return this.#stored;
+  }
+
   /** Replaces the charts that came; those that didn't stay as they were. */
   createOrReplacePricePoints(outputs: MarketDataOutput[], now = new Date()): void {
-    const series = outputs
-      .map(output => PricePointMapper.toRealmPricePoints(output, now))
-      .filter(points => points.length);
-    if (!series.length) return;
-    this.#writer.write(() => {
-      for (const points of series) {
-        const searchKeys = [...new Set(points.map(({ searchKey }) => searchKey))];
-        this.#points.deleteWhere('coinType = ? AND searchKey IN (SELECT value FROM json_each(?))', [
-          points[0]?.coinType ?? '',
-          JSON.stringify(searchKeys),
+    const stored = this.#readSeries();
+    const came = groupSeries(outputs.flatMap(output => PricePointMapper.toRealmPricePoints(output, now)));
+    const changed = [...came].filter(([key, points]) => !isSame(stored.get(key), points));
+    if (!changed.length) return;
+    try {
+      this.#writer.write(() => {
+        const outdated = [...stored].filter(([, points]) => isOutdated(points, now));
+        const keys = [...changed, ...outdated].map(([key]) => key);
+        this.#points.deleteWhere("searchKey || ' ' || coinType IN (SELECT value FROM json_each(?))", [
+          JSON.stringify(keys),
         ]);
-      }
-      this.#points.createMany(series.flat());
-    });
+        this.#points.createMany(changed.flatMap(([, points]) => points));
+        // Before the write ends: then those who listen read.
+        for (const key of keys) stored.delete(key);
+        for (const [key, points] of changed) stored.set(key, PricePointMapper.fromRealmPricePoints(points));
+      });
+    } catch (error) {
+      this.#stored = undefined;
+      throw error;
+    }
   }
 
   queryPricePoints(): PricePoint[] {
-    return PricePointMapper.fromRealmPricePoints(this.#points.select({ orderBy: 'timestamp' }));
+    return [...this.#readSeries().values()].flat().sort((one, other) => one.timestamp - other.timestamp);
   }
 }
 

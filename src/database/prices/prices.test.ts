@@ -70,3 +70,37 @@ test('a chart that does not come stays, and a moment on the half hour comes afte
     ['NOW', 3140.52],
   ]);
 });
+
+test('what is there already is not written again, and what nobody has asked for in a month goes', async () => {
+  const realm = await createTestRealm();
+  const repository = new PricePointRepository(realm);
+  const charts = { priceHistory1D: [1, 2], priceHistory1M: [3] };
+  const refresh = (date: string, ...coins: string[]) =>
+    repository.createOrReplacePricePoints(
+      coins.map(coinType => output(coinType, charts)),
+      new Date(`2026-${date}:00Z`),
+    );
+  refresh('11-01T10:00', '3C', '90');
+  const before = repository.queryPricePoints();
+  refresh('11-01T10:20', '3C');
+  const kept = repository.queryPricePoints().filter(point => before.includes(point));
+  expect(kept.map(({ coinType, searchKey }) => `${coinType} ${searchKey}`).sort()).toEqual([
+    '3C 1D',
+    '3C 1D',
+    '3C 1M',
+    '90 1D',
+    '90 1D',
+    '90 1M',
+    '90 NOW',
+  ]);
+
+  refresh('12-22T10:00', '3C');
+  const stored = new PricePointRepository(realm).queryPricePoints();
+  expect(stored).toEqual(repository.queryPricePoints());
+  expect(stored.map(({ coinType, usdRate }) => [coinType, usdRate])).toEqual([
+    ['3C', 3],
+    ['3C', 1],
+    ['3C', 2],
+    ['3C', 3140.52],
+  ]);
+});

@@ -3,27 +3,35 @@ import { i18n } from './i18n';
 /** English has the day before the month, and Arabic the digits of all other texts. */
 const LOCALES: Readonly<Record<string, string>> = { en: 'en-GB', ar: 'ar-u-nu-latn' };
 
-const dateLocale = () => LOCALES[i18n.locale] ?? i18n.locale;
+const DAY = { day: 'numeric', month: 'long' } as const;
+const SHORT_DATE = { day: 'numeric', month: 'short', year: 'numeric' } as const;
+
+const FORMS = {
+  day: DAY,
+  dayOfYear: { ...DAY, year: 'numeric' },
+  shortDate: SHORT_DATE,
+  dateTime: { ...SHORT_DATE, hour: '2-digit', minute: '2-digit', hourCycle: 'h23' },
+} satisfies Record<string, Intl.DateTimeFormatOptions>;
+
+/** Making one takes hundreds of times as long as using it, and a list has one date in each row. */
+const formatters = new Map<string, Intl.DateTimeFormat>();
+
+function format(form: keyof typeof FORMS, date: Date | number): string {
+  if (Number.isNaN(Number(date))) return '–';
+  // A formatter keeps the time zone in which it was made, and people travel.
+  const key = `${form} ${i18n.locale} ${new Date().getTimezoneOffset()}`;
+  const formatter =
+    formatters.get(key) ?? new Intl.DateTimeFormat(LOCALES[i18n.locale] ?? i18n.locale, FORMS[form]);
+  formatters.set(key, formatter);
+  return formatter.format(date);
+}
 
 /** "18 December", with its year if asked for. */
 export const toDateText = (date: Date, hasYear: boolean): string =>
-  date.toLocaleDateString(dateLocale(), {
-    day: 'numeric',
-    month: 'long',
-    year: hasYear ? 'numeric' : undefined,
-  });
+  format(hasYear ? 'dayOfYear' : 'day', date);
 
 /** "18 Dec 2025" */
-export const toShortDateText = (date: Date): string =>
-  date.toLocaleDateString(dateLocale(), { day: 'numeric', month: 'short', year: 'numeric' });
+export const toShortDateText = (date: Date): string => format('shortDate', date);
 
 /** "18 Dec 2025, 09:26": the hours of all lists, in every language. */
-export const toDateTimeText = (date: Date | number): string =>
-  new Date(date).toLocaleString(dateLocale(), {
-    day: 'numeric',
-    month: 'short',
-    year: 'numeric',
-    hour: '2-digit',
-    minute: '2-digit',
-    hourCycle: 'h23',
-  });
+export const toDateTimeText = (date: Date | number): string => format('dateTime', date);

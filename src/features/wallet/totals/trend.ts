@@ -62,24 +62,6 @@ function ratesAt(moments: readonly number[], points: readonly PricePoint[]): num
   });
 }
 
-/**
- * What a wallet is worth at a price, in cents. A wallet's record stays the same object until the wallet changes, so
- * one change costs one wallet's share of the work and not all 300. Cents are whole numbers, exact up to 90 trillion.
- */
-const valuations = new WeakMap<SpotWallet, { key: string; cents: Map<number, number> }>();
-
-function makeValuation(wallet: SpotWallet, amount: string, fiatRate: string) {
-  const key = `${amount} ${fiatRate}`;
-  const known = valuations.get(wallet);
-  const cents = known?.key === key ? known.cents : new Map<number, number>();
-  if (cents !== known?.cents) valuations.set(wallet, { key, cents });
-  return (usdRate: number): number => {
-    const value = cents.get(usdRate) ?? toCents(amount, usdRate, fiatRate);
-    cents.set(usdRate, value);
-    return value;
-  };
-}
-
 const isZero = (amount: string | undefined) => readDecimal(amount)?.isZero() ?? false;
 
 const toCents = (amount: string, usdRate: number | string, fiatRate: string) =>
@@ -102,10 +84,16 @@ export function buildTrendPointsForPeriod(
   const moments = momentsOf(points, period);
   const rates = new Map([...groupByCoin(points)].map(([coinType, own]) => [coinType, ratesAt(moments, own)]));
   const totals = moments.map(() => 0);
-  const add = (coinType: CoinType, valueAt: (usdRate: number) => number, today: number) => {
+  // Today's value is exact, as in the total. A chart of the past doesn't show what plain numbers lose, and they are a
+  // hundred times as quick: 300 coins have 14,000 prices in a day.
+  const add = (coinType: CoinType, amount: string, today: number) => {
     const ofCoin = rates.get(coinType);
+    const centsPerDollar = Number(amount) * Number(fiatRate) * 100;
     moments.forEach((_, index) => {
-      totals[index] = (totals[index] ?? 0) + valueAt((index && ofCoin?.[index]) || today);
+      const cents = index
+        ? Math.round(centsPerDollar * (ofCoin?.[index] || today))
+        : toCents(amount, today, fiatRate);
+      totals[index] = (totals[index] ?? 0) + cents;
     });
   };
 
@@ -114,11 +102,10 @@ export function buildTrendPointsForPeriod(
     const amount = calculateSingleWalletSpotBalance(wallet, staked);
     if (isZero(amount) || isZero(wallet.usdRate)) continue;
     if (amount === undefined || wallet.usdRate === undefined) return [];
-    add(wallet.coinType, makeValuation(wallet, amount, fiatRate), Number(wallet.usdRate));
+    add(wallet.coinType, amount, Number(wallet.usdRate));
   }
   for (const { coinType, totalStakedAmount } of stakeAssetItems) {
-    const today = rates.get(coinType)?.[0] ?? 0;
-    add(coinType, usdRate => toCents(totalStakedAmount, usdRate, fiatRate), today);
+    add(coinType, totalStakedAmount, rates.get(coinType)?.[0] ?? 0);
   }
   return moments
     .map((moment, index) => ({
