@@ -1,5 +1,6 @@
 import { isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { WAITING_DAYS } from '@/services/staking/waitingDays';
 import { i18n } from '@/ui/i18n/i18n';
 import { BigNumber } from '@/utils/decimal';
 import { type AssetChange, type MovedAssets, type TokenFacts, TokenType } from './assetChange';
@@ -22,6 +23,13 @@ export const TRANSFER: Kind = {
   card: CardDisplayType.CoinSymbol,
   amount: ({ amount }) => amount,
 };
+
+/** Staked coins that somebody wants back. The chain holds them for a while. */
+const LEAVING: readonly UiDisplayType[] = [
+  UiDisplayType.Unbond,
+  UiDisplayType.Unfreeze,
+  UiDisplayType.UnfreezeV2,
+];
 
 export interface ChangeOnCard {
   /** In coin units. */
@@ -73,8 +81,10 @@ export class BaseDisplayAdapter {
 
   /** A note under the details. */
   async fetchNote(rawData: RawData): Promise<string | undefined> {
-    const { note } = this.findKind(rawData, 'fetchNote');
-    return note && i18n.t(note);
+    const { note, ui } = this.findKind(rawData, 'fetchNote');
+    if (note) return i18n.t(note);
+    const days = LEAVING.includes(ui) && WAITING_DAYS[rawData.coinType];
+    return days ? i18n.t('staking_back_days', { days }) : undefined;
   }
 
   shouldGenAssetChanges(rawData: RawData): boolean {

@@ -1,9 +1,13 @@
+import * as v from 'valibot';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
+import { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase } from '@/coins/lists';
+import type { UserDelegation } from '@/database/delegations/userDelegation';
 import { type GqlDocument, gql } from '@/services/backend/gql';
 import type { GqlClient } from '@/services/backend/gqlClient';
-import type { Asset, WalletsData } from '@/services/backend/walletQueries';
+import type { Asset } from '@/services/backend/walletQueries';
 import { TokenUtils } from '@/services/coins/tokenUtils';
+import { placesOf, type Read, readAnswer } from '@/utils/schema';
 import type {
   DelegationDataSource,
   DelegationListOutput,
@@ -11,18 +15,16 @@ import type {
   DelegationRequest,
 } from './dataSources';
 import type { CoinStakingInfo } from './stakingInfo';
-import { type ApiAddressStaking, ReduxUserStakingInfoMapper } from './userStakingMapper';
+import { apiAddressStaking, ReduxUserStakingInfoMapper } from './userStakingMapper';
 
-interface AddressInfo {
-  address: string;
-  balance?: string | null;
-  staking?: ApiAddressStaking | null;
-}
+const addressInfo = v.object({ staking: v.nullish(apiAddressStaking) });
+const walletsAnswer = v.object({
+  getWallets: placesOf(v.object({ infoList: v.nullish(v.array(addressInfo)) })),
+});
+type AddressInfo = Read<typeof addressInfo>;
 
-export const StakingWalletsQuery: GqlDocument<
-  WalletsData<AddressInfo>,
-  { arg: Asset[] }
-> = gql`query getUserStakingInfo($arg: [Asset]) {
+export const StakingWalletsQuery: GqlDocument<unknown, { arg: Asset[] }> =
+  gql`query getUserStakingInfo($arg: [Asset]) {
   getWallets(assetList: $arg) {
     cryptoCurrency
     tokenId
@@ -72,8 +74,11 @@ export class DelegationGqlDataSource implements DelegationDataSource {
         query: StakingWalletsQuery,
         variables: { arg },
       });
+      const wallets = data
+        ? readAnswer(walletsAnswer, data, 'DelegationGqlDataSource').getWallets
+        : undefined;
       const outputs = delegationRequests.map((request, position) =>
-        mapOutput(request, data?.getWallets[position]?.infoList, posCoinList),
+        mapOutput(request, wallets?.[position]?.infoList, posCoinList, !!error),
       );
       const failed = outputs.find(({ delegations }) => !delegations);
       if (failed && shouldThrowError) throw error ?? new Error(`No positions of ${failed.coinType} came.`);
@@ -86,17 +91,41 @@ export class DelegationGqlDataSource implements DelegationDataSource {
   }
 }
 
-/** An address that the backend could not answer is not one without a position: the whole coin counts as failed. */
+/**
+ * An address that the backend could not answer is not one without a position: the whole coin counts as failed. Where it
+ * names no error, no staking is an answer: who has never staked has none.
+ */
 function mapOutput(
   { coinType, addresses }: DelegationRequest,
   infoList: AddressInfo[] | null | undefined,
   offers: CoinStakingInfo[],
+  hasFailed: boolean,
 ): DelegationListOutput {
-  const answers = addresses.map((address, index) => ({ address, staking: infoList?.[index]?.staking }));
-  if (!answers.every(({ staking }) => staking)) return { coinType };
+  const answers = addresses.map((address, index) => ({ address, info: infoList?.[index] }));
+  if (!answers.every(({ info }) => info && (info.staking || !hasFailed))) return { coinType };
   const offer = offers.find(info => equalIgnoreCase(info.coinType, coinType));
-  const delegations = answers.flatMap(({ address, staking }) =>
-    ReduxUserStakingInfoMapper.mapUserDelegations({ coinType, address, offer }, staking),
+  const delegations = answers.flatMap(({ address, info }) =>
+    ReduxUserStakingInfoMapper.mapUserDelegations({ coinType, address, offer }, info?.staking),
   );
-  return { coinType, delegations };
+  return { coinType, delegations: coinType === CoinType.ADA ? countAccountsOnce(delegations) : delegations };
+}
+
+/** Several addresses belong to one stake account, and the backend may tell all that is in it at each of them. */
+export function countAccountsOnce(delegations: UserDelegation[]): UserDelegation[] {
+  const seen = new Set<string>();
+  const isNew = (...facts: (string | undefined)[]) => {
+    const key = facts.join('/');
+    return !seen.has(key) && !!seen.add(key);
+  };
+  return delegations.map(row => {
+    const { amount, reward, status, extra } = row;
+    if (!extra?.stakeAccount) return row;
+    const isCounted = isNew('amount', extra.stakeAccount, status, amount);
+    const isPaid = isNew('reward', extra.stakeAccount, reward);
+    return {
+      ...row,
+      ...(!isCounted && { excludeFromStakedTotal: true }),
+      ...(!isPaid && { reward: undefined }),
+    };
+  });
 }

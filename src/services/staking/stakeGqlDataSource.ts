@@ -1,22 +1,24 @@
+import * as v from 'valibot';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import type { CoinType } from '@/coins/coinType.table';
 import { type GqlDocument, gql } from '@/services/backend/gql';
 import type { GqlClient } from '@/services/backend/gqlClient';
 import { TokenUtils } from '@/services/coins/tokenUtils';
+import { listOf, readAnswer } from '@/utils/schema';
 import type { StakeDataSource } from './dataSources';
 import type { CoinStakingInfo } from './stakingInfo';
 import { StakingInfoErrorParser } from './stakingInfoErrors';
-import { type ApiStakingInfo, ReduxStakingInfoMapper } from './stakingInfoMapper';
+import { apiStakingInfo, ReduxStakingInfoMapper } from './stakingInfoMapper';
 
 interface StakingAsset {
   cryptoCurrency: string;
   tokenId?: string;
 }
 
-export const StakingInfoListQuery: GqlDocument<
-  { getStakingInfo?: (ApiStakingInfo | null)[] | null },
-  { arg: StakingAsset[] }
-> = gql`query getStakingInfo($arg: [StakingAsset]) {
+const offersAnswer = v.object({ getStakingInfo: v.nullish(listOf('offers', v.nullable(apiStakingInfo))) });
+
+export const StakingInfoListQuery: GqlDocument<unknown, { arg: StakingAsset[] }> =
+  gql`query getStakingInfo($arg: [StakingAsset]) {
   getStakingInfo(assetList: $arg) {
     cryptoCurrency
     tokenId
@@ -46,7 +48,8 @@ export class StakeGqlDataSource implements StakeDataSource {
         variables: { arg: coinTypes.map(toAsset) },
       });
       const errors = StakingInfoErrorParser.parse(error);
-      return (data?.getStakingInfo ?? [])
+      const offers = data ? readAnswer(offersAnswer, data, 'StakeGqlDataSource').getStakingInfo : [];
+      return (offers ?? [])
         .filter(info => info !== null)
         .map(info => ReduxStakingInfoMapper.mapCoinStakingInfoFromApiStakingInfo(info, errors));
     } catch (error) {

@@ -5,7 +5,10 @@ import { StakingSupport } from '@/coins/featureCoins';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
 import { prepareDatabase } from '@/platform/database';
+import type { GqlClient } from '@/services/backend/gqlClient';
+import { countAccountsOnce, DelegationGqlDataSource } from './delegationGqlDataSource';
 import { STAKING_PARTNERS } from './partners';
+import { sumStaked } from './stakeAssets';
 import { type ApiAddressStaking, ReduxUserStakingInfoMapper } from './userStakingMapper';
 
 beforeAll(prepareDatabase);
@@ -50,11 +53,6 @@ test.each([
   expect(at(coinType, staking).map(row => row.join(' '))).toEqual(expected);
 });
 
-test('what partners offer is listed among the coins that can be staked', () => {
-  const coinTypes = Object.values(STAKING_PARTNERS).flatMap(partner => partner.coinTypes);
-  expect(coinTypes.sort()).toEqual([...StakingSupport.NEW_STAKE].sort());
-});
-
 const row = (fields: Partial<UserDelegation>): UserDelegation => ({
   coinType: XRP,
   address: 'r1',
@@ -64,6 +62,37 @@ const row = (fields: Partial<UserDelegation>): UserDelegation => ({
   amount: '1',
   status: StakingStatus.CONFIRMED,
   ...fields,
+});
+
+test('ADA of one stake account count once, though the backend tells them at each of its addresses', () => {
+  const at = (address: string, amount: string) =>
+    row({ coinType: ADA, address, amount, reward: '5', extra: { stakeAccount: 'stake1' } });
+  expect(sumStaked(countAccountsOnce([at('a', '102'), at('b', '102')]))).toBe('102');
+  const apart = countAccountsOnce([at('a', '60'), at('b', '42')]);
+  expect([sumStaked(apart), apart.map(({ reward }) => reward)]).toEqual(['102', ['5', undefined]]);
+});
+
+test('who has never staked has nothing staked, unless the backend names an error', async () => {
+  const ask = async (answer: object) => {
+    const client = { queryDataAndErrors: async () => answer } as unknown as GqlClient;
+    const delegationRequests = [{ coinType: TRX, addresses: ['a'] }];
+    const [output] = await new DelegationGqlDataSource(client).fetchDelegationList({
+      delegationRequests,
+      posCoinList: [],
+    });
+    return output?.delegations;
+  };
+  const wallets = (staking: unknown) => ({ data: { getWallets: [{ infoList: [{ staking }] }] } });
+  expect(await ask(wallets(null))).toEqual([]);
+  expect(await ask({ ...wallets(null), error: new Error('down') })).toBeUndefined();
+  const old = { version: 1, delegations: [{ amount: '5', validator: 'sr', status: 'CONFIRMED' }] };
+  expect((await ask(wallets(old)))?.[0]?.extra).toEqual({ version: '1' });
+  expect(await ask(wallets({ delegations: [{ amount: 'much' }] }))).toBeUndefined();
+});
+
+test('what partners offer is listed among the coins that can be staked', () => {
+  const coinTypes = Object.values(STAKING_PARTNERS).flatMap(partner => partner.coinTypes);
+  expect(coinTypes.sort()).toEqual([...StakingSupport.NEW_STAKE].sort());
 });
 
 test('what was sent from here stays until its source shows it', () => {

@@ -1,6 +1,8 @@
+import * as v from 'valibot';
 import { getCoinTypeForCryptoCurrencyApi } from '@/coins/backendSymbols';
 import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { amount, decimal, figure, listOf, maybe, name, picture, type Read } from '@/utils/schema';
 import {
   type CoinStakingInfo,
   type StakeRule,
@@ -8,50 +10,52 @@ import {
   selectMaxFiniteApy,
 } from './stakingInfo';
 import type { StakingInfoError } from './stakingInfoErrors';
+import { WAITING_DAYS } from './waitingDays';
+
+const apiValidator = v.object({
+  name,
+  address: maybe(v.array(v.string())),
+  estAPY: maybe(decimal),
+  lockedDays: maybe(figure),
+  iconUrl: maybe(picture),
+  supportStake: maybe(v.boolean()),
+  minReceivedRatio: maybe(decimal),
+});
 
 /** One offer as the backend answers it. */
-export interface ApiStakingInfo {
-  cryptoCurrency: string;
-  tokenId?: string | null;
-  stakeRule?: ApiStakeRule | null;
-  validator?: ApiValidator[] | null;
-}
-
-interface ApiStakeRule {
-  lockedDays?: number | null;
-  entryAmount?: string | null;
-  depositFee?: string | null;
-  exclusive?: { nominationLowest?: string | null } | null;
-}
-
-interface ApiValidator {
-  name: string;
-  address?: string[] | null;
-  estAPY?: string | null;
-  lockedDays?: number | null;
-  iconUrl?: string | null;
-  supportStake?: boolean | null;
-  minReceivedRatio?: string | null;
-}
+export const apiStakingInfo = v.object({
+  cryptoCurrency: v.string(),
+  tokenId: v.nullish(v.string()),
+  stakeRule: maybe(
+    v.object({
+      entryAmount: maybe(amount),
+      depositFee: maybe(amount),
+      exclusive: maybe(v.object({ nominationLowest: maybe(amount) })),
+    }),
+  ),
+  validator: maybe(listOf('validators', apiValidator)),
+});
+export type ApiStakingInfo = Read<typeof apiStakingInfo>;
+type ApiValidator = Read<typeof apiValidator>;
 
 /** A name may hold a protocol behind the provider: "kiln:aave". */
 const mapValidatorName = (name: string): string => name.split(':')[0] ?? name;
 const mapValidatorProtocol = (name: string): string | undefined => name.split(':')[1]?.toUpperCase();
 
-const mapValidator = (validators: ApiValidator[] | null | undefined): StakingValidator[] =>
+const mapValidator = (validators: ApiValidator[] | undefined, coinType: CoinType): StakingValidator[] =>
   (validators ?? []).map(validator => ({
     name: mapValidatorName(validator.name),
     protocol: mapValidatorProtocol(validator.name),
     address: validator.address ?? [],
     estAPY: validator.estAPY ?? '',
-    lockedDays: validator.lockedDays ?? 0,
+    lockedDays: Math.max(validator.lockedDays ?? 0, WAITING_DAYS[coinType] ?? 0),
     iconUrl: validator.iconUrl ?? null,
     supportStake: !!validator.supportStake,
     minReceivedRatio: validator.minReceivedRatio ?? null,
   }));
 
 function mapStakeRule(
-  rule: ApiStakeRule | null | undefined,
+  rule: ApiStakingInfo['stakeRule'],
   coinType: CoinType,
   hasTooManyNominators: boolean,
 ): StakeRule {
@@ -92,7 +96,7 @@ export const ReduxStakingInfoMapper = {
     const { cryptoCurrency, tokenId } = info;
     const coinType = mapCoinTypeFromStakingInfo(cryptoCurrency, tokenId);
     const failure = getError(cryptoCurrency, errors);
-    const validators = mapValidator(info.validator);
+    const validators = mapValidator(info.validator, coinType);
     return {
       coinType,
       cryptoCurrency,

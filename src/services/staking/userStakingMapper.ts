@@ -1,44 +1,52 @@
+import * as v from 'valibot';
 import { CoinType } from '@/coins/coinType.table';
 import { includes } from '@/coins/lists';
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
+import { amount, decimal, figure, id, maybe, type Read } from '@/utils/schema';
 import { isSameText } from '@/utils/texts';
 import { ProviderName } from './providers';
 import type { CoinStakingInfo } from './stakingInfo';
 
-/** What one address has staked, as the backend answers it. Amounts are in coin units. */
-export interface ApiAddressStaking {
-  version?: string | null;
-  bonding?: ApiBonding | null;
-  delegations?: ApiDelegation[] | null;
-  unbondings?: ApiUnbonding[] | null;
-}
+/** A service writes "" for what there is none of. */
+const coins = v.nullish(v.union([amount, v.literal('')]));
+const text = v.nullish(v.string());
 
-export interface ApiBonding {
-  amount?: string | null;
-  expiration?: string | null;
-}
+const bonding = v.object({ amount: coins });
+export type ApiBonding = Read<typeof bonding>;
 
-export interface ApiDelegation {
-  stakeAccount?: string | null;
-  validator?: string | null;
-  amount?: string | null;
-  reward?: string | null;
-  status?: string | null;
-  sourceTxs?: { txId: string; amount?: string | null; blockTimestamp?: number | null }[] | null;
-}
+const delegation = v.object({
+  stakeAccount: text,
+  validator: text,
+  amount: coins,
+  reward: maybe(decimal),
+  status: text,
+  sourceTxs: v.nullish(v.array(v.object({ txId: v.string(), amount: coins, blockTimestamp: maybe(figure) }))),
+});
+export type ApiDelegation = Read<typeof delegation>;
 
-export interface ApiUnbonding {
-  stakeAccount?: string | null;
-  validator?: string | null;
-  amount?: string | null;
-  balance?: string | null;
-  expiration?: string | null;
-  status?: string | null;
-  txType?: string | null;
-  txId?: string | null;
-}
+const unbonding = v.object({
+  stakeAccount: text,
+  validator: text,
+  amount: coins,
+  balance: coins,
+  expiration: v.nullish(v.union([v.string(), v.number()])),
+  status: text,
+  txType: text,
+  txId: text,
+});
+export type ApiUnbonding = Read<typeof unbonding>;
+
+/** What one address has staked, as the backend answers it. A position that can't be read would seem gone: then all fails. */
+export const apiAddressStaking = v.object({
+  /** A number to some, and a text to others. */
+  version: v.nullish(id),
+  bonding: v.nullish(bonding),
+  delegations: v.nullish(v.array(delegation)),
+  unbondings: v.nullish(v.array(unbonding)),
+});
+export type ApiAddressStaking = Read<typeof apiAddressStaking>;
 
 export enum UnbondingTxType {
   Withdrawal = 'Withdrawal',
@@ -103,10 +111,10 @@ const extraOf = (fields: Record<string, string | null | undefined>) => {
   return Object.keys(extra).length ? { extra } : {};
 };
 
-const readTime = (text: string | null | undefined): number | undefined => {
-  const time = Number(text || Number.NaN);
+const readTime = (told: string | number | null | undefined): number | undefined => {
+  const time = Number(told || Number.NaN);
   if (Number.isFinite(time)) return time;
-  const date = Date.parse(text ?? '');
+  const date = Date.parse(String(told ?? ''));
   return Number.isNaN(date) ? undefined : date;
 };
 
@@ -122,7 +130,7 @@ function mapDelegation(
     coinType: place.coinType,
     address: place.address,
     ...validatorOf(place, delegation.validator),
-    amount: delegation.amount ?? '0',
+    amount: delegation.amount || '0',
     ...present({ reward: delegation.reward }),
     status: isIdle ? StakingStatus.NOTFINISH : ((delegation.status ?? '') as StakingStatus),
     ...extraOf({ stakeAccount: delegation.stakeAccount, version: staking.version }),
@@ -141,7 +149,7 @@ function splitDeposits(row: UserDelegation, { status, sourceTxs }: ApiDelegation
     .map(({ txId, amount }) => ({
       ...row,
       id: txId,
-      amount: amount ?? '0',
+      amount: amount || '0',
       extra: { ...row.extra, direction: GauntletUsdcRefundDirection.Deposit, txId },
     }));
 }
@@ -161,7 +169,7 @@ function mapUnbonding(
     coinType: place.coinType,
     address: place.address,
     ...validatorOf(place, unbonding.validator),
-    amount: unbonding.amount ?? '0',
+    amount: unbonding.amount || '0',
     status: (status ?? StakingStatus.UNBONDING) as StakingStatus,
     ...present({ expiration: readTime(unbonding.expiration) }),
     ...extraOf({ stakeAccount: unbonding.stakeAccount, stakeAccountBalance: unbonding.balance, version }),
@@ -187,7 +195,7 @@ function mapUnfinished(place: AddressOfCoin, staking: ApiAddressStaking): UserDe
     coinType: place.coinType,
     address: place.address,
     ...validatorOf(place, ''),
-    amount: bonding?.amount ?? '0',
+    amount: bonding?.amount || '0',
     reward: BigNumber.sum(0, ...(delegations ?? []).map(({ reward }) => readDecimal(reward) ?? 0)).toFixed(),
     status: StakingStatus.NOTFINISH,
     ...extraOf({ version }),
