@@ -1,5 +1,5 @@
 import type { CoinType } from '@/coins/coinType.table';
-import type { TxRiskInfo } from '@/services/risk/riskInfo';
+import type { TxRiskFlags } from '@/services/risk/riskInfo';
 
 export enum AssetChangeType {
   Send = 'send',
@@ -66,7 +66,7 @@ export interface SimulateTxResult {
   assetChanges: AssetChange[];
   /** Of every address that the transaction touches. */
   assetChangesMap: Record<string, AssetChange[]>;
-  riskInfo: TxRiskInfo;
+  riskInfo: TxRiskFlags;
   /** Why the transaction would fail. */
   revertedError?: string;
   /** Somebody else would have power over accounts of the signer; absent where the trial doesn't look for that. */

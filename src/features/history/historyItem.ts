@@ -140,10 +140,11 @@ export const toShownAddress = (coinType: CoinType, address: string): string =>
   isEvm(coinType) ? toChecksumAddress(address) : address;
 
 /** People know the address of a wallet, and not where it keeps a token. */
+export const convertAddressesForHistoryDisplay = (coinType: CoinType, address = ''): string =>
+  toShownAddress(coinType, convertTokenAddressToSolAddress(coinType, address));
+
 export function nameOwners(entity: HistoryEntity): HistoryEntity {
-  const { coinType } = entity;
-  const toOwner = (address: string) =>
-    toShownAddress(coinType, convertTokenAddressToSolAddress(coinType, address));
+  const toOwner = (address: string) => convertAddressesForHistoryDisplay(entity.coinType, address);
   return { ...entity, senders: entity.senders.map(toOwner), receivers: entity.receivers.map(toOwner) };
 }
 

@@ -10,7 +10,7 @@ import {
   type SimulateTxRequest,
   type TokenRiskInfo,
   TxSimulationMethod,
-  type WebsiteRiskInfo,
+  type WebsiteRisk,
 } from './riskInfo';
 
 /** The service that tries transactions before they are signed, and knows sites and tokens that steal. */
@@ -30,7 +30,7 @@ export class BlockaidService {
 
   getHeader = () => ({ accept: 'application/json', 'x-api-key': Config.getBlockaidApiKey() });
 
-  async detectWebsiteRisk({ url }: { url: string }): Promise<WebsiteRiskInfo> {
+  async detectWebsiteRisk({ url }: { url: string }): Promise<WebsiteRisk> {
     const body = BlockaidServiceMapper.mapWebsiteRiskRequest({ url });
     const reply = await this.#post<{ status?: string; is_malicious?: boolean }>(
       BlockaidPaths.website,

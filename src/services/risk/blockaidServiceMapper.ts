@@ -9,9 +9,9 @@ import {
   type ScanOutcome,
   type SimulateTxRequest,
   type TokenRiskInfo,
-  type TxRiskInfo,
+  type TxRiskFlags,
   TxSimulationMethod,
-  type WebsiteRiskInfo,
+  type WebsiteRisk,
 } from './riskInfo';
 
 interface Asset {
@@ -52,7 +52,7 @@ export interface TokenRiskRequest {
   dappUrl?: string;
 }
 
-const RISKS: Readonly<Record<string, TxRiskInfo>> = {
+const RISKS: Readonly<Record<string, TxRiskFlags>> = {
   known_malicious: { hasMaliciousAddress: true },
   gas_farming_attack: { hasMaliciousAddress: true },
   upgrade_proxy_attack: { hasMaliciousAddress: true },
@@ -95,7 +95,7 @@ export const BlockaidServiceMapper = {
   mapWebsiteRiskResponse: (
     url: string,
     { status, is_malicious }: { status?: string; is_malicious?: boolean },
-  ): WebsiteRiskInfo => ({ url, isPhishing: status === 'hit' && is_malicious === true }),
+  ): WebsiteRisk => ({ url, isPhishing: status === 'hit' && is_malicious === true }),
 
   mapTokenRiskRequest: ({ contractAddress, chainId, dappUrl = '' }: TokenRiskRequest) => ({
     metadata: { domain: dappUrl },
@@ -141,7 +141,8 @@ export const BlockaidServiceMapper = {
     };
   },
 
-  mapTxRiskInfo: (validation: ScanReply['validation']): TxRiskInfo => find(RISKS, validation?.classification),
+  mapTxRiskInfo: (validation: ScanReply['validation']): TxRiskFlags =>
+    find(RISKS, validation?.classification),
 
   mapTxAssetChangesMap: (diffs: Record<string, AssetDiff[]> = {}): Record<string, BlockaidAssetChange[]> =>
     Object.fromEntries(

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
-import { useFromAccount } from '@/features/sign/confirmation/details/usePrepDetailItems';
+import { useFindAddressEntity } from '@/features/sign/confirmation/details/usePrepDetailItems';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
 import { pageOf } from '@/services/tracking/pages';
 import { getEventTracker } from '@/services/tracking/trackers';
@@ -135,7 +135,7 @@ function NetworkAddressSelectorContainer() {
   const { t } = useTranslation();
   const cardId = useCardIdV2() ?? '';
   const { coinType, wallet, current } = useCurrentUserAccount();
-  const { label } = useFromAccount(coinType, current?.address ?? '');
+  const { label } = useFindAddressEntity(coinType, current?.address ?? '');
   const picker = useVoidableRef<AddressPickerController>();
   if (!wallet || !current) return <View style={styles.fill} />;
   const choose = (address: string) => {

@@ -6,7 +6,7 @@ import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigat
 import { AddressInputView } from '@/features/recipient/address/AddressInputView';
 import { useAddressInput } from '@/features/recipient/address/useAddressInput';
 import type { ToAddressSource } from '@/features/recipient/toAddressSource';
-import { useFromAccount } from '@/features/sign/confirmation/details/usePrepDetailItems';
+import { useFindAddressEntity } from '@/features/sign/confirmation/details/usePrepDetailItems';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
 import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
@@ -73,7 +73,7 @@ function SendForm({ collection, nft, sender }: Props) {
   });
   const [amount, setAmount] = useState('1');
   const coinType = getMainCoin(collection.coinType);
-  const { label } = useFromAccount(coinType, sender.address);
+  const { label } = useFindAddressEntity(coinType, sender.address);
   const isEdition = nft.tokenType === NFTTokenType.ERC1155;
   const amountError = isEdition
     ? getErc1155SendingAmountError(amount, nft.amount)

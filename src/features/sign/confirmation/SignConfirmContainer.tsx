@@ -17,7 +17,7 @@ import { EvmApproveRawDataModifier } from './approval/evmApproveRawDataModifier'
 import { TxPreviewDetailsModalView } from './changes/TxPreviewDetailsModalView';
 import { useTransactionInfo } from './changes/transactionInfo';
 import { useTrackTxConfirmationActionEventHooks } from './confirmationEvents';
-import { useFromAccount, usePrepDetailItems } from './details/usePrepDetailItems';
+import { useFindAddressEntity, usePrepDetailItems } from './details/usePrepDetailItems';
 import { EditTxFeeContainer } from './fee/EditTxFeeContainer';
 import { useUiFeeInfo } from './fee/useUiFeeInfo';
 import { useHeaderItems } from './headerTitle';
@@ -75,7 +75,7 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
   const { sheetName } = useTransactionInfo();
   const { colors } = useTheme();
   const recipient = useRecipient(wallet, defaultRawData);
-  const signer = useFromAccount(coinType, defaultRawData.fromAddress);
+  const signer = useFindAddressEntity(coinType, defaultRawData.fromAddress);
   const height = useModalViewHeight({ figmaModalHeight: props.figmaModalHeight });
   const confirmation = useConfirmation({ coinType, wallet, defaultRawData, shouldCheckBalance });
   const { uiDisplayType, approval, fee, rawData, itemsByAddress } = confirmation;

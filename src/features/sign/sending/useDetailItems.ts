@@ -6,7 +6,7 @@ import { CoinUtils } from '@/services/coins/coinUtils';
 import type { UiDetailItem } from '@/ui/detail/detailItem';
 import { i18n } from '@/ui/i18n/i18n';
 import { DetailItemMapper } from '../confirmation/details/detailItems';
-import { useFromAccount, usePrepDetailItems } from '../confirmation/details/usePrepDetailItems';
+import { useFindAddressEntity, usePrepDetailItems } from '../confirmation/details/usePrepDetailItems';
 
 interface Request {
   wallet: Wallet;
@@ -20,7 +20,7 @@ interface Request {
 /** The confirmation's rows again; of a message at least whose key has signed it. */
 export function useDetailItems({ wallet, mainCoinType, coinType, rawData, txId }: Request): UiDetailItem[] {
   const confirmed = usePrepDetailItems({ coinType, wallet, defaultRawData: rawData });
-  const from = useFromAccount(mainCoinType, rawData.fromAddress);
+  const from = useFindAddressEntity(mainCoinType, rawData.fromAddress);
   const explorer = CoinUtils.getExploreAddressUrlByCoinType(mainCoinType);
   const isMessage = wallet.getUiDisplayType(rawData) === UiDisplayType.Message;
   return [

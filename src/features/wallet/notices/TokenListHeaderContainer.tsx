@@ -51,11 +51,17 @@ export function TokenListHeaderContainer({
   );
   if (isOnlyCopy) {
     const text = t('wallet_onlyCopy_content');
-    return <WarningView text={text} buttonText={t('wallet_onlyCopy_btn')} onPress={onPressAddBackup} />;
+    return (
+      <WalletPageSunsetWarningView
+        text={text}
+        buttonText={t('wallet_onlyCopy_btn')}
+        onPress={onPressAddBackup}
+      />
+    );
   }
   if (emptiedCopies.length && accountDigest20) {
     return (
-      <WarningView
+      <WalletPageSunsetWarningView
         text={t('wallet_emptiedCopy_content', { cardIds: toListText(emptiedCopies) })}
         buttonText={t('wallet_onlyCopy_btn')}
         onPress={onPressAddBackup}
@@ -66,7 +72,13 @@ export function TokenListHeaderContainer({
   if (isWarningDue) {
     const text = t('wallet_con_title_stopSupportSoon');
     const buttonText = t('wallet_con_btn_more');
-    return <WarningView text={text} buttonText={buttonText} onPress={onPressSunsetWarningKnowMore} />;
+    return (
+      <WalletPageSunsetWarningView
+        text={text}
+        buttonText={buttonText}
+        onPress={onPressSunsetWarningKnowMore}
+      />
+    );
   }
   if (isHintDue && onPressAddCoin) return <WalletPageAddCoinHintContainer onPressAddCoin={onPressAddCoin} />;
   return null;
@@ -79,7 +91,7 @@ interface WarningProps {
   onClose?: () => void;
 }
 
-function WarningView({ text, buttonText, onPress, onClose }: WarningProps) {
+function WalletPageSunsetWarningView({ text, buttonText, onPress, onClose }: WarningProps) {
   const { t } = useTranslation();
   const styles = useStyles();
   return (

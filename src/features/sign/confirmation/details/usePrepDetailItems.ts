@@ -24,7 +24,10 @@ export function useDisplayFromAddress(
 }
 
 /** The same, called as people know it: "Ethereum 1". */
-export function useFromAccount(coinType: CoinType, fromAddress: string): { address: string; label?: string } {
+export function useFindAddressEntity(
+  coinType: CoinType,
+  fromAddress: string,
+): { address: string; label?: string } {
   const { address, label } = useDisplayFromAddress(coinType, fromAddress);
   return { address, label: label && CoinUtils.getAddressName(coinType, label) };
 }
@@ -47,7 +50,7 @@ interface Request {
 export function usePrepDetailItems({ coinType, wallet, defaultRawData: rawData }: Request): UiDetailItem[] {
   const mainCoin = getMainCoin(coinType);
   const note = useNoteUseCase(rawData, wallet);
-  const { address, label } = useFromAccount(coinType, rawData.fromAddress);
+  const { address, label } = useFindAddressEntity(coinType, rawData.fromAddress);
   const recipient = wallet.getTokenTransferToAddress(rawData) || rawData.toAddress;
   const toLabel = useFindContactAddress(mainCoin, recipient, rawData.memoOrTag ?? '')?.label;
   return useMemo(
