@@ -4,6 +4,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { foreignText } from '@/utils/foreignText';
 import { UrlUtils } from '@/utils/urlUtils';
 import type { DappInfo } from '../wallet/rawData';
+import { attempt } from './contractCalls';
 import { EthRawDataMapper, type RpcTransaction } from './ethRawDataMapper';
 import { EthDataType, type EvmRawData } from './evmRawData';
 import { decodeHexToUtf8 } from './messageText';
@@ -107,10 +108,13 @@ export const SignTypedDataRawDataMapper = {
 
   mapFrom: ({ params = [] }: RpcRequest): string => requireText(params[0], 'SignTypedDataRawDataMapper'),
 
-  /** As JSON. Some applications send the record itself. */
+  /** As JSON. Some applications send the record itself, and some leave out the type of a domain that has no fields. */
   mapTypedData({ params = [] }: RpcRequest): string {
-    const [, typedData = ''] = params;
-    return typeof typedData === 'string' ? typedData : JSON.stringify(typedData);
+    const [, given = ''] = params;
+    const typedData = typeof given === 'string' ? attempt(() => JSON.parse(given)) : given;
+    if (!typedData?.types || typedData.types.EIP712Domain)
+      return typeof given === 'string' ? given : JSON.stringify(given);
+    return JSON.stringify({ ...typedData, types: { EIP712Domain: [], ...typedData.types } });
   },
 
   /** For the confirmation: what is signed, as plain lines, and its parts as JSON. */
@@ -146,6 +150,14 @@ export const SignTransactionRawDataMapper = {
   mapFrom: ({ params = [] }: RpcRequest): string =>
     requireText((params[0] as RpcTransaction | undefined)?.from, 'SignTransactionRawDataMapper'),
 };
+
+/** A transaction without a recipient creates a contract, which this wallet doesn't sign. */
+export const createsContract = ({ method, params = [] }: RpcRequest): boolean =>
+  [WalletConnectEventType.SEND_TX, WalletConnectEventType.SIGN_TX].some(kind => kind === method) &&
+  !(params[0] as RpcTransaction | undefined)?.to;
+
+/** For whoever has written the application. */
+export const NO_CONTRACTS = 'This wallet creates no contracts: the transaction needs "to".';
 
 /** Of any method that wants a signature. Throws on the others. */
 export function mapDappRequest(

@@ -122,6 +122,7 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
           notices={confirmation.notices}
           isForecast={confirmation.isForecast}
           dappInfo={useUiDappRiskInfo(
+            wallet,
             defaultRawData,
             useIsPhishing({ rawData: defaultRawData }, defaultRawData),
           )}

@@ -1,5 +1,6 @@
 import { Interface } from 'ethers';
 import { beforeAll, expect, test } from 'vitest';
+import { SignTypedDataRawDataMapper } from '@/chains/ethereum/dappRequests';
 import { ERC20DecodeUtils, ERC20EncodeUtils } from '@/chains/ethereum/erc20';
 import { EthTokenStandard } from '@/chains/ethereum/evmRawData';
 import { AssetChangeType, TokenType } from '@/chains/wallet/assetChange';
@@ -18,7 +19,7 @@ import { checkFunds } from './funds/funds';
 import { RECIPIENT, SAMPLE_REQUESTS, type SampleRequest, SENDER, SPENDER } from './gallery/requests';
 import { createSampleWallet } from './gallery/sampleWallet';
 import { useHeaderItems } from './headerTitle';
-import { useSignatureInfo } from './request/requestTexts';
+import { findOtherSite, useSignatureInfo } from './request/requestTexts';
 import { UiTxRiskInfoMapper } from './risk/txRiskInfo';
 
 beforeAll(prepareDatabase);
@@ -138,6 +139,25 @@ test('typed data shows what its signature covers, and is for this network only',
     chainId => wallet.findObstacle(ask({ types, domain: { chainId } }))?.name,
   );
   expect(obstacles).toEqual([undefined, undefined, 'OtherNetworkError']);
+});
+
+test.each([
+  ['bank.example wants you to sign in with your Ethereum account:\n0x', 'bank.example'],
+  ['https://bank.example:8443 wants you to sign in with your Solana account:\nHAg', 'bank.example'],
+  ['dexter.example wants you to sign in with your Ethereum account:\n0x', undefined],
+  ['app.dexter.example wants you to sign in with your Ethereum account:\n0x', undefined],
+  ['evildexter.example wants you to sign in with your Ethereum account:\n0x', 'evildexter.example'],
+  ['Hello, bank.example wants you to sign in with your Ethereum account:', undefined],
+])('on dexter.example, %j logs in elsewhere: %s', (message, site) => {
+  expect(findOtherSite(message, 'dexter.example')).toBe(site);
+});
+
+test('typed data without the type of its domain is read as the best-known wallets do', () => {
+  const typedData = { types: { Order: [] }, primaryType: 'Order', domain: {}, message: {} };
+  for (const sent of [typedData, JSON.stringify(typedData)]) {
+    const data = SignTypedDataRawDataMapper.mapTypedData({ method: '', params: [SENDER, sent] });
+    expect(JSON.parse(data).types).toEqual({ EIP712Domain: [], Order: [] });
+  }
 });
 
 test('an address from an application leads nowhere but to the explorer’s page of it', () => {

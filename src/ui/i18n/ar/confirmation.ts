@@ -80,6 +80,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_des_checkNftCollectionStatement: 'أفهم أنه يمكن نقل كل قطع %{collection} دون سؤالي مرة أخرى.',
 
   tx_security_phishing_website: 'أُبلغ عنه كموقع احتيال',
+  tx_security_otherSite: 'يسجّل هذا دخولك إلى %{site}، وهو موقع آخر',
   tx_con_unknownSite: 'موقع غير معروف',
   tx_title_wouldFail: 'لا يمكن تأكيد هذا الطلب',
   tx_des_balanceBelowAmount: 'ينقل هذا أكثر مما في العنوان. أضف إلى رصيدك، أو ارفض الطلب.',

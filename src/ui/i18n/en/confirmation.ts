@@ -80,6 +80,7 @@ export const confirmation = {
     'I understand that all of %{collection} can be moved without asking me again.',
 
   tx_security_phishing_website: 'Reported as a scam',
+  tx_security_otherSite: 'This logs you in to %{site}, a different site',
   tx_con_unknownSite: 'Website unknown',
   tx_title_wouldFail: 'This can’t be confirmed',
   tx_des_balanceBelowAmount: 'This moves more than the address holds. Add some, or reject the request.',

@@ -80,6 +80,7 @@ export const confirmation: Record<keyof typeof english, string> = {
     'Entiendo que toda la colección %{collection} se podrá mover sin volver a preguntarme.',
 
   tx_security_phishing_website: 'Denunciado como estafa',
+  tx_security_otherSite: 'Esto inicia tu sesión en %{site}, que es otro sitio',
   tx_con_unknownSite: 'Sitio web desconocido',
   tx_title_wouldFail: 'No se puede confirmar',
   tx_des_balanceBelowAmount:

@@ -82,6 +82,7 @@ export const confirmation: Record<keyof typeof english, string> = {
     'Je comprends que l’on peut transférer toute la collection %{collection} sans me redemander mon accord.',
 
   tx_security_phishing_website: 'Signalé comme arnaque',
+  tx_security_otherSite: 'Cela vous connecte à %{site}, un autre site',
   tx_con_unknownSite: 'Site inconnu',
   tx_title_wouldFail: 'Impossible de confirmer',
   tx_des_balanceBelowAmount:

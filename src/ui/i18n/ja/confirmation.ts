@@ -82,6 +82,7 @@ export const confirmation: Record<keyof typeof english, string> = {
     '%{collection}のすべてが、今後は確認なしに移動される可能性があることを理解しました。',
 
   tx_security_phishing_website: '詐欺の報告あり',
+  tx_security_otherSite: 'これは別のサイト（%{site}）へのログインです',
   tx_con_unknownSite: '不明なサイト',
   tx_title_wouldFail: '確定できません',
   tx_des_balanceBelowAmount:

@@ -81,6 +81,7 @@ export const confirmation: Record<keyof typeof english, string> = {
     '나에게 다시 묻지 않고 %{collection} 전체가 옮겨질 수 있음을 이해합니다.',
 
   tx_security_phishing_website: '사기로 신고된 사이트',
+  tx_security_otherSite: '다른 사이트(%{site})에 로그인하는 요청이에요',
   tx_con_unknownSite: '알 수 없는 웹사이트',
   tx_title_wouldFail: '확인할 수 없는 거래예요',
   tx_des_balanceBelowAmount:

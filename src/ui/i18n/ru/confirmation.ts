@@ -81,6 +81,7 @@ export const confirmation: Record<keyof typeof english, string> = {
     'Я понимаю, что всю коллекцию %{collection} можно будет переместить, больше не спрашивая меня.',
 
   tx_security_phishing_website: 'Жалобы на мошенничество',
+  tx_security_otherSite: 'Это вход на другой сайт: %{site}',
   tx_con_unknownSite: 'Сайт неизвестен',
   tx_title_wouldFail: 'Это нельзя подтвердить',
   tx_des_balanceBelowAmount: 'Уходит больше, чем есть на адресе. Пополните его или отклоните запрос.',

@@ -81,6 +81,7 @@ export const confirmation: Record<keyof typeof english, string> = {
     '%{collection} koleksiyonunun tümünün bana yeniden sorulmadan taşınabileceğini anlıyorum.',
 
   tx_security_phishing_website: 'Dolandırıcılık ihbarı var',
+  tx_security_otherSite: 'Bu, başka bir siteye giriş yapar: %{site}',
   tx_con_unknownSite: 'Bilinmeyen site',
   tx_title_wouldFail: 'Bu onaylanamaz',
   tx_des_balanceBelowAmount:

@@ -78,6 +78,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_des_checkNftCollectionStatement: '我明白，%{collection} 的全部藏品可以被转移，而无需再次询问我。',
 
   tx_security_phishing_website: '已被举报为诈骗网站',
+  tx_security_otherSite: '这会登录另一个网站：%{site}',
   tx_con_unknownSite: '未知网站',
   tx_title_wouldFail: '无法确认',
   tx_des_balanceBelowAmount: '此操作要转移的金额超过该地址的余额。请转入一些，或拒绝此请求。',

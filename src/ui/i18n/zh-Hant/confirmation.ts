@@ -78,6 +78,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_des_checkNftCollectionStatement: '我瞭解，%{collection} 系列的所有 NFT 可以被移走，而不會再詢問我。',
 
   tx_security_phishing_website: '曾被檢舉為詐騙',
+  tx_security_otherSite: '這會登入另一個網站：%{site}',
   tx_con_unknownSite: '網站不明',
   tx_title_wouldFail: '無法確認',
   tx_des_balanceBelowAmount: '這會移動的金額超過此地址的餘額。請補足餘額，或拒絕這項請求。',

@@ -1,4 +1,4 @@
-import type { RpcRequest } from '@/chains/ethereum/dappRequests';
+import { createsContract, NO_CONTRACTS, type RpcRequest } from '@/chains/ethereum/dappRequests';
 import type { DappInfo, RawData } from '@/chains/wallet/rawData';
 import { isEvm } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
@@ -90,10 +90,6 @@ function readMessage(text: string): PageMessage {
 const isMessageId = (id: unknown): id is MessageId => typeof id === 'string' || typeof id === 'number';
 
 const notAuthorized = () => new RequestRefusedError(4100, 'The requested account has not been authorized.');
-
-/** Of a transaction without a recipient. */
-const createsContract = ({ method, params = [] }: RpcRequest): boolean =>
-  method === JSON_RPC_METHOD.ETH_SEND_TRANSACTION && !(params[0] as { to?: unknown } | undefined)?.to;
 
 /**
  * What the web pages in one view may ask of the wallet: who asks is told by the view and never by the message. A frame
@@ -283,7 +279,7 @@ export class PageSession {
         this.getPage().tellNoContracts();
         throw new DappRequestRejectedError();
       }).catch(() => {});
-      throw new RequestRefusedError(-32602, 'This wallet creates no contracts: the transaction needs "to".');
+      throw new RequestRefusedError(-32602, NO_CONTRACTS);
     }
     try {
       return this.getPage().readRequest(request);

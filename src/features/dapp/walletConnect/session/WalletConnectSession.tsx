@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
-import { WalletConnectEventType } from '@/chains/ethereum/dappRequests';
+import { createsContract, NO_CONTRACTS, WalletConnectEventType } from '@/chains/ethereum/dappRequests';
 import { useGoBack } from '@/features/navigation/hooks';
 import { useForeignRequests } from '@/features/requests/useForeignRequests';
 import { ServiceType } from '@/features/sign/txTrackingData';
@@ -26,6 +26,7 @@ import { WalletConnectSessionContainer } from './WalletConnectSessionContainer';
 
 /** A connected application, and everything that it asks for. Each request is answered once, whatever becomes of it. */
 export function WalletConnectSession() {
+  const { t } = useTranslation();
   const { dAppParams, isDangerous } = useWalletConnectDAppSession();
   const connectedWallets = useWalletConnectConnectedWallets();
   const isConnected = useWalletConnectConnectState() === ConnectState.DAPP_CONNECTED;
@@ -57,6 +58,10 @@ export function WalletConnectSession() {
     if (params.request.method === WalletConnectEventType.SWITCH_CHAIN)
       return latest.current.switching.handle(payload);
     try {
+      if (createsContract(params.request)) {
+        setErrorMessage(t('browser_toast_noContracts', { site: name }));
+        throw new Error(NO_CONTRACTS);
+      }
       const request = mapSessionRequest(payload, accounts[0]?.coinType ?? '', dAppParams);
       const { dappInfo } = request.rawData;
       const rawData = { ...request.rawData, dappInfo: dappInfo && { ...dappInfo, isDangerous } };

@@ -4,6 +4,8 @@ import type { CoinType } from '@/coins/coinType.table';
 import { parseChainId } from '@/coins/evmChains';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { useChooseNetwork } from '@/features/dapp/browser/account/useChooseNetwork';
+import { tooManyRequests } from '@/features/requests/foreignRequest';
+import { Patience } from '@/features/requests/patience';
 import { getCoinTypeByChainId } from '@/services/coins/evmNetworks';
 import { getWalletKitClient } from '@/services/walletConnect/walletKitClient';
 import { requireCurrentCardId } from '@/state/currentCard';
@@ -28,6 +30,7 @@ export function useHandleSwitchChainEvent(
   const { connect } = useConnectWalletConnectUseCase();
   const [wish, setWish] = useState<{ id: number; coinType: CoinType }>();
   const isAnswered = useRef(false);
+  const [patience] = useState(() => new Patience());
   const network = useChooseNetwork(() => {});
 
   const refuse = (id: number, message: string) =>
@@ -38,10 +41,17 @@ export function useHandleSwitchChainEvent(
   const handle = ({ id, params }: WalletKitTypes.SessionRequest): void => {
     const chainId = parseChainId(String(params.request.params?.[0]?.chainId));
     const coinType = getCoinTypeByChainId(chainId);
+    const isAllowed = !!coinType && !!connectedWallets[coinType]?.length;
+    // Who asks again and again shall not keep the person from leaving.
+    if (patience.isOver && !isAllowed) {
+      void refuse(id, tooManyRequests().message);
+      return;
+    }
     if (!coinType || !supportedCoinTypes.includes(coinType)) {
       void refuse(id, `Unsupported chain ${chainId}`);
       setErrorMessage(t('WC2_0_error_chainOfRequest', { chainId }));
-    } else if (connectedWallets[coinType]?.length) getWalletKitClient().approveRequest(id, '');
+      patience.noteRefusal();
+    } else if (isAllowed) getWalletKitClient().approveRequest(id, '');
     else {
       isAnswered.current = false;
       setWish({ id, coinType });
@@ -69,8 +79,13 @@ export function useHandleSwitchChainEvent(
     if (!wish || isAnswered.current) return;
     isAnswered.current = true;
     setWish(undefined);
-    if (isAccepted) void accept(wish.id, wish.coinType);
-    else void refuse(wish.id, 'User rejected');
+    if (isAccepted) {
+      patience.restore();
+      void accept(wish.id, wish.coinType);
+    } else {
+      patience.noteRefusal();
+      void refuse(wish.id, 'User rejected');
+    }
   };
 
   return {

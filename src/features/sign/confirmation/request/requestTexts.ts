@@ -1,10 +1,12 @@
 /** What a request says of itself: the text that is signed, and who asks for it. */
+import { attempt } from '@/chains/ethereum/contractCalls';
 import { SignTypedDataRawDataMapper } from '@/chains/ethereum/dappRequests';
 import { UiDisplayType } from '@/chains/wallet/kinds';
 import type { DappInfo, RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { i18n } from '@/ui/i18n/i18n';
-import { foreignMessage } from '@/utils/foreignText';
+import { foreignMessage, foreignText } from '@/utils/foreignText';
+import { UrlUtils } from '@/utils/urlUtils';
 
 export interface SignatureInfo {
   displayMessage: string;
@@ -44,14 +46,33 @@ export interface UiDappRiskInfo extends DappInfo {
   dangerousText?: string;
 }
 
-export function useUiDappRiskInfo(rawData: RawData, isPhishing = false): UiDappRiskInfo | undefined {
+/** How a log-in begins, after EIP-4361 and on Solana. */
+const LOGIN = /^\s*(?:[a-z][a-z\d+.-]*:\/\/)?(\S+) wants you to sign in with your \w+ account:/i;
+
+/** The site that a message logs in to, where it isn't the one that asks: whoever has the signature is the person there. */
+export function findOtherSite(message: string, asker: string): string | undefined {
+  const [, authority] = LOGIN.exec(message) ?? [];
+  if (!authority) return undefined;
+  const site = attempt(() => UrlUtils.getHostName(`https://${authority}`)) ?? authority;
+  const isBelow = (one: string, other: string) => !!other && one.endsWith(`.${other}`);
+  return site === asker || isBelow(site, asker) || isBelow(asker, site) ? undefined : site;
+}
+
+export function useUiDappRiskInfo(
+  wallet: Wallet,
+  rawData: RawData,
+  isPhishing = false,
+): UiDappRiskInfo | undefined {
   const { dappInfo } = rawData;
-  const dangerous = isPhishing || !!dappInfo?.isDangerous;
-  return (
-    dappInfo && {
-      ...dappInfo,
-      dangerous,
-      dangerousText: dangerous ? i18n.t('tx_security_phishing_website') : undefined,
-    }
-  );
+  if (!dappInfo) return undefined;
+  const isMessage = wallet.getUiDisplayType(rawData) === UiDisplayType.Message;
+  const otherSite = isMessage
+    ? findOtherSite(wallet.getDisplayMessage(rawData), dappInfo.dappDomain)
+    : undefined;
+  const isReported = isPhishing || !!dappInfo.isDangerous;
+  const warnings = [
+    ...(isReported ? [i18n.t('tx_security_phishing_website')] : []),
+    ...(otherSite ? [i18n.t('tx_security_otherSite', { site: foreignText(otherSite) })] : []),
+  ];
+  return { ...dappInfo, dangerous: !!warnings.length, dangerousText: warnings.join('\n') || undefined };
 }
