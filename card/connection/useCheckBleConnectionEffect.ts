@@ -1,3 +1,4 @@
+/** For views beside the card sessions, which watch their own connection. No view needs it today. */
 import { useEffect } from 'react';
 import { getBleService } from '../bluetooth/bleService';
 

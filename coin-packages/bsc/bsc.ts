@@ -1,3 +1,6 @@
+/**
+ * For callers that sign with the scripts of BNB Smart Chain's own. The wallet uses those for all EVM chains (`evm/`).
+ */
 import { LegacyEvmCoin } from '../ethereum/evmCoin';
 import { legacyDialect } from '../ethereum/kinds';
 import { buildLegacy } from '../ethereum/transaction';

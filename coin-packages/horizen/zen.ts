@@ -1,3 +1,4 @@
+/** For callers that still sign for Horizen's own chain. The wallet has given that coin up. */
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
 import { coin, tx, utils } from 'card-sdk';
 import { bytesField, numberField } from '../engine/argument';

@@ -1,4 +1,4 @@
-/** The names by which the older signers know coins. New code takes `CoinType`. */
+/** Names of coins for the M card's older signers, and for callers that still use them. New code takes `CoinType`. */
 import { COIN_TYPE_VS_API_COIN_SYMBOL_MAP as symbols } from './backendSymbols.table';
 import { CoinType } from './coinType.table';
 import { EvmChainId } from './evmChains.table';

@@ -1,4 +1,7 @@
-/** The one shape under all slices: selectors of their fields, hooks that read them, hooks that change them. */
+/**
+ * The helpers that all slices are built with: selectors of their fields, hooks that read them, hooks that change
+ * them. A slice offers all of its fields in this way, also those that no screen reads today.
+ */
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { useCallback } from 'react';
 import { type TypedUseSelectorHook, useDispatch, useSelector } from 'react-redux';

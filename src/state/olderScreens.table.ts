@@ -1,4 +1,7 @@
-/** Values that the older screens share: what cards are told and answer, and what a phone says of a permission. */
+/**
+ * Protocol values of the older screens: what cards are told and answer, and what a phone says of a permission. For
+ * code that still exchanges them; today's screens use the card services.
+ */
 import { named } from '@/utils/names';
 
 /** How cards name a coin: one byte, in hexadecimal digits. */

@@ -1,4 +1,7 @@
-/** What the maker's backend knows that an EVM transaction needs: gas, price, nonce, and how much may be spent. */
+/**
+ * For callers that get gas, gas price, nonce and allowance of an EVM chain from the maker's backend. The wallet's own
+ * transactions ask the chain's node.
+ */
 import { getApiCoinSymbol, getApiTokenSymbol, getCoinSymbolForApi } from '@/coins/backendSymbols';
 import type { CoinType } from '@/coins/coinType.table';
 import { EvmChainId } from '@/coins/evmChains.table';

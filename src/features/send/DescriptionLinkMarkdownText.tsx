@@ -1,3 +1,4 @@
+/** For alerts whose explanation has links. None of today's texts has any. */
 import { externalLinkRules } from '@/ui/markdown/linkRules';
 import { MarkdownText } from '@/ui/markdown/MarkdownText';
 import { face } from '@/ui/theme/scale';

@@ -1,3 +1,4 @@
+/** For components that need the backend's own record of a transaction. Other code calls `fetchBitcoinTransaction`. */
 import { getCoinGqlClient } from '@/services/backend/gqlClient';
 import { type Read, readAnswer } from '@/utils/schema';
 import { TX_DETAIL_QUERY, type TxDetailVariables, transactionDetailAnswer } from './historyQuery';

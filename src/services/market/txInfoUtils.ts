@@ -1,4 +1,7 @@
-/** What a request for a signature has to know of its coin. */
+/**
+ * For callers that build a signing request by themselves and need the balance, decimals, symbol or rate of its coin.
+ * Today's screens have these from the wallet list.
+ */
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
 import {

@@ -1,3 +1,4 @@
+/** For events that would be sent too often, once per refresh for example. None of today's is. */
 const EVENT_DELAY = 60_000;
 
 export interface LimitedEvent {

@@ -1,3 +1,4 @@
+/** For forms that only know a coin type. Those that have its wallet at hand use `SelectAddressModalContainer`. */
 import type { RefObject } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';

@@ -1,3 +1,4 @@
+/** For components that show one address and only know its text. */
 import { useMemo } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';

@@ -1,3 +1,4 @@
+/** For lists that need a coin's picture as SVG text. Screens draw a `WalletIcon`. */
 import { coinTypeToCoinMap } from '@/coins/coins.table';
 import { CoinType } from '@/coins/coinType.table';
 import { COIN_DRAWINGS, type CoinDrawing } from './coinDrawings.table';

@@ -1,3 +1,4 @@
+/** For lists that mix our coins with currencies that bring a picture of their own. */
 import type { ReactElement } from 'react';
 import { Image, type ImageStyle, type StyleProp, View, type ViewStyle } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';

@@ -1,3 +1,4 @@
+/** The kit on one page, in every state, also the components that no page uses today. */
 import { type ComponentType, use, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
