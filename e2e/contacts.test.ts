@@ -75,6 +75,8 @@ test('a contact brings its tag into the form: a deposit without it is lost', asy
   await pay();
   await pressButton(page, 'Confirm');
   await touchSensor(page);
+  // The form below has such a button, too.
+  await page.getByTestId('tx_send_done_btn').waitFor();
   await press('Save contact');
   await page.getByTestId('contact_name').fill('Exchange');
   expect(await tag.inputValue()).toBe('4021');

@@ -41,6 +41,8 @@ export function ExchangeConfirmOrderScreen() {
       <FormPage
         title={t('swap_confirm_title')}
         onBackPressed={goBack}
+        // What comes for it is read before it is paid.
+        isReadFirst
         style={styles.content}
         foot={
           <>

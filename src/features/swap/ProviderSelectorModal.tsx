@@ -110,7 +110,14 @@ const useStyles = makeStyles(() => ({
   },
   texts: { flex: 1, gap: 2, minWidth: 0 },
   // What doesn't fit into one line stands below, whole.
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.xs, minHeight: 20 },
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: space.xs,
+    minHeight: 20,
+  },
   name: { flexShrink: 1 },
-  end: { marginStart: 'auto', flexShrink: 1 },
+  end: { flexShrink: 1 },
 }));

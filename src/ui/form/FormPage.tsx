@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, type RefObject, useCallback, useRef } from 'react';
 import {
   KeyboardAvoidingView,
   ScrollView,
@@ -10,6 +10,7 @@ import {
 import { BackHeader } from '@/ui/header/BackHeader';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { edge, space } from '@/ui/theme/scale';
+import { RevealContext } from './revealError';
 
 interface FormProps {
   children: ReactNode;
@@ -40,11 +41,32 @@ export function FormPage({ title, onBackPressed, headerEnd, ...form }: PageProps
 
 /** What a `FormPage` has below its header, for a form that comes once something was loaded. */
 export function FormBody({ children, foot, isReadFirst = false, style }: FormProps) {
+  const scroll = useRef<ScrollView>(null);
+  const offset = useRef(0);
+  const reveal = useCallback((view: RefObject<View | null>) => {
+    const frame = scroll.current;
+    frame?.getNativeScrollRef()?.measureInWindow((_x, top, _width, height) =>
+      view.current?.measureInWindow((_left, y, _w, own) => {
+        const hidden = y + own + space.xs - (top + height);
+        if (hidden > 0) frame.scrollTo({ y: offset.current + hidden });
+      }),
+    );
+  }, []);
   const buttons = foot && <View style={styles.foot}>{foot}</View>;
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-      <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
-        <View style={[styles.form, style]}>{children}</View>
+      <ScrollView
+        ref={scroll}
+        contentContainerStyle={styles.page}
+        keyboardShouldPersistTaps="handled"
+        scrollEventThrottle={100}
+        onScroll={({ nativeEvent }) => {
+          offset.current = nativeEvent.contentOffset.y;
+        }}
+      >
+        <View style={[styles.form, style]}>
+          <RevealContext value={reveal}>{children}</RevealContext>
+        </View>
         {isReadFirst && buttons}
       </ScrollView>
       {!isReadFirst && buttons}

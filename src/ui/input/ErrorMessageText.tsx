@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useRevealed } from '@/ui/form/revealError';
 import { useText } from '@/ui/i18n/useText';
 import { Icon } from '@/ui/icon/Icon';
 import { Text } from '@/ui/text/Text';
@@ -10,9 +11,10 @@ import { space } from '@/ui/theme/scale';
  */
 export function ErrorMessageText({ message }: { message?: string }) {
   const text = useText(undefined, message);
+  const view = useRevealed(!!message);
   if (message === undefined) return null;
   return (
-    <View style={styles.row} role="alert">
+    <View ref={view} style={styles.row} role="alert">
       <Icon name="circle-alert" size={16} color={message ? 'error' : 'transparent'} />
       <Text variant="support" color="error" style={styles.text}>
         {text}

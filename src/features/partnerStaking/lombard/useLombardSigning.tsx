@@ -43,6 +43,7 @@ export function useLombardSigning(action: ServiceAction) {
     defaultTrackingData: { serviceType: ServiceType.Earn, action },
   });
   const client = getLombardClient();
+  const partner = detailItem('sk_title_serviceProvider', ProviderName.Lombard);
   return {
     element,
 
@@ -57,12 +58,7 @@ export function useLombardSigning(action: ServiceAction) {
       const signed = await signAndSend(request, {
         isBlockSendTx: true,
         topContentElement: (
-          <RequestFigures
-            items={[
-              detailItem('sk_title_serviceProvider', ProviderName.Lombard),
-              detailItem('sk_btc_label_mostFee', `${toShownFee(fee)} BTC`),
-            ]}
-          />
+          <RequestFigures items={[partner, detailItem('sk_btc_label_mostFee', `${toShownFee(fee)} BTC`)]} />
         ),
       });
       if (!signed) return false;
@@ -94,10 +90,11 @@ export function useLombardSigning(action: ServiceAction) {
         ...note,
         topContentElement: (
           <RequestFigures
-            items={[
-              detailItem('sk_title_serviceProvider', ProviderName.Lombard),
-              ...(received ? [detailItem('launchpadSubscription_label_expectValue', received)] : []),
-            ]}
+            items={
+              received
+                ? [detailItem('launchpadSubscription_label_expectValue', received), partner]
+                : [partner]
+            }
           />
         ),
         onTxSent(txId) {

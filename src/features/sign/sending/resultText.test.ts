@@ -29,9 +29,10 @@ test.each([
   [Transfer, [item(Send, '1', 'Cat #7', TokenType.NFT)], ServiceType.SendNft, 'Sent: Cat #7'],
   [Transfer, PAYMENT, ServiceType.CryptoExchange, 'Paid: − 0.5 ETH'],
   [Transfer, PAYMENT, ServiceType.Earn, 'Staked: − 0.5 ETH'],
+  // Signed earlier: nothing was confirmed just now.
+  [Transfer, [], ServiceType.Tronify, 'Sent: − 100 USDT'],
   // What a trial foretells to come is no fact yet.
   [Transfer, SWAP, ServiceType.Web3View, 'Transaction sent: − 100 USDT'],
-  [Transfer, [], ServiceType.Web3View, 'Transaction sent: '],
   // Shares that come for a stake don't make a payment of it.
   [
     UiDisplayType.Stake,

@@ -1,4 +1,4 @@
-import { TokenType } from '@/chains/wallet/assetChange';
+import { AssetChangeType, TokenType } from '@/chains/wallet/assetChange';
 import { isApproveUiDisplayType, UiDisplayType } from '@/chains/wallet/kinds';
 import { PRESENTATIONS } from '@/chains/wallet/presentation';
 import type { TxDeed, TxNote } from '@/services/history/txDeeds';
@@ -17,6 +17,8 @@ const PAID_FOR: { [service in ServiceType]?: [title: TextKey, deed: TxDeed] } = 
   [ServiceType.Bridge]: ['tx_done_pay', 'payout'],
   [ServiceType.Earn]: ['tx_done_stake', 'stake'],
 };
+
+const PLAIN = { coinType: '', tokenType: TokenType.Coin, transactionType: AssetChangeType.Send };
 
 interface Result {
   title: TextKey;
@@ -48,16 +50,21 @@ function describeAllowance(ui: UiDisplayType, { amount, symbol }: AmountInfo): R
 export function describeResult(
   ui: UiDisplayType,
   changes: readonly UiAssetChangeItem[],
-  allowance: AmountInfo,
+  /** What the request says of itself: of an allowance, and where it was confirmed another time. */
+  own: AmountInfo,
   service: ServiceType,
 ): Result {
-  if (isApproveUiDisplayType(ui)) return describeAllowance(ui, allowance);
+  if (isApproveUiDisplayType(ui)) return describeAllowance(ui, own);
   const { change: ownKind } = PRESENTATIONS[ui];
   // A stake may bring shares in return: it is a stake all the same.
   const main =
     changes.find(({ transactionType }) => ASSET_CHANGES[transactionType].done)?.transactionType ?? ownKind;
   const told = changes.filter(({ transactionType }) => transactionType === main);
   const amounts = told.map(toText).join('\n');
+  if (!changes.length && ui === UiDisplayType.Transfer && readDecimal(own.amount)?.gt(0)) {
+    const item = { ...PLAIN, amountInfo: own };
+    return describeResult(ui, [item], own, service);
+  }
   const { done, direction } = main ? ASSET_CHANGES[main] : {};
   if (done) {
     const [only] = told;
