@@ -1,6 +1,8 @@
 /** What tells Bitcoin's kin from each other: addresses, the level of their paths, and what a signature covers. */
+import { sha256 } from '@noble/hashes/sha2.js';
+import { createBase58check } from '@scure/base';
 import { SDKError } from 'card-sdk/error';
-import { decodeCashAddress } from './cashAddress';
+import { decodeCashAddress, encodeCashAddress } from './cashAddress';
 
 /** The number itself is written into what cards read. */
 export enum ScriptType {
@@ -78,11 +80,34 @@ export const BITCOIN_CASH: UtxoChain = {
   refuse: quoted,
 };
 
-/** The hash that a new address of Bitcoin Cash stands for. Its first byte tells a key from a script. */
-export function readCashAddress(address: string): { type: 'pkh' | 'sh'; hash: Uint8Array } | undefined {
-  const [version, ...hash] = decodeCashAddress(address, 'bitcoincash') ?? [];
-  if (hash.length !== 20 || (version !== 0 && version !== 8)) return undefined;
-  return { type: version ? 'sh' : 'pkh', hash: Uint8Array.from(hash) };
+function readBase58(address: string): Uint8Array | undefined {
+  try {
+    return createBase58check(sha256).decode(address);
+  } catch {
+    return undefined;
+  }
+}
+
+interface PaidHash {
+  type: 'pkh' | 'sh';
+  hash: Uint8Array;
+}
+
+/** The first byte tells a key from a script. */
+function readHash(bytes: Uint8Array | undefined, ofKey: number, ofScript: number): PaidHash | undefined {
+  const [version, ...hash] = bytes ?? [];
+  if (hash.length !== 20 || (version !== ofKey && version !== ofScript)) return undefined;
+  return { type: version === ofKey ? 'pkh' : 'sh', hash: Uint8Array.from(hash) };
+}
+
+/** The hash that an address of Bitcoin Cash stands for: in its own form, or as old wallets write it ("C…", "H…"). */
+export const readCashAddress = (address: string): PaidHash | undefined =>
+  readHash(decodeCashAddress(address, 'bitcoincash'), 0, 8) ?? readHash(readBase58(address), 28, 40);
+
+/** In the one form that cards show, also where somebody has written it like an address of Bitcoin. */
+export function toCashAddress(address: string): string | undefined {
+  const paid = readCashAddress(address) ?? readHash(readBase58(address), 0, 5);
+  return paid && encodeCashAddress('bitcoincash', paid.type === 'pkh' ? 0 : 8, paid.hash);
 }
 
 export function refuseScriptType(caller: string, scriptType: number): never {

@@ -14,6 +14,7 @@ const ADDRESSES: [CoinType, string][] = [
   [CoinType.BTC86, TAPROOT],
   [CoinType.BCH, 'bitcoincash:qqyx49mu0kkn9ftfj6hje6g2wfer34yfnq5tahq3q6'],
   [CoinType.BCH, 'qqyx49mu0kkn9ftfj6hje6g2wfer34yfnq5tahq3q6'],
+  [CoinType.BCH, 'CScMwvXjdooDnGevHgfHjGWFi9cjk75Aaj'],
   [CoinType.DOGE, 'DBus3bamQjgJULBJtYXpEzDWQRwF5iwxgC'],
   [CoinType.KAS, 'kaspa:qpauqsvk7yf9unexwmxsnmg547mhyga37csh0kj53q6xxgl24ydxjsgzthw5j'],
   [CoinType.ETH, '0x9858EfFD232B4033E47d90003D41EC34EcaEda94'],

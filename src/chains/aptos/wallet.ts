@@ -3,12 +3,19 @@ import { QDFlowType, WalletMode } from '@/utils/cardId';
 import type { ChainWallets } from '../wallet/chain';
 import { BaseDisplayAdapter } from '../wallet/displayAdapter';
 import { FeeAccessibility } from '../wallet/kinds';
+import type { RawData } from '../wallet/rawData';
 import { Wallet } from '../wallet/wallet';
 import { AptosApiAdapter } from './aptosApiAdapter';
 import { AptosSdkAdapter, RoAptosSdkAdapter } from './aptosSdkAdapter';
 
 class AptosDisplayAdapter extends BaseDisplayAdapter {
   override getFeeAccessibility = (): FeeAccessibility => FeeAccessibility.BASED;
+
+  /** Cards write out the short addresses of the chain's own accounts. */
+  override findAccountOnCard({ toAddress }: RawData): string | undefined {
+    const shown = `0x${toAddress.slice(2).padStart(64, '0')}`;
+    return shown === toAddress ? undefined : shown;
+  }
 }
 
 export const aptosWallets: ChainWallets = {

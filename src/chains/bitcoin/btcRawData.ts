@@ -1,4 +1,4 @@
-import { isBtcCoin } from '@/coins/coinType';
+import { getMainCoin, isBtcCoin } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { type RawData, type SignRequest, type TxFee, TxOrigin } from '../wallet/rawData';
 import { mapTransfer, type SendData } from '../wallet/sendData';
@@ -39,7 +39,7 @@ export const BtcRawDataMapper = {
 
 /** Whoever waits for the pay-in of an order watches one transaction: no other may take its place. */
 export const isBtcOrderTx = ({ coinType, txOrigin }: Pick<RawData, 'coinType' | 'txOrigin'>): boolean =>
-  isBtcCoin(coinType) && txOrigin === TxOrigin.Order;
+  isBtcCoin(getMainCoin(coinType)) && txOrigin === TxOrigin.Order;
 
 /** Says that a transaction may be replaced by one that pays more (BIP 125). */
 export const RBF_SEQUENCE = 0xfffffffd;

@@ -1,9 +1,10 @@
 /** The chains whose payments spend outputs by Bitcoin's scripts. */
+import { toCashAddress } from 'coin-packages/bitcoin/chains';
 import { CoinType } from '@/coins/coinType.table';
 import type { Chain, Chains } from '../wallet/chain';
 import { toKeyHashAddress, toNestedSegwitAddress, toSegwitAddress, toTaprootAddress } from './address';
 import { BtcRawDataMapper } from './btcRawData';
-import { isBitcoinCashAddress, toBitcoinCashAddress } from './cashAddress';
+import { toBitcoinCashAddress } from './cashAddress';
 import { BitcoinAddressType, type BitcoinNetwork, NETWORKS, readBitcoinAddress } from './readAddress';
 
 type ToAddress = (publicKey: Uint8Array, network: BitcoinNetwork) => string;
@@ -44,8 +45,7 @@ export const bitcoin: Chains = {
   // The network has moved: nobody should be given a new address there.
   [CoinType.ZEN]: { isAddress: address => !!readBitcoinAddress(address, NETWORKS.horizen) },
   [CoinType.BCH]: {
-    // The old form looks like Bitcoin's.
-    isAddress: address => isBitcoinCashAddress(address) || isBitcoinAddressOf(P2PKH, P2SH)(address),
+    isAddress: address => !!toCashAddress(address),
     account: { path: "m/44'/145'/0'", toAddress: toBitcoinCashAddress },
     mapTransfer: BtcRawDataMapper.mapRawDataFromSendData,
   },

@@ -1,3 +1,4 @@
+import { readCashAddress } from 'coin-packages/bitcoin/chains';
 import { getMainCoin } from '@/coins/coinType';
 import { satoshiToBtc } from '@/coins/dust';
 import { getCardRepository } from '@/database/cards/cardRepository';
@@ -11,6 +12,11 @@ import { toPayment } from './payment';
 
 /** An M card asks for some change as if it were a second payment: its owner has to know whose it is. */
 export class MBitcoinDisplayAdapter extends BitcoinDisplayAdapter {
+  /** It writes an old address as it stands. */
+  override findAccountOnCard(rawData: BtcRawData): string | undefined {
+    return readCashAddress(rawData.toAddress) && super.findAccountOnCard(rawData);
+  }
+
   override findChangeOnCard(rawData: BtcRawData): ChangeOnCard | undefined {
     const cardId = selectCurrentCardId(getStore().getState()) ?? '';
     const seVersion = getCardRepository().findOneById(cardId)?.seVersion;

@@ -322,3 +322,24 @@ test.each([
     satoshiToBtc(String(ledger.getBalance(to, 'USDT'))).toFixed(),
   );
 });
+
+test.each([
+  ['as Bitcoin writes it', '1B9UNtBfkkpgt8kVbwLN9ktE62QKnMbDzR', UVO_CARD],
+  ['as old wallets wrote it', 'CScMwvXjdooDnGevHgfHjGWFi9cjk75Aaj', UVO_CARD],
+  ['as old wallets wrote it', 'CScMwvXjdooDnGevHgfHjGWFi9cjk75Aaj', M_CARD],
+])(
+  'to an address of Bitcoin Cash %s, the phone tells what the card will show',
+  async (_name, toAddress, cardId) => {
+    const coinType = CoinType.BCH;
+    const shown = 'bitcoincash:qph5kuz78czq00e3t85ugpgd7xmer5kr7c5f6jdpwk';
+    const { asked } = await wallets.pay(cardId, { coinType, amount: '0.01', toAddress });
+    expect(asked[0]?.join(' ')).toContain(`to ${shown}`);
+    const { wallet, address } = await wallets.open(cardId, coinType);
+    expect(wallet.findAccountOnCard({ coinType, fromAddress: address, toAddress, amount: '0.01' })).toBe(
+      shown,
+    );
+    expect(
+      wallet.findAccountOnCard({ coinType, fromAddress: address, toAddress: shown, amount: '0.01' }),
+    ).toBeUndefined();
+  },
+);

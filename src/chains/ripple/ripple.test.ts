@@ -47,7 +47,12 @@ test.each([...payers, ['a first card', M_CARD] as const])(
 test('a fee that the network finds too low is told as the cause', async () => {
   const { wallet } = await wallets.open(PHONE, XRP);
   const payment = { coinType: XRP, fromAddress: SENDER, toAddress: RECIPIENT, amount: '1', index: 0 };
-  const rawData = { ...payment, fee: { ...(await wallet.estimateTxFee(payment)), amount: '0.000006' } };
+  const transactionType = SupportedXrpTransactionType.Payment;
+  const rawData = {
+    ...payment,
+    transactionType,
+    fee: { ...(await wallet.estimateTxFee(payment)), amount: '0.000006' },
+  };
   const sent = wallet.sendSignedTransaction(rawData, await wallet.signData({ rawData }));
   await expect(sent).rejects.toMatchObject({
     reason: 'other',

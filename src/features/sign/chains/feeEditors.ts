@@ -6,6 +6,7 @@ import type { RawData, TxFee } from '@/chains/wallet/rawData';
 import { getMainCoin, isEvm } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { EditTxFeeModal } from '../confirmation/fee/EditTxFeeModal';
+import { EditAptosTxFeeModal } from './aptos';
 import { EditBtcTxFeeView } from './bitcoin';
 import { EditEvmTxFeeView } from './ethereum';
 import { EditSolanaTxFeeModal } from './solana';
@@ -22,11 +23,12 @@ export interface FeeEditorProps {
   setFeeInfo: (fee: TxFee) => void;
 }
 
-/** Chains whose fee is more than one amount. The first row that fits counts. */
+/** Chains whose fee is more than one amount, or not just any. The first row that fits counts. */
 const EDITORS: readonly [fits: (coinType: CoinType) => boolean, editor: ComponentType<FeeEditorProps>][] = [
   [isEvm, EditEvmTxFeeView],
   [isUtxoCoin, EditBtcTxFeeView],
   [coinType => getMainCoin(coinType) === CoinType.SOL, EditSolanaTxFeeModal],
+  [coinType => coinType === CoinType.APTOS, EditAptosTxFeeModal],
 ];
 
 export const findFeeEditor = (coinType: CoinType): ComponentType<FeeEditorProps> =>

@@ -1,9 +1,13 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { beforeAll, expect, test, vi } from 'vitest';
+import { FeeAccessibility } from '@/chains/wallet/kinds';
 import { CoinType } from '@/coins/coinType.table';
 import { prepareDatabase } from '@/platform/database';
 import { store } from '@/state/store';
+import { OverlayHost } from '@/ui/overlay/OverlayHost';
+import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { EditAptosTxFeeModal } from '../../chains/aptos';
 import { EditTxFeeView } from './EditTxFeeModal';
 
 beforeAll(prepareDatabase);
@@ -26,4 +30,25 @@ test('a fee has no more decimals than its coin: nobody could sign it', () => {
   fireEvent.change(field, { target: { value: '0.0000155' } });
   fireEvent.click(screen.getByTestId('apply_fee'));
   expect(onApply).toHaveBeenCalledWith('0.000015');
+});
+
+test('on Aptos, the fee becomes what its price for a unit of gas comes to: that is signed', async () => {
+  const setFeeInfo = vi.fn();
+  const fee = { amount: '0.002', symbol: 'APT', gasLimit: '2000' };
+  const rawData = { coinType: CoinType.APTOS, fromAddress: '', toAddress: '', amount: '1' };
+  renderOnPhone(
+    <Provider store={store}>
+      <OverlayHost>
+        <EditAptosTxFeeModal
+          {...{ coinType: CoinType.APTOS, fee, rawData, setFeeInfo }}
+          visible
+          setVisible={() => {}}
+          feeAccessibility={FeeAccessibility.BASED}
+        />
+      </OverlayHost>
+    </Provider>,
+  );
+  fireEvent.change(await screen.findByLabelText('Fee'), { target: { value: '0.00215' } });
+  fireEvent.click(screen.getByTestId('apply_fee'));
+  expect(setFeeInfo).toHaveBeenCalledWith({ ...fee, amount: '0.00216' });
 });
