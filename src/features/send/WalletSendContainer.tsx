@@ -1,5 +1,6 @@
 import { type ComponentProps, type ReactElement, useState } from 'react';
 import type { RawData } from '@/chains/wallet/rawData';
+import { useRequestAppReviewUseCase } from '@/features/appReview/useAppReview';
 import { useResetAndNavigateToWallet, useRootNavigation } from '@/features/navigation/hooks';
 import {
   SendTransactionContainer,
@@ -33,6 +34,7 @@ export function WalletSendContainer({
   const [rawData, setRawData] = useState<RawData>();
   const [failure, setFailure] = useState<Error>();
   const goToWallet = useResetAndNavigateToWallet(useRootNavigation());
+  const { requestAppReview } = useRequestAppReviewUseCase();
   return (
     <>
       <InternalWalletSendContainer
@@ -49,6 +51,8 @@ export function WalletSendContainer({
         onDataSigningError: setFailure,
         onFlowEnd: () => setRawData(undefined),
         onTxCompleted: options => {
+          // Who has just been served is asked, once the wallet is back in view.
+          requestAppReview();
           if (!options?.skipPopToWallet) goToWallet();
         },
       })}
