@@ -117,7 +117,7 @@ export function TxSendContainer(props: Props) {
     cardDisplayType: wallet.getCardDisplayType(rawData),
     uiAssetChangeItems,
     sentCoinType: coinType,
-    sentAmount: amount.displayAmount,
+    sentAmount: wallet.getTxSentAmount(rawData, amount.displayAmount),
     sentSymbol: amount.symbol,
     sentUsdRate: useExchangeRate(coinType),
     tokenTransferToAddress: wallet.getTokenTransferToAddress(rawData) || undefined,

@@ -56,9 +56,12 @@ export const getAssetChangeForTracking = (
 
 /** A simulation knows what a contract call moves; the request itself knows only its own value. */
 export function mapTrackTxSignedOrSentViewedEventInput(source: SentEventSource): TxSentEvent {
-  const { rawData, uiAssetChangeItems: items, cardDisplayType, sentAmount, sentUsdRate, fiatRate } = source;
+  const { rawData, uiAssetChangeItems: items, cardDisplayType, sentUsdRate, fiatRate } = source;
   const sent = items.find(({ transactionType }) => transactionType === AssetChangeType.Send);
   const received = items.find(({ transactionType }) => transactionType === AssetChangeType.Receive);
+  // What comes back from a stake was not sent: the confirmation alone has its amount.
+  const sentAmount = source.sentAmount || items[0]?.amountInfo?.amount;
+  const sentSymbol = source.sentSymbol || items[0]?.amountInfo?.symbol;
   const isContract = isSmartContract(cardDisplayType);
   const sentCoinType = sent?.coinType ?? source.sentCoinType;
   const usd = sentUsdRate ? new BigNumber(sentAmount || 0).times(sentUsdRate) : undefined;
@@ -73,7 +76,7 @@ export function mapTrackTxSignedOrSentViewedEventInput(source: SentEventSource):
     ),
     network: getEventNetworkByCoinType(sentCoinType),
     tokenContractAddress: contractOf(sentCoinType),
-    symbol: sent?.amountInfo?.symbol ?? source.sentSymbol,
+    symbol: sent?.amountInfo?.symbol ?? sentSymbol,
     amount: sent?.amountInfo?.amount ?? sentAmount,
     amountUsd: toUsd(sent?.fiatAmountInfo, fiatRate) ?? usd?.toFixed(2),
     nftId: sent?.nftId,
