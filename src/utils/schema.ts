@@ -116,7 +116,7 @@ export const figure = v.pipe(decimal, v.transform(Number));
 export const coinType = v.pipe(v.string(), v.nonEmpty(), v.maxLength(300));
 
 /** The workbench serves its own pages without a certificate. */
-const WEB = /^(https:\/\/[^/]|http:\/\/(localhost|127\.0\.0\.1)[:/])/i;
+const WEB = /^(https:\/\/[^/]|http:\/\/(([\w-]+\.)*localhost|127\.0\.0\.1)[:/])/i;
 const PICTURE = /^data:image\//i;
 
 /** An address of the web that a person may be led to. */

@@ -14,7 +14,7 @@ import {
 import { useTestSwitch } from '@/platform/keyValueStore/testSwitch';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { useRefreshBalanceExcludeHiddenAddress } from '@/services/refresh/loadWallets';
-import { type ExchangeQuoteInput, ExchangeRateType, isCouldSwap } from '@/services/swap/quotes';
+import { type ExchangeQuoteInput, ExchangeRateType } from '@/services/swap/quotes';
 import { selectAddressBalance } from '@/state/address';
 import { useDispatchQuoteRefreshed, useNeedRefershQuote } from '@/state/exchangeOrder';
 import { SelectAddressModalContainer } from '@/ui/addressPicker/SelectAddressModalContainer';
@@ -24,7 +24,6 @@ import { useAmountInFiat } from '@/ui/amount/useAmountInFiat';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { TextButton } from '@/ui/button/TextButton';
 import { FormBody } from '@/ui/form/FormPage';
-import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { AmountInput } from '@/ui/input/AmountInput';
@@ -38,10 +37,9 @@ import { Touchable } from '@/ui/touchable/Touchable';
 import { isDecimalPlacesTooLong, readDecimal, removeZeros } from '@/utils/amounts';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { activateCoin } from './activateCoin';
-import { ApproveType } from './approval';
-import { getBalanceErrorText } from './balanceWarning';
 import { SHOW_GET_ROUTE_BLOCK_KEY, SWAP_BUTTON_FORCE_ENABLED_KEY } from './developerSwitches';
 import { GetRouteTestContainer } from './GetRouteTestContainer';
+import { getNextStep } from './nextStep';
 import { ProviderFragment } from './ProviderFragment';
 import { ProviderSelectorModal } from './ProviderSelectorModal';
 import { SlippageSettingContainer } from './SlippageSettingContainer';
@@ -66,13 +64,6 @@ const RATES = [
   { key: ExchangeRateType.Floating, textKey: 'ex_btn_title_floating' },
   { key: ExchangeRateType.Fixed, textKey: 'ex_btn_title_fixed' },
 ] as const;
-
-/** What the next press does. */
-const BUTTONS: Readonly<Record<ApproveType | 'none', TextKey>> = {
-  [ApproveType.ApproveZero]: 'swap_btn_endApproval',
-  [ApproveType.ApproveMax]: 'swap_btn_approve',
-  none: 'swap_btn_swap',
-};
 
 /** What is paid, what comes for it and where, and through whom. */
 export function SwapForm({ pay, get, onPressCoin, onPressTurn }: Props) {
@@ -158,26 +149,23 @@ export function SwapForm({ pay, get, onPressCoin, onPressTurn }: Props) {
   });
 
   const feeBalance = useFeeBalance(pay.coinType, from.address);
-  const feeSymbol = CoinUtils.safeGetSymbolByCoinType(pay.coinType) ?? '';
-  const balanceError = from.address && getBalanceErrorText({ exchangeAmount: amount, balance, ...pay });
-  const signError = press.canSign ? undefined : t('send_des_notYet');
-  const feeError =
-    isTyped && readDecimal(feeBalance)?.isZero() ? t('swap_des_noFee', { symbol: feeSymbol }) : undefined;
-  const canPress =
-    !!quote &&
-    isCouldSwap(quote) &&
-    !balanceError &&
-    !signError &&
-    !isPressing &&
-    !approve.isAwaited &&
-    !inscriptions.isBusy;
-  // A guest is asked to set up a wallet.
-  const canOrder = press.isGuest || (canPress && !!from.address && !!toAddress);
-
-  // Until the wallet has both coins, the next step is to add the one that is missing.
-  const missing =
-    !press.isGuest &&
-    ((!pay.isUserAdded && !from.address && pay) || (!get.isUserAdded && !toAddress && get) || undefined);
+  const step = getNextStep({
+    pay,
+    get,
+    amount,
+    isGuest: press.isGuest,
+    canSign: press.canSign,
+    hasPayAddress: !!from.address,
+    toAddress,
+    balance,
+    feeBalance,
+    feeSymbol: CoinUtils.safeGetSymbolByCoinType(pay.coinType) ?? '',
+    quote,
+    approveType: approve.approval?.approveType,
+    isApproving: approve.isAwaited,
+    isBusy: isPressing || inscriptions.isBusy,
+  });
+  const { missing } = step;
 
   const payWorth = useAmountInFiat({ usdRate: from.wallet?.usdRate }, amount);
   const getWorth = useAmountInFiat({ usdRate: receiver.usdRate }, quote?.toAmount ?? '');
@@ -189,18 +177,15 @@ export function SwapForm({ pay, get, onPressCoin, onPressTurn }: Props) {
         foot={
           missing ? (
             <ContainedButton
-              text={t('swap_btn_addCoin', { symbol: missing.symbol })}
+              text={t(step.textKey, { symbol: missing.symbol })}
               testId="swap_add_missing"
               onClicked={() => add(missing)}
             />
           ) : (
             <ContainedButton
-              text={t(
-                approve.isAwaited ? 'swap_btn_approving' : BUTTONS[approve.approval?.approveType ?? 'none'],
-                { symbol: pay.symbol },
-              )}
+              text={t(step.textKey, { symbol: pay.symbol })}
               testId="swap_button"
-              disabled={!canOrder && !isForced}
+              disabled={!step.canPress && !isForced}
               loading={isPressing || approve.isAwaited}
               onClicked={() => void press.onPressExchange()}
             />
@@ -246,7 +231,7 @@ export function SwapForm({ pay, get, onPressCoin, onPressTurn }: Props) {
               addCoin(pay)
             )
           }
-          error={signError ?? balanceError ?? feeError ?? ''}
+          error={step.note ?? ''}
           isFocused={isFocused}
         />
         <View style={styles.seam}>
