@@ -8,7 +8,7 @@ import { prepareDatabase } from '@/platform/database';
 import { withSimulators } from '@/platform/simulators';
 import { firstFrame } from '@/utils/firstFrame';
 
-// The database comes while the launch screen is drawn. The start-up waits for it, and tells of its failure.
+// Starts loading the database while the launch screen is drawn. The start-up waits for it and reports its failure.
 prepareDatabase().catch(() => {});
 
 const gallery = (bring: () => Promise<ComponentType>) => lazy(async () => ({ default: await bring() }));

@@ -40,7 +40,7 @@ const ALERTS = {
   RealmDbMigrationFailedAlert,
 };
 
-/** They look at their queue whenever the person arrives at the wallet home, so they come and go with that page. */
+/** These check their queue when the wallet home opens, so they are mounted and unmounted with that page. */
 const HOME_ALERTS = {
   HomeArrival,
   AssetChartHintOverlayContainer,
@@ -52,7 +52,7 @@ const HOME_ALERTS = {
 
 const LAST_ALERTS = { PushNotifications, CommonMessageAlert };
 
-/** One that can't be drawn is left out, and takes no other with it. */
+/** An alert that fails to render is left out; the others stay. */
 const draw = (alerts: Record<string, ComponentType>) =>
   Object.entries(alerts).map(([name, Alert]) => (
     <ErrorBoundary key={name} name={name}>

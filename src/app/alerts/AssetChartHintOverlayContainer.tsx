@@ -9,8 +9,8 @@ import { SpotlightOverlay } from '@/ui/spotlight/SpotlightOverlay';
 import { AssetChartHintView } from './AssetChartHintView';
 
 /**
- * A press has what waits to be drawn drawn at once. Were the hint among that, it would come under the finger and
- * take the press, so it comes a moment later, and not at all to who has gone on by then.
+ * React flushes pending renders when a press begins. Without the delay the hint could appear under the finger and
+ * take the press. It is skipped when the person has moved on by then.
  */
 const COMES_AFTER_MS = 500;
 

@@ -9,7 +9,7 @@ const Terms = lazy(async () => {
   return { default: BridgeXyzTermsOfUseModalContainer };
 });
 
-/** Comes when it is first asked for, and then stays for its way out. */
+/** Loaded when first needed, and kept mounted for its closing animation. */
 export function BankRampTerms() {
   const isVisible = useTypedSelector(selectIsBridgeXyzTermsOfUseModalVisible);
   const [wasOpened, setWasOpened] = useState(false);

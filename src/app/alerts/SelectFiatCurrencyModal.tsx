@@ -20,7 +20,7 @@ function toCurrencyName(code: string): string {
     const name = new Intl.DisplayNames([getLanguageCode()], { type: 'currency' }).of(code);
     if (name && name !== code) return name;
   } catch {
-    // Not every script engine has these names.
+    // `Intl.DisplayNames` is missing in some script engines.
   }
   return findFiatName(code) ?? '';
 }

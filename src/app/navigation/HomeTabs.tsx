@@ -13,7 +13,7 @@ const Tabs = createBottomTabNavigator<Pick<HomeTabRoutes, keyof HomeTabRoutes>>(
 /** The usual 49 cut the labels off. */
 const TAB_BAR_HEIGHT = 58;
 
-/** The bar is there from the start. Moving in, it would draw each frame, and the home beside it begin anew each time. */
+/** No entry animation: it would re-render the bar and the home beside it on every frame. */
 const AT_ONCE = { show: { animation: 'timing', config: { duration: 0 } } } as const;
 
 export function HomeTabs() {

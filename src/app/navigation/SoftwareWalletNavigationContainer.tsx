@@ -19,7 +19,7 @@ import { RouteName } from '@/utils/routeName.table';
 import { SoftwareWalletNavigator } from './SoftwareWalletNavigator';
 import { useIsInitialRouteWelcome } from './useIsInitialRouteWelcome';
 
-/** They come behind the first screen, which doesn't wait for them. */
+/** Loaded after the first screen has been painted. */
 const AppAlerts = lazy(async () => {
   await firstFrame;
   return { default: (await import('@/app/alerts/AppAlerts')).AppAlerts };
@@ -84,7 +84,7 @@ function deepestRoute(state: AnyState): RouteRecord | undefined {
   return { routeName: route.name as RouteName, params: recordableParams(route.params) };
 }
 
-/** What the framework itself draws, in our colours. */
+/** The navigation library's own theme, in our colours. */
 function useNavigationTheme() {
   const { colors, isDark } = useTheme();
   return useMemo(() => {

@@ -6,8 +6,8 @@ export const WalletHome = lateScreen(async () => {
   return () => <WalletMain addedTabs={walletTabs} />;
 });
 
-/** The home and the bar below it. Who has no wallet begins without them. */
+/** The tab navigator. Loaded on its own, since who has no wallet starts without it. */
 export const HomeTabs = lateScreen(async () => (await import('./HomeTabs')).HomeTabs);
 
-/** Brings the code of the wallet home. Once it is here, the home is drawn at once, without an empty page before it. */
+/** Preloads the wallet home, so that its first render shows it without a blank page. */
 export const loadWalletHome = () => Promise.all([HomeTabs.load(), WalletHome.load()]);

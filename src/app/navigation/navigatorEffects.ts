@@ -27,7 +27,7 @@ export function useTrackViewedEventEffect(): void {
   }, [currentRouteName, fromRouteName]);
 }
 
-/** They follow every move to another screen. A component of its own, so that the navigator isn't drawn anew each time. */
+/** They run on every navigation. A component of its own, so that the navigator isn't re-rendered each time. */
 export function NavigatorEffects() {
   useDisableHardwareBackPressIfWalletPageFocused();
   useTrackViewedEventEffect();

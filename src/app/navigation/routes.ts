@@ -41,7 +41,7 @@ import { untilIdle } from '@/utils/interactions';
 import { WalletHome } from './WalletHome';
 import { walletTabs } from './walletTabs';
 
-/** What the start doesn't wait for: a line for each feature with screens of its own. */
+/** Screens that are loaded on demand: a line for each feature with screens of its own. */
 const lateScreens = {
   ...addCoinsScreens,
   ...addressBookScreens,
@@ -77,12 +77,12 @@ const lateScreens = {
   ...developerScreens,
 };
 
-/** Brings the other screens one by one, each once nothing else is to be done, so that they open without an empty page. */
+/** Preloads the other screens one by one while the application is idle, so that they open without a blank page. */
 export async function loadScreensWhileIdle(): Promise<void> {
   const tabs = homeTabs.map(({ component }) => component);
   for (const screen of [...tabs, ...walletTabs, ...Object.values(lateScreens)]) {
     await untilIdle();
-    // It tries again when it is opened.
+    // A failed preload is retried when the screen opens.
     await screen.load().catch(() => {});
   }
 }

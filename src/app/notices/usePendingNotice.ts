@@ -10,8 +10,8 @@ import {
 import { isHomeUntouched } from './homeArrival';
 
 /**
- * Shows a notice that heads the queue when its component comes, or when it becomes allowed. It does not follow the
- * queue: whoever is done with one notice meets the next at the next arrival at the wallet page.
+ * Shows the notice if it is first in the queue when its component mounts or becomes allowed. It doesn't follow the
+ * queue: after one notice, the next one waits for the next visit to the wallet page.
  */
 export function usePendingNotice(id: PendingWalletModalId, isAllowed = true) {
   const [isVisible, setIsVisible] = useState(false);

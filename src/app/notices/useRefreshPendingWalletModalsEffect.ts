@@ -22,7 +22,7 @@ export function useRefreshPendingWalletModalsEffect(): void {
   const isGuest = useIsGuestForWallet();
   useMountEffect(() => {
     const { dispatch, getState } = getStore();
-    // Its campaign is over. Where an older release queued it, it would hold up all that come after it.
+    // The campaign is over. An entry that an older release queued would block all notices after it.
     dispatch(walletActions.pendingWalletModalIdRemoved(PendingWalletModalId.CampaignBannerContainer));
     if (getIsWalletModalsTestingMode()) return;
 

@@ -6,7 +6,7 @@ import { CoverableView } from '@/ui/overlay/CoverableView';
 
 interface Overlay {
   keys: readonly string[];
-  /** The one given last, for as long as anybody still holds the overlay. */
+  /** The title that was given last. */
   title?: string;
 }
 

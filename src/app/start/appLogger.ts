@@ -16,7 +16,7 @@ export const AppLogger = {
     try {
       mirrorConsole();
       await purgeOnce();
-      // Only told: the start-up need not wait for a list of files.
+      // Not awaited: the start-up doesn't depend on it.
       getAppLog()
         .getPaths()
         .then(paths => console.log('AppLogger: File-logger files pathArray = ', paths), tellFailure);

@@ -1,4 +1,4 @@
-/** What must have happened before the first screen, strictly one step after another. */
+/** The steps before the first screen, strictly one after another. */
 
 import { getAppKeys } from 'card/keys/appKeyManager';
 import { initCardService } from 'card/keys/appKeyPair';
@@ -45,7 +45,7 @@ import { migrateRealmWalletIfNeeded } from './migrations/wallets';
 
 let started: Promise<void> | undefined;
 
-/** Brings the wallet home beside the database. Who has no wallet begins sooner without it. */
+/** Preloads the wallet home while the database loads. Skipped without a wallet. */
 type PrepareHome = () => void;
 
 /**
@@ -105,7 +105,7 @@ export async function initializeQdmSdk(): Promise<void> {
   try {
     const dsn = Config.getSentryUrl();
     const cardKey = requireSePublicKey();
-    // A full phone refuses every write, and nearly every start has nothing new to write.
+    // Written only when it changed: a phone with a full disk refuses every write.
     if ((await asyncStore.getItem('SEPubKey')) !== cardKey) await asyncStore.setItem('SEPubKey', cardKey);
     setOtaService({
       url: Config.getOtaUrl(),
@@ -114,7 +114,7 @@ export async function initializeQdmSdk(): Promise<void> {
     });
     if (typeof dsn !== 'string') throw new Error('sentry_url has inappropriate type.');
     if (dsn) await startErrorReporting(dsn);
-    // No card is spoken to yet, and who has none is not kept waiting for the keychain.
+    // The key pair is read when a card is first used, so that the start doesn't wait for the keychain.
     initCardService(async () => {
       const { appPubKey, appPrivKey } = await getAppKeys();
       return { publicKey: appPubKey, privateKey: appPrivKey };
@@ -125,7 +125,7 @@ export async function initializeQdmSdk(): Promise<void> {
   }
 }
 
-/** Without the real key, a seed would go to the card encrypted for nobody, or for whoever holds a made-up one. */
+/** With a wrong key, a seed would be sent to the card encrypted for somebody else. */
 function requireSePublicKey(): string {
   const key = Config.getSePublicKey();
   if (!/^04[\da-f]{128}$/i.test(key))
@@ -169,8 +169,8 @@ export function createSoftwareCardIfNeeded(): void {
 }
 
 /**
- * A phone may lose its settings, and keep its wallets and its keychain. Whether there was a lock went with them: who has
- * chosen a password is asked for it, or for the finger.
+ * The settings can be lost while wallets and keychain remain. With them goes the screen lock: if the keychain has a
+ * password, the lock is turned on again.
  */
 async function lockAfterLossOfSettings(): Promise<void> {
   if (!getCardRepository().findAllOnboarded().length) return;

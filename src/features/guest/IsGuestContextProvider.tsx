@@ -8,7 +8,7 @@ const RecoverNeededAlert = lazy(async () => ({
 
 export function IsGuestContextProvider({ children }: PropsWithChildren) {
   const isGuest = useIsGuestForWallet();
-  /** Nothing until the alert is asked for first: only then is it loaded. */
+  /** Undefined until the alert is first needed: only then is it loaded. */
   const [isAlertVisible, setIsAlertVisible] = useState<boolean>();
   const context = useMemo(() => ({ isGuest, showRecoveredAlert: () => setIsAlertVisible(true) }), [isGuest]);
   return (

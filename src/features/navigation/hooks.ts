@@ -10,7 +10,7 @@ export type RootNavigationProp = NativeStackNavigationProp<RouteParams>;
 /** The navigation of the calling screen. From inside of a nested navigator it reaches every screen above. */
 export const useRootNavigation = (): RootNavigationProp => useNavigation<RootNavigationProp>();
 
-/** What the calling screen was handed. It names itself, or each of its names where it has several. */
+/** The route parameters of the calling screen. It names itself, or each of its names where it has several. */
 export function useRouteParams<Name extends keyof ScreenParams>(...names: Name[]): ScreenParams[Name] {
   const { name, params } = useRoute();
   if (!names.includes(name as Name)) throw new Error(`${name} asked for the parameters of ${names}`);
@@ -61,7 +61,7 @@ export function useResetAndNavigateToWelcome(navigation: RootNavigationProp): ()
 
 const MODAL_FADE_MS = 350;
 
-/** For who closes a modal and goes elsewhere: the modal's backdrop has gone before the next screen shows. */
+/** Navigates once the closing modal's backdrop has gone. */
 export function navigateAfterModalBackOverlayFix(action: () => void): void {
   setTimeout(action, MODAL_FADE_MS);
 }

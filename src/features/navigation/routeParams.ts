@@ -77,12 +77,12 @@ interface RootRoutes
     BankRampRoutes,
     DiagnosisRoutes,
     DeveloperRoutes,
-    // They have to take what the card side hands them.
+    // Checks that the routes accept what the card side passes to them.
     OpenedScreens {
   WALLET_HOME_TAB: NavigatorScreenParams<HomeTabRoutes> | undefined;
 }
 
-/** What each screen of the root stack is handed. Secrets travel sealed, if they must. */
+/** The parameters of each screen of the root stack. Secrets are passed as `Sealed`. */
 export type RouteParams = Pick<RootRoutes, keyof RootRoutes>;
 
 /** The same for every screen, also those inside of a navigator of their own. */
@@ -94,7 +94,7 @@ export type ScreenParams = RouteParams &
   PurchaseStackRoutes &
   WalletConnectStackRoutes;
 
-/** Screens that open with nothing in hand. */
+/** Screens that open without parameters. */
 export type PlainRoute = {
   [Name in keyof RouteParams]: undefined extends RouteParams[Name] ? Name : never;
 }[keyof RouteParams];

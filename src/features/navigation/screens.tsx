@@ -3,7 +3,7 @@ import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 
 type Bring = () => Promise<ComponentType>;
 
-/** A screen whose code comes when it is asked for, at the latest when the screen opens. */
+/** A screen that is loaded on demand, at the latest when it opens. `load` preloads it. */
 export interface LateScreen {
   (): ReactElement;
   load: Bring;
@@ -38,7 +38,7 @@ function LatePage({ code }: { code: LateCode }) {
   return Page ? <Page /> : <BackgroundSafeAreaView />;
 }
 
-/** The screens of a feature: for each route that its `Routes` name, what brings the screen's code. */
+/** The screens of a feature: for each route of its `Routes`, the function that imports the screen. */
 export function screens<Routes>(bringers: Record<keyof Routes, Bring>): Record<keyof Routes, LateScreen> {
   const entries = Object.entries<Bring>(bringers).map(([name, bring]) => [name, lateScreen(bring)]);
   return Object.fromEntries(entries) as Record<keyof Routes, LateScreen>;

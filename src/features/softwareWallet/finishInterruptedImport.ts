@@ -1,6 +1,9 @@
 import { getMmkv } from '@/platform/keyValueStore';
 
-/** Stands while a wallet is imported, and tells which. A start that finds it finishes the import, or takes it back. */
+/**
+ * Marker that is set while a wallet is being imported, with its digest. If it is found at the start, the import was
+ * interrupted: it is finished or rolled back.
+ */
 export const IMPORT_PENDING = 'importSoftwareWallet.pending';
 
 export async function finishInterruptedImport(): Promise<void> {

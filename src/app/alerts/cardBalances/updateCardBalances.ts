@@ -16,7 +16,7 @@ export const UpdateCardBalancesUtils = {
   filterSupportedWalletEntites: <T extends Holding>(wallets: readonly T[]): T[] =>
     wallets.filter(({ coinType }) => SHOWN.includes(toCardCoin(coinType))),
 
-  /** The card has no sign for a balance that nobody knows: it would show that there is nothing. */
+  /** A card can't show an unknown balance: it would show 0. */
   isAnyUnknown: (wallets: readonly Holding[]): boolean =>
     UpdateCardBalancesUtils.filterSupportedWalletEntites(wallets).some(({ addresses }) =>
       addresses.some(({ balance }) => balance === ''),

@@ -9,7 +9,7 @@ import { UpdateCardBalancesUtils } from './updateCardBalances';
 interface CardBalances {
   /** Of what the current card shows; nothing where one of them isn't known. */
   balances: CoinBalance[] | undefined;
-  /** The backend was silent: these are the last known ones. */
+  /** The backend didn't respond: these are the last known balances. */
   areStale: boolean;
 }
 

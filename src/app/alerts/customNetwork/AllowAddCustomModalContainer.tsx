@@ -15,7 +15,7 @@ export function AllowAddCustomModalContainer() {
   const [customNetwork, setCustomNetwork] = useState<typeof requested>();
   const showHint = useVoidableRef<ShowAddCoinHint>();
   const dispatch = useDispatch();
-  // The sheet keeps its texts while it goes.
+  // The sheet keeps its texts during its closing animation.
   useEffect(() => {
     if (requested) setCustomNetwork(requested);
   }, [requested]);
@@ -24,7 +24,7 @@ export function AllowAddCustomModalContainer() {
       <AllowAddCustomEvmNetworkModal
         customNetwork={customNetwork}
         isAsked={!!requested}
-        // Whoever asked learns from it that the request is over, and from the networks how it ended.
+        // The page that asked sees by this that the request is over, and by the list of networks how it ended.
         onSettled={() => dispatch(flowActions.customNetworkInputChanged(undefined))}
         onSaved={coinType => setTimeout(() => showHint.current?.(coinType), HINT_AFTER_MS)}
       />

@@ -3,7 +3,7 @@ import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { AnimatedNightViewContainer } from './AnimatedNightViewContainer';
 import { AuthenticationViewContainer } from './AuthenticationViewContainer';
 
-/** It has a host for overlays of its own: the other one is covered. */
+/** The lock has an overlay host of its own, since it covers the application's. */
 export function ScreenLock() {
   return (
     <OverlayHost>

@@ -33,7 +33,7 @@ export function ScreenLockContainer({ children }: { children: ReactNode }) {
 /** Always dark, whatever wallet is behind it. It hides that wallet at once, also while its own content loads. */
 function LockedScreen() {
   useLayoutEffect(() => {
-    // A field below would still take what is typed, and its keyboard's button what it submits.
+    // Otherwise a focused field below the lock would still receive what is typed.
     Keyboard.dismiss();
     return subscribeToDismissKey(() => {});
   }, []);

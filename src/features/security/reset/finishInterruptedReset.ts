@@ -1,6 +1,9 @@
 import { getMmkv } from '@/platform/keyValueStore';
 
-/** Each stands while something is erased. A start that finds it finishes what was cut off. */
+/**
+ * Markers that are set while something is being erased. If one is found at the start, the erasure was interrupted and
+ * is finished.
+ */
 export const RESET_PENDING = 'resetAllWallets.isPending';
 export const DELETION_PENDING = 'deleteSoftwareWallet.isPending';
 

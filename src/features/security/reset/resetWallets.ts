@@ -36,14 +36,14 @@ export async function resetAllWalletsState(): Promise<void> {
   await files
     .removeFolder(SCREENSHOTS)
     .catch(error => console.error('resetAllWalletsState >>> pictures of pages stay:', error));
-  // Their lines name addresses. A file that can't be removed must not keep the rest from being done.
+  // Log files contain addresses. If one can't be deleted, the reset goes on.
   await getAppLog()
     .deleteAll()
     .catch(error => console.error('resetAllWalletsState >>> log files stay:', error));
   getMmkv().remove(RESET_PENDING);
 }
 
-/** Applications of others learn that it is over, where they can be reached. */
+/** Connected applications are told that the session is over, if they can be reached. */
 async function endConnections(): Promise<void> {
   try {
     const { eraseWalletConnect } = await import('@/services/walletConnect/walletKit');
@@ -59,7 +59,7 @@ export async function deleteSoftwareWallet(): Promise<void> {
   try {
     await SecureKeychainManager.clearSoftwareMnemonicSeed();
   } catch (error) {
-    // The wallet is still whole. Who is told so must not lose it at the next start.
+    // The phrase is still there: without this, the next start would delete the wallet after all.
     getMmkv().remove(DELETION_PENDING);
     throw error;
   }

@@ -31,7 +31,7 @@ export function useForgetPassword() {
       const report = new Error('resetAllWalletsState failed');
       console.error('useForgetPassword >>> ', report.message, (error as Error).name);
       SentryWrapper.reportError(report, { domain: SentryDomain.AppCore, caller: 'useForgetPassword' });
-      // The lock covers the messages of the application, and what stands on it stays: its holder tells there.
+      // While the screen is locked, modals of the application are covered: the error is shown on the lock instead.
       if (selectIsScreenLocked(getStore().getState())) setHasFailed(true);
       else getStore().dispatch(commonActions.showModal({ ...failure, onOkPressedCallback: eraseAndTell }));
     }
