@@ -3,6 +3,7 @@ import { ethToWei } from '@/coins/units';
 import type { ReadBack } from '../wallet/readBack';
 import type { EvmRawData } from './evmRawData';
 import { toCallData } from './rpcValues';
+import { findSender } from './signature';
 import { highestFeeOf, toWeiInteger } from './transaction';
 
 /** What a rollup takes for its parent chain is shown, and signed nowhere. */
@@ -16,7 +17,7 @@ export function readBack(
     fee: highestFeeOf(transaction),
     said: {
       network: [transaction.chainId, BigInt(chainId)],
-      sender: [transaction.from?.toLowerCase(), fromAddress.toLowerCase()],
+      sender: [findSender(transaction)?.toLowerCase(), fromAddress.toLowerCase()],
       recipient: [transaction.to?.toLowerCase(), toAddress.toLowerCase()],
       amount: [transaction.value, toWeiInteger(ethToWei(amount || 0))],
       data: [transaction.data, toCallData(data) || '0x'],

@@ -1,8 +1,8 @@
-import { hexlify, SigningKey } from 'ethers';
 import type { EvmConfig } from '@/services/coins/evmNetworks';
 import { BaseSoftwareSdkAdapter } from '../wallet/softwareSdkAdapter';
 import { findEvmAccount } from './chain';
 import type { EvmSignRequest } from './evmRawData';
+import { signDigest } from './signature';
 import { signByDigest } from './signByDigest';
 
 /** Signs for every EVM chain with the phone's own keys. */
@@ -14,7 +14,7 @@ export class SoftwareEvmSdkAdapter extends BaseSoftwareSdkAdapter {
   signData({ rawData }: EvmSignRequest): Promise<string> {
     return signByDigest(this.config.chainId, rawData, async digest => {
       const { privateKey } = await this.openKey(rawData, 'SoftwareEvmSdkAdapter.signData');
-      return new SigningKey(hexlify(privateKey)).sign(digest);
+      return signDigest(digest, privateKey);
     });
   }
 }

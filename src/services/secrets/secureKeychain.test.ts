@@ -17,6 +17,12 @@ test('a secret opens under its own code and suffix only', () => {
   expect(JSON.stringify(safe)).not.toContain('code');
 });
 
+test('a secret that was stored before texts told their rounds still opens', () => {
+  const stored =
+    '0101010101010101010101010101010102020202020202020202020257bd602eb21f7d28bd3fde1d3453b39064bc417bf15df2505f1265e4dcc49cd5bf3ed3c2f8c7a3b6122976db';
+  expect(new SecureKeychain('code').decryptPassword(stored)).toEqual({ password: 'correct horse' });
+});
+
 test('phrase and password come back, are never stored in the clear, and can be cleared', async () => {
   const stored = vi.spyOn(keychain, 'set');
   const plain = vi.spyOn(asyncStore, 'setItem');
