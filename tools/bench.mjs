@@ -2,12 +2,14 @@
  * Measures, side by side in one run, and prints ratios: npm run bench [name …]
  *
  * Every file in tools/bench/ that prints figures is one bench. It is bundled as for the browser, with the packages
- * left outside, and run by Node.js. One that ends in .browser.ts drives a real browser, and runs as it is.
+ * left outside, and run by Node.js. One that ends in .browser.ts drives a real browser, and runs as it is. `phone` is
+ * measured in the phones' own script engine, where one is at hand (PHONE_ENGINE).
  */
 import { spawnSync } from 'node:child_process';
 import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { ensurePackages, ROOT } from './install.mjs';
+import { findPhoneEngine } from './phone/engine.mjs';
 
 ensurePackages();
 const { build } = await import('esbuild');
@@ -68,4 +70,9 @@ for (const name of names) {
     },
   });
   run(outfile);
+}
+
+if (!asked.length || asked.includes('phone')) {
+  if (findPhoneEngine()) run('tools/phone/run.mjs', 'speed');
+  else console.log('\nphone: no script engine here');
 }

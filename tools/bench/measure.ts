@@ -26,14 +26,15 @@ export interface Figure {
   unit?: string;
 }
 
+export function toLine({ what, measured, against, aim, unit = 'ms' }: Figure): string {
+  const ratio = measured / against;
+  const verdict = aim === undefined ? '' : ratio <= aim ? ` (aim ${aim}: met)` : ` (aim ${aim}: MISSED)`;
+  const values = `${format(measured)} ${unit} against ${format(against)} ${unit}`;
+  return `  ${what}: ${ratio.toFixed(2)}${verdict}, ${values}`;
+}
+
 export function print(title: string, figures: Figure[]): void {
-  console.log(`\n${title}`);
-  for (const { what, measured, against, aim, unit = 'ms' } of figures) {
-    const ratio = measured / against;
-    const verdict = aim === undefined ? '' : ratio <= aim ? ` (aim ${aim}: met)` : ` (aim ${aim}: MISSED)`;
-    const values = `${format(measured)} ${unit} against ${format(against)} ${unit}`;
-    console.log(`  ${what}: ${ratio.toFixed(2)}${verdict}, ${values}`);
-  }
+  console.log([`\n${title}`, ...figures.map(toLine)].join('\n'));
 }
 
 const format = (value: number) => (Number.isInteger(value) ? String(value) : value.toFixed(2));

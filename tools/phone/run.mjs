@@ -2,6 +2,7 @@
  * Walks the application in the phones' own script engine, with nothing behind the glass:
  *
  *   npm run phone [road …]    create, screens, send, chains and languages, when none is named;
+ *                             speed: what signatures take (`npm run bench phone`);
  *                             anywhere: presses at random for SECONDS_OF_WORK, by SEED
  *   PLATFORM=ios npm run phone …
  *   npm run phone -- --if-possible    where there is no engine, nothing is walked, and nothing wrong

@@ -12,6 +12,7 @@ import { CommonTestIds, SetupInputTestIds } from '@/ui/testIds.table';
 import { finger } from './finger';
 import * as payments from './payments';
 import { phone, print } from './phone';
+import { measureSpeed } from './speed';
 
 export interface Walk {
   road: string;
@@ -175,6 +176,11 @@ const ROADS: Record<string, (walk: Walk) => Promise<void>> = {
         phone.fault(`payment of ${coinType}`, error);
       }
     }
+  },
+
+  async speed() {
+    await start();
+    await measureSpeed();
   },
 
   async languages() {
