@@ -3,6 +3,11 @@ import type { CoinType } from '@/coins/coinType.table';
 import type { BankRampEntry } from '@/features/bankRamp/routes';
 import type { RootNavigationProp } from '@/features/navigation/hooks';
 import { openBankRamp } from '@/features/pageActions/openBankRamp';
+import {
+  getEnterStakeManagementToRouteName,
+  navigateToStakingManagementByCoinType,
+} from '@/features/pageActions/stakingPages';
+import { ServiceType } from '@/features/sign/txTrackingData';
 import { followLink } from '@/platform/links';
 import { isBankRampOpen } from '@/services/bankRamp/serviceWindow';
 import { BannerServiceType, BannerType } from '@/services/banners/banner';
@@ -13,12 +18,28 @@ import { RouteName } from '@/utils/routeName.table';
 
 interface Target {
   to: RouteName;
+  /** What tracking hears, where the page depends on the banner. */
+  findPage?: (banner: Banner) => RouteName;
+  serviceType?: ServiceType;
   /** Nothing when the banner lacks what its target needs. */
   open: (banner: Banner, navigation: RootNavigationProp) => (() => void) | undefined;
   isClosed?: () => boolean;
 }
 
+/** Of one coin, or of everything that earns. */
+const STAKING: Target = {
+  to: RouteName.STAKING,
+  findPage: ({ routeParams }) => getEnterStakeManagementToRouteName(routeParams?.coinType),
+  serviceType: ServiceType.Earn,
+  open:
+    ({ routeParams }, navigation) =>
+    () =>
+      navigateToStakingManagementByCoinType(navigation, routeParams?.coinType),
+};
+
 const TARGETS: Readonly<Record<string, Target>> = {
+  [BannerServiceType.Staking]: STAKING,
+  [BannerServiceType.StableCoinStaking]: STAKING,
   [BannerServiceType.CampaignWebsite]: {
     to: RouteName.WEB2_VIEW,
     open: ({ url }) => (url ? () => followLink(url) : undefined),
@@ -91,12 +112,13 @@ export const BannerNavigator = {
     const target = TARGETS[serviceType ?? ''];
     const open = target?.open(banner, navigation);
     if (!target || !open) return;
+    const page = target.findPage?.(banner) ?? target.to;
     open();
     trackEnteredServiceEvent({
       ...PLACES[bannerType],
-      toRouteName: target.to,
+      toRouteName: page,
       websiteUrl: url ?? undefined,
-      serviceType: serviceType ?? '',
+      serviceType: target.serviceType ?? serviceType ?? '',
       extraProperties: { banner_desc: name },
     });
   },

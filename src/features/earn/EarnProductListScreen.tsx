@@ -1,11 +1,11 @@
 import { useRouteParams } from '@/features/navigation/hooks';
+import { type EarnBalanceRow, type EarnProduct, findGroup } from '@/services/staking/earnGroups';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
 import { useIsVisibleAsset } from '@/state/wallet';
 import { useTrackViewedEventOnFocusEffect } from '@/ui/hooks/screenFocus';
 import { ListPage } from '@/ui/list/ListPage';
 import { RouteName } from '@/utils/routeName.table';
 import { EarnEmpty, EarnProductItem } from './EarnRows';
-import { type EarnBalanceRow, type EarnProduct, findGroup } from './earnGroups';
 import { useEarnBalanceGroups, useEarnProductGroups, useLoadEarningInfoListUseCase } from './earnHooks';
 import { trackEarnEnteredStakeManagerEvent, useOpenStaking } from './openStaking';
 

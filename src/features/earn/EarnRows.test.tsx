@@ -34,7 +34,8 @@ test('a product says what it is, where, how long the money is away, and what is 
   expect(screen.queryByText(/Yours/)).toBeNull();
 });
 
-test('what a coin has brought counts on whichever chain, however little it is', () => {
+test('what a coin has brought counts on whichever chain, and each place where it earns opens its own page', () => {
+  const onPressed = vi.fn();
   const row = { ...product, amount: '1' };
   const group = {
     symbol: 'USDC',
@@ -42,8 +43,10 @@ test('what a coin has brought counts on whichever chain, however little it is', 
     totalStakedAmount: '2',
     rows: [row, { ...row, key: 'second', reward: '0.0000001' }],
   };
-  render(<EarnBalanceGroupCard group={group} shouldHideAsset={false} onPressed={() => {}} />, {
+  render(<EarnBalanceGroupCard group={group} shouldHideAsset={false} onPressed={onPressed} />, {
     wrapper: WithStore,
   });
   screen.getByText(/0\.0000001 USDC/);
+  fireEvent.click(screen.getByTestId('earn_balance_second'));
+  expect(onPressed).toHaveBeenCalledWith(group.rows[1]);
 });

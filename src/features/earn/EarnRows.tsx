@@ -3,20 +3,28 @@ import { getMainCoin } from '@/coins/coinType';
 import { totalRewardOf } from '@/features/staking/positions';
 import { getEarnProductType, getEarnProductTypeName } from '@/features/staking/productTypes';
 import { getCoinName } from '@/services/coins/coinLookup';
+import {
+  type EarnBalanceGroup,
+  type EarnBalanceRow,
+  type EarnProduct,
+  type EarnProductGroup,
+  StakingScreenVersion,
+} from '@/services/staking/earnGroups';
 import { UiWalletUtils } from '@/services/wallets/uiWalletUtils';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
 import { EmptyState } from '@/ui/list/EmptyState';
 import { getDisplayFiatAmountText } from '@/ui/numbers/localNumbers';
 import { toRowAmount, toShownAmount } from '@/ui/numbers/shownAmount';
 import { toShownApy } from '@/ui/numbers/shownApy';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
+import { StatusLabel, StatusLabelType } from '@/ui/status/StatusLabel';
 import { Text } from '@/ui/text/Text';
-import { edge, height, space } from '@/ui/theme/scale';
+import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { readDecimal } from '@/utils/amounts';
-import type { EarnBalanceGroup, EarnProduct, EarnProductGroup } from './earnGroups';
 
 function ApyText({ apy }: { apy?: string }) {
   const { t } = useTranslation();
@@ -34,11 +42,13 @@ function ApyText({ apy }: { apy?: string }) {
 
 interface GroupProps {
   group: EarnProductGroup;
+  /** Could not be earned with for long. */
+  isNew?: boolean;
   onPressed: (group: EarnProductGroup) => void;
 }
 
 /** What can be earned with a coin, at best. */
-export function EarnProductGroupItem({ group, onPressed }: GroupProps) {
+export function EarnProductGroupItem({ group, isNew, onPressed }: GroupProps) {
   const { t } = useTranslation();
   const styles = useStyles();
   const { symbol, representativeCoinType, maxApy, hasError, isUvoOnly } = group;
@@ -56,6 +66,7 @@ export function EarnProductGroupItem({ group, onPressed }: GroupProps) {
         <Text variant="bodyStrong" numberOfLines={1}>
           {symbol}
         </Text>
+        {isNew && !note && <StatusLabel status={StatusLabelType.Info} text={t('earn_new')} />}
         {note && (
           <Text variant="support" color="text3">
             {note}
@@ -112,10 +123,11 @@ export function EarnProductItem({ product, symbol, stakedAmount, onPressed }: Pr
 interface BalanceProps {
   group: EarnBalanceGroup;
   shouldHideAsset: boolean;
-  onPressed: (group: EarnBalanceGroup) => void;
+  /** Opens what somebody has, whether it is still offered or not. */
+  onPressed: (row: EarnBalanceRow) => void;
 }
 
-/** What is staked of a coin on all chains, and what it has brought. */
+/** What is staked of a coin on all chains, and what it has brought. Where that is in several places, each has a row. */
 export function EarnBalanceGroupCard({ group, shouldHideAsset, onPressed }: BalanceProps) {
   const { t } = useTranslation();
   const styles = useStyles();
@@ -123,27 +135,106 @@ export function EarnBalanceGroupCard({ group, shouldHideAsset, onPressed }: Bala
   const hide = (text: string) => UiWalletUtils.makeAssetHidden(shouldHideAsset, text);
   const { symbol, representativeCoinType, totalStakedAmount, totalStakedFiatAmount, rows } = group;
   const reward = totalRewardOf(rows);
+  const [first, ...others] = rows;
   return (
-    <Touchable style={styles.row} testID={`earn_staked_${symbol}`} onPress={() => onPressed(group)}>
-      <WalletIcon coinType={representativeCoinType} size={40} style={{ marginEnd: 0 }} />
+    <View>
+      <Touchable
+        style={styles.row}
+        testID={`earn_staked_${symbol}`}
+        onPress={() => first && onPressed(first)}
+      >
+        <WalletIcon coinType={representativeCoinType} size={40} style={{ marginEnd: 0 }} />
+        <View style={styles.texts}>
+          <Text variant="bodyStrong" numberOfLines={1}>
+            {symbol}
+          </Text>
+          {Number(reward) > 0 && (
+            <Text variant="support" color="success" numeric>
+              {hide(t('earn_reward', { amount: `${toShownAmount(reward)} ${symbol}` }))}
+            </Text>
+          )}
+        </View>
+        <View>
+          <Text variant="bodyStrong" numeric style={styles.end}>
+            {hide(getDisplayFiatAmountText(totalStakedFiatAmount, fiatSymbol))}
+          </Text>
+          <Text variant="support" color="text3" numeric style={styles.end}>
+            {hide(`${toRowAmount(totalStakedAmount)} ${symbol}`)}
+          </Text>
+        </View>
+      </Touchable>
+      {others.length > 0 &&
+        rows.map(row => (
+          <EarnBalanceRowView
+            key={row.key}
+            row={row}
+            symbol={symbol}
+            shouldHideAsset={shouldHideAsset}
+            onPressed={() => onPressed(row)}
+          />
+        ))}
+    </View>
+  );
+}
+
+interface RowProps {
+  row: EarnBalanceRow;
+  symbol: string;
+  shouldHideAsset: boolean;
+  onPressed: () => void;
+}
+
+function EarnBalanceRowView({ row, symbol, shouldHideAsset, onPressed }: RowProps) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const { coinType, screenVersion, providerName: provider, amount } = row;
+  const network = getCoinName(getMainCoin(coinType)) ?? symbol;
+  const brandName = screenVersion === StakingScreenVersion.V2 ? provider : '';
+  return (
+    <Touchable style={styles.place} testID={`earn_balance_${row.key}`} onPress={onPressed}>
       <View style={styles.texts}>
-        <Text variant="bodyStrong" numberOfLines={1}>
-          {symbol}
+        <Text variant="support">{getEarnProductTypeName(getEarnProductType(coinType, brandName))}</Text>
+        <Text variant="support" color="text3" numberOfLines={1}>
+          {provider ? t('earn_on', { provider, network }) : network}
         </Text>
-        {Number(reward) > 0 && (
+      </View>
+      <Text variant="support" numeric>
+        {UiWalletUtils.makeAssetHidden(shouldHideAsset, `${toRowAmount(amount)} ${symbol}`)}
+      </Text>
+      <Icon name="chevron-right" size={16} color="text3" />
+    </Touchable>
+  );
+}
+
+interface TotalProps {
+  stakedFiatAmount?: string;
+  rewardFiatAmount?: string;
+  onPressed: () => void;
+}
+
+/** All that earns, in the person's currency. */
+export function EarnBalanceCard({ stakedFiatAmount, rewardFiatAmount, onPressed }: TotalProps) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const fiatSymbol = useFiatSymbol();
+  return (
+    <Touchable style={styles.total} testID="earn_balance" onPress={onPressed}>
+      <View style={styles.texts}>
+        <Text variant="support" color="text3">
+          {t('sk_earnBalance_title')}
+        </Text>
+        <Text variant="title" numeric numberOfLines={1}>
+          {getDisplayFiatAmountText(stakedFiatAmount, fiatSymbol)}
+        </Text>
+        {!!readDecimal(rewardFiatAmount)?.gt(0) && (
           <Text variant="support" color="success" numeric>
-            {hide(t('earn_reward', { amount: `${toShownAmount(reward)} ${symbol}` }))}
+            {t('sk_earnBalance_des_totalReward', {
+              amount: getDisplayFiatAmountText(rewardFiatAmount, fiatSymbol),
+            })}
           </Text>
         )}
       </View>
-      <View>
-        <Text variant="bodyStrong" numeric style={styles.end}>
-          {hide(getDisplayFiatAmountText(totalStakedFiatAmount, fiatSymbol))}
-        </Text>
-        <Text variant="support" color="text3" numeric style={styles.end}>
-          {hide(`${toRowAmount(totalStakedAmount)} ${symbol}`)}
-        </Text>
-      </View>
+      <Icon name="chevron-right" size={16} color="text3" />
     </Touchable>
   );
 }
@@ -171,7 +262,7 @@ export function EarnHeading({ text }: { text: string }) {
   );
 }
 
-const useStyles = makeStyles(() => ({
+const useStyles = makeStyles(({ colors }) => ({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -183,5 +274,24 @@ const useStyles = makeStyles(() => ({
   disabled: { opacity: 0.6 },
   texts: { flex: 1, gap: 2 },
   end: { textAlign: 'right' },
+  place: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    minHeight: 52,
+    paddingVertical: space.xs,
+    // Below the name of the coin, not below its picture.
+    paddingStart: edge.text + 40 + space.s,
+    paddingEnd: edge.text,
+  },
+  total: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    margin: edge.card,
+    padding: space.m,
+    borderRadius: corner.card,
+    backgroundColor: colors.surface,
+  },
   heading: { paddingHorizontal: edge.text, paddingTop: space.m, paddingBottom: space.xxs },
 }));

@@ -11,6 +11,7 @@ import { AddStakingScreen } from '@/features/staking/AddStakingScreen';
 import { SelectValidatorScreen } from '@/features/staking/SelectValidatorScreen';
 import { StakingManagementScreen } from '@/features/staking/StakingManagementScreen';
 import { RouteName } from '@/utils/routeName.table';
+import { EarnBalanceScreen } from './EarnBalanceScreen';
 import { EarningMainScreen } from './EarningMainScreen';
 import { EarnProductListScreen } from './EarnProductListScreen';
 import type { EarnStackRoutes } from './routes';
@@ -21,6 +22,7 @@ export function EarnStackNavigator() {
   return (
     <Stack.Navigator screenOptions={noHeaderScreenOptions}>
       <Stack.Screen name={RouteName.EARNING_MAIN} component={EarningMainScreen} />
+      <Stack.Screen name={RouteName.EARN_BALANCE} component={EarnBalanceScreen} />
       <Stack.Screen name={RouteName.EARN_PRODUCT_LIST} component={EarnProductListScreen} />
       <Stack.Screen name={RouteName.STAKING_MANAGEMENT} component={StakingManagementScreen} />
       <Stack.Screen name={RouteName.ADD_STAKING} component={AddStakingScreen} />

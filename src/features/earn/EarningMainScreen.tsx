@@ -2,8 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { ListPage } from '@/ui/list/ListPage';
 import { useEarnList } from './earnTab';
 
-/** The same as the home's tab, for who comes from elsewhere. */
+/** Everything that earns, and what the person's own brings in sum. */
 export function EarningMainScreen() {
-  const list = useEarnList(useIsFocused());
-  return <ListPage titleKey="earn_title" {...list} />;
+  return <ListPage titleKey="earn_title" {...useEarnList(useIsFocused(), 'main')} />;
 }

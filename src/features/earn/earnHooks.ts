@@ -4,6 +4,7 @@ import { includes } from '@/coins/lists';
 import { getMarketDataService } from '@/services/market/marketDataService';
 import { useUsdRateMapFromCoinPrice } from '@/services/prices/priceHooks';
 import { refreshStakes, toDelegationRequests } from '@/services/refresh/stakes';
+import { EarnBalanceGroupMapper, EarnProductMapper } from '@/services/staking/earnGroups';
 import { getStakeService } from '@/services/staking/stakeService';
 import {
   useDispatchStakingInfoMap,
@@ -19,7 +20,6 @@ import { getStore } from '@/state/store';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { useTask } from '@/utils/hooks/useTask';
-import { EarnBalanceGroupMapper, EarnProductMapper } from './earnGroups';
 
 /** Asks what is offered: for one coin, or for all that can be staked. What doesn't come stays as it was. */
 export function useLoadEarningInfoListUseCase() {
@@ -90,4 +90,10 @@ export function useEarnBalanceGroups() {
     () => EarnBalanceGroupMapper.mapEarnBalanceGroups({ delegations, usdRateMap, fiatRate }),
     [delegations, usdRateMap, fiatRate],
   );
+}
+
+/** A sum with an unknown part is unknown. */
+export function useEarnBalanceTotal() {
+  const groups = useEarnBalanceGroups();
+  return useMemo(() => EarnBalanceGroupMapper.mapEarnBalanceTotal(groups), [groups]);
 }

@@ -1,13 +1,23 @@
 import { useCallback, useEffect, useMemo } from 'react';
+import { useRootNavigation } from '@/features/navigation/hooks';
+import { navigateToStakingManagementByCoinType } from '@/features/pageActions/stakingPages';
 import { useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
 import type { WalletTabList } from '@/features/wallet/tabs/walletTab';
+import type { EarnBalanceGroup, EarnProductGroup } from '@/services/staking/earnGroups';
+import { useStakingNewlySupportedCoins } from '@/services/staking/stakingHooks';
 import { useCardIdV2 } from '@/state/currentCard';
 import { useIsVisibleAsset } from '@/state/wallet';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { EarnBalanceGroupCard, EarnEmpty, EarnHeading, EarnProductGroupItem } from './EarnRows';
-import type { EarnBalanceGroup, EarnProductGroup } from './earnGroups';
+import {
+  EarnBalanceCard,
+  EarnBalanceGroupCard,
+  EarnEmpty,
+  EarnHeading,
+  EarnProductGroupItem,
+} from './EarnRows';
 import {
   useEarnBalanceGroups,
+  useEarnBalanceTotal,
   useEarnProductGroups,
   useLoadEarningInfoListUseCase,
   useLoadUserStakingInfosUseCase,
@@ -18,9 +28,12 @@ import {
   useOpenStaking,
   useTrackEnterEarnEvent,
 } from './openStaking';
+import { StakingPromoCard, useShowsStakingPromo } from './StakingPromoCard';
 
 export type EarnRow =
   | { kind: 'heading'; text: string }
+  | { kind: 'promo' }
+  | ({ kind: 'total' } & ReturnType<typeof useEarnBalanceTotal>)
   | { kind: 'staked'; group: EarnBalanceGroup }
   | { kind: 'offer'; group: EarnProductGroup };
 
@@ -37,8 +50,14 @@ export function useEarnTab(isFocused: boolean): WalletTabList<EarnRow> {
   };
 }
 
-/** What is staked, then what could be. */
-export function useEarnList(isFocused: boolean): WalletTabList<EarnRow> {
+/**
+ * What is staked, then what could be. The page of everything that earns has the sum in place of the former, and leads to
+ * the page that has nothing else.
+ */
+export function useEarnList(
+  isFocused: boolean,
+  place: 'home' | 'main' | 'balance' = 'home',
+): WalletTabList<EarnRow> {
   const { t } = useTranslation();
   const cardId = useCardIdV2();
   const shouldHideAsset = !useIsVisibleAsset();
@@ -46,7 +65,9 @@ export function useEarnList(isFocused: boolean): WalletTabList<EarnRow> {
   const offers = useEarnProductGroups();
   const offersTask = useLoadEarningInfoListUseCase();
   const positionsTask = useLoadUserStakingInfosUseCase();
-  const { openGroup } = useOpenStaking();
+  const { openGroup, openProduct } = useOpenStaking();
+  const navigation = useRootNavigation();
+  const newCoinTypes = useStakingNewlySupportedCoins();
   const { fetch: fetchOffers } = offersTask;
   const { fetch: fetchPositions } = positionsTask;
 
@@ -58,25 +79,43 @@ export function useEarnList(isFocused: boolean): WalletTabList<EarnRow> {
     if (isFocused) void fetch();
   }, [isFocused, fetch, cardId]);
 
+  const showsPromo = useShowsStakingPromo();
+  const total = useEarnBalanceTotal();
   const rows = useMemo((): EarnRow[] => {
-    const own = staked.map((group): EarnRow => ({ kind: 'staked', group }));
-    const others = offers.map((group): EarnRow => ({ kind: 'offer', group }));
+    const own = place === 'main' ? [] : staked.map((group): EarnRow => ({ kind: 'staked', group }));
+    const others = place === 'balance' ? [] : offers.map((group): EarnRow => ({ kind: 'offer', group }));
     const headed = (text: string, list: EarnRow[]) =>
       list.length ? [{ kind: 'heading', text } as EarnRow, ...list] : [];
     return [
-      ...headed(t('earn_heading_staked'), own),
-      ...(own.length ? headed(t('earn_heading_offers'), others) : others),
+      ...(place === 'main' && staked.length ? [{ kind: 'total', ...total } as const] : []),
+      ...(place === 'balance' ? own : headed(t('earn_heading_staked'), own)),
+      ...(showsPromo && others.length ? [{ kind: 'promo' } as const] : []),
+      ...(staked.length ? headed(t('earn_heading_offers'), others) : others),
     ];
-  }, [staked, offers, t]);
+  }, [place, staked, offers, total, showsPromo, t]);
 
   const rowRenderer = useCallback(
     ({ item }: { item: EarnRow }) => {
       if (item.kind === 'heading') return <EarnHeading text={item.text} />;
+      if (item.kind === 'promo')
+        return (
+          <StakingPromoCard
+            onClicked={coinType => navigateToStakingManagementByCoinType(navigation, coinType)}
+          />
+        );
+      if (item.kind === 'total')
+        return (
+          <EarnBalanceCard
+            {...item}
+            onPressed={() => navigation.navigate('STAKING', { screen: 'EARN_BALANCE' })}
+          />
+        );
       if (item.kind === 'offer') {
         const track = OnPressedStakingItemRedirectType.RECOMMENDED;
         return (
           <EarnProductGroupItem
             group={item.group}
+            isNew={newCoinTypes.includes(item.group.representativeCoinType)}
             onPressed={group =>
               openGroup(group, product => trackWalletPageStakingItemClickedEvent(product, track))
             }
@@ -87,16 +126,14 @@ export function useEarnList(isFocused: boolean): WalletTabList<EarnRow> {
         <EarnBalanceGroupCard
           group={item.group}
           shouldHideAsset={shouldHideAsset}
-          onPressed={({ symbol, rows: products }) => {
-            const track = OnPressedStakingItemRedirectType.STAKED;
-            openGroup({ symbol, products }, product =>
-              trackWalletPageStakingItemClickedEvent(product, track),
-            );
+          onPressed={row => {
+            trackWalletPageStakingItemClickedEvent(row, OnPressedStakingItemRedirectType.STAKED);
+            openProduct(row);
           }}
         />
       );
     },
-    [openGroup, shouldHideAsset],
+    [openGroup, openProduct, navigation, newCoinTypes, shouldHideAsset],
   );
 
   const loading = offersTask.loading || positionsTask.loading;

@@ -3,16 +3,14 @@ import { BlockchainInfo } from '@/coins/blockchainInfo';
 import { getMainCoin } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { useRootNavigation } from '@/features/navigation/hooks';
+import { getStakingRouteName } from '@/features/pageActions/stakingPages';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { getSymbol } from '@/services/coins/coinLookup';
+import type { StakingTarget } from '@/services/staking/earnGroups';
 import { useUserDelegationsExcludeHiddenAddress } from '@/services/staking/stakingHooks';
 import { trackEnteredServiceEvent, trackEnteredViewEvent } from '@/services/tracking/enteredEvents';
 import { EnteredEventName } from '@/services/tracking/eventNames.table';
 import { RouteName } from '@/utils/routeName.table';
-import { StakingScreenVersion, type StakingTarget } from './earnGroups';
-
-export const getStakingRouteName = ({ screenVersion }: StakingTarget) =>
-  screenVersion === StakingScreenVersion.V2 ? RouteName.STAKING_MANAGEMENT_V2 : RouteName.STAKING_MANAGEMENT;
 
 export enum OnPressedStakingItemRedirectType {
   RECOMMENDED = 'recommended',

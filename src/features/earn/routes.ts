@@ -9,6 +9,7 @@ import { WalletTab } from '@/ui/tabs/useTabItems';
 /** Inside of the navigator of all that earns: the offers, the validators' screens and the partners'. */
 export interface EarnStackRoutes extends StakingStackRoutes, PartnerStakingStackRoutes, DopplerStackRoutes {
   EARNING_MAIN: undefined;
+  EARN_BALANCE: undefined;
   /** The products of one symbol. */
   EARN_PRODUCT_LIST: { symbol: string };
 }

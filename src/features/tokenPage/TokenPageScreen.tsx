@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useLoadEarningInfoListUseCase } from '@/features/earn/earnHooks';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { getMarketDataService } from '@/services/market/marketDataService';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
@@ -19,8 +20,10 @@ export function TokenPageScreen() {
   const { coinType } = useRouteParams('TOKEN_PAGE');
   const wallet = useOneWalletByFilter({ coinType, includeAllAddresses: false });
   const goBack = useGoBack();
+  const { fetch: loadEarningList } = useLoadEarningInfoListUseCase();
   useMountEffect(() => {
     void getMarketDataService().getMarketData([coinType]);
+    void loadEarningList(coinType);
   });
   // The last address can be hidden, and the coin deleted, on pages that this one leads to.
   if (!wallet?.addresses.length) {

@@ -88,6 +88,11 @@ export const UiStakingCoinTypesChooser = {
   ): CoinType[] => withoutTests((flow && OF_FLOW[flow]) ?? [], isTesting),
 };
 
+const NEWLY_SUPPORTED: readonly CoinType[] = [CoinType.BTC86];
+
+/** What earns since a short while, in every kind of wallet. */
+export const useStakingNewlySupportedCoins = (): readonly CoinType[] => NEWLY_SUPPORTED;
+
 /** All coins with offers, or those that the current wallet can stake. */
 export function useStakingSupportedCoinTypes(isOfCurrentWallet = false): CoinType[] {
   const isTesting = useFeatureOn(FeatureKey.FeaturesOnForTesting) || Config.isTestingEnabled();

@@ -19,6 +19,7 @@ import { RouteName } from '@/utils/routeName.table';
 import { ConvertedSharesCardContainer } from '../cards/ConvertedSharesCard';
 import { MarketPriceRowContainer } from '../cards/MarketPriceRow';
 import { ReservedBalanceHintContainer } from '../cards/ReservedBalanceHint';
+import { StakingEntryRowContainer } from '../cards/StakingEntryRow';
 import { CardBorderProvider } from './CardBorderProvider';
 import { CAROUSEL_HEIGHT } from './TokenBalanceCarousel';
 import { TokenBalanceCarouselContainer } from './TokenBalanceCarouselContainer';
@@ -99,6 +100,7 @@ export function TokenHistoryListContainer(props: Props) {
             <ReservedBalanceHintContainer coinType={coinType} symbol={symbol} addressEntity={addressEntity} />
             <MarketPriceRowContainer coinType={coinType} />
             <ConvertedSharesCardContainer tokenBalance={addressEntity.balance} />
+            <StakingEntryRowContainer coinType={coinType} />
             <CardBorderProvider position="top">
               <TransactionHistoryHeaderContainer
                 coinType={coinType}

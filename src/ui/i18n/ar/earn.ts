@@ -18,4 +18,11 @@ export const earn: Record<keyof typeof english, string> = {
   earn_anytime: 'استرجاع في أي وقت',
   earn_empty_title: 'لا توجد عوائد متاحة الآن',
   earn_empty_des: 'يتعذّر إظهار العروض. أعد المحاولة لاحقًا.',
+  sk_earnBalance_title: 'ما يربح لك',
+  sk_earnBalance_des_totalReward: 'الأرباح حتى الآن: %{amount}',
+  wallet_des_NoEarning: 'لا شيء يربح بعد',
+  earn_new: 'جديد',
+  sk_promoCard_title_xrpStaking: 'يمكن لـ XRP لديك أن يربح',
+  sk_promoCard_des_xrpStaking: 'يدفع شريك عائدًا عليه، ويمكنك استرجاعه.',
+  earn_balance_empty: 'يظهر هنا ما تكدّسه أو تقرضه أو تودعه.',
 };

@@ -34,4 +34,6 @@ export const tokenPage: Record<keyof typeof english, string> = {
   tokenPage_reservedBalance_modal_title: 'لماذا يبقى بعض XRP كاحتياطي',
   tokenPage_reservedBalance_modal_text:
     'يحتجز XRP Ledger جزءًا صغيرًا من كل حساب كاحتياطي، ويزيد الجزء مع كل توكن يحتفظ به الحساب. هذا الاحتياطي ملكك، ولا يمكن إرساله ما دام الحساب موجودًا.',
+  tokenPage_con_label_earn: 'اربح',
+  tokenPage_con_btn_goToStaking: 'ابدأ',
 };

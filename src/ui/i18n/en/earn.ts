@@ -17,4 +17,11 @@ export const earn = {
   earn_anytime: 'Back at any time',
   earn_empty_title: 'Nothing to earn right now',
   earn_empty_des: 'The offers can’t be shown. Try again later.',
+  sk_earnBalance_title: 'Earning for you',
+  sk_earnBalance_des_totalReward: '%{amount} earned so far',
+  wallet_des_NoEarning: 'Nothing earns yet',
+  earn_new: 'New',
+  sk_promoCard_title_xrpStaking: 'Your XRP can earn',
+  sk_promoCard_des_xrpStaking: 'A partner pays interest on it. You can take it back.',
+  earn_balance_empty: 'What you stake, lend or deposit shows here.',
 };

@@ -34,4 +34,6 @@ export const tokenPage = {
   tokenPage_reservedBalance_modal_title: 'Why some XRP stays in reserve',
   tokenPage_reservedBalance_modal_text:
     'The XRP Ledger keeps a small part of every account in reserve, and more for each token that it holds. It is yours, and can’t be sent while the account exists.',
+  tokenPage_con_label_earn: 'Earn',
+  tokenPage_con_btn_goToStaking: 'Start',
 } as const;

@@ -18,4 +18,11 @@ export const earn: Record<keyof typeof english, string> = {
   earn_anytime: 'De vuelta cuando quieras',
   earn_empty_title: 'Ahora no hay ofertas',
   earn_empty_des: 'No se pueden mostrar las ofertas. Inténtalo más tarde.',
+  sk_earnBalance_title: 'Ganando para ti',
+  sk_earnBalance_des_totalReward: '%{amount} ganados hasta ahora',
+  wallet_des_NoEarning: 'Aún no ganas con nada',
+  earn_new: 'Nuevo',
+  sk_promoCard_title_xrpStaking: 'Tu XRP puede ganar',
+  sk_promoCard_des_xrpStaking: 'Un socio paga intereses por él. Puedes recuperarlo.',
+  earn_balance_empty: 'Aquí aparece lo que pongas en staking, prestes o deposites.',
 };

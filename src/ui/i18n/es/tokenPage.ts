@@ -34,4 +34,6 @@ export const tokenPage: Record<keyof typeof english, string> = {
   tokenPage_reservedBalance_modal_title: 'Por qué quedan XRP en reserva',
   tokenPage_reservedBalance_modal_text:
     'El XRP Ledger guarda en reserva una pequeña parte de cada cuenta, y más por cada token que tiene. Es tuya, y no se puede enviar mientras exista la cuenta.',
+  tokenPage_con_label_earn: 'Gana',
+  tokenPage_con_btn_goToStaking: 'Empezar',
 };

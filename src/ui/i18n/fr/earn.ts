@@ -18,4 +18,11 @@ export const earn: Record<keyof typeof english, string> = {
   earn_anytime: 'Retour à tout moment',
   earn_empty_title: 'Rien à gagner pour le moment',
   earn_empty_des: 'Les offres ne peuvent pas être affichées. Réessayez plus tard.',
+  sk_earnBalance_title: 'Ce qui vous rapporte',
+  sk_earnBalance_des_totalReward: '%{amount} gagnés jusqu’ici',
+  wallet_des_NoEarning: 'Rien ne rapporte encore',
+  earn_new: 'Nouveau',
+  sk_promoCard_title_xrpStaking: 'Vos XRP peuvent rapporter',
+  sk_promoCard_des_xrpStaking: 'Un partenaire verse des intérêts. Vous pouvez les reprendre.',
+  earn_balance_empty: 'Ce que vous stakez, prêtez ou déposez s’affiche ici.',
 };

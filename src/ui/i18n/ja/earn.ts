@@ -18,4 +18,11 @@ export const earn: Record<keyof typeof english, string> = {
   earn_anytime: 'いつでも引き出せます',
   earn_empty_title: '今は運用できるものがありません',
   earn_empty_des: '商品を表示できません。しばらくしてから、もう一度お試しください。',
+  sk_earnBalance_title: '運用中の資産',
+  sk_earnBalance_des_totalReward: 'これまでの収益：%{amount}',
+  wallet_des_NoEarning: '運用中の資産はありません',
+  earn_new: '新着',
+  sk_promoCard_title_xrpStaking: 'XRPで収益を得られます',
+  sk_promoCard_des_xrpStaking: '提携先が利息を支払います。いつでも引き出しを申請できます。',
+  earn_balance_empty: 'ステーキング、貸し出し、預け入れをすると、ここに表示されます。',
 };

@@ -18,4 +18,11 @@ export const earn: Record<keyof typeof english, string> = {
   earn_anytime: '언제든지 돌려받아요',
   earn_empty_title: '지금은 수익 상품이 없어요',
   earn_empty_des: '상품을 표시할 수 없어요. 나중에 다시 시도하세요.',
+  sk_earnBalance_title: '수익을 내는 자산',
+  sk_earnBalance_des_totalReward: '지금까지 수익: %{amount}',
+  wallet_des_NoEarning: '아직 수익을 내는 자산이 없어요',
+  earn_new: '신규',
+  sk_promoCard_title_xrpStaking: 'XRP로 수익을 낼 수 있어요',
+  sk_promoCard_des_xrpStaking: '파트너가 이자를 지급해요. 다시 돌려받을 수 있어요.',
+  earn_balance_empty: '스테이킹하거나 빌려주거나 예치한 자산이 여기에 표시돼요.',
 };

@@ -18,4 +18,11 @@ export const earn: Record<keyof typeof english, string> = {
   earn_anytime: 'Возврат в любой момент',
   earn_empty_title: 'Сейчас предложений нет',
   earn_empty_des: 'Показать предложения не удалось. Попробуйте позже.',
+  sk_earnBalance_title: 'Работает на вас',
+  sk_earnBalance_des_totalReward: 'Заработано: %{amount}',
+  wallet_des_NoEarning: 'Пока ничего не работает на вас',
+  earn_new: 'Новое',
+  sk_promoCard_title_xrpStaking: 'Ваши XRP могут приносить доход',
+  sk_promoCard_des_xrpStaking: 'Партнёр платит за них проценты. Их можно вернуть.',
+  earn_balance_empty: 'Здесь появится то, что вы отдадите в стейкинг, в долг или на хранение.',
 };

@@ -35,4 +35,6 @@ export const tokenPage: Record<keyof typeof english, string> = {
   tokenPage_reservedBalance_modal_title: 'Почему часть XRP остаётся в резерве',
   tokenPage_reservedBalance_modal_text:
     'XRP Ledger держит в резерве небольшую часть каждого аккаунта и ещё немного за каждый токен на нём. Эти XRP ваши, но отправить их нельзя, пока аккаунт существует.',
+  tokenPage_con_label_earn: 'Доход',
+  tokenPage_con_btn_goToStaking: 'Начать',
 };

@@ -18,4 +18,11 @@ export const earn: Record<keyof typeof english, string> = {
   earn_anytime: 'รับคืนได้ทุกเมื่อ',
   earn_empty_title: 'ตอนนี้ไม่มีข้อเสนอผลตอบแทน',
   earn_empty_des: 'แสดงข้อเสนอไม่ได้ ลองอีกครั้งในภายหลัง',
+  sk_earnBalance_title: 'กำลังสร้างผลตอบแทน',
+  sk_earnBalance_des_totalReward: 'ได้ผลตอบแทนแล้ว %{amount}',
+  wallet_des_NoEarning: 'ยังไม่มีอะไรสร้างผลตอบแทน',
+  earn_new: 'ใหม่',
+  sk_promoCard_title_xrpStaking: 'XRP ของคุณสร้างผลตอบแทนได้',
+  sk_promoCard_des_xrpStaking: 'พาร์ตเนอร์จ่ายดอกเบี้ยให้ และคุณรับคืนได้',
+  earn_balance_empty: 'สิ่งที่คุณสเตก ให้ยืม หรือฝาก จะแสดงที่นี่',
 };

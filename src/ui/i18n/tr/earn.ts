@@ -18,4 +18,11 @@ export const earn: Record<keyof typeof english, string> = {
   earn_anytime: 'İstediğiniz zaman alınır',
   earn_empty_title: 'Şu anda kazanç fırsatı yok',
   earn_empty_des: 'Teklifler gösterilemiyor. Daha sonra tekrar deneyin.',
+  sk_earnBalance_title: 'Sizin için kazananlar',
+  sk_earnBalance_des_totalReward: 'Şimdiye dek kazanılan: %{amount}',
+  wallet_des_NoEarning: 'Henüz kazandıran bir şey yok',
+  earn_new: 'Yeni',
+  sk_promoCard_title_xrpStaking: 'XRP’niz kazandırabilir',
+  sk_promoCard_des_xrpStaking: 'Bir iş ortağı faiz öder. Geri alabilirsiniz.',
+  earn_balance_empty: 'Stake ettiğiniz, ödünç verdiğiniz veya yatırdığınız burada görünür.',
 };

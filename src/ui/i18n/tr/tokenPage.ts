@@ -34,4 +34,6 @@ export const tokenPage: Record<keyof typeof english, string> = {
   tokenPage_reservedBalance_modal_title: 'Neden bir miktar XRP rezervde kalır?',
   tokenPage_reservedBalance_modal_text:
     'XRP Ledger, her hesabın küçük bir bölümünü, hesabın tuttuğu her token için de biraz daha fazlasını rezervde tutar. Bu tutar sizindir; hesap var oldukça gönderilemez.',
+  tokenPage_con_label_earn: 'Kazan',
+  tokenPage_con_btn_goToStaking: 'Başla',
 };

@@ -18,4 +18,11 @@ export const earn: Record<keyof typeof english, string> = {
   earn_anytime: '随时可取回',
   earn_empty_title: '目前没有可赚币的项目',
   earn_empty_des: '无法显示项目，请稍后重试。',
+  sk_earnBalance_title: '正在赚取收益',
+  sk_earnBalance_des_totalReward: '至今收益：%{amount}',
+  wallet_des_NoEarning: '还没有赚取收益的资产',
+  earn_new: '新',
+  sk_promoCard_title_xrpStaking: '你的 XRP 可以赚取收益',
+  sk_promoCard_des_xrpStaking: '合作方会支付利息，你可以随时申请取回。',
+  earn_balance_empty: '你质押、借出或存入的资产会显示在这里。',
 };

@@ -34,4 +34,6 @@ export const tokenPage: Record<keyof typeof english, string> = {
   tokenPage_reservedBalance_modal_title: '为什么要预留一些 XRP',
   tokenPage_reservedBalance_modal_text:
     'XRP Ledger 会在每个账户中预留一小部分，每持有一种代币还会多预留一些。这部分属于你，但只要账户存在，就无法转出。',
+  tokenPage_con_label_earn: '赚币',
+  tokenPage_con_btn_goToStaking: '开始',
 };

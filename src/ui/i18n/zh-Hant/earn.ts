@@ -18,4 +18,11 @@ export const earn: Record<keyof typeof english, string> = {
   earn_anytime: '隨時可取回',
   earn_empty_title: '目前沒有收益方案',
   earn_empty_des: '無法顯示收益方案。請稍後再試。',
+  sk_earnBalance_title: '正在賺取收益',
+  sk_earnBalance_des_totalReward: '至今收益：%{amount}',
+  wallet_des_NoEarning: '還沒有賺取收益的資產',
+  earn_new: '新',
+  sk_promoCard_title_xrpStaking: '你的 XRP 可以賺取收益',
+  sk_promoCard_des_xrpStaking: '合作夥伴會支付利息，你可以隨時申請取回。',
+  earn_balance_empty: '你質押、借出或存入的資產會顯示在這裡。',
 };

@@ -34,4 +34,6 @@ export const tokenPage: Record<keyof typeof english, string> = {
   tokenPage_reservedBalance_modal_title: '為什麼要保留一些 XRP',
   tokenPage_reservedBalance_modal_text:
     'XRP Ledger 會保留每個帳戶的一小部分餘額，每持有一種代幣還會再保留一些。它屬於你，但在帳戶存在期間無法轉出。',
+  tokenPage_con_label_earn: '賺幣',
+  tokenPage_con_btn_goToStaking: '開始',
 };

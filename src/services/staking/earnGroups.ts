@@ -4,15 +4,11 @@ import { equalIgnoreCase, includes, sortByMaxEstAPY } from '@/coins/lists';
 import type { UserDelegation } from '@/database/delegations/userDelegation';
 import type { UsdRateMap } from '@/database/prices/coinPrice';
 import { getSymbol } from '@/services/coins/coinLookup';
-import { getProviderBrandName, isV2StakingProduct } from '@/services/staking/providers';
-import { calculateFiatAmount, StakeAssetItemMapper } from '@/services/staking/stakeAssets';
-import {
-  type CoinStakingInfo,
-  type StakingValidator,
-  selectMaxFiniteApy,
-} from '@/services/staking/stakingInfo';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
+import { getProviderBrandName, isV2StakingProduct } from './providers';
+import { calculateFiatAmount, StakeAssetItemMapper } from './stakeAssets';
+import { type CoinStakingInfo, type StakingValidator, selectMaxFiniteApy } from './stakingInfo';
 
 /** Which screens serve a product: those of the validators, or a partner's own. */
 export enum StakingScreenVersion {
@@ -92,6 +88,9 @@ function productsOf({ coinType, validators }: CoinStakingInfo): EarnProduct[] {
     lockedDays: own[0]?.lockedDays ?? 0,
   }));
 }
+
+export const countEarnProducts = (offers: readonly CoinStakingInfo[], symbol: string): number =>
+  offers.filter(({ coinType }) => getEarnSymbol(coinType) === symbol).flatMap(productsOf).length;
 
 interface Offers {
   stakingInfos: readonly CoinStakingInfo[];

@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+import type { CoinType } from '@/coins/coinType.table';
+import { includes } from '@/coins/lists';
+import { useRootNavigation } from '@/features/navigation/hooks';
+import { navigateToStakingManagementByCoinType } from '@/features/pageActions/stakingPages';
+import { useSpecifiedStakingInfo, useStakingSupportedCoinTypes } from '@/services/staking/stakingHooks';
+import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { toShownApy } from '@/ui/numbers/shownApy';
+import { Text } from '@/ui/text/Text';
+import { space } from '@/ui/theme/scale';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { InfoCard } from './InfoCard';
+
+/** What the coin can earn at best, and the way there. Absent where the current wallet can't stake it. */
+export function StakingEntryRowContainer({ coinType }: { coinType: CoinType }) {
+  const { t } = useTranslation();
+  const navigation = useRootNavigation();
+  const isOpen = useFeatureOn(FeatureKey.FeaturesOnAfterAppReview);
+  const canStake = includes(useStakingSupportedCoinTypes(true), coinType);
+  const apy = useSpecifiedStakingInfo(coinType)?.maxEstAPY;
+  if (!isOpen || !canStake) return null;
+  return (
+    <Touchable
+      testID="token_earn"
+      onPress={() => navigateToStakingManagementByCoinType(navigation, coinType)}
+    >
+      <InfoCard>
+        <Text variant="support" color="text3">
+          {t('tokenPage_con_label_earn')}
+        </Text>
+        <View style={styles.row}>
+          <Text variant="bodyStrong" numeric>
+            {t('cmm_percent', { value: toShownApy(apy) })}
+          </Text>
+          <Text variant="support" color="text3" style={styles.fill}>
+            {t('earn_apy_label')}
+          </Text>
+          <Text variant="supportStrong" color="highlight">
+            {t('tokenPage_con_btn_goToStaking')}
+          </Text>
+          <Icon name="chevron-right" size={16} color="highlight" />
+        </View>
+      </InfoCard>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.xxs },
+  fill: { flex: 1 },
+});
