@@ -316,7 +316,11 @@ test('a lost pairing costs nothing, and the last wallet goes with its card’s r
 test('a card that locks itself while it is paired again is reset, and not the one that was set up last', async () => {
   const phone = await openWithCard();
   const { page } = phone;
-  await addCard(page, SECOND);
+  await openAccounts(page);
+  await press(page, 'Add a wallet');
+  await press(page, 'A card');
+  await chooseModel(page, 'Uvo');
+  await chooseCard(page, SECOND);
   await loseAllPairings(page, knownPhrase);
   await press(page, 'Not now');
   await openAccounts(page);

@@ -331,6 +331,7 @@ test('an emptied card takes its wallet back, and another one the place of a card
 
   await page.getByRole('button', { name: /Switch wallet$/ }).click();
   await press(page, 'Add a wallet');
+  await press(page, 'A card');
   await chooseModel(page, 'Ro');
   await restorePhrase(page, RARE_PHRASE, BACKUP);
   await shownText(page, `Card ${BACKUP} opens this wallet`).waitFor();
