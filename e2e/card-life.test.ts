@@ -136,7 +136,13 @@ test('a card without firmware becomes a backup card, and proves that it is one b
 test('a card whose update was cut off gets it when it is held again, and pays as before', async () => {
   const { phone, page, wallet, address } = await openSet({ seVersion: 16 });
   await press(page, 'Card update');
-  await tapTwice(page, PRIMARY, 'INSTALL', startUpdate(page), () => press(page, 'Update'));
+  // The maker's service takes the request, and never answers. Who gives up can go on at once.
+  await phone.services.fail({ path: '/ota/api', delay: 600_000, times: 1 });
+  await tap(page, PRIMARY, startUpdate(page));
+  await page.getByText('% done').waitFor();
+  await pressButton(page, 'Cancel');
+  await page.waitForTimeout(500);
+  await tapTwice(page, PRIMARY, 'INSTALL', () => press(page, 'Update'));
   await shownText(page, 'Version 103').waitFor();
   expect(await readCard(page, PRIMARY)).toMatchObject({ seVersion: 103, main: wallet });
 

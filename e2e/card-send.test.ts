@@ -8,8 +8,11 @@ import { parseEther, parseUnits } from 'ethers';
 import { afterAll, beforeAll, describe, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { etherOf, newAddress, USDT, usdtOf } from './support/ethereum';
-import { closeBrowser, openPhone, type Phone } from './support/phone';
+import { closeBrowser, openPhone, type Phone, pressButton, shownText } from './support/phone';
+import { picture } from './support/picture';
+import { fillForm } from './support/sendForm';
 import { addSetUpCard, type Ed25519Key, order, pressCard, readQuestion } from './support/setUpCard';
+import { changeDatabase } from './support/storage';
 
 afterAll(closeBrowser);
 
@@ -42,6 +45,28 @@ test('Ether and a token go out once the card has agreed, as its screen says', as
   await pressCard(page, 'press');
   await page.getByTestId('tx_send_done_btn').click();
   expect(await usdtOf(phone, recipient)).toBe(parseUnits('12.5', 6));
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('who pays with a card that is too old for the coin is led to its update before the card is asked', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page } = phone;
+  const { addressOf } = await addSetUpCard(
+    page,
+    [{ coinType: CoinType.BSC, name: 'BNB Smart Chain', symbol: 'BNB' }],
+    { model: 'Uvo', cardIds: ['QDU0000001'], seVersion: 300 },
+  );
+  await phone.services.fund({ chain: 'BSC', address: addressOf(CoinType.BSC), amount: '2' });
+  await changeDatabase(page, database => database.run('UPDATE Card SET seVersion = 300'));
+  await fillForm(page, CoinType.BSC, newAddress(), '0.25');
+  await page.getByTestId('cmm_btn_next_step').last().click();
+  await pressButton(page, 'Confirm');
+  await shownText(page, 'Your card needs an update').waitFor();
+  await picture(page, 'too-old', true);
+  await page.getByRole('alertdialog').getByText('Next', { exact: true }).click();
+  await shownText(page, 'Update your card').waitFor();
+  await picture(page, 'too-old-update');
   expect(phone.errors).toEqual([]);
   await phone.close();
 });
