@@ -241,7 +241,7 @@ test('an old card is updated on the way to its new password, and is then checked
   await shownText(page, PRIMARY).waitFor();
   await tap(page, BACKUP, () => page.getByTestId('change_ro_pwd_Backup1').click());
   await shownText(page, 'This card needs an update before it takes a new password.').waitFor();
-  await pressButton(page, 'Got it');
+  await page.getByTestId('changeRoPwd_singleButtonAlert_button').click();
   await tap(page, BACKUP, startUpdate(page));
   await shownText(page, BACKUP).waitFor();
   expect((await readCard(page, BACKUP))?.seVersion).toBe(103);

@@ -38,10 +38,11 @@ const contents: Partial<Record<Type, Content>> = {
 interface Props {
   /** The reaction to the failure; nothing shows for those that have an alert of their own. */
   action: CardConnectionErrorAction | undefined;
+  buttonTestId?: string | undefined;
   onDismissed: () => void;
 }
 
-export function ConnectionFailureAlert({ action, onDismissed }: Props) {
+export function ConnectionFailureAlert({ action, buttonTestId, onDismissed }: Props) {
   const { t } = useTranslation();
   const content = action && contents[action.type];
   const { titleKey = action?.titleKey, messageKey, openSettings } = content ?? {};
@@ -51,7 +52,14 @@ export function ConnectionFailureAlert({ action, onDismissed }: Props) {
     message: messageKey ? t(messageKey) : action?.message,
   };
   if (!openSettings) {
-    return <Alert {...common} centerButtonText={t('cmm_gotIt')} onCenterButtonClicked={onDismissed} />;
+    return (
+      <Alert
+        {...common}
+        centerButtonText={t('cmm_gotIt')}
+        centerButtonTestId={buttonTestId}
+        onCenterButtonClicked={onDismissed}
+      />
+    );
   }
   return (
     <Alert

@@ -27,6 +27,7 @@ interface ConnectionAlerts {
 export function useConnectionAlerts(
   connectingMethod: ConnectingMethod,
   onConfirmed: ((error: unknown) => void) | undefined,
+  errorButtonTestId?: string,
 ): ConnectionAlerts {
   const [failure, setFailure] = useState<Failure>();
   const noAppletAlert = useAlertControllerRef();
@@ -51,7 +52,11 @@ export function useConnectionAlerts(
     show,
     alerts: (
       <>
-        <ConnectionFailureAlert action={failure?.action} onDismissed={confirm} />
+        <ConnectionFailureAlert
+          action={failure?.action}
+          buttonTestId={errorButtonTestId}
+          onDismissed={confirm}
+        />
         <NoAppletErrorAlert
           alertControllerRef={noAppletAlert}
           connectingMethod={connectingMethod}

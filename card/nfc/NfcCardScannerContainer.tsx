@@ -34,6 +34,8 @@ interface Props extends ConnectionReactions {
   executeRef: RefObject<ExecuteCardCommands>;
   /** Offers to open the wallet of a card that was to be a new one. */
   recoverWalletOptionVisibleOnErrorModal?: boolean | undefined;
+  /** Of the button that closes the error alert. */
+  errorButtonTestId?: string;
   /** What the sheet says while the card works, for who knows how far it is. */
   progressText?: string | undefined;
   /** While what the card shall do is still being made ready: gives that up. */
@@ -64,12 +66,13 @@ export function NfcCardScannerContainer({
   onError,
   toMessage,
   onErrorAlertConfirmed,
+  errorButtonTestId,
   recoverWalletOptionVisibleOnErrorModal = false,
   progressText,
   onPreparationCanceled,
 }: Props) {
   const showPairDeviceErrorModal = useRef((_cardId?: string, _copiedCardId?: string) => {});
-  const { show, alerts } = useConnectionAlerts('nfc', onErrorAlertConfirmed);
+  const { show, alerts } = useConnectionAlerts('nfc', onErrorAlertConfirmed, errorButtonTestId);
   /** Covers the screen until the alert is shown. */
   const [isAboutToTell, setIsAboutToTell] = useState(false);
 

@@ -92,6 +92,7 @@ export function ChangeRoPwdCheckCardScreen() {
       <NfcCardScannerContainer
         executeRef={executeCardCommandsRef}
         toMessage={ChangeRoPwdErrorI18nMapper.toMessage}
+        errorButtonTestId="changeRoPwd_singleButtonAlert_button"
         onErrorAlertConfirmed={offerUpdate}
       />
     </>

@@ -30,6 +30,7 @@ export interface AlertProps {
   isDestructive?: boolean;
   /** One button in place of the two. */
   centerButtonText?: string;
+  centerButtonTestId?: string | undefined;
   onCenterButtonClicked?: () => void;
   onAndroidHardwareBackPressed?: () => void;
 }
@@ -43,6 +44,7 @@ export function Alert({
   alertControllerRef,
   centerComponent,
   centerButtonText,
+  centerButtonTestId,
   onCenterButtonClicked,
   onAndroidHardwareBackPressed,
   ...view
@@ -67,6 +69,7 @@ export function Alert({
           shape="rectangle"
           height={46}
           text={centerButtonText}
+          testId={centerButtonTestId}
           onClicked={onCenterButtonClicked}
         />
       )}

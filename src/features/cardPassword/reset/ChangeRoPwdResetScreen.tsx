@@ -120,6 +120,7 @@ export function ChangeRoPwdResetScreen() {
       <NfcCardScannerContainer
         executeRef={sensing.executeCardCommandsRef}
         toMessage={ChangeRoPwdErrorI18nMapper.toMessage}
+        errorButtonTestId="changeRoPwd_singleButtonAlert_button"
         onErrorAlertConfirmed={offerUpdate}
       />
       <ChangeRoPwdLeaveResetAlert
