@@ -129,7 +129,7 @@ export class ApduManager implements CommandManager {
       progressCallback: guarded(progressCallback),
       callAPI: firmwareServiceFor(transport),
       updateMCU,
-      apiSecret: Config.getOtaApiSecret(),
+      apiSecret: Config.getOtaApiSecretV2(),
       loadScript,
       ...ignoredErrors,
     });

@@ -162,7 +162,7 @@ export class MApduManager implements CommandManager {
     return SEUpdate({
       transport,
       cardId,
-      apiSecret: Config.getOtaApiSecret(),
+      apiSecret: Config.getOtaApiSecretV2(),
       callAPI: firmwareServiceFor(transport),
       mcuAlsoUpdated: updateMCU,
       acceptsLoss,

@@ -72,7 +72,9 @@ export function RoFirmwareUpdateContainer(params: FirmwareUpdateRouteParams) {
   };
 
   const toMessage = (error: unknown) => {
-    const key = messages[FirmwareUpdateErrorMapper.toAction(error)];
+    const action = FirmwareUpdateErrorMapper.toAction(error);
+    if (isEmptied && action === Action.ShowUpdateFailedAlert) return t('firmwareUpdate_empties_cutOff');
+    const key = messages[action];
     return key && t(key);
   };
 
