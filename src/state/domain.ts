@@ -6,6 +6,7 @@ import { bridgeXyzReducer } from './bridgeXyz';
 import { browserAnswers, browserReducer } from './browser';
 import { currentCardReducer } from './currentCard';
 import { customEvmReducer } from './customEvm';
+import { asyncStorageTestSlice, mmkvTestSlice } from './developerSlices';
 import { exchangeOrderAnswers, exchangeOrderReducer } from './exchangeOrder';
 import { featureVersionReducer } from './featureVersion';
 import { flowReducer } from './flow';
@@ -22,7 +23,6 @@ import { routeReducer } from './route';
 import { settingActions, settingReducer } from './setting';
 import { setupReducer } from './setup';
 import { stakingReducer } from './staking';
-import { asyncStorageTestSlice, mmkvTestSlice } from './storageTests';
 import { walletReducer } from './wallet';
 import { walletConnectReducer } from './walletConnect';
 

@@ -8,6 +8,7 @@ import { addressBookActions } from './addressBook';
 import { BridgeXyzTosStatus, bridgeXyzActions } from './bridgeXyz';
 import { browserActions } from './browser';
 import { currentCardActions } from './currentCard';
+import { asyncStorageTestActions, mmkvTestActions } from './developerSlices';
 import { exchangeOrderActions } from './exchangeOrder';
 import { featureVersionActions } from './featureVersion';
 import { flowActions } from './flow';
@@ -19,7 +20,6 @@ import { recordableParams, routeActions } from './route';
 import { ScreenLockType, settingActions } from './setting';
 import { setupActions } from './setup';
 import { stakingActions } from './staking';
-import { asyncStorageTestActions, mmkvTestActions } from './storageTests';
 import { LoadingStatus, walletActions } from './wallet';
 
 const storage = stubLocalStorage();
