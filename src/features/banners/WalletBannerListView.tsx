@@ -18,7 +18,7 @@ export function WalletBannerListView({ uiBanner, onPressBanner, onPressClose }: 
   const styles = useStyles();
   const { width } = useWindowDimensions();
   const [scrolledTo, setScrolledTo] = useState(0);
-  // The page that was shown may have been closed.
+  // The visible page may have been closed meanwhile.
   const page = Math.min(scrolledTo, uiBanner.length - 1);
   return (
     <ScrollView

@@ -26,7 +26,7 @@ export function useWalletAnnouncements() {
   const [namesAtOpening] = useState(() => new Set(stored.map(({ name }) => name)));
 
   useMountEffect(() => {
-    // The next opening shows them, so this one need not wait for the question.
+    // Loaded for the next opening, so this one doesn't wait for the request.
     runAfterNextFrame(async () => {
       const language = getLanguageCode();
       const { success, results } = await getBannerService().getBannerAnnouncements({ language });

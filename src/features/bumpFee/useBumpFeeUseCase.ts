@@ -29,7 +29,7 @@ export class SeVersionNotSupportBumpFeeError extends Error {
   override readonly name = 'SeVersionNotSupportBumpFeeError';
 }
 
-/** Only as it is can the payment go through. */
+/** The payment can't be replaced. */
 export class PaymentNotReplaceableError extends Error {
   override readonly name = 'PaymentNotReplaceableError';
 

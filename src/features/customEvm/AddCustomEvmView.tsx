@@ -53,7 +53,7 @@ export function AddCustomEvmView({ customEvm: edited, onSaved }: AddCustomEvmVie
   const save = async () => {
     setFault(undefined);
     const checked = await check(form, !!edited);
-    // Who closes the form while the node is asked doesn't want the network.
+    // Closing the form while the node is being checked cancels it.
     if (!checked) return;
     if ('fault' in checked) return setFault(checked.fault);
     const { customEvm } = checked;

@@ -33,7 +33,7 @@ interface Question<Data> {
 function useSuggestions<Data>({ query, ask, address = '', caller }: Question<Data>) {
   const variables: FeeVariables = { material: { addresses: [address], cryptoCurrency: 'ETH' } };
   const { loading, fetch, data } = useTask(() => ask(variables), {
-    // A slow backend would never be heard if the next question took its place.
+    // With "replace", a backend that takes longer than the interval would never deliver a result.
     whileRunning: 'ignore',
     toError(failure) {
       const path = `src/features/evmTxFee/${caller}`;

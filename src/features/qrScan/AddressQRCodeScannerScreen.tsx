@@ -23,7 +23,7 @@ export function AddressQRCodeScannerScreen() {
       </Text>
       <QRCodeCamera
         onScanCompleted={text => {
-          // The camera goes on reading while the screen leaves.
+          // The camera goes on scanning during the screen's closing animation.
           if (isRead.current) return;
           isRead.current = true;
           onRead(AddressUriParser.parseAddress(coinType, text.trim()));

@@ -10,7 +10,7 @@ interface Props {
   onScanCompleted: (text: string) => void;
 }
 
-/** Reads codes, for as long as somebody sees it. Shows nothing while it may not. */
+/** Scans codes while the screen is visible. Shows nothing without the camera permission. */
 export function QRCodeCamera({ onScanCompleted }: Props) {
   const [permission, requestPermission] = useCameraPermissions();
   const isInSight = useIsScreenFocusedAndAppActive();

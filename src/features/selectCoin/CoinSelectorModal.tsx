@@ -6,7 +6,7 @@ import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { CoinListView } from './CoinListView';
 import type { UiCoinItem } from './uiCoinItem';
 
-/** Nobody is asked for every letter of a word. */
+/** Debounces the search. */
 const SEARCH_PAUSE_MS = 500;
 
 interface Props<Coin extends UiCoinItem> {
@@ -16,7 +16,7 @@ interface Props<Coin extends UiCoinItem> {
   onClickCoin: (coinType: CoinType, coin: Coin) => void;
   title: string;
   placeHolderText?: string;
-  /** Told what is searched for once the typing has paused, for coins that only a backend knows. */
+  /** Called with the search text after the debounce, for coins that only a backend knows. */
   onDebouncedSearch?: (text: string) => void;
   hideBalance?: boolean;
   showSymbol?: boolean;

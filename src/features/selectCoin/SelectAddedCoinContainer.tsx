@@ -21,7 +21,7 @@ interface Props {
   disableNoBalanceItem?: boolean;
   /** Why a coin of the wallet can't be chosen; nothing for one that can. */
   findObstacle?: (coinType: CoinType) => string | undefined;
-  /** Only these are in question. */
+  /** Limits the list to these coins. */
   coinTypes?: readonly CoinType[];
   /** In place of the way to more coins, where the wallet has none of them. */
   emptyComponent?: ReactElement;
@@ -60,7 +60,7 @@ export function SelectAddedCoinContainer({
       />
     );
   }
-  // What was never answered may be there.
+  // An unknown balance counts as one that may not be empty.
   const isNothingThere = coins.every(({ balance }) => readDecimal(balance)?.isZero());
   return (
     <>

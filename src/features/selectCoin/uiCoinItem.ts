@@ -12,7 +12,7 @@ export interface UiCoinItem {
   symbol: string;
   balance?: string;
   fiatBalance?: string;
-  /** Nobody knows what it is worth, and nobody will. */
+  /** The market has no price for it. */
   hasNoPrice?: boolean;
   enabled?: boolean;
   /** False: it isn't in the wallet, and nobody has looked up what its address holds. */

@@ -13,7 +13,7 @@ import { endOf } from './pageAddress';
 interface RightButtonProps {
   onShare?: () => void;
   onRefresh?: () => void;
-  /** The page is on its way: something turns where it could be asked for again. */
+  /** A spinner takes the place of the reload button while the page is loading. */
   isLoading?: boolean;
 }
 

@@ -20,7 +20,7 @@ export function NewsListScreen() {
 
   const task = useMemo(
     () => ({
-      // Nothing was ever told: no empty list, but none yet.
+      // No data yet, which is not the same as an empty list.
       data: newsList.length || !(loading || error) ? newsList : undefined,
       loading,
       error,

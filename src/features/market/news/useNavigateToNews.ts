@@ -5,7 +5,9 @@ import { useWalletMode } from '@/ui/theme/WalletModeContext';
 
 const TITLE = 'Quendalion';
 
-/** Opens an article inside of the application. Its address comes from strangers: what is no web page is refused there. */
+/**
+ * Opens an article inside of the application. Its URL comes from outside: anything but a web page is refused there.
+ */
 export function useNavigateToNews(): (url: string) => void {
   const walletMode = useWalletMode();
   return useCallback(

@@ -43,7 +43,7 @@ export function useCoinMarketData({ coinType, symbol, givenCoinMarket }: Coin) {
     const [found] = await getOndoMarketDataService().getOndoMarketData([coinType]);
     return found;
   }, [coinType]);
-  // The prices themselves go to the store, from which the chart is drawn.
+  // The prices are stored, and the chart reads them from there.
   const prices = useAnswer(() => getMarketDataService().getMarketData([coinType]), [coinType]);
   return {
     relatedNews: news.data ?? [],

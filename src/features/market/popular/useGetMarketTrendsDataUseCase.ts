@@ -5,7 +5,7 @@ import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { useAnswer } from '@/utils/hooks/useTask';
 import { toTrendsList } from '../trends';
 
-/** The coins that fit a filter. A list never stands below the name of another filter. */
+/** The coins for a filter. A list is never shown under the name of another filter. */
 export function useGetMarketTrendsDataUseCase({ category, sort }: MarketFilter) {
   const fiatRate = useFiatRate();
   const isForced = useRef(false);

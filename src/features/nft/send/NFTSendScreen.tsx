@@ -40,7 +40,7 @@ export function NFTSendScreen() {
     includeAllAddresses: true,
     address: collection?.userAddress ?? '',
   });
-  // A piece that has just been sent is gone before the page is.
+  // Keeps the last props: a token that was just sent disappears from the data before its page closes.
   const [last, setLast] = useState<Props>();
   if (!last && collection && nft && sender) setLast({ collection, nft, sender });
   return (

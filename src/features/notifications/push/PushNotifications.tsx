@@ -20,10 +20,13 @@ import { RouteName } from '@/utils/routeName.table';
 import { loadNotifications } from '../loadNotifications';
 import { useWalletType } from '../notificationHooks';
 
-/** The navigation of an application that has just been opened by a tap needs a moment. */
+/** After a cold start by a tap, the navigation isn't ready at once. */
 const OPEN_AFTER_MS = 1000;
 
-/** What arrives from outside: it is told, and opens its page once the lock is passed. Draws nothing. */
+/**
+ * Handles push notifications: shows that there is news, and opens a notification's page once the screen lock is
+ * passed. Renders nothing.
+ */
 export function PushNotifications() {
   useInitOneSignalService(useTypedSelector(selectInstallId));
   useRegisterAddressesEffect();
@@ -31,7 +34,7 @@ export function PushNotifications() {
   return null;
 }
 
-/** Whoever comes home sees whether there is something new. */
+/** Refreshes the unread mark whenever the wallet home is opened. */
 function useLoadLatestNotificationEffect(): void {
   const isHome = useIsRouteActive(RouteName.WALLET);
   const walletType = useWalletType();
@@ -57,7 +60,7 @@ function useInitOneSignalService(installId: string | undefined): void {
           console.warn('useLoadLatestNotificationUseCase.fetch >>> error = ', error),
         );
       },
-      /** Kept first: whoever opens it meets the lock, or comes right through. */
+      /** Stored first: the screen lock may come before the page opens. */
       onNotifyHandled: (notification: PushNotification) =>
         setTimeout(() => getStore().dispatch(notifyActions.setUnhandleNotify(notification)), OPEN_AFTER_MS),
     };
@@ -73,7 +76,7 @@ function useInitOneSignalService(installId: string | undefined): void {
   }, [pending, isLocked, latest]);
 }
 
-/** Names of pages come from outside: only these two open, and only addresses of the web. */
+/** The target comes from outside: only these two pages open, and only with web addresses. */
 function navigateToPage(
   { title, body, additionalData = {} }: PushNotification,
   walletMode: ReturnType<typeof useWalletMode>,
@@ -89,7 +92,10 @@ function navigateToPage(
   RootNavigation.navigate(RouteName.NOTIFICATION_SCREEN, { notify });
 }
 
-/** Whoever gets coins wants to hear of it. One registration at a time; what has changed meanwhile is sent after it. */
+/**
+ * Registers the addresses for notifications about incoming payments. One registration at a time; later changes are
+ * sent after it.
+ */
 function useRegisterAddressesEffect(): void {
   const deviceId = useTypedSelector(selectInstallId);
   const cardWallets = useCurrentRegisterableWallets();

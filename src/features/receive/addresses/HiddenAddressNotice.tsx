@@ -6,7 +6,7 @@ import type { ReceiveAddressItem } from '../receiveContext';
 import { useReceiveContext } from '../receiveContext';
 import { useShowOrHideAddress } from './useShowOrHideAddress';
 
-/** Nobody sees what a hidden address gets: whoever waits for money there would take it for lost. */
+/** Warns that payments to a hidden address don't show in the wallet. */
 export function HiddenAddressNotice({ address }: { address: ReceiveAddressItem }) {
   const { t } = useTranslation();
   const { wallet } = useReceiveContext();

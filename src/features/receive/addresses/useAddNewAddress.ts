@@ -13,7 +13,7 @@ import { delay } from '@/utils/delay';
 import { useTask } from '@/utils/hooks/useTask';
 import { canAddMoreZeroBalanceAddresses } from './zeroBalanceLimit';
 
-/** Long enough to be seen: an address that is there at once looks as if nothing had happened. */
+/** A minimum for the spinner: a new address that is there at once looks as if nothing had happened. */
 const ADDING_MS = 500;
 
 /** Gives a wallet, and all others of its chain, one more address. Refusals are errors with a text for people. */
@@ -35,7 +35,7 @@ export function useAddNewAddress(wallet: WalletEntity) {
     return undefined;
   };
 
-  /** Somebody may have paid to it before: a restored phrase has a past. */
+  /** The address may have been used before: the phrase can be older than this wallet. */
   const refresh = async (address: string) => {
     const { cardId, coinType } = wallet;
     const filter = { cardId, sameNetworkCoinType: coinType, filterAddresses: [address] };

@@ -1,7 +1,7 @@
 import type { AddressEntity } from '@/coins/addressEntity';
 import { readDecimal } from '@/utils/amounts';
 
-/** Whoever restores a wallet looks for its addresses in order, and stops after a few that were never used. */
+/** The gap limit: a wallet that is restored elsewhere stops searching after a few unused addresses. */
 const ZERO_BALANCE_LIMIT = 2;
 
 type Balance = Pick<AddressEntity, 'balance'>;

@@ -86,7 +86,7 @@ export function AddressInputView(props: AddressInputProps) {
             spellCheck={false}
             multiline
             submitBehavior="blurAndSubmit"
-            // Most take two, so that nothing below moves once one is there.
+            // Reserves two lines, which most addresses need, so that nothing below moves when one is entered.
             numberOfLines={Math.max(2, countLines(address, FONT_SIZE, room))}
             returnKeyType="done"
             aria-label={title ?? props.placeholder}

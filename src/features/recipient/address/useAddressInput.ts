@@ -70,7 +70,7 @@ export function useAddressInput({ coinType, address, setAddress: set, memo }: Op
     address,
     label: contact?.label ?? '',
     placeholder: t('cmm_enterReceiveAddress'),
-    // Nobody is told off in the middle of a word.
+    // No error while the person is still typing.
     isInputInvalid: address !== '' && !isValid && !isAddressInputFocused,
     errorText: t('send_error_invalidAddress', { network }),
     onChangeText: text => setAddress(readAddress(coinType, text), ToAddressSource.USER_EDIT),

@@ -3,7 +3,10 @@ import { useMemo, useState } from 'react';
 import { MemoValidator } from '@/chains/memoValidator';
 import type { CoinType } from '@/coins/coinType.table';
 
-/** White space and marks without a shape, which come along from chats and pages. Who gets the memo compares every letter. */
+/**
+ * White space and invisible characters, which come along when text is copied. Exchanges compare a memo letter by
+ * letter.
+ */
 const UNSEEN = '[\\s\\u00ad\\u034f\\u061c\\u180e\\u200b-\\u200f\\u202a-\\u202e\\u2060-\\u206f]+';
 const UNSEEN_ENDS = new RegExp(`^${UNSEEN}|${UNSEEN}$`, 'g');
 

@@ -19,7 +19,10 @@ interface Recipient {
 
 const UNKNOWN: Recipient = {};
 
-/** Whether the recipient has an account for what is sent. Nothing is known of an address that is none, or while nobody answers. */
+/**
+ * Whether the recipient has an account for what is sent. Undefined for an invalid address and while the node hasn't
+ * answered.
+ */
 export function useCheckIsSolRevealedUseCase({
   rawData: { coinType, toAddress },
 }: {

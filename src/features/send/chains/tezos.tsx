@@ -41,7 +41,7 @@ export function useCheckIsXtzRevealedUseCase({
   return { revealStatus, isRevealed: revealed, hasRevealed };
 }
 
-/** Long enough for the next block: the network takes one operation of an address at a time. */
+/** Wait for the next block: the network takes one operation per address and block. */
 const SENT_DELAY_MS = 30 * SECOND;
 
 /** The first time, the key is published, and the form stays for the payment itself. */

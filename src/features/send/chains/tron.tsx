@@ -31,10 +31,10 @@ export function Trc20SendContainer() {
       return;
     }
     const { error: obstacle } = checkPayFeeStatus({ preorderResult, paymentMethod: method, sendData });
-    // What was signed is paid for already, as far as anybody knows.
+    // A signed rental counts as paid, even if its answer was lost.
     if (obstacle && !earlier) return payFee.showError(obstacle);
     setPlan({ key, preorderResult, method, obstacle });
-    // The usual check asks for TRX that nobody needs here.
+    // Skips the usual check, which asks for TRX that isn't needed here.
     void startTransactionRef.current?.();
   };
 

@@ -57,7 +57,7 @@ export function useEstimateUiTransferInfoUseCase(input: TransferInput) {
   const [failedReason, setFailedReason] = useState<Error>();
   const [minCoinStandard, setMinCoinStandard] = useState('0');
   const [isMax, setIsMax] = useState(false);
-  // Presses come faster than draws.
+  // A ref, since a second press can come before the next render.
   const isRunning = useRef(false);
   const isMaxRef = useRef(false);
 
@@ -89,7 +89,7 @@ export function useEstimateUiTransferInfoUseCase(input: TransferInput) {
   function askForFeeFunds(wallet: Wallet): Promise<string> | undefined {
     if (!isToken(coinType)) return undefined;
     const balance = wallet.getBalance(getMainCoin(coinType), selectedAddress.address);
-    // Whoever needs it hears of a failure.
+    // Avoids an unhandled rejection: whoever awaits the promise handles the error.
     balance.catch(() => {});
     return balance;
   }
@@ -125,7 +125,7 @@ export function useEstimateUiTransferInfoUseCase(input: TransferInput) {
     if (isRunning.current || input.isInscriptionFailed) return;
     setFailedReason(undefined);
     markAsMax(true);
-    // Nobody can sign a balance that the backend has counted finer than the coin.
+    // Cuts decimals that the coin doesn't have, which the backend may return.
     const toWhole = (amount: string) => removeZeros(amount, request.walletEntity.decimals);
     const override = input.overriddenGetMaxAmountRef.current;
     if (override) return input.setAmountText(toWhole(override(fromBalance)));
@@ -140,7 +140,7 @@ export function useEstimateUiTransferInfoUseCase(input: TransferInput) {
       const fee = await estimateTxFee(everything);
       const rawData = createRawDataForSending({ ...everything, fee });
       const maximum = toWhole(await wallet.estimateMaxAmount(rawData, { fromBalance }));
-      // Whoever has typed an amount in the meantime wants that one.
+      // Keeps an amount that was typed while the maximum was being calculated.
       if (isMaxRef.current) {
         latest.current.setAmountText(maximum);
         setEstimatedFee(keyOf(maximum), fee);
@@ -162,7 +162,7 @@ export function useEstimateUiTransferInfoUseCase(input: TransferInput) {
     nextState,
     maxState,
     isMax,
-    /** The amount is the person's own from now on. */
+    /** The amount was edited by hand. */
     clearMax: () => markAsMax(false),
     pressNextPromise,
     pressMaxButton,

@@ -3,7 +3,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { LoadingShape, ShapeBar } from '@/ui/list/LoadingShape';
 import { textStyle } from '@/ui/theme/scale';
 
-/** Stands for the total while nobody knows it yet. */
+/** Placeholder for the total while it is loading. */
 export function TotalSkeleton() {
   const { t } = useTranslation();
   return (

@@ -1,4 +1,4 @@
 import type { RefreshButtonProps } from './refreshButtonProps';
 
-/** On a phone the list is pulled. */
+/** Phones refresh by pulling the list. */
 export const RefreshButton = (_: RefreshButtonProps) => null;

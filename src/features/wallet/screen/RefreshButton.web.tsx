@@ -4,7 +4,7 @@ import { AppStyles } from '@/ui/theme/appStyles';
 import { Touchable } from '@/ui/touchable/Touchable';
 import type { RefreshButtonProps } from './refreshButtonProps';
 
-/** A mouse doesn't pull. */
+/** A button for browsers, where a mouse can't pull the list. */
 export function RefreshButton({ onRefresh, isRefreshing }: RefreshButtonProps) {
   const { t } = useTranslation();
   if (!onRefresh) return null;

@@ -24,15 +24,15 @@ function useHasFailed(
   }, [isLoading]);
   const areBalancesStale = useAreBalancesStale();
   const hasFailed = areBalancesStale || (startedAt !== undefined && (isIncomplete || knownAt < startedAt));
-  // What was true before stays true until the next refresh ends: the notice would go, and come back at once.
+  // Keeps the last outcome during a refresh: the notice would disappear and come back at once.
   const [lastOutcome, setLastOutcome] = useState(false);
   if (!isLoading && lastOutcome !== hasFailed) setLastOutcome(hasFailed);
   return isLoading ? lastOutcome : hasFailed;
 }
 
 /**
- * Says so when what the home shows is not of this moment: of when it is, and what to do. It stands at the foot of a
- * list, where it covers and moves nothing.
+ * Says that the home shows older data: from when it is, and what to do. It is placed at the end of a list, where it
+ * covers and moves nothing.
  */
 export const StaleNotice = memo(function StaleNotice({ isLoading, isTabOld = false, onRetry }: Props) {
   const isOnline = useIsOnline(onRetry);

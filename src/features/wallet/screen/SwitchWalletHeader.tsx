@@ -23,7 +23,7 @@ interface Props extends RefreshButtonProps {
   onPressHistory?: () => void;
 }
 
-/** Whose coins these are. It draws itself anew only for what it shows. */
+/** Shows which wallet this is. Memoised: it re-renders only for its own data. */
 export const SwitchWalletHeaderContainer = memo(function SwitchWalletHeaderContainer({
   onPressNotify,
   ...rest
@@ -46,7 +46,7 @@ interface HeaderProps extends Props {
   hasNotify?: boolean;
 }
 
-/** A refresh begins and ends often: it draws its own button anew, and not what stands beside it. */
+/** A refresh re-renders only its own button, not the rest of the header. */
 function SwitchWalletHeader(props: HeaderProps) {
   const { walletName, hasNotify, onPressNotify, onSwitchWallet, onPressHistory, onRefresh, isRefreshing } =
     props;

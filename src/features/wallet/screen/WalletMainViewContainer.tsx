@@ -50,7 +50,7 @@ export function WalletMainViewContainer() {
     [],
   );
   const shownTab = shownTabs[focusedTab];
-  // Only a pulled list makes room for the sign that it is being refreshed.
+  // Only a pull shows the list's own refresh spinner.
   const [isPulled, setIsPulled] = useState(false);
   const refreshAll = useCallback(() => {
     setIsPulled(false);
@@ -81,7 +81,7 @@ export function WalletMainViewContainer() {
       {isRecovered &&
         addedTabs.map(entry => (
           <WalletTabSource
-            // Another wallet has other rows.
+            // Remounts the list for another wallet.
             key={`${entry.key} ${cardId}`}
             entry={entry}
             isFocused={entry.key === focusedTab}

@@ -11,8 +11,7 @@ import { runAfterNextFrame } from '@/utils/interactions';
 export function useRefreshWallet(wallets: readonly WalletEntity[]) {
   const { refresh, isLoading } = useRefreshBalanceExcludeHiddenAddress();
   const latest = useLatestRef(refresh);
-  // People see what is stored before the questions for news are put together. Other coins want other prices, and other
-  // addresses their balances.
+  // Renders the stored data first. Other coins need other prices, and other addresses their balances.
   useInSightEffect(
     () => runAfterNextFrame(() => latest.current()),
     wallets.map(({ walletId, addresses }) => `${walletId}/${addresses.length}`).join(),
@@ -20,7 +19,7 @@ export function useRefreshWallet(wallets: readonly WalletEntity[]) {
 
   const cardId = useCardIdV2();
   const [answeredCardId, setAnsweredCardId] = useState<string>();
-  // Only who asks wants to see that something happens; the rest goes on quietly.
+  // The spinner shows only for a refresh that the person started; others run in the background.
   const [isAsked, setIsAsked] = useState(false);
   const onRefresh = useCallback(() => {
     setIsAsked(true);
@@ -41,7 +40,7 @@ export function useRefreshWallet(wallets: readonly WalletEntity[]) {
   return {
     isLoading,
     isRefreshing: isAsked && isLoading,
-    /** Of a wallet that has just been set up nothing is known until somebody has looked. */
+    /** True for a new wallet until its first refresh has ended. */
     isUnknown: !!wallets.length && !hasBalance && answeredCardId !== cardId,
     onRefresh,
   };

@@ -61,7 +61,7 @@ const LoadedTab = ({ useList, isFocused, ...props }: LoadedProps) => (
 function Report({ tab, list, onChange }: ReportProps) {
   const { rowRenderer, onPressManage } = list;
   const rows = useTaskRows(list);
-  // Before the frame is drawn.
+  // In a layout effect, so that the rows are there in the same frame.
   useLayoutEffect(() => onChange({ ...rows, tab, rowRenderer, onPressManage }));
 
   const { setStateActionByTab } = useWalletScreenContext();

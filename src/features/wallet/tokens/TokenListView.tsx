@@ -27,7 +27,7 @@ interface Props extends PullToRefreshProps {
 
 const NONE: UiWalletItem[] = [];
 
-/** The list measures a row a moment after that has grown. */
+/** The list measures a row with a delay after it has grown. */
 const MEASURED_AFTER_MS = 100;
 
 export function TokenListView({
@@ -47,7 +47,7 @@ export function TokenListView({
     (coinType: CoinType) => {
       toggle(coinType);
       if (latest.current.unfolded.has(coinType)) return;
-      // Below the edge, its addresses would come unseen.
+      // Scrolls to the coin: its addresses could unfold below the visible area.
       const index = latest.current.walletItems.findIndex(item => item.coinType === coinType);
       setTimeout(() => reveal.current?.(index), MEASURED_AFTER_MS);
     },
@@ -74,7 +74,7 @@ export function TokenListView({
     emptyComponent: emptyElement,
   };
   return (
-    // One list for all tabs: with a list of its own, each would begin the header anew.
+    // One list for all tabs: with separate lists, each would mount the header again.
     <RecyclerView
       {...pullToRefresh}
       canPullToRefresh
