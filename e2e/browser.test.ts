@@ -182,6 +182,8 @@ test('a site on Solana signs in, signs and is paid, by the new way and by the ol
   await phone.services.fund({ chain: 'SOL', address: rich.toBase58(), amount: '2' });
   await askAll([pay(payer, stranger, 1_000_000_000)], [pay(rich, payer, 1_000_000_000)]);
   await page.getByText('−\u202f1.000005 SOL').waitFor();
+  await page.getByText(/What you receive may never come/).waitFor();
+  expect(await page.getByText('In total').count()).toBe(0);
   await picture(page, 'browser-sol-two');
   await pressButton(page, 'Reject');
   expect(phone.errors).toEqual([]);

@@ -225,9 +225,12 @@ export class SolanaApiAdapter extends BaseApiAdapter {
     if (dataType !== SolDataType.transactions)
       return TRIED_KINDS.includes(dataType) ? simulate(data) : undefined;
     const trials = await Promise.allSettled((JSON.parse(data) as string[]).map(simulate));
-    const result = multipleSimulationAggregator(
-      trials.flatMap(trial => (trial.status === 'fulfilled' ? trial.value : [])),
-    );
+    const result = {
+      ...multipleSimulationAggregator(
+        trials.flatMap(trial => (trial.status === 'fulfilled' ? trial.value : [])),
+      ),
+      isSeveral: trials.length > 1,
+    };
     if (trials.every(({ status }) => status === 'fulfilled')) return result;
     return { ...result, isPartial: true, givesRights: result.givesRights || asksForRights(rawData) };
   }

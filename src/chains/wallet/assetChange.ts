@@ -71,6 +71,8 @@ export interface SimulateTxResult {
   revertedError?: string;
   /** Somebody else would have power over accounts of the signer; absent where the trial doesn't look for that. */
   givesRights?: boolean;
+  /** What is listed belongs to several transactions, and whoever has them signed need not send all of them. */
+  isSeveral?: boolean;
   /** Of several transactions, some couldn't be tried: they may take more than what is listed. */
   isPartial?: boolean;
 }

@@ -27,6 +27,8 @@ export interface ConfirmViewProps {
   assetChanges: readonly UiAssetChangeItem[];
   /** Somebody has tried what the request does. */
   isForecast?: boolean;
+  /** They belong to several transactions, of which some may never be sent: there is no total. */
+  isSeveral?: boolean;
   feeInfo?: UiFeeInfo;
   detailItems: readonly UiDetailItem[];
   dappInfo?: UiDappRiskInfo;
@@ -114,6 +116,7 @@ function Body(props: ConfirmViewProps) {
         riskInfo={riskInfo}
         assetChanges={assetChanges}
         isForecast={props.isForecast}
+        isSeveral={props.isSeveral}
         dappInfo={dappInfo}
         showTxPreviewDetailsButton={props.showTxPreviewDetailsButton}
         onTxPreviewDetailsPress={props.onTxPreviewDetailsPress}

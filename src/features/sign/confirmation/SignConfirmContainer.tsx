@@ -121,6 +121,7 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
           riskInfo={confirmation.riskInfo}
           notices={confirmation.notices}
           isForecast={confirmation.isForecast}
+          isSeveral={confirmation.isSeveral}
           dappInfo={useUiDappRiskInfo(
             wallet,
             defaultRawData,

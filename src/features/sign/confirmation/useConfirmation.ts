@@ -87,6 +87,7 @@ export function useConfirmation({ coinType, wallet, defaultRawData, shouldCheckB
     riskInfo: UiTxRiskInfoMapper.fromTokenRiskInfo(trial?.riskInfo, trial?.revertedError),
     /** What shows may come out differently. */
     isForecast: !!trial?.assetChanges?.length,
+    isSeveral: !!trial?.isSeveral,
     /** One thing moves, to one recipient, and nothing else is hidden in the request. */
     isPlainTransfer: assetChanges.length === 1 && !isOpaque,
     notices: getNotices({

@@ -81,6 +81,8 @@ export const signing = {
     'Some of these transactions couldn’t be checked: they may take more than is shown here. Confirm only if you trust %{who}.',
   tx_des_partlyOpaque_unnamed:
     'Some of these transactions couldn’t be checked: they may take more than is shown here. Confirm only if you trust who asks for them.',
+  tx_des_severalTransactions:
+    'You sign several transactions at once, and each can be sent alone. What you receive may never come.',
   tx_des_dearFee:
     'This fee is many times the usual one of about %{amount} %{symbol}. Confirm only if you want to pay it.',
   tx_des_unreadableRequest: 'This request can’t be read, so it can’t be signed.',

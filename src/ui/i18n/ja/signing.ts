@@ -83,6 +83,8 @@ export const signing: Record<keyof typeof english, string> = {
     '確認できなかった取引があります。ここに表示されている以上のものが引き出される可能性があります。%{who} を信頼できる場合にのみ確認してください。',
   tx_des_partlyOpaque_unnamed:
     '確認できなかった取引があります。ここに表示されている以上のものが引き出される可能性があります。依頼元を信頼できる場合にのみ確認してください。',
+  tx_des_severalTransactions:
+    '複数の取引にまとめて署名します。それぞれ単独で送信できるため、受け取る分は届かない可能性があります。',
   tx_des_dearFee:
     'この手数料は、通常（約 %{amount} %{symbol}）の何倍もの金額です。支払ってもよい場合にのみ確認してください。',
   tx_des_unreadableRequest: 'リクエストを読み取れないため、署名できません。',

@@ -83,6 +83,8 @@ export const signing: Record<keyof typeof english, string> = {
     'Bu işlemlerin bazıları denetlenemedi: burada görünenden fazlasını alabilirler. Yalnızca şuna güveniyorsanız onaylayın: %{who}',
   tx_des_partlyOpaque_unnamed:
     'Bu işlemlerin bazıları denetlenemedi: burada görünenden fazlasını alabilirler. Yalnızca isteyene güveniyorsanız onaylayın.',
+  tx_des_severalTransactions:
+    'Aynı anda birkaç işlem imzalıyorsunuz ve her biri tek başına gönderilebilir. Alacağınız tutar hiç gelmeyebilir.',
   tx_des_dearFee:
     'Bu ücret, yaklaşık %{amount} %{symbol} olan olağan ücretin çok üzerinde. Yalnızca ödemek istiyorsanız onaylayın.',
   tx_des_unreadableRequest: 'Bu istek okunamıyor; bu yüzden imzalanamaz.',

@@ -28,12 +28,13 @@ interface Props {
   riskInfo?: UiTxRiskInfo;
   /** Of somebody else's assets. */
   isOthers?: boolean;
+  hasTotal?: boolean;
 }
 
 const TYPES = Object.keys(ASSET_CHANGES) as AssetChangeType[];
 
 /** What a transaction does to the person's assets, by kind, and what that comes to. */
-export function TransactionAssetChangeCard({ items, riskInfo, isOthers = false }: Props) {
+export function TransactionAssetChangeCard({ items, riskInfo, isOthers = false, hasTotal = true }: Props) {
   const styles = useStyles();
   if (!items.length) return null;
   const groups = TYPES.map(type => ({
@@ -59,7 +60,7 @@ export function TransactionAssetChangeCard({ items, riskInfo, isOthers = false }
           ))}
         </View>
       ))}
-      <EstimateAssetChange items={items} />
+      {hasTotal && <EstimateAssetChange items={items} />}
     </Card>
   );
 }

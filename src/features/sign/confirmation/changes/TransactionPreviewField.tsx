@@ -16,6 +16,7 @@ interface Props {
   riskInfo?: UiTxRiskInfo;
   /** Somebody has tried the transaction: the chain may do otherwise. */
   isForecast?: boolean;
+  isSeveral?: boolean;
   dappInfo?: UiDappRiskInfo;
   /** Becomes part of the title. */
   typeName?: string;
@@ -28,6 +29,7 @@ export function TransactionPreviewField({
   assetChanges,
   riskInfo,
   isForecast = false,
+  isSeveral = false,
   dappInfo,
   typeName,
   showTxPreviewDetailsButton = false,
@@ -41,7 +43,7 @@ export function TransactionPreviewField({
       end={showTxPreviewDetailsButton && <TxDetailPreviewButton onPress={onTxPreviewDetailsPress} />}
     >
       {dappInfo && <DappRiskInfoCard dappInfo={dappInfo} />}
-      <TransactionAssetChangeCard items={assetChanges} riskInfo={riskInfo} />
+      <TransactionAssetChangeCard items={assetChanges} riskInfo={riskInfo} hasTotal={!isSeveral} />
       {(riskInfo || isForecast) && (
         <Text variant="support" color="text4" style={{ paddingHorizontal: space.xs }}>
           {t('tx_des_disclaimer')}

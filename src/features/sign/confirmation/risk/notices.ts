@@ -1,5 +1,5 @@
 /** What a person has to know of a request beside what it moves. */
-import type { SimulateTxResult } from '@/chains/wallet/assetChange';
+import { AssetChangeType, type SimulateTxResult } from '@/chains/wallet/assetChange';
 import { GivesRightsError, OtherNetworkError, OtherRequestError } from '@/chains/wallet/errors';
 import { RiskLevel } from '@/chains/wallet/kinds';
 import type { RawData, TxFee } from '@/chains/wallet/rawData';
@@ -57,12 +57,18 @@ function tellObstacle(obstacle: Error): string {
   return i18n.t(obstacle instanceof OtherRequestError ? 'tx_des_otherRequest' : 'tx_des_unreadableRequest');
 }
 
+/** What one transaction brings is no reason to sign another one: it may never be sent. */
+const isUncertainGain = ({ trial }: Facts): boolean =>
+  !!trial?.isSeveral &&
+  !!trial.assetChanges?.some(({ changeType }) => changeType === AssetChangeType.Receive);
+
 export function getNotices(facts: Facts): UiTxRiskInfo[] {
   const { obstacle, earlierPayments, isOpaque, failure, usualFee } = facts;
   const stops = obstacle ? [tellObstacle(obstacle)] : [];
   const warnings = [
     ...earlierPayments.map(tellEarlierPayment),
     ...(isOpaque ? tellOpaqueCall(facts) : []),
+    ...(isUncertainGain(facts) ? [i18n.t('tx_des_severalTransactions')] : []),
     ...(usualFee
       ? [i18n.t('tx_des_dearFee', { amount: toShownFee(usualFee.amount), symbol: usualFee.symbol })]
       : []),
