@@ -4,7 +4,7 @@ import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { askNode, newAddress } from './support/ethereum';
-import { closeBrowser, openPhone, openTab, type Phone, pressButton } from './support/phone';
+import { closeBrowser, goBack, openPhone, openTab, type Phone, pressButton } from './support/phone';
 import { picture } from './support/picture';
 import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
@@ -59,6 +59,13 @@ test('a piece and two of five editions go to a friend, and leave the list', asyn
   await page.getByTestId(`nft_open_${MOUNTAINS}`).click();
   await picture(page, 'nft-manage');
 
+  // A marketplace opens where it finds the wallet.
+  await page.getByTestId('nft_1').click();
+  await page.getByTestId('nft_market_opensea').click();
+  await page.getByTestId('browser_account').waitFor();
+  await picture(page, 'nft-market');
+  await pressButton(page, 'Close');
+  await goBack(page);
   await send('1', friend);
   expect(await read(MOUNTAINS, 'ownerOf', 1)).toBe(friend);
   await page.getByTestId('nft_2').waitFor();

@@ -34,7 +34,7 @@ import { FiatIcon, FiatSelector } from './FiatSelector';
 import { purchaseFormActions } from './purchaseFormActions';
 import { toPlainPay } from './purchaseSagas';
 import type { PurchaseNavigationProp } from './routes';
-import { PurchaseTestIds } from './testIds.table';
+import { PICKER_TEST_IDS, PurchaseTestIds } from './testIds.table';
 
 /** Coins for money. */
 export function ExchangeScreen() {
@@ -255,6 +255,7 @@ function Exchange({ form, from, to }: Props) {
         isVisible={picker === 'coin'}
         setIsVisible={isVisible => !isVisible && setPicker(undefined)}
         coins={coins}
+        testIds={PICKER_TEST_IDS}
         title={t('purchase_title_coin')}
         placeHolderText={t('purchase_search_coin')}
         onClickCoin={(_, { coin }) => dispatch(purchaseFormActions.setupTo(coin))}

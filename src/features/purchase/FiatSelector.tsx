@@ -15,7 +15,7 @@ import { edge, height, space } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { getFiatNarrowSymbol } from '@/utils/fiatSymbols.table';
-import { PurchaseTestIds } from './testIds.table';
+import { PICKER_TEST_IDS, PurchaseTestIds } from './testIds.table';
 
 /** A currency's sign on a disc. */
 export function FiatIcon({ symbol, size }: { symbol: string; size: number }) {
@@ -59,7 +59,13 @@ export function FiatSelector({ visible, list, selected, onClose, onSelect }: Pro
     onClose();
   };
   return (
-    <Sheet visible={visible} title={title} onClose={close} style={{ height: sheetHeight }}>
+    <Sheet
+      visible={visible}
+      title={title}
+      onClose={close}
+      style={{ height: sheetHeight }}
+      testIds={PICKER_TEST_IDS}
+    >
       <View style={styles.search}>
         <SearchInput
           value={text}

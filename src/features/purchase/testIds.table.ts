@@ -41,3 +41,10 @@ export const PurchaseTestIds = {
   exchange_order_select_from_address_prefix: 'exchange_order_select_from_address',
   exchange_order_select_to_address_prefix: 'exchange_order_select_to_address',
 } as const;
+
+/** Of the sheets where a currency or a coin is chosen. */
+export const PICKER_TEST_IDS = {
+  panel: PurchaseTestIds.exchange_select_coin_modal,
+  title: PurchaseTestIds.exchange_select_coin_title,
+  close: PurchaseTestIds.exchange_select_coin_close,
+};

@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect, useState } from 'react';
+import { type ComponentProps, type ReactElement, useEffect, useState } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
 import { Sheet } from '@/ui/modal/Sheet';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
@@ -9,7 +9,7 @@ import type { UiCoinItem } from './uiCoinItem';
 /** Debounces the search. */
 const SEARCH_PAUSE_MS = 500;
 
-interface Props<Coin extends UiCoinItem> {
+interface Props<Coin extends UiCoinItem> extends Pick<ComponentProps<typeof Sheet>, 'testIds'> {
   coins: readonly Coin[];
   isVisible: boolean;
   setIsVisible: (isVisible: boolean) => void;
@@ -32,6 +32,7 @@ export function CoinSelectorModal<Coin extends UiCoinItem>({
   title,
   onDebouncedSearch,
   figmaModalHeight = 808,
+  testIds,
   ...list
 }: Props<Coin>) {
   const height = useModalViewHeight({ figmaModalHeight });
@@ -47,7 +48,7 @@ export function CoinSelectorModal<Coin extends UiCoinItem>({
     setIsVisible(false);
   };
   return (
-    <Sheet visible={isVisible} title={title} onClose={close} style={{ height }}>
+    <Sheet visible={isVisible} title={title} onClose={close} style={{ height }} testIds={testIds}>
       <CoinListView
         {...list}
         queryText={text}

@@ -28,11 +28,20 @@ export function BalanceDepositSheet({ isVisible, coinType, address, onClose }: P
       isModalVisible={isVisible}
       dismiss={onClose}
       actions={[
+        ...(hasPage(RouteName.EXCHANGE_PURCHASE_NAVIGATOR)
+          ? [{ key: 'buy', title: t('wallet_btn_buy') }]
+          : []),
         ...(hasPage(RouteName.EXCHANGE) ? [{ key: 'swap', title: t('staking_topUp_swap') }] : []),
         { key: 'copy', title: t('staking_topUp_copy'), description: address },
       ]}
       onActionClicked={async key => {
         onClose();
+        if (key === 'buy') {
+          const params = { defaultCoinType: coinType };
+          return actionAfterModalBackOverlayFix(() =>
+            navigation.navigate('EXCHANGE_PURCHASE_NAVIGATOR', { screen: 'EXCHANGE_PURCHASE', params }),
+          );
+        }
         if (key === 'swap') {
           const params = { defaultToCoin: { coinType } };
           return actionAfterModalBackOverlayFix(() => navigation.navigate('EXCHANGE', params));

@@ -13,6 +13,7 @@ export interface BaseHeaderProps {
   titleKey?: TextKey;
   titleStyle?: StyleProp<TextStyle>;
   titleNumberOfLines?: number;
+  titleTestId?: string;
   titleColor?: SolidColorRole;
   subtitle?: string;
   subtitleKey?: TextKey;
@@ -57,6 +58,7 @@ export function BaseHeader({
   centerStyle,
   rightStyle,
   testId,
+  titleTestId,
 }: BaseHeaderProps) {
   const titleText = useText(title, titleKey);
   const subtitleText = useText(subtitle, subtitleKey);
@@ -75,6 +77,7 @@ export function BaseHeader({
         {!!titleText && (
           <Text
             role="heading"
+            testID={titleTestId}
             numberOfLines={titleNumberOfLines}
             style={[styles.title, titleStyle, { color: titleTint }]}
           >

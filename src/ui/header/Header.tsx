@@ -20,6 +20,7 @@ export type HeaderProps = {
   rightButtonStyle?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
   titleNumberOfLines?: number;
+  titleTestId?: string;
   showBottomDivider?: boolean;
 } & PressOf<'headerBtnType', 'onPressed'>;
 

@@ -5,7 +5,8 @@ import ModalView from './ModalView';
 import { SheetPanel } from './SheetPanel';
 
 interface Props
-  extends Pick<ComponentProps<typeof ModalView>, 'visible' | 'name' | 'label' | 'closesOnBackKey'> {
+  extends Pick<ComponentProps<typeof ModalView>, 'visible' | 'name' | 'label' | 'closesOnBackKey'>,
+    Pick<ComponentProps<typeof SheetPanel>, 'testIds'> {
   title: string;
   onClose: () => void;
   /** Nobody loses by a slip what has been entered or begun: neither the backdrop nor a pull closes it. */
@@ -16,7 +17,7 @@ interface Props
 }
 
 /** A sheet as most of them are: with a title, and a button that closes it. */
-export function Sheet({ title, onClose, closesByButtonAlone, style, children, ...modal }: Props) {
+export function Sheet({ title, onClose, closesByButtonAlone, style, testIds, children, ...modal }: Props) {
   const { colors } = useTheme();
   return (
     <ModalView
@@ -25,7 +26,7 @@ export function Sheet({ title, onClose, closesByButtonAlone, style, children, ..
       bottomSafeAreaColor={colors.surface}
       {...modal}
     >
-      <SheetPanel title={title} onClose={onClose} style={style}>
+      <SheetPanel title={title} onClose={onClose} style={style} testIds={testIds}>
         {children}
       </SheetPanel>
     </ModalView>

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
-import { HeaderBtnType } from '@/ui/header/HeaderButton';
+import { HeaderBtnType, HeaderButton } from '@/ui/header/HeaderButton';
 import { ThemeHeader } from '@/ui/header/ThemeHeader';
 import { corner, textStyle } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
@@ -10,21 +10,25 @@ interface Props {
   titleStyle?: StyleProp<TextStyle>;
   onClose: () => void;
   style?: StyleProp<ViewStyle>;
+  testIds?: { panel: string; title: string; close: string };
   children: ReactNode;
 }
 
 /** What most sheets are: a rounded surface with a title and a button that closes it. */
-export function SheetPanel({ title, titleStyle, onClose, style, children }: Props) {
+export function SheetPanel({ title, titleStyle, onClose, style, testIds, children }: Props) {
   const styles = useStyles();
   return (
-    <View style={[styles.panel, style]}>
+    <View style={[styles.panel, style]} testID={testIds?.panel}>
       <ThemeHeader
         title={title}
         titleStyle={[styles.title, titleStyle]}
         titleNumberOfLines={2}
+        titleTestId={testIds?.title}
         headerStyle={styles.header}
-        headerBtnType={HeaderBtnType.close}
-        onPressed={onClose}
+        headerButton={
+          <HeaderButton btnType={HeaderBtnType.close} onPressed={onClose} testID={testIds?.close} />
+        }
+        headerBtnType={HeaderBtnType.none}
         showBottomDivider={false}
       />
       {children}

@@ -1,7 +1,9 @@
 import { ScrollView, View } from 'react-native';
 import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
-import { followLink } from '@/platform/links';
+import { ServiceType } from '@/features/sign/txTrackingData';
 import { CoinUtils } from '@/services/coins/coinUtils';
+import { trackEnteredServiceEvent } from '@/services/tracking/enteredEvents';
+import { EnteredEventName } from '@/services/tracking/eventNames.table';
 import { type NFTCollection, type NFTItem, NFTTokenType } from '@/state/nft';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { DetailRows } from '@/ui/detail/DetailRows';
@@ -51,10 +53,29 @@ function useNftDetailItems({ coinType, contractAddress }: NFTCollection, { token
 
 const MARKETS: Record<string, string> = { opensea: 'OpenSea', blur: 'Blur' };
 
+const nameOfMarket = (source: string): string =>
+  MARKETS[source.toLowerCase()] ?? UrlUtils.capitalizeFirstLetter(source.toLowerCase());
+
+/** In a page that finds the wallet: else nobody could sell there. */
+function useOpenMarket() {
+  const navigation = useRootNavigation();
+  return (url: string, title: string) => {
+    console.log('NFTDetail >>> openMarket url=', url);
+    trackEnteredServiceEvent({
+      eventName: EnteredEventName.NFT_DETAIL_CTA_BUTTON_ENTER_SERVICE,
+      currentRouteName: RouteName.NFT_Detail,
+      toRouteName: RouteName.WEB3_VIEW,
+      serviceType: ServiceType.Web3View,
+    });
+    navigation.navigate(RouteName.WEB3_VIEW, { url, title });
+  };
+}
+
 function Piece({ collection, nft }: { collection: NFTCollection; nft: NFTItem }) {
   const styles = useStyles();
   const { t } = useTranslation();
   const navigation = useRootNavigation();
+  const openMarket = useOpenMarket();
   const items = useNftDetailItems(collection, nft);
   const { coinType, contractAddress } = collection;
   const { tokenId, tokenType, urls, description, name } = nft;
@@ -76,10 +97,14 @@ function Piece({ collection, nft }: { collection: NFTCollection; nft: NFTItem })
         {urls.length > 0 && (
           <View style={styles.markets}>
             {urls.map(({ source, url }) => (
-              <Touchable key={source} role="link" style={styles.market} onPress={() => followLink(url)}>
-                <Text variant="supportStrong">
-                  {MARKETS[source.toLowerCase()] ?? UrlUtils.capitalizeFirstLetter(source.toLowerCase())}
-                </Text>
+              <Touchable
+                key={source}
+                role="link"
+                style={styles.market}
+                testID={`nft_market_${source.toLowerCase()}`}
+                onPress={() => openMarket(url, nameOfMarket(source))}
+              >
+                <Text variant="supportStrong">{nameOfMarket(source)}</Text>
                 <Icon name="arrow-up-right" size={16} />
               </Touchable>
             ))}
