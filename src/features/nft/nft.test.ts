@@ -55,9 +55,8 @@ test('the node’s pieces come with IDs of any size, whoever owns none gets none
 
 test('what cannot be read counts as unknown, the latest piece dates its collection', () => {
   expect(NFTCollectionMapper.mapTokenType('ERC20')).toBe(NFTTokenType.Unknown);
-  expect(NFTCollectionMapper.mapAmount(null)).toBe('0');
-  expect(NFTCollectionMapper.mapFloorPrice(null)).toBeUndefined();
-  const times = ['5', '70', '70', 'x', null].map(acquiredAt => ({ tokenId: '1', acquiredAt }));
+  expect(NFTCollectionMapper.mapAmount(undefined)).toBe('0');
+  const times = ['5', '70', '70', 'x', undefined].map(acquiredAt => ({ tokenId: '1', acquiredAt }));
   expect(NFTCollectionMapper.mapAcquiredAt(times)).toBe('70');
 });
 

@@ -1,12 +1,23 @@
 /** What the bank ramp's service takes and answers, as it goes over the wire. */
 
+import * as v from 'valibot';
+import { amount, id, listOf, maybe, message, name, type Read, webLink } from '@/utils/schema';
+
 /** A decimal; some come as numbers, some as texts. */
 export type ApiDecimal = string | number;
 
+/** The envelope of each answer. */
+export const apiReply = <S extends v.GenericSchema>(data: S) =>
+  v.object({
+    success: maybe(v.boolean()),
+    data: v.nullish(data),
+    error: maybe(v.object({ code: maybe(v.string()), message: maybe(message(1000)) })),
+  });
+
 export interface ApiReply<T> {
-  success: boolean;
-  data?: T;
-  error?: { code: string; message: string };
+  success?: boolean;
+  data?: T | null;
+  error?: { code?: string; message?: string };
 }
 
 export interface ApiErrorBody {
@@ -78,168 +89,185 @@ export enum ApiAccountStatus {
   Savings = 'savings',
 }
 
-export interface ApiCustomerAccount {
-  customer_id: string;
-  email: string;
-  kyc_link: string;
-  tos_link: string;
-  kyc_status: string;
-  tos_status: string;
-}
+/** Names people and accounts: it must not be missing. */
+const required = v.pipe(v.string(), v.maxLength(2000));
+const line = maybe(name);
+const text = v.fallback(v.string(), '');
 
-export interface ApiEndorsement {
-  name: string;
-  requirements: { issues: string[] };
-}
+export const apiCustomerAccount = v.object({
+  customer_id: id,
+  email: required,
+  kyc_link: webLink,
+  tos_link: webLink,
+  kyc_status: v.string(),
+  tos_status: v.string(),
+});
+export type ApiCustomerAccount = Read<typeof apiCustomerAccount>;
 
-export interface ApiCustomer {
-  status: string;
-  has_accepted_terms_of_service: boolean;
-  rejection_reasons?: { reason: string }[];
-  requirements_due?: string[];
-  endorsements: ApiEndorsement[];
-}
+const apiEndorsement = v.object({
+  name: v.string(),
+  requirements: v.object({ issues: listOf('issues of an endorsement', v.string()) }),
+});
+export type ApiEndorsement = Read<typeof apiEndorsement>;
 
-export interface ApiDepositInstructions {
-  currency: string;
-  bank_name?: string;
-  bank_address?: string;
-  payment_rail?: string;
-  payment_rails?: string[];
-  bank_routing_number?: string;
-  bank_account_number?: string;
-  bank_beneficiary_name?: string;
-  bank_beneficiary_address?: string;
-  iban?: string;
-  bic?: string;
-  account_holder_name?: string;
-}
+export const apiCustomer = v.object({
+  status: v.string(),
+  has_accepted_terms_of_service: v.boolean(),
+  rejection_reasons: maybe(listOf('reasons of a refusal', v.object({ reason: message(1000) }))),
+  requirements_due: maybe(listOf('papers that are due', v.string())),
+  endorsements: v.fallback(listOf('endorsements', apiEndorsement), []),
+});
+export type ApiCustomer = Read<typeof apiCustomer>;
 
-export interface ApiVirtualAccount {
-  id: string;
-  status: string;
-  customer_id: string;
-  created_at: string;
-  developer_fee_percent?: ApiDecimal | null;
-  source_deposit_instructions: ApiDepositInstructions;
-  destination: { currency: string; payment_rail: string; address: string };
-}
+export const apiVirtualAccount = v.object({
+  id,
+  status: v.string(),
+  customer_id: text,
+  created_at: text,
+  developer_fee_percent: maybe(amount),
+  source_deposit_instructions: v.object({
+    currency: v.string(),
+    bank_name: line,
+    bank_address: line,
+    payment_rail: line,
+    payment_rails: maybe(listOf('ways to pay in', v.string())),
+    bank_routing_number: line,
+    bank_account_number: line,
+    bank_beneficiary_name: line,
+    bank_beneficiary_address: line,
+    iban: line,
+    bic: line,
+    account_holder_name: line,
+  }),
+  /** Where the money goes: an account without it is none. */
+  destination: v.object({ currency: required, payment_rail: required, address: required }),
+});
+export type ApiVirtualAccount = Read<typeof apiVirtualAccount>;
 
-export interface ApiCurrencyOption {
-  currency: string;
-  contract_address?: string | null;
-  minimum_transaction_amount: { value: ApiDecimal };
-  fee_percent_by_address_type: Record<AddressType, ApiDecimal>;
-  developer_fee_percent: ApiDecimal;
+export const apiCurrencyOption = v.object({
+  currency: name,
+  contract_address: maybe(v.string()),
+  /** Who doesn't know the least would pay in too little. */
+  minimum_transaction_amount: v.object({ value: amount }),
+  fee_percent_by_address_type: v.object({ [AddressType.HOT]: amount, [AddressType.COLD]: amount }),
+  developer_fee_percent: maybe(amount),
   /** Of options to pay out: the chain that the coins come from. */
-  source_rail?: string;
-}
+  source_rail: maybe(v.string()),
+});
+export type ApiCurrencyOption = Read<typeof apiCurrencyOption>;
 
-export interface ApiExternalAccount {
-  id: string;
-  customer_id: string;
-  account_type: string;
-  currency: string;
-  account_owner_name: string;
-  bank_name: string;
-  account_owner_type: string;
-  created_at: string;
-  updated_at: string;
-  active: boolean;
-  account?: { last_4: string; routing_number: string } | null;
-  iban?: { last_4: string; country: string; bic: string } | null;
-  first_name: string | null;
-  last_name: string | null;
-  business_name: string | null;
-  beneficiary_address_valid: boolean | null;
-}
+export const apiExternalAccount = v.object({
+  id,
+  customer_id: text,
+  account_type: text,
+  currency: text,
+  account_owner_name: v.fallback(name, ''),
+  bank_name: v.fallback(name, ''),
+  account_owner_type: text,
+  created_at: text,
+  updated_at: text,
+  active: v.fallback(v.boolean(), false),
+  account: maybe(v.object({ last_4: name, routing_number: name })),
+  iban: maybe(v.object({ last_4: name, country: name, bic: name })),
+  first_name: line,
+  last_name: line,
+  business_name: line,
+  beneficiary_address_valid: maybe(v.boolean()),
+});
+export type ApiExternalAccount = Read<typeof apiExternalAccount>;
 
-export interface ApiLiquidationAddress {
-  id: string;
-  customer_id: string;
-  external_account_id: string;
-  address: string;
-  destination_payment_rail: string;
-  destination_currency: string;
-  return_address: string;
-  state: string;
-  created_at: string;
-  updated_at: string;
-  destination_wire_message: string | null;
-  destination_sepa_reference: string | null;
-  destination_ach_reference: string | null;
-  destination_blockchain_memo: string | null;
-}
+/** Coins are sent to it: what of it is compared with the request is read whole. */
+export const apiLiquidationAddress = v.object({
+  id: text,
+  customer_id: text,
+  external_account_id: id,
+  address: required,
+  destination_payment_rail: required,
+  destination_currency: required,
+  return_address: v.nullish(v.string()),
+  state: v.string(),
+  created_at: text,
+  updated_at: text,
+  destination_wire_message: v.nullish(v.string()),
+  destination_sepa_reference: v.nullish(v.string()),
+  destination_ach_reference: v.nullish(v.string()),
+  destination_blockchain_memo: v.nullish(v.string()),
+});
+export type ApiLiquidationAddress = Read<typeof apiLiquidationAddress>;
 
-type Nullable<T> = { [K in keyof T]?: T[K] | null };
-
-export interface ApiLiquidationAddressActivity
-  extends Nullable<{
-    created_at: string;
-    updated_at: string;
-    deposit_tx_hash: string;
-    from_address: string;
-    source_payment_rail: string;
-    destination_tx_hash: string;
-    refund_tx_hash: string;
-  }> {
-  id: string;
-  amount: ApiDecimal;
-  customer_id: string;
-  liquidation_address_id: string;
-  currency: string;
-  state: string;
-  destination?: { payment_rail: string } & Nullable<{
-    currency: string;
-    to_address: string;
-    blockchain_memo: string;
-    external_account_id: string;
-    wire_message: string;
-    sepa_reference: string;
-    spei_reference: string;
-    reference: string;
-    ach_reference: string;
-    imad: string;
-    trace_number: string;
-    tracking_number: string;
-    transaction_id: string;
-    sending_institution_name: string;
-    uetr: string;
-  }>;
-  return_details?: Nullable<{ reason: string; risk_rejection_reason: string }>;
-  receipt?: {
-    destination_currency: string;
-    initial_amount: ApiDecimal;
-    developer_fee: ApiDecimal;
-    subtotal_amount: ApiDecimal;
-    converted_amount: ApiDecimal;
-    exchange_rate: ApiDecimal;
-    outgoing_amount: ApiDecimal;
-    gas_fee?: ApiDecimal | null;
-    url?: string | null;
-  };
-}
+export const apiLiquidationAddressActivity = v.object({
+  created_at: line,
+  updated_at: line,
+  deposit_tx_hash: line,
+  from_address: line,
+  source_payment_rail: line,
+  destination_tx_hash: line,
+  refund_tx_hash: line,
+  id,
+  amount,
+  customer_id: maybe(id),
+  liquidation_address_id: maybe(id),
+  currency: name,
+  state: v.string(),
+  destination: maybe(
+    v.object({
+      payment_rail: v.string(),
+      currency: line,
+      to_address: line,
+      blockchain_memo: line,
+      external_account_id: line,
+      wire_message: line,
+      sepa_reference: line,
+      spei_reference: line,
+      reference: line,
+      ach_reference: line,
+      imad: line,
+      trace_number: line,
+      tracking_number: line,
+      transaction_id: line,
+      sending_institution_name: line,
+      uetr: line,
+    }),
+  ),
+  return_details: maybe(v.object({ reason: line, risk_rejection_reason: line })),
+  receipt: maybe(
+    v.object({
+      destination_currency: name,
+      initial_amount: amount,
+      developer_fee: amount,
+      subtotal_amount: amount,
+      converted_amount: amount,
+      exchange_rate: amount,
+      outgoing_amount: amount,
+      gas_fee: maybe(amount),
+      url: maybe(webLink),
+    }),
+  ),
+});
+export type ApiLiquidationAddressActivity = Read<typeof apiLiquidationAddressActivity>;
 
 /** One event of a virtual account. All that belong to one deposit share its ID. */
-export interface ApiVirtualAccountActivity {
-  id: string;
-  type: string;
-  virtual_account_id: string;
-  deposit_id: string;
-  amount: ApiDecimal;
-  currency: string;
-  created_at: string;
-  receipt?: { initial_amount?: ApiDecimal; url?: string };
-  refund?: { reason?: string; refunded_at?: string };
-}
+export const apiVirtualAccountActivity = v.object({
+  id,
+  type: v.string(),
+  virtual_account_id: text,
+  deposit_id: text,
+  amount,
+  currency: name,
+  created_at: text,
+  receipt: maybe(v.object({ initial_amount: maybe(amount), url: maybe(webLink) })),
+  refund: maybe(v.object({ reason: line, refunded_at: line })),
+});
+export type ApiVirtualAccountActivity = Read<typeof apiVirtualAccountActivity>;
 
-export interface ApiOfframpCountry {
-  name: string;
-  alpha3: string;
+export const apiOfframpCountry = v.object({
+  name,
+  alpha3: v.pipe(v.string(), v.length(3)),
   /** A regular expression; may be empty. */
-  postal_code_format: string;
-  subdivisions: { name: string; code: string }[];
-}
+  postal_code_format: v.fallback(v.string(), ''),
+  subdivisions: v.fallback(listOf('parts of a country', v.object({ name, code: v.string() })), []),
+});
+export type ApiOfframpCountry = Read<typeof apiOfframpCountry>;
 
 export interface CreateVirtualAccountBody extends UpdateVirtualAccountBody {
   source_currency: string;

@@ -135,10 +135,9 @@ test('only coins that can be sent from here are offered, each as the coin that i
 test('a token without its contract is not offered as the coin of its chain', () => {
   const offer = (currency: string) => ({
     currency,
-    contract_address: null,
-    minimum_transaction_amount: { value: 1 },
-    fee_percent_by_address_type: { hot: 1, cold: 1 },
-    developer_fee_percent: 1,
+    minimum_transaction_amount: { value: '1' },
+    fee_percent_by_address_type: { hot: '1', cold: '1' },
+    developer_fee_percent: '1',
   });
   const { usd = [] } = BridgeXyzOptionsMapper.fromApiResult({
     usd: { bitcoin: [offer('btc')], base: [offer('eth'), offer('usdc')], tron: [offer('usdt')] },

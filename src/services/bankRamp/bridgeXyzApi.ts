@@ -1,30 +1,33 @@
-/** The one client of the bank ramp's service. Its replies come as they are: `requireData` reads them. */
+/** The one client of the bank ramp's service. Its replies come in their envelope: `requireData` opens it. */
+import * as v from 'valibot';
 import { Config } from '@/platform/config/config';
 import { AxiosFetcher } from '@/services/http/axiosFetcher';
 import { attachMrvHeaderInterceptor } from '@/services/http/makerHeaders';
+import { listOf, maybe, type Read, readAnswer, recordOf } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
-import type {
-  AddressType,
-  ApiCurrencyOption,
-  ApiCustomer,
-  ApiCustomerAccount,
-  ApiExternalAccount,
-  ApiLiquidationAddress,
-  ApiLiquidationAddressActivity,
-  ApiOfframpCountry,
-  ApiReply,
-  ApiVirtualAccount,
-  ApiVirtualAccountActivity,
-  CreateExternalAccountBody,
-  CreateLiquidationAddressBody,
-  CreateVirtualAccountBody,
-  UpdateVirtualAccountBody,
+import {
+  type AddressType,
+  type ApiReply,
+  apiCurrencyOption,
+  apiCustomer,
+  apiCustomerAccount,
+  apiExternalAccount,
+  apiLiquidationAddress,
+  apiLiquidationAddressActivity,
+  apiOfframpCountry,
+  apiReply,
+  apiVirtualAccount,
+  apiVirtualAccountActivity,
+  type CreateExternalAccountBody,
+  type CreateLiquidationAddressBody,
+  type CreateVirtualAccountBody,
+  type UpdateVirtualAccountBody,
 } from './apiRecords';
-
-type Reply<T> = Promise<ApiReply<T>>;
 
 const encoded = encodeURIComponent;
 const bearing = (token: string) => ({ headers: { Authorization: `Bearer ${token}` } });
+
+const options = listOf('coins of the bank service', apiCurrencyOption);
 
 export class BridgeXyzApi {
   readonly #fetcher = new AxiosFetcher(Config.getBridgeXyzApiUrl(), {
@@ -35,79 +38,100 @@ export class BridgeXyzApi {
     attachMrvHeaderInterceptor(this.#fetcher.axiosInstance);
   }
 
-  verifyEmail = (body: { email: string }): Reply<{ email: string; expires_in_minutes: number }> =>
-    this.#fetcher.post('/email/verify', body);
+  verifyEmail = (body: { email: string }) =>
+    read(v.object({ email: v.string() }), this.#fetcher.post('/email/verify', body));
 
   /** The token that it answers is good for one request, of a customer or of another address for an account. */
-  confirmEmail = (body: { email: string; otp: string }): Reply<{ email: string; token?: string }> =>
-    this.#fetcher.post('/email/confirm', body);
+  confirmEmail = (body: { email: string; otp: string }) =>
+    read(v.object({ token: maybe(v.string()) }), this.#fetcher.post('/email/confirm', body));
 
-  onboardCustomer = (
-    body: { email: string; full_name: string },
-    token: string,
-  ): Reply<{ account: ApiCustomerAccount }> => this.#fetcher.post('/customers', body, bearing(token));
+  onboardCustomer = (body: { email: string; full_name: string }, token: string) =>
+    read(v.object({ account: apiCustomerAccount }), this.#fetcher.post('/customers', body, bearing(token)));
 
-  getCustomer = (customerId: string): Reply<{ customer: ApiCustomer }> =>
-    this.#fetcher.get(`/customers/${customerId}`);
+  getCustomer = (customerId: string) =>
+    read(v.object({ customer: apiCustomer }), this.#fetcher.get(`/customers/${customerId}`));
 
-  createVirtualAccount = (body: CreateVirtualAccountBody, customerId: string): Reply<unknown> =>
-    this.#fetcher.post(`/customers/${encoded(customerId)}/virtual-accounts`, body);
+  createVirtualAccount = (body: CreateVirtualAccountBody, customerId: string) =>
+    read(v.unknown(), this.#fetcher.post(`/customers/${encoded(customerId)}/virtual-accounts`, body));
 
   updateVirtualAccount = (
     body: UpdateVirtualAccountBody,
     customerId: string,
     virtualAccountId: string,
     token: string,
-  ): Reply<unknown> =>
-    this.#fetcher.put(
-      `/customers/${encoded(customerId)}/virtual-accounts/${encoded(virtualAccountId)}`,
-      body,
-      bearing(token),
+  ) => {
+    const path = `/customers/${encoded(customerId)}/virtual-accounts/${encoded(virtualAccountId)}`;
+    return read(v.unknown(), this.#fetcher.put(path, body, bearing(token)));
+  };
+
+  getVirtualAccounts = (customerId: string) =>
+    read(
+      v.object({
+        virtual_accounts: v.object({ data: maybe(listOf('virtual accounts', apiVirtualAccount)) }),
+      }),
+      this.#fetcher.get(`/customers/${customerId}/virtual-accounts`),
     );
 
-  getVirtualAccounts = (customerId: string): Reply<{ virtual_accounts: { data?: ApiVirtualAccount[] } }> =>
-    this.#fetcher.get(`/customers/${customerId}/virtual-accounts`);
+  getBridgeOptions = () =>
+    read(
+      v.object({
+        options: v.object({
+          payment_rail_currencies: recordOf('currencies', recordOf('chains of a currency', options)),
+        }),
+      }),
+      this.#fetcher.get('/customers/options'),
+    );
 
-  getBridgeOptions = (): Reply<{
-    options: { payment_rail_currencies: Record<string, Record<string, ApiCurrencyOption[]>> };
-  }> => this.#fetcher.get('/customers/options');
+  getCustomerVirtualAccountActivities = (customerId: string, signal?: AbortSignal) =>
+    read(
+      v.object({ data: maybe(listOf('deposits', apiVirtualAccountActivity)) }),
+      this.#fetcher.get(`/customers/${customerId}/virtual-accounts/history`, undefined, { signal }),
+    );
 
-  getCustomerVirtualAccountActivities = (
-    customerId: string,
-    signal?: AbortSignal,
-  ): Reply<{ data: ApiVirtualAccountActivity[] }> =>
-    this.#fetcher.get(`/customers/${customerId}/virtual-accounts/history`, undefined, { signal });
+  getOfframpCountries = () =>
+    read(
+      v.object({ countries: v.object({ data: listOf('countries', apiOfframpCountry) }) }),
+      this.#fetcher.get('/offramp/countries'),
+    );
 
-  getOfframpCountries = (): Reply<{ countries: { data: ApiOfframpCountry[] } }> =>
-    this.#fetcher.get('/offramp/countries');
+  getOfframpOptions = () =>
+    read(v.object({ options: recordOf('currencies', options) }), this.#fetcher.get('/offramp/options'));
 
-  getOfframpOptions = (): Reply<{ options: Record<string, ApiCurrencyOption[]> }> =>
-    this.#fetcher.get('/offramp/options');
+  createOfframpExternalAccount = (body: CreateExternalAccountBody, customerId: string) =>
+    read(
+      v.object({ external_account: apiExternalAccount }),
+      this.#fetcher.post(`/offramp/customers/${encoded(customerId)}/external-accounts`, body),
+    );
 
-  createOfframpExternalAccount = (
-    body: CreateExternalAccountBody,
-    customerId: string,
-  ): Reply<{ external_account: ApiExternalAccount }> =>
-    this.#fetcher.post(`/offramp/customers/${encoded(customerId)}/external-accounts`, body);
+  getOfframpExternalAccounts = (customerId: string) =>
+    read(
+      v.object({ external_accounts: v.object({ data: listOf('bank accounts', apiExternalAccount) }) }),
+      this.#fetcher.get(`/offramp/customers/${encoded(customerId)}/external-accounts`),
+    );
 
-  getOfframpExternalAccounts = (
-    customerId: string,
-  ): Reply<{ external_accounts: { data: ApiExternalAccount[] } }> =>
-    this.#fetcher.get(`/offramp/customers/${encoded(customerId)}/external-accounts`);
+  createOfframpLiquidationAddresses = (body: CreateLiquidationAddressBody, customerId: string) =>
+    read(
+      v.object({ liquidation_address: apiLiquidationAddress }),
+      this.#fetcher.post(`/offramp/customers/${encoded(customerId)}/liquidation-addresses`, body),
+    );
 
-  createOfframpLiquidationAddresses = (
-    body: CreateLiquidationAddressBody,
-    customerId: string,
-  ): Reply<{ liquidation_address: ApiLiquidationAddress }> =>
-    this.#fetcher.post(`/offramp/customers/${encoded(customerId)}/liquidation-addresses`, body);
+  getLiquidationAddressActivity = (customerId: string, signal?: AbortSignal) =>
+    read(
+      v.object({ activity: maybe(listOf('payouts', apiLiquidationAddressActivity)) }),
+      this.#fetcher.get(
+        `/offramp/customers/${encoded(customerId)}/liquidation-addresses/activity`,
+        undefined,
+        { signal },
+      ),
+    );
+}
 
-  getLiquidationAddressActivity = (
-    customerId: string,
-    signal?: AbortSignal,
-  ): Reply<{ activity: ApiLiquidationAddressActivity[] }> =>
-    this.#fetcher.get(`/offramp/customers/${encoded(customerId)}/liquidation-addresses/activity`, undefined, {
-      signal,
-    });
+/** What a reply refuses, it may refuse with data of any form. */
+async function read<S extends v.GenericSchema>(data: S, asked: Promise<unknown>): Promise<ApiReply<Read<S>>> {
+  const answer = await asked;
+  const refusal = v.safeParse(apiReply(v.unknown()), answer);
+  if (refusal.success && refusal.output.success === false) return { ...refusal.output, data: undefined };
+  return readAnswer(apiReply(data), answer, 'the bank service') as ApiReply<Read<S>>;
 }
 
 export const getBridgeXyzApi = lazy(() => new BridgeXyzApi());

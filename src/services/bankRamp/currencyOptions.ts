@@ -3,7 +3,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { getSymbol } from '@/services/coins/coinLookup';
 import { isSameText } from '@/utils/texts';
 import type { AddressType, ApiCurrencyOption, ApiDecimal } from './apiRecords';
-import { BridgeUtils } from './bridgeUtils';
+import { BridgeUtils, DEFAULT_DEVELOPER_FEE } from './bridgeUtils';
 
 /** A coin that money of a bank can become, or come from. */
 export interface BridgeXyzCurrencyOption {
@@ -49,7 +49,7 @@ export const BridgeXyzOptionsMapper = {
       const symbol = option.currency;
       const minimum = option.minimum_transaction_amount.value;
       const fees = option.fee_percent_by_address_type;
-      const developerFee = option.developer_fee_percent;
+      const developerFee = option.developer_fee_percent ?? DEFAULT_DEVELOPER_FEE;
       const coinType = BridgeUtils.getCoinTypeFromApi(chain, option.contract_address);
       // A token whose contract wasn't told would stand as the coin of its chain.
       if (!option.contract_address && !isSameText(symbol, getSymbol(coinType))) return [];

@@ -81,7 +81,7 @@ export const BridgeXyzLiquidationAddressMapper = {
     destinationCurrency: reply.destination_currency,
     createdAt: reply.created_at,
     updatedAt: reply.updated_at,
-    returnAddress: reply.return_address,
+    returnAddress: reply.return_address ?? '',
     state: reply.state === State.ACTIVE ? State.ACTIVE : State.INACTIVE,
     destinationWireMessage: reply.destination_wire_message ?? undefined,
     destinationSepaReference: reply.destination_sepa_reference ?? undefined,

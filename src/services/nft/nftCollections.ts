@@ -1,40 +1,58 @@
 /** What an address owns besides coins, as the backend tells it. */
+import * as v from 'valibot';
 import { getCoinSymbolForApi } from '@/coins/backendSymbols';
 import type { CoinType } from '@/coins/coinType.table';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
-import { type GqlDocument, gql } from '@/services/backend/gql';
+import { gql } from '@/services/backend/gql';
 import { getCoinGqlClient } from '@/services/backend/gqlClient';
 import { type NFTCollection, type NFTItem, NFTTokenType } from '@/state/nft';
-import { BigNumber } from '@/utils/decimal';
+import {
+  amount,
+  id,
+  listOf,
+  maybe,
+  message,
+  name,
+  picture,
+  type Read,
+  webLink,
+} from '@/utils/schema';
 
-type Figure = string | number | null;
+/** A piece whose number or contract can't be read can't be told from another one. */
+const nftReply = v.object({
+  name: maybe(name),
+  description: maybe(message(2000)),
+  imageUrl: maybe(picture),
+  thumbnailUrl: maybe(picture),
+  contentType: maybe(v.string()),
+  acquiredAt: maybe(id),
+  tokenId: amount,
+  tokenType: maybe(v.string()),
+  quantity: maybe(amount),
+  urls: maybe(listOf('pages of a piece', v.object({ source: name, url: webLink }))),
+});
+type NftReply = Read<typeof nftReply>;
 
-interface NftReply {
-  name?: string | null;
-  description?: string | null;
-  imageUrl?: string | null;
-  thumbnailUrl?: string | null;
-  contentType?: string | null;
-  acquiredAt?: string | null;
-  tokenId: string;
-  tokenType?: string | null;
-  quantity?: Figure;
-  urls?: { source: string; url: string }[] | null;
-}
+const collectionReply = v.object({
+  name: maybe(name),
+  contractAddress: v.pipe(v.string(), v.nonEmpty()),
+  imageUrl: maybe(picture),
+  quantity: maybe(amount),
+  floorPrice: maybe(amount),
+  nfts: maybe(listOf('pieces', nftReply)),
+});
+type CollectionReply = Read<typeof collectionReply>;
 
-interface CollectionReply {
-  name?: string | null;
-  contractAddress: string;
-  imageUrl?: string | null;
-  quantity?: Figure;
-  floorPrice?: Figure;
-  nfts?: NftReply[] | null;
-}
+const collectionsAnswer = v.object({
+  getWallets: v.tuple([
+    v.object({ infoList: v.tuple([v.object({ nfts: listOf('collections', collectionReply) })]) }),
+  ]),
+});
 
-const QUERY: GqlDocument<
-  { getWallets?: ({ infoList?: { nfts?: CollectionReply[] | null }[] | null } | null)[] | null },
+const QUERY = gql<
+  unknown,
   { arg: { cryptoCurrency: string | undefined; addresses: string }[] }
-> = gql`query ($arg: [Asset]) {
+>`query ($arg: [Asset]) {
   getWallets(assetList: $arg) {
     cryptoCurrency
     infoList {
@@ -49,9 +67,6 @@ const QUERY: GqlDocument<
   }
 }`;
 
-/** In plain digits: IDs and amounts can be larger than any number of a program. */
-const toPlain = (figure: Figure): string => new BigNumber(String(figure)).toFixed();
-
 export const NFTCollectionMapper = {
   fromGqlNFT: (coinType: CoinType, userAddress: string, collections: CollectionReply[]): NFTCollection[] =>
     collections.map(collection => ({
@@ -61,7 +76,7 @@ export const NFTCollectionMapper = {
       name: collection.name ?? '',
       imageUrl: collection.imageUrl ?? '',
       amount: NFTCollectionMapper.mapAmount(collection.quantity),
-      floorPrice: NFTCollectionMapper.mapFloorPrice(collection.floorPrice),
+      floorPrice: collection.floorPrice,
       nfts: (collection.nfts ?? []).map(NFTCollectionMapper.mapNFT),
       acquiredAt: NFTCollectionMapper.mapAcquiredAt(collection.nfts ?? []),
     })),
@@ -78,10 +93,7 @@ export const NFTCollectionMapper = {
     urls: nft.urls ?? [],
   }),
 
-  mapAmount: (quantity: Figure | undefined): string => toPlain(quantity ?? 0),
-
-  mapFloorPrice: (price: Figure | undefined): string | undefined =>
-    (price ?? null) === null ? undefined : toPlain(price ?? 0),
+  mapAmount: (quantity = '0'): string => quantity,
 
   /** Of the piece that came last. */
   mapAcquiredAt(nfts: readonly NftReply[]): string | undefined {
@@ -94,7 +106,7 @@ export const NFTCollectionMapper = {
     );
   },
 
-  mapTokenType: (type: string | null | undefined): NFTTokenType =>
+  mapTokenType: (type: string | undefined): NFTTokenType =>
     type === NFTTokenType.ERC721 || type === NFTTokenType.ERC1155 ? type : NFTTokenType.Unknown,
 };
 
@@ -107,9 +119,10 @@ export async function fetchNFTCollections(coinType: CoinType, userAddress: strin
       // One address as it is: the backend makes a list of it.
       variables: { arg: [{ cryptoCurrency: getCoinSymbolForApi(coinType), addresses: userAddress }] },
     });
-    const collections = data.getWallets?.[0]?.infoList?.[0]?.nfts;
-    if (!collections) throw new Error(`${CALLER} fetch gqlCollections not found.`);
-    return NFTCollectionMapper.fromGqlNFT(coinType, userAddress, collections);
+    const answer = v.safeParse(collectionsAnswer, data);
+    if (!answer.success) throw new Error(`${CALLER} fetch gqlCollections not found.`);
+    const { nfts } = answer.output.getWallets[0].infoList[0];
+    return NFTCollectionMapper.fromGqlNFT(coinType, userAddress, nfts);
   } catch (error) {
     console.warn(`${CALLER} catch error =`, error);
     SentryWrapper.reportError(error, { domain: SentryDomain.APICall, caller: CALLER });

@@ -1,10 +1,12 @@
 /** What the backend knows of one token of a collection. */
+import * as v from 'valibot';
 import { getCoinSymbolForApi } from '@/coins/backendSymbols';
 import type { CoinType } from '@/coins/coinType.table';
 import type { RealmNFTInfo } from '@/database/records';
 import { ask } from '@/services/backend/call';
-import { type GqlDocument, gql } from '@/services/backend/gql';
+import { gql } from '@/services/backend/gql';
 import { requireData } from '@/services/backend/gqlErrors';
+import { amount, maybe, message, picture } from '@/utils/schema';
 
 export enum UiNFTType {
   ERC_721 = 'erc_721',
@@ -13,19 +15,19 @@ export enum UiNFTType {
 
 const TYPES: Readonly<Record<string, UiNFTType>> = { ERC721: UiNFTType.ERC_721, ERC1155: UiNFTType.ERC_1155 };
 
-interface NftDetailData {
-  getNftDetail?: {
-    tokenType: string;
-    description: string | null;
-    imageUrl?: string;
-    totalSupply?: string;
-  } | null;
-}
+const detailAnswer = v.object({
+  getNftDetail: v.object({
+    tokenType: v.string(),
+    description: maybe(message(2000)),
+    imageUrl: maybe(picture),
+    totalSupply: maybe(amount),
+  }),
+});
 
-const QUERY: GqlDocument<
-  NftDetailData,
+const QUERY = gql<
+  unknown,
   { cryptoCurrency: string; contractAddress: string; tokenId: string }
-> = gql`query ($cryptoCurrency: SupportCurrency!, $contractAddress: String!, $tokenId: String!) {
+>`query ($cryptoCurrency: SupportCurrency!, $contractAddress: String!, $tokenId: String!) {
   getNftDetail(cryptoCurrency: $cryptoCurrency, contractAddress: $contractAddress, tokenId: $tokenId) {
     tokenType
     description
@@ -53,10 +55,10 @@ export async function fetchNftDetail(coinType: CoinType, nft: RealmNFTInfo): Pro
     name: NAME,
     document: QUERY,
     variables: { cryptoCurrency, contractAddress, tokenId },
-    pick: reply => requireData(reply).getNftDetail,
+    pick: reply => v.safeParse(detailAnswer, requireData(reply)),
   });
-  if (!detail) throw new Error(`${NAME} >>> fetch GqlNFTDetail not found.`);
-  const { tokenType, description, imageUrl, totalSupply } = detail;
+  if (!detail.success) throw new Error(`${NAME} >>> fetch GqlNFTDetail not found.`);
+  const { tokenType, description, imageUrl, totalSupply } = detail.output.getNftDetail;
   const nftType = TYPES[tokenType];
   if (!nftType) throw new Error(`mapFromGqlNFTType >>> ${tokenType} is not supported.`);
   return {
@@ -64,7 +66,7 @@ export async function fetchNftDetail(coinType: CoinType, nft: RealmNFTInfo): Pro
     contractAddress,
     nftType,
     totalSupply,
-    description: description ?? undefined,
+    description,
     imageUrl,
   };
 }

@@ -69,7 +69,6 @@ const payout = (state: string, more?: object): ApiLiquidationAddressActivity => 
   currency: 'usdt',
   state,
   created_at: '2026-05-01T10:00:00Z',
-  updated_at: null,
   ...more,
 });
 
