@@ -1,0 +1,91 @@
+/**
+ * Services that answer nonsense, in one field of each entry at a time. Whatever they say, no page is empty, and none
+ * fails while it is drawn; nor does the next start with what was kept of it.
+ */
+import { knownPhrase } from 'simulators/card/prepared';
+import { afterAll, beforeAll, expect, inject, test } from 'vitest';
+import { closeBrowser, goBack, openPhone, openTab, type Phone } from './support/phone';
+import { restoreWallet } from './support/softwareWallet';
+import { spoil } from './support/spoil';
+
+/** `ROUNDS=200` tells many more lies than there is time for in each run. */
+const ROUNDS = Number(process.env.ROUNDS ?? 4);
+const CARRIED_UNCHANGED = /\/(flags|pages|nodes|proxy)\//;
+
+let phone: Phone;
+let round: number | undefined;
+const told: string[] = [];
+
+beforeAll(async () => {
+  phone = await openPhone(inject('appUrl'));
+  await phone.page.route(`${phone.services.url}/**`, async route => {
+    if (round === undefined || CARRIED_UNCHANGED.test(route.request().url())) return route.fallback();
+    const response = await route.fetch().catch(() => undefined);
+    if (!response) return route.abort();
+    const answer = await response.json().catch(() => undefined);
+    if (!answer) return route.fulfill({ response });
+    const question = /\{\s*(\w+)/.exec(route.request().postData() ?? '')?.[1];
+    spoil(answer.data ?? answer, round, question ?? new URL(route.request().url()).pathname, told);
+    return route.fulfill({ response, json: answer });
+  });
+  await restoreWallet(phone.page, knownPhrase);
+  await phone.page.getByTestId('wallet_total_amount').waitFor();
+});
+afterAll(async () => {
+  await phone?.close();
+  await closeBrowser();
+});
+
+const settle = () => phone.page.waitForLoadState('networkidle', { timeout: 5000 }).catch(() => {});
+
+const PAGES: [string, () => Promise<void>][] = [
+  ['home', async () => {}],
+  ['earn', () => openTab(phone.page, 'Earn')],
+  ['collectibles', () => openTab(phone.page, 'NFT')],
+  ['market', () => openTab(phone.page, 'Market')],
+  ['news', () => openTab(phone.page, 'News')],
+  ['explore', () => openTab(phone.page, 'Explore')],
+];
+const OVER_THE_HOME = ['Notifications', 'History'];
+
+async function visitAll(): Promise<string[]> {
+  const { page } = phone;
+  const empty: string[] = [];
+  const look = async (name: string) => {
+    await settle();
+    const text = await page.locator('body').innerText();
+    if (!text.trim()) empty.push(name);
+  };
+  await page.reload();
+  for (const [name, open] of PAGES) {
+    await open();
+    await look(name);
+  }
+  await openTab(page, 'Wallet');
+  for (const name of OVER_THE_HOME) {
+    await page.getByRole('button', { name, exact: true }).first().click();
+    await look(name);
+    await goBack(page);
+  }
+  return empty;
+}
+
+const failures = () => phone.console.filter(line => /ErrorBoundary/.test(line));
+
+test.each(Array.from({ length: ROUNDS }, (_, index) => index))(
+  'wrong in the way of round %i',
+  async index => {
+    round = index * 7;
+    told.length = 0;
+    expect(await visitAll()).toEqual([]);
+    expect(told.length).toBeGreaterThan(20);
+    expect(failures(), told.join('\n')).toEqual([]);
+  },
+);
+
+test('with honest services, all is there again', async () => {
+  round = undefined;
+  expect(await visitAll()).toEqual([]);
+  expect(failures()).toEqual([]);
+  expect(phone.errors).toEqual([]);
+});
