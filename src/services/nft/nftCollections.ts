@@ -6,17 +6,7 @@ import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapp
 import { gql } from '@/services/backend/gql';
 import { getCoinGqlClient } from '@/services/backend/gqlClient';
 import { type NFTCollection, type NFTItem, NFTTokenType } from '@/state/nft';
-import {
-  amount,
-  id,
-  listOf,
-  maybe,
-  message,
-  name,
-  picture,
-  type Read,
-  webLink,
-} from '@/utils/schema';
+import { amount, id, listOf, maybe, message, name, picture, type Read, webLink } from '@/utils/schema';
 
 /** A piece whose number or contract can't be read can't be told from another one. */
 const nftReply = v.object({
