@@ -93,7 +93,10 @@ export abstract class BaseApiAdapter {
     return isToken(coinType) ? [coinType] : [];
   }
 
-  /** Asked of the token itself: whoever else says it could make people pay a multiple. Nothing where no node knows. */
+  /**
+   * Read from the token's own contract, since a wrong number would multiply the amount that is sent. Undefined where
+   * the chain doesn't store it.
+   */
   async fetchTokenDecimals(_coinType: CoinType): Promise<number | undefined> {
     return undefined;
   }

@@ -146,7 +146,7 @@ export function AddCoinScreen() {
         initialItemHeight={height.row}
         scrollToIndexRef={scrollToRef}
         rowRenderer={renderRow}
-        // Each letter of a search draws these rows anew.
+        // Few rows beyond the screen, since each letter of a search re-renders all of them.
         renderAheadOffset={3 * height.row}
         footerComponent={
           <View style={styles.footer}>

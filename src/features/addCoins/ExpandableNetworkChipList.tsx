@@ -84,7 +84,7 @@ export function ExpandableNetworkChipList({ chips, onPressNetwork, onPressAddCus
 
 interface ChipProps {
   chip: ChipItem;
-  /** Told where it stands in its line. */
+  /** Receives its horizontal position in the list. */
   onPlaced?: (x: number) => void;
   onPress: () => void;
 }
@@ -136,7 +136,7 @@ const useStyles = makeStyles(({ colors }) => ({
     flexWrap: 'wrap',
     gap: space.xs,
     paddingStart: edge.card,
-    // What closes it stands there.
+    // Leaves room for the button that folds it.
     paddingEnd: height.touch + space.xs,
     paddingVertical: space.xs,
   },

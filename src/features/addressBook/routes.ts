@@ -7,7 +7,7 @@ export interface ContactListParams {
   title?: string;
   /** Only contacts that serve this coin. */
   coinType?: CoinType;
-  /** Nothing travels along but the coins: whoever needs a memo or tag would never see them. */
+  /** The payment can't carry a memo or tag, so contacts that need one are left out. */
   isWithoutMemo?: boolean;
   /** Takes the picked contact; without it the list is for looking after contacts. */
   onSelectContactAddress?: (contact: ContactAddress) => void;

@@ -20,7 +20,7 @@ import { type Bump, useBumpFeeUseCase } from './useBumpFeeUseCase';
 interface Props {
   /** A payment in Bitcoin that waits for its block. */
   historyEntity: HistoryEntity;
-  /** Gets what shows it, which ends once there is something to show. */
+  /** Receives the function that opens the modal. It resolves once the data has loaded. */
   showModalRef: RefObject<(() => Promise<unknown>) | undefined>;
   /** Gets the replacement, ready to be confirmed and signed. */
   setRawData: (rawData: RawData) => void;
@@ -61,7 +61,7 @@ function Replacement({ data, coinType, onClose, onConfirm }: ReplacementProps) {
   const wallet = useWalletSafely(coinType);
   const [isEditing, setIsEditing] = useState(false);
   const [chosen, setChosen] = useState({ fee: data.higherFee, feeRate: data.higherFeeRate });
-  // Always from what was sent first: a fee that is lowered again gives back what it took.
+  // Calculated from the original amount each time, so that lowering the fee again restores it.
   const { amount, fee, isValid } = settleReplacement(coinType, data, chosen.fee);
   const { sender, recipient, currentAmount, lowestFee } = data;
   const people = { index: sender.index, sender: sender.address, recipient };

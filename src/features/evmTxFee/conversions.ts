@@ -5,7 +5,7 @@ import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 
 const toHex = (value: BigNumber): string => `0x${value.integerValue(BigNumber.ROUND_DOWN).toString(16)}`;
-/** What is no number counts as nothing, and so does less than that. */
+/** Invalid and negative numbers count as zero. */
 const read = (text: string): BigNumber => BigNumber.max(readDecimal(text) ?? 0, 0);
 
 export const gasToHex = (gas: string): string => toHex(read(gas));

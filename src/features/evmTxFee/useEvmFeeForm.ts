@@ -50,7 +50,7 @@ export function useEvmFeeForm({
     isSuggested,
     wording,
     isTooLow,
-    /** More or less gas is still as fast. */
+    /** Changing the gas limit keeps the chosen speed. */
     editGasLimit: (gasLimit: string) => edit({ gasLimit: gasLimit.replace(/\D/g, '') }),
     editPrice(change: Partial<FeeTexts>) {
       setLevel(EstimatedLevel.NONE);

@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
   body: { gap: space.m, paddingHorizontal: edge.card, paddingTop: space.m, paddingBottom: space.xxs },
   total: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: space.xs },
   amounts: { alignItems: 'flex-end' },
-  /** Kept free, so that the button stays under the finger. */
+  /** Reserved for an error, so that the button doesn't move. */
   error: { minHeight: 36, justifyContent: 'center', paddingHorizontal: edge.text },
   centred: { textAlign: 'center' },
   button: { marginHorizontal: edge.card },

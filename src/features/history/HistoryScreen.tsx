@@ -56,7 +56,7 @@ export function HistoryScreen() {
   const coinTypes = useFilteredCoinTypes();
   const wallets = useEnabledWalletEntities();
   const { data, fetch, loading, error, knownAt, loadMore } = useHistoryUseCase({ coinTypes });
-  // With more of them, those that are there already are not drawn again.
+  // Keeps the identity of unchanged rows, so that loading more doesn't re-render them.
   const drawn = useRef<Row[]>([]);
   const rows = useMemo(() => {
     drawn.current = reuseEqual(drawn.current, toRows(data));
@@ -83,7 +83,7 @@ export function HistoryScreen() {
   return (
     <>
       <ListPage
-        // Other rows begin at their top.
+        // A new filter starts at the top of the list.
         key={coinTypes.join()}
         titleKey="history_title"
         headerEnd={

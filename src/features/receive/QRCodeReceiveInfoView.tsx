@@ -18,7 +18,7 @@ interface Props {
   isBelowNotice: boolean;
 }
 
-/** An address for a camera, and whole for the eye. */
+/** The address as a QR code and as text. */
 export function QRCodeReceiveInfoView({ address, coinType, chainName, isBelowNotice }: Props) {
   const { t } = useTranslation();
   const { height } = useWindowDimensions();

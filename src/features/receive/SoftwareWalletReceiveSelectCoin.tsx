@@ -7,7 +7,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { RouteName } from '@/utils/routeName.table';
 
-/** What shall come in? */
+/** Chooses the coin to receive. */
 export function SoftwareWalletReceiveSelectCoin() {
   const { t } = useTranslation();
   const navigation = useRootNavigation();

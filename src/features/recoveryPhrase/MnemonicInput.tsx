@@ -51,7 +51,7 @@ export function MnemonicInput({
   }, [latest]);
 
   const change = (text: string) => {
-    // A phrase that was pasted in lines is typed on in peace.
+    // A pasted phrase may contain line breaks: only a typed one ends the editing.
     if (countBreaks(text) <= countBreaks(mnemonic)) return onChangeMnemonic(text);
     console.log('MultilinePasswordInput mnemonic TextInput >> onChangeText user click enter');
     Keyboard.dismiss();

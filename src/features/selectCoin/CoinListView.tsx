@@ -73,7 +73,7 @@ export function CoinListView<Coin extends UiCoinItem>({
         data={found}
         rowRenderer={renderCoin}
         initialItemHeight={height.row}
-        // Each letter of a search draws these rows anew.
+        // Few rows beyond the screen, since each letter of a search re-renders all of them.
         renderAheadOffset={3 * height.row}
         emptyComponent={emptyViewComponent}
       />

@@ -13,7 +13,7 @@ import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { RouteName } from '@/utils/routeName.table';
 import { SelectAddedCoinContainer } from './SelectAddedCoinContainer';
 
-/** What shall be sent? */
+/** Chooses the coin to send. */
 export function SendSelectCoinScreen() {
   const { t } = useTranslation();
   const navigation = useRootNavigation();

@@ -37,7 +37,7 @@ import { useSendContext } from './sendContext';
 import { trackNormalTransferViewEvent, trackNormalTxReviewDetailEvent } from './sendEvents';
 import { useCheckContractAddressUseCase } from './useCheckContractAddressUseCase';
 
-/** What a chain changes about the form. */
+/** What a chain adds to the send form. */
 export interface SendFormProps {
   /** Whether the account that has to exist on the chain does: the recipient's, or with Tezos the sender's. */
   isRevealed?: boolean;
@@ -49,7 +49,7 @@ export interface SendFormProps {
   nextMessage?: string;
   /** Nobody knows yet how the fee is paid. */
   isPayFeeLoading?: boolean;
-  /** In place of the chain's own check and the transfer's beginning, which are then this one's to start. */
+  /** Replaces validating and starting the transfer. The caller then starts it through `startTransactionRef`. */
   onPressNext?: () => void;
   isInscriptionLoading?: boolean;
   isInscriptionFailed?: boolean;
@@ -69,7 +69,7 @@ interface Props extends SendFormProps {
 type StartTransaction = (options?: { validateTransaction?: boolean }) => Promise<void>;
 type StartTransactionRef = RefObject<StartTransaction | undefined>;
 
-/** Lets what stands around the form begin its transfer: `ref.current?.({ validateTransaction: true })`. */
+/** Starts the form's transfer from outside: `ref.current?.({ validateTransaction: true })`. */
 export const useStartTransactionRef = (): StartTransactionRef => useVoidableRef<StartTransaction>();
 
 const AMOUNT_MAX_LENGTH = 40;
@@ -111,7 +111,7 @@ export function InternalWalletSendContainer({
     coinType,
     amount,
     selectedAddress: fromAddress,
-    // An address that can't be right makes no estimate fail.
+    // An invalid address would make the fee estimate fail.
     toAddress: addressInput.isValid ? toAddress : '',
     walletEntity,
     memoOrTag: memo.memo,
@@ -153,7 +153,7 @@ export function InternalWalletSendContainer({
         console.log('startTransaction >>> error = ', error);
         return;
       }
-      // What was checked is not what stands there now.
+      // The form was changed while it was validated.
       if (!rawData || latestForm.current !== form) return;
     }
     rawData ??= createRawDataForSending({ ...request, fee: estimate.estimatedFee, isMax: estimate.isMax });

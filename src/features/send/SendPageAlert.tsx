@@ -24,7 +24,7 @@ export function SendPageAlert({
   closeAlert,
 }: Props) {
   const isOnline = useIsOnline();
-  // As it was then: the reason stays what it was when the phone is connected again.
+  // Fixed when the error came: it must not change once the phone is online again.
   const [failure, setFailure] = useState({ failedReason, isOnline });
   if (failure.failedReason !== failedReason) setFailure({ failedReason, isOnline });
   const content = useMemo(

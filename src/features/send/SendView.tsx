@@ -47,7 +47,7 @@ export function SendView({
       onBackPressed={goBack}
       // The keyboard for numbers has no key that closes it.
       headerEnd={isOpen && <CompleteButton onCompletePressed={Keyboard.dismiss} />}
-      // Each field keeps a line free below itself.
+      // Each field reserves a line for its error.
       style={{ gap: space.xs }}
       // Coins get lost without their memo.
       isReadFirst={!!memo}

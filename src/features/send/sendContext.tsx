@@ -108,7 +108,7 @@ export function useFromAddressState(
   const [fromAddressIndex, setFromAddressIndex] = useState(
     () => (initialAddressEntity ?? addresses[findHighestBalanceAddressIndex(addresses)])?.index ?? 0,
   );
-  // Looked up at each draw: the balance may have changed.
+  // Looked up at each render, since the balance may have changed.
   const fromAddress = ObjectUtils.checkNotNil(
     addresses.find(({ index }) => index === fromAddressIndex),
     `useFromAddressState >> fromAddress does not exist with index=${fromAddressIndex}`,

@@ -85,7 +85,7 @@ export interface ErrorPopContent {
   leftButtonText?: string;
 }
 
-/** Some accounts keep more than the least. */
+/** Some accounts have to keep more than the chain's minimum. */
 const toRemaining = (error: Error): string | undefined =>
   error instanceof FromMinCoinBalanceNotEnoughError || error instanceof ToMinCoinBalanceNotEnoughError
     ? new BigNumber(error.minCoinStandard).toFixed()

@@ -128,7 +128,7 @@ function TransactionRun(props: RunProps) {
     props.signedBefore ? { rawData: request, signedData: props.signedBefore } : undefined,
   );
   const [hasFailed, setHasFailed] = useState(false);
-  // Front-runners have no use for what is signed and never sent.
+  // MEV protection only matters for transactions that are broadcast.
   const isSent = !wallet || !isOnlySigned(wallet, request);
   const { mevBtnUiStatus, mevUrl } = useMevProtectionUseCase(isSent ? coinType : undefined);
   const { data: tokenDetails, isFinished } = useTokenDetailsUseCase(wallet, request);
@@ -159,7 +159,7 @@ function TransactionRun(props: RunProps) {
   const tellIfItFails = async (txId: string) => {
     const cardId = selectCurrentCardId(getStore().getState());
     if (!(await choice.wallet.hasFailed(confirmed.current, txId))) return;
-    // What was noted as staked, or as on its way back, never comes.
+    // Removes the pending stake or unstake that was recorded for the failed transaction.
     if (cardId) getDelegationRepository().deleteDelegation(cardId, txId);
     if (isMounted.current) setHasFailed(true);
     else showToast(t('tx_des_failed'));

@@ -40,7 +40,7 @@ export function SignMessageScreen() {
   const sign = () => {
     if (!address) throw new Error('SignMessageScreen.showTxModal: defaultAddress not found');
     if (!message) throw new Error('SignMessageScreen.showTxModal: signingMessage not found');
-    // A new record each time: confirming again starts again.
+    // A new object each time, since the flow starts with each new object.
     setRawData(mapRawData({ mainCoinType, message, address, index: addressIndex }));
   };
 

@@ -36,7 +36,7 @@ export async function importSoftwareWallet(
   phrase: string,
   withBiometrics: boolean,
 ): Promise<void> {
-  // What is still to be erased would take the new wallet with it.
+  // An interrupted reset has to finish first, or it would erase the new wallet.
   await finishInterruptedReset();
   await finishInterruptedImport();
   const mnemonic = normalizeMnemonic(phrase);

@@ -23,7 +23,7 @@ export function useImportWalletUseCase() {
   const { setLoading } = useRootLoadingView();
   const bioAuth = useBioAuthUseCase();
 
-  // Nothing is imported without the consent, and never two at once.
+  // Without the biometric consent nothing is imported, and only one import runs at a time.
   const { fetch, error } = useTask(
     async (password: string, mnemonic: string, isBioAuth: boolean): Promise<boolean> => {
       try {

@@ -6,7 +6,7 @@ import { edge, space } from '@/ui/theme/scale';
 
 export enum TokenPageBottomBarVariant {
   TokenPage = 'TokenPage',
-  /** Without what others offer. */
+  /** Without services of third parties. */
   TokenPageAppReview = 'TokenPageAppReview',
 }
 

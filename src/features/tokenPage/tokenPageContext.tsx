@@ -34,9 +34,9 @@ import { useTokenPageCTAActions } from './useTokenPageCTAActions';
 
 interface TokenPageContext extends ReturnType<typeof useTokenPageCTAActions> {
   wallet: WalletEntity;
-  /** The application is being looked at by a store: it shows no services of others. */
+  /** During app review, services of third parties are hidden. */
   isAppReview: boolean;
-  /** Of a coin that stands for a share. */
+  /** Only for tokenised stocks. */
   ondoMarketData: OndoMarketData | undefined;
   showActionButtonsPanelModal: () => void;
   /** What the coin costs, its market, and what is said of it. */

@@ -23,7 +23,7 @@ export interface WalletsData<Info> {
   getWallets: ({ cryptoCurrency: string; tokenId?: string | null; infoList?: Info[] | null } | null)[];
 }
 
-/** The same, read: places count for the assets as for the addresses of each. */
+/** Schema of a `getWallets` response. Entries follow the order of the requested assets and addresses. */
 export const walletsOf = <Info extends v.GenericSchema>(info: Info) =>
   v.object({
     getWallets: placesOf(v.object({ cryptoCurrency: maybe(id), infoList: maybe(placesOf(info)) })),
@@ -33,7 +33,7 @@ const balances = walletsOf(v.object({ balance: maybe(amount) }));
 
 export const amountInfo = v.object({ value: maybe(amount), symbol: maybe(name) });
 
-/** Whoever pays or is paid: one, several, or nobody. */
+/** Senders or receivers: a single address, a list, or null. */
 const people = v.optional(
   v.pipe(
     v.unknown(),

@@ -29,7 +29,7 @@ export interface FeeVariables {
 
 const price = v.optional(v.fallback(amount, '0'), '0');
 
-/** In every answer the same way down; what isn't there costs nothing but itself. */
+/** The common frame of both responses. */
 const answerOf = <Params extends v.GenericSchema>(params: Params) =>
   v.object({
     getTxParams: v.object({

@@ -23,7 +23,7 @@ import type { HistoryData, HistoryInfo, NftTx, Tx } from './historyQuery';
 
 type AmountInfo = Tx['amountInfo'];
 
-/** The coin of one question, by whose position its answer is known. */
+/** One requested coin. The response has its history at the same position. */
 export interface HistoryCoin {
   coinType: CoinType;
   symbol: string;
@@ -42,7 +42,7 @@ const TRANSACTION_TYPES: Readonly<Record<string, HistoryTransactionType>> = {
   [GqlTransactionType.SMART_CONTRACT]: HistoryTransactionType.SMART_CONTRACT,
 };
 
-/** One without a time waits for its block, or nobody knows any more when it was. */
+/** An entry without a timestamp is pending (now), or its time is unknown (0). */
 const mapTimes = ({ timestamp, confirmation = 0 }: Pick<Tx, 'timestamp' | 'confirmation'>) => ({
   confirmations: confirmation,
   timestamp: timestamp ? String(timestamp) : confirmation > 0 ? '0' : getTimestampInSecs(new Date()),

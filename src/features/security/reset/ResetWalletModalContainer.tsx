@@ -5,7 +5,7 @@ import { useThrottle } from '@/utils/hooks/useThrottle';
 import { failure, useForgetPassword } from './useForgetPassword';
 
 const ONCE_IN_MS = 5000;
-/** The sheet has gone before everything else does. */
+/** Waits until the sheet has closed. */
 const RESET_AFTER_MS = 500;
 
 interface Props {

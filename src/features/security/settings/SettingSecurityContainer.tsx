@@ -14,7 +14,7 @@ import { PasswordManagementContainer } from './PasswordManagementContainer';
 import { ScreenLockOptionContainer } from './ScreenLockOptionContainer';
 import { SoftwareWalletTxAuthenticationOptionContainer } from './SoftwareWalletTxAuthenticationOptionContainer';
 
-/** What stands between a stranger with this phone and the money. Every choice holds at once. */
+/** The security settings. Each change takes effect at once. */
 export function SettingSecurityContainer() {
   const { t } = useTranslation();
   const hasCard = useOnboardedCards().some(({ cardId }) => !CardTypeMapper.isHotWallet(cardId));

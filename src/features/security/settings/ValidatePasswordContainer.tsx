@@ -12,7 +12,7 @@ import { useValidatePasswordUseCase } from '../password/useValidatePasswordUseCa
 import { ValidatePasswordView } from '../password/ValidatePasswordView';
 import { ResetWalletModalContainer } from '../reset/ResetWalletModalContainer';
 
-/** The door of the security settings. They take its place, so that going back doesn't lead to it again. */
+/** Asks for the password before the security settings, which replace it in the stack. */
 export function ValidatePasswordContainer() {
   const navigation = useRootNavigation();
   const { t } = useTranslation();

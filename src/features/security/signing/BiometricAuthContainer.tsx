@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { getAuthenticateFlow } from './authenticateFlow';
 
-/** The platform's prompt goes before the next sheet comes. */
+/** Waits until the system's prompt has closed. */
 const GO_ON_AFTER_MS = 1000;
 
 interface Props {
@@ -11,7 +11,7 @@ interface Props {
   onUserCanceled: () => void;
 }
 
-/** Draws nothing: the platform asks. */
+/** Renders nothing: the system shows its own prompt. */
 export function BiometricAuthContainer(props: Props) {
   const { isModalVisible } = props;
   const latest = useLatestRef(props);

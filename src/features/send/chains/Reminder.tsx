@@ -1,7 +1,7 @@
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 
-/** What the person should know before it surprises them; below the recipient. */
+/** A note below the recipient's field. */
 export function Reminder({ children }: { children: string }) {
   return (
     <Text variant="support" color="text2" style={{ paddingHorizontal: edge.card, paddingBottom: space.m }}>

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import type { TxFee } from '@/chains/wallet/rawData';
 
-/** Equal amounts that are written apart have keys of their own. */
+/** The amount is compared as text: 1.5 and 1.50 have separate keys. */
 export const getFeeMapKey = (
   fromAddress: string,
   amountText: string,
@@ -9,7 +9,7 @@ export const getFeeMapKey = (
   excludeInscription?: boolean,
 ): string => `${fromAddress}${amountText}${toAddress}${excludeInscription}`;
 
-/** Every fee that the form has learned, by what it was asked for. */
+/** All fee estimates of this form, by the inputs that they are for. */
 export function useEstimateFeeState(feeKey: string) {
   const [fees, setFees] = useState<Readonly<Record<string, TxFee>>>({});
   const setEstimatedFee = useCallback(

@@ -50,7 +50,7 @@ export function NfcSigning({ coinType, sign, onFailed, onCancel }: Props) {
         try {
           return await tap;
         } catch (error) {
-          // Or is about to be.
+          // The card's own sheet shows this error.
           isTold = true;
           throw error;
         }

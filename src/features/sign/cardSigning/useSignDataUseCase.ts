@@ -25,7 +25,7 @@ interface Signing {
 
 const idle: Signing = { signStatus: SignStatus.IDLE, data: '' };
 
-/** The phone's own keys are connected to nothing. */
+/** The software wallet has no card to disconnect. */
 async function disconnectCardOf(wallet: Wallet): Promise<void> {
   if (wallet.getColdWalletTransportType() === ColdWalletTransportType.Bluetooth) await disconnectCard();
 }
@@ -83,7 +83,7 @@ export function useSignDataUseCase(wallet: Wallet, onAuthenticatingCancel: () =>
           authorizedCallback: report(SignStatus.AUTHENTICATED),
         };
         const data = await signer.signData(request, async sign => {
-          // Whoever gave up while the network was silent is asked for no card any more.
+          // The user cancelled while the network was being asked: the card isn't needed any more.
           if (!isCurrent()) throw new UserCancelError();
           return holdCard(sign);
         });
@@ -97,7 +97,7 @@ export function useSignDataUseCase(wallet: Wallet, onAuthenticatingCancel: () =>
         }
         handleSignDataError(error);
       } finally {
-        // Whoever cancelled has let go of the card, and may hold it again for the next try.
+        // After a cancellation the card is disconnected already, and may be in use by the next attempt.
         if (isCurrent()) await disconnectCardOf(signer);
       }
     },

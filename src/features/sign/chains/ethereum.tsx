@@ -10,7 +10,7 @@ import { useEvmEditTxFee } from './useEvmEditTxFee';
 export function EditEvmTxFeeView({ visible, setVisible, coinType, ...options }: FeeEditorProps) {
   const { fee, rawData, setFeeInfo } = options;
   const [level, setLevel] = useState<EstimatedLevel>();
-  // Nobody is asked for prices while the editor is closed.
+  // Gas prices are only fetched while the editor is open.
   const feeAccessibility = visible ? options.feeAccessibility : FeeAccessibility.NONE;
   const { isEIP1559, apiTxFeeObj, txFeeParams, onApplyRawData } = useEvmEditTxFee({
     rawData,

@@ -22,10 +22,10 @@ import { Section } from './Section';
 export interface ConfirmViewProps {
   uiDisplayType: UiDisplayType;
   riskInfo?: UiTxRiskInfo;
-  /** What has to be known before all else. */
+  /** Warnings above everything else. */
   notices?: readonly UiTxRiskInfo[];
   assetChanges: readonly UiAssetChangeItem[];
-  /** Somebody has tried what the request does. */
+  /** The simulation has finished. */
   isForecast?: boolean;
   /** They belong to several transactions, of which some may never be sent: there is no total. */
   isSeveral?: boolean;

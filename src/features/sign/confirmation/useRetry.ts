@@ -4,7 +4,7 @@ import { SECOND } from '@/utils/time';
 
 const PAUSE_MS = 3 * SECOND;
 
-/** Asks again a while after each failure, for as long as somebody waits for the answer. */
+/** Retries with a delay after each failure while the component is mounted. */
 export function useRetry(failure: unknown, fetch: () => unknown): void {
   const latest = useLatestRef(fetch);
   useEffect(() => {

@@ -25,7 +25,7 @@ import { txIdItem, useDetailItems } from './useDetailItems';
 import { useSendTxUseCase } from './useSendTxUseCase';
 import { useTxAmountItem } from './useTxAmountItem';
 
-/** They name an address for one order. Whoever kept it as a contact would lose what he sends there later. */
+/** Their recipients are deposit addresses of a single order, so they aren't offered as contacts. */
 const ORDERS: ReadonlySet<ServiceType> = new Set([
   ServiceType.CryptoExchange,
   ServiceType.Bridge,
@@ -191,7 +191,9 @@ export function TxSendContainer(props: Props) {
   );
 }
 
-/** Whether the next step of the same flow needs this one to be mined. Applications look after that themselves. */
+/**
+ * Whether the next step of the same flow has to wait until this transaction is mined. dApps check that themselves.
+ */
 function useIsAwaited(wallet: Wallet, rawData: RawData, txId?: string): boolean {
   const [isAwaited, setIsAwaited] = useState(false);
   useLayoutEffect(() => {

@@ -34,7 +34,7 @@ const MARKS: Readonly<Record<Exclude<SendStatus, 'sending'>, [IconName, SolidCol
   refused: ['triangle-alert', 'error', 'statusBarBgError'],
 };
 
-/** One sheet from the signature to the end: it changes, and nothing follows it. */
+/** One sheet for sending, success and failure: its content changes in place. */
 export function TxSendView({
   status,
   titleText = '',

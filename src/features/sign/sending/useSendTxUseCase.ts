@@ -5,7 +5,7 @@ import { useTask } from '@/utils/hooks/useTask';
 import { ObjectUtils } from '@/utils/objects';
 import { type SendTxError, toSendTxError } from './sendTxError';
 
-/** The chain and the backend catch up with a new transaction before anybody asks them for it. */
+/** Gives chain and backend time to index the new transaction before the history is fetched. */
 const CATCH_UP_MS = 1300;
 
 interface Options {

@@ -14,7 +14,7 @@ import { useTokenPageContext } from '../tokenPageContext';
 interface Props {
   coinType: CoinType;
   addressEntity: AddressEntity;
-  /** It was asked for, and nothing is known. */
+  /** The request failed and nothing is stored. */
   isEmpty: boolean;
   hasFailed: boolean;
   onPressRefresh: () => void;

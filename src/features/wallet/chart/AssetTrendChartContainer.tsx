@@ -29,7 +29,7 @@ export function AssetTrendChartContainer(props: Props) {
   // While it is closed, the chart only holds its height: what changes is drawn once somebody looks.
   const drawnPoints = useRef(trendPoints);
   if (isVisible) drawnPoints.current = trendPoints;
-  // Nobody has asked for it yet: the home comes without it.
+  // The chart is only loaded when it is opened first.
   const [isWanted, setIsWanted] = useState(isVisible);
   if (isVisible && !isWanted) setIsWanted(true);
   if (!isWanted) return null;

@@ -21,7 +21,7 @@ export const BarList = memo(function BarList({ data, chartWidth, barMargin, ...s
     <View style={styles.bars}>
       {data.map((value, index) => (
         <Bar
-          // A bar is its place: what it stands for moves on with time.
+          // Keyed by position, since the values shift with time.
           // biome-ignore lint/suspicious/noArrayIndexKey: see above
           key={index}
           {...shared}

@@ -35,6 +35,6 @@ export function PriceLineChart({ data, width, height, direction }: Props) {
   );
 }
 
-/** From a price of nothing there is no way to tell how far it went. */
+/** A change in percent needs a first price above zero. */
 export const canDrawTrendChart = (series: readonly number[]): boolean =>
   series.length >= 2 && series[0] !== 0;

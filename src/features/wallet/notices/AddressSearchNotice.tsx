@@ -8,7 +8,7 @@ import { NoticeStrip } from '@/ui/status/NoticeStrip';
 import { space } from '@/ui/theme/scale';
 import { SECOND } from '@/utils/time';
 
-/** Most searches are over before this. */
+/** No notice for searches that end sooner. */
 const SHOWN_AFTER_MS = SECOND;
 const RETRY_MS = 30 * SECOND;
 

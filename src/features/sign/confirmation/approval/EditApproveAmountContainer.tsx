@@ -30,7 +30,7 @@ export function EditApproveAmountContainer({ visible, onClose, ...editor }: Prop
   );
 }
 
-/** Whoever types more means no limit. */
+/** A larger number counts as an unlimited allowance. */
 const highestAllowance = (decimals: string) =>
   moveDecimal(ERC20DecodeUtils.MAX_APPROVAL_AMOUNT, -Number(decimals));
 

@@ -14,7 +14,7 @@ import type { UiAssetChangeItem } from './transactionInfo';
 interface Props {
   assetChanges: readonly UiAssetChangeItem[];
   riskInfo?: UiTxRiskInfo;
-  /** Somebody has tried the transaction: the chain may do otherwise. */
+  /** The changes come from a simulation: the chain's result may differ. */
   isForecast?: boolean;
   isSeveral?: boolean;
   dappInfo?: UiDappRiskInfo;

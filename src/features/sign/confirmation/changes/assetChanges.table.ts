@@ -5,7 +5,7 @@ import type { TextKey } from '@/ui/i18n/translations';
 interface AssetChangeRule {
   /** Above the changes of this kind. */
   title: TextKey;
-  /** What is said of it once it has happened. Of a payment, that depends on what it was for. */
+  /** The past tense of the title, for the result. For payments it depends on their purpose. */
   done?: { title: TextKey; deed: TxDeed };
   /** 1: more to spend. -1: less. 0: what is spent stays the same, such as for a vote or what is freed only later. */
   direction: 1 | 0 | -1;

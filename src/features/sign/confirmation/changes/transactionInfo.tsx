@@ -23,7 +23,7 @@ export interface UiAssetChangeItem {
 }
 
 interface TransactionInfo {
-  /** Of the one sheet that goes from the confirmation to the result. */
+  /** Names the sheet that shows the confirmation and then the result. */
   sheetName: string;
   uiAssetChangeItems: UiAssetChangeItem[];
   setUiAssetChangeItems: (items: UiAssetChangeItem[]) => void;

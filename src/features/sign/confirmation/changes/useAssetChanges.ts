@@ -35,7 +35,7 @@ export function mergeChanges(
   certain: readonly AssetChange[],
   tried: readonly AssetChange[] = [],
 ): readonly AssetChange[] {
-  // What a request calls a deposit, a trial calls sent.
+  // The simulation reports a deposit as a sent amount.
   const isSame = (a: AssetChange) => (b: AssetChange) =>
     isSameText(a.coinType, b.coinType) &&
     a.tokenType === b.tokenType &&
@@ -47,7 +47,7 @@ export function mergeChanges(
     const { changeType } = told;
     const isLarger = isNeedCheckBalance(changeType) && new BigNumber(told.amount).gt(change.amount);
     const amount = isLarger ? told.amount : change.amount;
-    // A trial knows a piece by its number alone.
+    // The simulation names an NFT by its token ID alone.
     const name = told.nftId === undefined ? undefined : { symbol: told.symbol, logoUrl: told.logoUrl };
     return { ...change, ...name, changeType, amount };
   };

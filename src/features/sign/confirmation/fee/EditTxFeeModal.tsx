@@ -46,7 +46,7 @@ export function EditTxFeeView({ coinType, symbol, txFee, onApply, onClose }: Vie
   const { t } = useTranslation();
   const [fee, setFee] = useState(txFee);
   const errorStatus = useFeeErrorStatus(fee, false);
-  // Nobody can pay a part of the smallest unit.
+  // The fee has at most as many decimals as the coin.
   const decimals = findCoinFacts(coinType)?.decimals;
   const change = (text: string) => {
     if (decimals === undefined || !isDecimalPlacesTooLong(decimals, text)) setFee(text);

@@ -16,7 +16,7 @@ interface Payment {
 export interface FundsCheck {
   isAmountInsufficientForUi: boolean;
   isFeeFundInsufficientForUi: boolean;
-  /** Each could be paid alone. */
+  /** Each amount is covered by itself, but not all of them together. */
   isSumInsufficient: boolean;
 }
 

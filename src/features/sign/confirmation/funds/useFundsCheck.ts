@@ -15,7 +15,7 @@ interface Payment {
   wallet: Wallet;
   fromAddress: string;
   assetChanges: readonly AssetChange[];
-  /** Those that nobody has to be believed for. Only these can be too much to confirm. */
+  /** Changes that the request itself states, not the simulation. Only these can block the confirmation. */
   certainChanges: readonly AssetChange[];
   fee?: TxFee;
   /** False for what is signed and never sent. */

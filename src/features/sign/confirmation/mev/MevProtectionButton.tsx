@@ -38,7 +38,7 @@ export function MevProtectionButton({ mevBtnUiStatus, canHint = true, onPress }:
       <Icon name="shield-check" size={24} color={isOn ? 'success' : 'text3'} />
     </Touchable>
   );
-  // What was true when the button came holds: a hint that has just been seen doesn't exchange the button.
+  // Read once at mount: marking the hint as seen must not remount the button.
   if (!showsHint || !canHint) return button;
   return (
     <Tooltip

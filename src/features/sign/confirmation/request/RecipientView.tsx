@@ -13,7 +13,7 @@ interface Recipient {
   address: string;
   /** What the person calls the address. */
   name?: string;
-  /** An amount reads alike on many. */
+  /** Several networks have a coin of the same symbol. */
   network: string;
 }
 
@@ -35,7 +35,7 @@ export function useRecipient(wallet: Wallet, rawData: RawData): Recipient | unde
   return address ? { address, name, network: CoinUtils.getNetworkName(coinType) } : undefined;
 }
 
-/** The first thing to check, so it stands first, and whole. */
+/** The recipient with its full address, at the top of the confirmation. */
 export function RecipientView({ address, name, network }: Recipient) {
   const { t } = useTranslation();
   return (

@@ -19,7 +19,7 @@ interface Facts {
   tryAgain?: UiTxRiskInfo['tryAgain'];
   /** The request itself doesn't say what the call takes. */
   isOpaque: boolean;
-  /** What somebody found who has tried it. */
+  /** The result of the simulation. */
   trial?: Partial<SimulateTxResult>;
   /** The network doesn't say what it moves. */
   failure?: Error;
@@ -40,7 +40,7 @@ function tellEarlierPayment({ recipient, signedAt, sentAt, fate = 'open' }: Sign
   });
 }
 
-/** A trial sees what moves at once. What the call lets others take later stays unseen. */
+/** A simulation shows what moves now, and not what an allowance lets others take later. */
 function tellOpaqueCall({ rawData, trial }: Facts): string[] {
   const who = rawData.dappInfo?.dappDomain || rawData.requester;
   if (trial?.isPartial)

@@ -6,7 +6,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { BigNumber } from '@/utils/decimal';
 import { useAnswer } from '@/utils/hooks/useTask';
 
-/** Nobody is warned of a fee that is many times nothing. */
+/** Warns of a fee of ten times the usual one, if it is worth a dollar or more. */
 const FACTOR = 10;
 const LEAST_USD = 1;
 

@@ -12,10 +12,10 @@ interface Request {
   rawData: RawData;
 }
 
-/** Advice is worth a moment. Whoever gives none in time holds nobody up, and may still be heard later. */
+/** How long the confirmation waits for the simulation. A later result is still shown. */
 const PATIENCE_MS = 4 * SECOND;
 
-/** What somebody found who has tried the transaction. */
+/** The result of the simulation. */
 export function useTrial({ coinType, wallet, rawData }: Request) {
   const isOn = useFeatureOn(FeatureKey.FeaturesOnTxModalTxSimulation);
   const { data, loading, fetch } = useSimulateTxUseCase({ coinType, wallet });
