@@ -30,10 +30,15 @@ test('a message is written into its place, and read out of it', () => {
   MsgWithdrawDelegatorReward.encode(withdrawal, buffer, 10);
   expect(MsgWithdrawDelegatorReward.encode.bytes).toBe(6);
   expect(bytesToHex(buffer)).toBe(`${'00'.repeat(10)}0a0161120162${'00'.repeat(4)}`);
-  // A field that this version doesn't know is passed over.
-  const longer = concatBytes(buffer.subarray(10, 16), Uint8Array.of(0x38, 5));
+  // Fields that this version doesn't know are passed over: a number, and fixed ones of 64 and 32 bits.
+  const unknown = [
+    [0x38, 5],
+    [0x39, ...Array(8).fill(1)],
+    [0x3d, ...Array(4).fill(1)],
+  ].flat();
+  const longer = concatBytes(buffer.subarray(10, 16), Uint8Array.from(unknown));
   expect(MsgWithdrawDelegatorReward.decode(longer)).toEqual(withdrawal);
-  expect(MsgWithdrawDelegatorReward.decode.bytes).toBe(8);
+  expect(MsgWithdrawDelegatorReward.decode.bytes).toBe(22);
 });
 
 test('what is missing is named, and half a message is none', () => {

@@ -67,6 +67,14 @@ const string: Wire<string> = {
   },
 };
 
+/** Behind a value that no message here knows. Types 1 and 5 are fixed numbers of 64 and 32 bits. */
+function skip(type: number, buffer: Uint8Array, offset: number, end: number): number {
+  if (type === 0) return varint.decode(buffer, offset, end)[1];
+  if (type === 2) return bytes.decode(buffer, offset, end)[1];
+  const next = offset + ({ 1: 8, 5: 4 }[type] ?? invalid());
+  return next <= end ? next : invalid();
+}
+
 interface Field {
   name: string;
   number: number;
@@ -140,11 +148,13 @@ function createMessage<T extends object>(fields: Field[]): Message<T> {
       const [tag, valueAt] = varint.decode(buffer, at, end);
       const field = fields.find(({ number }) => number === tag >> 3);
       const type = tag & 7;
-      if ((type !== 0 && type !== 2) || (field && field.wire.type !== type)) return invalid();
-      const wire = field?.wire ?? (type === 0 ? varint : bytes);
-      const [value, next] = wire.decode(buffer, valueAt, end);
+      if (!field) {
+        at = skip(type, buffer, valueAt, end);
+        continue;
+      }
+      if (field.wire.type !== type) return invalid();
+      const [value, next] = field.wire.decode(buffer, valueAt, end);
       at = next;
-      if (!field) continue;
       seen.add(field.name);
       if (field.repeated) (found[field.name] as unknown[]).push(value);
       else found[field.name] = value;

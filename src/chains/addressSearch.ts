@@ -11,6 +11,7 @@ import { getWalletRepository } from '@/database/wallets/walletRepository';
 import type { BalanceInput, BalanceOutput } from '@/services/balances/balanceMappers';
 import { getBalanceService } from '@/services/balances/balanceService';
 import { getCustomEvmService } from '@/services/coins/customEvmService';
+import { validateAddressesUsage } from '@/services/refresh/loadBalances';
 import { getRecoveringAddressesMaxNumWithEnabledLimit } from '@/services/wallets/addressLimits';
 import { selectMainCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
@@ -58,8 +59,6 @@ async function findQuestion(cardId: string, coinType: CoinType): Promise<Questio
   return undefined;
 }
 
-const holdsSomething = (balance: string | undefined): boolean => !!readDecimal(balance)?.gt(0);
-
 /** Of several coins in one request. */
 const ask = (questions: readonly BalanceInput[]): Promise<BalanceOutput[]> =>
   getBalanceService().getBalances({
@@ -67,13 +66,13 @@ const ask = (questions: readonly BalanceInput[]): Promise<BalanceOutput[]> =>
   });
 
 /** The last address of a question that holds something. A single wrong answer brings no address: it is asked twice. */
-async function findLast(question: Question, { balances }: BalanceOutput): Promise<string | undefined> {
-  const addresses = balances.filter(({ balance }) => holdsSomething(balance)).map(({ address }) => address);
-  if (!addresses.length) return undefined;
-  const [confirmed] = await ask([{ coinType: question.coinType, addresses }]);
-  if (confirmed?.status !== 'success')
-    throw new Error(`findLast >>> no second answer for ${question.coinType}`);
-  return confirmed.balances.findLast(({ balance }) => holdsSomething(balance))?.address;
+async function findLast({ coinType }: Question, { balances }: BalanceOutput): Promise<string | undefined> {
+  const used = balances.filter(({ balance }) => readDecimal(balance)?.gt(0)).map(({ address }) => address);
+  if (!used.length) return undefined;
+  const isStillUsed = await validateAddressesUsage({ coinType, addresses: used });
+  const last = used.findLast((_, position) => isStillUsed[position]);
+  if (!last) throw new Error(`findLast >>> no second answer says so of ${coinType}`);
+  return last;
 }
 
 /** Those before it come too, as on the phone where they were made: who knows an old address may still pay to it. */
