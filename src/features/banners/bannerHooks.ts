@@ -1,4 +1,4 @@
-import { useCallback, useMemo } from 'react';
+import { useCallback, useEffect, useMemo } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
 import { useIsGuestUseCase } from '@/features/guest/guestContext';
 import { useRootNavigation } from '@/features/navigation/hooks';
@@ -12,7 +12,7 @@ import type { Banner } from '@/state/market';
 import { useAllBannerShown } from '@/state/market';
 import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
 import { useWalletMode } from '@/ui/theme/WalletModeContext';
-import { BannerNavigator, isWithinReach } from './bannerNavigator';
+import { BannerNavigator, isWithinReach, reportUnknownServices } from './bannerNavigator';
 
 /** Those that are for the owner of this wallet, and lead to something that is there. */
 export function useBannersForMe(stored: Banner[], closedList?: string[]): Banner[] {
@@ -27,6 +27,7 @@ export function useBannersForMe(stored: Banner[], closedList?: string[]): Banner
     (coinType: CoinType) => !flowType || CoinUtils.getIsSupportedCoinType(coinType, flowType),
     [flowType],
   );
+  useEffect(() => reportUnknownServices(stored), [stored]);
   return useMemo(
     () =>
       filterBanners(stored, { isGuest, walletMode, isTestMode, isShowAll, cardType, closedList }).filter(

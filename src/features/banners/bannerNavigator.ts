@@ -8,6 +8,7 @@ import {
   navigateToStakingManagementByCoinType,
 } from '@/features/pageActions/stakingPages';
 import { ServiceType } from '@/features/sign/txTrackingData';
+import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
 import { followLink } from '@/platform/links';
 import { isBankRampOpen } from '@/services/bankRamp/serviceWindow';
 import { BannerServiceType, BannerType } from '@/services/banners/banner';
@@ -96,6 +97,24 @@ export function isWithinReach(
   if (coinType && !canHold(coinType)) return false;
   const target = TARGETS[banner.serviceType ?? ''];
   return !!target && !target.isClosed?.() && (target.to === RouteName.WEB2_VIEW || hasPage(target.to));
+}
+
+const reported = new Set<unknown>();
+
+/** Nobody sees a banner for a service that this release doesn't know: the maker hears of it, once. */
+export function reportUnknownServices(banners: readonly Banner[]): void {
+  for (const banner of banners) {
+    const { serviceType, route, routeParams } = banner;
+    if (!leadsSomewhere(banner) || TARGETS[serviceType ?? ''] || reported.has(serviceType)) continue;
+    reported.add(serviceType);
+    const target = `${serviceType}, route=${route}, routeParams=${JSON.stringify(routeParams)}`;
+    reportErrorToSentry(
+      new Error(`BannerNavigator.getBannerAction >>> not support banner service type=${target}`),
+      SentryDomain.AppCore,
+      'getBannerAction',
+      { banner },
+    );
+  }
 }
 
 export const BannerNavigator = {
