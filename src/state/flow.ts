@@ -30,9 +30,7 @@ export interface FlowState {
   isAssetChangeCalculationHelpModalVisible: boolean;
   isBluetoothPoweredOffAlertVisible: boolean;
   isIosBluetoothUnauthorizedAlertVisible: boolean;
-  isBridgeXyzHelpModalVisible: boolean;
   isBridgeXyzTermsOfUseModalVisible: boolean;
-  isBtcFeeDustInfoModalVisible: boolean;
   isHistoryFilterModalVisible: boolean;
   isHotWalletNotSupportedModalVisible: boolean;
   /** What the person has just changed could not be saved. */
@@ -53,9 +51,7 @@ const initialState: FlowState = {
   isAssetChangeCalculationHelpModalVisible: false,
   isBluetoothPoweredOffAlertVisible: false,
   isIosBluetoothUnauthorizedAlertVisible: false,
-  isBridgeXyzHelpModalVisible: false,
   isBridgeXyzTermsOfUseModalVisible: false,
-  isBtcFeeDustInfoModalVisible: false,
   isHistoryFilterModalVisible: false,
   isHotWalletNotSupportedModalVisible: false,
   isSaveFailedAlertVisible: false,
@@ -90,12 +86,8 @@ export const flowSlice = createSlice({
     bluetoothPoweredOffAlertHidden: hidden('isBluetoothPoweredOffAlertVisible'),
     iosBluetoothUnauthorizedAlertShown: shown('isIosBluetoothUnauthorizedAlertVisible'),
     iosBluetoothUnauthorizedAlertHidden: hidden('isIosBluetoothUnauthorizedAlertVisible'),
-    bridgeXyzHelpModalShown: shown('isBridgeXyzHelpModalVisible'),
-    bridgeXyzHelpModalHidden: hidden('isBridgeXyzHelpModalVisible'),
     bridgeXyzTermsOfUseModalShown: shown('isBridgeXyzTermsOfUseModalVisible'),
     bridgeXyzTermsOfUseModalHidden: hidden('isBridgeXyzTermsOfUseModalVisible'),
-    btcFeeDustInfoModalShown: shown('isBtcFeeDustInfoModalVisible'),
-    btcFeeDustInfoModalHidden: hidden('isBtcFeeDustInfoModalVisible'),
     historyFilterModalShown: shown('isHistoryFilterModalVisible'),
     historyFilterModalHidden: hidden('isHistoryFilterModalVisible'),
     hotWalletNotSupportedModalShown: shown('isHotWalletNotSupportedModalVisible'),
@@ -145,7 +137,6 @@ export const selectIsAssetChangeCalculationHelpModalVisible = field(
 );
 export const selectIsBluetoothPoweredOffAlertVisible = field('isBluetoothPoweredOffAlertVisible');
 export const selectIsBridgeXyzTermsOfUseModalVisible = field('isBridgeXyzTermsOfUseModalVisible');
-export const selectIsBtcFeeDustInfoModalVisible = field('isBtcFeeDustInfoModalVisible');
 export const selectIsHistoryFilterModalVisible = field('isHistoryFilterModalVisible');
 export const selectIsIosBluetoothUnauthorizedAlertVisible = field('isIosBluetoothUnauthorizedAlertVisible');
 export const selectIsSelectFiatCurrencyModalVisible = field('isSelectFiatCurrencyModalVisible');
@@ -161,7 +152,6 @@ export const selectVisibleMarketFilterSheet = field('visibleMarketFilterSheet');
 export const useFlowState = readerOf(state => selectDomainState(state).flow);
 export const useAccountManagementModalViewVisible = readerOf(selectIsAccountManagementModalVisible);
 export const useAssetChartHintTargetLayout = readerOf(field('assetChartHintTargetLayout'));
-export const useBridgeXyzHelpModalVisible = readerOf(field('isBridgeXyzHelpModalVisible'));
 export const useHistoryFilterModalVisible = readerOf(selectIsHistoryFilterModalVisible);
 export const useHotWalletNotSupportedModalVisible = readerOf(selectIsHotWalletNotSupportedModalVisible);
 export const useMarketFilter = readerOf(selectMarketFilter);

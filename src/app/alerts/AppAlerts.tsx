@@ -13,7 +13,6 @@ import { ReleaseNoteModalContainer } from '../notices/ReleaseNoteModalContainer'
 import { AssetChangeCalculationHelpModalContainer } from './AssetChangeCalculationHelpModalContainer';
 import { AssetChartHintOverlayContainer } from './AssetChartHintOverlayContainer';
 import { BankRampTerms } from './BankRampTerms';
-import { BtcFeeDustInfoModalContainer } from './BtcFeeDustInfoModalContainer';
 import { CommonMessageAlert } from './CommonMessageAlert';
 import { UpdateCardBalancesModalContainer } from './cardBalances/UpdateCardBalancesModalContainer';
 import { AllowAddCustomModalContainer } from './customNetwork/AllowAddCustomModalContainer';
@@ -32,7 +31,6 @@ const ALERTS = {
   AccountManagementModalContainer,
   SelectFiatCurrencyModal,
   AssetChangeCalculationHelpModalContainer,
-  BtcFeeDustInfoModalContainer,
   BankRampTerms,
   AllowAddCustomModalContainer,
   UpdateCardBalancesModalContainer,

@@ -20,9 +20,6 @@ export const notices: Record<keyof typeof english, string> = {
   highRisk_des_developerMode:
     'خيارات المطوّرين مفعّلة. قد يصل شخص بكابل إلى هذه المحفظة. أوقفها إذا لم تكن تحتاج إليها.',
 
-  feeAdjustment_title_dustHint: 'لماذا الرسوم أعلى؟',
-  feeAdjustment_des_dustHint: 'الباقي أصغر من أن تقبله الشبكة، ولذلك يُضاف إلى الرسوم.',
-
   wallet_con_des_assetChangeCalculationHelpMarkdown:
     '# كيف يُحسب التغيّر\n## يعرض المخطط ما كانت تساويه العملات التي تملكها الآن خلال المدة المختارة.\n> رصيد اليوم × الأسعار السابقة\n> - ما وصل أو خرج قبل ذلك ليس جزءًا منه.\n> - العملات التي ليست في قائمتك ليست جزءًا من الإجمالي.',
   wallet_con_des_clickPeriodTagHint: 'اضغط على المدة للتبديل بين يوم وأسبوع وشهر.',

@@ -20,10 +20,6 @@ export const notices = {
   highRisk_des_developerMode:
     'Developer options are on. Someone with a cable could reach this wallet. Turn them off if you don’t need them.',
 
-  feeAdjustment_title_dustHint: 'Why is the fee higher?',
-  feeAdjustment_des_dustHint:
-    'The change would be too small for the network to accept. It is added to the fee instead.',
-
   wallet_con_des_assetChangeCalculationHelpMarkdown: `# How the change is calculated
 ## The chart shows what the coins that you hold now were worth over the chosen time.
 > Today’s balance × past prices

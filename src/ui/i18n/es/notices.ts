@@ -22,10 +22,6 @@ export const notices: Record<keyof typeof english, string> = {
   highRisk_des_developerMode:
     'Las opciones para desarrolladores están activadas. Alguien con un cable podría llegar a esta billetera. Desactívalas si no las necesitas.',
 
-  feeAdjustment_title_dustHint: '¿Por qué es mayor la comisión?',
-  feeAdjustment_des_dustHint:
-    'El cambio que vuelve a ti sería demasiado pequeño para que la red lo aceptara. Se suma a la comisión.',
-
   wallet_con_des_assetChangeCalculationHelpMarkdown: `# Cómo se calcula la variación
 ## El gráfico muestra lo que valían durante el periodo elegido las monedas que tienes ahora.
 > Saldo de hoy × precios pasados

@@ -23,10 +23,6 @@ export const notices: Record<keyof typeof english, string> = {
   highRisk_des_developerMode:
     'Les options pour les développeurs sont activées. Une personne munie d’un câble pourrait accéder à ce portefeuille. Désactivez-les si vous n’en avez pas besoin.',
 
-  feeAdjustment_title_dustHint: 'Pourquoi les frais sont-ils plus élevés ?',
-  feeAdjustment_des_dustHint:
-    'La monnaie rendue serait trop faible pour que le réseau l’accepte. Elle est donc ajoutée aux frais.',
-
   wallet_con_des_assetChangeCalculationHelpMarkdown: `# Comment la variation est calculée
 ## Le graphique montre ce que valaient, sur la période choisie, les cryptos que vous avez maintenant.
 > Solde du jour × prix passés

@@ -21,10 +21,6 @@ export const notices: Record<keyof typeof english, string> = {
   highRisk_des_developerMode:
     '開発者向けオプションがオンです。ケーブルをつないだ人が、このウォレットに入れるおそれがあります。必要がなければ、オフにしてください。',
 
-  feeAdjustment_title_dustHint: '手数料が高くなる理由',
-  feeAdjustment_des_dustHint:
-    'お釣りが少なすぎて、ネットワークで受け付けられません。その分は手数料に加えられます。',
-
   wallet_con_des_assetChangeCalculationHelpMarkdown: `# 変動の計算方法
 ## チャートは、今お持ちのコインの、選んだ期間の評価額の推移です。
 > 今の残高 × 過去の価格

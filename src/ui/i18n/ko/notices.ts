@@ -20,9 +20,6 @@ export const notices: Record<keyof typeof english, string> = {
   highRisk_des_developerMode:
     '개발자 옵션이 켜져 있어요. 누군가 케이블로 이 지갑에 접근할 수 있어요. 필요하지 않으면 끄세요.',
 
-  feeAdjustment_title_dustHint: '왜 수수료가 더 높나요?',
-  feeAdjustment_des_dustHint: '거스름돈이 너무 적으면 네트워크가 받지 않아요. 그래서 수수료에 더해져요.',
-
   wallet_con_des_assetChangeCalculationHelpMarkdown: `# 변동을 계산하는 방법
 ## 차트는 지금 가진 코인의 가치가 선택한 기간에 어떻게 달라졌는지 보여 줘요.
 > 오늘의 잔액 × 과거 가격

@@ -21,10 +21,6 @@ export const notices: Record<keyof typeof english, string> = {
   highRisk_des_developerMode:
     'Geliştirici seçenekleri açık. Kablosu olan biri bu cüzdana ulaşabilir. İhtiyacınız yoksa kapatın.',
 
-  feeAdjustment_title_dustHint: 'Ücret neden daha yüksek?',
-  feeAdjustment_des_dustHint:
-    'Para üstü, ağın kabul etmeyeceği kadar az kalırdı. Bunun yerine ücrete eklenir.',
-
   wallet_con_des_assetChangeCalculationHelpMarkdown: `# Değişim nasıl hesaplanır?
 ## Grafik, şu anda sahip olduğunuz coinlerin seçilen dönemdeki değerini gösterir.
 > Bugünkü bakiye × geçmiş fiyatlar

@@ -19,9 +19,6 @@ export const notices: Record<keyof typeof english, string> = {
   highRisk_des_developerMode:
     '开发者选项已打开。别人只需一根数据线，就可能进入此钱包。如果不需要，请将其关闭。',
 
-  feeAdjustment_title_dustHint: '费用为什么更高？',
-  feeAdjustment_des_dustHint: '找零金额太小，网络不会接受，因此并入了费用。',
-
   wallet_con_des_assetChangeCalculationHelpMarkdown:
     '# 涨跌的计算方式\n## 图表显示的是：你现在持有的币，在所选时间段内价值多少。\n> 今天的余额 × 过去的价格\n> - 不计入此前的转入和转出。\n> - 不在列表中的币种不计入总额。',
   wallet_con_des_clickPeriodTagHint: '点按时间标签，可在 1 天、1 周和 1 个月之间切换。',

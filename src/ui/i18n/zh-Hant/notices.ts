@@ -20,9 +20,6 @@ export const notices: Record<keyof typeof english, string> = {
   highRisk_des_developerMode:
     '開發人員選項已開啟。有人只要接上傳輸線，就可能進入這個錢包。不需要時請將它關閉。',
 
-  feeAdjustment_title_dustHint: '為什麼手續費比較高？',
-  feeAdjustment_des_dustHint: '找零的金額太小，網路不會接受，因此併入手續費。',
-
   wallet_con_des_assetChangeCalculationHelpMarkdown: `# 漲跌如何計算
 ## 圖表顯示你現在持有的資產，在所選期間的價值。
 > 今天的餘額 × 過去的價格
