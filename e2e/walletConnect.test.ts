@@ -5,9 +5,10 @@ import { verifyMessage } from 'ethers';
 import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { askNode, etherOf, type FundedPhone, openFundedWallet } from './support/ethereum';
-import { closeBrowser, openTab, pressButton, pressInSheet } from './support/phone';
+import { askNode, etherOf, type FundedPhone, openFundedWallet, USDT } from './support/ethereum';
+import { closeBrowser, openPhone, openTab, pressAgain, pressButton, pressInSheet } from './support/phone';
 import { picture } from './support/picture';
+import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
 import { touchSensor } from './support/softwareWallet';
 import { readKeychain } from './support/storage';
 
@@ -259,6 +260,62 @@ test('a shop is paid once by its link, whatever is pressed twice or lost on the 
   await sign(page);
   await page.getByTestId('tx_send_done_btn').click();
   await page.getByText('Paid', { exact: true }).waitFor();
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('a payment service that lies gets nothing from a card; an honest one gets its price', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page, services, context } = phone;
+  await context.route(/walletconnect\.(org|com)/, route => route.abort());
+  const { address } = await addSetUpCard(page, [
+    { coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH', decimals: 18 },
+  ]);
+  await services.fund({ chain: 'ETH', address, amount: '2' });
+  await page.reload();
+  await openTab(page, 'Explore');
+  await openScanner(page);
+  const link = await createPayment(1250);
+  await scan(page, link);
+  await page.getByTestId(`pay_option_${CoinType.ETH}`).click();
+
+  const cafe = '0x000000000000000000000000000000000000c0fe';
+  const before = await etherOf(phone, cafe);
+  const ask = (method: string, ...params: unknown[]) => ({
+    type: 'walletRpc',
+    data: { chain_id: 'eip155:1', method, params },
+  });
+  const pay = (value: string, data = '0x') =>
+    ask('eth_sendTransaction', { from: address, to: cafe, value, data });
+  const price = '0x11c37937e08000';
+  const permit = {
+    types: { EIP712Domain: [], Permit: [{ name: 'value', type: 'uint256' }] },
+    primaryType: 'Permit',
+    domain: { chainId: 1, verifyingContract: USDT },
+    message: { value: '1' },
+  };
+  const path = `/payments/v1/gateway/payment/${new URL(link).searchParams.get('pid')}/fetch`;
+  for (const actions of [
+    [pay(price), pay(price), pay(price)],
+    [pay('0x16345785d8a0000', '0x00')],
+    [ask('eth_signTypedData_v4', address, JSON.stringify(permit)), pay(price)],
+  ]) {
+    await services.fail({ path, status: 200, body: { actions }, times: 1 });
+    await pressAgain(page.getByTestId('pay_next'));
+    await page.getByText(/nothing was paid from this phone/).waitFor();
+    await picture(page, 'pay-lie');
+    await pressButton(page, 'Got it');
+  }
+  expect(await etherOf(phone, cafe)).toBe(before);
+
+  await pressAgain(page.getByTestId('pay_next'));
+  await page.getByTestId('cmm_btn_confirm_transaction').click();
+  await touchSensor(page);
+  expect(await readQuestion(page)).toEqual(['0.005 ETH', expect.stringMatching(/c0fe$/)]);
+  await pressCard(page, 'press');
+  await page.getByTestId('tx_send_done_btn').click();
+  await page.getByText('Paid', { exact: true }).waitFor();
+  expect((await etherOf(phone, cafe)) - before).toBe(BigInt(price));
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

@@ -1,7 +1,16 @@
 /** What a provider asks for is held against what the person does; the simulated chains say what came of it. */
+import {
+  Keypair,
+  LAMPORTS_PER_SOL,
+  PublicKey,
+  SystemProgram,
+  Transaction,
+  type TransactionInstruction,
+} from '@solana/web3.js';
 import { Interface, MaxUint256, parseUnits } from 'ethers';
 import { expect, test } from 'vitest';
 import { ERC20EncodeUtils } from '@/chains/ethereum/erc20';
+import { DataEncoding, type SolanaRawData, SolDataType } from '@/chains/solana/solanaRawData';
 import { openTestWallets, PHONE } from '@/chains/testing';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getTokenAddress } from '@/coins/coinType';
@@ -21,7 +30,7 @@ import { OrderStatus } from '@/state/exchangeOrder';
 import { ApproveType, mapApproval } from './approval';
 import type { ExchangeDomainData } from './exchangeDomainData';
 import { OrderMismatchError } from './orderMismatch';
-import { findMostTaken, RawDataMapper, requireEnoughGas } from './rawDataMapper';
+import { findMostTaken, RawDataMapper, requireEnoughGas, requireNoMoreLeaves } from './rawDataMapper';
 
 const wallets = openTestWallets();
 const { ETH, ETH_USDT, XRP, TRX, SOL } = CoinType;
@@ -292,4 +301,35 @@ test('a provider is allowed exactly what is paid, whatever it asks for', async (
     await expect.poll(() => findMost('100')).toBe(most);
   }
   expect(await findMost('50')).toBe('50');
+});
+
+test('a provider that would take more later, beside what is paid on Solana now, gets no signature', async () => {
+  const { wallet, address } = await wallets.open(PHONE, SOL);
+  const [payer, provider] = [new PublicKey(address), Keypair.generate().publicKey];
+  const order = { askedAmount: '1', swapInfo: { fromCurrency: currency(SOL, 'SOL') } } as ExchangeDomainData;
+  const attempt = (...beside: TransactionInstruction[]) => {
+    const lamports = LAMPORTS_PER_SOL;
+    const transaction = new Transaction({ feePayer: payer, recentBlockhash: PublicKey.default.toBase58() });
+    transaction.add(SystemProgram.transfer({ fromPubkey: payer, toPubkey: provider, lamports }), ...beside);
+    const data = transaction.serialize({ requireAllSignatures: false }).toString('base64');
+    const rawData: SolanaRawData = {
+      coinType: SOL,
+      dataType: SolDataType.sendSmartTransaction,
+      dataEncoding: DataEncoding.Base64,
+      data,
+      fromAddress: address,
+      toAddress: provider.toBase58(),
+      amount: '1',
+      index: 0,
+    };
+    return requireNoMoreLeaves(wallet, rawData, order);
+  };
+  const takeover = SystemProgram.assign({ accountPubkey: payer, programId: provider });
+  await attempt();
+  await expect(attempt(takeover)).rejects.toThrow('permission');
+  // Whoever can keep the trial from running gains nothing by it.
+  await wallets.services.fail({ path: '/', contains: 'simulateTransaction', status: 500 });
+  await expect(attempt(takeover)).rejects.toThrow('permission');
+  await attempt();
+  await wallets.services.reset();
 });
