@@ -68,7 +68,7 @@ test('a token is allowed exactly, paid once, and the coins arrive', async () => 
 
   await page.getByRole('checkbox').last().click();
   await page.getByTestId('swap_confirm').dblclick();
-  await page.getByText(/Confirm only if you trust Tidepool/).waitFor();
+  await page.getByText(/Tidepool can take up to 100 USDT/).waitFor();
   await picture(page, 'sheet');
   await pressButton(page, 'Confirm');
   await touchSensor(page);
