@@ -1,11 +1,14 @@
-import { Contract, type Provider } from 'ethers';
+import { Contract, isError, type Provider } from 'ethers';
 import { foreignText } from '@/utils/foreignText';
-import type { TokenDetails } from '../wallet/apiAdapter';
+import { isSameText } from '@/utils/texts';
+import type { Piece, TokenDetails } from '../wallet/apiAdapter';
 
 const ABI = [
   'function supportsInterface(bytes4 interfaceId) view returns (bool)',
   'function name() view returns (string)',
   'function symbol() view returns (string)',
+  'function ownerOf(uint256 tokenId) view returns (address)',
+  'function balanceOf(address owner, uint256 id) view returns (uint256)',
 ];
 
 /** The interface IDs of ERC-721 and ERC-1155, as ERC-165 has them. */
@@ -33,4 +36,24 @@ export async function findCollection(address: string, provider: Provider): Promi
   const standard = (isErc721 && 'ERC721') || (isErc1155 && 'ERC1155') || undefined;
   const read = (text?: string) => text && foreignText(String(text), 40);
   return standard && { standard, name: read(name), symbol: read(symbol) };
+}
+
+/**
+ * Coins and collections share `transferFrom(address,address,uint256)`: who calls a coin a collection, and an amount the
+ * number of a piece, would have people send that amount. Only a collection knows an owner of the piece.
+ */
+export async function ownsPiece(
+  { contractAddress, standard, tokenId, owner, amount }: Piece,
+  provider: Provider,
+): Promise<boolean> {
+  const contract = new Contract(contractAddress, ABI, provider);
+  try {
+    if (standard === 'ERC721')
+      return isSameText(String(await contract.getFunction('ownerOf')(tokenId)), owner);
+    return BigInt(await contract.getFunction('balanceOf')(owner, tokenId)) >= BigInt(amount);
+  } catch (error) {
+    // The contract has answered: it knows no such piece, or no such question.
+    if (isError(error, 'CALL_EXCEPTION') || isError(error, 'BAD_DATA')) return false;
+    throw error;
+  }
 }

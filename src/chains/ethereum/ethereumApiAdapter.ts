@@ -9,7 +9,7 @@ import { QDFlowType, type WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
 import { type AbortHandle, polling } from '@/utils/polling';
 import { DAY, MINUTE, SECOND } from '@/utils/time';
-import { BaseApiAdapter, type TokenDetails } from '../wallet/apiAdapter';
+import { BaseApiAdapter, type Piece, type TokenDetails } from '../wallet/apiAdapter';
 import type { SimulateTxResult, TokenFacts } from '../wallet/assetChange';
 import { isUndecided, judgeByNumber } from '../wallet/broadcast';
 import { type RefusalReason, TransactionRefusedError } from '../wallet/errors';
@@ -24,7 +24,7 @@ import {
 import { takeNextFree } from '../wallet/takeTurn';
 import { ERC20_ABI } from './abis.table';
 import { EvmBlacklistChecker } from './blacklist';
-import { findCollection } from './collection';
+import { findCollection, ownsPiece } from './collection';
 import { isErc20Approve } from './erc20';
 import {
   EthDataType,
@@ -362,6 +362,10 @@ export class EthereumApiAdapter extends BaseApiAdapter {
   override async fetchTokenDecimals(coinType: CoinType): Promise<number> {
     const contract = new Contract(getTokenAddress(coinType), ERC20_ABI, this.ethersProvider);
     return Number(await contract.getFunction('decimals')());
+  }
+
+  override ownsPiece(piece: Piece): Promise<boolean> {
+    return ownsPiece(piece, this.ethersProvider);
   }
 
   override getTokenDetails(contractAddress: string): Promise<TokenDetails | undefined> {

@@ -34,6 +34,15 @@ function subtract(balance: string, ...parts: (string | undefined)[]): string {
   return BigNumber.max(rest, 0).toFixed();
 }
 
+/** One piece of a collection, or several editions of it. */
+export interface Piece {
+  contractAddress: string;
+  standard: 'ERC721' | 'ERC1155';
+  tokenId: string;
+  owner: string;
+  amount: string;
+}
+
 /** What a chain's network answers: fees, balances, broadcast, and the chain's own rules for a transfer. */
 export abstract class BaseApiAdapter {
   constructor(
@@ -81,6 +90,11 @@ export abstract class BaseApiAdapter {
   /** What a contract says that it is; nothing for one that is no collection. */
   async getTokenDetails(_contractAddress: string, _tokenId?: string): Promise<TokenDetails | undefined> {
     return undefined;
+  }
+
+  /** Whether the chain knows somebody as the owner of a piece, or of so many editions of it. */
+  async ownsPiece(_piece: Piece): Promise<boolean> {
+    return false;
   }
 
   /** What a token says of itself that this wallet has never seen; nothing for what is no token. */

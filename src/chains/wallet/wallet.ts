@@ -7,7 +7,7 @@ import { delay } from '@/utils/delay';
 import { type AbortHandle, polling } from '@/utils/polling';
 import { messageOf } from '@/utils/texts';
 import { MINUTE, SECOND } from '@/utils/time';
-import type { BaseApiAdapter, TokenDetails } from './apiAdapter';
+import type { BaseApiAdapter, Piece, TokenDetails } from './apiAdapter';
 import type { AssetChange, MovedAssets, SimulateTxResult, TokenFacts } from './assetChange';
 import { findCoinFacts } from './coinFacts';
 import { type AssetChangeArguments, BaseDisplayAdapter, type ChangeOnCard } from './displayAdapter';
@@ -264,6 +264,8 @@ export class Wallet {
 
   getTokenDetails = (contractAddress: string, tokenId?: string): Promise<TokenDetails | undefined> =>
     this.#api.getTokenDetails(contractAddress, tokenId);
+
+  ownsPiece = (piece: Piece): Promise<boolean> => this.#api.ownsPiece(piece);
 
   /** Throws what stands in the way of a transfer. A token's fee is paid out of the same address's main coin. */
   async validateTxInputs(rawData: RawData, { fromBalance, coinBalance: asked }: Balance): Promise<void> {

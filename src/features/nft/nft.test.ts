@@ -1,7 +1,9 @@
 import { Interface } from 'ethers';
 import { startTestServices } from 'simulators/services/testing';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { WalletFactory } from '@/chains/walletFactory';
 import { CoinType } from '@/coins/coinType.table';
+import { prepareDatabase } from '@/platform/database';
 import { fetchNFTCollections, NFTCollectionMapper } from '@/services/nft/nftCollections';
 import {
   type NFTCollection,
@@ -25,6 +27,7 @@ const LARGE_ID = '11579208923731619542357098500868790785326998466564056403945758
 let services: Awaited<ReturnType<typeof startTestServices>>;
 beforeAll(async () => {
   services = await startTestServices();
+  await prepareDatabase();
 });
 afterAll(() => services.close());
 
@@ -52,6 +55,23 @@ test('the node’s pieces come with IDs of any size, whoever owns none gets none
   await services.fail({ path: '/api', status: 200, body: { data: { getWallets: [{ infoList: [] }] } } });
   await expect(fetchNFTCollections(CoinType.ETH, OWNER)).rejects.toThrow('gqlCollections not found');
 });
+
+const MOUNTAINS = '0x1111111111111111111111111111111111110721';
+const TICKETS = '0x1111111111111111111111111111111111111155';
+const USDT = '0xdac17f958d2ee523a2206206994597c13d831ec7';
+test.each<[string, boolean, string, 'ERC721' | 'ERC1155', string, string, string?]>([
+  ['its owner', true, MOUNTAINS, 'ERC721', '1', OWNER],
+  ['somebody else', false, MOUNTAINS, 'ERC721', '1', FRIEND],
+  ['who has five editions, as four', true, TICKETS, 'ERC1155', '7', OWNER],
+  ['who has five editions, as six', false, TICKETS, 'ERC1155', '7', OWNER, '6'],
+  ['the owner of coins, by an amount of them', false, USDT, 'ERC721', '5000000', OWNER],
+])(
+  'the network knows a piece as that of %s: %s',
+  async (_, isOwner, contractAddress, standard, tokenId, owner, amount = '4') => {
+    const wallet = WalletFactory.createWallet(CoinType.ETH, 'SW1');
+    expect(await wallet.ownsPiece({ contractAddress, standard, tokenId, owner, amount })).toBe(isOwner);
+  },
+);
 
 test('what cannot be read counts as unknown, the latest piece dates its collection', () => {
   expect(NFTCollectionMapper.mapTokenType('ERC20')).toBe(NFTTokenType.Unknown);

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { WalletFactory } from '@/chains/walletFactory';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { getMainCoin } from '@/coins/coinType';
 import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
@@ -15,6 +16,7 @@ import { type NFTCollection, type NFTItem, NFTTokenType, nftActions } from '@/st
 import { getStore } from '@/state/store';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { DetailRows } from '@/ui/detail/DetailRows';
+import { ErrorAlert, useErrorAlertControllerRef } from '@/ui/errors/ErrorAlert';
 import { FormBody } from '@/ui/form/FormPage';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -23,6 +25,7 @@ import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
 import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
+import { useTask } from '@/utils/hooks/useTask';
 import { RouteName } from '@/utils/routeName.table';
 import { nameOf } from '../list/sortNFTCollections';
 import { NFTGone } from '../NFTGone';
@@ -83,12 +86,34 @@ function SendForm({ collection, nft, sender }: Props) {
     address: toAddress,
     setAddress: (address, from) => setRecipient({ toAddress: address, source: from }),
   });
+  const refusal = useErrorAlertControllerRef();
   const { signAndSend, element } = useSignAndSend({
     coinType,
     defaultTrackingData: { serviceType: ServiceType.SendNft, toAddressSource: source },
   });
 
+  const ownership = useTask(
+    () => {
+      const wallet = WalletFactory.createWallet(
+        coinType,
+        requireCurrentCardId(getStore().getState(), 'NFTSendScreen'),
+      );
+      return wallet.ownsPiece({
+        contractAddress: collection.contractAddress,
+        standard: isEdition ? 'ERC1155' : 'ERC721',
+        tokenId: nft.tokenId,
+        owner: sender.address,
+        amount,
+      });
+    },
+    { whileRunning: 'ignore', toError: () => new Error(t('nft_error_notChecked')) },
+  );
+
   const send = async () => {
+    // The backend names the piece; only the network knows whose it is.
+    const isOwner = await ownership.fetch();
+    if (isOwner === false) refusal.current?.showAlert(new Error(t('nft_error_notYours')));
+    if (!isOwner) return;
     const rawData = NftSendRawDataMapper.fromNftSendUi({
       collection,
       nft,
@@ -123,7 +148,7 @@ function SendForm({ collection, nft, sender }: Props) {
           <ContainedButton
             testId="nft_next"
             textKey="btn_next"
-            disabled={!isValid || amountError !== Erc1155SendingAmountError.NoError}
+            disabled={!isValid || amountError !== Erc1155SendingAmountError.NoError || ownership.loading}
             onClicked={() => void send()}
           />
         }
@@ -163,6 +188,7 @@ function SendForm({ collection, nft, sender }: Props) {
           ]}
         />
       </FormBody>
+      <ErrorAlert error={ownership.error} errorAlertControllerRef={refusal} />
       {element}
     </>
   );

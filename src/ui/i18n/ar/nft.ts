@@ -16,6 +16,8 @@ export const nft: Record<keyof typeof english, string> = {
   nft_label_amount: 'كم قطعة من أصل %{count}',
   nft_error_wholeAmount: 'أدخل عددًا صحيحًا.',
   nft_error_notEnough: 'لديك أقل من ذلك.',
+  nft_error_notYours: 'لا تعرف الشبكة هذه القطعة على أنها لك، لذا لا يمكن إرسالها.',
+  nft_error_notChecked: 'تعذّر سؤال الشبكة عن مالك هذه القطعة. أعد المحاولة بعد قليل.',
   btn_back: 'رجوع',
   selectSorting_title: 'الترتيب حسب',
   ct_0_title_fieldContractAddr: 'العقد',

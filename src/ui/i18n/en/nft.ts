@@ -15,6 +15,8 @@ export const nft = {
   nft_label_amount: 'How many of %{count}',
   nft_error_wholeAmount: 'Enter a whole number.',
   nft_error_notEnough: 'You have fewer.',
+  nft_error_notYours: 'The network doesn’t know this piece as yours, so it can’t be sent.',
+  nft_error_notChecked: 'The network couldn’t be asked whose piece this is. Try again in a moment.',
   btn_back: 'Back',
   selectSorting_title: 'Sort by',
   ct_0_title_fieldContractAddr: 'Contract',

@@ -16,6 +16,9 @@ export const nft: Record<keyof typeof english, string> = {
   nft_label_amount: 'Cuántos de %{count}',
   nft_error_wholeAmount: 'Escribe un número entero.',
   nft_error_notEnough: 'Tienes menos.',
+  nft_error_notYours: 'La red no reconoce esta pieza como tuya, así que no se puede enviar.',
+  nft_error_notChecked:
+    'No se pudo consultar a la red de quién es esta pieza. Inténtalo de nuevo en un momento.',
   btn_back: 'Atrás',
   selectSorting_title: 'Ordenar por',
   ct_0_title_fieldContractAddr: 'Contrato',

@@ -16,6 +16,9 @@ export const nft: Record<keyof typeof english, string> = {
   nft_label_amount: '送る個数（保有数%{count}）',
   nft_error_wholeAmount: '整数で入力してください。',
   nft_error_notEnough: '保有数を超えています。',
+  nft_error_notYours: 'ネットワーク上ではこのNFTの所有者として確認できないため、送れません。',
+  nft_error_notChecked:
+    'このNFTの所有者をネットワークに確認できませんでした。少し待ってからもう一度お試しください。',
   btn_back: '戻る',
   selectSorting_title: '並べ替え',
   ct_0_title_fieldContractAddr: 'コントラクト',

@@ -16,6 +16,8 @@ export const nft: Record<keyof typeof english, string> = {
   nft_label_amount: '%{count}개 중 보낼 개수',
   nft_error_wholeAmount: '정수를 입력하세요.',
   nft_error_notEnough: '가진 개수보다 많아요.',
+  nft_error_notYours: '네트워크에서 이 NFT의 소유자로 확인되지 않아 보낼 수 없어요.',
+  nft_error_notChecked: '이 NFT의 소유자를 네트워크에서 확인하지 못했어요. 잠시 후 다시 시도하세요.',
   btn_back: '뒤로',
   selectSorting_title: '정렬 기준',
   ct_0_title_fieldContractAddr: '컨트랙트',

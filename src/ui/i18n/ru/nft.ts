@@ -16,6 +16,8 @@ export const nft: Record<keyof typeof english, string> = {
   nft_label_amount: 'Сколько из %{count}',
   nft_error_wholeAmount: 'Введите целое число.',
   nft_error_notEnough: 'У вас меньше.',
+  nft_error_notYours: 'Сеть не знает вас как владельца этого NFT, поэтому отправить его нельзя.',
+  nft_error_notChecked: 'Не удалось спросить сеть, чей это NFT. Повторите чуть позже.',
   btn_back: 'Назад',
   selectSorting_title: 'Сортировка',
   ct_0_title_fieldContractAddr: 'Контракт',

@@ -15,6 +15,8 @@ export const nft: Record<keyof typeof english, string> = {
   nft_label_amount: 'จำนวน (มีทั้งหมด %{count})',
   nft_error_wholeAmount: 'ใส่เป็นจำนวนเต็ม',
   nft_error_notEnough: 'คุณมีน้อยกว่านั้น',
+  nft_error_notYours: 'เครือข่ายไม่พบว่า NFT นี้เป็นของคุณ จึงส่งไม่ได้',
+  nft_error_notChecked: 'ตรวจสอบเจ้าของ NFT นี้กับเครือข่ายไม่ได้ ลองอีกครั้งในอีกสักครู่',
   btn_back: 'กลับ',
   selectSorting_title: 'จัดเรียงตาม',
   ct_0_title_fieldContractAddr: 'สัญญา',

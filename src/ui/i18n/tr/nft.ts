@@ -16,6 +16,8 @@ export const nft: Record<keyof typeof english, string> = {
   nft_label_amount: 'Kaç tane? (Sizde %{count} var)',
   nft_error_wholeAmount: 'Tam sayı girin.',
   nft_error_notEnough: 'Sizde daha az var.',
+  nft_error_notYours: 'Ağ bu NFT’nin sahibi olarak sizi tanımıyor, bu yüzden gönderilemez.',
+  nft_error_notChecked: 'Bu NFT’nin kime ait olduğu ağa sorulamadı. Birazdan yeniden deneyin.',
   btn_back: 'Geri',
   selectSorting_title: 'Sıralama',
   ct_0_title_fieldContractAddr: 'Sözleşme',

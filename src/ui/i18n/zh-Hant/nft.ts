@@ -16,6 +16,8 @@ export const nft: Record<keyof typeof english, string> = {
   nft_label_amount: '數量（共 %{count} 件）',
   nft_error_wholeAmount: '請輸入整數。',
   nft_error_notEnough: '你沒有這麼多。',
+  nft_error_notYours: '網路上沒有記錄顯示此藏品屬於你，因此無法傳送。',
+  nft_error_notChecked: '暫時無法向網路確認此藏品屬於誰。請稍後再試。',
   btn_back: '返回',
   selectSorting_title: '排序方式',
   ct_0_title_fieldContractAddr: '合約',
