@@ -21,8 +21,9 @@ import { isSameText } from '@/utils/texts';
 import { MINUTE, now } from '@/utils/time';
 import { deriveAddresses } from './deriveNewAddress';
 
-/** Addresses of one coin in one question. */
+/** Addresses of one coin in one question, and coins. */
 const STRETCH = 10;
+const COINS = 20;
 /** Long enough for a node to catch up, or a backend to find its data again. */
 const AGAIN_AFTER_MS = 10 * MINUTE;
 
@@ -133,12 +134,13 @@ async function search(cardId: string): Promise<void> {
   // Some services answer for the selected card alone.
   while (selectMainCardId(getStore().getState()) === cardId) {
     const due = AddressSearches.findDue(cardId).filter(([coinType]) => !unanswered.has(coinType));
+    if (!due.length) return;
     const questions: Question[] = [];
-    for (const [coinType] of due) {
+    for (const [coinType] of due.slice(0, COINS)) {
       const question = await findQuestion(cardId, coinType);
       if (question) questions.push(question);
     }
-    if (!questions.length) return;
+    if (!questions.length) continue;
     for (const coinType of await askAndAdd(cardId, questions)) unanswered.add(coinType);
   }
 }

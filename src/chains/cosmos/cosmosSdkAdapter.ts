@@ -52,7 +52,7 @@ const TX_TYPES: Readonly<Record<string, TX_TYPE>> = {
   [CosmosDataType.withdraw]: TX_TYPE.WITHDRAW,
 };
 
-const createCoin = (mainCoinType: CoinType): CosmosCoin =>
+const sdkFactory = (mainCoinType: CoinType): CosmosCoin =>
   mainCoinType === CoinType.ATOM ? new ATOM() : new CRO();
 
 function mapSdkTransaction(rawData: CosmosRawData) {
@@ -93,7 +93,7 @@ function requireMemoOnCard(rawData: CosmosRawData, most: number): void {
 /** Has a Uvo card sign for the Cosmos Hub or Crypto.org. */
 export class CosmosSdkAdapter extends CardAccountSdkAdapter<CosmosCoin> {
   constructor(flow: QDFlowType, mainCoinType: CoinType, account: ChainAccount) {
-    super(mainCoinType, flow, account, createCoin(mainCoinType));
+    super(mainCoinType, flow, account, sdkFactory(mainCoinType));
   }
 
   override validateMemo(rawData: CosmosRawData): void {
@@ -178,7 +178,7 @@ abstract class BaseRoCosmosSdkAdapter extends RoAccountSdkAdapter {
 export class RoCosmosSdkAdapter extends BaseRoCosmosSdkAdapter {
   protected override toTransaction(rawData: CosmosRawData): CosmosTransaction {
     const { transaction, txType } = mapSdkTransaction(rawData);
-    return createCoin(this.mainCoinType).toTransaction(transaction, txType);
+    return sdkFactory(this.mainCoinType).toTransaction(transaction, txType);
   }
 }
 

@@ -10,6 +10,7 @@ import { SECOND } from '@/utils/time';
 
 /** No notice for searches that end sooner. */
 const SHOWN_AFTER_MS = SECOND;
+/** Then twice as long each time: the home's own refresh tries as well. */
 const RETRY_MS = 30 * SECOND;
 
 async function search(cardId: string): Promise<void> {
@@ -33,11 +34,11 @@ function useAddressSearch(cardId: string, isLoading: boolean): boolean {
     if (isLoading) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
     let isOver = false;
-    const run = async () => {
+    const run = async (pause: number) => {
       await search(cardId);
-      if (!isOver && AddressSearches.isLooking(cardId)) timer = setTimeout(run, RETRY_MS);
+      if (!isOver && AddressSearches.isLooking(cardId)) timer = setTimeout(run, pause, 2 * pause);
     };
-    void run();
+    void run(RETRY_MS);
     return () => {
       isOver = true;
       clearTimeout(timer);
