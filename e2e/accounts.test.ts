@@ -148,7 +148,7 @@ test('several wallets on one phone: each keeps to itself, and goes alone', async
 
   await openAccounts(page);
   await picture(page, 'accounts');
-  await page.getByRole('button', { name: 'What to do with' }).nth(1).click();
+  await page.getByRole('button', { name: 'Options for' }).nth(1).click();
   await picture(page, 'actions');
   await press(page, 'Rename');
   await page.getByTestId('wallet_name').fill('Savings');
@@ -163,7 +163,7 @@ test('several wallets on one phone: each keeps to itself, and goes alone', async
 
   // Another wallet than the one on show goes.
   await openAccounts(page);
-  await page.getByRole('button', { name: 'What to do with Savings' }).click();
+  await page.getByRole('button', { name: 'Options for Savings' }).click();
   expect(await page.getByText('Rename').count()).toBe(0);
   await press(page, 'Remove from this phone');
   await picture(page, 'remove');
@@ -175,7 +175,7 @@ test('several wallets on one phone: each keeps to itself, and goes alone', async
 
   // The one on show goes.
   await openAccounts(page);
-  await page.getByRole('button', { name: 'What to do with Quendalion Uvo' }).click();
+  await page.getByRole('button', { name: 'Options for Quendalion Uvo' }).click();
   await press(page, 'Remove from this phone');
   await press(page, 'Remove');
   await page.getByRole('button', { name: 'Quendalion Hot. Switch wallet' }).waitFor();
@@ -286,10 +286,10 @@ test('a lost pairing costs nothing, and the last wallet goes with its card’s r
   // A card that was set up anew can't sign for the former addresses: they give way to its own, once their owner knows.
   await loseAllPairings(page, SECOND_PHRASE);
   const openOther = async () => {
-    await shownText(page, 'This card holds another wallet now').waitFor();
+    await shownText(page, 'This card has a different wallet now').waitFor();
     await picture(page, 'other-wallet', true);
     expect(await walletsOf(page, FIRST)).toEqual(before[0]);
-    await press(page, 'Open it');
+    await press(page, 'Open new wallet');
   };
   await pairAgain(page, true, openOther);
   const { address } = HDNodeWallet.fromPhrase(SECOND_PHRASE);
@@ -328,11 +328,11 @@ test('a card that locks itself while it is paired again is reset, and not the on
   await press(page, 'Pair again');
   await agreeOnCard(page, FIRST);
   for (const left of [
-    'Tries left: 4',
-    'Tries left: 3',
-    'Tries left: 2',
-    'One try left',
-    'takes no new phones',
+    'Attempts left: 4',
+    'Attempts left: 3',
+    'Attempts left: 2',
+    'One attempt left',
+    'accepting new phones',
   ]) {
     await enterPassword(page, '87654321', () => page.getByText(left).waitFor());
   }

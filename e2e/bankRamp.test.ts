@@ -61,15 +61,15 @@ async function enterCode(code: string): Promise<void> {
 test('somebody becomes a customer, whatever is reloaded on the way', async () => {
   const { page } = phone;
   await openBankRamp();
-  await shownText(page, 'Begin').waitFor();
+  await shownText(page, 'Start').waitFor();
   await picture(page, 'welcome');
   await press('bank_ramp_begin');
   await page.getByTestId('bank_ramp_name').fill('Ann Example');
   await page.getByTestId('bank_ramp_email').fill(`ann-${Date.now()}@example.org`);
   await press('bank_ramp_next');
-  await pressButton(page, 'It’s my own');
+  await pressButton(page, 'No, nobody did');
   await enterCode('111111');
-  await shownText(page, 'That isn’t the code. Look at it again.').waitFor();
+  await shownText(page, 'That’s not the right code. Check it again.').waitFor();
   await enterCode('472916');
 
   await shownText(page, 'Accept the terms').waitFor();
@@ -84,14 +84,14 @@ test('somebody becomes a customer, whatever is reloaded on the way', async () =>
   await picture(page, 'terms-page');
   await pressInSheet(page, 'Accept');
 
-  await shownText(page, 'Show who you are').waitFor();
+  await shownText(page, 'Verify your identity').waitFor();
   await press('bank_ramp_kyc');
   await frame.getByRole('button', { name: 'Send' }).waitFor();
   await picture(page, 'papers');
   await pressInSheet(page, 'Send');
   await frame.getByText('Thank you').waitFor();
   await pressButton(page, 'Close');
-  await shownText(page, 'We’re looking at your documents').waitFor();
+  await shownText(page, 'We’re checking your documents').waitFor();
   await picture(page, 'review');
   await page.getByTestId('bank_ramp_begin').first().waitFor();
   expect(phone.errors).toEqual([]);
@@ -135,7 +135,7 @@ test('an account is opened, pays into the wallet, and moves only once the servic
   await page.getByText('Nothing was changed. Try again in a moment.').waitFor();
   await picture(page, 'refused');
   await page.clock.fastForward(61_000);
-  await pressButton(page, 'Send a new code');
+  await pressButton(page, 'Get a new code');
   await enterCode('472916');
   await shownText(page, 'Payments now go to the new address').waitFor();
 

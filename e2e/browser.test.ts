@@ -173,7 +173,7 @@ test('a site on Solana signs in, signs and is paid, by the new way and by the ol
   const [stranger, rich] = [Keypair.generate().publicKey, Keypair.generate().publicKey];
   const giveAway = SystemProgram.assign({ accountPubkey: payer, programId: stranger });
   await askAll([pay(payer, stranger, 1_000_000), giveAway]);
-  await page.getByText(/let somebody else use your account/).waitFor();
+  await page.getByText(/let someone else use your account/).waitFor();
   await picture(page, 'browser-sol-rights');
   expect(await confirm.isDisabled()).toBe(true);
   await pressButton(page, 'Reject');
@@ -312,7 +312,7 @@ test('a partner opens after a word about it; its page brings a network and a tok
   await page.getByTestId('marketplace_banner_view').waitFor();
   await picture(page, 'explore-banners');
   await page.getByTestId('explorer_evm_cross_bridge').click();
-  await page.getByText('This service is run by others.').waitFor();
+  await page.getByText('Another company runs this service').waitFor();
   await picture(page, 'explore-disclaimer');
   await page.getByRole('checkbox').click();
   await page.getByTestId('explorer_go').click();

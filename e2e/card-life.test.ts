@@ -119,7 +119,7 @@ test('a card without firmware becomes a backup card, and proves that it is one b
   await shownText(page, LATE).waitFor();
   await press(page, 'Next');
   await tap(page, PRIMARY, holdCard(page));
-  await shownText(page, 'Take your backup card').waitFor();
+  await shownText(page, 'Get your backup card').waitFor();
   await tapTwice(page, LATE, 'IMPORT_BACKUP', holdCard(page));
   await shownText(page, 'Your backup card is ready').waitFor();
   expect((await readCard(page, LATE))?.main).toEqual(wallet);
@@ -189,7 +189,7 @@ test('all cards get a new password, a backup becomes the primary card, and both 
   await isDone('Main');
   await page.getByRole('button', { name: 'Back', exact: true }).last().click();
   await picture(page, 'password-4');
-  await press(page, 'Go on');
+  await press(page, 'Continue');
   await tap(page, BACKUP, pressRow('Backup1'));
   await isDone('Backup1');
   // Emptied, and the application ends: the home still knows.
@@ -215,7 +215,7 @@ test('all cards get a new password, a backup becomes the primary card, and both 
   await typePassword(page, NEW_PASSWORD);
   await press(page, 'Next');
   await tap(page, BACKUP, holdCard(page));
-  await shownText(page, `${BACKUP} is your primary card now`).waitFor();
+  await shownText(page, `${BACKUP} is now your primary card`).waitFor();
   await press(page, 'Done');
 
   expect(await emptied()).toBe(0);
@@ -240,7 +240,7 @@ test('an old card is updated on the way to its new password, and is then checked
   await tap(page, PRIMARY, () => page.getByTestId('change_ro_pwd_Main').click());
   await shownText(page, PRIMARY).waitFor();
   await tap(page, BACKUP, () => page.getByTestId('change_ro_pwd_Backup1').click());
-  await shownText(page, 'This card needs an update before it takes a new password.').waitFor();
+  await shownText(page, 'This card needs an update before you can change its password.').waitFor();
   await page.getByTestId('changeRoPwd_singleButtonAlert_button').click();
   await tap(page, BACKUP, startUpdate(page));
   await shownText(page, BACKUP).waitFor();

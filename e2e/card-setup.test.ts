@@ -144,10 +144,10 @@ async function createOnCard(page: Page): Promise<string> {
   await press(page, 'The card');
   await press(page, 'Next');
   await chooseLength(page);
-  await insist(page, () => press(page, 'Make the phrase'), shownText(page, 'I have copied them'));
+  await insist(page, () => press(page, 'Create the phrase'), shownText(page, 'I’ve copied them'));
   const display = await readDisplay(page);
   if (display.kind !== 'phrase') throw new Error(`The card shows ${display.kind}`);
-  await press(page, 'I have copied them');
+  await press(page, 'I’ve copied them');
   // Nothing to receive on before the copy is proved.
   expect(await readAddresses(page)).toEqual({});
   const sum = display.words.reduce((total, word) => total + Number(word), 0);
@@ -166,7 +166,7 @@ async function createOnPhone(page: Page): Promise<string> {
   await press(page, 'This phone');
   await press(page, 'Next');
   await chooseLength(page);
-  await insist(page, () => press(page, 'Make the phrase'), shownText(page, 'Write down these words'));
+  await insist(page, () => press(page, 'Create the phrase'), shownText(page, 'Write down these words'));
   const words = await readPhrase(page);
   await page.getByTestId('cmm_btn_next_step').click();
   for (const word of words) await pickWord(page, word);
@@ -195,7 +195,7 @@ async function restoreOnCard(page: Page, phrase: string, isLinkBad: boolean): Pr
   await press(page, 'Start');
   const words = phrase.split(' ').map(word => String(1 + 48 * wordlist.indexOf(word)).padStart(5, '0'));
   const reconnect = page
-    .getByRole('alertdialog', { name: /^The card (is out of reach|has forgotten its numbers)$/ })
+    .getByRole('alertdialog', { name: /^(Can’t reach the card|The card lost the numbers)$/ })
     .getByText('Got it');
   const boxes = page.locator('[aria-label^="Box "]:not([aria-disabled=true])');
   // What it aims at may leave that moment: it looks again then.
@@ -285,19 +285,19 @@ test('a second phone needs the pairing password, and too many wrong ones lock th
   await typePassword(page, '123');
   await page.getByText('It has 6 to 8 digits').waitFor();
   await typePassword(page, '87654321');
-  await page.getByText('Tries left: 4').waitFor();
+  await page.getByText('Attempts left: 4').waitFor();
   await typePassword(page, '12345678');
   expect(await addressesAtHome(page)).toEqual(addressesOf(knownPhrase));
   await phone.close();
 
   const other = await openBesideCard(somebodysCard);
   await chooseCard(other.page);
-  for (const left of ['Tries left: 4', 'Tries left: 3', 'Tries left: 2', 'One try left']) {
+  for (const left of ['Attempts left: 4', 'Attempts left: 3', 'Attempts left: 2', 'One attempt left']) {
     await typePassword(other.page, '87654321');
     await other.page.getByText(left).waitFor();
   }
   await typePassword(other.page, '87654321');
-  await shownText(other.page, 'This card takes no new phones').waitFor();
+  await shownText(other.page, 'This card isn’t accepting new phones').waitFor();
   expect(await readAddresses(other.page)).toEqual({});
 
   // Its owner can still empty it, on the card itself, and begin again.
@@ -330,7 +330,7 @@ test.each<[string, Model, number, string, number]>([
     };
   });
   await press(page, 'Update');
-  await shownText(page, 'The update was cut off').waitFor();
+  await shownText(page, 'The update was interrupted').waitFor();
   await press(page, 'Try again');
   await shownText(page, `Version ${newVersion}`).waitFor();
   await press(page, 'Done');
@@ -346,8 +346,8 @@ test('a wallet whose copy nobody has proved waits for the sum, or goes', async (
   await press(page, 'The card');
   await press(page, 'Next');
   await chooseLength(page);
-  await press(page, 'Make the phrase');
-  await shownText(page, 'I have copied them').waitFor();
+  await press(page, 'Create the phrase');
+  await shownText(page, 'I’ve copied them').waitFor();
   await page.reload();
   await press(page, 'I have a card');
   await chooseModel(page, 'Uvo');
@@ -381,7 +381,7 @@ test('a card that has taken a phrase leads to its wallet, and lets nobody copy a
   await press(page, 'This phone');
   await press(page, 'Next');
   await chooseLength(page);
-  await press(page, 'Make the phrase');
+  await press(page, 'Create the phrase');
   const words = await readPhrase(page);
   await page.getByTestId('cmm_btn_next_step').click();
   for (const word of words) await pickWord(page, word);
@@ -391,8 +391,8 @@ test('a card that has taken a phrase leads to its wallet, and lets nobody copy a
   await stepBack(page);
   await shownText(page, 'Write down these words').waitFor();
   await stepBack(page);
-  await press(page, 'Make the phrase');
-  await shownText(page, 'This card holds a wallet').waitFor();
+  await press(page, 'Create the phrase');
+  await shownText(page, 'There’s already a wallet on this card').waitFor();
   await press(page, 'Open the wallet');
   expect(await addressesAtHome(page)).toEqual(addressesOf(words.join(' ')));
   await phone.close();
@@ -417,14 +417,14 @@ test('who refuses to pair, or goes back to the search, finds the card there agai
   await press(page, 'The card');
   await press(page, 'Next');
   await chooseLength(page);
-  await press(page, 'Make the phrase');
-  await shownText(page, 'I have copied them').waitFor();
+  await press(page, 'Create the phrase');
+  await shownText(page, 'I’ve copied them').waitFor();
   const { words } = (await readDisplay(page)) as Extract<Display, { kind: 'phrase' }>;
   await stepBack(page);
   await press(page, 'Confirm');
   await press(page, '24');
-  await press(page, 'Make the phrase');
-  await press(page, 'I have copied them');
+  await press(page, 'Create the phrase');
+  await press(page, 'I’ve copied them');
   await page.getByTestId('checksum').fill(String(words.reduce((sum, word) => sum + Number(word), 0)));
   await press(page, 'Check');
   await atHome(page).waitFor();
@@ -451,10 +451,10 @@ test('a card too old to keep its wallet loses it only with its owner’s word, a
   await press(page, 'Card settings');
   await press(page, 'Card update');
   await press(page, 'Update');
-  await shownText(page, 'This update empties your card').waitFor();
+  await shownText(page, 'This update erases your card').waitFor();
   await picture(page, 'empties');
   expect(await hasWallet()).toBe(true);
-  await press(page, 'Empty it');
+  await press(page, 'Erase and update');
   await shownText(page, 'Restore your wallet').waitFor();
   await picture(page, 'emptied');
   expect(await hasWallet()).toBe(false);

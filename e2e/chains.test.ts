@@ -162,13 +162,13 @@ test('whoever has closed an unclear payment learns how long it stays so, and can
   const tron = PAYMENTS.find(({ coinType }) => coinType === CoinType.TRX) as Payment;
   await services.fail({ path: '/', contains: 'mutation sendTx', status: 502, times: 1 });
   await confirm(page, tron);
-  await page.getByText('Outcome not known yet').waitFor();
+  await page.getByText('We don’t know yet').waitFor();
   await pressButton(page, 'Close');
   await pressAgain(page.getByTestId('cmm_btn_next_step').last());
   await page.getByText(/at \d\d:\d\d at the latest/).waitFor();
   await picture(page, 'earlier-payment-open');
   await pressButton(page, 'Try again');
-  await page.getByText('got through after all').waitFor();
+  await page.getByText('went through after all').waitFor();
   await picture(page, 'earlier-payment-sent');
   await pressButton(page, 'Reject');
 });

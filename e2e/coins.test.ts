@@ -73,14 +73,14 @@ test('the phone’s wallet: coins, an own network and a token by its contract; s
   }
   await page.getByTestId('network_save').click();
 
-  await page.getByText('Add it by its contract').click();
+  await page.getByText('Add by contract').click();
   await page.getByTestId('custom_token_address').fill('0xabc');
   await page.getByText('not a contract address on Five').waitFor();
   await page.getByTestId('custom_token_address').fill(CONTRACT);
   await page.getByText('SVN · 7 decimals').waitFor();
   // Another contract is another token: what was found before can't be added in its name.
   await page.getByTestId('custom_token_address').fill(EVM_ADDRESS);
-  await page.getByText('No token could be read there').waitFor();
+  await page.getByText('No token was found there').waitFor();
   expect(await page.getByTestId('custom_token_add').count()).toBe(0);
   await page.getByTestId('custom_token_address').fill(CONTRACT);
   await page.getByTestId('custom_token_add').click();
@@ -139,7 +139,7 @@ test('a card tells the addresses of the coins that are added to it', async () =>
   // A token by its contract has the address that the card told for its network.
   await page.getByTestId('add_coin_btn').last().click();
   await page.getByTestId('search_input').last().fill('nothing like it');
-  await page.getByText('Add it by its contract').click();
+  await page.getByText('Add by contract').click();
   await page.getByTestId('custom_token_address').fill(USDT);
   await page.getByText('USDT · 6 decimals').waitFor();
   await page.getByTestId('custom_token_add').click();

@@ -106,7 +106,7 @@ test('a card deposits RLUSD on Ethereum, which shows as sent until the partner h
   await vault.getByText('Deposited:').waitFor();
   await services.fail({ path: '/doppler/v2/staking-info', status: 200, body: {} });
   await pressButton(page, 'Close');
-  await page.getByText('Deposit, not counted yet').waitFor();
+  await page.getByText('Deposit, not credited yet').waitFor();
   await picture(page, 'rlusd-sent', true);
   await services.reset();
   await pullToRefresh(page);

@@ -68,7 +68,7 @@ test('energy is paid for once, whatever gets lost, and then the transfer goes ou
   await picture(page, 'rent-transfer');
   await services.fail({ path: UPLOAD, drop: true });
   await sign(page);
-  await page.getByText(/nothing is paid twice/).waitFor();
+  await page.getByText(/You won’t pay twice/).waitFor();
   await picture(page, 'rent-lost');
   const lost = await findSent(phone);
   await services.reset();
@@ -122,7 +122,7 @@ test('a card without TRX pays for everything in USDT, and asks for both payments
   await page.reload();
   await beginTransfer(page, '2.5');
   await next(page);
-  await page.getByText(/Pay it in another coin/).waitFor();
+  await page.getByText(/Pay in another coin/).waitFor();
   await pressButton(page, 'Got it');
   await payInUsdt(page);
   await picture(page, 'rent-card-usdt');

@@ -54,7 +54,7 @@ test('Bitcoin is paid once, shows until LBTC is there, and comes back', async ()
     await picture(page, `btc-${step}`, true);
   }
   await page.getByTestId('btc_claim').click();
-  await pressButton(page, 'Fetch LBTC');
+  await pressButton(page, 'Claim LBTC');
   await picture(page, 'btc-mint');
   await sign(page);
   await page.getByText('Earning', { exact: true }).waitFor();

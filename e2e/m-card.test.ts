@@ -154,9 +154,9 @@ test('a coin that its firmware doesn’t know leads to new one, and to the same 
     };
   });
   await press(page, 'Update');
-  await page.getByText('to be synced: ETH.').waitFor();
+  await page.getByText('Still to sync: ETH.').waitFor();
   await press(page, 'Try again');
-  await page.getByText('to be synced').waitFor({ state: 'detached' });
+  await page.getByText('Still to sync').waitFor({ state: 'detached' });
   await shownText(page, 'Version 111').waitFor();
   expect(await readCard(page)).toEqual(before);
   await phone.close();

@@ -32,9 +32,9 @@ test('a slow answer never shows below the name of another category', async () =>
     await pressButton(page, from);
     await page.getByRole('radio', { name: to }).click();
   };
-  await choose('All coins', 'Finance apps');
+  await choose('All coins', 'DeFi');
   await expect.poll(() => bitcoin().count()).toBe(0);
-  await choose('Finance apps', 'Memes');
+  await choose('DeFi', 'Memes');
   await page.getByText('DOGE', { exact: true }).waitFor();
   await slowAnswer;
   // What comes of it is drawn with the next frames.
@@ -48,7 +48,7 @@ test('a slow answer never shows below the name of another category', async () =>
 test('a coin shows its chart, its figures and what is said of it; an article opens', async () => {
   const { page } = phone;
   await bitcoin().click();
-  await page.getByText('Rank by size').waitFor();
+  await page.getByText('Rank', { exact: true }).waitFor();
   await page.getByText('#1', { exact: true }).waitFor();
   await page.getByRole('radio', { name: '1M' }).click();
   await picture(page, 'coin');

@@ -30,7 +30,7 @@ test('a network of one’s own: refused while its data are wrong, then its coin 
   await fill(page, { networkName: 'Five', rpcUrl: node, chainId: '1', symbol: 'FIV' });
   await page.getByText('in the app already').waitFor();
   await fill(page, { chainId: '5002' });
-  await page.getByText('serves another chain').waitFor();
+  await page.getByText('belongs to another chain').waitFor();
   await fill(page, { chainId: String(CHAIN_ID) });
   await page.getByText(`chain ID: ${CHAIN_ID}`).waitFor();
 
@@ -47,7 +47,7 @@ test('a network of one’s own: refused while its data are wrong, then its coin 
   await shownText(page, 'Networks').click();
   await page.getByRole('button', { name: 'Remove Cinq' }).click();
   await shownText(page, 'Remove').click();
-  await shownText(page, 'No networks of your own').waitFor();
+  await shownText(page, 'No custom networks').waitFor();
   await page.reload();
   await page.getByText('Ethereum').first().waitFor();
   expect(phone.errors).toEqual([]);

@@ -53,7 +53,7 @@ test('Ether goes out once a card of the set was held to the phone, and once only
   await orderPayment(page, recipient, '0.5');
   await breakAtSignature(page, BACKUP, 1);
   await lay(page, BACKUP);
-  await page.getByText('The card was gone too soon').waitFor();
+  await page.getByText('The card was moved too soon').waitFor();
   expect(await etherOf(phone, recipient)).toBe(parseEther('0.25'));
   await pressButton(page, 'Got it');
   await breakAtSignature(page, BACKUP);

@@ -72,7 +72,7 @@ async function tapDespite(page: Page, cardId: string, commands: CommandName[]): 
   for (const command of commands) {
     await takeAwayAfter(page, cardId, command);
     await tap(page, cardId, start(page));
-    await page.getByText('The card was gone too soon').waitFor();
+    await page.getByText('The card was moved too soon').waitFor();
     await press(page, 'Got it');
   }
   await tap(page, cardId, start(page));
@@ -129,13 +129,13 @@ test('the phone makes a phrase for three cards, each of which is taken away too 
   await page.getByTestId('cmm_btn_next_step').click();
   for (const word of words) await pickWord(page, word);
 
-  await shownText(page, 'Take your primary card').waitFor();
+  await shownText(page, 'Get your primary card').waitFor();
   await picture(page, 'primary-card');
   await tap(page, BACKUP, start(page));
-  await shownText(page, `This is another card. Hold card ${PRIMARY} to the phone.`).waitFor();
+  await shownText(page, `This is a different card. Hold card ${PRIMARY} to the phone.`).waitFor();
   await press(page, 'Got it');
   await tapDespite(page, PRIMARY, ['REGISTER', 'SET_SEED']);
-  await shownText(page, 'The primary card is ready. This one gets the same wallet.').waitFor();
+  await shownText(page, 'Your primary card is ready. This one gets the same wallet.').waitFor();
   await picture(page, 'backup-card');
   await tapDespite(page, BACKUP, ['IMPORT_BACKUP']);
   await shownText(page, 'One backup card is ready. This is the last one.').waitFor();
@@ -171,7 +171,7 @@ test('cards make their own seed, or take a phrase that is typed', async () => {
     await press(page, 'The card');
     await press(page, 'Next');
     await tapDespite(page, PRIMARY, ['CREATE_WALLET']);
-    await shownText(page, 'Take your backup card').waitFor();
+    await shownText(page, 'Get your backup card').waitFor();
     await tap(page, BACKUP, start(page));
     expect(await addressAtHome(page)).toMatch(/^0x/);
     const [first, second] = await readCards(page, PRIMARY, BACKUP);
@@ -190,12 +190,12 @@ test('cards make their own seed, or take a phrase that is typed', async () => {
     await choosePassword(page);
     await page.getByTestId('setup_ro_mnemonic_input').fill(RARE_PHRASE);
     await page.getByTestId('setup_ro_mnemonic_confirm_btn').click();
-    await shownText(page, 'Take your primary card').waitFor();
+    await shownText(page, 'Get your primary card').waitFor();
     await tapDespite(page, PRIMARY, ['SET_SEED']);
     // The backup card is nowhere to be found.
     await press(page, 'Not now');
     await picture(page, 'without-backup');
-    await tap(page, PRIMARY, () => press(page, 'Go on'));
+    await tap(page, PRIMARY, () => press(page, 'Continue'));
     expect(await addressAtHome(page)).toBe(ethereumOf(RARE_PHRASE));
     expect(phone.errors).toEqual([]);
     await phone.close();
@@ -212,7 +212,7 @@ test('a card in use leads to its wallet, once its password is right', async () =
   await tap(page, BACKUP, slot(page, 'Backup1'));
   await page.getByTestId('setup_ro_activate_card_Backup1').getByText(BACKUP).waitFor();
   await tap(page, BACKUP, slot(page, 'Primary'));
-  await shownText(page, 'You have just added this card. Take the next one.').waitFor();
+  await shownText(page, 'You’ve just added this card. Use the next one.').waitFor();
   await press(page, 'Got it');
   await tap(page, PRIMARY, slot(page, 'Primary'));
   await shownText(page, 'This card is in use').waitFor();
@@ -225,9 +225,9 @@ test('a card in use leads to its wallet, once its password is right', async () =
   await press(page, 'Next');
   expect(await readCards(page, PRIMARY, BACKUP)).toEqual(before);
   await tap(page, PRIMARY, start(page));
-  await shownText(page, 'Wrong card password. Tries used: 1 of 5.').waitFor();
+  await shownText(page, 'Wrong card password. Attempts used: 1 of 5.').waitFor();
   await press(page, 'Got it');
-  await shownText(page, 'Wrong password. Tries left: 4.').waitFor();
+  await shownText(page, 'Wrong password. Attempts left: 4.').waitFor();
   await picture(page, 'password-tries');
   await page.getByTestId('card_password').last().fill('12345678');
   await press(page, 'Next');
@@ -245,7 +245,7 @@ test('a card in use leads to its wallet, once its password is right', async () =
   await page.getByTestId('card_password').last().fill('12345678');
   await press(page, 'Next');
   await tap(page, BACKUP, start(page));
-  await shownText(page, `This is another card. Hold card ${PRIMARY} to the phone.`).waitFor();
+  await shownText(page, `This is a different card. Hold card ${PRIMARY} to the phone.`).waitFor();
   await press(page, 'Got it');
   await tap(page, PRIMARY, start(page));
   await shownText(page, 'Card paired').waitFor();
@@ -262,7 +262,7 @@ test('a set-up that ends between two cards leaves one copy of the wallet, and sa
   await press(page, 'The card');
   await press(page, 'Next');
   await tap(page, PRIMARY, start(page));
-  await shownText(page, 'Take your backup card').waitFor();
+  await shownText(page, 'Get your backup card').waitFor();
 
   await page.reload();
   await page.waitForFunction(() => !!globalThis.cardsAround);
@@ -281,7 +281,7 @@ test('a set-up that ends between two cards leaves one copy of the wallet, and sa
   await shownText(page, BACKUP).waitFor();
   await press(page, 'Next');
   await tap(page, PRIMARY, start(page));
-  await shownText(page, 'Take your backup card').waitFor();
+  await shownText(page, 'Get your backup card').waitFor();
   await tap(page, BACKUP, start(page));
   await shownText(page, 'Your backup card is ready').waitFor();
   await picture(page, 'only-copy-no-more');
@@ -303,7 +303,7 @@ async function restorePhrase(page: Page, phrase: string, cardId: string): Promis
   await choosePassword(page);
   await page.getByTestId('setup_ro_mnemonic_input').fill(phrase);
   await page.getByTestId('setup_ro_mnemonic_confirm_btn').click();
-  await shownText(page, 'Take your primary card').waitFor();
+  await shownText(page, 'Get your primary card').waitFor();
   await tap(page, cardId, start(page));
 }
 
@@ -323,7 +323,7 @@ test('an emptied card takes its wallet back, and another one the place of a card
   await tap(page, PRIMARY, () => press(page, 'Pair again'));
   await shownText(page, 'This card is empty').waitFor();
   await picture(page, 'emptied', true);
-  await press(page, 'Restore it');
+  await press(page, 'Restore wallet');
   await chooseModel(page, 'Ro');
   await restorePhrase(page, RARE_PHRASE, PRIMARY);
   expect(await addressAtHome(page)).toBe(ethereumOf(RARE_PHRASE));
@@ -357,7 +357,7 @@ test('an emptied card takes its wallet back, and another one the place of a card
   await page.getByTestId('card_password').last().fill(PASSWORD);
   await press(page, 'Next');
   await tap(page, SECOND_BACKUP, start(page));
-  await shownText(page, `${SECOND_BACKUP} is your primary card now`).waitFor();
+  await shownText(page, `${SECOND_BACKUP} is now your primary card`).waitFor();
   expect(await onboardedCards(page)).toEqual([[SECOND_BACKUP, 'Savings']]);
   expect(phone.errors).toEqual([]);
   await phone.close();

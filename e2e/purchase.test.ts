@@ -26,7 +26,7 @@ test('an offer is chosen, and its vendor learns the amount as it was typed and t
   await picture(page, 'buy-empty');
   const amount = page.getByTestId('amount_text_input').last();
   await amount.fill('5');
-  await page.getByText(/The smallest amount is/).waitFor();
+  await page.getByText(/The minimum is/).waitFor();
   await picture(page, 'buy-little');
 
   await amount.fill('');
@@ -52,9 +52,9 @@ test('an offer is chosen, and its vendor learns the amount as it was typed and t
   const foreign = { data: { checkoutUrl: 'https://moonpay-checkout.example/?order=1' } };
   const checkOut = page.getByTestId('fiat_payment_checkout_btn');
   for (const [answer, words] of [
-    [{ status: 400 }, 'There is no order'],
-    [{ status: 200, body: insecure }, 'The payment page doesn’t open'],
-    [{ status: 200, body: foreign }, 'The payment page doesn’t open'],
+    [{ status: 400 }, 'Your order wasn’t placed'],
+    [{ status: 200, body: insecure }, 'The payment page won’t open'],
+    [{ status: 200, body: foreign }, 'The payment page won’t open'],
   ] as const) {
     await services.fail({ path: '/purchase/orders', ...answer, times: 1 });
     await pressAgain(checkOut);

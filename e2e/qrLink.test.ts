@@ -45,7 +45,7 @@ test('another phone learns the account, and has a payment signed that it sends i
 
   await page.getByTestId('qrLink_scan').click();
   await scan(page, 'https://dexter.example');
-  await page.getByText(/This is no request for this card/).waitFor();
+  await page.getByText(/This code isn’t a request for this card/).waitFor();
   const recipient = newAddress();
   const transaction = Transaction.from({
     type: 2,

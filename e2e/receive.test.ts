@@ -15,7 +15,7 @@ afterAll(closeBrowser);
 const addressOf = (phrase: string, index: number): string =>
   HDNodeWallet.fromPhrase(phrase, '', `m/44'/60'/0'/0/${index}`).address;
 
-const code = (page: Page) => page.getByRole('img', { name: 'The address as a code' }).last();
+const code = (page: Page) => page.getByRole('img', { name: 'Address as a QR code' }).last();
 
 async function openReceive(page: Page, coinType: CoinType): Promise<void> {
   await pressButton(page, 'Receive');

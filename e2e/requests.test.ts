@@ -166,7 +166,7 @@ test.each([
     await phone.services.fail({ path, contains: 'eth_getTransactionByHash', status: 404, times: 1 });
   await confirm(page);
   if (staysAway) {
-    await page.getByText('Outcome not known yet').waitFor();
+    await page.getByText('We don’t know yet').waitFor();
     expect(await transactionsOf(phone)).toBe(1);
     await pressButton(page, 'Try again');
   }
@@ -178,7 +178,7 @@ test.each([
 });
 
 test.each([
-  ['more than there is', 'insufficient funds for transfer', 'This moves more than the address holds'],
+  ['more than there is', 'insufficient funds for transfer', 'This moves more than the address has'],
   [
     'what its contract refuses',
     'execution reverted: paused',

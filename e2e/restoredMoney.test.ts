@@ -29,7 +29,7 @@ test('money on further addresses joins the home, which says that it is still loo
   await services.fail({ path: '/api', contains: addressOf(1), status: 503 });
   await restoreWallet(page, phrase);
   await ether(page, '1').waitFor();
-  const looking = page.getByText('Still looking for money');
+  const looking = page.getByText('Still checking your other addresses');
   await looking.waitFor();
   await picture(page, 'still-looking', true);
 

@@ -68,7 +68,7 @@ test('Ether goes out at the fee that was chosen, to a contact that was saved', a
 
   await amount(page).fill('2');
   await next(page).click();
-  await page.getByText('Not enough for amount and fee').waitFor();
+  await page.getByText('Not enough for the amount and the fee').waitFor();
   await pressButton(page, 'Got it');
   await amount(page).fill('0.25');
   await pressAgain(next(page));
@@ -147,10 +147,10 @@ test('whoever pays again after a lost answer learns first that the payment got t
   await phone.services.fail({ path, contains: 'eth_getTransactionByHash', status: 404, times: 1 });
   await pressButton(page, 'Confirm');
   await touchSensor(page);
-  await page.getByText('Outcome not known yet').waitFor();
+  await page.getByText('We don’t know yet').waitFor();
   await pressButton(page, 'Close');
   await pressAgain(next(page));
-  await page.getByText('got through after all').waitFor();
+  await page.getByText('went through after all').waitFor();
   await pressButton(page, 'Reject');
   expect(await etherOf(phone, recipient)).toBe(parseEther('0.25'));
   await phone.close();

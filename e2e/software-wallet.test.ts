@@ -84,7 +84,7 @@ test('a new wallet: password, phrase, proof, home; and it is there after a resta
   await page.getByTestId('cmm_btn_next_step').click();
   await page.getByText('Check your words').waitFor();
   await pickWord(page, words[11] as string);
-  await page.getByText('That is not the next word').waitFor();
+  await page.getByText('That’s not the next word').waitFor();
   await page.getByText('Start over').click();
   for (const word of words) await pickWord(page, word);
   // Who takes the finger away finds the way on.
@@ -144,7 +144,7 @@ test('a phrase from a scam is refused; another wallet is replaced only when that
     .getByTestId('mnemonic-input')
     .fill('twelve words that are no phrase at all but only look like one');
   await choosePassword(page);
-  await page.getByText('This is no recovery phrase').waitFor();
+  await page.getByText('This isn’t a valid recovery phrase').waitFor();
   await enter('nasty leg report system apart rule family tomato labor maid appear able');
   await page.getByText('Don’t use this phrase').waitFor();
   await page.getByText('Got it').click();
@@ -162,7 +162,7 @@ test('a phrase from a scam is refused; another wallet is replaced only when that
   await page.waitForTimeout(3000);
   await enter(TEST_PHRASE);
   await touchSensor(page);
-  await page.getByText('The wallet could not be set up').waitFor();
+  await page.getByText('The wallet couldn’t be set up').waitFor();
   await page.getByText('Got it').click();
   await page.evaluate(original => {
     IDBObjectStore.prototype.put = original;
@@ -291,7 +291,7 @@ test('a forgotten password erases everything, also when that was cut off', async
   });
   await page.getByText('Erase everything', { exact: true }).click();
   await touchSensor(page);
-  await page.getByText('Not everything is erased').waitFor();
+  await page.getByText('Not everything was erased').waitFor();
   await isLocked(page);
   await page.evaluate(original => {
     IDBObjectStore.prototype.delete = original;

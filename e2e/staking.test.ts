@@ -57,7 +57,7 @@ test('SOL is staked, earns, is unstaked and comes back', async () => {
   await services.passDays({ chain: 'SOL', address: SOLANA, days: 3 });
   await pressButton(page, 'Back');
   await page.getByTestId('earn_staked_SOL').click();
-  await page.getByText('Ready to take back').waitFor();
+  await page.getByText('Ready to withdraw').waitFor();
   await picture(page, 'free');
   await page.getByTestId('staking_take').click();
   await sign(page);
@@ -93,7 +93,7 @@ test('a coin that nothing was told of can be asked for again, and says which amo
   await page.getByTestId('staking_stake').last().click();
   const amount = page.getByTestId('amount_text_input').last();
   await amount.pressSequentially('10,5');
-  await page.getByText('Only whole TRX can be staked.').waitFor();
+  await page.getByText('You can only stake whole TRX.').waitFor();
   expect(await amount.inputValue()).toBe('10.5');
   expect(errors).toEqual([]);
 });

@@ -108,7 +108,7 @@ const andThen = (title: string, first: (phone: OwnedPhone) => Promise<void>) => 
 };
 
 const LEFT = 'One step left';
-const FREE = 'Ready to take back';
+const FREE = 'Ready to withdraw';
 const EMPTY = { says: 'Nothing staked yet', isEmpty: true };
 
 /** Bonded coins earn nothing before they have a validator, nor once they have none any longer. */
@@ -146,7 +146,7 @@ const ROWS: readonly Row[] = [
     steps: [
       // An application that is left open lets nobody spend again for a while.
       { press: stake(), says: 'Earning', isHalfway: true },
-      { days: 30, says: 'Rewards are held back' },
+      { days: 30, says: 'Rewards are on hold' },
       {
         press: async ({ page, sign }) => {
           await page.getByTestId('staking_take').click();
@@ -289,7 +289,7 @@ const ROWS: readonly Row[] = [
       {
         press: async ({ page, sign }) => {
           await page.getByTestId('gauntlet_reclaimDeposit').click();
-          await pressButton(page, 'Get it back');
+          await pressButton(page, 'Withdraw');
           await sign();
           await page.getByTestId('gauntlet_reclaimDeposit').waitFor({ state: 'detached' });
         },

@@ -22,7 +22,7 @@ test('an older release says why it can’t open the wallets of a newer one, and 
   const { page } = phone;
   await page.getByText('Your keys.').waitFor();
   await changeDatabase(page, database => database.run('PRAGMA user_version = 999'));
-  await page.getByText('install the newest version').waitFor();
+  await page.getByText('install the latest version').waitFor();
   await picture(page, 'newer-database');
   expect(await queryDatabase(page, 'PRAGMA user_version')).toEqual([[999]]);
   await phone.close();

@@ -111,7 +111,7 @@ test('a card pays an order once, whatever gets lost on the way', async () => {
   const refusals = [{ field: 'getSwapV2', message: 'Quote expired' }];
   await services.fail({ path: '/swap', contains: 'getSwapV2', refusals, times: 1 });
   await page.getByTestId('swap_button').click();
-  await page.getByText('The swap wasn’t ordered').waitFor();
+  await page.getByText('The swap wasn’t placed').waitFor();
   await picture(page, 'card-refused');
   await pressButton(page, 'Got it');
   await pressAgain(page.getByTestId('swap_button'));
@@ -131,12 +131,12 @@ test('a card pays an order once, whatever gets lost on the way', async () => {
   await pressCard(page, 'press');
   // The form is empty before anybody knows how that went.
   await expect.poll(() => page.getByTestId('amount_text_input').last().inputValue()).toBe('');
-  const unclear = page.getByText('Outcome not known yet');
+  const unclear = page.getByText('We don’t know yet');
   expect(await unclear.count()).toBe(0);
   await unclear.waitFor({ timeout: 120_000 });
   await services.reset();
   await pressButton(page, 'Close');
-  await page.getByText(/Look at your swaps before you pay again/).waitFor();
+  await page.getByText(/Check your swaps before you pay again/).waitFor();
   await picture(page, 'card-unclear');
   expect(await page.getByTestId('swap_confirm').count()).toBe(0);
   await page.getByTestId('swap_leave').click();

@@ -57,12 +57,12 @@ test('a trade and a theft look alike, and are told apart; without an answer, the
   await pressButton(page, 'Reject');
 
   await ask(USDT, erc20.encodeFunctionData('increaseAllowance', [contract, parseUnits('5', 6)]));
-  await page.getByText('May spend, on top of what it may already').waitFor();
+  await page.getByText('May spend, on top of its current allowance').waitFor();
   await pressButton(page, 'Reject');
 
   await services.fail({ path: '/scan', delay: 8000 });
   await ask(contract, stranger.encodeFunctionData('claim', [USDT]));
-  await page.getByText('Nobody can tell what this call takes').waitFor();
+  await page.getByText('We can’t tell what this will take').waitFor();
   const button = page.getByRole('button', { name: 'Confirm', exact: true }).last();
   await expect.poll(() => button.isDisabled()).toBe(false);
   await close();

@@ -125,21 +125,21 @@ describe('a wallet with money', () => {
 
   test('without a network the last amounts stay, with their time', async () => {
     await phone.context.setOffline(true);
-    await page.getByText('You are offline.').waitFor();
+    await page.getByText('You’re offline.').waitFor();
     expect(await page.getByText(/You see what was known at [\d-]*\s?\d\d:\d\d/).count()).toBe(1);
     expect(await shownTotal(page)).toMatch(/[1-9]/);
     await phone.context.setOffline(false);
-    await page.getByText('You are offline.').waitFor({ state: 'detached' });
+    await page.getByText('You’re offline.').waitFor({ state: 'detached' });
   });
 
   test('a backend that fails is told of, until it answers again', async () => {
     await phone.services.fail({ path: '/api', status: 500 });
     await page.getByRole('button', { name: 'Refresh' }).click();
-    await page.getByText('This could not be refreshed.').waitFor();
+    await page.getByText('This couldn’t be refreshed.').waitFor();
     expect(await shownTotal(page)).toMatch(/[1-9]/);
     await phone.services.reset();
     await page.getByText('Try again').click();
-    await page.getByText('This could not be refreshed.').waitFor({ state: 'detached' });
+    await page.getByText('This couldn’t be refreshed.').waitFor({ state: 'detached' });
     expect(phone.errors).toEqual([]);
   });
 });
@@ -153,7 +153,7 @@ test('a wallet without coins has nothing that could not be refreshed', async () 
   await page.getByRole('button', { name: 'Refresh' }).click();
   // The notice would come with the end of the refresh.
   await page.getByRole('button', { name: 'Refresh', disabled: false }).waitFor();
-  expect(await page.getByText('This could not be refreshed.').count()).toBe(0);
+  expect(await page.getByText('This couldn’t be refreshed.').count()).toBe(0);
   await phone.close();
 });
 
@@ -176,7 +176,7 @@ test('a total without its prices is unknown, not zero; dollars need no exchange 
   await services.fail(noRates);
   await services.fail({ path: '/api', contains: 'priceUsd', status: 500 });
   await restoreWallet(page);
-  await page.getByText('Not everything could be loaded').waitFor();
+  await page.getByText('Some things couldn’t be loaded').waitFor();
   expect(await shownTotal(page)).toBe('–');
   await services.reset();
   await services.fail(noRates);

@@ -84,7 +84,7 @@ test('an application connects, has signed, is paid, changes the chain, gives up,
   await openTab(page, 'Explore');
   await openScanner(page);
   await scan(page, 'https://dexter.example');
-  await page.getByText(/This is no code of WalletConnect/).waitFor();
+  await page.getByText(/This isn’t a WalletConnect code/).waitFor();
   await picture(page, 'wc-scan');
 
   const first = await dapp.propose();
@@ -207,7 +207,7 @@ test('a shop is paid once by its link, whatever is pressed twice or lost on the 
   await picture(page, 'pay-sign');
   await sign(page);
   await page.getByTestId('tx_send_done_btn').click();
-  await page.getByText(/hasn’t heard of your payment yet/).waitFor();
+  await page.getByText(/hasn’t heard about your payment yet/).waitFor();
   await picture(page, 'pay-unconfirmed');
   await pressButton(page, 'Got it');
   await services.reset();

@@ -53,7 +53,7 @@ test('a page goes to web addresses only, and back and forth through those that i
   await press(page, 'To the other site');
   await site(page, 'second');
   await press(page, 'To a real site');
-  await page.getByText('This page needs a tab of its own').waitFor();
+  await page.getByText('This page needs its own tab').waitFor();
   for (const shown of [/^The second/, /^The first .*\?step=2$/, /^The first .*\/$/]) {
     await pressButton(page, 'Previous');
     await state(page).toMatch(shown);
@@ -64,7 +64,7 @@ test('a page goes to web addresses only, and back and forth through those that i
 
   for (const address of ['javascript:top.location="/"', 'data:text/html,hidden', 'no address']) {
     await open(page, address);
-    await page.getByText('This is not a web page').waitFor();
+    await page.getByText('This isn’t a web page').waitFor();
     expect(await page.locator('iframe').count()).toBe(0);
   }
 });
@@ -75,7 +75,7 @@ test('the terms of use open inside, and again after a page that failed', async (
   await services.fail({ path: '/pages/quendalion/terms', status: 503, times: 1 });
   await beginSoftwareWallet(page);
   await page.getByText('Terms of use').click();
-  await page.getByText('This could not be loaded').waitFor();
+  await page.getByText('This couldn’t be loaded').waitFor();
   await picture(page, 'web-page-failed');
   await pressButton(page, 'Try again');
   await frameOf(page).getByRole('heading', { name: 'Terms of use' }).waitFor();

@@ -65,9 +65,9 @@ test('the sheet asks for the card, says that it must stay, and has gone when the
   const execute = await openScreen();
   add();
   const tap = execute(() => getRoCardService().getPairedApps(), { nfcCardId: CARD });
-  await screen.findByText(`Take card ${CARD}, and lay it flat on the back.`);
+  await screen.findByText(`Lay card ${CARD} flat against the back.`);
   cardsAround.hold(CARD);
-  await screen.findByText(/^Keep it there/);
+  await screen.findByText(/^Don’t move it/);
   expect(await tap).toHaveLength(1);
   await waitFor(() => expect(sheet()).toBeNull());
 });
@@ -146,7 +146,7 @@ test('a card of another set serves no wallet of this one', async () => {
     cardsAround.hold(add(state).state.cardId);
     await expect(execute(action)).rejects.toMatchObject({ name: 'WrongAccountDigestError' });
   }
-  await screen.findByText(/^This card holds another wallet/);
+  await screen.findByText(/^This card has a different wallet/);
   expect(action).not.toHaveBeenCalled();
   getCardRepository().updateCardInfo(CARD, {});
 });
@@ -185,7 +185,7 @@ test('a card that is gone too soon is told as that, unless the screen does', asy
   expect(onError).toHaveBeenCalledExactlyOnceWith(lost, lost);
   onError.mockReturnValue(false);
   await expect(execute(() => getRoCardService().getPairedApps())).rejects.toThrow();
-  await screen.findByText('The card was gone too soon');
+  await screen.findByText('The card was moved too soon');
 });
 
 test('a phone whose NFC is off says so at once', async () => {

@@ -30,8 +30,8 @@ beforeAll(prepareDatabase);
 test.each([
   [flowActions.bluetoothPoweredOffAlertShown, 'Bluetooth is off', 'Got it'],
   [flowActions.hotWalletNotSupportedModalShown, 'with a card only', 'Got it'],
-  [flowActions.signTxCoinDataIncompleteAlertShown, 'lacks data', 'Cancel'],
-  [flowActions.iosBluetoothUnauthorizedAlertShown, 'Allow Bluetooth', 'Cancel'],
+  [flowActions.signTxCoinDataIncompleteAlertShown, 'data is reloaded', 'Cancel'],
+  [flowActions.iosBluetoothUnauthorizedAlertShown, 'allow Bluetooth', 'Cancel'],
 ])('a flag raises its alert until it is closed', async (raise, text, button) => {
   show(<FlagAlerts />);
   act(() => void dispatch(raise()));
@@ -57,9 +57,9 @@ test('a message has closed before its callback raises the next one', async () =>
   };
   show(<CommonMessageAlert />);
   act(() => void dispatch({ type: CommonActionTypes.SHOW_MODAL, payload }));
-  expect(screen.getByText('That did not work. Try again. (7)')).toBeTruthy();
+  expect(screen.getByText('That didn’t work. Try again. (7)')).toBeTruthy();
   press('Got it');
-  expect(await screen.findByText(/You are offline/)).toBeTruthy();
+  expect(await screen.findByText(/You’re offline/)).toBeTruthy();
   // The button itself takes no second press so soon.
   fireEvent.keyDown(document, { key: 'Escape' });
   expect(store.getState().common.isShowModal).toBe(false);

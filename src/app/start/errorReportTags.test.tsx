@@ -14,7 +14,7 @@ test('a report tells neither what was pressed nor the key in the address of a no
       return null;
     },
   });
-  render(<Touchable aria-label="Take back giraffe" onPress={() => {}} />);
+  render(<Touchable aria-label="Remove giraffe" onPress={() => {}} />);
   fireEvent.click(screen.getByRole('button'));
   sentry.addBreadcrumb({ category: 'fetch', data: { url: `https://node.example/v3/${'a1'.repeat(16)}` } });
   sentry.captureMessage('something failed');

@@ -78,7 +78,7 @@ beforeEach(() => void onCompleted.mockClear());
 test('the software wallet takes the keys of new coins from its phrase', async () => {
   const add = await openRunner(SOFTWARE);
   act(() => add([TRX]));
-  await screen.findByText(/could not be added/);
+  await screen.findByText(/couldn’t be added/);
   expect(onCompleted).not.toHaveBeenCalled();
 
   await SecureKeychainManager.setGenericMnemonic(knownPhrase);

@@ -112,7 +112,7 @@ test('nothing is offered where the backend names another recipient or amount tha
   ] as const) {
     lie = [...told];
     const { unmount } = open({ ...historyEntity, receivers: [thief] });
-    await screen.findByText('This payment can’t be sped up');
+    await screen.findByText('You can’t speed up this payment');
     unmount();
   }
   lie = undefined;
@@ -131,7 +131,7 @@ test('a fee that is too low is held back, and what is confirmed takes the place 
     await waitFor(() => fireEvent.click(screen.getByTestId('apply_fee')));
   };
   await chooseRate('5');
-  await screen.findByText(/takes a replacement for/);
+  await screen.findByText(/accepts a replacement with/);
   expect(confirm().getAttribute('aria-disabled')).toBe('true');
   await new Promise(resolve => setTimeout(resolve, 600));
   await chooseRate('30');

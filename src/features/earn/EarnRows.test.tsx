@@ -30,7 +30,7 @@ test('a product says what it is, where, how long the money is away, and what is 
       onPressed={onPressed}
     />,
   );
-  for (const text of ['Lending', 'Base', 'Back at any time']) screen.getByText(text);
+  for (const text of ['Lending', 'Base', 'Withdraw any time']) screen.getByText(text);
   expect(screen.queryByText(/Yours/)).toBeNull();
 });
 

@@ -139,7 +139,7 @@ test('a payment that is being signed when its page goes is shown, with the word 
   moveOn(undefined);
   expect(await answer).toBe('refused: 4900');
   await act(async () => finish('0xpaid'));
-  await screen.findByText(/wasn’t told that it was sent/);
+  await screen.findByText(/wasn’t told it was sent/);
   await closeResult();
   expect(send).toHaveBeenCalledOnce();
 });

@@ -33,7 +33,7 @@ test('a coin that is gone closes its form, and nothing else', async () => {
     </NavigationContainer>,
   );
   act(() => navigation.navigate('SEND'));
-  expect(screen.getByRole('alertdialog').textContent).toContain('can’t be sent right now');
+  expect(screen.getByRole('alertdialog').textContent).toContain('can’t send this right now');
   fireEvent.click(screen.getByText('Got it'));
   await act(async () => {});
   expect(navigation.getCurrentRoute()?.name).toBe('WALLET');

@@ -20,11 +20,11 @@ test('who was offline reads that also once the phone is connected again', async 
   const { rerender } = renderOnPhone(draw());
   fireEvent(window, new Event('offline'));
   rerender(draw(new InvalidFeeError()));
-  screen.getByText('You are offline');
+  screen.getByText('You’re offline');
   connection.mockReturnValue(true);
   fireEvent(window, new Event('online'));
-  screen.getByText('You are offline');
+  screen.getByText('You’re offline');
   rerender(draw());
   rerender(draw(new InvalidFeeError()));
-  expect(screen.getByRole('alertdialog').textContent).toContain('The network fee is unknown');
+  expect(screen.getByRole('alertdialog').textContent).toContain('We don’t know the network fee');
 });

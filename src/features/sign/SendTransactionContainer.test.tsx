@@ -160,7 +160,7 @@ test('what the network took and could not carry out is told', async () => {
   );
   ask(caller);
   await confirm();
-  await screen.findByText(/Only its fee was paid/);
+  await screen.findByText(/You only paid its fee/);
   expect(getDelegationRepository().queryDelegationsByFilter({ cardId: 'QDU1' })).toEqual([]);
   fireEvent.click(screen.getByText('Got it'));
   expect(caller.onTxSent.mock.calls).toEqual([['0xhash']]);

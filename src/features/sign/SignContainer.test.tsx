@@ -152,7 +152,7 @@ test('a network that is silent at the last moment is told, and Confirm asks it a
   ask.mockRejectedValueOnce(new Error('socket hang up'));
   const opened = openRequest();
   await confirm();
-  await screen.findByText(/^The network gave no answer/);
+  await screen.findByText(/^The network didn’t answer/);
   await waitFor(() => expect(readAlert()).toBe(true));
   await confirm();
   expect(await signed(opened)).toMatchObject({ from: OWNER, to: PAYEE });

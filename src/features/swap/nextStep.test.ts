@@ -37,7 +37,7 @@ test.each<[string, Partial<typeof ready> & { approveType?: ApproveType }, string
   ['a press is at work', { isBusy: true }, 'swap_btn_swap', false],
   ['nobody has offered anything', { quote: undefined }, 'swap_btn_swap', false],
   ['the provider wants more', { quote: offer('5') }, 'swap_btn_swap', false],
-  ['there isn’t enough', { balance: '1' }, 'swap_btn_swap', false, 'holds less'],
+  ['there isn’t enough', { balance: '1' }, 'swap_btn_swap', false, 'doesn’t have that much'],
   ['nobody knows yet how much there is', { balance: '' }, 'swap_btn_swap', true],
   ['the fee can’t be paid', { feeBalance: '0' }, 'swap_btn_swap', true, 'ETH'],
   ['the card can’t sign for it', { canSign: false }, 'swap_btn_swap', false, ''],

@@ -46,7 +46,7 @@ test.each([
   [CoinType.XLM, '10', '10.5', 'At least 1 XX must stay at this address.'],
   [CoinType.XLM, '9.5', '10.5', undefined],
   [CoinType.XTZ, '1', '1.05', 'Keep 0.1 XX for the network fee.'],
-  [CoinType.ETH, '2', '1', 'This address holds less than that.'],
+  [CoinType.ETH, '2', '1', 'This address doesn’t have that much.'],
   [CoinType.ETH, '2', '', undefined],
   [CoinType.ETH, '0', '1', undefined],
 ])('%s: %s out of %s', (coinType, exchangeAmount, balance, text) => {

@@ -30,7 +30,7 @@ test('a list loads, fails, tries again, and keeps its rows when news fail', asyn
   expect(screen.getByRole('progressbar')).toBeTruthy();
 
   await act(async () => fail(new Error('503')));
-  expect(screen.getByRole('heading').textContent).toBe('This could not be loaded');
+  expect(screen.getByRole('heading').textContent).toBe('This couldn’t be loaded');
 
   fireEvent.click(screen.getByText('Try again'));
   await act(async () => answer([]));
@@ -42,7 +42,7 @@ test('a list loads, fails, tries again, and keeps its rows when news fail', asyn
   fireEvent.click(screen.getByText('Ask for news'));
   await act(async () => fail(new Error('503')));
   expect(screen.getByText('First order')).toBeTruthy();
-  expect(screen.getByRole('status').textContent).toContain('could not be refreshed');
+  expect(screen.getByRole('status').textContent).toContain('couldn’t be refreshed');
 });
 
 function Payouts() {

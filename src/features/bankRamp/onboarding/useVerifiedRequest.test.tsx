@@ -70,7 +70,7 @@ test('an account has changed once the service says that its money arrives at the
 test.each([{ address: OTHER }, { payment_rail: 'ethereum' }, { currency: 'usdt' }])(
   'a change that has led to %j is no success',
   async listed => {
-    expect(await change(listed)).toMatch('go to the address that you chose');
+    expect(await change(listed)).toMatch('going to the address you chose');
     expect(popTo).not.toHaveBeenCalled();
   },
 );

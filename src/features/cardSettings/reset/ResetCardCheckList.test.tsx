@@ -54,7 +54,7 @@ test.each([
       </NavigationContainer>
     </Provider>,
   );
-  expect(!!screen.queryByText(/This phone forgets the wallet too/)).toBe(isTold);
+  expect(!!screen.queryByText(/This phone will forget the wallet too/)).toBe(isTold);
   fireEvent.click(screen.getByRole('button', { name: 'Reset card' }));
   fireEvent.click(await screen.findByRole('button', { name: 'Erase everything' }));
   await screen.findByText('Settings');

@@ -96,7 +96,7 @@ test('a fee of some cents is not shown as nothing', () => {
 
 test('a fee that an application names is held against the usual one', async () => {
   open('Dear fee');
-  await screen.findByText('This fee is many times the usual one', { exact: false });
+  await screen.findByText('This fee is many times higher than usual', { exact: false });
 });
 
 test('a message asks for no fee', async () => {
@@ -173,7 +173,7 @@ test('who may have paid already pays again only once that is clear', async () =>
   } as const;
   vi.spyOn(Wallet.prototype, 'findEarlierPayments').mockResolvedValueOnce([lost]).mockResolvedValueOnce([]);
   open('Ether');
-  await screen.findByText('Nobody knows yet whether your last payment, to Maya', { exact: false });
+  await screen.findByText('We don’t know yet whether your last payment to Maya', { exact: false });
   await wait(600);
   expect(isDisabled()).toBe(true);
   await waitFor(() => expect(isDisabled()).toBe(false));
@@ -188,7 +188,7 @@ test.each(['Typed data', 'Would fail'] as const)('%s: a verdict shows although n
 
 /** Whoever tries a transaction for us may be wrong, or lie. */
 test.each<[string, Answers['simulation'], string]>([
-  ['nothing', {}, 'A check found nothing more that this call takes'],
+  ['nothing', {}, 'We checked this and found nothing more that it takes'],
   [
     'more than there is',
     {

@@ -10,7 +10,7 @@ import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { TokenListHeaderContainer } from './TokenListHeaderContainer';
 
 const HINT = 'Add coins';
-const WARNING = 'Some of your coins will soon no longer be supported.';
+const WARNING = 'Some of your coins won’t be supported for much longer.';
 const addCoins = vi.fn();
 
 beforeAll(prepareDatabase);

@@ -1,13 +1,13 @@
 export const browser = {
   browser_title_connect: 'Connect to this site?',
   browser_des_connect:
-    'It sees this address and what it holds, and can ask you to sign. Nothing moves unless you confirm it.',
+    'It will see this address and what it holds, and can ask you to sign. Nothing moves unless you confirm it.',
   browser_btn_connect: 'Connect',
   browser_des_noAccount: 'No account on this network',
   browser_title_watchToken: 'Show %{symbol} in your wallet?',
   browser_des_watchToken:
-    '%{site} suggests this token. Anybody can make one, under any name. Add it if you know it.',
-  browser_toast_noContracts: '%{site} wants to create a contract. Your wallet can’t do that.',
+    '%{site} suggests this token. Anyone can create one, under any name. Only add it if you know it.',
+  browser_toast_noContracts: '%{site} wants to create a contract. This wallet can’t do that.',
   cmm_notActivate: 'Not in your wallet yet',
   cmm_activateToUseService: 'Add %{chainName} to your wallet to use it here.',
   btn_reveal: 'Add',
@@ -17,13 +17,13 @@ export const browser = {
   browser_sharelink: 'Share link',
   browser_backBrowserHome: 'Open tabs',
   browserPage_title: 'Open tabs',
-  browserPage_des: 'Sites that you open stay here until you close them.',
+  browserPage_des: 'Sites you open stay here until you close them.',
   browserPage_btn_search: 'Search',
   browserPage_btn_new: 'New tab',
   browserPage_btn_close: 'Close %{name}',
 
   mk_btn_notice_perpetualContracts: 'Perpetual contracts are risky',
   mk_btn_warning_perpetualContracts:
-    'With borrowed money, a small move of the price can take everything that you put in. The service belongs to others. <a>Learn more</a>',
+    'Because you trade with borrowed money, a small price move can wipe out everything you put in. Another company runs this service. <a>Learn more</a>',
   mk_link_warning_perpetualContracts_knowMore: 'https://orderly.network/docs/introduction/trade-on-orderly',
 } as const;

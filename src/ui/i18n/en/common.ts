@@ -1,7 +1,7 @@
 /** What many screens say: buttons, titles, and the names that screen readers call controls by. */
 export const common = {
   launch_des_newerDatabase:
-    'Your wallets were last used with a newer version of this application. Nothing is lost: install the newest version to open them.',
+    'Your wallets were last used with a newer version of this app. Nothing is lost: install the latest version to open them.',
   cmm_gotIt: 'Got it',
   cmm_confirm: 'Confirm',
   cmm_cancel: 'Cancel',
@@ -30,12 +30,12 @@ export const common = {
   wallet_listTab_crypto: 'Crypto',
   wallet_listTab_nft: 'NFT',
 
-  list_title_failed: 'This could not be loaded',
+  list_title_failed: 'This couldn’t be loaded',
   list_des_failed: 'Try again in a moment.',
-  list_title_offline: 'You are offline',
-  list_des_offline: 'What belongs here shows once you are connected.',
+  list_title_offline: 'You’re offline',
+  list_des_offline: 'This will load once you’re back online.',
   page_title_failed: 'This page can’t be shown',
-  page_des_failed: 'Something on it can’t be read. Your coins are where they were.',
+  page_des_failed: 'Something on it couldn’t be read. Your coins are safe.',
   row_title_failed: 'This entry can’t be shown',
 
   mk_btn_title_earn: 'Earn',

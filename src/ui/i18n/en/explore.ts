@@ -1,19 +1,19 @@
 export const explore = {
   explorer_btn_tabs: 'Open tabs',
   explorer_recommend_title: 'Services',
-  marketplace_service_disclaimer: 'Run by others, who answer for them.',
+  marketplace_service_disclaimer: 'Run by other companies, who are responsible for them.',
   explorer_web3_title: 'Connect',
   explorer_web3_des: 'Use this wallet with a site or a wallet on another screen.',
   explorer_dapps_title: 'Popular sites',
-  explorer_des_ofOthers: 'This service is run by others. Its own terms apply there.',
+  explorer_des_ofOthers: 'Another company runs this service, and its own terms apply.',
   explorer_btn_go: 'Continue',
 
   bridgeXyz_entranceModal_subtitle: 'Bank transfers',
   bridgeXyz_entranceModal_tag: 'Bank',
   bridgeXyz_entranceModal_desMarkdown:
-    'Turn money on a bank account into coins, and back. See the [terms of use](local://bridge-xyz-terms-of-use).',
+    'Turn money in a bank account into coins, and back. See the [terms of use](local://bridge-xyz-terms-of-use).',
   mk_btn_title_perpetualContracts: 'Perpetual contracts',
-  mk_btn_des_perpetualContracts: 'Trade on rising and falling prices, with your coins as security.',
+  mk_btn_des_perpetualContracts: 'Trade on rising and falling prices, with your coins as collateral.',
   mk_title_defi: 'DeFi',
   browser_referral_woofi_title: 'Swap across chains',
   browser_referral_woofi_des: 'Swap',

@@ -1,20 +1,21 @@
 /** Bitcoin at a partner who gives LBTC for it. */
 export const lombard = {
-  sk_title_btcStaking: 'Bitcoin that earns',
-  sk_btcStakingList_title: 'Bitcoin that earns',
+  sk_title_btcStaking: 'Earn with Bitcoin',
+  sk_btcStakingList_title: 'Earn with Bitcoin',
   sk_btc_title_addStake: 'Stake Bitcoin',
   sk_btc_empty_title: 'Nothing staked yet',
   sk_btc_empty_des:
-    'Your Bitcoin earns while the partner keeps it. You get LBTC for it, and can change that back.',
+    'Your Bitcoin earns while the partner holds it. You get LBTC in return, and can change it back.',
   sk_btc_des_selectAddress:
-    'Your Bitcoin goes to the partner. The LBTC for it comes to your Ethereum address.',
-  sk_desc_btcStakingRestricted: 'The partner does not offer this where you are.',
-  sk_btc_error_unknown: 'It can’t be told right now what became of your Bitcoin. Try again later.',
+    'Your Bitcoin goes to the partner. You get LBTC in return, at your Ethereum address.',
+  sk_desc_btcStakingRestricted: 'The partner doesn’t offer this where you are.',
+  sk_btc_error_unknown: 'We can’t check on your Bitcoin right now. Try again later.',
   sk_btc_error_onItsWay:
-    'Bitcoin’s network has your payment, and the partner hasn’t seen it yet. Don’t pay again.',
+    'Your payment is on the Bitcoin network, but the partner hasn’t seen it yet. Don’t pay again.',
   sk_btc_error_fee:
-    'The partner asks for a fee of %{fee} BTC, which would take most of it. Nothing was signed.',
-  sk_btc_error_noBitcoinAddress: 'Add Bitcoin (Taproot) to your wallet first: your coins come back there.',
+    'The partner wants a fee of %{fee} BTC, which would take most of your amount. Nothing was signed.',
+  sk_btc_error_noBitcoinAddress:
+    'First add Bitcoin (Taproot) to your wallet. That’s where your coins will come back to.',
 
   sk_btc_label_sent: 'Sent',
   sk_btc_label_notSeen: 'Not seen',
@@ -22,23 +23,22 @@ export const lombard = {
   sk_btc_label_ready: 'Ready',
   sk_btc_label_signAgain: 'Sign again',
   sk_btc_label_onItsWayBack: 'On its way back',
-  sk_btc_title_lbtcAddress: 'LBTC comes to',
-  sk_btc_title_btcAddress: 'Bitcoin comes to',
+  sk_btc_title_lbtcAddress: 'LBTC arrives at',
+  sk_btc_title_btcAddress: 'Bitcoin arrives at',
   sk_btc_title_wait: 'Takes about',
   sk_btc_des_minutes: '%{minutes|# minute|# minutes}',
-  sk_btc_btn_lookAgain: 'Look again',
+  sk_btc_btn_lookAgain: 'Check again',
   sk_btc_des_notSeen:
-    'The partner hasn’t seen this payment in a day. Look at the transaction before you pay again.',
+    'The partner hasn’t seen this payment for a day. Check the transaction before you pay again.',
   sk_btc_btn_forget: 'Remove from this list',
-  sk_btc_des_claim: 'Your LBTC is ready. Fetching it costs a network fee in ETH.',
-  sk_btc_des_reauthorize:
-    'Your signature for the partner’s fee has run out. Without a new one, no LBTC comes.',
+  sk_btc_des_claim: 'Your LBTC is ready. Claiming it costs a network fee in ETH.',
+  sk_btc_des_reauthorize: 'Your signature for the partner’s fee has expired. Sign again to get your LBTC.',
   sk_btc_btn_unstake: 'Back to Bitcoin',
   sk_btc_title_unstake: 'Back to Bitcoin',
 
-  sk_title_manualClaim: 'Fetch your LBTC?',
+  sk_title_manualClaim: 'Claim your LBTC?',
   sk_dialog_manualClaimAlert_content: 'You pay the network fee in ETH.',
-  cmm_mint: 'Fetch LBTC',
+  cmm_mint: 'Claim LBTC',
   sk_btn_reauthorize: 'Sign again',
   sk_dialog_reauthorizeAlert_content:
     'You let the partner keep %{fee} BTC of your %{amount} BTC, and get LBTC for the rest.',
@@ -56,36 +56,36 @@ export const lombard = {
   sk_title_serviceProvider: 'Partner',
 
   sk_lombard_Intro_des:
-    'The partner keeps your Bitcoin and puts it to work. For it you get **LBTC** on Ethereum: it is yours, and its worth in Bitcoin grows.\n\n- You can change LBTC back at any time; that takes about 9 days.\n- While the partner keeps your Bitcoin, you trust the partner with it.',
+    'The partner holds your Bitcoin and puts it to work. In return you get **LBTC** on Ethereum. It’s yours, and its value in Bitcoin grows.\n\n- You can change LBTC back at any time. That takes about 9 days.\n- While the partner holds your Bitcoin, you’re trusting the partner with it.',
   sk_btc_terms:
-    '# What you should know\n\nYour Bitcoin leaves your wallet. The partner keeps it, and gives you LBTC for it.\n\nThe partner can fail, be attacked or be stopped by law. You could then lose all that it keeps for you.\n\nThe maker of this app does not keep your coins, and can’t bring them back.',
+    '# What you should know\n\nYour Bitcoin leaves your wallet. The partner holds it, and gives you LBTC in return.\n\nThe partner can go out of business, be hacked or be shut down by law. You could then lose everything it holds for you.\n\nThe maker of this app doesn’t hold your coins, and can’t bring them back.',
   sk_lombard_faq_q_1: 'What is LBTC?',
-  sk_lombard_faq_a_1: 'A token on Ethereum that stands for the Bitcoin that the partner keeps for you.',
+  sk_lombard_faq_a_1: 'A token on Ethereum that represents the Bitcoin the partner holds for you.',
   sk_lombard_faq_q_2: 'What do I earn?',
-  sk_lombard_faq_a_2: 'One LBTC slowly becomes worth more Bitcoin. Nobody can promise how much.',
+  sk_lombard_faq_a_2: 'Over time, one LBTC becomes worth more Bitcoin. How much isn’t guaranteed.',
   sk_lombard_faq_q_3: 'How do I get my Bitcoin back?',
   sk_lombard_faq_a_3: 'Open your stake and choose “Back to Bitcoin”. It takes about 9 days.',
   sk_lombard_faq_q_4: 'Why do I sign before I pay?',
   sk_lombard_faq_a_4:
-    'Your signature says to which Ethereum address the LBTC goes, and what the partner may keep of it.',
-  sk_lombard_faq_q_5: 'How long until the LBTC comes?',
+    'Your signature says which Ethereum address the LBTC goes to, and how much of it the partner may keep.',
+  sk_lombard_faq_q_5: 'How long until I get my LBTC?',
   sk_lombard_faq_a_5:
-    'Bitcoin’s network takes about an hour. Then the LBTC comes by itself, or waits for you to fetch it.',
+    'The Bitcoin network takes about an hour. Then the LBTC arrives automatically, or is ready for you to claim.',
   sk_lombard_faq_q_6: 'What does it cost?',
   sk_lombard_faq_a_6: 'A network fee on Bitcoin, the partner’s fee, and on the way back a fee on Ethereum.',
   sk_lombard_faq_q_7: 'Can I send LBTC to others?',
-  sk_lombard_faq_a_7: 'Yes. Who has the LBTC can get the Bitcoin.',
+  sk_lombard_faq_a_7: 'Yes. Whoever has the LBTC can get the Bitcoin.',
   sk_lombard_faq_q_8: 'What are the risks?',
   sk_lombard_faq_a_8:
-    'The partner, its contracts and those who approve its transactions can fail. Stake only what you can do without.',
+    'The partner, its contracts and those who approve its transactions can fail. Only stake what you can afford to lose.',
   sk_lombard_faq_q_9: 'Why is it not offered everywhere?',
   sk_lombard_faq_a_9: 'Some countries don’t allow it.',
   sk_con_des_expectedReceivedLbtc:
-    'This much LBTC comes to your Ethereum address, at today’s rate and less the partner’s fee.',
-  sk_con_title_expectedAnnualReturn: 'A year brings about',
+    'How much LBTC will arrive at your Ethereum address, at today’s rate and after the partner’s fee.',
+  sk_con_title_expectedAnnualReturn: 'Estimated yearly return',
   sk_con_des_expectedAnnualReturn:
-    'What your LBTC earns in a year if the yield stays as it is today. It changes, and nobody can promise it.',
+    'What your LBTC earns in a year at today’s rate. The rate changes and isn’t guaranteed.',
   sk_con_des_mintingFee:
-    'The partner keeps this of the LBTC that it sends you. You agree to it with your signature.',
-  sk_error_insufficientFee: 'There is too little %{symbol} at this address for the network fee.',
+    'The partner takes this out of the LBTC it sends you. You agree to it with your signature.',
+  sk_error_insufficientFee: 'This address doesn’t have enough %{symbol} for the network fee.',
 } as const;

@@ -8,6 +8,6 @@ export const onboarding = {
   welcome_con_hotWallet: 'Hot wallet',
   welcome_title_2_doYouHaveCard: 'No card yet?',
   welcome_btn_PurchaseNow: 'Buy one',
-  welcome_agreeToPrivacyPolicyMarkdown: 'By continuing you agree to the [privacy policy](policy).',
+  welcome_agreeToPrivacyPolicyMarkdown: 'By continuing, you agree to the [privacy policy](policy).',
   cmm_privacyPolicyUrl: 'https://quendalion.example/privacy',
 } as const;

@@ -1,31 +1,30 @@
 export const pay = {
   wc_pay_title: 'Pay',
   wc_pay_label_selectPaymentAddress: 'Nothing to pay with',
-  wc_pay_des_noPaymentOptions: 'This shop takes none of the coins in your wallet.',
-  wc_pay_btn_supportedNetworks: 'What can be used',
-  wc_pay_des_youWillPay: 'You pay %{amount} %{symbol}, and the network’s fee',
+  wc_pay_des_noPaymentOptions: 'This shop doesn’t accept any of the coins in your wallet.',
+  wc_pay_btn_supportedNetworks: 'See what it accepts',
+  wc_pay_des_youWillPay: 'You pay %{amount} %{symbol}, plus the network fee',
   wc_pay_error_information: 'The page can’t take this yet. It shows what it still needs.',
-  wc_pay_des_sentBefore:
-    'Your wallet has sent %{amount} %{symbol} already. Next only asks the shop about it.',
+  wc_pay_des_sentBefore: 'Your wallet has already sent %{amount} %{symbol}. Next only checks with the shop.',
   wc_pay_des_pleaseSelectPaymentAddress: 'Choose what to pay with',
-  wc_pay_infoRequiredModal_title: 'The shop has to know you',
+  wc_pay_infoRequiredModal_title: 'The shop needs your details',
   wc_pay_infoRequiredModal_desc:
-    'For this way to pay, the law wants to know who pays. The payment service asks you on a page of its own, and this wallet learns nothing of it.',
+    'For this way to pay, the law requires the shop to know who pays. The payment service asks you on its own page. This wallet doesn’t see your answers.',
   wc_pay_btn_more: 'Learn more',
   wc_pay_title_information: 'Who pays?',
   wc_pay_title_paid: 'Paid',
-  wc_pay_des_paid: '%{name} has your money.',
+  wc_pay_des_paid: 'Paid to %{name}.',
 
-  wc_pay_error_activateOneEvmWallet: 'To pay this way, your wallet needs Ether. Add it now?',
-  wc_pay_error_quoteExpired: 'The price was valid for a short time only. Load the new one?',
-  wc_pay_btn_refreshQuote: 'Load',
+  wc_pay_error_activateOneEvmWallet: 'To pay this way, you need Ether in your wallet. Add it now?',
+  wc_pay_error_quoteExpired: 'This price has expired. Get a new one?',
+  wc_pay_btn_refreshQuote: 'Get new price',
   wc_pay_error_paymentNotSettled:
-    'Your payment is on its way, and not confirmed yet. Don’t pay again: ask the shop in a few minutes.',
+    'Your payment is on its way but not confirmed yet. Don’t pay again. Check with the shop in a few minutes.',
   wc_pay_error_paymentTerminated:
-    'The payment service has ended this payment. If coins have left your wallet, show the shop your history.',
+    'The payment service ended this payment. If coins have left your wallet, show the shop your history.',
   wc_pay_error_unconfirmed:
-    'The shop hasn’t heard of your payment yet. Press Next again to tell it: nothing is paid twice.',
+    'The shop hasn’t heard about your payment yet. Tap Next again to tell it. You won’t pay twice.',
   wc_pay_error_sentBefore:
-    'Your wallet has sent something for this payment already. Before you pay again, ask the shop whether it has come. What failed now: %{reason}',
-  wc_pay_error_other: 'That didn’t work, and nothing was paid from this phone. The reason: %{reason}',
+    'Your wallet has already sent something for this payment. Before you pay again, ask the shop whether it arrived. What went wrong this time: %{reason}',
+  wc_pay_error_other: 'That didn’t work, and nothing was paid from this phone: %{reason}',
 } as const;

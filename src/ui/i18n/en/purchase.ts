@@ -8,11 +8,11 @@ export const purchase = {
   purchase_search_coin: 'Name or symbol',
   purchase_des_balance: 'You have %{amount} %{symbol}',
   purchase_title_offers: 'Offers',
-  purchase_des_noAmount: 'Enter an amount to see who sells, and for how much.',
-  purchase_des_failed: 'The offers could not be loaded.',
-  purchase_des_otherAmount: 'Nobody takes this amount. Enter another one.',
+  purchase_des_noAmount: 'Enter an amount to see who’s selling, and for how much.',
+  purchase_des_failed: 'The offers couldn’t be loaded.',
+  purchase_des_otherAmount: 'No seller accepts this amount. Enter another one.',
   purchase_hint_message_notsupport:
-    'Nobody sells this coin for this currency at the moment. Choose another one.',
+    'No one is selling this coin for this currency right now. Choose another one.',
   purchase_tag_best: 'Best price',
   ex_con_des_recommend: 'Recommended',
 
@@ -22,10 +22,10 @@ export const purchase = {
   purchase_address_title: '%{kind} address',
   purchase_des_noAddress: 'Your wallet has no address for this coin.',
   purchase_des_declaration:
-    '%{vendor} sells you the coins, takes your payment on its own page, and sends them to this address. The price there may have moved a little.',
+    '%{vendor} sells you the coins. You pay on their page, and they send the coins to this address. The price may have changed slightly by then.',
   purchase_btn_checkout: 'Continue at %{vendor}',
-  purchase_order_failed_title: 'There is no order',
-  purchase_order_failed_des: 'Nothing was paid. Go back for a new offer, and try again.',
-  purchase_page_failed_title: 'The payment page doesn’t open',
-  purchase_page_failed_des: 'Nothing was paid. Try again, or choose another offer.',
+  purchase_order_failed_title: 'Your order wasn’t placed',
+  purchase_order_failed_des: 'You haven’t paid anything. Go back for a new offer and try again.',
+  purchase_page_failed_title: 'The payment page won’t open',
+  purchase_page_failed_des: 'You haven’t paid anything. Try again, or choose another offer.',
 };

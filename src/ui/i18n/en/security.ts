@@ -1,7 +1,7 @@
 /** Passwords, sensors, locks, and the recovery phrase that they protect. */
 export const security = {
   screenlock_title: 'Welcome back',
-  screenlock_desc: 'Unlock your wallet to go on.',
+  screenlock_desc: 'Unlock your wallet to continue.',
   screenlock_biometric: 'Use %{biometry}',
   screenlock_btn_unlock: 'Unlock',
 
@@ -13,29 +13,29 @@ export const security = {
 
   setPassword_title: 'Choose a password',
   setPassword_des:
-    'At least 8 characters, with letters and digits. Nobody can tell it to you if you forget it.',
+    'At least 8 characters, with letters and digits. If you forget it, no one can recover it for you.',
   keepPassword_title: 'Enter your password',
-  keepPassword_des: 'The one that protects your wallets on this phone. It holds for the new one too.',
+  keepPassword_des: 'The one that protects the wallets on this phone. It will protect the new one too.',
   setPassword_btn: 'Save password',
   setPassword_reason_settings:
-    'These settings need a password. At least 8 characters, with letters and digits. Nobody can tell it to you if you forget it.',
+    'These settings need a password: at least 8 characters, with letters and digits. If you forget it, no one can recover it for you.',
   changePassword_title: 'New password',
   changePassword_btn: 'Change password',
   setPassword_label_setPassword: 'Password',
   setPassword_con_enterPassword: 'Your password',
-  setPassword_con_enterPasswordAgain: 'The same again',
+  setPassword_con_enterPasswordAgain: 'Repeat your password',
   setPassword_des_strength: 'Strength',
   setPassword_des_strengthWeak: 'Weak',
   setPassword_des_strengthMedium: 'Good',
   setPassword_des_strengthStrong: 'Strong',
   setPassword_error_invalid: 'Use at least 8 characters, with letters and digits.',
   setPassword_error_too_long: 'Use at most 64 characters.',
-  setPassword_error_notMatch: 'The two passwords differ.',
-  setPassword_error_notStored: 'This phone could not store the password. The old one still holds.',
+  setPassword_error_notMatch: 'The passwords don’t match.',
+  setPassword_error_notStored: 'Your phone couldn’t save the password. The old one still works.',
   setPassword_toast_saved: 'Password saved',
   setPassword_label_turnOnFaceId: 'Confirm payments with %{biometry}',
   setPassword_error_notSupport:
-    'No fingerprint or face is set up on this phone. Payments ask for the password.',
+    'There’s no fingerprint or face set up on this phone, so payments will ask for your password.',
   setPassword_des_statement:
     'I understand that only my recovery phrase brings this wallet back, and that only I have it.',
 
@@ -51,28 +51,28 @@ export const security = {
   biometry_name_face: 'face',
   securitySettings_title_screenLock: 'Lock this app',
   securitySettings_title_screenLockOff: 'Never',
-  securitySettings_des_screenLock: 'Your password confirms payments. You can lock the app with it too.',
+  securitySettings_des_screenLock: 'Your password confirms payments. You can also lock the app with it.',
   securitySettings_title_hardwareTxAuth: 'Before a card signs',
   securitySettings_title_softwareTxAuth: 'Before this phone signs',
   securitySettings_title_passwordManagement: 'Password',
   securitySettings_title_changePassword: 'Change password',
   securitySettings_con_tittle_bioAuthDisable: 'No fingerprint or face set up',
   securitySettings_con_des_bioAuthOpenDes:
-    'Set up a fingerprint or your face in the settings of this phone first.',
+    'First set up a fingerprint or your face in this phone’s settings.',
   securitySettings_btn_systemSettings: 'Open settings',
   menu_add_cancel: 'Cancel',
 
   resetAccountAlert_title_pleaseResetAccount: 'Erase everything?',
   resetAccountAlert_des_resetAccountDes:
-    'A forgotten password can’t be recovered. Every wallet, contact and setting is erased from this phone. Only your recovery phrase or your card brings your coins back.',
-  resetAccountAlert_title_failed: 'Not everything is erased',
-  resetAccountAlert_des_failed: 'Something on this phone could not be erased. Try again.',
+    'A forgotten password can’t be recovered. Every wallet, contact and setting will be erased from this phone. Only your recovery phrase or your card brings your coins back.',
+  resetAccountAlert_title_failed: 'Not everything was erased',
+  resetAccountAlert_des_failed: 'Something on this phone couldn’t be erased. Try again.',
 
   deleteWallet_title: 'Delete the wallet on this phone?',
   deleteWallet_check_phrase: 'I have my recovery phrase. Without it, my coins are lost.',
-  deleteWallet_check_history: 'This wallet and its history go from this phone.',
+  deleteWallet_check_history: 'This wallet and its history will be deleted from this phone.',
   deleteWallet_btn: 'Delete wallet',
   deleteWallet_row: 'Delete the wallet on this phone',
   deleteWallet_toast: 'Wallet deleted',
-  deleteWallet_error: 'The wallet could not be deleted. Try again.',
+  deleteWallet_error: 'The wallet couldn’t be deleted. Try again.',
 } as const;

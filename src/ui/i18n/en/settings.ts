@@ -7,6 +7,6 @@ export const settings = {
   set_title_about: 'Help and about',
   settings_title_affiliateprogram: 'Recommend us and earn',
   settings_title_selfDiagnosis: 'Self-check',
-  settings_des_selfDiagnosis: 'When something does not work',
+  settings_des_selfDiagnosis: 'If something isn’t working',
   cmm_privacyPolicy: 'Privacy policy',
 } as const;

@@ -1,7 +1,7 @@
 /** Creating and restoring the software wallet. */
 export const softwareWallet = {
   activateSoftwareWallet_title: 'Wallet on this phone',
-  activateSoftwareWallet_heading: 'How do you want to begin?',
+  activateSoftwareWallet_heading: 'How do you want to start?',
   activateSoftwareWallet_btn_create: 'Create a new wallet',
   activateSoftwareWallet_des_create: 'For your first coins',
   activateSoftwareWallet_btn_restore: 'Restore a wallet',
@@ -11,40 +11,41 @@ export const softwareWallet = {
   activateSoftwareWallet_term_of_use_url: 'https://quendalion.example/terms',
 
   generate_phrase_title: 'Write down these words',
-  varifyPhrase_des: 'In this order, on paper. They are the only way back to your coins.',
-  recoveryPhrase_con_yourPhrase: 'Making your phrase',
-  recoveryPhrase_tip_paper: 'Paper can’t be hacked. A photo or a note in a cloud can.',
-  recoveryPhrase_tip_nobody: 'Whoever has these words has your coins. Nobody of us will ever ask for them.',
-  recoveryPhrase_tip_lost: 'Once the wallet is lost, only these words bring the coins back.',
+  varifyPhrase_des: 'In this order, on paper. They’re the only way back to your coins.',
+  recoveryPhrase_con_yourPhrase: 'Creating your phrase',
+  recoveryPhrase_tip_paper: 'Paper can’t be hacked. A photo or a note in the cloud can.',
+  recoveryPhrase_tip_nobody: 'Anyone who has these words has your coins. We will never ask for them.',
+  recoveryPhrase_tip_lost: 'If you lose the wallet, only these words bring your coins back.',
   btn_nextStep: 'Next',
-  generate_phrase_error: 'No phrase could be made. Try again.',
+  generate_phrase_error: 'The phrase couldn’t be created. Try again.',
 
   varifyPhrase_title: 'Check your words',
-  varifyPhrase_des_selectWords: 'Tap them in the order that you wrote down.',
-  varifyPhrase_des_incorrectInput: 'That is not the next word. Tap it to take it back.',
-  varifyPhrase_label_takeBack: 'Take back %{word}',
-  createWallet_des_notConfirmed: 'Your words are right. The wallet is not confirmed yet.',
+  varifyPhrase_des_selectWords: 'Tap them in the order you wrote them down.',
+  varifyPhrase_des_incorrectInput: 'That’s not the next word. Tap it to remove it.',
+  varifyPhrase_label_takeBack: 'Remove %{word}',
+  createWallet_des_notConfirmed: 'Your words are right. Now confirm your wallet.',
   createWallet_btn_confirm: 'Confirm',
   varifyPhrase_btn_clear: 'Start over',
 
   importPhrase_title: 'Restore your wallet',
   importPhrase_btn: 'Restore wallet',
-  importPhrase_des: 'The phrase stays on this phone.',
+  importPhrase_des: 'Your phrase stays on this phone.',
   importPhrase_label_enterPhrase: 'Recovery phrase',
-  importPhrase_input_placeholder: 'The words, or the numbers, in their order',
-  recovery_dialog_seedPhraseError_content: 'This is no recovery phrase. Check the words and their order.',
+  importPhrase_input_placeholder: 'Your words or numbers, in order',
+  recovery_dialog_seedPhraseError_content:
+    'This isn’t a valid recovery phrase. Check the words and their order.',
   cmm_done: 'Done',
   btn_tryAgain: 'Try again',
   importWallet_loading: 'Setting up your wallet',
-  importWallet_error: 'The wallet could not be set up. Nothing was stored. Try again.',
+  importWallet_error: 'The wallet couldn’t be set up, and nothing was saved. Try again.',
 
   scamPhrase_title: 'Don’t use this phrase',
   scamPhrase_des:
-    'It is known from scams: others have it too, and take whatever you send there. Create a wallet of your own.',
+    'It’s known from scams. Others have it too, and will take anything you send there. Create your own wallet instead.',
   overwriteWallet_title: 'Replace the wallet on this phone?',
   overwriteWallet_des:
-    'This phrase belongs to another wallet. The one that is here now goes, and only its own phrase brings it back.',
+    'This phrase belongs to a different wallet. It will replace the one on this phone, and only that wallet’s own phrase can bring it back.',
   overwriteWallet_des_new:
-    'The wallet that is here now goes, and only its own phrase brings it back. Have you written it down?',
+    'The new wallet will replace the one on this phone, and only that wallet’s own phrase can bring it back. Have you written it down?',
   overwriteWallet_btn: 'Replace',
 } as const;

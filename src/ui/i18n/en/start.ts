@@ -1,6 +1,6 @@
 /** What stands around all screens: the names of the tabs, and what may be said before any screen has come. */
 export const start = {
-  dialog_recover_default_account_digest_body: 'This card holds no wallet that could be restored.',
+  dialog_recover_default_account_digest_body: 'There’s no wallet on this card to restore.',
   otherWindow_des: 'Your wallet is open in another window.',
   otherWindow_btn: 'Use it here',
   market_title: 'Market',
@@ -8,5 +8,5 @@ export const start = {
   wallet_title: 'Wallet',
   explorer_title: 'Explore',
   authentication_title_required: 'Is it you?',
-  authentication_subtitle_required: 'Confirm as you unlock this phone.',
+  authentication_subtitle_required: 'Confirm the way you unlock this phone.',
 } as const;
