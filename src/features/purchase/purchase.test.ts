@@ -3,7 +3,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { openTestWallets, PHONE } from '@/chains/testing';
 import { CoinType } from '@/coins/coinType.table';
 import { network } from '@/platform/network';
-import { getPurchaseService, mapOffers } from '@/services/purchase/purchaseService';
+import { getPurchaseService } from '@/services/purchase/purchaseService';
 import { selectAddressesAsNative } from '@/services/wallets/nativeWallets';
 import { initAddressReader } from '@/state/exchange';
 import { store } from '@/state/store';
@@ -96,10 +96,12 @@ test.each([
   await vi.waitFor(() => expect(form().fiatErrorExchange).toMatchObject({ err_code }));
 });
 
-test('an offer keeps its amount to the last zero: its vendor looks for the very same text', () => {
+test('an offer keeps its amount to the last zero: its vendor looks for the very same text', async () => {
   const offer = { vendor: 'BANXA', apiName: 'Banxa', payoutAmount: '0.80000000' };
-  expect(mapOffers([offer])).toEqual([offer]);
-  expect(mapOffers([{ ...offer, payoutAmount: '1e999999' }])).toEqual([]);
+  const wrong = [{ ...offer, payoutAmount: '1e999999' }, { ...offer, vendor: 'NOBODY' }, null];
+  const body = { data: { offers: [...wrong, offer], error: null } };
+  await wallets.services.fail({ path: '/purchase/quotes', status: 200, body, times: 1 });
+  expect(await getPurchaseService().getQuote({} as never)).toEqual({ offers: [offer] });
 });
 
 test('an order says who gets the coins, and has a page of its own', async () => {

@@ -1,6 +1,8 @@
 /** What is said of rented energy. Amounts are plain decimal texts, in units of the coin that pays. */
+import * as v from 'valibot';
 import type { Trc20TxFee } from '@/chains/tron/tronWebClient';
 import type { CoinType } from '@/coins/coinType.table';
+import { amount, figure, id, maybe, type Read } from '@/utils/schema';
 
 /** How the energy of a token transfer is paid. */
 export enum PaymentMethod {
@@ -78,22 +80,23 @@ export interface PreorderResult {
   error?: Error;
 }
 
-/** As the service makes it. Its payment is signed here, and sent by the service. */
-export interface OrderReply {
-  orderId: string;
-  tronSendData: { amount: string; to: string };
-  tronFee: {
-    refBlockBytes: string;
-    refBlockHash: string;
-    timestamp: number;
-    expiration: number;
+export const orderReply = v.object({
+  orderId: id,
+  tronSendData: v.object({ amount, to: v.string() }),
+  tronFee: v.object({
+    refBlockBytes: v.string(),
+    refBlockHash: v.string(),
+    timestamp: figure,
+    expiration: figure,
     /** In sun. */
-    feeLimit?: number;
-  };
-  fullTransaction: { txID: string; raw_data_hex: string };
-  pledgeEnergy: number;
-  requestExtraTrx?: string;
-}
+    feeLimit: maybe(figure),
+  }),
+  fullTransaction: v.object({ txID: v.string(), raw_data_hex: v.string() }),
+  pledgeEnergy: figure,
+  requestExtraTrx: maybe(amount),
+});
+/** As the service makes it. Its payment is signed here, and sent by the service. */
+export type OrderReply = Read<typeof orderReply>;
 
 export interface TronifyOrder extends Omit<OrderReply, 'tronSendData'> {
   /** What pays for it: TRX or USDT. */

@@ -1,20 +1,22 @@
 /** Lends energy on Tron to accounts that have none. It learns nothing of this application but the addresses. */
+import * as v from 'valibot';
 import { CoinType } from '@/coins/coinType.table';
 import { Config } from '@/platform/config/config';
 import { AxiosFetcher } from '@/services/http/axiosFetcher';
+import { amount, figure, readAnswer } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
 import { SECOND } from '@/utils/time';
-import type { OrderReply, TronifyOrder } from './records';
+import { orderReply, type TronifyOrder } from './records';
 
 /** Prices, and the least that one order can hold. */
-export interface RentalTerms {
-  isOpen: boolean;
-  lowEnergyCanBuy: number;
-  lowTrxCanBuy: string;
-  trxPerEnergy: string;
-  usdtPerEnergy: string;
-  usdtPerTrx: string;
-}
+const rentalTerms = v.object({
+  isOpen: v.boolean(),
+  lowEnergyCanBuy: figure,
+  lowTrxCanBuy: amount,
+  trxPerEnergy: amount,
+  usdtPerEnergy: amount,
+  usdtPerTrx: amount,
+});
 
 interface OrderInput {
   /** What pays. */
@@ -46,16 +48,19 @@ export class TronifyClient {
     this.#fetcher.axiosInstance.defaults.timeout = LONGEST_WAIT_MS;
   }
 
-  getTerms = (fromAddress: string) => this.#fetcher.post<RentalTerms>('/preorder', { fromAddress });
+  getTerms = async (fromAddress: string) =>
+    readAnswer(rentalTerms, await this.#fetcher.post('/preorder', { fromAddress }), 'the terms of a rental');
 
   async createOrder({ coinType, ...input }: OrderInput): Promise<TronifyOrder> {
-    const order = await this.#fetcher.post<OrderReply>('/order', { ...input, payWith: nameOf(coinType) });
+    const answer = await this.#fetcher.post('/order', { ...input, payWith: nameOf(coinType) });
+    const order = readAnswer(orderReply, answer, 'the order of a rental');
     return { ...order, coinType, tronSendData: { ...order.tronSendData, coinType } };
   }
 
   /** The same pair may be handed over again: it is one rental. */
   async upload(pair: SignedPair): Promise<boolean> {
-    return (await this.#fetcher.post<{ isAccepted: boolean }>('/upload', pair)).isAccepted;
+    const answer = await this.#fetcher.post('/upload', pair);
+    return readAnswer(v.object({ isAccepted: v.boolean() }), answer, 'the upload').isAccepted;
   }
 }
 

@@ -1,58 +1,79 @@
 /** The maker's purchase service, which speaks for all vendors. */
+import * as v from 'valibot';
 import { Config } from '@/platform/config/config';
 import { AxiosFetcher } from '@/services/http/axiosFetcher';
 import { readForeignAmount } from '@/utils/amounts';
 import { compareTwoBN2 } from '@/utils/decimal';
-import { foreignText } from '@/utils/foreignText';
+import { figure, listOf, maybe, name, type Read, readAnswer, webLink } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
 import { SECOND } from '@/utils/time';
 import type { OrderRequest } from './orderData';
-import {
-  checkIsIpValid,
-  type IpVerdict,
-  isProvider,
-  type PurchaseProvider,
-  type VendorTool,
-} from './vendors';
+import { checkIsIpValid, isProvider, type PurchaseProvider, type VendorTool } from './vendors';
 
-/** Money that people can pay with. */
-export interface FiatEntry {
+const fiatEntry = v.object({
   /** ISO 4217. */
-  symbol: string;
-  apiName: string;
+  symbol: v.pipe(v.string(), v.nonEmpty()),
+  apiName: name,
   /** Digits after the point. */
-  decimal?: number;
-  icon?: string;
-}
+  decimal: maybe(figure),
+  icon: maybe(v.string()),
+});
+/** Money that people can pay with. */
+export type FiatEntry = Read<typeof fiatEntry>;
 
-export interface PurchaseNetwork {
-  name: string;
-  vendor: VendorTool[];
-}
+const purchaseNetwork = v.object({
+  name: v.string(),
+  // A vendor's parameters are handed on whole.
+  vendor: listOf('vendors', v.looseObject({ name: v.string(), code: maybe(v.string()) })),
+});
+export type PurchaseNetwork = Read<typeof purchaseNetwork>;
 
+const purchaseCurrency = v.object({
+  symbol: v.pipe(v.string(), v.nonEmpty()),
+  networks: listOf('networks', purchaseNetwork),
+});
 /** A coin that somebody sells. */
-export interface PurchaseCurrency {
-  symbol: string;
-  networks: PurchaseNetwork[];
-}
+export type PurchaseCurrency = Read<typeof purchaseCurrency>;
+
+const lists = v.object({
+  data: v.object({
+    fiat: listOf('currencies', fiatEntry),
+    currencies: listOf('coins for sale', purchaseCurrency),
+  }),
+});
+
+const offerReply = v.object({
+  vendor: v.string(),
+  apiName: name,
+  // Only looked at: an order names the amount as its vendor has written it, to the last zero.
+  payoutAmount: v.pipe(
+    v.string(),
+    v.check(text => readForeignAmount(text) !== undefined, 'an amount'),
+  ),
+  defaultPayoutAmount: maybe(v.string()),
+  quote_id: maybe(v.string()),
+  payment_id: maybe(v.string()),
+  ip: maybe(v.object({ isAllowed: maybe(v.boolean()), isBuyAllowed: maybe(v.boolean()) })),
+});
+type OfferReply = Read<typeof offerReply>;
 
 /** What a vendor gives for an amount of money. */
-export interface Offer {
+export interface Offer extends Omit<OfferReply, 'vendor' | 'ip'> {
   vendor: PurchaseProvider;
-  apiName: string;
-  /** In coin units, as plain decimal texts. */
-  payoutAmount: string;
-  defaultPayoutAmount?: string;
-  quote_id?: string;
-  payment_id?: string;
 }
 
+const vendorError = v.object({
+  err_code: v.string(),
+  value: v.union([v.string(), v.number()]),
+  vendor: name,
+});
 /** The amount is outside of what a vendor takes. */
-export interface VendorError {
-  err_code: string;
-  value: string | number;
-  vendor: string;
-}
+export type VendorError = Read<typeof vendorError>;
+
+const quotes = v.object({
+  data: v.object({ offers: listOf('offers', offerReply), error: maybe(vendorError) }),
+});
+const order = v.object({ data: v.object({ checkoutUrl: webLink }) });
 
 export interface QuoteRequest {
   fiat: string;
@@ -71,25 +92,12 @@ export interface Quote {
   error?: VendorError;
 }
 
-interface OfferReply extends Omit<Offer, 'vendor'> {
-  vendor: string;
-  ip?: IpVerdict;
-}
-
-interface Reply<Data> {
-  data: Data;
-}
-
 /** Most first. Nobody is sent to a vendor who isn't known here, or who turns people away where this phone is. */
-export const mapOffers = (offers: readonly OfferReply[]): Offer[] =>
+const mapOffers = (offers: readonly OfferReply[]): Offer[] =>
   offers
-    .flatMap(({ vendor, ip, payoutAmount, apiName, ...offer }) => {
-      // Only looked at: an order names the amount as its vendor has written it.
-      const amount = readForeignAmount(payoutAmount) && payoutAmount;
-      return isProvider(vendor) && checkIsIpValid(vendor, ip) && amount
-        ? { ...offer, vendor, apiName: foreignText(apiName), payoutAmount: amount }
-        : [];
-    })
+    .flatMap(({ vendor, ip, ...offer }) =>
+      isProvider(vendor) && checkIsIpValid(vendor, ip) ? { ...offer, vendor } : [],
+    )
     .sort((a, b) => compareTwoBN2(b.payoutAmount, a.payoutAmount));
 
 /** Nobody looks at a covered form for longer. */
@@ -104,19 +112,16 @@ class PurchaseService {
     this.#fetcher.axiosInstance.defaults.timeout = LONGEST_WAIT_MS;
   }
 
-  getLists = () => this.#fetcher.get<Reply<{ fiat: FiatEntry[]; currencies: PurchaseCurrency[] }>>('/lists');
+  getLists = async () => readAnswer(lists, await this.#fetcher.get('/lists'), 'the lists of purchases');
 
   getQuote = async (request: QuoteRequest): Promise<Quote> => {
-    const { data } = await this.#fetcher.post<Reply<{ offers: OfferReply[]; error?: VendorError }>>(
-      '/quotes',
-      request,
-    );
+    const { data } = readAnswer(quotes, await this.#fetcher.post('/quotes', request), 'the offers');
     return { offers: mapOffers(data.offers), error: data.error };
   };
 
   /** Resolves to the page where the vendor takes the money. */
-  createOrder = async (order: OrderRequest): Promise<string> => {
-    const { data } = await this.#fetcher.post<Reply<{ checkoutUrl: string }>>('/orders', order);
+  createOrder = async (request: OrderRequest): Promise<string> => {
+    const { data } = readAnswer(order, await this.#fetcher.post('/orders', request), 'the order');
     return data.checkoutUrl;
   };
 }
