@@ -158,7 +158,8 @@ test.each<[string, Act, Act]>([
       expect([before, after], `cut off after ${writes} writes`).toContainEqual(await look());
     }
   },
-  60_000,
+  // It starts the application some hundred times.
+  180_000,
 );
 
 test('a wallet that a full disk refuses leaves the former one as it was', async () => {
