@@ -15,19 +15,19 @@ import {
   type Whereabouts,
 } from './signedPayments';
 
-/** What a node says when it doesn't take a transaction, and why. */
+/** The error messages of a chain's nodes, and what each means. */
 export type Refusals = readonly (readonly [words: RegExp, reason: RefusalReason])[];
 
 /**
- * Said by whoever stands between, or by a node that didn't come to an end: the transaction may well be out. So may one
- * whose number comes too early: nodes keep it until those before it have come.
+ * Errors of gateways, time-outs and crashed nodes: the transaction may have been broadcast all the same. So may one whose
+ * nonce is too high: nodes keep it until the missing ones have come.
  */
 const UNDECIDED =
   /in[ _]the[ _]future|PRE_SEQ|SEQUENCE_NUMBER_TOO_(NEW|BIG)|nonce too high|time(d|s)?[ -]?out|unavailable|overloaded|gateway|too many requests|rate limit|internal( server)? error|network error|unexpected (token|end)|invalid character|ECONN|socket hang up|aborted/i;
 
 export const isUndecided = (message: string): boolean => UNDECIDED.test(message);
 
-/** What a node has said, or the error as it is when these are no words of a node that has decided. */
+/** Turns a node's rejection into `TransactionRefusedError`. Any other error stays as it is. */
 export function toRefusal(error: unknown, refusals: Refusals): unknown {
   const message = messageOf(error);
   const refusal = isUndecided(message) ? undefined : refusals.find(([words]) => words.test(message));
@@ -35,8 +35,8 @@ export function toRefusal(error: unknown, refusals: Refusals): unknown {
 }
 
 /**
- * Hands a signed transaction to its network by the maker's backend. Only words that the chain's nodes are known for count
- * as a refusal: after all others the network may have the transaction.
+ * Broadcasts a signed transaction through the maker's backend. Only known error messages of the chain's nodes count as a
+ * rejection: after any other error, the network may have the transaction.
  */
 export async function broadcast(
   mainCoinType: CoinType,
@@ -56,7 +56,7 @@ export async function broadcast(
   }
 }
 
-/** Of a history that may be long, and is asked for again and again. */
+/** The history may be long, and this is polled. */
 const NEWEST = 50;
 
 async function findInHistory({ mainCoinType, fromAddress, txId }: SentPayment) {
@@ -70,38 +70,38 @@ async function findInHistory({ mainCoinType, fromAddress, txId }: SentPayment) {
     },
   ]);
   const known = history?.infoList?.flatMap(info => info?.txs ?? []) ?? [];
-  // Some write the letters of a hash in capitals, and some put "0x" before it.
+  // Backends differ in upper case and "0x".
   const toPlain = (id: string) => removeHex0x(id.toLowerCase());
   return known.find(transaction => toPlain(transaction.txId) === toPlain(txId));
 }
 
-/** Whether the backend has seen a transaction of an address: for chains whose nodes the application doesn't ask. */
+/** Whether the backend has the transaction in its history: for chains whose nodes the app has no access to. */
 export const isInHistory = async (
   mainCoinType: CoinType,
   fromAddress: string,
   txId: string,
 ): Promise<boolean> => !!(await findInHistory({ mainCoinType, fromAddress, txId }));
 
-/** For the same chains, whether it came to nothing; nothing until it is in a block. */
+/** For the same chains: whether the transaction has failed; undefined until it is in a block. */
 export async function hasFailedInHistory(payment: SentPayment): Promise<boolean | undefined> {
   const found = await findInHistory(payment);
   return found && ((found.confirmation ?? 0) > 0 || found.error) ? !!found.error : undefined;
 }
 
-/** Until then, the backend's parts may say different things of one payment. */
+/** Until then, the servers of the backend may disagree about a payment. */
 export const BACKEND_AGREES_MS = 10 * MINUTE;
 
 /**
- * What became of a payment that its network doesn't know, by the number that the network would give its sender's next one.
+ * What became of a payment that the network doesn't know, judged by the sender's next nonce.
  *
- * @param agreesMs until then, its nodes may say different things
+ * @param agreesMs for how long nodes may disagree
  */
 export function judgeByNumber(payment: SignedPayment, next: number, agreesMs: number): Whereabouts {
   const fate = signedPayments.findFate(payment, next);
   return fate === 'open' && ageOf(payment) > agreesMs ? 'never' : fate;
 }
 
-/** The same for chains whose nodes the application doesn't ask. */
+/** The same for chains whose nodes the app has no access to. */
 export async function findByNumber(
   mainCoinType: CoinType,
   payment: SignedPayment,

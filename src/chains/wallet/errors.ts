@@ -12,32 +12,32 @@ export class AddressBlacklistedError extends Error {
   }
 }
 
-/** The key of a request's index is not that of the address that it names. */
+/** The key at the request's address index doesn't belong to its sender address. */
 export class FromAddressMismatchError extends Error {
   override readonly name = 'FromAddressMismatchError';
 }
 
-/** On some chains an account has to allow a token before anybody can send it any. */
+/** On some chains (XRP Ledger, Stellar), a recipient needs a trust line before it can receive a token. */
 export class RecipientCantHoldTokenError extends Error {
   override readonly name = 'RecipientCantHoldTokenError';
 }
 
-/** Many people share the recipient's address, and it takes nothing that doesn't say whose it is. */
+/** An exchange's shared deposit address, which rejects payments without a tag or memo. */
 export class RecipientNeedsMemoError extends Error {
   override readonly name = 'RecipientNeedsMemoError';
 }
 
-/** The card or the network has no room for a memo, or no letters. */
+/** The memo is too long for the card or the network, or has characters that they don't support. */
 export class MemoNotTakenError extends Error {
   override readonly name = 'MemoNotTakenError';
 }
 
-/** The address is one that a program has for somebody else's tokens: the owner's own is asked for. */
+/** Somebody entered the address of a token account; the owner's wallet address is needed. */
 export class WalletAddressRequiredError extends Error {
   override readonly name = 'WalletAddressRequiredError';
 }
 
-/** Tokens never travel or come back alone: the ledger asks for some of the chain's own coin beside them. */
+/** Outputs with tokens must hold a minimum of the chain's coin too (Cardano). */
 export class TokenChangeReserveNotEnoughError extends Error {
   override readonly name = 'TokenChangeReserveNotEnoughError';
 
@@ -51,7 +51,7 @@ export class TokenChangeReserveNotEnoughError extends Error {
   }
 }
 
-/** What is to be signed counts on another network than the one that is selected. */
+/** The request is for another network than the selected one. */
 export class OtherNetworkError extends Error {
   override readonly name = 'OtherNetworkError';
 
@@ -60,7 +60,7 @@ export class OtherNetworkError extends Error {
   }
 }
 
-/** What would be signed is something else than was asked for. */
+/** The data to sign differ from what the request says about them. */
 export class OtherRequestError extends Error {
   override readonly name = 'OtherRequestError';
 
@@ -74,12 +74,12 @@ export class GivesRightsError extends Error {
   override readonly name = 'GivesRightsError';
 }
 
-/** Nobody could be shown what would be signed. */
+/** The request can't be decoded, so it can't be shown either. */
 export class UnreadableRequestError extends Error {
   override readonly name = 'UnreadableRequestError';
 }
 
-/** The card can't sign a request, whoever asks it to. */
+/** The request is beyond what this card can sign. */
 export class CardLimitError extends Error {
   override readonly name: string = 'CardLimitError';
 }
@@ -98,37 +98,37 @@ export class CardTooOldError extends CardLimitError {
   }
 }
 
-/** What only the network knows of the next transaction was not to be had, so there was nothing to sign. */
+/** The network didn't respond with what a transaction needs (nonce, block hash), so nothing was signed. */
 export class NetworkSilentError extends Error {
   override readonly name = 'NetworkSilentError';
 }
 
-/** The signed bytes say something else than the sheet did. They go nowhere. */
+/** The signed bytes differ from what the person has confirmed. They are never broadcast. */
 export class SignedOtherwiseError extends Error {
   override readonly name = 'SignedOtherwiseError';
 }
 
-/** Why a network turns a transaction down. */
+/** Why a network has rejected a transaction. */
 export type RefusalReason =
   /** The sender has too little. */
   | 'funds'
-  /** Its place among the sender's transactions is taken for good: by another one, or by this very one. */
+  /** Nonce too low: another transaction with this nonce is in a block, or this very one. */
   | 'placeTaken'
-  /** The network knows this very transaction already. */
+  /** Already known: the network has this very transaction. */
   | 'known'
-  /** It was signed with an old number, whose place another one has: only a new signature helps. */
+  /** Signed with a nonce that another transaction has used since: it has to be signed again. */
   | 'outdated'
-  /** An earlier payment, whose answer had got lost, has taken its place. */
+  /** An earlier payment with the same nonce, whose response had got lost, was mined. */
   | 'earlierSent'
-  /** It came too late: only a new signature helps. */
+  /** Expired: it has to be signed again. */
   | 'expired'
-  /** It was carried out, and came to nothing but its fee. */
+  /** It is in a block, but failed there. The fee is gone. */
   | 'failed'
-  /** Another one waits in its place, at a price that is as good. */
+  /** Replacement underpriced: a pending transaction with this nonce pays as much or more. */
   | 'placeWaiting'
   | 'other';
 
-/** The network has read the transaction and doesn't take it: the same one, sent again, gets the same answer. */
+/** The network has rejected the transaction. Broadcasting it again won't help. */
 export class TransactionRefusedError extends Error {
   override readonly name = 'TransactionRefusedError';
 
@@ -140,7 +140,7 @@ export class TransactionRefusedError extends Error {
   }
 }
 
-/** Solana takes a transaction for about a minute after the block that it names. This one never went through. */
+/** A Solana transaction expires about a minute after the block whose hash it carries. */
 export class SolanaBlockhashExpiredError extends TransactionRefusedError {
   constructor(message: string) {
     super(message, 'expired');

@@ -1,6 +1,6 @@
 /**
- * The door that everything signed passes on its way out, whoever has signed it. The bytes are read by the chain's own rules,
- * and must say what was confirmed: whatever a node, a backend or a card has made of a request ends here.
+ * Checks every signed transaction before it is broadcast: the bytes are decoded, and must match what the person has
+ * confirmed. This catches whatever a node, the backend or a card may have changed in between.
  */
 import { BigNumber } from '@/utils/decimal';
 import { SignedOtherwiseError } from './errors';
@@ -9,9 +9,9 @@ import type { RawData } from './rawData';
 type Word = string | number | bigint | boolean | undefined;
 
 export interface ReadBack {
-  /** In coin units, the most that these bytes let the network take beside what is sent: fee, tip, and what is burnt. */
+  /** The highest fee that these bytes allow, in coin units; tips and burnt amounts included. */
   fee: string;
-  /** Each thing by its name: as it is signed, and as it was confirmed, in the same words. */
+  /** By field: the signed value and the confirmed one, in the same format. */
   said: Readonly<Record<string, readonly [signed: Word, confirmed: Word]>>;
 }
 
@@ -20,7 +20,7 @@ export function requireConfirmed({ fee: shown }: RawData, { fee, said }: ReadBac
     if (signed !== confirmed)
       throw new SignedOtherwiseError(`${name}: ${signed} is signed, and ${confirmed} was confirmed`);
   }
-  // What is no number is more than anything.
+  // `lte` is false for NaN: a fee that can't be read is too high.
   if (!new BigNumber(fee).lte(shown?.amount || 0))
     throw new SignedOtherwiseError(`fee: up to ${fee} is signed, and ${shown?.amount} was confirmed`);
 }

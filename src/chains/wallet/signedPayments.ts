@@ -1,18 +1,18 @@
 /**
- * What this wallet has signed, until its network has it for sure. The answer to a broadcast can get lost; whoever pays
- * again then must never pay twice.
+ * Keeps each signed payment until the network is known to have it. When the response to a broadcast gets lost, the person
+ * may pay again: this record is what keeps the money from being sent twice.
  */
 import type { CoinType } from '@/coins/coinType.table';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { getMmkv } from '@/platform/keyValueStore';
 import { MINUTE } from '@/utils/time';
 
-/** What can be told of a signed transaction without its network. */
+/** What the signed bytes say by themselves, without asking the network. */
 export interface SignedFacts {
   txId: string;
   /**
-   * Its place among the sender's transactions (nonce, sequence, counter): the network takes one for each. A chain that
-   * doesn't count them leaves it out; then nobody can pay again until the earlier payment has arrived, or can't any more.
+   * The nonce (on some chains: sequence, counter). The network accepts one transaction for each. Chains without nonces
+   * leave it out: there, the next payment waits until the earlier one has been mined or has expired.
    */
   sequence?: number;
   /** When its network stops taking it, in milliseconds, by the network's own clock. */
@@ -22,13 +22,13 @@ export interface SignedFacts {
 }
 
 /**
- * On chains of outputs, a payment takes the place of its first input: another one that spends the same output can't go
- * through beside it. This is the number of that place.
+ * UTXO chains have no nonces, but two payments that spend the same output can't both be mined. So the first input, as a
+ * number, serves as the nonce.
  */
 export const placeOf = (txId: string, index: number): number =>
   Number.parseInt(txId.slice(0, 12), 16) + index;
 
-/** A sender's number as a network tells it. What is none must not be taken for the first. */
+/** Reads a nonce from a response. Throws for anything else: it must not pass for nonce 0. */
 export function readSequence(told: string | number | null | undefined): number {
   const sequence = /^\d+$/.test(String(told)) ? Number(told) : Number.NaN;
   if (!Number.isSafeInteger(sequence)) throw new Error(`readSequence >>> ${told} is no number`);
@@ -40,7 +40,7 @@ export interface Sender {
   fromAddress: string;
 }
 
-/** One that its network has. */
+/** The network has it. */
 export interface SentPayment extends Sender {
   txId: string;
 }
@@ -49,53 +49,53 @@ export interface SignedPayment extends SignedFacts, Sender {
   recipient: string;
   /** Milliseconds since the epoch, as all times here. */
   signedAt: number;
-  /** A broadcast got no answer: whatever the network says to later ones, it may have the first. */
+  /** A broadcast got no response: the network may have it, even if it rejects later tries. */
   isUnclear?: boolean;
-  /** Its first try was refused since its place is taken, so that can't have been by itself. */
+  /** The first broadcast was rejected with "nonce too low": another transaction has used the nonce. */
   isLate?: boolean;
-  /** When its network was known to have it; absent while nobody can tell. */
+  /** When the network was known to have it; absent while that is unknown. */
   sentAt?: number;
-  /** What the person was told last of one that nobody can tell of. */
+  /** What the person was last told about it, while its outcome is unknown. */
   fate?: Fate;
 }
 
-/** What a payment that may still arrive means for the sender's next one. */
+/** What a payment with an unknown outcome means for the sender's next one. */
 export type Fate =
-  /** That has to wait until this one is clear. */
+  /** The next one has to wait until the outcome is known. */
   | 'open'
-  /** That takes its place: only one of the two can go through. */
+  /** The next one uses the same nonce: only one of the two can be mined. */
   | 'replaced'
-  /** Both can go through. */
+  /** Both can be mined. */
   | 'beside';
 
-/** What a network says of a payment: it has it, it can't get it any more, or neither yet. */
+/** Where a payment is: the network has it (sent), it can't be mined any more (never), or that is still open. */
 export type Whereabouts = 'sent' | 'never' | Fate;
 
-/** So long after its signature a payment holds up the next one at most: then the person is told that both can arrive. */
+/** For how long an unclear payment blocks the next one. After that, the person is told that both may be mined. */
 export const CLEAR_MS = 10 * MINUTE;
 
-/** By this phone's clock, which may have been set back since. */
+/** The phone's clock may have been set back since, hence the absolute value. */
 export const ageOf = ({ signedAt }: SignedPayment): number => Math.abs(Date.now() - signedAt);
 
 const KEY = 'signedPayments';
 
 /**
- * A relay may hold a transaction back while the chain's own nodes don't know it. After this time it counts as dropped,
- * and the next payment closes the gap that it has left.
+ * A private relay (MEV protection) may keep a transaction to itself for a while: public nodes don't see it. After this
+ * time it counts as dropped, and the next payment reuses its nonce.
  */
 const HELD_BACK_MS = 30 * MINUTE;
-/** Nodes keep no more of one sender. */
+/** Nodes keep no more pending transactions of one sender in their mempool. */
 const MOST_WAITING = 64;
-/** From a signature to the end of its broadcast. */
+/** From signing to the end of the broadcast. */
 const BROADCAST_MS = 5 * MINUTE;
 
-/** Signed by this run of the application, and not yet answered for. */
+/** Signed since the app was started, and still being broadcast. */
 const inHand = new Set<string>();
 
 const isYoung = (since: number | undefined, ms: number): boolean =>
   since !== undefined && Math.abs(Date.now() - since) < ms;
 
-/** Kept here too: a full disk must not make anybody pay twice. */
+/** A copy in memory: when the disk is full, nothing can be stored, and nobody may pay twice because of that. */
 let known: readonly SignedPayment[] | undefined;
 
 function read(): readonly SignedPayment[] {
@@ -110,7 +110,7 @@ function read(): readonly SignedPayment[] {
   return known;
 }
 
-/** Of those that went out: an old number would make the same payment, to the last letter, once more. */
+/** Sent payments that are remembered. Signing the same payment with an old nonce would produce identical bytes. */
 const KEPT = 100;
 
 function write(payments: readonly SignedPayment[]): void {
@@ -153,13 +153,13 @@ function skip(next: number, taken: ReadonlySet<number | undefined>): number {
 }
 
 export const signedPayments = {
-  /** Before anybody else can hear of it, and again before each new try. */
+  /** Call this before each broadcast, so that the record is there whatever happens to it. */
   add(payment: Omit<SignedPayment, 'signedAt' | 'sentAt' | 'isUnclear'>): void {
     inHand.add(payment.txId);
     if (!find(payment.txId)) write([...read(), { ...payment, signedAt: Date.now() }]);
   },
 
-  /** What was signed for the same place can't go through any more. */
+  /** Other payments with the same nonce can't be mined any more, and are dropped. */
   markSent(txId: string): void {
     inHand.delete(txId);
     const payments = read();
@@ -169,19 +169,19 @@ export const signedPayments = {
     write([...others, { ...sent, sentAt: Date.now() }]);
   },
 
-  /** Nobody knows whether its network has it. */
+  /** The broadcast got no response. */
   markUnclear(txId: string): void {
     inHand.delete(txId);
     change(txId, { isUnclear: true, isLate: false });
   },
 
-  /** Another transaction has its place, if it isn't in the ledger. */
+  /** Rejected with "nonce too low": unless it was mined itself, another transaction has its nonce. */
   markLate(txId: string): void {
     inHand.delete(txId);
     if (!find(txId)?.isUnclear) change(txId, { isLate: true });
   },
 
-  /** Its network has refused the only try, so there is nothing to remember. */
+  /** The only broadcast was rejected, so there is nothing to remember. */
   markRefused(txId: string): void {
     inHand.delete(txId);
     signedPayments.forget(txId);
@@ -194,11 +194,11 @@ export const signedPayments = {
   findUnclear: (sender: Sender): SignedPayment[] =>
     read().filter(payment => isOf(sender)(payment) && payment.sentAt === undefined && !isWaiting(payment)),
 
-  /** Those whose place the next payment has to take, or that it has to wait for. */
+  /** Those whose nonce the next payment has to reuse, or that it has to wait for. */
   findBinding: (sender: Sender): SignedPayment[] =>
     signedPayments.findUnclear(sender).filter(({ fate }) => fate !== 'beside'),
 
-  /** What the person hears of an earlier payment, and what holds for the next one then. */
+  /** Records what the person is told about an earlier payment; the next one follows from it. */
   tell(payment: SignedPayment, answer?: Fate): SignedPayment {
     const fate = answer ?? (payment.sequence === undefined ? 'open' : 'replaced');
     const isLong = ageOf(payment) > CLEAR_MS && (!answer || answer === 'open');
@@ -207,7 +207,7 @@ export const signedPayments = {
     return told;
   },
 
-  /** What a payment means for the next one, which the network would give the place `next`. It has settled all before `settled`. */
+  /** @param next the nonce that the network expects @param settled the first nonce that isn't in a block yet */
   findFate(payment: SignedPayment, next: number, settled = next): Fate {
     const { sequence = 0 } = payment;
     if (sequence < settled) return 'open';
@@ -215,12 +215,11 @@ export const signedPayments = {
   },
 
   /**
-   * The place of the sender's next payment. It never is that of one that still waits, whether the network knows of it or
-   * not, nor one that the network has settled; and always that of one whose fate is unclear, so that the network takes one
-   * of the two at most.
+   * The nonce for the sender's next payment. It skips the nonces of payments that are still pending, and those that are in
+   * a block. A payment with an unknown outcome has its nonce reused, so that at most one of the two can be mined.
    */
   chooseSequence(sender: Sender, told: number, settled = told): number {
-    // Behind a gap it would wait for ever.
+    // After a gap in the nonces, a transaction would stay pending for ever.
     if (told > settled + MOST_WAITING) throw new Error(`signedPayments >>> ${told} can't follow ${settled}`);
     const next = Math.max(told, settled);
     const waiting = placesOfWaiting(sender);

@@ -7,10 +7,10 @@ const PAUSE_MS = 2 * SECOND;
 const MAX_TRIES = 15;
 
 /**
- * The place of the next payment on a chain where no relay holds any back: once the network has done those that went out
- * before. After half a minute it is believed that they got lost, else nobody could pay until they are forgotten.
+ * The nonce of the next payment, on chains that take one transaction of a sender at a time: waits until the earlier ones
+ * are in a block. After half a minute they count as lost, so that they can't block the sender for good.
  *
- * @param fetchNext the place that the network would give it
+ * @param fetchNext the nonce that the network expects
  */
 export async function takeTurn(sender: Sender, fetchNext: () => Promise<number>): Promise<number> {
   for (let tries = 1; ; tries += 1) {
@@ -22,10 +22,10 @@ export async function takeTurn(sender: Sender, fetchNext: () => Promise<number>)
 }
 
 /**
- * The same where nodes keep whatever comes, and count it in. Of what waits, this phone knows its own. Others are believed
- * once they are in a block: behind a number that nobody has used, a payment would count as sent, and never move.
+ * The same for chains whose nodes count pending transactions into the nonce. Pending ones of this phone are trusted; those
+ * of others only once they are in a block: a wrong count would leave a gap, and the payment would stay pending for ever.
  *
- * @param fetchCounts the place that the network would give it, and the first one that no block has taken
+ * @param fetchCounts the next nonce with pending transactions counted in, and without
  */
 export async function takeNextFree(
   sender: Sender,

@@ -40,10 +40,10 @@ export type HoldCard = (sign: () => Promise<string>) => Promise<string>;
 
 const LOOK_UP_MS = 10 * SECOND;
 
-/** Of what this run of the application has signed: a request gets its place after the person has confirmed it. */
+/** Nonce and ID of everything signed since the app was started, by the signed data. */
 const factsOfSigned = new Map<string, SignedFacts>();
 
-/** What this run of the application has tried to send, by its ID: the person may want to try again. */
+/** What was broadcast since the app was started, by transaction ID, for a retry. */
 const tried = new Map<string, [rawData: RawData, signedData: string]>();
 
 /** One chain, as screens see it: whoever holds the keys, and whatever the chain is. */
@@ -72,7 +72,7 @@ export class Wallet {
 
   getMainCoinType = (): CoinType => this.#sdk.getMainCoinType();
 
-  /** False where coins can only be received, so far. */
+  /** False where the wallet can only receive. */
   canSend = (coinType = this.getMainCoinType()): boolean => this.#sdk.canSign(coinType);
 
   getColdWalletTransportType = (): ColdWalletTransportType | undefined =>
@@ -90,8 +90,8 @@ export class Wallet {
     this.#sdk.getAddressesBySeed(indexes);
 
   /**
-   * What is signed is remembered once this wallet sends it: others may never do that. `hold` has a card at hand for the
-   * signature alone: the network is asked before.
+   * Signs, and compares the signed bytes with what was confirmed. `hold` runs the signing while an NFC card is held to the
+   * phone: all network requests come before it.
    */
   async signData(signRequest: SignRequest, hold: HoldCard = sign => sign()): Promise<string> {
     const request = signRequest.rawData.isRehearsal ? signRequest : await this.#askBeforeSigning(signRequest);
@@ -101,7 +101,7 @@ export class Wallet {
     const { rawData } = request;
     const facts = await this.#api.readSignedData(rawData, signedData);
     if (facts) {
-      // The same payment to the last letter: its network would take it for the earlier one, and nothing would move.
+      // Byte for byte an earlier payment: the network would report that one as sent, and no money would move.
       const earlier = signedPayments.find(facts.txId);
       if (earlier?.sentAt && (await this.#findPayment(earlier)) === 'sent')
         throw new NetworkSilentError(`${facts.txId} has been sent before: its place is taken`);
@@ -125,8 +125,8 @@ export class Wallet {
   }
 
   /**
-   * The amount that people read and the units that are signed differ by a token's decimals. Official tokens come with the
-   * maker's word for theirs; those of any other are compared with what the token says itself.
+   * Wrong decimals would turn the amount on the screen into another one on the chain. Official tokens have theirs in the
+   * coin list; for any other token, they are compared with its contract.
    */
   async requireTokenDecimals(coinType: CoinType, decimals: number | undefined): Promise<void> {
     if (decimals === undefined || findCoin(coinType)) return;
@@ -156,7 +156,7 @@ export class Wallet {
   simulateTx = (rawData: RawData): Promise<Partial<SimulateTxResult> | undefined> =>
     this.#api.simulateTx(rawData);
 
-  /** As the chain will call it; nothing where only the chain can tell, and for what is signed and never sent. */
+  /** Undefined where only the network can tell it, and for messages. */
   getTransactionId = async (rawData: RawData, signedData: string): Promise<string | undefined> =>
     (await this.#readFacts(rawData, signedData))?.txId;
 
@@ -164,8 +164,8 @@ export class Wallet {
     factsOfSigned.get(signedData) ?? this.#api.readSignedData(rawData, signedData);
 
   /**
-   * Resolves to the transaction ID once the network has it: also when this try failed, and it turns out that this one or
-   * an earlier one got through.
+   * Broadcasts, and resolves to the transaction ID once the network has it; also when the broadcast failed, but the network
+   * turns out to have the transaction anyway.
    */
   async sendSignedTransaction(rawData: RawData, signedData: string): Promise<string> {
     if (rawData.isRehearsal) throw new Error('Wallet.sendSignedTransaction >>> a rehearsal is never sent');
@@ -177,7 +177,7 @@ export class Wallet {
     signedPayments.add(payment);
     tried.set(facts.txId, [rawData, signedData]);
     try {
-      // Whatever a node or the backend calls it: its name is that of what was signed.
+      // The ID comes from the signed bytes, not from the response of a node or the backend.
       await this.#api.sendTransaction(rawData, signedData);
       signedPayments.markSent(facts.txId);
       return facts.txId;
@@ -194,7 +194,7 @@ export class Wallet {
       }
       const isRefused = !!refusal && refusal !== 'placeTaken' && refusal !== 'known';
       if (isRefused && !mayBeOut) signedPayments.markRefused(facts.txId);
-      // Early ones are kept by some, and come once it's their turn.
+      // Some nodes keep a transaction whose nonce is too high, and mine it later.
       else if (refusal !== 'placeTaken' || is === 'beside') signedPayments.markUnclear(facts.txId);
       const rivals = signedPayments
         .findUnclear(this.#senderOf(rawData))
@@ -203,29 +203,29 @@ export class Wallet {
         throw new TransactionRefusedError(messageOf(error), 'earlierSent');
       if (refusal === 'placeTaken' && is === 'never')
         throw new TransactionRefusedError(messageOf(error), 'outdated');
-      // Networks look at the time before they look for the very same transaction, and what got through may be the reason why
-      // there is too little left: a later "no" says nothing of an earlier try.
+      // "Expired" or "insufficient funds" on a retry doesn't prove that the first try failed: nodes check the expiry before
+      // they look for duplicates, and the first try may be what has used up the funds.
       const isOver = is === 'never' || (refusal === 'expired' && is === 'replaced');
       throw isRefused && mayBeOut && !isOver ? new Error(messageOf(error)) : error;
     }
   }
 
-  /** Tries one of the earlier payments again: the same bytes, which can't be paid twice. Nothing after a restart. */
+  /** Broadcasts the same bytes again, which can't pay twice. Undefined after a restart. */
   findSendingAgain({ txId }: SignedPayment): (() => Promise<string>) | undefined {
     const last = tried.get(txId);
     return last && (() => this.sendSignedTransaction(...last));
   }
 
   /**
-   * The sender's payments of which nobody knows yet whether they went through, each with what it means for the next one. To
-   * be asked before that; those that have arrived in the meantime come with `sentAt`, once.
+   * The sender's payments with an unknown outcome, each with what it means for the next one. Check them before the next
+   * payment. Those that were mined in the meantime come with `sentAt`, once.
    */
   async findEarlierPayments(rawData: RawData): Promise<SignedPayment[]> {
     const unclear = signedPayments.findUnclear(this.#senderOf(rawData));
     const found = await Promise.all(
       unclear.map(async payment => ({ payment, is: await this.#findPayment(payment) })),
     );
-    // One that has arrived settles those that were to take its place.
+    // Once a payment is mined, others with its nonce are settled too.
     const left = new Set(signedPayments.findUnclear(this.#senderOf(rawData)).map(({ txId }) => txId));
     return found.flatMap(({ payment, is }) => {
       if (is === 'sent') return { ...payment, sentAt: Date.now() };
@@ -233,7 +233,7 @@ export class Wallet {
     });
   }
 
-  /** Nothing from a network that gives no answer in time: the payment is as unclear as it was. */
+  /** Undefined when the network doesn't respond in time. */
   async #findPayment(payment: SignedPayment): Promise<Whereabouts | undefined> {
     const answer = this.#api.findPayment(payment).catch(() => undefined);
     const told = await Promise.race([answer, delay(LOOK_UP_MS).then(() => undefined)]);
@@ -251,7 +251,7 @@ export class Wallet {
 
   #senderOf = ({ fromAddress }: RawData): Sender => ({ mainCoinType: this.getMainCoinType(), fromAddress });
 
-  /** Asks for as long as a network usually takes, and then believes it. */
+  /** Polls for up to two minutes; a transaction that isn't in a block by then counts as successful. */
   async hasFailed(rawData: RawData, txId: string): Promise<boolean> {
     const payment = { txId, ...this.#senderOf(rawData) };
     const ask = () => this.#api.hasFailed(payment).catch(() => undefined);
@@ -267,7 +267,7 @@ export class Wallet {
 
   ownsPiece = (piece: Piece): Promise<boolean> => this.#api.ownsPiece(piece);
 
-  /** Throws what stands in the way of a transfer. A token's fee is paid out of the same address's main coin. */
+  /** Throws the reason why a transfer can't be made. A token's fee is paid from the main coin at the same address. */
   async validateTxInputs(rawData: RawData, { fromBalance, coinBalance: asked }: Balance): Promise<void> {
     const { coinType, fromAddress, toAddress, memoOrTag } = rawData;
     const api = this.#api;
@@ -342,7 +342,7 @@ export class Wallet {
 
   toCopied = (address: string): string => this.#display.toCopied(address);
 
-  /** Applications ask for tokens that this wallet has never seen: the network knows them. */
+  /** Tokens that this wallet doesn't know are read from the network. */
   findTokenFacts = async (coinType: CoinType): Promise<TokenFacts | undefined> => {
     const decimals = this.getDecimals(coinType);
     if (decimals === undefined) {
