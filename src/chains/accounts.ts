@@ -15,14 +15,17 @@ export type ExtendedKeyMap = Readonly<Record<CoinType, string>>;
 
 export interface Accounts {
   extendedKeyMap: ExtendedKeyMap;
-  /** Of chains that tell each address by itself: what a new wallet begins with. */
+  /** For chains without an account key: the first addresses of a new wallet. */
   addressMap: Readonly<Record<CoinType, readonly string[]>>;
 }
 
-/** Of a chain whose addresses only the card can tell: it is at hand now, and each takes a moment. */
+/**
+ * On chains without an account key, only the card can derive addresses. These are read ahead while it is connected; more
+ * would take too long.
+ */
 const FURTHER_INDEXES = [1, 2, 3, 4];
 
-/** Coins without an account are left out. Chains that share a key ask for it once. */
+/** Coins without an account key are left out. Chains with the same path share one request. */
 async function mapAccountKeys(
   coinTypes: readonly CoinType[],
   readKey: (path: string) => Promise<string>,
@@ -53,12 +56,12 @@ export const deriveExtendedKeyMap = (
     return master.derive(path).publicExtendedKey;
   });
 
-/** Of the connected card, whichever it is. */
+/** From the connected card. */
 export const deriveExtendedKeyMapForHardware = (
   coinTypes: readonly CoinType[],
 ): Promise<Record<CoinType, string>> => mapAccountKeys(coinTypes, readCardAccount);
 
-/** The same for a connected card that need not be the current one. */
+/** The same for a card that is connected, but isn't the selected one. */
 export async function deriveKeysForHardware(
   walletMode: WalletMode,
   coinTypes: readonly CoinType[],
@@ -76,7 +79,7 @@ export async function deriveKeysForHardware(
   }
 }
 
-/** While the phrase can be read, or the card is connected. */
+/** Needs the recovery phrase, or a connected card. */
 export async function readAccounts(cardId: string, mainCoinTypes: readonly CoinType[]): Promise<Accounts> {
   const extendedKeyMap =
     WalletModeMapper.mapFromCardId(cardId) === WalletMode.Software

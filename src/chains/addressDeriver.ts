@@ -10,7 +10,7 @@ const of =
     AddressDeriver.deriveAddress(coinType, extendedKey, index);
 
 export const AddressDeriver = {
-  /** The text that a wallet record keeps. Both parts are hexadecimal. */
+  /** As stored in wallet records. Both parts are hexadecimal. */
   getExtendedKey: (accountPublicKey: string, accountChainCode: string): string =>
     encodeExtendedKey({ publicKey: accountPublicKey, chainCode: accountChainCode }),
 

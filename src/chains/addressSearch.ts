@@ -1,6 +1,6 @@
 /**
- * Finds the money of a restored wallet beyond the first address of each coin. Asks in stretches, and goes on where it was
- * after a restart or a dead network.
+ * Address discovery for restored wallets: looks for balances beyond the first address of each coin. Works in small batches,
+ * and resumes after a restart or a network failure.
  */
 import { getMainCoin, isCustomEvm } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
@@ -21,10 +21,10 @@ import { isSameText } from '@/utils/texts';
 import { MINUTE, now } from '@/utils/time';
 import { deriveAddresses } from './deriveNewAddress';
 
-/** Addresses of one coin in one question, and coins. */
+/** Addresses for each coin in a request, and coins. */
 const STRETCH = 10;
 const COINS = 20;
-/** Long enough for a node to catch up, or a backend to find its data again. */
+/** Pause before the second pass: long enough for a lagging node to catch up. */
 const AGAIN_AFTER_MS = 10 * MINUTE;
 
 interface Question extends BalanceInput {
@@ -40,7 +40,7 @@ const isReachable = (coinType: CoinType): boolean =>
   !isDeprecatedCoin(coinType) &&
   (!isCustomEvm(coinType) || getMainCoin(coinType) in getCustomEvmService().getCustomEvmMap());
 
-/** What to ask next of a coin; nothing once all of its addresses were asked about. */
+/** The next batch of a coin; undefined after the last one. */
 async function findQuestion(cardId: string, coinType: CoinType): Promise<Question | undefined> {
   const search = AddressSearches.read(cardId).coins[coinType];
   const wallet = findWallet(cardId, coinType);
@@ -60,13 +60,13 @@ async function findQuestion(cardId: string, coinType: CoinType): Promise<Questio
   return undefined;
 }
 
-/** Of several coins in one request. */
+/** All coins go into one request. */
 const ask = (questions: readonly BalanceInput[]): Promise<BalanceOutput[]> =>
   getBalanceService().getBalances({
     inputs: questions.map(({ coinType, addresses }) => ({ coinType, addresses })),
   });
 
-/** The last address of a question that holds something. A single wrong answer brings no address: it is asked twice. */
+/** The last address with a balance. It takes two responses that agree: a single wrong one must not add addresses. */
 async function findLast({ coinType }: Question, { balances }: BalanceOutput): Promise<string | undefined> {
   const used = balances.filter(({ balance }) => readDecimal(balance)?.gt(0)).map(({ address }) => address);
   if (!used.length) return undefined;
@@ -76,7 +76,7 @@ async function findLast({ coinType }: Question, { balances }: BalanceOutput): Pr
   return last;
 }
 
-/** Those before it come too, as on the phone where they were made: who knows an old address may still pay to it. */
+/** Adds all addresses up to the last one with a balance: somebody may still pay to an empty one in between. */
 async function addUpTo(
   cardId: string,
   { coinType, addresses, start }: Question,
@@ -87,7 +87,7 @@ async function addUpTo(
   const end = start + addresses.indexOf(last) + 1;
   if (end <= wallet.addresses.length) return;
   const missing = await deriveAddresses(cardId, wallet, wallet.addresses.length, end);
-  // Somebody may have added one by hand meanwhile, or restored another phrase.
+  // Meanwhile, the person may have added an address by hand, or restored another phrase.
   const latest = findWallet(cardId, coinType);
   const isSame =
     latest?.addresses.length === wallet.addresses.length &&
@@ -96,7 +96,7 @@ async function addUpTo(
   getWalletRepository().createAddressesForSameNetwork(wallet.walletId, ...missing);
 }
 
-/** An address that nobody can tell anything of holds up the second look alone, which nobody waits for. */
+/** The first pass goes on when only some balances are missing; the second one, in the background, retries until all are known. */
 function requireAnswer({ isSecondLook }: Question, { status, balances, message }: BalanceOutput): void {
   const isAnswered = isSecondLook
     ? status === 'success'
@@ -104,7 +104,7 @@ function requireAnswer({ isSecondLook }: Question, { status, balances, message }
   if (!isAnswered) throw new Error(message ?? 'no balances');
 }
 
-/** Resolves to the coins of which nobody could tell enough. */
+/** Resolves to the coins whose batch has to be retried. */
 async function askAndAdd(cardId: string, questions: readonly Question[]): Promise<CoinType[]> {
   const outputs = await ask(questions);
   const unanswered: CoinType[] = [];
@@ -131,7 +131,7 @@ const running = new Map<string, Promise<void>>();
 
 async function search(cardId: string): Promise<void> {
   const unanswered = new Set<CoinType>();
-  // Some services answer for the selected card alone.
+  // Balance services store some results for the selected card.
   while (selectMainCardId(getStore().getState()) === cardId) {
     const due = AddressSearches.findDue(cardId).filter(([coinType]) => !unanswered.has(coinType));
     if (!due.length) return;
@@ -145,7 +145,7 @@ async function search(cardId: string): Promise<void> {
   }
 }
 
-/** Goes through all that is due once. What nobody could answer waits for the next call. Never rejects. */
+/** Runs all searches that are due. Failed ones are retried by the next call. Never rejects. */
 export function searchAddresses(cardId: string): Promise<void> {
   const current = running.get(cardId);
   if (current) return current;

@@ -1,4 +1,4 @@
-/** Whether a text is an address, for every chain. */
+/** Address validation for every chain. */
 import type { CoinType } from '@/coins/coinType.table';
 import { CardTypeMapper } from '@/utils/cardId';
 import { findChain } from './chains';
@@ -8,7 +8,7 @@ export class UnsupportedCoinTypeError extends Error {
 }
 
 export const AddressValidator = {
-  /** A token has its chain's addresses. The card counts where it can't pay every kind of address. */
+  /** With `cardId`, addresses that this card can't pay are invalid too. */
   validate(coinType: CoinType, address: string, cardId?: string): boolean {
     const chain = findChain(coinType);
     if (!chain) throw new UnsupportedCoinTypeError(`AddressValidator.validate >>> coinType=${coinType}`);

@@ -38,7 +38,7 @@ const CHAINS: Chains = {
   ...zcash,
 };
 
-/** What a table says of a coin's or token's chain. An EVM chain without a row of its own is like Ethereum. */
+/** Looks up the chain of a coin or token. EVM chains without an entry of their own fall back to Ethereum's. */
 export function findByChain<T>(table: Readonly<Record<CoinType, T>>, coinType: CoinType): T | undefined {
   const mainCoin = getMainCoin(coinType);
   return table[mainCoin] ?? (isEvm(mainCoin) ? table[CoinType.ETH] : undefined);

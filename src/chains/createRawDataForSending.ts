@@ -1,4 +1,4 @@
-/** The one way from a form to what a chain signs. */
+/** Turns a send form into the request that a chain signs. */
 import type { AddressEntity } from '@/coins/addressEntity';
 import type { WalletDTO } from '@/database/wallets/walletDTO';
 import { BigNumber } from '@/utils/decimal';

@@ -26,7 +26,7 @@ export async function deriveNewAddress(coinType: CoinType): Promise<string> {
     : wallet.getAddressBySeed(index, protocols?.[index] ?? protocols?.at(-1));
 }
 
-/** The addresses from one index up to another, as far as they can be told without the card. */
+/** Addresses from index `start` to `end` (exclusive), as far as they are known without the card. */
 export async function deriveAddresses(
   cardId: string,
   { coinType, extendedKey }: Pick<WalletDTO, 'coinType' | 'extendedKey'>,
@@ -39,13 +39,13 @@ export async function deriveAddresses(
   if (extendedKey) {
     const addresses: string[] = [];
     for (const index of indexes) {
-      // Many at once would hold up the screen.
+      // Key derivation is slow: give the screen a chance to draw.
       await delay(0);
       addresses.push(await wallet.getAddressByExtendedKey({ extendedKey, index }));
     }
     return addresses;
   }
-  // These have two addresses at most, and begin with both.
+  // The Stellar family has two addresses, which every new wallet begins with.
   if (findChain(mainCoinType)?.protocols) return [];
   if (WalletModeMapper.mapFromCardId(cardId) === WalletMode.Software)
     return wallet.getAddressesBySeed(indexes);

@@ -1,4 +1,4 @@
-/** How a card or the software wallet gets its wallets: one record for each coin, with the first address. */
+/** Creates the wallet records of a card or the software wallet: one for each coin, with its first address. */
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getMainCoin, isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
@@ -11,16 +11,16 @@ import { delay } from '@/utils/delay';
 import type { Accounts } from './accounts';
 import { AddressDeriver } from './addressDeriver';
 
-/** What every new wallet begins with, in this order. */
+/** The coins of a new wallet, in this order. */
 export const DEFAULT_COIN_TYPES: readonly CoinType[] = [CoinType.BTC86, CoinType.ETH];
 
-/** The M card is older than most kinds of Bitcoin addresses. */
+/** The M card doesn't support taproot addresses. */
 const DEFAULT_COIN_TYPES_M: readonly CoinType[] = [CoinType.BTC, CoinType.ETH];
 
 export const getDefaultCoinTypes = (cardId: string): readonly CoinType[] =>
   CardTypeMapper.isMCard(cardId) ? DEFAULT_COIN_TYPES_M : DEFAULT_COIN_TYPES;
 
-/** What somebody else knows of a token: its own list entry, or the contract. */
+/** From the token list, or from the token's contract. */
 export interface TokenInformation {
   name: string;
   symbol: string;
@@ -28,8 +28,8 @@ export interface TokenInformation {
 }
 
 /**
- * The records to create. The keys come from the map, else from the wallets of the same network that the card has
- * already, whose addresses a new token shares.
+ * The records to create. Keys come from the map, or else from another wallet of the same network on this card: a new token
+ * shares its addresses.
  */
 export async function recoverWallets(
   cardId: string,
@@ -46,7 +46,7 @@ export async function recoverWallets(
         wallet => getMainCoin(wallet.coinType) === mainCoin && (!givenKey || wallet.extendedKey === givenKey),
       );
       const extendedKey = givenKey || neighbour?.extendedKey || '';
-      // Each address in a task of its own: many at once would hold up the screen.
+      // Key derivation is slow: give the screen a chance to draw.
       await delay(0);
       const findAddresses = () => {
         const derived = addressMap[mainCoin] ?? [AddressDeriver.deriveAddress(mainCoin, extendedKey, 0)];
@@ -64,7 +64,7 @@ export async function recoverWallets(
         explorerUrl: CoinUtils.getExploreUrlByCoinType(coinType),
         enabled: true,
         extendedKey,
-        // Without a balance until somebody was asked: unknown is not zero.
+        // No balance yet: unknown is not zero.
         addresses: addresses.map(({ index, address, hidden }) => {
           const entity = AddressEntityFactory.createAddressEntity(coinType, index, address, '', hidden);
           return { ...entity, label: FormerAddresses.findLabel(cardId, coinType, address) ?? entity.label };

@@ -20,7 +20,7 @@ const ROADS: Readonly<Record<CoinType, StakingRoad>> = {
   [CoinType.ETH]: ethereumStaking,
 };
 
-/** Tokens on EVM chains are lent, or given to a partner's vault; of other chains, only the coin itself is staked. */
+/** Tokens on EVM chains are lent or put into a partner's vault; on other chains, only the main coin can be staked. */
 export function getStakingRoad(coinType: CoinType, partner?: ProviderName): StakingRoad {
   if (partner === ProviderName.Gauntlet) return gauntlet;
   const road = isToken(coinType) ? lending : ROADS[getMainCoin(coinType)];

@@ -1,4 +1,4 @@
-/** A phone with both kinds of wallet, each with the same phrase, and simulated chains that judge what these sign. */
+/** Test setup: the software wallet and all cards with the same phrase, and simulated chains that verify transactions. */
 import { connectAndVerify, disconnectCard } from 'card/connection/cardConnection';
 import { becomeKnownApp, holdCard, tapCard } from 'card/testing';
 import { cardsAround } from 'simulators/card/around';
@@ -26,7 +26,7 @@ import { WalletFactory } from './walletFactory';
 export const PHONE = 'SW1';
 export const UVO_CARD = 'QDU0000001';
 export const M_CARD = 'QDM0000001';
-/** Lies on the phone for as long as it is asked for something. */
+/** An NFC card, held to the phone during each request. */
 export const HELD_CARD = 'QDR0000001';
 /** The same with older firmware, which runs scripts where the newer one signs digests. */
 export const OLD_HELD_CARD = 'QDR0000002';
@@ -36,7 +36,7 @@ export const HELD_CARDS = [
   ['scripts', OLD_HELD_CARD],
 ] as const;
 
-/** Nobody waits half a minute for a test: between two looks at the network hardly any time passes. */
+/** Shortens the pauses between network polls. */
 export function skipPauses(): void {
   const { setTimeout: wait } = globalThis;
   vi.stubGlobal('setTimeout', (run: () => void, ms = 0, ...rest: []) =>
@@ -54,7 +54,7 @@ async function link(cardId: string): Promise<void> {
   linkedCard = cardId;
 }
 
-/** Whatever needs the card. */
+/** Runs an action with the card connected. */
 export async function reach<T>(cardId: string, action: () => Promise<T>): Promise<T> {
   if (cardId.startsWith('QDR')) {
     cardsAround.hold(cardId);
@@ -70,7 +70,7 @@ export interface Paid {
   txId: string;
   fee: TxFee;
   signed: string;
-  /** What the card's screen has asked, question by question. */
+  /** The questions on the card's screen, each as a list of lines. */
   asked: string[][];
 }
 
@@ -82,7 +82,7 @@ export interface TestWallets {
   pay(cardId: string, form: Form): Promise<Paid>;
 }
 
-/** To be called at the head of a test file. */
+/** Call it at the top level of a test file. */
 export function openTestWallets(carry?: Messenger): TestWallets {
   let services: Awaited<ReturnType<typeof startTestServices>>;
   const asked: string[][] = [];

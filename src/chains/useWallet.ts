@@ -12,13 +12,13 @@ function createWallet(coinType: CoinType | undefined, cardId: string | undefined
   return WalletFactory.createWallet(getMainCoin(coinType), currentCardId);
 }
 
-/** The wallet of a coin's or token's chain on the current card; nothing without a coin. Throws where there is none. */
+/** The wallet object of a coin's or token's chain for the current card. Undefined without a coin; throws without a card. */
 export function useWallet(coinType: CoinType | undefined): Wallet | undefined {
   const cardId = useCardIdV2();
   return useMemo(() => createWallet(coinType, cardId), [coinType, cardId]);
 }
 
-/** For screens that may run without a card, or for a chain that the card doesn't serve. */
+/** Undefined instead of an error: for screens that may run without a card, or with a chain that it doesn't support. */
 export function useWalletSafely(coinType: CoinType | undefined): Wallet | undefined {
   const cardId = useCardIdV2();
   return useMemo(() => {

@@ -1,4 +1,4 @@
-/** The wallet of every chain, by who holds the keys. */
+/** Creates the wallet object of every chain, for the software wallet and each card model. */
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
@@ -45,7 +45,7 @@ const WALLETS: ChainWallets = {
 
 const findSigner = (coinType: CoinType, flow: QDFlowType) => findByChain(WALLETS, coinType)?.signers[flow];
 
-/** Whether a card or the phone can have addresses of a chain. */
+/** Whether a card model, or the software wallet, supports a chain. */
 export const hasWallet = (coinType: CoinType, flow: QDFlowType): boolean =>
   CoinUtils.getIsSupportedCoinType(coinType, flow) &&
   (!!findSigner(coinType, flow) || !!findChain(coinType)?.account);
@@ -61,7 +61,7 @@ function createWallet(mainCoinType: CoinType, flow: QDFlowType): Wallet {
 }
 
 export const WalletFactory = {
-  /** A token's wallet is its chain's. */
+  /** Tokens use the wallet object of their chain. */
   createWallet: (coinType: CoinType, cardId: string): Wallet =>
     createWallet(getMainCoin(coinType), getQDFlowTypeByCardId(cardId)),
 

@@ -5,13 +5,13 @@ import type { RawData, TxFee } from './rawData';
 import { FromMinCoinBalanceNotEnoughError } from './validation';
 
 export interface ReservingFee extends TxFee {
-  /** What the network makes the sender keep, in coin units: more for each thing that the account has beside its coins. */
+  /** The account's minimum balance, in coin units. It grows with each object that the account owns on the ledger. */
   reserve?: string;
 }
 
 type Request = RawData & { fee?: Partial<ReservingFee> };
 
-/** For networks where every account keeps something, and some keep more. */
+/** For networks whose accounts have a minimum balance of their own (XRP Ledger, Stellar). */
 export abstract class ReservingApiAdapter extends BaseApiAdapter {
   override canCoinBalanceBeZero(): boolean {
     return false;
@@ -35,7 +35,7 @@ export abstract class ReservingApiAdapter extends BaseApiAdapter {
     await super.validateBalanceEnoughForFee(args);
     const { rawData, coinBalance, coinAmount, fee } = args;
     const reserve = rawData.fee?.reserve ?? '0';
-    // The fee may come out of the reserve; what is sent may not.
+    // The fee may be paid from the reserve, the amount may not.
     const isEnough = new BigNumber(coinBalance).minus(coinAmount).minus(fee).gte(reserve);
     if (!isEnough && new BigNumber(coinAmount).gt(0))
       throw new FromMinCoinBalanceNotEnoughError(

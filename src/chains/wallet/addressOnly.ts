@@ -1,4 +1,4 @@
-/** A chain that a wallet can receive on, and not yet send. */
+/** For chains on which a wallet can receive, but not send yet. */
 import type { CoinType } from '@/coins/coinType.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { QDFlowType, WalletMode } from '@/utils/cardId';

@@ -23,18 +23,18 @@ export interface TokenDetails {
 export interface ReceivedPayment {
   coinOrTokenType: CoinType;
   toAddress: string;
-  /** Nothing of the chain's own coin comes with a token. */
+  /** Zero for token transfers. */
   coinAmount: string;
   memoOrTag?: RawData['memoOrTag'];
 }
 
-/** The largest amount that leaves the fee, and what the account must keep. Never below zero. */
+/** The balance minus fee and minimum balance; never below zero. */
 function subtract(balance: string, ...parts: (string | undefined)[]): string {
   const rest = parts.reduce((left, part) => left.minus(part || 0), new BigNumber(balance || 0));
   return BigNumber.max(rest, 0).toFixed();
 }
 
-/** One piece of a collection, or several editions of it. */
+/** An NFT, or several editions of it. */
 export interface Piece {
   contractAddress: string;
   standard: 'ERC721' | 'ERC1155';
@@ -43,7 +43,7 @@ export interface Piece {
   amount: string;
 }
 
-/** What a chain's network answers: fees, balances, broadcast, and the chain's own rules for a transfer. */
+/** The network side of a chain: fees, balances, broadcast, and the rules that a transfer has to meet. */
 export abstract class BaseApiAdapter {
   constructor(
     protected readonly mainCoinType: CoinType,
@@ -56,53 +56,52 @@ export abstract class BaseApiAdapter {
   abstract sendTransaction(rawData: RawData, signedData: string): Promise<string>;
 
   /**
-   * What signed bytes say, read by nothing but the chain's rules, beside what a request has said. Nothing for a message, and
-   * for what others have made and nobody here can read.
+   * Decodes the signed bytes, to compare them with what was confirmed. Undefined for messages, and for transactions of dApps
+   * that can't be decoded.
    */
   abstract readBack(confirmed: RawData, signedData: string): Promise<ReadBack | undefined>;
 
   /**
-   * What a signed transaction is called and which place it takes, so that a lost answer never makes anybody pay twice.
-   * Nothing for what is signed and never sent.
+   * ID and nonce of a signed transaction. They keep the money from being sent twice when the response to a broadcast gets
+   * lost. Undefined for messages.
    */
   async readSignedData(_rawData: RawData, _signedData: string): Promise<SignedFacts | undefined> {
     return undefined;
   }
 
-  /** What became of a payment whose broadcast got no answer. Throws when the network can't be asked. */
+  /** Finds out what became of a payment whose broadcast got no response. Throws when the network can't be reached. */
   async findPayment(_payment: SignedPayment): Promise<Whereabouts> {
     return 'open';
   }
 
   /**
-   * Whether a transaction was carried out and came to nothing but its fee: networks take some that fail in the end. Nothing
-   * while that is open.
+   * Whether a transaction is in a block, but has failed there and only cost its fee. Undefined while it is pending.
    */
   async hasFailed(_payment: SentPayment): Promise<boolean | undefined> {
     return false;
   }
 
-  /** For what comes after a transaction and relies on it; nothing where nothing does. */
+  /** For steps that need the transaction to be in a block. Undefined on chains without such steps. */
   waitUntilMined(_rawData: RawData, _txId: string, _abort?: AbortHandle): Promise<unknown> | undefined {
     return undefined;
   }
 
-  /** What a contract says that it is; nothing for one that is no collection. */
+  /** Name and standard of an NFT contract; undefined for any other contract. */
   async getTokenDetails(_contractAddress: string, _tokenId?: string): Promise<TokenDetails | undefined> {
     return undefined;
   }
 
-  /** Whether the chain knows somebody as the owner of a piece, or of so many editions of it. */
+  /** Whether the chain lists somebody as the owner of an NFT, or of that many editions of it. */
   async ownsPiece(_piece: Piece): Promise<boolean> {
     return false;
   }
 
-  /** What a token says of itself that this wallet has never seen; nothing for what is no token. */
+  /** Reads an unknown token's symbol and decimals from its contract; undefined when that is no token. */
   async findTokenFacts(_coinType: CoinType): Promise<TokenFacts | undefined> {
     return undefined;
   }
 
-  /** The tokens whose amounts a request may tell. */
+  /** The tokens that a request moves: their decimals are verified before signing. */
   findTokens({ coinType }: RawData): CoinType[] {
     return isToken(coinType) ? [coinType] : [];
   }
@@ -134,7 +133,7 @@ export abstract class BaseApiAdapter {
     return (findCoinFacts(coinType) ?? requireCoin(coinType, 'getSymbol')).symbol;
   }
 
-  /** The least balance that the chain makes an account keep. */
+  /** The minimum balance of an account. */
   getMinCoinStandard(): string {
     return '0';
   }
@@ -143,7 +142,7 @@ export abstract class BaseApiAdapter {
     return true;
   }
 
-  /** What the sender must have for the fee: less than the most that it can be, where the rest is seldom asked for. */
+  /** The balance that is required for the fee. May be less than the fee limit, which is rarely used up. */
   getNeededFee({ fee }: RawData): string | undefined {
     return fee?.amount;
   }
@@ -152,7 +151,7 @@ export abstract class BaseApiAdapter {
     return false;
   }
 
-  /** Whether the chain removes an account that falls below the least balance, with what is left on it. */
+  /** Whether the chain deletes an account below the minimum balance, and burns the rest. */
   lessThanMinCoinBalanceWillBurn(): boolean {
     return false;
   }
@@ -168,10 +167,10 @@ export abstract class BaseApiAdapter {
     TxValidationUtils.checkBalanceEnoughForFee(args);
   }
 
-  /** What the recipient must have or be told, or the network turns the payment down. */
+  /** Throws when the network would reject the payment because of the recipient: minimum balance, trust line, memo. */
   async validateReceiverMinBalance(_payment: ReceivedPayment): Promise<void> {}
 
-  /** For chains where an account begins with what it must keep. */
+  /** For chains where the first payment to a new account has to cover the minimum balance. */
   protected async requireReceiverMinimum({
     toAddress,
     coinAmount,
@@ -184,7 +183,7 @@ export abstract class BaseApiAdapter {
     });
   }
 
-  /** A token can be sent whole: its fee is paid in the chain's own coin. */
+  /** A token's whole balance can be sent: the fee is paid in the main coin. */
   async estimateMaxAmount(
     { coinType, fee }: RawData,
     { fromBalance }: { fromBalance: string },

@@ -6,7 +6,7 @@ export enum AssetChangeType {
   Receive = 'receive',
   Approve = 'approve',
   Stake = 'stake',
-  /** Leaves the balance, and comes back one day. */
+  /** Goes into a pool or vault, and can be withdrawn later. */
   Deposit = 'deposit',
   Withdraw = 'withdraw',
   Unstake = 'unstake',
@@ -46,16 +46,16 @@ export interface AssetChange {
   nftId?: string;
 }
 
-/** What a request itself says that it moves, without anybody having tried it. */
+/** What a request moves according to its own data, without a simulation. */
 export interface MovedAssets {
   assetChanges: AssetChange[];
-  /** It calls what only a trial could read: it may take more than what is listed. */
+  /** A contract call that only a simulation could evaluate: it may move more than what is listed. */
   isOpaque: boolean;
-  /** The network didn't say what the token is that moves: its amount is missing. */
+  /** The token's decimals couldn't be read, so its amount is missing. */
   failure?: Error;
 }
 
-/** What it takes to write an amount of a token. */
+/** Needed to format an amount of a token. */
 export interface TokenFacts {
   symbol: string;
   decimals: number;
@@ -69,10 +69,10 @@ export interface SimulateTxResult {
   riskInfo: TxRiskFlags;
   /** Why the transaction would fail. */
   revertedError?: string;
-  /** Somebody else would have power over accounts of the signer; absent where the trial doesn't look for that. */
+  /** The transaction gives others control over accounts of the signer. Absent where the simulation doesn't check it. */
   givesRights?: boolean;
-  /** What is listed belongs to several transactions, and whoever has them signed need not send all of them. */
+  /** The list covers several transactions, and the dApp may broadcast only some of them. */
   isSeveral?: boolean;
-  /** Of several transactions, some couldn't be tried: they may take more than what is listed. */
+  /** Some of several transactions couldn't be simulated: they may move more than what is listed. */
   isPartial?: boolean;
 }

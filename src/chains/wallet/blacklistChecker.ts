@@ -6,7 +6,7 @@ export abstract class BlacklistChecker<Method extends string> {
   /** @param log who asks, and what a method is called in the log */
   constructor(private readonly log: { name: string; method: string }) {}
 
-  /** One after another, until the contract says yes. */
+  /** Called one after another, until one returns true. */
   protected abstract getMethods(contract: string): readonly Method[];
   protected abstract ask(contract: string, method: Method, address: string): Promise<boolean>;
   protected abstract readText(contract: string, field: 'name' | 'symbol'): Promise<string>;

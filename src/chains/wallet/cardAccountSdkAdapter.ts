@@ -19,7 +19,7 @@ export async function readCardAccount(path: string): Promise<string> {
   });
 }
 
-/** Chains with a secp256k1 account. It lies where the software wallet has it: one phrase, the same addresses. */
+/** For chains with a secp256k1 account key. Same paths as in the software wallet: one phrase gives the same addresses. */
 export abstract class CardAccountSdkAdapter<SdkUvo, SdkM = SdkUvo> extends BaseHardwareSdkAdapter<
   SdkUvo,
   SdkM

@@ -1,6 +1,6 @@
 /**
- * The bases of the classes that sign with a card's package. Credentials and transport are asked for anew at each call:
- * another card, or a new pairing, counts from the next one on.
+ * Base classes for signing with a coin package. They fetch credentials and transport for every call, so that a newly
+ * connected or paired card is used at once.
  */
 
 import { privKeyAppId } from 'card/keys/appKeyManager';
@@ -20,7 +20,7 @@ export interface HdAccountKeys {
   accountChainCode: string;
 }
 
-/** The one place where chains ask for what this application proves itself with to a card. */
+/** The credentials that a paired card expects. */
 export async function requireAppIdAndPrivateKey(
   refusal = 'getAppInfos >>> empty appId or appPrivkey',
 ): Promise<AppPrivacy> {
@@ -32,7 +32,7 @@ export async function requireAppIdAndPrivateKey(
 const requireAppPrivacy = (className: string): Promise<AppPrivacy> =>
   requireAppIdAndPrivateKey(`${className}.getAppPrivacy >>> invalid appPrivKey or appId`);
 
-/** What every signing call of a card package takes, beside what is to be signed. */
+/** The fields that every signing call of a coin package takes. */
 export async function createSignTxData(
   addressIndex: number,
   { confirmingCallback, authorizedCallback }: Pick<SignRequest, 'confirmingCallback' | 'authorizedCallback'>,
@@ -48,7 +48,7 @@ export async function createSignTxData(
   };
 }
 
-/** What the packages of secp256k1 chains offer. */
+/** The interface of coin packages for secp256k1 chains. */
 export interface ECDSAPackage {
   getAddress(
     transport: Transport,
@@ -90,7 +90,7 @@ export class UvoECDSACoin<Sdk extends ECDSAPackage = ECDSAPackage> {
     return this.sdk.getAccountPubKeyAndChainCode(getCurrentTransport(), appPrivKey, appId, purpose);
   }
 
-  /** Without the card. */
+  /** Works without the card. */
   async getAddressByAccountKey(
     accountPublicKey: string,
     accountChainCode: string,
@@ -100,9 +100,9 @@ export class UvoECDSACoin<Sdk extends ECDSAPackage = ECDSAPackage> {
   }
 }
 
-/** What the packages of Ed25519 chains offer. */
+/** The interface of coin packages for Ed25519 chains. */
 export interface EDDSAPackage {
-  /** By address index; the Stellar family asks by protocol. */
+  /** Takes the address index; for the Stellar family, the protocol. */
   getAddress(
     transport: Transport,
     appPrivateKey: AppPrivateKey,
@@ -124,7 +124,7 @@ export class UvoEDDSACoin<Sdk extends EDDSAPackage = EDDSAPackage> {
     return requireAppPrivacy('UvoEDDSACoin');
   }
 
-  /** What names an address to the package. The Stellar coin answers the protocol. */
+  /** The package's argument for an address: its index; for the Stellar family, the protocol. */
   protected toAddressArgument(addressIndex: number, _protocol?: string): number | string {
     return addressIndex;
   }
@@ -135,7 +135,7 @@ export class UvoEDDSACoin<Sdk extends EDDSAPackage = EDDSAPackage> {
     return this.sdk.getAddress(getCurrentTransport(), appPrivKey, appId, argument);
   }
 
-  /** The account has no chain code, and its key takes the place of a longer one. */
+  /** Ed25519 accounts have no chain code: the public key is used in its place. */
   async getHdAccountKeys(): Promise<HdAccountKeys> {
     const { appPrivKey, appId } = await this.getAppPrivacy();
     const publicKey = await this.sdk.getPublicKey(getCurrentTransport(), appPrivKey, appId, true);

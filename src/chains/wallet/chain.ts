@@ -1,7 +1,7 @@
 /**
- * What a chain consists of: facts in its `chain.ts`, which has a line in `chains.ts`, and adapters in its `wallet.ts`,
- * which has a line in `walletFactory.ts`. Both are loaded with the first screen that asks for any chain: the library comes
- * by `await import('./library')`, inside of the adapters.
+ * A chain consists of a `chain.ts` (facts; listed in `chains.ts`) and a `wallet.ts` (adapters; listed in
+ * `walletFactory.ts`). Both are loaded with the first screen that needs any chain. The chain's library is loaded later, by
+ * `await import('./library')` inside the adapters.
  */
 import { hexToBytes } from '@noble/hashes/utils.js';
 import { HDKey } from '@scure/bip32';
@@ -13,7 +13,7 @@ import type { BaseSdkAdapter } from './sdkAdapter';
 import type { SendData } from './sendData';
 import type { Wallet } from './wallet';
 
-/** One account key (secp256k1, BIP-32) from which all addresses follow, without the card or the phrase. */
+/** An account key (secp256k1, BIP-32): all addresses derive from it, without the card or the phrase. */
 export interface ChainAccount {
   path: string;
   /** The key is compressed. */
@@ -23,23 +23,23 @@ export interface ChainAccount {
 /** What is known of a chain without its library. */
 export interface Chain {
   isAddress(address: string): boolean;
-  /** Where the M card, the oldest of the cards, can't pay every kind of address. */
+  /** Only where the M card supports fewer kinds of addresses. */
   isAddressForMCard?(address: string): boolean;
-  /** Where tokens are named in another way than accounts. */
+  /** Only where token IDs look different from account addresses. */
   isTokenAddress?(address: string): boolean;
-  /** Where a token's balance is kept at another address than its owner's. */
+  /** Only where each token has an account of its own (Solana). */
   findTokenAccount?(tokenCoinType: CoinType, owner: string): Promise<string>;
-  /** Where a payment can carry a text. */
+  /** Only where payments can have a memo. */
   isMemo?(memo: string): boolean;
-  /** Where it can carry a number in place of a text. */
+  /** Only where payments have a numeric tag instead. */
   isTag?(tag: string): boolean;
-  /** Absent where each address has to be asked for: the wallet's `getAddressBySeed` answers then. */
+  /** Absent where each address derives from the seed directly; use `getAddressBySeed` of the wallet there. */
   account?: ChainAccount;
-  /** Without an account: how the keys of a new wallet's addresses are derived. One address when absent. */
+  /** Without an account key: the derivation schemes, one for each address of a new wallet. One address when absent. */
   protocols?: readonly string[];
-  /** From a form to what is signed. `DefaultRawDataMapper` serves when absent. */
+  /** Maps a send form to a signing request. `DefaultRawDataMapper` is used when absent. */
   mapTransfer?(sendData: SendData): RawData;
-  /** Requests name the token that they move. On other chains, the contract that is called tells it. */
+  /** Whether signing requests name their token. On other chains it follows from the called contract. */
   namesItsToken?: boolean;
 }
 
@@ -47,14 +47,14 @@ export type Chains = Readonly<Record<CoinType, Chain>>;
 
 /** A chain's adapters. */
 export interface ChainWallet {
-  /** By who holds the keys. A chain with an account can receive without a signer. */
+  /** By card model, and for the software wallet. Where there is none, a chain with an account key can still receive. */
   signers: Partial<Record<QDFlowType, (mainCoinType: CoinType) => BaseSdkAdapter>>;
   createWallet(signer: BaseSdkAdapter, flow: QDFlowType): Wallet;
 }
 
 export type ChainWallets = Readonly<Record<CoinType, ChainWallet>>;
 
-/** The key with this index below the account: child 0, then the index. */
+/** The public key at `0/index` below the account. */
 export function derivePublicKey(extendedKey: string, index: number): Uint8Array {
   const { publicKey, chainCode } = decodeExtendedKey(extendedKey);
   const account = new HDKey({ publicKey: hexToBytes(publicKey), chainCode: hexToBytes(chainCode) });

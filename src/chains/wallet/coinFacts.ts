@@ -4,7 +4,7 @@ import { findCoin } from '@/services/coins/coinLookup';
 import { selectCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 
-/** Of a coin, an official token, or a token that the person added: that one is known to the current card's wallets. */
+/** For coins, official tokens, and tokens that the person has added to the current card. */
 export function findCoinFacts(coinType: CoinType): { symbol: string; decimals: number } | undefined {
   const coin = findCoin(coinType);
   if (coin) return coin;

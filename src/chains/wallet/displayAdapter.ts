@@ -24,7 +24,7 @@ export const TRANSFER: Kind = {
   amount: ({ amount }) => amount,
 };
 
-/** Staked coins that somebody wants back. The chain holds them for a while. */
+/** Unstaking: the chain releases the coins after a waiting period. */
 const LEAVING: readonly UiDisplayType[] = [
   UiDisplayType.Unbond,
   UiDisplayType.Unfreeze,
@@ -37,9 +37,9 @@ export interface ChangeOnCard {
   address: string;
 }
 
-/** How the confirmation and the card present what is to be signed. */
+/** How the confirmation sheet and the card present a signing request. */
 export class BaseDisplayAdapter {
-  /** What kind of request it is. Most chains know but one. */
+  /** Most chains have a single kind of request. */
   protected findKind(_rawData: RawData, _caller: string): Kind {
     return TRANSFER;
   }
@@ -56,17 +56,17 @@ export class BaseDisplayAdapter {
     return this.findKind(rawData, 'getUiDisplayType').ui;
   }
 
-  /** Empty where there is none to tell. The decimals are those of the coin that is shown. */
+  /** Empty where nothing moves or the amount is unknown. `_decimals` belongs to the coin that is shown. */
   async getDisplayAmount(rawData: RawData, _decimals: number): Promise<string> {
     return String(this.findKind(rawData, 'getDisplayAmount').amount?.(rawData) ?? '');
   }
 
-  /** Who gets the stake or the vote. */
+  /** The validators that receive the stake or the vote. */
   findValidators(rawData: RawData): readonly string[] {
     return this.findKind(rawData, 'findValidators').validators?.(rawData).filter(Boolean) ?? [];
   }
 
-  /** What an approval grants, in the token's smallest unit. */
+  /** The approved amount, in the token's smallest unit. */
   getDisplayApproveAmount(_rawData: RawData): string {
     return '0';
   }
@@ -91,17 +91,17 @@ export class BaseDisplayAdapter {
     return !!PRESENTATIONS[this.getUiDisplayType(rawData)].change;
   }
 
-  /** Why this wallet can't sign the request, however well it may be meant. */
+  /** Why this wallet can't sign the request; undefined when it can. */
   findObstacle(_rawData: RawData): Error | undefined {
     return undefined;
   }
 
-  /** Whether the request itself asks for power over the signer's accounts that nothing in the confirmation names. */
+  /** Whether the request would give others control over the signer's accounts, without the sheet showing it. */
   givesRights(_rawData: RawData): boolean {
     return false;
   }
 
-  /** With `findToken`, a token is asked what it is; nothing comes back where that is none. */
+  /** @param _findToken reads a token's symbol and decimals; undefined for a contract that is no token */
   async readMovedAssets(
     args: AssetChangeArguments,
     _findToken: (coinType: CoinType) => Promise<TokenFacts | undefined>,
@@ -110,22 +110,22 @@ export class BaseDisplayAdapter {
     return { assetChanges, isOpaque: false };
   }
 
-  /** What a card shows in the recipient's place, where it can't know the recipient. */
+  /** The address that the card's screen shows, where that differs from the recipient as entered. */
   findAccountOnCard(_rawData: RawData): string | undefined {
     return undefined;
   }
 
-  /** What a card shows as a second payment: the rest of what is spent, which comes back. */
+  /** The change output, where the card's screen shows it like a second payment. */
   findChangeOnCard(_rawData: RawData): ChangeOnCard | undefined {
     return undefined;
   }
 
-  /** An address as people copy it. */
+  /** An address in the form in which it is shown and copied. */
   toCopied(address: string): string {
     return address;
   }
 
-  /** The one thing that a request does with its amount. Only a transfer tells that it moves nothing. */
+  /** One entry for the request's amount. Amounts of zero are listed for transfers only. */
   async genAssetChanges({
     rawData,
     coinType,
@@ -151,7 +151,7 @@ export class BaseDisplayAdapter {
   }
 }
 
-/** For chains that know several kinds of requests. One that doesn't name its kind is a transfer. */
+/** For chains with several kinds of requests. Without a `dataType`, a request is a transfer. */
 export class TableDisplayAdapter<Data extends RawData> extends BaseDisplayAdapter {
   protected readonly name: string = 'TableDisplayAdapter';
 

@@ -1,7 +1,7 @@
 import type { RawData } from './rawData';
 import { ServiceAction, StakeAction } from './stakeAction';
 
-/** What event tracking says of a chain's transactions. */
+/** What is tracked about a chain's transactions. */
 export class DefaultEventAdapter {
   protected readonly name: string = 'DefaultEventAdapter';
   protected readonly serviceActions: Partial<Record<StakeAction, ServiceAction>> = {

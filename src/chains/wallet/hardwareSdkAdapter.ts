@@ -13,8 +13,7 @@ const TRANSPORTS: Record<CardLink, ColdWalletTransportType> = {
 };
 
 /**
- * The base of everything that signs on a card. What it signs with is the chain's own affair: one thing for the Uvo and
- * the Ro card, another for the M card.
+ * Base class for signing on a card. Each chain provides one SDK for the Uvo and Ro cards, and one for the M card.
  */
 export abstract class BaseHardwareSdkAdapter<SdkUvo = unknown, SdkM = SdkUvo> extends BaseSdkAdapter {
   constructor(

@@ -1,4 +1,4 @@
-/** The shared kinds into which every chain sorts what it is asked to sign. The values are compared as exact texts. */
+/** The kinds of signing requests that all chains share. Their values are stored and tracked: don't change them. */
 
 /** Whether a request moves the chain's own coin or a token. */
 export enum TxFlow {
@@ -65,7 +65,7 @@ const APPROVALS: readonly UiDisplayType[] = [
 
 export const isApproveUiDisplayType = (type: UiDisplayType): boolean => APPROVALS.includes(type);
 
-/** What a card is told that it signs. */
+/** What the card's screen shows. */
 export enum CardDisplayType {
   CoinSymbol = 'CoinSymbol',
   /** The card shows the token's symbol and amount. */
@@ -107,7 +107,7 @@ export enum FeeAccessibility {
   BOTH = BASED | ADVANCED | THREE_STEPS,
 }
 
-/** How much a request puts at risk, as the confirmation grades it. */
+/** The risk level that the confirmation shows. */
 export enum RiskLevel {
   Low,
   Medium,

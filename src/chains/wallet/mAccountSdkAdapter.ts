@@ -13,13 +13,13 @@ import { type MCardRun, signOnMCard } from './signOnMCard';
 
 /** The key of one address, on the M card. */
 export interface MKey {
-  /** By which the card knows it. */
+  /** The card's ID for the key. */
   keyId: string;
   /** Compressed, in hex. */
   publicKey: string;
 }
 
-/** The base of chains with a secp256k1 account on an M card. */
+/** Base class for chains with a secp256k1 account key on the M card. */
 export abstract class MAccountSdkAdapter extends CardAccountSdkAdapter<undefined> {
   constructor(
     mainCoinType: CoinType,
@@ -30,7 +30,7 @@ export abstract class MAccountSdkAdapter extends CardAccountSdkAdapter<undefined
     super(mainCoinType, QDFlowType.QDMFlow, account, undefined);
   }
 
-  /** A card that holds another wallet by now is not even asked to sign. */
+  /** Throws before signing when the card holds another wallet. */
   protected async openKey({ fromAddress, index }: RawData): Promise<MKey> {
     const stored = await this.getFromAddressKeyId(fromAddress);
     const addressIndex = await this.getFromAddressIndex(fromAddress, index);
@@ -40,7 +40,7 @@ export abstract class MAccountSdkAdapter extends CardAccountSdkAdapter<undefined
     return { keyId: this.keyCoin + trimCoinCodeFromKeyId(stored), publicKey: bytesToHex(publicKey) };
   }
 
-  /** The card's signature of one record. The read type tells it what the payload is. */
+  /** Signs one record. Its read type tells the card how to display the payload. */
   protected async signRecord<T extends SignatureType>(
     type: T,
     { keyId }: MKey,

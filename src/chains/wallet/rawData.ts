@@ -5,24 +5,24 @@ export interface TxFee {
   /** In units of the chain's coin. */
   amount: string;
   symbol: string;
-  /** What it will most likely be, where the network takes less than it may. */
+  /** The likely fee, where `amount` is an upper limit. */
   expectedAmount?: string;
 }
 
-/** Who asks for a signature. */
+/** The dApp that requests a signature. */
 export interface DappInfo {
   dappName: string;
   dappDomain: string;
   dappIconUrl: string;
   dappUrl: string;
-  /** Others than the application itself say that it isn't where it claims to be, or steals. */
+  /** A third party reports the site as fake or malicious. */
   isDangerous?: boolean;
 }
 
 export enum TxOrigin {
   /** The user's own transfer. */
   UserTransfer = 'UserTransfer',
-  /** The pay-in of an order: it must never be replaced by another transaction. */
+  /** Pays for an order. The partner waits for this very transaction, so it must not be replaced. */
   Order = 'Order',
 }
 
@@ -33,13 +33,13 @@ export interface RawDataTokenInfo {
 }
 
 /**
- * What is to be signed: a transaction, a message or typed data. Each chain adds fields of its own. A plain value:
- * copied with changes, never changed in place.
+ * A signing request: a transaction, a message or typed data. Each chain adds fields of its own. Treat it as immutable: copy
+ * it to change it.
  */
 export interface RawData {
   /** The coin or token that moves. */
   coinType: CoinType;
-  /** The kind of request, in the chain's own words. */
+  /** The chain's own name for the kind of request. */
   dataType?: string;
   /** The address index of the key that signs. */
   index?: number;
@@ -48,16 +48,16 @@ export interface RawData {
   toAddress: string;
   /** In units of the coin type. */
   amount: string;
-  /** What is given is final: an estimate only adds what is missing. */
+  /** Fields that are set are final: an estimate only adds the missing ones. */
   fee?: Partial<TxFee>;
   /** Call data, a message or typed data. */
   data?: string;
   tokenInfo?: RawDataTokenInfo;
   memoOrTag?: string | number;
   dappInfo?: DappInfo;
-  /** Whom the person has turned to, where no application asks: the provider of a swap. */
+  /** Who requests it, when that isn't a dApp: a swap provider, for example. */
   requester?: string;
-  /** The most of the token that its call can take: what the person has allowed before, with its unit. */
+  /** The most that the call can spend of a token: the existing allowance, with its symbol. */
   mostTaken?: string;
   /** The whole balance is sent. */
   isMax?: boolean;
@@ -67,13 +67,13 @@ export interface RawData {
   /** Shown and signed as an opaque call. */
   blindSigning?: boolean;
   txOrigin?: TxOrigin;
-  /** Signed to try a key, and never sent: it may spend what was never there. */
+  /** Signed as a test and never broadcast: it may spend outputs that don't exist. */
   isRehearsal?: boolean;
 }
 
 export interface SignRequest<Data extends RawData = RawData> {
   rawData: Data;
-  /** The card has the data and shows it. */
+  /** The card has received the data and displays it. */
   confirmingCallback?: () => void;
   /** The person has approved on the card. */
   authorizedCallback?: () => void;

@@ -1,7 +1,7 @@
 import { TxFlow } from './kinds';
 import type { RawData } from './rawData';
 
-/** What a transaction means, read out of the data that will be signed. */
+/** Decodes what a transaction does from the data that will be signed. */
 export interface RawDataParser {
   /** The real recipient of a token transfer; empty for anything else. */
   getTokenTransferToAddress(rawData: RawData): string;
@@ -11,7 +11,7 @@ export interface RawDataParser {
   getTxFlow(rawData: RawData): TxFlow;
 }
 
-/** For chains without calls to read. */
+/** For chains without contract calls. */
 export class DefaultRawDataParser implements RawDataParser {
   getTokenTransferToAddress(_rawData: RawData): string {
     return '';

@@ -1,7 +1,7 @@
 import type { CoinType } from '@/coins/coinType.table';
 import type { RawData, SignRequest } from './rawData';
 
-/** How a card is reached while it signs. */
+/** The link to the card during signing. */
 export enum ColdWalletTransportType {
   Bluetooth = 'Bluetooth',
   NFC = 'NFC',
@@ -11,27 +11,27 @@ export enum ColdWalletTransportType {
 export abstract class BaseSdkAdapter {
   constructor(protected readonly mainCoinType: CoinType) {}
 
-  /** Whether there is a way to pay with a coin or token at all; without one, the address can only receive it. */
+  /** Whether payments of a coin or token can be signed at all. If not, the wallet can only receive it. */
   canSign(_coinType: CoinType): boolean {
     return true;
   }
 
-  /** Throws when a transfer has a memo that can't be signed. Before anybody confirms it. */
+  /** Throws when the memo can't be signed. Called before the confirmation. */
   validateMemo(_rawData: RawData): void {}
 
-  /** Resolves to what the chain's network takes, or to the signature of a message. */
+  /** Resolves to the signed transaction, ready for broadcast, or to the signature of a message. */
   abstract signData(signRequest: SignRequest): Promise<string>;
 
   getMainCoinType(): CoinType {
     return this.mainCoinType;
   }
 
-  /** Nothing where the keys are on the phone. */
+  /** Undefined for the software wallet. */
   getColdWalletTransportType(): ColdWalletTransportType | undefined {
     return undefined;
   }
 
-  /** What a wallet record keeps of the account. Empty for a chain whose addresses are asked for one by one. */
+  /** The account's public key and chain code, as stored. Empty on chains where each address derives from the seed. */
   async getExtendedKey(): Promise<string> {
     return '';
   }
@@ -40,12 +40,12 @@ export abstract class BaseSdkAdapter {
     throw new Error(`getAddressByExtendedKey >>> not support mainCoinType=${this.mainCoinType}`);
   }
 
-  /** The address as the card tells it. */
+  /** Derives an address from the seed, on the card or on the phone. */
   async getAddressBySeed(_index: number, _protocol?: string): Promise<string> {
     throw new Error(`getAddressBySeed >>> not support mainCoinType=${this.mainCoinType}`);
   }
 
-  /** Several of them, in the order of the question. */
+  /** The same for several addresses, in the given order. */
   async getAddressesBySeed(indexes: readonly number[]): Promise<string[]> {
     const addresses: string[] = [];
     for (const index of indexes) addresses.push(await this.getAddressBySeed(index));

@@ -3,14 +3,14 @@ import { getTokenAddress, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import type { RawData, RawDataTokenInfo, TxFee, TxOrigin } from './rawData';
 
-/** What a form knows of a transfer. */
+/** The input of a send form. */
 export interface SendData {
   coinType: CoinType;
   /** In units of the coin type. */
   amount: string;
   selectedAddress: Pick<AddressEntity, 'index' | 'address' | 'keyId'>;
   toAddress: string;
-  /** Used as it is. */
+  /** Used without another estimate. */
   estimatedFee?: Partial<TxFee>;
   memoOrTag?: string | number;
   symbol?: string;
@@ -18,12 +18,12 @@ export interface SendData {
   isMax?: boolean;
   /** Whether the recipient's account exists (Solana), or the sender's key is published (Tezos). */
   isRevealed?: boolean;
-  /** Leaves outputs alone that carry inscriptions (Bitcoin). */
+  /** Bitcoin: doesn't spend outputs with inscriptions. */
   excludeInscription?: boolean;
   txOrigin?: TxOrigin;
 }
 
-/** Nothing for a main coin. */
+/** Undefined for main coins. */
 export function mapTokenInfo({
   coinType,
   symbol = '',
@@ -33,7 +33,7 @@ export function mapTokenInfo({
   return { symbol, decimals: String(decimals), contractAddress: getTokenAddress(coinType) };
 }
 
-/** What the transfers of all chains share. */
+/** The fields that transfers on all chains have. */
 export const mapTransfer = ({
   coinType,
   amount,

@@ -8,26 +8,26 @@ import { TooLongForCardError } from './errors';
 import type { SignRequest } from './rawData';
 
 const CHUNK_DIGITS = 500;
-/** The number of a chunk has one digit. */
+/** Chunk numbers have one digit. */
 const MOST_CHUNKS = 9;
 
 export interface MCardRun {
   transport: Transport;
-  /** A part of what is to be signed. */
+  /** Sends a part of the transaction. */
   send(data: string, P1?: string, P2?: string): Promise<void>;
-  /** A part of any length, in chunks. */
+  /** Sends a part of any length, in chunks. */
   sendWhole(data: string, P1?: string): Promise<void>;
-  /** A record, and the application's signature for it. */
+  /** Sends a record with the app's signature. */
   sendSigned(record: string): Promise<void>;
 }
 
-/** 00 for what goes in one piece; else the number of the chunk, and a mark on the last one. */
+/** 00 for a single chunk; else the chunk's number, with a flag on the last one. */
 const chunkCode = (number: number, count: number): string =>
   count === 1 ? '00' : `${number === count ? 8 : 0}${number}`;
 
 /**
- * One pass of signing on the M card that is connected, for all chains: greet it, give it what it is to sign, let its
- * owner decide, and open the signatures, one for each record. A "no" fails like any other refusal.
+ * Runs one signing session on the connected M card, for all chains: says hello, sends the transaction, waits for the
+ * owner's decision, and decrypts the signatures, one for each record. Throws when the owner rejects.
  */
 export async function signOnMCard<T extends SignatureType>(
   type: T,

@@ -11,16 +11,16 @@ import { FromAddressMismatchError } from './errors';
 import type { RawData } from './rawData';
 import { BaseSdkAdapter } from './sdkAdapter';
 
-/** Takes a second on a phone, in slices: the screen stays alive. */
+/** Takes about a second on a phone, but doesn't block the screen. */
 export async function openMasterKey(mnemonic: string): Promise<HDKey> {
   const seed = await mnemonicToSeed(mnemonic);
   await delay(0);
   return HDKey.fromMasterSeed(seed);
 }
 
-/** Signs with the phone's own keys. Each is derived when it is needed, and lives for as long as one call takes. */
+/** Signs with the software wallet's keys. They are derived for each call and never kept. */
 export abstract class BaseSoftwareSdkAdapter extends BaseSdkAdapter {
-  /** Only while several keys are derived in a row. */
+  /** Set only while `getAddressesBySeed` runs. */
   #seed: Promise<Uint8Array> | undefined;
 
   constructor(
@@ -42,14 +42,14 @@ export abstract class BaseSoftwareSdkAdapter extends BaseSdkAdapter {
     return (await openMasterKey(await this.getMnemonic())).derive(path);
   }
 
-  /** An Ed25519 node (SLIP-0010); every step of the path is hardened. */
+  /** An Ed25519 node (SLIP-0010); all levels of the path are hardened. */
   protected async getEd25519KeyFromPath(path: string): Promise<Uint8Array> {
     return deriveEd25519Key(await (this.#seed ?? this.#openSeed()), path);
   }
 
   #openSeed = async (): Promise<Uint8Array> => mnemonicToSeed(await this.getMnemonic());
 
-  /** The key of the address that a request names (secp256k1): nothing is signed with another one. */
+  /** The key pair (secp256k1) of a request's sender. Throws when the key doesn't belong to the sender's address. */
   protected async openKey(
     { index, fromAddress }: Pick<RawData, 'index' | 'fromAddress'>,
     caller: string,
@@ -91,7 +91,7 @@ export abstract class BaseSoftwareSdkAdapter extends BaseSdkAdapter {
     return this.getAddressByExtendedKey({ extendedKey: await this.getExtendedKey(), index });
   }
 
-  /** The seed takes a second on a phone: it is opened once for all of them. */
+  /** Deriving the seed takes about a second on a phone, so it is done once for all addresses. */
   override async getAddressesBySeed(indexes: readonly number[]): Promise<string[]> {
     this.#seed = this.#openSeed();
     try {

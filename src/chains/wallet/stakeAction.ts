@@ -1,4 +1,4 @@
-/** How far a staking transaction has come. */
+/** The state of a staking transaction. */
 export enum StakeAction {
   Idle,
   Staking,
@@ -15,7 +15,7 @@ export enum StakeAction {
   Approving,
 }
 
-/** What event tracking says that a transaction does. */
+/** What a transaction does, for event tracking. */
 export enum ServiceAction {
   NONE = 'none',
   NEW_STAKING = 'new_staking',

@@ -1,7 +1,7 @@
 import { i18n } from '@/ui/i18n/i18n';
 import { CardDisplayType } from './kinds';
 
-/** What the confirmation calls a request of an application. */
+/** Names of dApp requests in the confirmation. */
 export const TypeName = {
   get SMART(): string {
     return i18n.t('mk_smart_contract');

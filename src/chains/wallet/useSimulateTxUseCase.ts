@@ -15,7 +15,7 @@ interface State {
 
 const CALLER = 'useTxSimulateAssetChangesUseCase';
 
-/** What a transaction would do, asked before it is signed. The answer to an older question never lands. */
+/** Simulates a transaction before it is signed. Results of older requests are dropped. */
 export function useSimulateTxUseCase({ coinType, wallet }: { coinType: CoinType; wallet?: Wallet }) {
   const [state, setState] = useState<State>({ data: { assetChanges: [] }, loading: false });
   const run = useRef(0);
@@ -34,7 +34,7 @@ export function useSimulateTxUseCase({ coinType, wallet }: { coinType: CoinType;
         land({ data, error: undefined });
       } catch (error) {
         reportErrorToSentry(error, SentryDomain.Transaction, CALLER, { coinType, rawData });
-        // What an older request does is no answer for this one.
+        // Don't keep showing the result of an older request.
         land({ data: undefined, error });
       }
     },

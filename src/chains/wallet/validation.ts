@@ -1,4 +1,4 @@
-/** Whether a transfer can go ahead. All amounts are in coin units. */
+/** Checks before a transfer. All amounts are in coin units. */
 import type { CoinType } from '@/coins/coinType.table';
 import { InvalidFeeError } from '@/coins/transactionErrors';
 import { readDecimal } from '@/utils/amounts';
@@ -18,7 +18,7 @@ export class FromCoinBalanceNotEnoughError extends Error {
   override readonly name = 'FromCoinBalanceNotEnoughError';
 }
 
-/** What would remain is lost with the account. */
+/** The rest would be burnt, because the chain deletes accounts below the minimum balance. */
 export class FromCoinBalanceWillBurnError extends Error {
   override readonly name = 'FromCoinBalanceWillBurnError';
 }
@@ -99,7 +99,7 @@ export const TxValidationUtils = {
     );
   },
 
-  /** What the chain makes the sender's account keep. */
+  /** The sender's minimum balance. */
   checkRemainingFromCoinMinStandard({
     mainCoinType,
     coinAmount,
@@ -131,7 +131,7 @@ export const TxValidationUtils = {
     );
   },
 
-  /** What the chain makes the receiver's account hold. */
+  /** The recipient's minimum balance. */
   checkRemainingToCoinBalance({
     coinAmount,
     coinBalance,

@@ -14,7 +14,7 @@ import type { RawData, SignRequest } from '../rawData';
 import { RoCardSigner } from './roCardSigner';
 import { getRoAppCredentials } from './roSigner';
 
-/** Purpose and coin type of an account's path, as a card's coins have them. */
+/** Splits an account's path into purpose and coin type, in the card's format. */
 function readAccountPath(path: string): { purpose: number; coinType: string } {
   const purpose = Number.parseInt(path.split('/')[1] ?? '', 10);
   return { purpose, coinType: utils.getFullPath({ pathString: path.replace('m/', '') }).slice(10, 18) };
@@ -25,17 +25,17 @@ function isSignatureOf(publicKey: string, digest: string, signature: CanonicalSi
   return secp256k1.verify(toDer(signature), hash, hexToBytes(publicKey), { prehash: false, format: 'der' });
 }
 
-/** The key of one address, on the card that is held to the phone. */
+/** The key of one address on an NFC card. */
 export interface RoKey {
   /** Compressed. */
   publicKey: string;
-  /** Signatures of 32 bytes each, in their order. To be called once for all that belongs together. */
+  /** Signs digests of 32 bytes, in the given order. Call it once for all inputs of a transaction. */
   sign(digests: readonly string[]): Promise<CanonicalSignature[]>;
 }
 
 /**
- * The base of chains with a secp256k1 account on a Ro card. What is left for a chain: build what it signs, hand its
- * digests to `openKey(request)`, put it together. `RoEvmSdkAdapter` is the example.
+ * Base class for chains with a secp256k1 account key on the Ro card. A chain builds the transaction, has its digests signed
+ * with the key from `openKey(request)`, and serializes the result. See `RoEvmSdkAdapter` for an example.
  */
 export abstract class RoAccountSdkAdapter extends CardAccountSdkAdapter<RoCardSigner> {
   readonly #purpose: number;
@@ -51,7 +51,7 @@ export abstract class RoAccountSdkAdapter extends CardAccountSdkAdapter<RoCardSi
       throw new WrongAccountDigestError('The card does not hold the key of the from address');
   }
 
-  /** Any card of a set has the sender's key; a card of another wallet signs nothing. */
+  /** Accepts any card of the set. Throws when the card belongs to another wallet. */
   protected async openKey({ rawData, ...callbacks }: SignRequest<RawData>): Promise<RoKey> {
     const { fromAddress, index } = rawData;
     const credentials = await getRoAppCredentials();
@@ -72,7 +72,7 @@ export abstract class RoAccountSdkAdapter extends CardAccountSdkAdapter<RoCardSi
     };
   }
 
-  /** One signature that tells whose it is. */
+  /** A signature with its recovery value. */
   protected async signRecoverable(request: SignRequest<RawData>, digest: string): Promise<Signature> {
     const { publicKey, sign } = await this.openKey(request);
     const [signature] = await sign([digest]);

@@ -1,15 +1,15 @@
 /**
- * How a chain signs on a Ro card, the card that is held to the phone. Its newer firmware runs no scripts: the chain
- * builds the transaction itself, as for the phone's own keys, and has the digest of it signed.
+ * How chains sign on the Ro card (NFC). Its newer firmware doesn't run scripts: the app builds the transaction, as for the
+ * software wallet, and the card signs its digest.
  *
- * A chain with a secp256k1 account extends `RoAccountSdkAdapter`; `src/chains/ethereum/roEvmSdkAdapter.ts` is the example.
- * One with Ed25519 keys asks `RoEd25519Signer.openKey` for the sender's; `src/chains/sui/suiSdkAdapter.ts` is the example.
- * Any other reads the public key first, and goes no further when it isn't the sender's: somebody may hold another card by
- * now. Where `isSigningOnlyFirmware` says no, these chains sign by their card package, as on the Uvo card.
+ * - secp256k1 account key: extend `RoAccountSdkAdapter`; example: `src/chains/ethereum/roEvmSdkAdapter.ts`.
+ * - Ed25519: get the sender's key from `RoEd25519Signer.openKey`; example: `src/chains/sui/suiSdkAdapter.ts`.
+ * - Others read the public key first, and throw when it isn't the sender's: the person may hold another card.
+ * - Older firmware (`isSigningOnlyFirmware` is false) signs through the coin package, as the Uvo card does.
  *
- * All signatures of a transaction are asked for in one call. A card that is taken away halfway ends it with
- * `RoSigningUtxosInterruptedError`, and the same call made again goes on where it stopped: so the same request must build
- * the same transaction, byte by byte.
+ * Request all signatures of a transaction in one call. If the card is taken away too soon, the call throws
+ * `RoSigningUtxosInterruptedError`, and the same call resumes where it stopped. For that, the same request has to build the
+ * same bytes again.
  */
 import { getCurrentTransport } from 'card/registry';
 import { type coin, tx, utils } from 'card-sdk';
@@ -24,7 +24,7 @@ export type SigningCallbacks = Pick<SignRequest, 'confirmingCallback' | 'authori
 /** purpose'/coin'/0'/0/index. */
 export const SIGN_PATH_DEPTH = 5;
 
-/** ECDSA signatures with secp256k1 keys, as many as a transaction has inputs. */
+/** ECDSA signatures (secp256k1), one for each input of a transaction. */
 export class RoCardSigner {
   constructor(private readonly ecdsaCoin: coin.ECDSACoin) {}
 

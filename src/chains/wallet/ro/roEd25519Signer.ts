@@ -6,14 +6,14 @@ import { logPayload } from 'card-sdk/utils/log';
 import type { SignRequest } from '../rawData';
 import { getRoAppCredentials, type RoAppCredentials, RoSigner } from './roSigner';
 
-/** The sender's key, on a card whose firmware signs whatever it is handed. */
+/** The sender's key on an NFC card with newer firmware. */
 export interface RoEd25519Key {
   /** In hex. */
   publicKey: string;
   sign(message: Uint8Array): Promise<Uint8Array>;
 }
 
-/** Ed25519 signatures. Paths are the caller's, as `utils.getPath` and `utils.getFullPath` write them. */
+/** Ed25519 signatures. Paths are in the format of `utils.getPath` and `utils.getFullPath`. */
 export class RoEd25519Signer {
   async isSigningOnlyFirmware(credentials: RoAppCredentials): Promise<boolean> {
     const isSupported = await new RoSigner(getCurrentTransport(), credentials).isSupported();
@@ -25,8 +25,7 @@ export class RoEd25519Signer {
     coin.getPublicKeyByPath(getCurrentTransport(), appId, appPrivateKey, path);
 
   /**
-   * Nothing on older firmware, which runs scripts as the Uvo card does. Somebody may hold another card by now: that one
-   * signs nothing.
+   * Undefined on older firmware, which runs scripts like the Uvo card. Throws when the card belongs to another wallet.
    */
   async openKey(
     { rawData, confirmingCallback }: SignRequest,
@@ -52,7 +51,7 @@ export class RoEd25519Signer {
     return (await new RoSigner(getCurrentTransport(), credentials).signEd25519(path, message)).signature;
   }
 
-  /** The same for keys of Cardano's kind. */
+  /** The same for Cardano's BIP32-Ed25519 keys. */
   async signBip32Ed25519(credentials: RoAppCredentials, path: string, message: string): Promise<string> {
     logPayload(`RoEd25519Signer >> signBip32Ed25519. path=${path}, message=`, message, console.info);
     return (await new RoSigner(getCurrentTransport(), credentials).signBip32Ed25519(path, message)).signature;

@@ -1,6 +1,6 @@
 import { messageOf } from '@/utils/texts';
 
-/** One thing to be signed, and the address whose key signs it. */
+/** A digest, and the address whose key signs it. */
 export interface RoSigningRequest {
   addressIndex: number;
   /** The first level of the path; 44 when absent. */
@@ -18,7 +18,7 @@ export interface RoSigningProgress {
   elapsedMillis: number;
 }
 
-/** The card was taken away halfway. The same requests, signed again, go on where it stopped. */
+/** The card was taken away too soon. Signing the same requests again resumes where it stopped. */
 export class RoSigningUtxosInterruptedError extends Error {
   override readonly name = 'RoSigningUtxosInterruptedError';
 
@@ -31,14 +31,14 @@ export class RoSigningUtxosInterruptedError extends Error {
 }
 
 interface Run<Signature> {
-  /** Which signer it is, and whatever else two runs must share to be the same. */
+  /** Identifies the run: the signer, and everything else that has to be equal to resume. */
   signerKind: string;
   coinType: string;
   requests: readonly RoSigningRequest[];
   signOne(request: RoSigningRequest): Promise<Signature>;
 }
 
-/** In memory alone. A digest names all that it signs: another fee, input or order begins anew. */
+/** Kept in memory only. The digests cover the whole transaction: any change starts a new run. */
 let unfinishedSigning: { requestSetKey: string; signatures: readonly unknown[] } | undefined;
 
 const keyOf = ({ signerKind, coinType, requests }: Run<unknown>): string =>
@@ -48,7 +48,7 @@ const keyOf = ({ signerKind, coinType, requests }: Run<unknown>): string =>
     ...requests.map(({ purpose, addressIndex, digest }) => [purpose, addressIndex, digest].join('/')),
   ].join('|');
 
-/** Several signatures, one after another, over a link that may break at any of them. */
+/** Collects several signatures over a link that may break at any time. */
 export const RoResumableSigning = {
   async sign<Signature>(run: Run<Signature>): Promise<Signature[]> {
     const { requests, signOne } = run;

@@ -5,7 +5,7 @@ import { SIGN_PATH_DEPTH, type SigningCallbacks } from './roCardSigner';
 import { RoResumableSigning, type RoSigningRequest } from './roResumableSigning';
 import { type RoAppCredentials, RoSigner } from './roSigner';
 
-/** Schnorr signatures with secp256k1 keys. Whoever calls has asked whether the firmware can make them. */
+/** Schnorr signatures (secp256k1). Check first that the firmware supports them. */
 export class RoSchnorrSigner {
   /** @param pathType says whether the key is tweaked for taproot first */
   constructor(
@@ -27,7 +27,7 @@ export class RoSchnorrSigner {
   ): Promise<string> =>
     this.ecdsaCoin.getPublicKey(getCurrentTransport(), appPrivateKey, appId, addressIndex, purpose);
 
-  /** 64 bytes each, in the order of the requests. */
+  /** Signatures of 64 bytes, in the order of the requests. */
   async signSchnorr(
     credentials: RoAppCredentials,
     requests: readonly RoSigningRequest[],

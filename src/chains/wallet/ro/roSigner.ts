@@ -7,19 +7,19 @@ import { requireAppIdAndPrivateKey } from '../cardCoins';
 
 export { SignCurve };
 
-/** What this application proves itself with to a card. */
+/** The credentials that a paired card expects. */
 export interface RoAppCredentials {
   appId: string;
   appPrivateKey: AppPrivateKey;
 }
 
-/** Fails before any card is asked for anything when this phone is paired with none. */
+/** Throws when this phone isn't paired with any card. */
 export async function getRoAppCredentials(): Promise<RoAppCredentials> {
   const { appId, appPrivKey } = await requireAppIdAndPrivateKey();
   return { appId, appPrivateKey: appPrivKey };
 }
 
-/** Has a Ro card sign what it is handed, with the key of any path. */
+/** Signs arbitrary data on the Ro card, with the key of any path. */
 export class RoSigner {
   readonly appId: string;
   readonly appPrivateKey: AppPrivateKey;
@@ -32,7 +32,7 @@ export class RoSigner {
     this.appPrivateKey = appPrivateKey;
   }
 
-  /** Whether the card has firmware that signs digests. Older ones run scripts instead. */
+  /** Whether the firmware signs digests. Older firmware runs scripts instead. */
   isSupported = (): Promise<boolean> => info.isSigningOnlyFirmware(this.transport);
 
   /** `data` is a digest of 32 bytes. */
