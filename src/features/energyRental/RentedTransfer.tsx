@@ -141,7 +141,8 @@ export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }
     });
 
   async function run(): Promise<boolean> {
-    // Nobody rents any more, and the service may have the transfer: the very same one goes out, or a new one after its end.
+    // Nobody rents any more, and the service may have the transfer: the very same one goes out, or a new one after
+    // its end.
     if (plan.method === PaymentMethod.TRX) {
       const earlier = keptRentals.find(plan.key);
       const isOpen = earlier?.tx2 && (await whileLoading(isAlive(earlier.tx2.signedData)));

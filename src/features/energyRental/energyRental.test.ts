@@ -1,4 +1,7 @@
-/** Energy is rented at the simulated service. Tron's own library prepares its payments, and reads all that is signed. */
+/**
+ * Energy is rented at the simulated service. Tron's own library prepares its payments, and reads all that is
+ * signed.
+ */
 import { expect, test } from 'vitest';
 import { createRawDataForSending } from '@/chains/createRawDataForSending';
 import { openTestWallets, PHONE, reach, UVO_CARD } from '@/chains/testing';

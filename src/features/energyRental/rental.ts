@@ -1,4 +1,6 @@
-/** A rental that is paid for, and the transfer that it is for. Neither is ever signed a second time while it lives. */
+/**
+ * A rental that is paid for, and the transfer that it is for. Neither is ever signed a second time while it lives.
+ */
 
 import { readExpiration } from '@/chains/tron/readBack';
 import { TronUtils } from '@/chains/tron/tronUtils';

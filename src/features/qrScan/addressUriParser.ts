@@ -1,4 +1,4 @@
-/** Payment links, as wallets put them into codes. Whoever asks for an address wants only that of them. */
+/** Payment links, as wallets put them into codes. Only the address in them is used here. */
 import { getMainCoin, isEvm } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 
@@ -8,7 +8,7 @@ const URI = /^(?:([a-z][a-z\d+.-]*):)?(?:\/\/[^/?#]*)?([^?#]*)/i;
 /** EIP-681: target, chain, function, parameters. */
 const PAYMENT = /^ethereum:(?:pay-)?([^@/?]+)(?:@[^/?]*)?(?:\/([^?]*))?(?:\?(.*))?$/;
 
-/** Capitals are no proof: the standard's own example fails the checksum. */
+/** The checksum isn't verified: the standard's own example fails it. */
 const EVM_ADDRESS = /^0x[\da-f]{40}$/i;
 
 type Parser = (uri: string) => string | undefined;
@@ -43,7 +43,7 @@ export const AddressUriParser = {
     return mainCoinType === CoinType.TON ? AddressUriParser.parseTonAddress : undefined;
   },
 
-  /** Networks have schemes of their own, which all say the same. */
+  /** The schemes of different networks have the same form. */
   parseEvmAddress(uri: string): string {
     const [, target, functionName, parameters] = PAYMENT.exec(uri.replace(/^[^:]*:/, 'ethereum:')) ?? [];
     if (!target) throw new Error('parseEvmAddress: not a payment link');

@@ -1,4 +1,4 @@
-/** Photographs are larger than the reader needs, and slow it down. */
+/** Scales photographs down: the decoder is faster, and finds codes as well. */
 const LONGEST_SIDE = 1200;
 
 /** The text of the code in a picture; nothing where there is none. */

@@ -30,7 +30,10 @@ export interface SelectedAccount {
   index: number;
 }
 
-/** Who may ask now, and for what: the page that is shown with the account that is selected, a session with its accounts. */
+/**
+ * Who may ask now, and for what: the page that is shown with the account that is selected, a session with its
+ * accounts.
+ */
 export interface Asker {
   origin: string;
   accounts: readonly SelectedAccount[];

@@ -1,6 +1,9 @@
 import { now, SECOND } from '@/utils/time';
 
-/** Who asks on after that many refusals in a row gets no more sheets for a while: a person must be able to leave. */
+/**
+ * After this many refusals in a row, requests are refused without a sheet for a while, so that the person can
+ * leave.
+ */
 const PATIENCE = 5;
 const REST_MS = 30 * SECOND;
 

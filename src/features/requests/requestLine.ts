@@ -3,10 +3,10 @@ import { now } from '@/utils/time';
 import { type ForeignRequest, requestEnded, tooManyRequests } from './foreignRequest';
 import { Patience } from './patience';
 
-/** No honest asker has that many under way. */
+/** Open requests of one asker. */
 const MAX_OPEN = 10;
 
-/** Timers take no more. */
+/** The longest delay that setTimeout takes. */
 const LONGEST_MS = 2 ** 31 - 1;
 
 export interface OpenRequest extends ForeignRequest {
@@ -15,9 +15,9 @@ export interface OpenRequest extends ForeignRequest {
   /** Only the first answer or refusal counts. */
   answer: (result: string) => void;
   refuse: (error: Error) => void;
-  /** The key is at work, or has been: what comes of it is shown, whoever still waits for it. */
+  /** Signing has begun: the result is shown, also when the asker has gone. */
   isSigning: boolean;
-  /** Nobody waits for it any more. */
+  /** The asker has gone. */
   isForsaken: boolean;
 }
 
@@ -76,20 +76,20 @@ export class RequestLine {
     this.onChange();
   }
 
-  /** The key begins its work, or gives up: then the request is back at its confirmation, if anybody still waits. */
+  /** Called when signing begins and when it is cancelled. A cancelled request returns to its confirmation. */
   setSigning(request: OpenRequest, isSigning: boolean): void {
     request.isSigning = isSigning;
     if (!isSigning && request.isForsaken) this.leave(request);
   }
 
   leave(request: OpenRequest): void {
-    // Whoever got no answer on the way gets none any more.
+    // Rejects the promise if it is still pending.
     request.refuse(requestEnded());
     this.#open = this.#open.filter(one => one !== request);
     this.onChange();
   }
 
-  /** What waits behind it is refused too, once the person has said no too often. */
+  /** After too many refusals, the waiting requests are refused as well. */
   noteRejection(): void {
     this.#patience.noteRefusal();
     if (this.#patience.isOver) this.end(() => true, tooManyRequests());

@@ -52,7 +52,7 @@ export function useForeignRequests(asker: Asker | undefined, { onCompleted }: Op
     },
     [line, latest],
   );
-  /** The asker has given up. */
+  /** The asker has withdrawn the request. */
   const withdraw = useCallback((id: ForeignRequest['id']) => line.end(request => request.id === id), [line]);
 
   useEffect(() => line.end(request => !isStillAllowed(request, asker)));
@@ -96,7 +96,7 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, onCompleted }: Run
   const showToast = useShowToast();
   const wallet = useWalletSafely(rawData.coinType);
   const isSent = signFlowType === SignFlowType.SignAndSend;
-  // The network never gets a message. A transaction could be sent: it is held back.
+  // A signed transaction is returned to the asker, and not broadcast.
   const isHeldBack = !isSent && !(wallet && isOnlySigned(wallet, rawData));
   const end = useRef<{ isRejected?: boolean; failure?: Error; isOnItsWay?: boolean }>({});
 

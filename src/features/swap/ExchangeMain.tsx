@@ -27,7 +27,7 @@ export function ExchangeMain() {
   const cardId = useCardIdV2();
   const offered = useMemo(() => {
     if (side !== CoinSelectorType.Pay || !cardId) return coins ?? NONE;
-    // What this wallet can't pay with is said before it is chosen.
+    // Coins that this wallet can't sign for are marked in the list.
     const isObstructed = ({ coinType, isUserAdded }: SwapCoin) => isUserAdded && !canSend(coinType, cardId);
     return (coins ?? NONE).map(coin =>
       isObstructed(coin) ? { ...coin, obstacle: t('send_des_notYet') } : coin,

@@ -46,7 +46,7 @@ export function ExchangeOrderSuccessModal({ visible, txId }: Props) {
           rightButtonText={t('exchangeOrderDetail_btn_viewOrder')}
           rightButtonTestId="swap_view_order"
           rightButtonDisable={!swapId}
-          // In the place of the confirmation: nobody comes back to an order that is paid.
+          // Replaces the confirmation: "Back" must not lead to a paid order.
           onRightButtonClicked={() => swapId && navigation.replace('EXCHANGE_ORDER_DETAIL', { swapId })}
         />
       </View>

@@ -26,7 +26,7 @@ import { ProviderListStatus } from './useSwapQuotes';
 interface Props {
   quote?: ExchangeQuote;
   status: ProviderListStatus;
-  /** A fixed rate doesn't move. */
+  /** Fixed rates have no slippage. */
   isFixed: boolean;
   onChangeProvider: () => void;
   onChangeSlippage: () => void;

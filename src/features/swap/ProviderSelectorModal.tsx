@@ -109,7 +109,7 @@ const useStyles = makeStyles(() => ({
     paddingVertical: space.xs,
   },
   texts: { flex: 1, gap: 2, minWidth: 0 },
-  // What doesn't fit into one line stands below, whole.
+  // Wraps instead of cutting.
   line: {
     flexDirection: 'row',
     flexWrap: 'wrap',

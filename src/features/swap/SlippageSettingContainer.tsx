@@ -41,7 +41,7 @@ export function SlippageSettingContainer({ visible, onClose, ...setting }: Props
   );
 }
 
-/** Begins anew each time that the sheet opens. */
+/** Mounted each time that the sheet opens, so that its state starts fresh. */
 function SlippageSettingView(props: Omit<Props, 'visible'>) {
   const { editingSlippage, setEditingSlippage, slippage = '', defaultSlippage = '', onClose } = props;
   const { t } = useTranslation();

@@ -35,7 +35,7 @@ interface Props {
 /** Why there is no order, or why it can't be paid; and that nothing was. */
 export function SwapFailureAlert({ failure, onClose, balance = '', onUseAmount }: Props) {
   const { t } = useTranslation();
-  // The alert keeps what it says while it leaves.
+  // Keeps its text during the closing animation.
   const [last, setLast] = useState(failure);
   if (failure && failure !== last) setLast(failure);
   if (!last) return null;

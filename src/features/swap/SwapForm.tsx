@@ -363,7 +363,7 @@ function useInscriptions({ coinType }: SwapCoin, address?: string) {
   return { isBusy: !!load?.loading, hasFailed: !!load?.error };
 }
 
-/** What was paid is paid: the next swap begins with an empty form. */
+/** Clears the form once an order was paid. */
 function useNewFormAfterOrder(reset: () => void): void {
   const isOver = useNeedRefershQuote();
   const dispatchQuoteRefreshed = useDispatchQuoteRefreshed();

@@ -23,7 +23,7 @@ interface Props {
   worthText?: string;
   /** Where it is paid from, or goes to. */
   address?: ReactNode;
-  /** What is wrong; its line is always kept free. */
+  /** An error. Its line is reserved, so that nothing moves. */
   error?: string;
   isFocused?: boolean;
 }

@@ -6,7 +6,7 @@ import { MINUTE, now, SECOND } from '@/utils/time';
 
 const LIFE_MS = 10 * MINUTE;
 
-/** Whole seconds, also after the application has slept. */
+/** Computed from the clock, so that it is right after the application was in the background. */
 const secondsLeft = (startedAt: number): number =>
   Math.max(0, Math.ceil((startedAt + LIFE_MS - now()) / SECOND));
 

@@ -24,7 +24,7 @@ function getOrderFeeText(quote: ExchangeQuote): string | undefined {
   return `${toShownFee(fee)} ${CoinUtils.safeGetSymbolByCoinType(getMainCoin(quote.fromCurrency.coinType))}`;
 }
 
-/** The way of the money: from whom, through whom, to whom. */
+/** Sender, provider and receiver of a swap. */
 export function TxPathView({ order }: { order: ExchangeDomainData }) {
   const { t } = useTranslation();
   const { swapInfo, quote, askedAmount, fromAddresses, toAddress, toAddressSource } = order;
@@ -60,7 +60,7 @@ export function TxPathView({ order }: { order: ExchangeDomainData }) {
         content={<Amount coinType={toCurrency.coinType} amount={toAmount} symbol={toCurrency.symbol} />}
         addressKey="to_address"
         address={toAddress}
-        // Nobody has compared a typed address yet.
+        // A typed address is shown in full, to be compared.
         isOpen={!!toAddressSource}
       />
     </>

@@ -8,7 +8,7 @@ import { getStore } from '@/state/store';
 import { walletActions } from '@/state/wallet';
 import type { SwapCoin } from './swapCoins';
 
-/** Adds a coin to the wallet. What nobody here knows of a token, its contract is asked for. */
+/** Adds a coin to the wallet. Missing decimals of a token are fetched. */
 export async function activateCoin(coin: SwapCoin, addCoins: AddCoins): Promise<void> {
   const { coinType, name, symbol, iconUrl } = coin;
   try {

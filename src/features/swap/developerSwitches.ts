@@ -1,8 +1,11 @@
-/** What developers turn on to try the swap screen. Each is a true or false in the synchronous store, and off at first. */
+/**
+ * What developers turn on to try the swap screen. Each is a true or false in the synchronous store, and off at
+ * first.
+ */
 
 /** The button can always be pressed. */
 export const SWAP_BUTTON_FORCE_ENABLED_KEY = 'swap.isButtonForceEnabled';
 /** Routes can be asked for, and one of them chosen. */
 export const SHOW_GET_ROUTE_BLOCK_KEY = 'swap.isRouteBlockShown';
-/** Nobody asks the chain whether the payment can go ahead. */
+/** Skips the validation of the payment transaction. */
 export const SKIP_VALIDATE_TRANSACTION_KEY = 'swap.isValidationSkipped';

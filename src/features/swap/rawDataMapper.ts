@@ -49,11 +49,11 @@ export const RawDataMapper = {
     const { transaction, fromAmount, fromCurrency, payinExtraId } = need(swapInfo, 'swapInfo');
     const coinType = need(fromCurrency.coinType, 'coinType');
     const toAddress = need(transaction.to, 'to address');
-    // An account of the payer's own may run whatever he tells it to.
+    // A contract account (EIP-7702) could execute the call data in the payer's name.
     if (isSameText(toAddress, payer.address)) throw new OrderMismatchError('address');
     if (!new BigNumber(need(fromAmount, 'fromAmount')).eq(askedAmount))
       throw new OrderMismatchError('amount');
-    // A payment that is rounded is another one than the provider waits for.
+    // Rounding would change the amount, and the provider would not recognise the payment.
     if (isDecimalPlacesTooLong(Number(wallet.decimals), new BigNumber(askedAmount).toFixed()))
       throw new OrderMismatchError('digits');
     const rawData = transaction.data
@@ -107,12 +107,15 @@ export const RawDataMapper = {
     gas ? { gasLimit: gas } : {},
 };
 
-/** What is sent to a token's own contract is lost: an order says that address where its call data is missing. */
+/** Tokens that are sent to their own contract are lost. An order whose call data is missing names that address. */
 const isDepositAddress = (coinType: CoinType, address: string): boolean =>
   AddressValidator.validate(coinType, address) &&
   !(isToken(coinType) && isSameText(address, getTokenAddress(coinType)));
 
-/** What goes along with a call: what is paid, where that is the chain's own coin, and the fee to reach another chain. */
+/**
+ * What goes along with a call: what is paid, where that is the chain's own coin, and the fee to reach another
+ * chain.
+ */
 function readEther({ swapInfo, quote, askedAmount }: ExchangeDomainData): string {
   const ether = readUnits(swapInfo.transaction.value || 0, 18);
   const asked = isToken(swapInfo.fromCurrency.coinType) ? '0' : askedAmount;
@@ -121,11 +124,14 @@ function readEther({ swapInfo, quote, askedAmount }: ExchangeDomainData): string
   return ether;
 }
 
-/** A call that sends tokens says how many. One that gives them away otherwise, or lets somebody take them later, pays for nothing. */
+/**
+ * A call that sends tokens says how many. One that gives them away otherwise, or lets somebody take them later,
+ * pays for nothing.
+ */
 function requirePayment(order: ExchangeDomainData, { decimals }: PayWallet, payer: Payer): string {
   const { transaction, fromCurrency } = order.swapInfo;
   const { to } = transaction;
-  // As it is signed: upper case would hide a call from those who look for it.
+  // In lower case, as it is signed: function selectors are compared as text.
   const data = attempt(() => toCallData(transaction.data));
   if (!data) throw new OrderMismatchError('call data');
   const sent = ERC20DecodeUtils.findErc20SentUnits(data, payer.address);
@@ -141,7 +147,7 @@ function requirePayment(order: ExchangeDomainData, { decimals }: PayWallet, paye
   return data;
 }
 
-/** Without it, nobody could tell whose payment it is. Not every chain takes one along. */
+/** Checks that the memo or tag is in the payment: without it, the provider can't assign the payment. */
 function requireMemo({ memoOrTag, data }: RawData, memo?: string): void {
   if (!memo || String(memoOrTag ?? '') === memo) return;
   if (data?.toLowerCase().includes(hexlify(toUtf8Bytes(memo)).slice(2))) return;
@@ -178,7 +184,7 @@ export async function requireNoMoreLeaves(
   const { dataType } = rawData as SolanaRawData | EvmRawData;
   const isEvmCall = dataType === EthDataType.SmartContract;
   if (!isEvmCall && dataType !== SolDataType.sendSmartTransaction) return;
-  // Without a trial, the confirmation says that nobody knows.
+  // When the simulation fails, the confirmation shows a warning instead.
   const trial = await wallet.simulateTx(rawData).catch(() => undefined);
   if (trial?.givesRights ?? wallet.givesRights(rawData)) throw new OrderMismatchError('permission');
   for (const { coinType, amount, changeType } of trial?.assetChanges ?? []) {
@@ -192,7 +198,10 @@ export async function requireNoMoreLeaves(
   }
 }
 
-/** How much of the token the called contract can take by what was allowed to it, in token units. Nothing where nobody can tell. */
+/**
+ * How much of the token the called contract can take by what was allowed to it, in token units. Nothing where
+ * nobody can tell.
+ */
 export async function findMostTaken(
   { coinType, fromAddress, toAddress, data }: RawData,
   { askedAmount, fromDecimals }: Pick<ExchangeDomainData, 'askedAmount' | 'fromDecimals'>,

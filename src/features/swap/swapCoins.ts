@@ -101,13 +101,13 @@ export function choosePair(coins: readonly SwapCoin[], wantedGet?: CoinType): Co
   return pay && (get ?? second) ? { pay, get: get ?? second } : {};
 }
 
-/** Whoever chooses the coin of the other side wants them the other way round. */
+/** Choosing the coin of the other side swaps the two. */
 export function chooseCoin(pair: CoinPair, side: CoinSelectorType, coin: SwapCoin): CoinPair {
   const other = side === CoinSelectorType.Pay ? CoinSelectorType.Get : CoinSelectorType.Pay;
   const isOther = !!pair[other] && isSameCoinType(pair[other].coinType, coin.coinType);
   return { ...pair, [side]: coin, ...(isOther && { [other]: pair[side] }) };
 }
 
-/** With the balances of today. One that only a search had found stays as it was. */
+/** Updates the balances. A coin that only a search had found stays as it was. */
 export const refreshCoin = (coins: readonly SwapCoin[], chosen?: SwapCoin): SwapCoin | undefined =>
   chosen && (coins.find(({ coinType }) => isSameCoinType(coinType, chosen.coinType)) ?? chosen);

@@ -18,7 +18,7 @@ interface Payment {
   amount: string;
 }
 
-/** An allowance that was sent is looked for this often, and for this long. */
+/** How often, and for how long, a sent approval is polled. */
 const LOOK_MS = 5 * SECOND;
 const PATIENCE_MS = 2 * MINUTE;
 
@@ -27,7 +27,7 @@ export function useApproveFlow({ quotes, quote, pay, payAddress, amount }: Payme
   const needsAllowance = !!pay && !!payAddress && isEvmToken(pay.coinType);
   const quoteIds = needsAllowance ? quotes.map(({ quoteId }) => quoteId) : [];
   const question = quoteIds.join();
-  // Which provider it is about stays true when the next prices come; the press waits for the newest answer.
+  // The last answer stays while new quotes load. A press waits for the newest one.
   const allowances = useAnswer(
     async () => (question ? { question, infos: await fetchAllowances(quoteIds) } : undefined),
     [question],

@@ -20,7 +20,7 @@ export type PaymentState = 'open' | 'paying' | 'unclear' | 'paid';
 export function useOrderPayment(order: ExchangeDomainData) {
   const { coinType } = order.swapInfo.fromCurrency;
   const [state, setShownState] = useState<PaymentState>('open');
-  // Presses come faster than draws.
+  // A second press can come before the next render.
   const current = useRef<PaymentState>('open');
   const [txId, setTxId] = useState('');
   const [error, setError] = useState<Error>();
@@ -34,7 +34,7 @@ export function useOrderPayment(order: ExchangeDomainData) {
       toAddressSource: order.toAddressSource,
     },
     canModifyTxFee: false,
-    // The order's own result follows.
+    // The order's own success screen follows.
     completeCTA: useTranslation().t('btn_next'),
     topContentElement: <OrderFigures order={order} />,
   });
@@ -58,10 +58,10 @@ export function useOrderPayment(order: ExchangeDomainData) {
     trackUserClickedEvent(ActionEventName.CRYPTO_EXCHANGE_ORDER_SUMMARY_CONFIRM, RouteName.EXCHANGE_PAYMENT);
     try {
       const sent = await signAndSend(createRawDataFromExchange(order), {
-        // From now on it may get through, whatever is heard of it.
+        // Signed: from now on it may be broadcast, whatever error follows.
         onDataSigned() {
           setState('unclear');
-          // Whoever leaves now must not find the same payment ready to be made again.
+          // Clears the form behind this screen, so that the same payment can't be made again from there.
           dispatchOrderCompleted();
         },
         onSigningChange: signing => {
@@ -85,7 +85,7 @@ export function useOrderPayment(order: ExchangeDomainData) {
     txId,
     isCompleted,
     pay,
-    /** The price has run out: who hasn't confirmed it by now doesn't pay it any more. */
+    /** Called when the order has expired. Closes a confirmation that is still open. */
     expire() {
       if (readState() === 'paying' && !isSigning.current) cancel();
     },

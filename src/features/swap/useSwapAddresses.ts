@@ -15,7 +15,9 @@ export interface ChosenOwnAddress {
   choose: (address: string) => void;
 }
 
-/** The address of a coin that somebody has chosen, with its balance of today; before that, the one that holds most. */
+/**
+ * The address of a coin that somebody has chosen, with its balance of today; before that, the one that holds most.
+ */
 export function useOwnAddress(coinType: CoinType | undefined): ChosenOwnAddress {
   const wallet = useOneWalletByFilter({ coinType: coinType ?? 'none', includeAllAddresses: false });
   const [chosen, setChosen] = useState<string>();

@@ -23,7 +23,7 @@ import {
   toCurrency,
 } from './swapCoins';
 
-/** The coin that somebody comes for. Its name tells it where the wallet doesn't know it. */
+/** The coin that the screen was opened for. */
 export interface WantedCoin {
   coinType: CoinType;
   name?: string;

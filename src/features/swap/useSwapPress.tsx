@@ -134,7 +134,7 @@ export function useSwapPress(form: SwapForm) {
   });
   useRootLoadingDisplayingEffect(phase === 'working');
 
-  /** Whether the network has it, also when the person didn't wait for its block. */
+  /** Whether the transaction was sent. It need not be confirmed yet. */
   const sign = async (rawData: RawData): Promise<boolean> => {
     let isSent = false;
     setPhase('signing');

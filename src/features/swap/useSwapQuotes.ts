@@ -14,9 +14,9 @@ import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { convertToFiatPrice } from '@/utils/amounts';
 import { MINUTE, now, SECOND } from '@/utils/time';
 
-/** Prices are asked for anew this often, and after the typing has paused for this long. */
+/** The polling interval of quotes, and the debounce while an amount is typed. */
 const RHYTHM = { pauseMs: MINUTE, waitMs: 250 };
-/** An older one isn't ordered any more. New ones may have been on their way when the application slept. */
+/** Older quotes aren't ordered: polling may have stopped while the application was in the background. */
 const OLDEST_MS = RHYTHM.pauseMs + 15 * SECOND;
 
 export enum ProviderListStatus {
@@ -24,7 +24,7 @@ export enum ProviderListStatus {
   Loading,
   HasProvider,
   HasNoProvider,
-  /** Nobody could be asked. */
+  /** The request failed. */
   Failed,
 }
 
@@ -34,7 +34,7 @@ const askForQuotes = async (input: ExchangeQuoteInput) => ({ quotes: await fetch
 export const useExchangeRateWithFiat = (coinType?: CoinType): string | undefined =>
   convertToFiatPrice(useOneCoinPriceByFilter({ coinType: coinType ?? '' })?.usdRate, useFiatRate());
 
-/** The provider of before, as long as there is one; else the first that takes the amount. */
+/** The selected provider while it has a quote; else the first one that accepts the amount. */
 const selectQuote = (quotes: readonly ExchangeQuote[], providerKey?: string): ExchangeQuote | undefined =>
   quotes.find(({ providerInfo }) => providerInfo.providerKey === providerKey) ??
   quotes.find(isCouldSwap) ??

@@ -1,4 +1,7 @@
-/** Rentals that are signed and whose transfer has not gone out: each is paid once, also when the application ends in between. */
+/**
+ * Rentals that are signed and whose transfer has not gone out: each is paid once, also when the application ends in
+ * between.
+ */
 import type { RawData } from '@/chains/wallet/rawData';
 import { getMmkv } from '@/platform/keyValueStore';
 import { DAY } from '@/utils/time';

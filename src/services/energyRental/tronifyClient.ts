@@ -35,7 +35,7 @@ export interface SignedPair {
   tx2: string;
 }
 
-/** The form waits for it. */
+/** The form shows a spinner meanwhile. */
 const LONGEST_WAIT_MS = 10 * SECOND;
 
 const nameOf = (coinType: CoinType) => (coinType === CoinType.TRX ? 'TRX' : 'USDT');

@@ -62,7 +62,7 @@ export class BlockaidService {
     this.#fetcher.post<T>(path, body, { eventType });
 }
 
-/** A chain or call that the service can't try is no call that fails. */
+/** "Not supported" is an error of the service, and not a reverted transaction. */
 function toOutcome(reply: ScanReply): ScanOutcome {
   const error = reply.simulation?.error ?? '';
   if (error.includes('not supported')) throw new Error(error);

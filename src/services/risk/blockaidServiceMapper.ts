@@ -1,4 +1,7 @@
-/** The scanning service's own words. Its answers are a stranger's: names are cut, and amounts are numbers or an error. */
+/**
+ * The scanning service's own words. Its answers are a stranger's: names are cut, and amounts are numbers or an
+ * error.
+ */
 import { moveDecimal } from '@/coins/units';
 import { readForeignAmount } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';

@@ -32,7 +32,7 @@ export class MrvLogFetcher {
   put = <T>(path: string, body: unknown, log: RequestLog): Promise<T> =>
     this.logWrapper(this.fetcher.put<T>(path, body), path, body, log);
 
-  /** The caller never waits for the log. */
+  /** Logging runs in the background. */
   async logWrapper<T>(running: Promise<T>, path: string, request: unknown, log: RequestLog): Promise<T> {
     try {
       const response = await running;

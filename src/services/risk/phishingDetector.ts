@@ -38,7 +38,7 @@ export class MetaMaskPhishingDetector implements PhishingDetector {
   }
 }
 
-/** One list that knows the site is enough; one that can't be read is passed over. */
+/** True if any list has the site. Lists that fail to load are skipped. */
 export class CompositePhishingDetector implements PhishingDetector {
   constructor(private readonly detectors: readonly PhishingDetector[]) {}
 

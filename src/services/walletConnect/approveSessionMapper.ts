@@ -40,7 +40,10 @@ export const ApproveSessionMapper = {
     return { id, namespaces };
   },
 
-  /** After a change of the chain. The builder knows those of the proposal only, and the application has asked for more since. */
+  /**
+   * After a change of the chain. The builder knows those of the proposal only, and the application has asked for
+   * more since.
+   */
   mapSwitched(proposal: WalletKitTypes.SessionProposal, wallets: ConnectedWallets) {
     const { namespaces } = ApproveSessionMapper.map(proposal, wallets);
     const { chains, accounts, methods, events } = toNamespace(wallets);

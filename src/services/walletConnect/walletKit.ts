@@ -71,7 +71,8 @@ async function create(): Promise<void> {
     // Its log lines contain keys and accounts, and log files can be sent to support.
     logger: 'silent',
   });
-  // Without a network, browsers say that they are offline, and the library doesn't even try what runs on this machine.
+  // Without a network, browsers say that they are offline, and the library doesn't even try what runs on this
+  // machine.
   if (relayUrl && isOwnMachine(relayUrl)) core.relayer.confirmOnlineStateOrThrow = async () => {};
   const made = await library.WalletKit.init({
     core,

@@ -1,4 +1,4 @@
-/** From what accounts hold before and after a trial to what that means for the one who signs. Pure, but for logs. */
+/** Turns the accounts before and after a simulation into asset changes of the signer. */
 import { base58, base64 } from '@scure/base';
 import { SYSTEM_PROGRAM_ID } from 'coin-packages/solana/keys';
 import { getTokenType } from '@/coins/coinType';
@@ -112,7 +112,7 @@ export const CurrentUserAssetsParser = {
     return [{ tokenAddress: SYSTEM_PROGRAM_ID, value, decimals, symbol }];
   },
 
-  /** One for each token that is there after the trial, in the same order. */
+  /** One for each simulated token, in the same order. */
   parseTokenAssets: (
     held: readonly SimulatedAsset[],
     simulated: readonly SimulatedAsset[],

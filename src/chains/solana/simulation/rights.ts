@@ -1,4 +1,7 @@
-/** Whether a transaction gives somebody else power over accounts of the signer. No balance shows that: the thief comes later. */
+/**
+ * Whether a transaction gives somebody else power over accounts of the signer. No balance shows that: the thief
+ * comes later.
+ */
 import { hexToBytes } from '@noble/hashes/utils.js';
 import { base58, base64 } from '@scure/base';
 import {
@@ -16,7 +19,10 @@ import { readTokenAccount, type SimulatedAccount } from './assets';
 
 type Account = SimulatedAccount | null | undefined;
 
-/** A stake's state (4 bytes) and rent (8), then who may stop it, who may withdraw it, and who has locked it up until when. */
+/**
+ * A stake's state (4 bytes) and rent (8), then who may stop it, who may withdraw it, and who has locked it up until
+ * when.
+ */
 const [STAKER, WITHDRAWER, LOCKUP_END] = [12, 44, 124];
 
 /** Who is in charge of a stake of this owner; nothing for any other account. */
@@ -64,7 +70,7 @@ const givesWallet = (before: Account, after: Account): boolean =>
   (after.owner !== (before?.owner ?? SYSTEM_PROGRAM_ID) ||
     after.data[0].length !== (before?.data[0] ?? '').length);
 
-/** From what the accounts of a transaction are before a trial and after it, in the same order. */
+/** Compares the accounts of a transaction before and after its simulation. All lists have the same order. */
 export const hasGivenRights = (
   addresses: readonly string[],
   before: readonly Account[],
@@ -103,7 +109,7 @@ function handsOver({ instructions, accountKeys }: AnyMessage, signer: string): b
   });
 }
 
-/** Without a trial, by the instructions alone. What other programs do with the signature stays unseen. */
+/** Without a simulation: looks at the instructions themselves. Calls between programs aren't visible there. */
 export function asksForRights({ data = '', dataType, dataEncoding, fromAddress }: SolanaRawData): boolean {
   try {
     const texts: string[] = dataType === SolDataType.transactions ? JSON.parse(data) : [data];

@@ -38,7 +38,7 @@ async function readAccounts(message: AnyMessage): Promise<string[]> {
   return [...own, ...found.flat()];
 }
 
-/** Decimals are the chain's own: an amount that is written with others would be another one. */
+/** Decimals of unknown tokens are read from the mint. */
 async function describeToken(address: string): Promise<TokenInformation> {
   const coinType = getTokenType(CoinType.SOL, address);
   const decimals = findCoin(coinType)?.decimals ?? (await fetchMintDecimals(address));
@@ -50,7 +50,7 @@ export interface Trial {
   givesRights: boolean;
 }
 
-/** Has the node try a transaction, and compares what the signer has before and after it. */
+/** Simulates a transaction at the node, and compares the signer's accounts before and after it. */
 export async function simulateTransaction(transaction: VersionedTransaction, signer: string): Promise<Trial> {
   const node = getSolanaNode();
   const addresses = await readAccounts(transaction.message);
@@ -59,13 +59,13 @@ export async function simulateTransaction(transaction: VersionedTransaction, sig
     node.getAccounts(addresses),
   ]);
 
-  // What others get is theirs.
+  // Only the signer's own accounts count.
   const readTokens = (accounts: typeof before) =>
     SimulatedUserAssetsParser.parseTokenAssets(
       accounts.flatMap(account => (account && readOwnTokenAccount(account, signer) ? account : [])),
     );
   const [held, left] = [readTokens(before), readTokens(after)];
-  // Whoever takes all there is must not go unseen.
+  // A token whose balance drops to zero is missing from the result: it is added with zero.
   const gone = held
     .filter(({ tokenAddress }) => !left.some(asset => asset.tokenAddress === tokenAddress))
     .map(({ tokenAddress }) => ({ tokenAddress, value: '0' }));

@@ -2,7 +2,9 @@
 import { Config } from '@/platform/config/config';
 import { isWebAddress } from '@/platform/webView/webView';
 
-/** "dexter.example/swap", "localhost:3000", "192.168.1.4": a host with a point, a port or an address, and no space. */
+/**
+ * "dexter.example/swap", "localhost:3000", "192.168.1.4": a host with a point, a port or an address, and no space.
+ */
 const HOST = /^(localhost|\d{1,3}(\.\d{1,3}){3}|([\p{L}\p{N}-]+\.)+\p{L}{2,})\.?(:\d+)?([/?#]\S*)?$/u;
 const LOCAL = /^(localhost|[\d.]+)([:/?#]|$)/;
 
@@ -15,7 +17,7 @@ export function parseUrl(text: string): URL {
   return /^https?:\/\//i.test(address) && isWebAddress(address) ? new URL(address) : searchFor(typed);
 }
 
-/** Partners learn from an addition to the address who sends them their visitors. */
+/** Adds the referral parameter of a partner to its address. */
 export function applyReferralLink(url: URL): URL {
   const partner = Config.getReferralLinks()
     .split(' ')

@@ -15,7 +15,7 @@ interface DataCollectionController {
 
 export const useDataCollectionWebViewRef = () => useVoidableRef<DataCollectionController>();
 
-/** The last words of the page can be read. */
+/** Leaves the page's final message visible for a moment. */
 const LEAVE_MS = 500;
 
 interface Props {

@@ -44,7 +44,7 @@ export function WalletConnectPay() {
     () => paymentOptions && { response: paymentOptions, receivedAt: paymentOptionsReceivedAtMs },
     [paymentOptions, paymentOptionsReceivedAtMs],
   );
-  // What is said of a payment comes once its own sheet has been closed.
+  // An alert would lie below the confirmation sheet: it waits until that is closed.
   const [error, setError] = useState<Error>();
   const isSigning = !!signer.element;
   useEffect(() => {
@@ -135,7 +135,7 @@ export function WalletConnectPay() {
   );
 }
 
-/** The page on which people say who they are, as something that can be waited for. */
+/** The identity page as a promise: whether the data was given. */
 function useInformation() {
   const ref = useDataCollectionWebViewRef();
   const waiting = useRef<(isGiven: boolean) => void>(undefined);

@@ -33,7 +33,7 @@ interface Reaction {
   way: Way;
 }
 
-/** The first that fits. All other errors say themselves what they are, and leave the person where they were. */
+/** The first match counts. Any other error is shown with its own message. */
 const REACTIONS: readonly Reaction[] = [
   {
     error: AtLeastOneEvmWalletRequiredError,

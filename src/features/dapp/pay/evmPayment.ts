@@ -1,4 +1,7 @@
-/** What an action of the payment service takes on an EVM chain: nobody reads a signature's small print for another amount. */
+/**
+ * What an action of the payment service takes on an EVM chain: nobody reads a signature's small print for another
+ * amount.
+ */
 import type { TypedData } from 'coin-packages/ethereum/typedData';
 import { ERC20DecodeUtils, ERC20EncodeUtils, isErc20Approve } from '@/chains/ethereum/erc20';
 import { EthDataType, type EvmRawData } from '@/chains/ethereum/evmRawData';
@@ -18,7 +21,9 @@ interface Payment {
   value: BigNumber.Value;
 }
 
-/** Many have allowed it to take a token. It does so only with a signature for each payment, which is counted itself. */
+/**
+ * Many have allowed it to take a token. It does so only with a signature for each payment, which is counted itself.
+ */
 const PERMIT2 = '0x000000000022d473030f116ddee9f6b43ac78ba3';
 
 /** Of EIP-3009: whoever has such a signature takes the tokens. */

@@ -44,7 +44,7 @@ const toSolanaGuidance = (): UiPaymentOption => ({
 export function usePaymentOptionsMemo(response?: PaymentOptionsResponse): UiPaymentOption[] {
   const coinTypes = useMemo(() => {
     const mapped = (response?.options ?? []).map(PaymentOptionsMapper.mapCoinTypeFromPaymentOption);
-    // None at all would mean every wallet.
+    // An empty filter would match every wallet.
     return mapped.length ? mapped : [''];
   }, [response]);
   const wallets = useCurrentWalletsByFilter({ coinTypes });

@@ -38,7 +38,7 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
     } catch (error) {
       if (error instanceof DappRequestRejectedError)
         throw new UserCanceledSigningTransactionError(error.message);
-      // The service looks for it on the chain. Whoever is told that nothing was paid pays once more.
+      // The service looks for it on the chain. Reporting it as failed would lead to a second payment.
       if (error instanceof SendTxError && error.txId && mayHaveArrived(error))
         return { result: toResult(error.txId), isSent: true };
       throw error;

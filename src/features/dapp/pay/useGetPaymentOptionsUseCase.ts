@@ -19,7 +19,9 @@ export interface ReceivedOptions {
   receivedAt: number;
 }
 
-/** What was paid with stays in the list, whatever the service offers by now: else it would never hear of the money. */
+/**
+ * What was paid with stays in the list, whatever the service offers by now: else it would never hear of the money.
+ */
 async function getOptions(paymentLink: string): Promise<ReceivedOptions> {
   const sent = sentPayments.findByLink(paymentLink);
   const keptOptions = sent ? [sent.option] : [];

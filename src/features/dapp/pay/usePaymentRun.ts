@@ -23,7 +23,7 @@ import {
 import { isPaymentQuoteExpired } from './paymentOptions';
 import type { ReceivedOptions } from './useGetPaymentOptionsUseCase';
 
-/** A payment that was begun. There is one at a time, and what has gone out in it stays. */
+/** The payment in progress. Results of actions that were sent are never dropped. */
 interface Run {
   option: PaymentOption;
   actions?: PaymentAction[];
@@ -47,12 +47,15 @@ interface Payment {
   checkActions: (actions: readonly PaymentAction[], option: PaymentOption) => void;
   /** Signs one action, and answers what the service wants to have. Rejects when the person doesn't want to. */
   signTx: (action: PaymentAction, option: PaymentOption) => Promise<{ result: string; isSent: boolean }>;
-  /** Has the person say who they are. Answers false when they leave. */
+  /** Opens the identity page. False when it was closed. */
   collectInformation: (url: string) => Promise<boolean>;
   onError: (error: Error) => void;
 }
 
-/** From the choice of an option to its settlement. A second press does nothing, and after a lost answer nothing is paid twice. */
+/**
+ * From the choice of an option to its settlement. A second press does nothing, and after a lost answer nothing is
+ * paid twice.
+ */
 export function usePaymentRun(payment: Payment) {
   const latest = useLatestRef(payment);
   const run = useRef<Run>(undefined);
@@ -82,7 +85,7 @@ export function usePaymentRun(payment: Payment) {
         requireValid();
         if (option.collectData) {
           const { url } = option.collectData;
-          // People write who they are there: no other site may ask them.
+          // Personal data is entered there: only the payment service's own pages are opened.
           if (!url || !isInformationHost(url))
             throw new WcPayIcDataRequiredError('The service asks for something unknown.');
           if (!(await collectInformation(url)))
@@ -97,7 +100,7 @@ export function usePaymentRun(payment: Payment) {
       const keep = (isSettled?: boolean) =>
         sentPayments.keep({ paymentId, info, option: own.option, actions, results, isSettled });
       for (const action of actions.slice(results.length)) {
-        // Also between two signatures: nobody pays for what can't be had any more.
+        // Checked before each signature: the quote may have expired in between.
         if (!own.isSent) requireValid();
         const { result, isSent } = await signTx(action, option);
         results.push(result);
@@ -128,7 +131,7 @@ export function usePaymentRun(payment: Payment) {
       } catch (cause) {
         const own = run.current;
         const isSignedWhole = own?.actions && own.results.length === own.actions.length;
-        // Signatures that nobody has seen are worth nothing.
+        // Signatures that never left the phone can be dropped.
         if (!own?.isSent && !isSignedWhole) run.current = undefined;
         if (cause instanceof UserCanceledSigningTransactionError) {
           console.log('WalletConnectPayMultipleTxModal: User canceled signing transactions');

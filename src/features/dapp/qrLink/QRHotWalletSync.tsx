@@ -13,7 +13,7 @@ import { encodeAccount } from './ethSignRequest';
 import { generateAddressByIndex, requireEvmAccountKey } from './generateAddressByIndex';
 import { QrPage } from './QrPage';
 
-/** Wallets tell accounts apart by it. Cards don't tell that of their first key, so it is the account's own. */
+/** The master fingerprint identifies the account. Cards don't give it out, so the account's own stands in. */
 const fingerprintOf = (publicKey: string): number =>
   new DataView(ripemd160(sha256(hexToBytes(publicKey))).buffer).getUint32(0);
 

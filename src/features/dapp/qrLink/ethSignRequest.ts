@@ -92,7 +92,7 @@ export async function decodeEthSignRequest(cbor: Uint8Array): Promise<EthSignReq
   if (!isBytes(signData) || !dataType) throw unknownFormat();
   const index = requireIndex(fields.get(5));
   const fromAddress = generateAddressByIndex(index);
-  // It may be meant for another card.
+  // The request may be for another card's account.
   if (
     address !== undefined &&
     !(isBytes(address) && fromAddress.toLowerCase() === `0x${bytesToHex(address)}`)

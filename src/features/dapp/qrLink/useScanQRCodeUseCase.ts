@@ -8,7 +8,7 @@ import { errorOf } from '@/utils/texts';
 import { DecodeErrorMessage, type EthSignRequest } from './ethSignRequest';
 import { useDecodeURUseCase } from './useDecodeURUseCase';
 
-/** So long after a failure, codes are passed over: the same one is still in sight. */
+/** After a failure, scanning pauses for this long: the same code is still in view. */
 const REST_MS = 500;
 
 const REPORT = {
@@ -16,7 +16,7 @@ const REPORT = {
   caller: 'QRHotWalletScan.useScanQRCodeUseCase',
 };
 
-/** One that is there already changes nothing. */
+/** A part that was scanned before is ignored. */
 function take(decoder: URDecoder, part: string): void {
   try {
     decoder.receivePart(part.toLowerCase());

@@ -87,7 +87,7 @@ const useStyles = makeStyles(() => ({
     paddingVertical: space.xs,
   },
   texts: { flex: 1, minWidth: 0 },
-  // What doesn't fit into one line stands below, whole.
+  // Wraps instead of cutting.
   line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.xs },
   end: { marginStart: 'auto' },
 }));

@@ -13,7 +13,7 @@ export function useOrderListUseCase() {
   const task = useTask(
     async (digest: string) => {
       const orders = digest ? await fetchOrders(digest) : [];
-      // Whoever has lost its list doesn't take it from the person, too.
+      // An empty answer doesn't erase the stored orders.
       if (orders.length) dispatchOrdersLoaded({ accountDigest: digest, orders });
       return digest;
     },

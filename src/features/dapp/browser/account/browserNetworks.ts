@@ -14,7 +14,7 @@ import { QDFlowType } from '@/utils/cardId';
 
 const { M, Uvo, UvoDeveloping } = Web3BrowserSupportedCoinTypes;
 
-/** By how the wallet signs. */
+/** By the kind of wallet. */
 const SUPPORT: Readonly<
   Record<
     QDFlowType,
@@ -27,7 +27,7 @@ const SUPPORT: Readonly<
   [QDFlowType.QDMFlow]: { chains: M, developing: [], hasOwnNetworks: false },
 };
 
-/** Who has no wallet yet may look around all the same. */
+/** Works without a wallet, too. */
 export function useBrowserSupportChains() {
   const support = SUPPORT[useQDFlowType() ?? QDFlowType.QDUFlow];
   const ownNetworks = useCustomEvmCoinTypes();

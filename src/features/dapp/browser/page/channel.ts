@@ -48,7 +48,7 @@ export class Emitter {
   emit(event: string, ...args: unknown[]): boolean {
     const listeners = this.#listeners.get(event) ?? [];
     for (const listener of listeners) {
-      // One that fails keeps nothing from the others.
+      // A listener that throws doesn't keep the event from the others.
       try {
         listener(...args);
       } catch (error) {

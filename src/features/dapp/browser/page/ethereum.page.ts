@@ -114,14 +114,14 @@ class EthereumProvider extends Emitter {
 }
 
 const provider = new EthereumProvider();
-// The page's own class of that name stays.
+// Doesn't replace a class of that name that the page has defined.
 window.EthereumProvider ??= EthereumProvider;
 window.quendalionChannel = { onMessage: reply => provider.settle(reply) };
 window.quendalionEthereumProvider = provider;
 try {
   window.ethereum = provider;
 } catch {
-  // Another wallet has closed the place. Pages that ask who is there still find this one.
+  // Another wallet has made the property read-only. Pages still find this one by its announcement.
 }
 
 const detail = Object.freeze({

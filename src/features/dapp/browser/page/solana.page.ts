@@ -17,7 +17,7 @@ import { identity } from './identity';
 import { SolanaKey } from './solanaKey';
 
 interface PageTransaction {
-  /** Absent in the oldest form. */
+  /** Absent in legacy transactions. */
   version?: unknown;
   serialize(options?: object): Uint8Array;
 }
@@ -182,7 +182,7 @@ registerWallet({
   features: {
     'standard:connect': feature({
       async connect({ silent }: { silent?: boolean } = {}) {
-        // Who asks silently wants what is there already, and no refusal.
+        // A silent connect answers with the accounts that are connected already, and doesn't fail.
         const answer = provider.connect({ onlyIfTrusted: !!silent });
         await (silent ? answer.catch(() => undefined) : answer);
         return { accounts };
@@ -230,6 +230,6 @@ for (const [name, value] of Object.entries({ solana: provider, phantom: { solana
   try {
     Object.assign(window, { [name]: value });
   } catch {
-    // Another wallet has closed the place. Pages that ask who is there still find this one.
+    // Another wallet has made the property read-only. Pages still find this one by its announcement.
   }
 }

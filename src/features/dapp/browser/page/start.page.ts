@@ -1,4 +1,4 @@
-/** Comes before the providers: tells the application of each page that is there. */
+/** Runs before the providers, and tells the application that a page has loaded. */
 import { toHex } from './bytes';
 import { post } from './channel';
 
@@ -10,7 +10,7 @@ declare global {
 
 const tell = () => post({ type: 'loaded', navState: { url: location.href, title: document.title } });
 
-// The page's own handler stays: this script may come after it.
+// Keeps a handler that the page has set before this script ran.
 if (document.readyState === 'complete') tell();
 else addEventListener('load', tell);
 

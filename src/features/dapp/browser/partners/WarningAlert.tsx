@@ -18,12 +18,12 @@ interface Props {
   onLinkClicked?: () => void;
 }
 
-/** The page behind it has come first. */
+/** Waits until the page behind it is drawn. */
 const SHOW_AFTER_MS = 500;
 
 const flagOf = (stateKey: string) => `${stateKey}_has_checked`;
 
-/** Something to know of a page before it is used, until the person has had enough of it. */
+/** A notice above a page, with a box not to show it again. */
 export function WarningAlert({ title, message, stateKey, confirmText, onLinkClicked }: Props) {
   const { t } = useTranslation();
   const [isDue, setIsDue] = useState(false);

@@ -26,7 +26,7 @@ export function BrowserSearch() {
   const [isOpen, setIsOpen] = useState(false);
   const websites = useDappWebsites();
 
-  // The field comes from where it was pressed.
+  // Animates the search field from the position of the one that was pressed.
   const progress = useSharedValue(0);
   useMountEffect(() => {
     setIsOpen(true);

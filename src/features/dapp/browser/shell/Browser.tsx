@@ -30,10 +30,10 @@ import { BrowserToolbarContainer } from './BrowserToolbarContainer';
 import { TooltipModal } from './TooltipModal';
 import { useTabHistory } from './useTabHistory';
 
-/** A page is drawn a moment after it is loaded. */
+/** A screenshot that is taken at once would be blank. */
 const PICTURE_AFTER_MS = 1000;
 
-/** One tab of the browser. Its way, its network and its account outlive the screen. */
+/** One tab of the browser. Its history, network and account are stored. */
 export function Browser() {
   const { id, url: firstUrl } = useRouteParams('BROWSER');
   const navigation = useRootNavigation();
@@ -46,7 +46,7 @@ export function Browser() {
     index = 0,
   } = tab ?? {};
   const [isMenuOpen, setIsMenuOpen] = useState(false);
-  // Of the page that is there: the tab may be on its way elsewhere.
+  // The address of the page that is shown, while the next one still loads.
   const [{ url, isLoading }, setPage] = useState(() => firstState(entries[index] ?? firstUrl));
   const controller = useWebControllerRef();
   const follow = useTabHistory(tab, address => controller.current?.load(address));
@@ -128,7 +128,7 @@ export function Browser() {
   );
 }
 
-/** Keeps a picture of a tab, as it last looked. */
+/** Takes the screenshot that stands for the tab in the list. */
 function useTabPicture(id: string) {
   const { ref, view } = useViewCapture();
   const noteCaptured = useDispatchScreenShotCaptured();

@@ -22,11 +22,11 @@ interface Props {
   onClose: () => void;
 }
 
-/** What stands around the address, and how wide one of its letters is. */
+/** The width of the buttons beside the address, and of one letter of it. */
 const BUTTONS = 216;
 const LETTER = 8;
 
-/** Whose page is shown, as a field that leads elsewhere. */
+/** The address bar. */
 export function BrowserHeaderView({ url, isLoading, onSubmit, onRefresh, onMore, onClose }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
@@ -48,7 +48,7 @@ export function BrowserHeaderView({ url, isLoading, onSubmit, onRefresh, onMore,
       <BrowserUrlInput
         ref={input}
         testID="browser_address"
-        // Whose a page is stands in its host, and nowhere else.
+        // Only the host: the rest of an address says nothing about whose page it is.
         value={text ?? endOf(domain, Math.floor((width - BUTTONS) / LETTER))}
         onFocus={() => setText(url)}
         onBlur={() => setText(undefined)}
@@ -83,7 +83,7 @@ export function BrowserHeaderView({ url, isLoading, onSubmit, onRefresh, onMore,
   );
 }
 
-/** Puts in what was copied. */
+/** Pastes from the clipboard. */
 export function CopyButton({ onPress }: { onPress: () => void }) {
   const { t } = useTranslation();
   const styles = useStyles();

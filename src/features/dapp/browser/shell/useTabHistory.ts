@@ -23,10 +23,13 @@ export function useTabHistory(tab: BrowserTab | undefined, load: WebController['
   const goForward = useDispatchGoForwardBrowser();
   const { id = '', state = [], index = 0, title } = tab ?? {};
   const entry = state[index];
-  /** Where the web view is, or is on its way to. */
+  /** The address that the web view shows or loads. */
   const shown = useRef(entry);
   const isOnItsWay = useRef(true);
-  /** What the web view has told last, and had told when it was sent elsewhere: until it gets there, it tells the same. */
+  /**
+   * What the web view has told last, and had told when it was sent elsewhere: until it gets there, it tells the
+   * same.
+   */
   const last = useRef<WebState>(undefined);
   const left = useRef<WebState>(undefined);
 
@@ -47,9 +50,9 @@ export function useTabHistory(tab: BrowserTab | undefined, load: WebController['
     if (!isWebAddress(url) || url.length > LONGEST_ADDRESS) return;
     if (url !== shown.current) {
       shown.current = url;
-      // A site that sends its visitors on takes its own place: otherwise nobody would get back past it.
+      // A redirect replaces its history entry: going back would end in the same redirect.
       if (isOnItsWay.current) change({ id, state: state.with(index, url) });
-      // Phones go back and forth by a swipe, too.
+      // The web view itself has gone back or forward, by a swipe.
       else if (url === state[index + 1]) goBack({ id });
       else if (url === state[index - 1]) goForward({ id });
       else redirect({ id, url });

@@ -109,7 +109,7 @@ const useStyles = makeStyles(({ colors }) => ({
   row: { gap: space.s },
   card: {
     flex: 1,
-    // One alone is no wider than two.
+    // A single tab has the width of one column.
     maxWidth: '48.5%',
     borderRadius: corner.card,
     overflow: 'hidden',

@@ -10,7 +10,7 @@ import { lazy } from '@/utils/singleton';
 const pathOf = (id: string) =>
   `${SCREENSHOTS}/screenshot_base64_${bytesToHex(keccak_256(utf8ToBytes(id)))}.txt`;
 
-/** None of its operations throws: a tab without a picture is a tab all the same. */
+/** None of its operations throws: a missing screenshot is no reason to stop. */
 export class ScreenshotRepository {
   /** The path, or an empty text. */
   async safeCaptureAndSave(captureView: CaptureView, id: string): Promise<string> {

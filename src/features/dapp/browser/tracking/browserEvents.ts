@@ -33,7 +33,7 @@ export function useTrackBrowserDappConnectedEvent() {
     if (!isNew({ url, network, userAddress: user_address, dappName: dapp_name })) return;
     getEventTracker().track({
       name: ActionEventName.WEB3_BROWSER_DAPP_CONNECTED,
-      // The route itself: this event has always named it so.
+      // The route's name, not the page name: this event has always had that.
       properties: { current_page: { name: RouteName.BROWSER }, dapp_name, url, network, user_address },
     });
   };
@@ -47,7 +47,7 @@ export const useTrackBrowserSearchEvent =
       properties: { current_page: pageOf(RouteName.BROWSER_SEARCH), search_keyword: searchKeyword },
     });
 
-/** Keeps to the event and the route that it began with. */
+/** Uses the event name and the route of the first render. */
 export function useTrackBrowserEnterWebpageEvent(name: EnteredEventName, routeName: RouteName) {
   const [track] = useState(
     () =>

@@ -8,7 +8,7 @@ interface Connection {
   dappName?: string;
 }
 
-/** Tells whether a site has been given something else than the last time: another page of it counts as the same. */
+/** Whether the host, network or address differs from the last connection. */
 export function useIsNewConnection() {
   const last = useRef('');
   return ({ url, network, userAddress, dappName }: Connection): boolean => {

@@ -31,7 +31,7 @@ interface Props {
 export function ConnectSheet({ question, isPhishing, onConnect, onReject }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
-  // It keeps its texts while it goes.
+  // Keeps its texts during the closing animation.
   const [shown, setShown] = useState(question);
   if (question && question !== shown) setShown(question);
   if (!shown) return null;

@@ -19,7 +19,7 @@ import { DappPage } from './DappPage';
 import { Toolbar } from './Toolbar';
 import { useDappAccount } from './useDappAccount';
 
-/** What a signing that a page asks for is about. */
+/** What a signature is for. */
 export enum TransactionType {
   APPROVE = 'APPROVE',
   BUY = 'BUY',
@@ -28,7 +28,7 @@ export enum TransactionType {
 
 interface Props {
   url: string;
-  /** Without one the page names itself. */
+  /** The page's own title when absent. */
   title?: string;
   defaultCoinType?: CoinType;
   defaultAddress?: Pick<AddressEntity, 'index'>;

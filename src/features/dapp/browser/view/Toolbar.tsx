@@ -29,7 +29,9 @@ interface Props {
   onShowNetworkModal: () => void;
 }
 
-/** Below a page: the way through the pages that were seen, and as whom and on which chain the page knows the person. */
+/**
+ * Below a page: the way through the pages that were seen, and as whom and on which chain the page knows the person.
+ */
 export function Toolbar(props: Props) {
   const { canGoBack, canGoForward, addresses, selectedAddress } = props;
   const { t } = useTranslation();

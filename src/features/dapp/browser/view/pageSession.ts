@@ -29,9 +29,9 @@ import {
 import type { MessageId } from '../bridge/rpcReplies';
 import { rpcRequest } from '../bridge/rpcRequest';
 
-/** More than any honest page says at once: the largest contract has 24 kB. */
+/** The largest call that makes sense is far smaller: contracts have 24 kB at most. */
 const MAX_MESSAGE = 512 * 1024;
-/** What a page has the chain's node or the backend asked, at the same time. */
+/** Requests to the node or the backend that one page may have open at the same time. */
 const MAX_LOOKUPS = 200;
 
 /** The page that is shown now, and what can be put before the person in its name. */
@@ -125,7 +125,7 @@ export class PageSession {
     const { network } = this.getPage();
     if (typeof clazz === 'string') {
       if (!isTooLong && (await this.bridges.handleWebMessage(text, network, asker))) return;
-      // Nobody serves it: the page shall not wait for ever.
+      // Answers an unknown provider, so that the page doesn't wait for ever.
       if (/^\w{1,40}$/.test(clazz))
         this.answers.run(
           `window.quendalion${clazz}?._onCallBridgeResult?.(${JSON.stringify(callId)}, undefined, "Not supported");`,
@@ -153,7 +153,7 @@ export class PageSession {
     if (asker !== origin) throw requestEnded();
     if (!known || !isConnected(origin)) {
       if (isSilent) throw notAuthorized();
-      // Pages ask twice while they are drawn: one answer does for both.
+      // Pages often ask twice while they render: both get the same answer.
       this.#connecting ??= this.#patiently(() => this.#askToConnect(asker)).finally(() => {
         this.#connecting = undefined;
       });
@@ -178,7 +178,7 @@ export class PageSession {
     this.getPage().setConnected(origin, true);
   }
 
-  /** Whatever a page puts before the person, it rests for a while once they have said no too often. */
+  /** After five refusals in a row, the page is refused without a question for 30 seconds. */
   async #patiently<T>(ask: () => Promise<T>): Promise<T> {
     if (this.#patience.isOver) throw tooManyRequests();
     try {

@@ -26,7 +26,7 @@ export async function requestNetwork(network: CustomNetworkInput): Promise<void>
   if (!isChainIdSupported(Number(network.chainId))) throw new DappRequestRejectedError();
 }
 
-/** The page that asked has gone. */
+/** The page that asked has been left. */
 export function dropNetworkRequest(): void {
   const { getState, dispatch } = getStore();
   if (selectCustomEvmInput(getState())) dispatch(flowActions.customNetworkInputChanged(undefined));

@@ -10,7 +10,7 @@ interface Options {
   addressIndex: number;
 }
 
-/** As whom, and on which chain, a page knows the person; the sheets with which they change the chain. */
+/** The account and network that a page is connected with, and the sheets that change the network. */
 export function useDappAccount({ network, setNetwork, addressIndex }: Options) {
   const addresses = useBrowserAddresses(network);
   const { toolbarSelectableCoinTypes: networks } = useBrowserSupportChains();
@@ -28,7 +28,7 @@ export function useDappAccount({ network, setNetwork, addressIndex }: Options) {
           showRef={showNetworks}
           networks={networks}
           currentNetwork={network}
-          // Who doesn't want the coin stays where they are.
+          // Rejected when the person doesn't add the coin: the network stays.
           onSelectNetwork={chosen => void choose(chosen).catch(() => {})}
         />
         {element}

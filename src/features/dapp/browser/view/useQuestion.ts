@@ -9,7 +9,7 @@ interface OpenQuestion<Question> {
   refuse: (error: Error) => void;
 }
 
-/** Something that a page wants of the person and that needs no key: one question at a time. */
+/** A question of a page that needs no signature, such as a connection. There is one at a time. */
 export function useQuestion<Question>() {
   const [open, setOpen] = useState<OpenQuestion<Question>>();
   const latest = useLatestRef(open);
@@ -37,7 +37,7 @@ export function useQuestion<Question>() {
   return {
     question: open?.question,
     ask,
-    /** The page has gone. */
+    /** The page has been left. */
     drop: useCallback(() => end(requestEnded()), [end]),
     accept() {
       open?.answer();

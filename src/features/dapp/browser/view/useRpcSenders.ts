@@ -32,7 +32,7 @@ export function useRpcSenders(webView: WebViewRef) {
       else if (cause instanceof MethodNotServedError) sendNotServed(messageId, cause.message, origin);
       else if (cause instanceof RequestRefusedError)
         sendError(messageId, { code: cause.code, message: cause.message }, origin);
-      // The node's own word: why a contract refuses stands in its data.
+      // The node's error as it is: its data holds the revert reason.
       else if (cause instanceof NodeRpcError) sendError(messageId, cause.reply, origin);
       else sendFailure(messageId, undefined, errorOf(cause), origin);
     },

@@ -4,13 +4,13 @@ import type { ExplorerMenuItem } from '../explorerMenu';
 import { RecommendServiceDesModalView } from './RecommendServiceDesModalView';
 import type { ShowRecommendServiceDesModal } from './recommendServiceContext';
 
-/** The sheet has gone before anything else comes. */
+/** Waits for the closing animation. */
 const OPEN_AFTER_MS = 500;
 
 const flagOf = ({ key }: ExplorerMenuItem) => `${key}_pass_intro_has_checked`;
 
 interface Props {
-  /** Every press is a new one. */
+  /** A new object for each press. */
   wish: Parameters<ShowRecommendServiceDesModal>;
 }
 

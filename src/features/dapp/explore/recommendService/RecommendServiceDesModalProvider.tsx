@@ -5,7 +5,7 @@ import {
   type ShowRecommendServiceDesModal,
 } from './recommendServiceContext';
 
-/** It comes when a service is pressed first. */
+/** Loaded when a service is pressed for the first time. */
 const RecommendServiceDesModal = lazy(async () => ({
   default: (await import('./RecommendServiceDesModal')).RecommendServiceDesModal,
 }));

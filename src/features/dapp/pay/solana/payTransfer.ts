@@ -113,7 +113,9 @@ function readRent(instruction: Instruction): bigint | undefined {
   return lamports === undefined ? undefined : BigInt(lamports);
 }
 
-/** Whether it is the token of the option. A plain transfer names none: then it must come from where that token lies. */
+/**
+ * Whether it is the token of the option. A plain transfer names none: then it must come from where that token lies.
+ */
 function isOfMint({ programId = '', data, accounts }: Instruction, payer: string, mint?: string): boolean {
   if (!mint) return false;
   return data[0] === TRANSFER_CHECKED

@@ -54,7 +54,7 @@ export function WalletConnectMain() {
   useTrackDAppRequestViewedEventEffect();
 
   const isDecided = useRef(false);
-  // Whoever leaves has said no.
+  // Leaving the screen rejects the proposal.
   useUnmountEffect(() => {
     if (!isDecided.current) rejectSession();
   });

@@ -31,7 +31,7 @@ interface Props {
   setSelectedWallets: (wallets: ConnectedWallets) => void;
 }
 
-/** Which addresses the application may see. Nothing counts before it is confirmed. */
+/** Which addresses the application may see. The choice is taken over when it is confirmed. */
 export function WalletConnectSelectAddressModal({
   visible,
   setVisible,

@@ -37,7 +37,7 @@ export const useUserUiAddressItemsMemo = (addressMap: ConnectedWallets): UiAddre
     [addressMap],
   );
 
-/** Every list anew, with the same addresses. */
+/** A copy: the lists of the result can be changed. */
 export const deepCopySelectedWallets = (wallets: ConnectedWallets): ConnectedWallets =>
   Object.fromEntries(
     Object.entries(wallets).flatMap(([coinType, addresses]) =>
@@ -45,11 +45,11 @@ export const deepCopySelectedWallets = (wallets: ConnectedWallets): ConnectedWal
     ),
   );
 
-/** A chain that the application may use is worth nothing without one. */
+/** Each chosen chain needs at least one address. */
 export const isAddressMissing = (chosen: ConnectedWallets, addressMap: ConnectedWallets): boolean =>
   Object.entries(chosen).some(([coinType, addresses]) => addressMap[coinType]?.length && !addresses.length);
 
-/** With the address where it wasn't, without it where it was. */
+/** Adds the address, or removes it where it is chosen already. */
 export function flipAddress(
   wallets: ConnectedWallets,
   { coinType, ...address }: UiAddressItem,

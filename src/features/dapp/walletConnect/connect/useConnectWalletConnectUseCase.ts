@@ -14,12 +14,12 @@ import { errorOf } from '@/utils/texts';
 
 const { walletConnectDAppConnected, walletConnectDisconnected } = walletConnectActions;
 
-/** Agrees to what an application proposes, refuses it, or ends it. */
+/** Approves or rejects a session proposal, or disconnects. */
 export function useConnectWalletConnectUseCase() {
   const { connectState, connectFailedReason } = useWalletConnectState();
   const { eventId, sessionId } = useWalletConnectDAppSession();
 
-  /** Never throws; answers what went wrong, and then the state is as true as before. */
+  /** Never throws: returns the error, with the former state restored. */
   const connect = useCallback(
     async (connectedWallets?: ConnectedWallets): Promise<Error | undefined> => {
       const { dispatch, getState } = getStore();

@@ -22,7 +22,7 @@ export function WalletConnectScan() {
   const isRead = useRef(false);
   const { scanQRCode, isScanFailed } = useScanQRCodeUseCase({
     async onScanSuccess(text) {
-      // The camera goes on reading while the screen leaves.
+      // The camera goes on scanning during the closing animation.
       if (isRead.current) return;
       isRead.current = true;
       if (await isPaymentLink(text)) root.replace(RouteName.WALLET_CONNECT_PAY, { paymentLink: text });

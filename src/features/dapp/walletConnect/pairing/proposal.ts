@@ -6,7 +6,7 @@ import { CaipNamespace, mapEvmCoinTypeFromCaipChainIdSafely } from '@/services/w
 type Proposal = WalletKitTypes.SessionProposal['params'];
 type Namespaces = Proposal['requiredNamespaces'];
 
-/** A namespace may be named by its one chain. */
+/** A namespace with one chain may have that chain as its key. */
 const chainsOf = (namespaces: Namespaces = {}): string[] =>
   Object.entries(namespaces).flatMap(([name, { chains }]) => chains ?? (name.includes(':') ? [name] : []));
 

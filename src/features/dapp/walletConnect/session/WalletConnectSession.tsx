@@ -24,7 +24,9 @@ import { useBackToBrowserIfDeepLink } from './useBackToBrowserIfDeepLink';
 import { useHandleSwitchChainEvent } from './useHandleSwitchChainEvent';
 import { WalletConnectSessionContainer } from './WalletConnectSessionContainer';
 
-/** A connected application, and everything that it asks for. Each request is answered once, whatever becomes of it. */
+/**
+ * A connected application, and everything that it asks for. Each request is answered once, whatever becomes of it.
+ */
 export function WalletConnectSession() {
   const { t } = useTranslation();
   const { dAppParams, isDangerous } = useWalletConnectDAppSession();
@@ -67,7 +69,7 @@ export function WalletConnectSession() {
       const rawData = { ...request.rawData, dappInfo: dappInfo && { ...dappInfo, isDangerous } };
       client.approveRequest(id, await ask({ ...request, rawData }));
     } catch (error) {
-      // Until it is answered, the application gets no other through.
+      // WalletConnect delivers the next request only once this one is answered.
       await client.rejectRequest(id, messageOf(error)).catch(() => {});
     }
   };
@@ -83,7 +85,7 @@ export function WalletConnectSession() {
     }
   });
   useEffect(() => getWalletKitClient().setEventCallback(onHandleEvent), [onHandleEvent]);
-  // Nobody would listen to it any more.
+  // Without this screen, nothing would answer the application's requests.
   useUnmountEffect(disconnect);
 
   return (
@@ -101,7 +103,7 @@ interface ErrorProps {
   setErrorMessage: (message: string | undefined) => void;
 }
 
-/** What the application wanted, and can't have. */
+/** Why a request was refused. */
 function ErrorDialogContainer({ errorMessage, setErrorMessage }: ErrorProps) {
   const { t } = useTranslation();
   return (

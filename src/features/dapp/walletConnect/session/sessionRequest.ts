@@ -10,7 +10,7 @@ import { SECOND } from '@/utils/time';
 
 type Payload = WalletKitTypes.SessionRequest;
 
-/** Only a request that names no chain is for the one of the session. */
+/** A request without a chain is for the session's first one. */
 function requireRequestCoinType({ params }: Payload, connectedCoinType: CoinType): CoinType {
   const { chainId } = params;
   if (!chainId) return connectedCoinType;
@@ -30,7 +30,7 @@ export function mapSessionRequest(
   return {
     id,
     origin: topic,
-    // Whose key signs is decided by who asks, and for whom.
+    // The index is set later, by the address that the request names.
     rawData: mapDappRequest({ method, params: args }, 0, coinType, peerMeta),
     signFlowType:
       method === WalletConnectEventType.SEND_TX ? SignFlowType.SignAndSend : SignFlowType.OnlySign,

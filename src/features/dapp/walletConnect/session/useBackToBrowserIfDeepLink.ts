@@ -6,7 +6,7 @@ import { ConnectOriginated, useWalletConnectConnectOriginated } from '@/state/wa
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useShowToast } from '@/ui/toast/useShowToast';
 
-/** Who came by the application's own link goes back there once a request is done. */
+/** Returns to the browser after a request, if the connection was started by a link there. */
 export function useBackToBrowserIfDeepLink(): () => void {
   const { t } = useTranslation();
   const showToast = useShowToast();

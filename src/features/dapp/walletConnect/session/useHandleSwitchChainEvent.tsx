@@ -18,7 +18,7 @@ import { messageOf } from '@/utils/texts';
 import { useConnectWalletConnectUseCase } from '../connect/useConnectWalletConnectUseCase';
 import { useWalletConnectSupportedChains } from '../connect/useWalletConnectSupportedChains';
 
-/** The application wants another chain. One that it may use already costs nobody a question. */
+/** Handles "wallet_switchEthereumChain". A chain that the session has already needs no question. */
 export function useHandleSwitchChainEvent(
   setErrorMessage: (message: string) => void,
   onSwitched: () => void,
@@ -42,7 +42,7 @@ export function useHandleSwitchChainEvent(
     const chainId = parseChainId(String(params.request.params?.[0]?.chainId));
     const coinType = getCoinTypeByChainId(chainId);
     const isAllowed = !!coinType && !!connectedWallets[coinType]?.length;
-    // Who asks again and again shall not keep the person from leaving.
+    // After too many refusals the alert no longer opens: the person must be able to disconnect.
     if (patience.isOver && !isAllowed) {
       void refuse(id, tooManyRequests().message);
       return;
@@ -63,7 +63,7 @@ export function useHandleSwitchChainEvent(
       await network.choose(coinType);
       const cardId = requireCurrentCardId(getStore().getState(), 'useHandleSwitchChainEvent');
       const addresses = getWalletRepository().findOneByFilter({ cardId, coinType })?.addresses ?? [];
-      // The same account as elsewhere, where there is one.
+      // The same account index as on the other chains, where there is one.
       const known = Object.values(connectedWallets)[0]?.[0]?.index;
       const address = addresses.find(({ index }) => index === known) ?? addresses[0];
       if (!address) throw new Error(`No address on ${coinType}`);

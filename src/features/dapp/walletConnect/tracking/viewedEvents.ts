@@ -9,10 +9,10 @@ import { RouteName } from '@/utils/routeName.table';
 
 const VERSION = 2;
 
-/** The screen has come to rest. */
+/** After the opening animation. */
 const REST_MS = 500;
 
-/** For the root of these screens, which alone outlives each of them. */
+/** Used by the navigator: it stays mounted while its screens change. */
 export function useTrackWalletConnectViewedEventEffect(url?: string): void {
   const { currentRoute, previousRoute } = useRouteState();
   const current = currentRoute?.routeName;

@@ -61,7 +61,7 @@ const Paragraph = ({ label, value }: ParagraphProps) => (
   </Text>
 );
 
-/** One line, until somebody wants to read it. */
+/** Collapsed until it is pressed. */
 function FoldedParagraph({ label, value }: ParagraphProps) {
   const styles = useStyles();
   const [isOpen, setIsOpen] = useState(false);

@@ -49,7 +49,10 @@ export interface UiDappRiskInfo extends DappInfo {
 /** How a log-in begins, after EIP-4361 and on Solana. */
 const LOGIN = /^\s*(?:[a-z][a-z\d+.-]*:\/\/)?(\S+) wants you to sign in with your \w+ account:/i;
 
-/** The site that a message logs in to, where it isn't the one that asks: whoever has the signature is the person there. */
+/**
+ * The site that a message logs in to, where it isn't the one that asks: whoever has the signature is the person
+ * there.
+ */
 export function findOtherSite(message: string, asker: string): string | undefined {
   const [, authority] = LOGIN.exec(message) ?? [];
   if (!authority) return undefined;

@@ -57,7 +57,7 @@ function tellObstacle(obstacle: Error): string {
   return i18n.t(obstacle instanceof OtherRequestError ? 'tx_des_otherRequest' : 'tx_des_unreadableRequest');
 }
 
-/** What one transaction brings is no reason to sign another one: it may never be sent. */
+/** The asker need not send the transaction that pays the person. */
 const isUncertainGain = ({ trial }: Facts): boolean =>
   !!trial?.isSeveral &&
   !!trial.assetChanges?.some(({ changeType }) => changeType === AssetChangeType.Receive);

@@ -13,7 +13,7 @@ export interface UiTxRiskInfo {
   tryAgain?: { isRunning: boolean; start: () => unknown };
 }
 
-/** The highest level that says something is the verdict; what lies below it is left out. */
+/** Only the highest risk level that applies is shown. */
 const VERDICTS: [RiskLevel, [keyof TxRiskFlags, TextKey][]][] = [
   [
     RiskLevel.High,

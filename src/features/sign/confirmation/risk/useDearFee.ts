@@ -10,7 +10,7 @@ import { useAnswer } from '@/utils/hooks/useTask';
 const FACTOR = 10;
 const LEAST_USD = 1;
 
-/** On Solana, a transaction says itself what it costs: a plain transfer tells what is usual. */
+/** A Solana transaction carries its own fee, so a plain transfer is estimated for comparison. */
 const toPlain = (rawData: RawData): RawData =>
   getMainCoin(rawData.coinType) === CoinType.SOL
     ? { ...rawData, dataType: SolDataType.transfer, data: undefined, coinType: CoinType.SOL, fee: {} }
@@ -19,7 +19,7 @@ const toPlain = (rawData: RawData): RawData =>
 const isNamedByAsker = ({ dappInfo, fee }: RawData): boolean =>
   !!dappInfo && Object.values(fee ?? {}).some(Boolean);
 
-/** What the network would usually take, where whoever asks for the signature has named many times as much. */
+/** The usual fee, if the one that the application has set is many times higher. */
 export function useDearFee(
   wallet: Wallet,
   rawData: RawData,
