@@ -43,7 +43,8 @@ interface Row extends OwnedCoin {
 
 const openForm = async (page: Page, amount?: string) => {
   await page.getByTestId('staking_stake').last().click();
-  if (amount) await page.getByTestId('amount_text_input').last().fill(amount);
+  if (amount === 'MAX') await page.getByText(amount).last().click();
+  else if (amount) await page.getByTestId('amount_text_input').last().fill(amount);
   await page.getByTestId('staking_addstake_continue_btn').click();
 };
 const stake =
@@ -209,12 +210,12 @@ const ROWS: readonly Row[] = [
     search: 'solana',
     symbol: 'SOL',
     chain: 'SOL',
-    amount: '10',
+    amount: '0.5',
     owner: 'Ro',
     fees: 0.001,
     rewards: 0.05,
     steps: [
-      { press: stake('6'), says: 'Starts earning soon' },
+      { press: stake('MAX'), says: 'Starts earning soon' },
       { days: 30, says: /^\+\s0\.0\d+\sSOL earned$/ },
       { press: unstake(), says: 'On its way back' },
       { days: 3, says: FREE },

@@ -6,7 +6,7 @@ import { equalIgnoreCase } from '@/coins/lists';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { AddressSelector } from '@/features/send/form/AddressSelector';
 import { getDecimal } from '@/services/coins/coinLookup';
-import { DOT_REMAINING_BALANCE_RECOMMENDED, getMaxStakeAmount } from '@/services/staking/stakeAssets';
+import { DOT_REMAINING_BALANCE_RECOMMENDED } from '@/services/staking/stakeAssets';
 import type { StakingValidator } from '@/services/staking/stakingInfo';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { pickAddress } from '@/ui/addressPicker/addressProps';
@@ -15,7 +15,6 @@ import { Alert, useAlertControllerRef } from '@/ui/alert/Alert';
 import { AmountField } from '@/ui/amount/AmountField';
 import { useAmountInFiat } from '@/ui/amount/useAmountInFiat';
 import { ContainedButton } from '@/ui/button/ContainedButton';
-import { TextButton } from '@/ui/button/TextButton';
 import { FormBody } from '@/ui/form/FormPage';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -30,8 +29,9 @@ import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { estimateReward, findAmountFault, isInteger, isStakedWhole } from './amountRules';
-import { BalanceDepositSheet } from './BalanceDepositSheet';
 import { SelectValidatorSheet } from './SelectValidatorSheet';
+import { TopUpLink } from './TopUpLink';
+import { useLargestStake } from './useLargestStake';
 import { type StakedCoin, useStakedCoin } from './useStakedCoin';
 import { useStakingRun } from './useStakingRun';
 import { ValidatorRow } from './ValidatorRow';
@@ -71,6 +71,7 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
   const { coinType, address: wantedAddress, amount: wantedAmount } = useRouteParams('ADD_STAKING');
   const { validators, positions, follow, waitForIdleStake } = coin;
   const { run, element, isPreparing } = useStakingRun(coinType, follow);
+  const { findLargest, withItsFee } = useLargestStake(coinType);
   const { symbol, usdRate, addresses } = wallet;
   const { stakeRule } = offer;
 
@@ -85,7 +86,6 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
   const [typed, setTyped] = useState(wantedAmount ?? '');
   const showAddressesRef = useVoidableRef<() => void>();
   const [isChoosingValidator, setIsChoosingValidator] = useState(false);
-  const [isToppingUp, setIsToppingUp] = useState(false);
   const [isGoingOn, setIsGoingOn] = useState(false);
   const lowBalanceRef = useAlertControllerRef();
 
@@ -110,7 +110,12 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
     lowBalanceRef.current?.dismissAlert();
     if (!holder || !validator) return;
     const order = { coinType, holder, amount, validator, offer, positions: own };
-    if (!(await run((road, prepare) => road.stake(order, prepare)))) return;
+    const purpose = { validator: validator.name, amount };
+    const isStaked = await run(
+      async (road, prepare) => withItsFee(await road.stake(order, prepare), amount),
+      purpose,
+    );
+    if (!isStaked) return;
     setIsGoingOn(true);
     const idle = await waitForIdleStake(holder, own);
     setIsGoingOn(false);
@@ -122,14 +127,16 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
     coinType === CoinType.DOT &&
     new BigNumber(balance).minus(amount || 0).lt(DOT_REMAINING_BALANCE_RECOMMENDED);
 
-  const takeShare = (share: number) => {
-    const part = share === 1 ? getMaxStakeAmount(balance, decimals) : new BigNumber(balance).times(share);
+  const takeShare = async (share: number) => {
+    if (!holder || !validator) return;
+    const part =
+      share === 1
+        ? await findLargest({ coinType, holder, validator, offer, positions: own }, balance)
+        : new BigNumber(balance).times(share);
     const places = isInteger(coinType) ? 0 : decimals;
     setTyped(new BigNumber(part).decimalPlaces(places, BigNumber.ROUND_DOWN).toFixed());
   };
-  const topUp = (
-    <TextButton text={t('staking_add_topUp', { symbol })} onClicked={() => setIsToppingUp(true)} />
-  );
+  const topUp = holder && <TopUpLink coinType={coinType} address={holder.address} />;
 
   return (
     <>
@@ -197,7 +204,7 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
             worthText={worthText}
             isInvalid={!!fault && !fault.isAllowed}
             error={faultText}
-            onPressShare={takeShare}
+            onPressShare={share => void takeShare(share)}
           />
         )}
         <View style={styles.reward}>
@@ -228,17 +235,11 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
         isVisible={isChoosingValidator}
         validators={open}
         selected={validator}
+        // Nearly all of Tron's have none.
+        hasLinks={coinType !== CoinType.TRX}
         onClose={() => setIsChoosingValidator(false)}
         onChoose={setChosenValidator}
       />
-      {holder && (
-        <BalanceDepositSheet
-          isVisible={isToppingUp}
-          coinType={coinType}
-          address={holder.address}
-          onClose={() => setIsToppingUp(false)}
-        />
-      )}
       <Alert
         alertControllerRef={lowBalanceRef}
         title={t('staking_alert_dotLow_title')}

@@ -3,10 +3,12 @@ import { CoinUtils } from '@/services/coins/coinUtils';
 import { countedAmount } from '@/services/staking/stakeAssets';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { shortenAddress } from '@/ui/names/shortenAddress';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space } from '@/ui/theme/scale';
+import { textEnd } from '@/ui/theme/textEnd';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { daysUntil, describe, type UserStakingDelegation } from './positions';
@@ -27,7 +29,7 @@ export function PositionRow(props: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
   const { key, tone } = describe(position, shouldAddMore);
-  const { coinType, holder, reward, expiration } = position;
+  const { coinType, address, holder, reward, expiration, extra } = position;
   const content = (
     <>
       <View style={styles.line}>
@@ -37,7 +39,10 @@ export function PositionRow(props: Props) {
         <Text variant="bodyStrong" numeric>{`${toShownAmount(countedAmount(position))} ${symbol}`}</Text>
       </View>
       <View style={styles.line}>
-        <Text variant="support" color={tone} numeric style={styles.name}>
+        <Text variant="support" color="text3">
+          {shortenAddress(extra?.stakeAccount ?? address, 5, 5)}
+        </Text>
+        <Text variant="support" color={tone} numeric style={styles.status}>
           {t(key, {
             amount: toShownAmount(reward),
             symbol,
@@ -75,4 +80,5 @@ const useStyles = makeStyles(({ colors }) => ({
   selected: { borderColor: colors.highlight },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   name: { flex: 1 },
+  status: { flex: 1, textAlign: textEnd() },
 }));

@@ -2,10 +2,13 @@ import { useNavigation } from '@react-navigation/native';
 import { equalIgnoreCase } from '@/coins/lists';
 import { StakingStatus } from '@/database/delegations/userDelegation';
 import { useRouteParams } from '@/features/navigation/hooks';
+import { usePreviousRoute } from '@/state/route';
+import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from '@/ui/list/EmptyState';
 import { ListPage } from '@/ui/list/ListPage';
 import { edge } from '@/ui/theme/scale';
+import { trackSelectValidatorViewEvent } from './stakingTracking';
 import { useStakedCoin } from './useStakedCoin';
 import { useStakingRun } from './useStakingRun';
 import { ValidatorRow } from './ValidatorRow';
@@ -15,6 +18,10 @@ export function SelectValidatorScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { coinType, address } = useRouteParams('STAKING_SELECT_VALIDATOR');
+  const fromRouteName = usePreviousRoute()?.routeName;
+  useScreenFocusEffect(isFocused => {
+    if (isFocused) trackSelectValidatorViewEvent(coinType, fromRouteName);
+  });
   const { validators, positions, loading, error, refetch, follow } = useStakedCoin(coinType);
   const { run, element } = useStakingRun(coinType, follow);
   const own = positions?.filter(position => equalIgnoreCase(position.address, address)) ?? [];

@@ -1,39 +1,70 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import type { StakingValidator } from '@/services/staking/stakingInfo';
+import { OpenBrowserButton } from '@/ui/button/OpenBrowserButton';
 import { Sheet } from '@/ui/modal/Sheet';
 import { edge, space } from '@/ui/theme/scale';
-import { ValidatorRow } from './ValidatorRow';
+import { nameOf, ValidatorRow } from './ValidatorRow';
 
 interface Props {
   title: string;
   isVisible: boolean;
   validators: readonly StakingValidator[];
   selected?: StakingValidator;
+  /** To the validators' own pages. */
+  hasLinks?: boolean;
   onClose: () => void;
   onChoose: (validator: StakingValidator) => void;
 }
 
-export function SelectValidatorSheet({ title, isVisible, validators, selected, onClose, onChoose }: Props) {
+/** By the first word of the name. */
+const VALIDATOR_WEB_URL: Readonly<Record<string, string>> = {
+  everstake: 'https://everstake.one',
+  p2p: 'https://p2p.org',
+  kiln: 'https://www.kiln.fi',
+  aave: 'https://aave.com',
+  figment: 'https://figment.io',
+};
+
+const findValidatorPage = (validator: StakingValidator): string | undefined =>
+  VALIDATOR_WEB_URL[nameOf(validator).split('_', 1).join('').toLowerCase()];
+
+export function SelectValidatorSheet({
+  hasLinks,
+  title,
+  isVisible,
+  validators,
+  selected,
+  onClose,
+  onChoose,
+}: Props) {
   return (
     <Sheet visible={isVisible} title={title} onClose={onClose}>
       <ScrollView style={styles.scroll} contentContainerStyle={styles.rows}>
-        {validators.map(validator => (
-          <ValidatorRow
-            key={`${validator.name} ${validator.protocol} ${validator.address[0]}`}
-            validator={validator}
-            isSelected={validator === selected}
-            onPress={() => {
-              onChoose(validator);
-              onClose();
-            }}
-          />
-        ))}
+        {validators.map(validator => {
+          const url = hasLinks && findValidatorPage(validator);
+          return (
+            <View key={`${validator.name} ${validator.protocol} ${validator.address[0]}`} style={styles.row}>
+              <ValidatorRow
+                validator={validator}
+                isSelected={validator === selected}
+                style={styles.validator}
+                onPress={() => {
+                  onChoose(validator);
+                  onClose();
+                }}
+              />
+              {url && <OpenBrowserButton url={url} />}
+            </View>
+          );
+        })}
       </ScrollView>
     </Sheet>
   );
 }
 
 const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  validator: { flex: 1 },
   scroll: { flexGrow: 0, flexShrink: 1 },
   rows: { paddingHorizontal: edge.text, paddingBottom: space.m },
 });

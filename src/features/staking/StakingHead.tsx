@@ -18,11 +18,13 @@ interface Props {
   wallet: WalletEntity;
   positions: readonly UserStakingDelegation[] | undefined;
   canStake: boolean;
+  /** The card can't sign any of it yet. */
+  isReadOnly?: boolean;
   actions: StakingActions;
 }
 
 /** How much is staked, and the next things to do with it. */
-export function StakingHead({ wallet, positions, canStake, actions }: Props) {
+export function StakingHead({ wallet, positions, canStake, isReadOnly, actions }: Props) {
   const { t } = useTranslation();
   const { toTakeBack, toClaim, toUnstake, isPreparing, press } = actions;
   const { coinType } = wallet;
@@ -44,7 +46,7 @@ export function StakingHead({ wallet, positions, canStake, actions }: Props) {
         total={positions && sumStaked(held)}
         reward={totalRewardOf(held)}
       />
-      {!!held.length && (
+      {!!held.length && !isReadOnly && (
         <>
           <View style={styles.buttons}>
             {hasMore && (

@@ -12,11 +12,13 @@ import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import { ObjectUtils } from '@/utils/objects';
 import { PositionRow } from './PositionRow';
-import { sortByValidator, type UserStakingDelegation } from './positions';
+import { isElsewhere, sortByValidator, type UserStakingDelegation } from './positions';
 import { StakingHead } from './StakingHead';
 import { StakingHelpModal } from './StakingHelpModal';
 import { StakingQuestions } from './StakingQuestions';
 import { StakingUnavailable } from './StakingUnavailable';
+import { useTrackManageView } from './stakingTracking';
+import { useNeedFirmwareUpgrade } from './useNeedFirmwareUpgrade';
 import { useStakedCoin } from './useStakedCoin';
 import { useStakingActions } from './useStakingActions';
 import { nameOf, ValidatorIcon } from './ValidatorRow';
@@ -33,9 +35,12 @@ export function StakingManagementScreen() {
   const { wallet, offer, validators, positions, loading, error, refetch } = coin;
   const actions = useStakingActions(coinType, coin);
   const helpRef = useCommonModalRef();
+  useTrackManageView(coinType, positions);
 
   const symbol = getSymbol(coinType);
-  const rows = sortByValidator(positions ?? []);
+  const isTooOld = useNeedFirmwareUpgrade(coinType);
+  const isUsable = !!wallet && !isTooOld;
+  const rows = sortByValidator(positions ?? [], validators);
   const open = validators.filter(({ supportStake }) => supportStake);
   const canStake = open.length > 0;
   // The offer's own best may be a partner's, who is on another page.
@@ -51,18 +56,29 @@ export function StakingManagementScreen() {
             onPress={() => helpRef.current?.showModal({ title: t(textFor(coinType, 'staking_help_title')) })}
           />
         }
-        task={{ data: wallet ? positions && rows : [], loading, error, fetch: refetch }}
+        task={{ data: isUsable ? positions && rows : [], loading, error, fetch: refetch }}
         headerComponent={
           wallet && (
-            <StakingHead wallet={wallet} positions={positions} canStake={canStake} actions={actions} />
+            <StakingHead
+              wallet={wallet}
+              positions={positions}
+              canStake={canStake}
+              isReadOnly={isTooOld}
+              actions={actions}
+            />
           )
         }
         rowRenderer={({ item, index }) => {
           const { validatorName } = item;
-          const isFirst = !!validatorName && rows[index - 1]?.validatorName !== validatorName;
+          const before = rows[index - 1];
+          const isOther = isElsewhere(item, validators);
+          const isFirst = isOther
+            ? !before || !isElsewhere(before, validators)
+            : !!validatorName && before?.validatorName !== validatorName;
           return (
             <View>
-              {isFirst && (
+              {isFirst && isOther && <OthersHeading />}
+              {isFirst && !isOther && (
                 <ValidatorHeading
                   position={item}
                   apy={validators.find(({ name }) => name.includes(validatorName))?.estAPY}
@@ -78,7 +94,7 @@ export function StakingManagementScreen() {
           );
         }}
         empty={
-          wallet ? (
+          isUsable ? (
             <EmptyState
               icon="landmark"
               title={t(textFor(coinType, 'staking_empty_title'))}
@@ -103,6 +119,18 @@ export function StakingManagementScreen() {
   );
 }
 
+function OthersHeading() {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.others}>
+      <Text variant="supportStrong">{t('sk_2_des_otherValidator')}</Text>
+      <Text variant="support" color="text3">
+        {t('sk_2_des_otherValidatorDetail')}
+      </Text>
+    </View>
+  );
+}
+
 /** Stands above the positions that one validator has. */
 function ValidatorHeading({ position, apy }: { position: UserStakingDelegation; apy?: string }) {
   const { t } = useTranslation();
@@ -122,6 +150,7 @@ function ValidatorHeading({ position, apy }: { position: UserStakingDelegation; 
 
 const styles = StyleSheet.create({
   name: { flex: 1 },
+  others: { gap: space.xxs, paddingHorizontal: edge.text, paddingVertical: space.xs },
   validator: {
     flexDirection: 'row',
     alignItems: 'center',

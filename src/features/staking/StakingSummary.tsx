@@ -28,7 +28,7 @@ export function StakingSummary({ title, wallet, total, reward }: Props) {
         {title ?? t('staking_total')}
       </Text>
       <FittingNumber style={styles.figure}>
-        <Text variant="title" numeric numberOfLines={1}>
+        <Text variant="title" numeric numberOfLines={1} testID="staking_total_amount">
           {total === undefined ? UNKNOWN_AMOUNT : toShownAmount(total)}
           <Text variant="title" color="text3">{` ${symbol}`}</Text>
         </Text>

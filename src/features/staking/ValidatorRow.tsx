@@ -55,6 +55,7 @@ export function ValidatorRow({ validator, isSelected, isField, onPress, style }:
   return (
     <Touchable
       style={[styles.row, style]}
+      testID={isField ? 'staking_select_vendor_btn' : `staking_vender_item_${nameOf(validator)}`}
       role={isSelected === undefined ? 'button' : 'radio'}
       aria-checked={isSelected}
       onPress={onPress}

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
 import type { StakeRule } from '@/services/staking/stakingInfo';
-import { findAmountFault } from './amountRules';
+import { findAmountFault, getLargestAmount } from './amountRules';
 
 const { SOL, TRX, DOT, KSM, ADA, XTZ } = CoinType;
 
@@ -26,4 +26,15 @@ test.each<[CoinType, amount: string, balance: string, StakeRule, fault?: string,
   const fault = findAmountFault({ coinType, amount, balance, stakeRule, positions });
   const text = fault && `${fault.key} ${fault.amount}${fault.isAllowed ? ' (allowed)' : ''}`;
   expect(text).toBe(expected);
+});
+
+test.each([
+  [SOL, '0.5', '0.49'],
+  [SOL, '100', '99.8'],
+  [SOL, '0.005', '0'],
+  [DOT, '10', '9.9'],
+])('the most of %s %s is %s, and it can be staked', (coinType, balance, most) => {
+  expect(getLargestAmount(coinType, balance)).toBe(most);
+  const fault = findAmountFault({ coinType, amount: most, balance, stakeRule: undefined, positions: [] });
+  expect(fault).toBeUndefined();
 });

@@ -2,6 +2,8 @@
 import { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase } from '@/coins/lists';
 import type { UserDelegation } from '@/database/delegations/userDelegation';
+import { getDecimal } from '@/services/coins/coinLookup';
+import { getMaxStakeAmount } from '@/services/staking/stakeAssets';
 import type { StakeRule } from '@/services/staking/stakingInfo';
 import type { TextKey } from '@/ui/i18n/translations';
 import { readDecimal } from '@/utils/amounts';
@@ -18,6 +20,15 @@ export const isInteger = (coinType: CoinType): boolean => coinType === TRX;
 
 /** What has to stay for the fees of getting the rest back. */
 const RESERVES: Readonly<Record<CoinType, string>> = { [SOL]: '0.01' };
+
+/** The most of a balance that `findAmountFault` has nothing to say about. */
+export function getLargestAmount(coinType: CoinType, balance: string): string {
+  const most = BigNumber.min(
+    getMaxStakeAmount(balance, getDecimal(coinType)),
+    new BigNumber(balance).minus(RESERVES[coinType] ?? 0),
+  );
+  return BigNumber.max(most, 0).toFixed();
+}
 
 const sumOfStaked = (positions: readonly UserDelegation[]): BigNumber =>
   BigNumber.sum(0, ...positions.filter(isStaked).map(({ amount }) => readDecimal(amount) ?? 0));

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { joinByAddress } from './positions';
+import { joinByAddress, sortByValidator } from './positions';
 
 test('what comes back at once is one sum for each address', () => {
   const free = [
@@ -11,4 +11,15 @@ test('what comes back at once is one sum for each address', () => {
     { address: 'one', amount: '5.1' },
     { address: 'two', amount: '1' },
   ]);
+});
+
+test('stakes with somebody who is not offered come last, and those without a validator first', () => {
+  const offered = [{ address: ['a', 'b'] }];
+  const row = (validatorName: string, validatorAddress: string) => ({ validatorName, validatorAddress });
+  const rows = [row('', 'elsewhere'), row('beta', 'b'), row('Alpha', 'a'), row('', ''), row('alpha', 'a')];
+  const namesOf = (validators: typeof offered) =>
+    sortByValidator(rows, validators).map(one => one.validatorName || one.validatorAddress);
+  expect(namesOf(offered)).toEqual(['', 'Alpha', 'alpha', 'beta', 'elsewhere']);
+  // Before any offer has come, nobody is a stranger.
+  expect(namesOf([])).toEqual(['elsewhere', '', 'Alpha', 'alpha', 'beta']);
 });

@@ -2,8 +2,10 @@
 import type { AddressEntity } from '@/coins/addressEntity';
 import { equalIgnoreCase } from '@/coins/lists';
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
+import type { StakingValidator } from '@/services/staking/stakingInfo';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
+import { isSameText } from '@/utils/texts';
 import { DAY, SECOND } from '@/utils/time';
 
 /** A position with the address that it lies at. */
@@ -64,11 +66,22 @@ const toMilliseconds = (time: number): number => (String(time).length > 10 ? tim
 export const daysUntil = (time: number | undefined): number =>
   Math.max(0, Math.ceil((toMilliseconds(time ?? 0) - Date.now()) / DAY));
 
-/** Those of one validator stand together, and what no validator has comes first. */
-export function sortByValidator<T extends Pick<UserDelegation, 'validatorName'>>(
+/** Staked with somebody whom nobody offers here, or not any longer. Without any offer, nobody can say. */
+export const isElsewhere = (
+  { validatorName, validatorAddress }: Pick<UserDelegation, 'validatorName' | 'validatorAddress'>,
+  validators: readonly Pick<StakingValidator, 'address'>[],
+): boolean =>
+  !!validators.length &&
+  !!validatorAddress &&
+  !validatorName &&
+  !validators.some(({ address }) => address.some(one => isSameText(one, validatorAddress)));
+
+/** Those of one validator stand together. What no validator has comes first, and what lies elsewhere last. */
+export function sortByValidator<T extends Pick<UserDelegation, 'validatorName' | 'validatorAddress'>>(
   delegations: readonly T[],
+  validators: readonly Pick<StakingValidator, 'address'>[],
 ): T[] {
-  const keyOf = ({ validatorName }: T) => validatorName.toUpperCase();
+  const keyOf = (row: T) => `${Number(isElsewhere(row, validators))}${row.validatorName.toUpperCase()}`;
   return [...delegations].sort((a, b) => (keyOf(a) < keyOf(b) ? -1 : Number(keyOf(a) > keyOf(b))));
 }
 

@@ -8,6 +8,7 @@ import { missingToEarn } from './amountRules';
 import { findStakingObstacle, type Obstacle, type StakingPress } from './obstacles';
 import type { PositionAction, PositionQuestion } from './PositionSheet';
 import { hasReward, isFree, isStaked, joinByAddress, type UserStakingDelegation } from './positions';
+import { trackStakingManageActionEvent } from './stakingTracking';
 import type { StakedCoin } from './useStakedCoin';
 import { useStakingNavigation } from './useStakingNavigation';
 import { useStakingRun } from './useStakingRun';
@@ -43,12 +44,14 @@ export function useStakingActions(coinType: CoinType, { offer, validators, posit
 
   const execute = async (action: PositionAction, position: UserStakingDelegation, amount: string) => {
     setQuestion(undefined);
+    const { validatorName: validator, reward = '0' } = position;
+    const purpose = { validator, amount: action === 'claim' ? reward : amount };
     const done = await run((roads, prepare) => {
       if (action === 'unstake') return roads.unstake(toHeld(position), amount, prepare);
       return action === 'claim'
         ? roads.claim?.(toHeld(position))
         : roads.withdraw?.(toHeld(position), prepare);
-    });
+    }, purpose);
     // Coins that have stopped earning still have to be asked back.
     const isHalfway =
       done && [DOT, KSM].includes(coinType as typeof DOT) && position.status !== StakingStatus.NOTFINISH;
@@ -65,6 +68,7 @@ export function useStakingActions(coinType: CoinType, { offer, validators, posit
   const press = (what: StakingPress) => {
     const found = findObstacle(what);
     if (found) return setObstacle(found);
+    trackStakingManageActionEvent(coinType, what);
     if (what === 'stake') return navigation.navigate('ADD_STAKING', { coinType });
     if (what === 'unstake') return choose('unstake', toUnstake);
     return toTakeBack.length ? choose('takeBack', toTakeBack) : choose('claim', toClaim);

@@ -18,8 +18,28 @@ import { fetchStakingCallData } from '@/services/staking/stakingCallData';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { messageOf } from '@/utils/texts';
+import {
+  trackClaimRewardDoneEvent,
+  trackNewStakingDoneEvent,
+  trackNewStakingFailEvent,
+  trackUnstakingDoneEvent,
+} from './stakingTracking';
 
 type NextStep = (road: StakingRoad, prepare: PrepareCall) => StakingStep | Promise<StakingStep> | undefined;
+
+/** What somebody meant to do, for those who count it. */
+interface Purpose {
+  validator: string;
+  amount: string;
+}
+
+const DONE_EVENTS: Partial<Record<StakeAction, typeof trackNewStakingDoneEvent>> = {
+  [StakeAction.Staking]: trackNewStakingDoneEvent,
+  [StakeAction.Frozen]: trackNewStakingDoneEvent,
+  [StakeAction.Bound]: trackNewStakingDoneEvent,
+  [StakeAction.Undelegating]: trackUnstakingDoneEvent,
+  [StakeAction.Withdrawing]: trackClaimRewardDoneEvent,
+};
 
 /** How the failures of a step are called in reports. */
 const CALLERS: Partial<Record<StakeAction, [caller: string, words: string]>> = {
@@ -48,7 +68,7 @@ export function useStakingRun(
   );
 
   const runStep = useCallback(
-    async (next: NextStep): Promise<StakingStep | undefined> => {
+    async (next: NextStep, purpose?: Purpose): Promise<StakingStep | undefined> => {
       setIsPreparing(true);
       let step: StakingStep | undefined;
       try {
@@ -65,9 +85,13 @@ export function useStakingRun(
       const request = isPreparation(step) ? { ...rawData, waitForTransactionConfirmed: true } : rawData;
       const sent = await signAndSend(request, {
         defaultTrackingData: { serviceType: ServiceType.Earn, action: wallet?.getServiceAction(action) },
-        onTxSent: txId => onSent(txId, step),
+        onTxSent(txId) {
+          onSent(txId, step);
+          if (purpose) DONE_EVENTS[action]?.({ coinType, ...purpose });
+        },
+        onDataSigningError: error => reportFailure(coinType, step, error, !!purpose),
         onTxSentError(error) {
-          reportFailure(coinType, step, error);
+          reportFailure(coinType, step, error, !!purpose);
           // Its answer got lost: the network may have it, and then the money has left.
           if (error instanceof SendTxError && error.txId && mayHaveArrived(error)) onSent(error.txId, step);
         },
@@ -81,9 +105,9 @@ export function useStakingRun(
    * the reason.
    */
   const run = useCallback(
-    async (next: NextStep): Promise<StakingStep | undefined> => {
-      let sent = await runStep(next);
-      while (sent && isPreparation(sent)) sent = await runStep(next);
+    async (next: NextStep, purpose?: Purpose): Promise<StakingStep | undefined> => {
+      let sent = await runStep(next, purpose);
+      while (sent && isPreparation(sent)) sent = await runStep(next, purpose);
       return sent;
     },
     [runStep],
@@ -91,12 +115,19 @@ export function useStakingRun(
   return useMemo(() => ({ run, element, isPreparing }), [run, element, isPreparing]);
 }
 
-function reportFailure(coinType: CoinType, { action, rawData }: StakingStep, error: Error): void {
+function reportFailure(
+  coinType: CoinType,
+  { action, rawData }: StakingStep,
+  error: Error,
+  isTracked: boolean,
+): void {
   const [caller, words] = CALLERS[action] ?? [];
   if (!caller) return;
-  SentryWrapper.reportError(new Error(`${coinType} ${words}, error message:${messageOf(error)}`), {
+  const message = `${coinType} ${words}, error message:${messageOf(error)}`;
+  SentryWrapper.reportError(new Error(message), {
     domain: SentryDomain.Staking,
     caller,
     extras: { rawData },
   });
+  if (isTracked && action === StakeAction.Staking) trackNewStakingFailEvent(coinType, message);
 }

@@ -1,10 +1,8 @@
-import { useState } from 'react';
 import { GauntletDirection } from '@/chains/ethereum/gauntlet';
 import { isPreparation } from '@/chains/wallet/stakingRoad';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { ClosedForm } from '@/features/send/SendErrorBoundary';
-import { BalanceDepositSheet } from '@/features/staking/BalanceDepositSheet';
 import { useStakedCoin } from '@/features/staking/useStakedCoin';
 import { useStakingRun } from '@/features/staking/useStakingRun';
 import { ProviderName } from '@/services/staking/providers';
@@ -30,7 +28,6 @@ export function GauntletAddStakingEnterAmountScreen() {
   const { offer, positions = [], follow } = useStakedCoin(coinType, ProviderName.Gauntlet);
   const [validator] = selectOpenValidators(offer);
   const { name, iconUrl, apy } = getGauntletProvider(offer);
-  const [isToppingUp, setIsToppingUp] = useState(false);
   const { run, element, isPreparing } = useStakingRun(
     coinType,
     (txId, step) => {
@@ -69,16 +66,10 @@ export function GauntletAddStakingEnterAmountScreen() {
         },
       ]}
       isPreparing={isPreparing}
-      onPressTopUp={() => setIsToppingUp(true)}
+      canTopUp
       onPressConfirm={amount => void deposit(amount)}
     >
       {element}
-      <BalanceDepositSheet
-        isVisible={isToppingUp}
-        coinType={coinType}
-        address={address}
-        onClose={() => setIsToppingUp(false)}
-      />
     </GauntletEnterAmountView>
   );
 }

@@ -33,7 +33,7 @@ interface Props {
   actionTitle: string;
   previewOf: (amount: string) => UiPreviewItem[];
   isPreparing: boolean;
-  onPressTopUp?: () => void;
+  canTopUp?: boolean;
   onPressInfo?: (id: PreviewItemId) => void;
   onPressConfirm: (amount: string) => void;
   children: ReactNode;
@@ -53,7 +53,7 @@ export function GauntletEnterAmountView({
   actionTitle,
   previewOf,
   isPreparing,
-  onPressTopUp,
+  canTopUp,
   onPressInfo,
   onPressConfirm,
   children,
@@ -120,7 +120,7 @@ export function GauntletEnterAmountView({
           balanceTitle={limit.title}
           addressBalance={limit.amount}
           uiStakeAmountInfo={{ stakeAmountError, minStakeAmount: minAmount }}
-          onPressBalanceDeposit={onPressTopUp}
+          topUpAddress={canTopUp ? address : undefined}
         />
         <PreviewItems items={items} onPressInfo={onPressInfo} />
         <AddressesSection

@@ -258,6 +258,7 @@ export function AddStakingEnterAmountScreen() {
             addressBalance={balance}
             maxStakeAmountLoader={{ calculateMaxAmount }}
             uiStakeAmountInfo={{ stakeAmountError, minStakeAmount }}
+            topUpAddress={address}
           />
           <AddressesSection
             items={UiAddressItemMapper.getUiAddressItems(btcAddressEntity, ethAddressEntity)}

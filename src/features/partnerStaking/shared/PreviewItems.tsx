@@ -81,9 +81,9 @@ const useStyles = makeStyles(({ colors }) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   // A long title takes two lines before a number is cut.
   end: {
-    flexGrow: 1,
     flexShrink: 0,
     maxWidth: '65%',
+    marginStart: 'auto',
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'flex-end',

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import { ExcludeInscriptionView } from '@/features/send/form/ExcludeInscriptionView';
+import { TopUpLink } from '@/features/staking/TopUpLink';
 import { getDecimal, getSymbol } from '@/services/coins/coinLookup';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { AmountField } from '@/ui/amount/AmountField';
 import { useAmountInFiat } from '@/ui/amount/useAmountInFiat';
-import { TextButton } from '@/ui/button/TextButton';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
@@ -32,7 +32,8 @@ interface Props {
   /** Without it, all of the balance can go. */
   maxStakeAmountLoader?: MaxStakeAmountLoader;
   uiStakeAmountInfo: UiStakeAmountInfo;
-  onPressBalanceDeposit?: () => void;
+  /** Where more can come to. */
+  topUpAddress?: string;
 }
 
 const ERRORS: Readonly<Record<StakeAmountError, TextKey>> = {
@@ -51,7 +52,7 @@ export function StakeAmountInputSection({
   addressBalanceLoading = false,
   maxStakeAmountLoader,
   uiStakeAmountInfo: { stakeAmountError, minStakeAmount },
-  onPressBalanceDeposit,
+  topUpAddress,
 }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
@@ -72,11 +73,7 @@ export function StakeAmountInputSection({
     <View style={styles.section}>
       <AmountField
         title={t('sk_amount')}
-        titleEnd={
-          onPressBalanceDeposit && (
-            <TextButton text={t('sk_topUp', { symbol })} onClicked={onPressBalanceDeposit} />
-          )
-        }
+        titleEnd={topUpAddress && <TopUpLink coinType={coinType} address={topUpAddress} />}
         coin={{ coinType, symbol }}
         value={amount}
         onChange={setAmount}

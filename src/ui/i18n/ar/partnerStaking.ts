@@ -30,7 +30,6 @@ export const partnerStaking: Record<keyof typeof english, string> = {
   sk_preview_time: 'المدة',
 
   sk_amount: 'المبلغ',
-  sk_topUp: 'الحصول على %{symbol}',
   balance: 'الرصيد',
   sk_error_least: 'أقل مبلغ هو %{amount} %{symbol}.',
   sk_error_balance: 'هذا أكثر من المتوفّر.',

@@ -119,4 +119,6 @@ export const staking: Record<keyof typeof english, string> = {
   lending_error_lent: 'أقرضت %{amount} %{symbol}.',
   lending_help_title: 'كيف يعمل الإقراض',
   lending_select_takeOut: 'ما الذي تريد سحبه؟',
+  sk_2_des_otherValidator: 'مدقّقون آخرون',
+  sk_2_des_otherValidatorDetail: 'اختيروا في محفظة أخرى، أو لم يعودوا متاحين هنا.',
 };

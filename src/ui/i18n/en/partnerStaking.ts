@@ -29,7 +29,6 @@ export const partnerStaking = {
   sk_preview_time: 'Takes',
 
   sk_amount: 'Amount',
-  sk_topUp: 'Get more %{symbol}',
   balance: 'Balance',
   sk_error_least: 'The minimum is %{amount} %{symbol}.',
   sk_error_balance: 'That’s more than you have.',

@@ -121,4 +121,6 @@ export const staking = {
   lending_error_lent: 'You have lent %{amount} %{symbol}.',
   lending_help_title: 'How lending works',
   lending_select_takeOut: 'What do you want to withdraw?',
+  sk_2_des_otherValidator: 'Other validators',
+  sk_2_des_otherValidatorDetail: 'Chosen in another wallet, or no longer offered here.',
 };

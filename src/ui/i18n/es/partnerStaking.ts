@@ -30,7 +30,6 @@ export const partnerStaking: Record<keyof typeof english, string> = {
   sk_preview_time: 'Tarda',
 
   sk_amount: 'Cantidad',
-  sk_topUp: 'Conseguir más %{symbol}',
   balance: 'Saldo',
   sk_error_least: 'El mínimo es %{amount} %{symbol}.',
   sk_error_balance: 'Es más de lo que hay.',

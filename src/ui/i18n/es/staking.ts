@@ -122,4 +122,6 @@ export const staking: Record<keyof typeof english, string> = {
   lending_error_lent: 'Has prestado %{amount} %{symbol}.',
   lending_help_title: 'Prestar: cómo funciona',
   lending_select_takeOut: '¿Qué quieres retirar?',
+  sk_2_des_otherValidator: 'Otros validadores',
+  sk_2_des_otherValidatorDetail: 'Elegidos en otra billetera o que ya no se ofrecen aquí.',
 };

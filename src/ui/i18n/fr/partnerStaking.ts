@@ -31,7 +31,6 @@ export const partnerStaking: Record<keyof typeof english, string> = {
   sk_preview_time: 'Durée',
 
   sk_amount: 'Montant',
-  sk_topUp: 'Obtenir des %{symbol}',
   balance: 'Solde',
   sk_error_least: 'Le minimum est de %{amount} %{symbol}.',
   sk_error_balance: 'C’est plus que votre solde.',

@@ -125,4 +125,6 @@ export const staking: Record<keyof typeof english, string> = {
   lending_error_lent: 'Vous avez prêté %{amount} %{symbol}.',
   lending_help_title: 'Comment prêter vos cryptos',
   lending_select_takeOut: 'Que voulez-vous retirer ?',
+  sk_2_des_otherValidator: 'Autres validateurs',
+  sk_2_des_otherValidatorDetail: 'Choisis dans un autre portefeuille, ou qui ne sont plus proposés ici.',
 };

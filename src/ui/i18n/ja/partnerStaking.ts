@@ -30,7 +30,6 @@ export const partnerStaking: Record<keyof typeof english, string> = {
   sk_preview_time: '所要時間',
 
   sk_amount: '数量',
-  sk_topUp: '%{symbol}を増やす',
   balance: '残高',
   sk_error_least: '最低数量は%{amount} %{symbol}です。',
   sk_error_balance: '残高を超えています。',

@@ -124,4 +124,6 @@ export const staking: Record<keyof typeof english, string> = {
   lending_error_lent: '貸し出し中なのは%{amount} %{symbol}です。',
   lending_help_title: 'レンディングの仕組み',
   lending_select_takeOut: 'どれを引き出しますか？',
+  sk_2_des_otherValidator: 'その他のバリデーター',
+  sk_2_des_otherValidatorDetail: '別のウォレットで選んだか、ここではもう選べないバリデーターです。',
 };

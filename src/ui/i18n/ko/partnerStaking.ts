@@ -30,7 +30,6 @@ export const partnerStaking: Record<keyof typeof english, string> = {
   sk_preview_time: '소요 시간',
 
   sk_amount: '금액',
-  sk_topUp: '%{symbol} 채우기',
   balance: '잔액',
   sk_error_least: '최소 금액: %{amount} %{symbol}',
   sk_error_balance: '잔액보다 많아요.',

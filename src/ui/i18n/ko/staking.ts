@@ -120,4 +120,6 @@ export const staking: Record<keyof typeof english, string> = {
   lending_error_lent: '빌려준 금액: %{amount} %{symbol}',
   lending_help_title: '빌려주기 안내',
   lending_select_takeOut: '무엇을 돌려받을까요?',
+  sk_2_des_otherValidator: '다른 검증인',
+  sk_2_des_otherValidatorDetail: '다른 지갑에서 선택했거나 여기에서 더 이상 제공되지 않습니다.',
 };

@@ -30,7 +30,6 @@ export const partnerStaking: Record<keyof typeof english, string> = {
   sk_preview_time: 'Срок',
 
   sk_amount: 'Сумма',
-  sk_topUp: 'Пополнить %{symbol}',
   balance: 'Баланс',
   sk_error_least: 'Минимум — %{amount} %{symbol}.',
   sk_error_balance: 'Это больше, чем есть.',

@@ -125,4 +125,6 @@ export const staking: Record<keyof typeof english, string> = {
   lending_error_lent: 'Вы дали взаймы %{amount} %{symbol}.',
   lending_help_title: 'Как работает выдача займов',
   lending_select_takeOut: 'Что вы хотите вывести?',
+  sk_2_des_otherValidator: 'Другие валидаторы',
+  sk_2_des_otherValidatorDetail: 'Выбраны в другом кошельке или здесь больше не предлагаются.',
 };

@@ -30,7 +30,6 @@ export const partnerStaking: Record<keyof typeof english, string> = {
   sk_preview_time: 'ใช้เวลา',
 
   sk_amount: 'จำนวน',
-  sk_topUp: 'เติม %{symbol}',
   balance: 'ยอดคงเหลือ',
   sk_error_least: 'ขั้นต่ำคือ %{amount} %{symbol}',
   sk_error_balance: 'มากกว่ายอดที่มีอยู่',

@@ -116,4 +116,6 @@ export const staking: Record<keyof typeof english, string> = {
   lending_error_lent: 'คุณปล่อยกู้ไว้ %{amount} %{symbol}',
   lending_help_title: 'การปล่อยกู้ทำงานอย่างไร',
   lending_select_takeOut: 'ถอนรายการไหน',
+  sk_2_des_otherValidator: 'ผู้ตรวจสอบรายอื่น',
+  sk_2_des_otherValidatorDetail: 'เลือกไว้ในวอลเล็ตอื่น หรือไม่มีให้เลือกที่นี่แล้ว',
 };

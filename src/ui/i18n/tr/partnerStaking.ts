@@ -30,7 +30,6 @@ export const partnerStaking: Record<keyof typeof english, string> = {
   sk_preview_time: 'Süre',
 
   sk_amount: 'Tutar',
-  sk_topUp: '%{symbol} bakiyesi yükle',
   balance: 'Bakiye',
   sk_error_least: 'En az %{amount} %{symbol} gerekir.',
   sk_error_balance: 'Bu, eldeki tutardan fazla.',

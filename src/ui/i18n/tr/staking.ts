@@ -124,4 +124,6 @@ export const staking: Record<keyof typeof english, string> = {
   lending_error_lent: 'Ödünç verdiğiniz tutar: %{amount} %{symbol}.',
   lending_help_title: 'Ödünç verme nasıl işler?',
   lending_select_takeOut: 'Neyi çekmek istiyorsunuz?',
+  sk_2_des_otherValidator: 'Diğer doğrulayıcılar',
+  sk_2_des_otherValidatorDetail: 'Başka bir cüzdanda seçilmiş veya artık burada sunulmuyor.',
 };

@@ -30,7 +30,6 @@ export const partnerStaking: Record<keyof typeof english, string> = {
   sk_preview_time: '所需时间',
 
   sk_amount: '金额',
-  sk_topUp: '获取更多 %{symbol}',
   balance: '余额',
   sk_error_least: '最低为 %{amount} %{symbol}。',
   sk_error_balance: '超过了现有余额。',

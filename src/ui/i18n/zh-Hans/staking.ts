@@ -115,4 +115,6 @@ export const staking: Record<keyof typeof english, string> = {
   lending_error_lent: '你只借出了 %{amount} %{symbol}。',
   lending_help_title: '出借如何运作',
   lending_select_takeOut: '你想取出哪一笔？',
+  sk_2_des_otherValidator: '其他验证者',
+  sk_2_des_otherValidatorDetail: '在其他钱包中选择，或此处已不再提供。',
 };

@@ -30,7 +30,6 @@ export const partnerStaking: Record<keyof typeof english, string> = {
   sk_preview_time: '所需時間',
 
   sk_amount: '金額',
-  sk_topUp: '取得更多 %{symbol}',
   balance: '餘額',
   sk_error_least: '最低金額為 %{amount} %{symbol}。',
   sk_error_balance: '超過了現有的餘額。',

@@ -115,4 +115,6 @@ export const staking: Record<keyof typeof english, string> = {
   lending_error_lent: '你已出借 %{amount} %{symbol}。',
   lending_help_title: '出借如何運作',
   lending_select_takeOut: '你要提領哪一筆？',
+  sk_2_des_otherValidator: '其他驗證者',
+  sk_2_des_otherValidatorDetail: '在其他錢包中選擇，或此處已不再提供。',
 };

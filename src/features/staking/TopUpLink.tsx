@@ -1,0 +1,73 @@
+import { setStringAsync } from 'expo-clipboard';
+import { useState } from 'react';
+import type { CoinType } from '@/coins/coinType.table';
+import { useRootNavigation } from '@/features/navigation/hooks';
+import { useHasPage } from '@/features/pageActions/useWalletPageActions';
+import { getSymbol } from '@/services/coins/coinLookup';
+import { refreshBalances } from '@/services/refresh/loadBalances';
+import { ActionSheet } from '@/ui/actionSheet/ActionSheet';
+import { actionAfterModalBackOverlayFix } from '@/ui/actionSheet/actionAfterModalBackOverlayFix';
+import { TextButton } from '@/ui/button/TextButton';
+import { useInSightEffect } from '@/ui/hooks/screenFocus';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useShowToast } from '@/ui/toast/useShowToast';
+import { RouteName } from '@/utils/routeName.table';
+
+interface Props {
+  coinType: CoinType;
+  address: string;
+}
+
+const nothing = () => {};
+
+/**
+ * The ways to more of a coin: to buy it, to swap for it, or to have it sent. Who comes back from one of them finds what
+ * the address holds by now.
+ */
+export function TopUpLink({ coinType, address }: Props) {
+  const { t } = useTranslation();
+  const showToast = useShowToast();
+  const navigation = useRootNavigation();
+  const hasPage = useHasPage();
+  const [isOpen, setIsOpen] = useState(false);
+  const symbol = getSymbol(coinType);
+  useInSightEffect(() => {
+    refreshBalances([{ coinType, addresses: [address] }]).catch(error =>
+      console.warn('TopUpLink >>> error=', error),
+    );
+    return nothing;
+  }, address);
+
+  const ways: Record<string, () => void> = {
+    buy: () =>
+      navigation.navigate('EXCHANGE_PURCHASE_NAVIGATOR', {
+        screen: 'EXCHANGE_PURCHASE',
+        params: { defaultCoinType: coinType },
+      }),
+    swap: () => navigation.navigate('EXCHANGE', { defaultToCoin: { coinType } }),
+  };
+  return (
+    <>
+      <TextButton text={t('staking_add_topUp', { symbol })} onClicked={() => setIsOpen(true)} />
+      <ActionSheet
+        title={t('staking_topUp_title', { symbol })}
+        isModalVisible={isOpen}
+        dismiss={() => setIsOpen(false)}
+        actions={[
+          ...(hasPage(RouteName.EXCHANGE_PURCHASE_NAVIGATOR)
+            ? [{ key: 'buy', title: t('wallet_btn_buy') }]
+            : []),
+          ...(hasPage(RouteName.EXCHANGE) ? [{ key: 'swap', title: t('staking_topUp_swap') }] : []),
+          { key: 'copy', title: t('staking_topUp_copy'), description: address },
+        ]}
+        onActionClicked={async key => {
+          setIsOpen(false);
+          const leave = ways[key];
+          if (leave) return actionAfterModalBackOverlayFix(leave);
+          await setStringAsync(address);
+          showToast(t('cmm_copy_address'));
+        }}
+      />
+    </>
+  );
+}

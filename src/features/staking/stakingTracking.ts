@@ -1,0 +1,120 @@
+/** What event tracking hears of stakes with a chain's own validators. */
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { CoinType } from '@/coins/coinType.table';
+import { ServiceType } from '@/features/sign/txTrackingData';
+import { getEventNetworkByCoinType, getSymbol } from '@/services/coins/coinLookup';
+import { sumStaked } from '@/services/staking/stakeAssets';
+import { ActionEventName, ViewedEventName } from '@/services/tracking/eventNames.table';
+import type { EventProperties } from '@/services/tracking/eventTracker';
+import { pageOf, trackViewedEvent } from '@/services/tracking/pages';
+import { getEventTracker } from '@/services/tracking/trackers';
+import { usePreviousRoute } from '@/state/route';
+import { RouteName } from '@/utils/routeName.table';
+import { totalRewardOf, type UserStakingDelegation } from './positions';
+
+const factsOf = (coinType: CoinType): EventProperties => ({
+  symbol: getSymbol(coinType),
+  network: getEventNetworkByCoinType(coinType),
+  service_type: ServiceType.Earn,
+});
+
+function track(
+  name: ActionEventName,
+  from: RouteName,
+  to: RouteName | undefined,
+  more: EventProperties,
+): void {
+  const properties = { current_page: pageOf(from), ...(to && { to_page: pageOf(to) }), ...more };
+  getEventTracker().track({ name, properties });
+}
+
+/** Of what was sent. */
+interface Sent {
+  coinType: CoinType;
+  validator: string;
+  amount: string;
+}
+
+const { ADD_STAKING, STAKING_MANAGEMENT, STAKING_UNSTAKING, STAKING_CLAIM_REWARD } = RouteName;
+
+export const trackNewStakingDoneEvent = ({ coinType, validator, amount }: Sent): void =>
+  track(ActionEventName.STAKING_NEW_STAKING_DONE, ADD_STAKING, STAKING_MANAGEMENT, {
+    ...factsOf(coinType),
+    validator,
+    new_amount: amount,
+  });
+
+export const trackNewStakingFailEvent = (coinType: CoinType, errorMsg: string): void =>
+  track(ActionEventName.STAKING_NEW_STAKING_FAIL, ADD_STAKING, undefined, {
+    ...factsOf(coinType),
+    error_message: errorMsg,
+  });
+
+export const trackUnstakingDoneEvent = ({ coinType, validator, amount }: Sent): void =>
+  track(ActionEventName.STAKING_UNSTAKING_DONE, STAKING_UNSTAKING, STAKING_MANAGEMENT, {
+    ...factsOf(coinType),
+    validator,
+    unstaking_amount: amount,
+  });
+
+export const trackClaimRewardDoneEvent = ({ coinType, validator, amount }: Sent): void =>
+  track(ActionEventName.STAKING_CLAIM_REWARD_DONE, STAKING_CLAIM_REWARD, STAKING_MANAGEMENT, {
+    ...factsOf(coinType),
+    validator,
+    reward_amount: amount,
+  });
+
+export const trackSelectValidatorViewEvent = (coinType: CoinType, fromRouteName?: string): void =>
+  trackViewedEvent({
+    eventName: ViewedEventName.STAKING_SELECT_VALIDATOR_VIEW,
+    fromRouteName,
+    currentRouteName: RouteName.STAKING_SELECT_VALIDATOR,
+    extraProperties: { symbol: getSymbol(coinType) },
+  });
+
+const MANAGE_ACTIONS = {
+  stake: [ActionEventName.STAKING_MANAGE_NEW_STAKING, ADD_STAKING],
+  unstake: [ActionEventName.STAKING_MANAGE_UNSTAKING, STAKING_UNSTAKING],
+  takeBack: [ActionEventName.STAKING_MANAGE_CLAIM_REWARD, STAKING_CLAIM_REWARD],
+} as const;
+
+/** Somebody has pressed one of the buttons on a coin's page. */
+export function trackStakingManageActionEvent(coinType: CoinType, press: keyof typeof MANAGE_ACTIONS): void {
+  const [name, to] = MANAGE_ACTIONS[press];
+  track(name, STAKING_MANAGEMENT, to, factsOf(coinType));
+}
+
+/** All that an address holds is staked there: what is staked would tell what somebody owns. */
+const UNTOLD: readonly CoinType[] = [CoinType.DOT, CoinType.XTZ];
+
+interface ManageView {
+  total: string;
+  reward: string;
+  fromRouteName?: string;
+}
+
+export const trackStakingManageViewEvent = (coinType: CoinType, view: ManageView): void =>
+  trackViewedEvent({
+    eventName: ViewedEventName.STAKING_MANAGE_VIEW,
+    fromRouteName: view.fromRouteName,
+    currentRouteName: STAKING_MANAGEMENT,
+    extraProperties: {
+      ...factsOf(coinType),
+      ...(!UNTOLD.includes(coinType) && { total_staked_amount: view.total, unclaimed_reward: view.reward }),
+    },
+  });
+
+/** Once somebody has told what is staked, and again when that has changed before the person's eyes. */
+export function useTrackManageView(
+  coinType: CoinType,
+  positions: readonly UserStakingDelegation[] | undefined,
+): void {
+  const isFocused = useIsFocused();
+  const fromRouteName = usePreviousRoute()?.routeName;
+  const total = positions && sumStaked(positions);
+  const reward = totalRewardOf(positions ?? []);
+  useEffect(() => {
+    if (isFocused && total) trackStakingManageViewEvent(coinType, { total, reward, fromRouteName });
+  }, [isFocused, coinType, total, reward, fromRouteName]);
+}
