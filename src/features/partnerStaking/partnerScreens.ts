@@ -32,7 +32,7 @@ export const partnerScreens: PartnerScreens = {
   [ProviderName.Lombard]: screens<PartnerStakingStackRoutes>({
     STAKING_MANAGEMENT_V2: async () => (await import('./lombard/BtcStakingListScreen')).BtcStakingListScreen,
     STAKING_SELECT_ADDRESS: async () =>
-      (await import('./lombard/LombardSelectAddressScreen')).LombardSelectAddressScreen,
+      (await import('./lombard/BtcStakingSelectAddressScreen')).BtcStakingSelectAddressScreen,
     ADD_STAKING_ENTER_AMOUNT: async () =>
       (await import('./lombard/AddStakingEnterAmountScreen')).AddStakingEnterAmountScreen,
     UNSTAKING_ENTER_AMOUNT: async () =>

@@ -28,13 +28,13 @@ import { makeStyles } from '@/ui/theme/useTheme';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
+import { AddStakingSelectValidatorModal } from './AddStakingSelectValidatorModal';
 import { estimateReward, findAmountFault, isInteger, isStakedWhole } from './amountRules';
-import { SelectValidatorSheet } from './SelectValidatorSheet';
 import { TopUpLink } from './TopUpLink';
 import { useLargestStake } from './useLargestStake';
 import { type StakedCoin, useStakedCoin } from './useStakedCoin';
 import { useStakingRun } from './useStakingRun';
-import { ValidatorRow } from './ValidatorRow';
+import { ValidatorItem } from './ValidatorItem';
 import { textFor } from './words';
 
 /** How much to stake, from where, and with whom. */
@@ -161,7 +161,7 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
         <View style={styles.field}>
           <FieldTitle title={t(textFor(coinType, 'staking_add_validator'))} />
           {validator ? (
-            <ValidatorRow
+            <ValidatorItem
               validator={validator}
               onPress={() => setIsChoosingValidator(true)}
               isField
@@ -230,7 +230,7 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
         titleI18nKey="staking_add_from"
         autoCloseWhenPressItem
       />
-      <SelectValidatorSheet
+      <AddStakingSelectValidatorModal
         title={t(textFor(coinType, 'staking_validator_title'))}
         isVisible={isChoosingValidator}
         validators={open}

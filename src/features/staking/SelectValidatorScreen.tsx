@@ -11,7 +11,7 @@ import { edge } from '@/ui/theme/scale';
 import { trackSelectValidatorViewEvent } from './stakingTracking';
 import { useStakedCoin } from './useStakedCoin';
 import { useStakingRun } from './useStakingRun';
-import { ValidatorRow } from './ValidatorRow';
+import { ValidatorItem } from './ValidatorItem';
 
 /** Gives the votes of what an address has staked to a validator. */
 export function SelectValidatorScreen() {
@@ -33,7 +33,7 @@ export function SelectValidatorScreen() {
         titleKey="staking_validator_title"
         task={{ data: positions && open, loading, error, fetch: refetch }}
         rowRenderer={({ item }) => (
-          <ValidatorRow
+          <ValidatorItem
             validator={item}
             style={{ paddingHorizontal: edge.text }}
             onPress={async () => {

@@ -10,7 +10,7 @@ import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import { isStakedWhole } from './amountRules';
 import { hasUnstakedAddress, isFree, totalRewardOf, type UserStakingDelegation } from './positions';
-import { StakingSummary } from './StakingSummary';
+import { StakingTotalAssetView } from './StakingTotalAssetView';
 import type { StakingActions } from './useStakingActions';
 import { textFor } from './words';
 
@@ -40,7 +40,7 @@ export function StakingHead({ wallet, positions, canStake, isReadOnly, actions }
   const hasMore = !isStakedWhole(wallet.coinType) || hasUnstakedAddress(wallet.addresses, held);
   return (
     <View>
-      <StakingSummary
+      <StakingTotalAssetView
         title={t(textFor(coinType, 'staking_total'))}
         wallet={wallet}
         total={positions && sumStaked(held)}

@@ -11,17 +11,17 @@ import { toShownApy } from '@/ui/numbers/shownApy';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import { ObjectUtils } from '@/utils/objects';
-import { PositionRow } from './PositionRow';
 import { isElsewhere, sortByValidator, type UserStakingDelegation } from './positions';
+import { StakedListItem } from './StakedListItem';
 import { StakingHead } from './StakingHead';
-import { StakingHelpModal } from './StakingHelpModal';
+import { StakingHelpModalView } from './StakingHelpModalView';
 import { StakingQuestions } from './StakingQuestions';
 import { StakingUnavailable } from './StakingUnavailable';
 import { useTrackManageView } from './stakingTracking';
 import { useNeedFirmwareUpgrade } from './useNeedFirmwareUpgrade';
 import { useStakedCoin } from './useStakedCoin';
 import { useStakingActions } from './useStakingActions';
-import { nameOf, ValidatorIcon } from './ValidatorRow';
+import { nameOf, ValidatorIcon } from './ValidatorItem';
 import { textFor } from './words';
 
 /** What one coin has earned its owner, and all that can be done about it. */
@@ -84,7 +84,7 @@ export function StakingManagementScreen() {
                   apy={validators.find(({ name }) => name.includes(validatorName))?.estAPY}
                 />
               )}
-              <PositionRow
+              <StakedListItem
                 position={item}
                 symbol={symbol}
                 shouldAddMore={!!actions.missingOf(item)}
@@ -114,7 +114,11 @@ export function StakingManagementScreen() {
       />
       {actions.element}
       <StakingQuestions coinType={coinType} coin={coin} actions={actions} />
-      <StakingHelpModal modalRef={helpRef} coinType={coinType} entryAmount={offer?.stakeRule.entryAmount} />
+      <StakingHelpModalView
+        modalRef={helpRef}
+        coinType={coinType}
+        entryAmount={offer?.stakeRule.entryAmount}
+      />
     </>
   );
 }

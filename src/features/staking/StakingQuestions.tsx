@@ -4,7 +4,7 @@ import { ActionSheet } from '@/ui/actionSheet/ActionSheet';
 import { Alert } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
-import { PositionSheet } from './PositionSheet';
+import { DelegationSelectorModal } from './DelegationSelectorModal';
 import type { StakedCoin } from './useStakedCoin';
 import type { StakingActions } from './useStakingActions';
 
@@ -25,7 +25,7 @@ export function StakingQuestions({ coinType, coin: { wallet, offer, validators }
   return (
     <>
       {wallet && (
-        <PositionSheet
+        <DelegationSelectorModal
           question={question}
           wallet={wallet}
           lockedDays={validators[0]?.lockedDays ?? 0}

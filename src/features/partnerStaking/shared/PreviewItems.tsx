@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { ValidatorIcon } from '@/features/staking/ValidatorRow';
+import { ValidatorIcon } from '@/features/staking/ValidatorItem';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { Text } from '@/ui/text/Text';

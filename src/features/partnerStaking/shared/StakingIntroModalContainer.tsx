@@ -2,7 +2,7 @@ import { type RefObject, useLayoutEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import { navigateAfterModalBackOverlayFix } from '@/features/navigation/hooks';
-import { ValidatorIcon } from '@/features/staking/ValidatorRow';
+import { ValidatorIcon } from '@/features/staking/ValidatorItem';
 import { useSpecifiedStakingInfo } from '@/services/staking/stakingHooks';
 import { useCurrentRoute } from '@/state/route';
 import { ContainedButton } from '@/ui/button/ContainedButton';

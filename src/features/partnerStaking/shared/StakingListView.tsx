@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
-import { StakingSummary } from '@/features/staking/StakingSummary';
+import { StakingTotalAssetView } from '@/features/staking/StakingTotalAssetView';
 import { StakingUnavailable } from '@/features/staking/StakingUnavailable';
 import { getSymbol } from '@/services/coins/coinLookup';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
@@ -74,7 +74,7 @@ export function StakingListView<Item>({
       headerComponent={
         wallet && (
           <View>
-            <StakingSummary
+            <StakingTotalAssetView
               wallet={{ symbol: symbol ?? getSymbol(coinType), usdRate: wallet.usdRate }}
               total={items && balance}
               reward={accumulateReward}

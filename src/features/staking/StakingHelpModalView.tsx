@@ -23,7 +23,7 @@ interface Props {
 }
 
 /** How the coin's staking works, and how one gets out of it. */
-export function StakingHelpModal({ modalRef, coinType, entryAmount }: Props) {
+export function StakingHelpModalView({ modalRef, coinType, entryAmount }: Props) {
   const { t } = useTranslation();
   const key = isToken(coinType) ? 'staking_help_token' : HELP[coinType];
   return (

@@ -18,7 +18,7 @@ interface Props {
 }
 
 /** How much of one coin is staked, what it is worth, and what it has brought. */
-export function StakingSummary({ title, wallet, total, reward }: Props) {
+export function StakingTotalAssetView({ title, wallet, total, reward }: Props) {
   const { t } = useTranslation();
   const { symbol } = wallet;
   const worth = useAmountInFiat(wallet, total ?? '');

@@ -24,7 +24,7 @@ interface Props {
 }
 
 /** How much is staked where, and what it is doing. */
-export function PositionRow(props: Props) {
+export function StakedListItem(props: Props) {
   const { position, symbol, shouldAddMore, onPress } = props;
   const { t } = useTranslation();
   const styles = useStyles();

@@ -48,7 +48,7 @@ interface Props {
 }
 
 /** Whom coins can be staked with, and what that brings. */
-export function ValidatorRow({ validator, isSelected, isField, onPress, style }: Props) {
+export function ValidatorItem({ validator, isSelected, isField, onPress, style }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
   const apy = toShownApy(validator.estAPY);

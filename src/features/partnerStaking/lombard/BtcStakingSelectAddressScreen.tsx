@@ -17,7 +17,7 @@ import { usePartnerNavigation } from '../usePartnerNavigation';
 import { trackAddStakeSelectAddressViewedEvent } from './addStakeTracking';
 
 /** From which address the Bitcoin goes, and to which one the LBTC comes. */
-export function LombardSelectAddressScreen() {
+export function BtcStakingSelectAddressScreen() {
   const { t } = useTranslation();
   const goBack = useGoBack();
   const navigation = usePartnerNavigation();

@@ -3,7 +3,7 @@ import type { StakingValidator } from '@/services/staking/stakingInfo';
 import { OpenBrowserButton } from '@/ui/button/OpenBrowserButton';
 import { Sheet } from '@/ui/modal/Sheet';
 import { edge, space } from '@/ui/theme/scale';
-import { nameOf, ValidatorRow } from './ValidatorRow';
+import { nameOf, ValidatorItem } from './ValidatorItem';
 
 interface Props {
   title: string;
@@ -28,7 +28,7 @@ const VALIDATOR_WEB_URL: Readonly<Record<string, string>> = {
 const findValidatorPage = (validator: StakingValidator): string | undefined =>
   VALIDATOR_WEB_URL[nameOf(validator).split('_', 1).join('').toLowerCase()];
 
-export function SelectValidatorSheet({
+export function AddStakingSelectValidatorModal({
   hasLinks,
   title,
   isVisible,
@@ -44,7 +44,7 @@ export function SelectValidatorSheet({
           const url = hasLinks && findValidatorPage(validator);
           return (
             <View key={`${validator.name} ${validator.protocol} ${validator.address[0]}`} style={styles.row}>
-              <ValidatorRow
+              <ValidatorItem
                 validator={validator}
                 isSelected={validator === selected}
                 style={styles.validator}

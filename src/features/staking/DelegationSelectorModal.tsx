@@ -14,8 +14,8 @@ import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { readDecimal } from '@/utils/amounts';
-import { PositionRow } from './PositionRow';
 import type { UserStakingDelegation } from './positions';
+import { StakedListItem } from './StakedListItem';
 import { textFor } from './words';
 
 export type PositionAction = 'unstake' | 'takeBack' | 'claim';
@@ -47,7 +47,7 @@ const BUTTONS: Readonly<Record<PositionAction, TextKey>> = {
 };
 
 /** Which position it is about, and how much of it. */
-export function PositionSheet({ question, onClose, ...rest }: Props) {
+export function DelegationSelectorModal({ question, onClose, ...rest }: Props) {
   const { t } = useTranslation();
   // The sheet keeps what it shows while it leaves.
   const [last, setLast] = useState(question);
@@ -86,7 +86,7 @@ function Choice({
         keyboardShouldPersistTaps="handled"
       >
         {positions.map((row, index) => (
-          <PositionRow
+          <StakedListItem
             // biome-ignore lint/suspicious/noArrayIndexKey: positions have no names
             key={index}
             position={row}
