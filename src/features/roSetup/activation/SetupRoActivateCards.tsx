@@ -47,12 +47,12 @@ export function SetupRoActivateCards() {
     activating.current = slot;
     const others = Object.entries(cards).filter(([other]) => other !== slot);
     const activatedCardIds = others.map(([, { cardId }]) => cardId);
-    const takesEmptiedCard =
+    const restoresPhrase =
       slot === PrimaryBackupCardType.Primary &&
       selectSetupRoInfo(getStore().getState()).creationOrRecovery === 'recovery';
     try {
       const card = await executeRef.current(
-        () => primaryCardActivationFlow({ activatedCardIds, takesEmptiedCard }),
+        () => primaryCardActivationFlow({ activatedCardIds, restoresPhrase }),
         { skipVerify: true },
       );
       setCards(known => ({ ...known, [slot]: card }));

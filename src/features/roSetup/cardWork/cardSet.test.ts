@@ -1,6 +1,7 @@
 /** Sets of simulated cards on a simulated reader: made, backed up, recovered, and left alone where they must be. */
 import { hexToBytes } from '@noble/hashes/utils.js';
 import {
+  CardAlreadyOnboardedError,
   CardHasJustActivatedError,
   CardHasNoWalletWhenEnablingCardError,
   CardHasPairedError,
@@ -25,6 +26,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { deriveExtendedKeyMapForSoftware } from '@/chains/accounts';
 import { AddressDeriver } from '@/chains/addressDeriver';
 import { DEFAULT_COIN_TYPES } from '@/chains/recoverWallets';
+import { getCardRepository } from '@/database/cards/cardRepository';
 import { prepareDatabase } from '@/platform/database';
 import { AccountDigestGenerator } from '@/services/secrets/accountDigest';
 import { requiredSetupRoActivatedCardInfo } from '@/state/setup';
@@ -282,4 +284,22 @@ test('wrong passwords are counted, and the last one locks the card', async () =>
     expect(failure).toMatchObject({ remainingTimes });
   }
   await expect(tap(PRIMARY, recover)).rejects.toBeInstanceOf(CardIsLockedError);
+});
+
+test('a card of this phone takes its phrase back once it is empty, and can be reset when it can’t be paired', async () => {
+  const cards = getCardRepository();
+  cards.create(PRIMARY);
+  cards.markAsOnboarded(PRIMARY, true);
+  const activateKnown = (restoresPhrase: boolean) =>
+    tap(PRIMARY, () => primaryCardActivationFlow({ activatedCardIds: [], restoresPhrase }));
+  addCard(PRIMARY, { main: somebodys });
+  await expect(activateKnown(true)).rejects.toBeInstanceOf(CardAlreadyOnboardedError);
+  cards.markAsLostPairing(PRIMARY);
+  await expect(activateKnown(true)).rejects.toBeInstanceOf(CardHasWalletError);
+  cards.markAsOnboarded(PRIMARY, true);
+  addCard(PRIMARY);
+  await expect(activateKnown(false)).rejects.toBeInstanceOf(CardAlreadyOnboardedError);
+  expect(await activateKnown(true)).toMatchObject({ cardId: PRIMARY });
+  expect(cards.findOneById(PRIMARY)?.lostPairing).toBe(true);
+  cards.deleteOneById(PRIMARY);
 });

@@ -17,22 +17,25 @@ export interface ActivatedCard {
 
 interface Activation {
   activatedCardIds: readonly string[];
-  /** Takes an empty card of this phone's, too: the phrase that comes next brings its wallet back. */
-  takesEmptiedCard?: boolean;
+  /** Also takes an emptied card whose wallet is on this phone: the phrase that comes next brings it back. */
+  restoresPhrase?: boolean;
 }
 
 /** Looks whether the card that is held can become one of a new set. Writes nothing on it. */
 export async function primaryCardActivationFlow({
   activatedCardIds,
-  takesEmptiedCard = false,
+  restoresPhrase = false,
 }: Activation): Promise<ActivatedCard> {
   const card = getRoCardService();
   const cardInfo = await card.getCardInfo();
   CardUtils.validateRoCard(cardInfo);
   const { cardId, SEVersion: seVersion } = cardInfo;
   const cards = getCardRepository();
-  const isKnown = cards.isOnboarded(cardId);
-  if (isKnown && cardInfo.walletStatus) throw new CardAlreadyOnboardedError(cardId);
+  const known = cards.findOneById(cardId);
+  const isKnown = known?.onboarded === true;
+  // Who can't pair it again, because its password is lost, may reset it and restore the phrase.
+  const isResettable = restoresPhrase && known?.lostPairing === true;
+  if (isKnown && cardInfo.walletStatus && !isResettable) throw new CardAlreadyOnboardedError(cardId);
   if (activatedCardIds.includes(cardId)) throw new CardHasJustActivatedError();
   if (cardInfo.walletStatus) throw new CardHasWalletError(cardId, findCardOfSameSet(cardInfo));
   if (cardInfo.pairStatus) throw new CardHasPairedError(cardId);
@@ -40,6 +43,6 @@ export async function primaryCardActivationFlow({
   await CardInfoValidator.assertWalletNotInBackupArea(cardInfo, () => card.checkHasBackupData());
   // Lets the wallet home offer to restore it.
   cards.markAsLostPairing(cardId);
-  if (isKnown && !takesEmptiedCard) throw new CardAlreadyOnboardedError(cardId);
+  if (isKnown && !restoresPhrase) throw new CardAlreadyOnboardedError(cardId);
   return { cardId, seVersion };
 }
