@@ -1,4 +1,4 @@
-/** Addresses of the Bitcoin family, from the compressed public key that each of them pays. */
+/** Derives Bitcoin-family addresses from compressed public keys. */
 import { schnorr, secp256k1 } from '@noble/curves/secp256k1.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, concatBytes, hexToBytes } from '@noble/hashes/utils.js';
@@ -15,7 +15,7 @@ const toBase58 = (version: string, hash: Uint8Array): string =>
 export const toKeyHashAddress = (publicKey: Uint8Array, { keyHash }: BitcoinNetwork): string =>
   toBase58(keyHash, hash160(publicKey));
 
-/** Segwit inside of a script hash (BIP-49). */
+/** Nested segwit, P2SH-P2WPKH (BIP-49). */
 export const toNestedSegwitAddress = (publicKey: Uint8Array, { scriptHash }: BitcoinNetwork): string =>
   toBase58(scriptHash, hash160(concatBytes(Uint8Array.of(0x00, 0x14), hash160(publicKey))));
 

@@ -29,13 +29,13 @@ export const REFUSALS: Refusals = [
   [/mandatory-script-verify|bad-txns|tx-size|dust|min relay fee|non-mandatory/i, 'other'],
 ];
 
-/** What a replacement would spend is gone once the payment that it is to replace is in a block. */
+/** A replacement fails with this once the original payment is in a block. */
 const ORIGINAL_SENT: Refusals[number] = [/missingorspent|missing-inputs/i, 'earlierSent'];
 
-/** In virtual bytes: what nodes pass on. */
+/** Nodes don't relay larger transactions. In virtual bytes. */
 const LARGEST_SIZE = 100_000;
 
-/** The network side of Bitcoin and its kin. */
+/** The network side of the Bitcoin family. */
 export class BitcoinApiAdapter extends BaseApiAdapter {
   protected readonly refusals: Refusals = REFUSALS;
 
@@ -49,7 +49,7 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
   async estimateTxFee(rawData: BtcRawData): Promise<BtcFee> {
     const { coinType, fee, fromAddress, amount, isMax } = rawData;
     const { excludeInscription = DEFAULT_EXCLUDE_INSCRIPTION } = rawData;
-    // What was chosen once is what is shown, checked and signed.
+    // Keep a complete estimate: it is what the person sees.
     if (fee?.amount && fee.feeRate && fee.selectedUtxos?.length) return fee as BtcFee;
     const [utxos, feeRate, symbol] = await Promise.all([
       getUnspent(this.mainCoinType, fromAddress, excludeInscription),
@@ -65,14 +65,14 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
     return { symbol, amount: feeAmount, feeRate, utxos, selectedUtxos };
   }
 
-  /** For each byte, in coin units. A network takes whole numbers of its smallest unit, and no less than it asks for. */
+  /** In coin units per byte, rounded up to whole satoshi. */
   async #fetchFeeRate(): Promise<string> {
     const coinSymbol = getApiCoinSymbol(this.mainCoinType);
     const rate = new BigNumber(await queryTransactionFeePerByte({ type: TxType.transfer, coinSymbol }));
     return satoshiToBtc(BigNumber.max(rate.integerValue(BigNumber.ROUND_CEIL), 1)).toFixed();
   }
 
-  /** All that can be spent, less the fee: the balance may count what is still on its way. */
+  /** All spendable outputs minus the fee. The balance may include unconfirmed payments. */
   override async estimateMaxAmount(
     { coinType, fee }: BtcRawData,
     { fromBalance }: { fromBalance: string },
@@ -82,7 +82,7 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
     return BigNumber.max(left, 0).toFixed();
   }
 
-  /** Tokens go along with a little of the coin. */
+  /** Omni tokens are sent together with a small amount of Bitcoin. */
   override async validateBalanceEnoughForFee(
     args: Parameters<BaseApiAdapter['validateBalanceEnoughForFee']>[0],
   ): Promise<void> {
@@ -130,7 +130,7 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
     return findOutOfPlace(payment, () => getUnspent(this.mainCoinType, fromAddress));
   }
 
-  /** Since it was estimated, another payment may have gone out, or got lost on its way. */
+  /** Checks the chosen outputs again: another payment may have been sent since the estimate. */
   override async enrichSignRequestBeforeSigning(request: BtcSignRequest): Promise<BtcSignRequest> {
     const { fee, fromAddress, isReplacement } = request.rawData;
     if (isReplacement || !fee?.selectedUtxos) return request;

@@ -33,7 +33,7 @@ export class BitcoinSdkAdapter extends CardAccountSdkAdapter<() => UtxoCoin> {
     return this.getSdk()().signTransaction({ ...(await createSignTxData(index, request)), ...payment });
   }
 
-  /** Older firmware knows one sequence only, and would sign another transaction than the one that is sent. */
+  /** Older firmware always signs the same sequence number. */
   async #getSequence(rawData: BtcRawData): Promise<number> {
     if (!isBtcCoin(this.mainCoinType)) return RBF_SEQUENCE;
     const cardType = CardTypeMapper.mapFromQDFlowType(this.qdFlowType);

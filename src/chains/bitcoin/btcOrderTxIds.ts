@@ -1,4 +1,4 @@
-/** Pay-ins of orders, which nobody may replace: whoever has the order watches that one transaction. */
+/** Transactions that pay for orders. They must not be replaced (fee bump), because the partner waits for this very ID. */
 
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { getMmkv } from '@/platform/keyValueStore';
@@ -14,7 +14,7 @@ function read(): string[] {
   return Array.isArray(stored) ? stored.filter(entry => typeof entry === 'string') : [];
 }
 
-/** The list is a help and no more: a store that fails stops nothing. */
+/** Storage errors are only logged: a payment must not fail because of them. */
 function attempt<T>(caller: string, work: () => T, otherwise: T): T {
   try {
     return work();

@@ -5,11 +5,11 @@ import { mapTransfer, type SendData } from '../wallet/sendData';
 import type { UnspentOutput } from './unspent';
 
 export interface BtcFee extends TxFee {
-  /** For each virtual byte, in coin units. */
+  /** In coin units per virtual byte. */
   feeRate: string;
-  /** What there was to choose from. */
+  /** All spendable outputs. */
   utxos: UnspentOutput[];
-  /** What is spent, all of it. */
+  /** The outputs that the transaction spends. */
   selectedUtxos: UnspentOutput[];
 }
 
@@ -18,9 +18,9 @@ export interface BtcRawData extends RawData {
   /** The addresses whose outputs may be spent. */
   fromAddresses?: string[];
   isUsdtOmni?: boolean;
-  /** Leaves outputs alone that carry inscriptions. */
+  /** Doesn't spend outputs with inscriptions. */
   excludeInscription?: boolean;
-  /** Spends what a payment that still waits has spent, so that only one of the two goes through. */
+  /** Replaces a pending payment: spends the same outputs, so that only one of the two can be mined. */
   isReplacement?: boolean;
 }
 
@@ -37,11 +37,11 @@ export const BtcRawDataMapper = {
   }),
 };
 
-/** Whoever waits for the pay-in of an order watches one transaction: no other may take its place. */
+/** Payments for orders must not be replaced: the partner waits for this very transaction. */
 export const isBtcOrderTx = ({ coinType, txOrigin }: Pick<RawData, 'coinType' | 'txOrigin'>): boolean =>
   isBtcCoin(getMainCoin(coinType)) && txOrigin === TxOrigin.Order;
 
-/** Says that a transaction may be replaced by one that pays more (BIP 125). */
+/** Allows a replacement with a higher fee (BIP 125). */
 export const RBF_SEQUENCE = 0xfffffffd;
 export const NO_RBF_SEQUENCE = 0xffffffff;
 

@@ -1,4 +1,4 @@
-/** A payment that waits can be replaced by one that spends the same outputs and pays more (BIP 125). */
+/** Fee bumping: replaces a pending payment by one that spends the same outputs with a higher fee (BIP 125). */
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, concatBytes, hexToBytes } from '@noble/hashes/utils.js';
 import type { CoinType } from '@/coins/coinType.table';
@@ -11,7 +11,7 @@ import type { UnspentOutput } from './unspent';
 
 /** Amounts are in BTC, rates in satoshi for each virtual byte. */
 export interface BumpFeeData {
-  /** What the payment spends: the replacement spends all of it again. */
+  /** The outputs that the pending payment spends. The replacement has to spend all of them. */
   utxos: UnspentOutput[];
   totalInputAmount: string;
   currentFee: string;
@@ -19,7 +19,7 @@ export interface BumpFeeData {
   currentAmount: string;
   higherFee: string;
   higherFeeRate: string;
-  /** The least that a network takes for a replacement. */
+  /** The minimum fee for a replacement. */
   lowestFee: string;
   isRBF: boolean;
 }
@@ -69,7 +69,7 @@ export const BumpFeeDataMapper = {
     return { address, txId, output_no: String(vout), value: satoshi, script_hex: toScript(address) };
   },
 
-  /** All that doesn't come back. */
+  /** The sum of all outputs that don't belong to the sender. */
   calculateCurrentAmount(utxos: UnspentOutput[], vout: Detail['vout']): string {
     const own = utxos.flatMap(({ address, script_hex }) => namesOf(address, script_hex));
     return sum(vout.filter(output => !isOneOf(own, output.scriptPubKey)).map(({ value }) => value));
@@ -78,7 +78,7 @@ export const BumpFeeDataMapper = {
   calculateCurrentFeeRate: (fee: string, vSize: number): string =>
     btcToSatoshi(fee).div(vSize).toFixed(2, BigNumber.ROUND_HALF_UP),
 
-  /** A tenth more, or what the network asks for, and at least one more. */
+  /** The higher of the network's rate and the current one plus 10 %; at least 1 more than before. */
   calculateHigherFeeRate(currentRate: string, networkRate: string): string {
     const higher = BigNumber.max(new BigNumber(currentRate).times(1.1), networkRate);
     const least = new BigNumber(currentRate).plus(1);
@@ -89,13 +89,13 @@ export const BumpFeeDataMapper = {
     new BigNumber(higherRate).div(currentRate).times(fee).toFixed(decimals, BigNumber.ROUND_HALF_UP),
 };
 
-/** What the recipient still gets. */
+/** The amount that is left for the recipient. */
 export function calculateNewSendingAmount(amount: string, fee: string, totalInputAmount: string): string {
   if (new BigNumber(amount).plus(fee).lte(totalInputAmount)) return amount;
   return BigNumber.max(new BigNumber(totalInputAmount).minus(fee), 0).toFixed();
 }
 
-/** Amount and fee of a replacement. What is too little to come back is part of its fee. */
+/** Amount and fee of a replacement. Change below the dust limit is added to the fee. */
 export function settleReplacement(
   coinType: CoinType,
   { currentAmount, totalInputAmount, lowestFee }: BumpFeeData,
@@ -110,8 +110,8 @@ export function settleReplacement(
 }
 
 /**
- * Whether the payment can be built again from what is known of it: one sender, one recipient, and the rest back. Another
- * wallet of the same phrase may have paid several people at once, or have its change elsewhere.
+ * Whether the payment can be rebuilt: it needs one sender, one recipient, and change to the sender. Another wallet app with the
+ * same phrase may have created payments of other forms.
  */
 export function isRepeatable(
   { utxos, currentAmount, higherFee, isRBF }: BumpFeeData,
@@ -126,12 +126,12 @@ export function isRepeatable(
     utxos.every(({ address }) => address === sender) &&
     vout.every(({ scriptPubKey }) => isOneOf(known, scriptPubKey)) &&
     Number(currentAmount) > 0 &&
-    // Without a fee or a size there is no rate to raise.
+    // False if fee or size are missing.
     Number.isFinite(Number(higherFee))
   );
 }
 
-/** A later payment has spent what came back: it would go down with the one that is replaced, and nobody would say so. */
+/** A later payment spends the change. Replacing this payment would silently cancel that one too. */
 export const isChangeSpent = (vout: Detail['vout'], sender: string, toScript: ToScript): boolean =>
   vout.some(
     ({ isSpent, scriptPubKey }) => isSpent && isOneOf(namesOf(sender, toScript(sender)), scriptPubKey),
@@ -152,8 +152,8 @@ const count = (things: ArrayLike<unknown>): Uint8Array =>
 const withLength = (hex: string): Uint8Array => concatBytes(count(hexToBytes(hex)), hexToBytes(hex));
 
 /**
- * What a transaction of these inputs and outputs is called: its ID is their hash (BIP 141). Whoever answers with another
- * recipient or amount than this wallet has signed, answers with another ID.
+ * Computes the transaction ID from inputs and outputs (BIP 141). This detects a backend that reports another recipient or
+ * amount than the wallet has signed.
  */
 export function computeTxId({ vin, vout }: Pick<Detail, 'vin' | 'vout'>, toScript: ToScript): string {
   const isScript = (text: string) => /^([\da-f]{2})+$/i.test(text);
@@ -180,7 +180,7 @@ export function computeTxId({ vin, vout }: Pick<Detail, 'vin' | 'vout'>, toScrip
   return bytesToHex(sha256(sha256(bytes)).reverse());
 }
 
-/** The request of a replacement. The rate is in satoshi for each virtual byte. */
+/** The signing request for a replacement. The rate is in satoshi per virtual byte. */
 export function toReplacement(
   coinType: CoinType,
   { utxos }: BumpFeeData,

@@ -1,4 +1,4 @@
-/** The chains whose payments spend outputs by Bitcoin's scripts. */
+/** The Bitcoin family: Bitcoin, Litecoin, Dogecoin, Bitcoin Cash, Horizen. */
 import { toCashAddress } from 'coin-packages/bitcoin/chains';
 import { CoinType } from '@/coins/coinType.table';
 import type { Chain, Chains } from '../wallet/chain';
@@ -24,25 +24,25 @@ const isBitcoinAddressOf =
 
 const { P2PKH, P2SH, P2WPKH, P2TR } = BitcoinAddressType;
 
-/** Each kind of address has an account of its own; all pay each other. */
+/** Each kind of Bitcoin address has an account of its own, but can pay all others. */
 const bitcoinAccount = (path: string, toAddress: ToAddress): Chain => ({
   ...onNetwork(NETWORKS.bitcoin, path, toAddress),
   isAddressForMCard: isBitcoinAddressOf(P2PKH, P2SH, P2WPKH),
 });
 
 export const bitcoin: Chains = {
-  // The first account of the cards: addresses like those of BIP-49, keys where BIP-44 has them.
+  // The cards' original account: BIP-49 addresses on a BIP-44 path.
   [CoinType.BTC]: bitcoinAccount("m/44'/0'/0'", toNestedSegwitAddress),
   [CoinType.BTC49]: bitcoinAccount("m/49'/0'/0'", toNestedSegwitAddress),
   [CoinType.BTC84]: bitcoinAccount("m/84'/0'/0'", toSegwitAddress),
   [CoinType.BTC86]: bitcoinAccount("m/86'/0'/0'", toTaprootAddress),
   [CoinType.LTC]: {
     ...onNetwork(NETWORKS.litecoin, "m/44'/2'/0'", toNestedSegwitAddress),
-    // Cards know no taproot there.
+    // Cards don't support taproot on Litecoin.
     isAddress: address => ![undefined, P2TR].includes(readBitcoinAddress(address, NETWORKS.litecoin)),
   },
   [CoinType.DOGE]: onNetwork(NETWORKS.dogecoin, "m/44'/3'/0'", toKeyHashAddress),
-  // The network has moved: nobody should be given a new address there.
+  // This network was shut down, so no new addresses are derived.
   [CoinType.ZEN]: { isAddress: address => !!readBitcoinAddress(address, NETWORKS.horizen) },
   [CoinType.BCH]: {
     isAddress: address => !!toCashAddress(address),

@@ -10,12 +10,12 @@ import type { UnspentOutput } from './unspent';
 
 export interface Choice extends Omit<BtcFee, 'symbol'> {
   vSize: number;
-  /** Part of the fee: what is too little to come back. In coin units. */
+  /** Change below the dust limit, which is included in the fee. In coin units. */
   dust: string;
   isEnough: boolean;
 }
 
-/** The outputs that pay for a request, and its fee. The rate is in coin units. */
+/** Selects the outputs to spend, and calculates the fee. The rate is in coin units per byte. */
 export function chooseOutputs(
   mainCoinType: CoinType,
   { coinType, amount, fromAddress, isMax, isReplacement }: BtcRawData,
@@ -40,7 +40,7 @@ export function chooseOutputs(
     selectedUtxos: inputs ?? utxos,
     vSize,
     dust: satoshiToBtc(String(dust)).toFixed(),
-    // The recipient of a replacement gets less where the fee needs it.
+    // In a replacement, a higher fee may reduce the recipient's amount.
     isEnough: !!inputs || !!isReplacement,
   };
 }

@@ -1,6 +1,6 @@
 /**
- * Which outputs pay for a transfer, and what that costs: worked out from sizes, before anything is built. The largest go
- * first, so that there are as few as can be. All values are in the smallest unit.
+ * Coin selection: which outputs a transfer spends, and its fee, estimated from sizes. Spends the largest outputs first, to
+ * keep their number low. All values are in satoshi.
  */
 
 import { CoinType } from '@/coins/coinType.table';
@@ -11,17 +11,17 @@ export interface SizeModel {
   empty: number;
   input: number;
   output: number;
-  /** What it can come to beyond that: half of all signatures are a byte longer, and some recipients' scripts are. */
+  /** Possible extra bytes: half of all signatures are one byte longer, and so are some recipients' scripts. */
   longer?: { input: number; recipient: number };
 }
 
 const SEGWIT: SizeModel = { empty: 10.5, input: 90.75, output: 32, longer: { input: 0.25, recipient: 11 } };
-/** One output more: it says which tokens go along. */
+/** With one more output (OP_RETURN) for the token transfer. */
 const SEGWIT_USDT_OMNI: SizeModel = { ...SEGWIT, empty: 42.5 };
 const NON_SEGWIT: SizeModel = { empty: 10, input: 147, output: 34, longer: { input: 1, recipient: 0 } };
 const TAPROOT: SizeModel = { empty: 10.5, input: 57.5, output: 43, longer: { input: 0, recipient: 0 } };
 
-/** More inputs than one byte can count. */
+/** Above this, the input count takes more than one byte. */
 const MANY_INPUTS = 252;
 
 const SIZES: Readonly<Record<CoinType, SizeModel>> = {
@@ -37,29 +37,29 @@ const SIZES: Readonly<Record<CoinType, SizeModel>> = {
 };
 
 export interface Selection<Utxo> {
-  /** Absent when all of them together are too little; the fee is then that of spending all. */
+  /** Absent when the funds are insufficient; the fee is then that of spending everything. */
   inputs?: Utxo[];
   change: bigint;
   fee: bigint;
   vSize: number;
-  /** What the fee is higher by because so little was left that no network would carry it. */
+  /** Change below the dust limit, which is added to the fee. */
   dust: bigint;
 }
 
 export interface SelectionRequest<Utxo> {
   coinType: CoinType;
   utxos: readonly Utxo[];
-  /** What the recipient gets. */
+  /** For the recipient. */
   amount: bigint;
-  /** For each virtual byte, whole. */
+  /** Per virtual byte. */
   feeRate: bigint;
-  /** Spends all there is, and asks for no change. */
+  /** Spends everything, without change. */
   spendAll?: boolean;
-  /** Spends all there is, and asks for what is left over. */
+  /** Spends everything, with change. */
   keepAll?: boolean;
-  /** Of a chain that weighs its transactions in its own way. */
+  /** For chains with their own transaction sizes. */
   size?: SizeModel;
-  /** What has to be spent in any case. */
+  /** Outputs that have to be spent in any case. */
   isFirst?(utxo: Utxo): boolean;
 }
 
@@ -80,7 +80,7 @@ export function coinSelect<Utxo extends { value: string }>({
   const threshold = BigInt(btcToSatoshi(CoinStandardUtils.getDustThresholdInBtcFamily(coinType)).toFixed(0));
   const sizeOf = (inputs: number, outputs: number) =>
     Math.ceil(size.empty + size.input * inputs + size.output * outputs);
-  /** No network takes less than one of the smallest unit for each byte that there really is. */
+  /** The relay minimum is 1 satoshi per actual byte. */
   const leastFeeOf = (inputs: number, outputs: number) => {
     if (!size.longer || !feeRate) return 0;
     const { input, recipient } = size.longer;
@@ -112,7 +112,7 @@ export function coinSelect<Utxo extends { value: string }>({
   const sorted = candidates.sort(
     (a, b) => Number(b.first) - Number(a.first) || (a.value === b.value ? 0 : a.value > b.value ? -1 : 1),
   );
-  /** Where what is left is lost, a smaller one in the last place may still be enough. */
+  /** If the change would be dust, a smaller last input may do. */
   const findLast = (index: number, spare: bigint) => {
     const { value = 0n, first } = sorted[index] ?? {};
     const isEnough = (other: { value: bigint }) => value - other.value <= spare;
@@ -123,7 +123,7 @@ export function coinSelect<Utxo extends { value: string }>({
   for (const [index, { value }] of sorted.entries()) {
     sum += value;
     const count = index + 1;
-    // Another input can be cheaper than what would be too little to keep.
+    // One more input can be cheaper than losing the change as dust.
     if (best && best.fee <= feeOf(count, 2)) break;
     if (sum < amount + feeOf(count) || (keepAll && count < sorted.length)) continue;
     const { dust } = finish(count, sum);

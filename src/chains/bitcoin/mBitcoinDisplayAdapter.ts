@@ -10,9 +10,9 @@ import type { BtcRawData } from './btcRawData';
 import { showsChange } from './mBitcoinSdkAdapter';
 import { toPayment } from './payment';
 
-/** An M card asks for some change as if it were a second payment: its owner has to know whose it is. */
+/** The M card may display the change like a second payment, so the phone explains it. */
 export class MBitcoinDisplayAdapter extends BitcoinDisplayAdapter {
-  /** It writes an old address as it stands. */
+  /** Legacy addresses are displayed unchanged. */
   override findAccountOnCard(rawData: BtcRawData): string | undefined {
     return readCashAddress(rawData.toAddress) && super.findAccountOnCard(rawData);
   }
@@ -25,7 +25,7 @@ export class MBitcoinDisplayAdapter extends BitcoinDisplayAdapter {
       const { change } = toPayment(rawData, rawData.index ?? 0);
       return change && { amount: satoshiToBtc(String(change.value)).toFixed(), address: rawData.fromAddress };
     } catch {
-      // The signing fails for the same reason, and tells it.
+      // Signing will fail with the same error and show it.
       return undefined;
     }
   }

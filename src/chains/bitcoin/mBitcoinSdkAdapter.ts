@@ -22,9 +22,9 @@ import { requireUtxoCoin } from './utxoCoins';
 /** What the card takes for each coin. */
 interface MUtxoCoin {
   readType: number;
-  /** Says what the outputs are, by the address that is paid: the card writes it in the same form. */
+  /** The command's parameter for the recipient's address format, which the card then displays. */
   partOfOutputs(toAddress: string, transport: Transport): Promise<string>;
-  /** The card knows its own change, and doesn't show it. */
+  /** The card recognizes its own change and doesn't display it. */
   knowsChange: boolean;
 }
 
@@ -55,7 +55,7 @@ export const showsChange = (mainCoinType: CoinType, seVersion = 0): boolean =>
 
 const INPUT_SIGNATURE = '02';
 const INPUT_RECORD = '03';
-/** The number of an input has one byte. */
+/** The input index has one byte. */
 const MOST_INPUTS = 0xff;
 
 const byte = (value: number) => Uint8Array.of(value);
@@ -71,7 +71,7 @@ export class MBitcoinSdkAdapter extends MAccountSdkAdapter {
     this.#coin = coin;
   }
 
-  /** It shows no outputs but those that pay an address. */
+  /** The card can't display token outputs. */
   override canSign = (coinType: CoinType): boolean => !isToken(coinType);
 
   /** Resolves to the signed transaction in hex. */
@@ -99,7 +99,7 @@ export class MBitcoinSdkAdapter extends MAccountSdkAdapter {
     );
   }
 
-  /** The application's signature goes ahead. */
+  /** The app's signature of the record is sent first. */
   async #sendInput({ send }: MCardRun, keyId: string, number: number, message: Uint8Array): Promise<void> {
     const record = rlpToHex([
       byte(number),
@@ -112,7 +112,7 @@ export class MBitcoinSdkAdapter extends MAccountSdkAdapter {
     await send(record, INPUT_RECORD);
   }
 
-  /** Older cards show the change like any other output. */
+  /** Tells the card which output is change. Older firmware displays the change like any other output. */
   async #registerChange(keyId: string): Promise<void> {
     const transport = getCurrentTransport();
     if (!this.#coin.knowsChange || !(await isAvailable(transport, 'A4'))) return;

@@ -1,4 +1,4 @@
-/** From a request to the outputs that it spends and makes: the same for the phone's keys and for cards. */
+/** Builds inputs and outputs from a request, for the software wallet and all cards. */
 import type { UtxoPayment } from 'coin-packages/bitcoin/library';
 import { getMainCoin, isBtcCoin, isBtcToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
@@ -11,22 +11,22 @@ import { sumOf } from './coinSelect';
 import { BitcoinAddressType, NETWORKS, readBitcoinAddress } from './readAddress';
 import { requireUtxoCoin } from './utxoCoins';
 
-/** A fraction of the smallest unit is cut off. */
+/** Rounds down to whole satoshi. */
 export const toSatoshi = (amount: string) => BigInt(btcToSatoshi(amount).toFixed(0, BigNumber.ROUND_DOWN));
 
-/** QR codes hold addresses in capitals, and cards know them in small letters only. */
+/** QR codes have segwit addresses in upper case; cards accept lower case only. */
 export const normalizeBitcoinAddress = (address: string): string =>
   /^(BC1|LTC1)/i.test(address) ? address.toLowerCase() : address;
 
-/** What the recipient's output is worth, in the smallest unit: tokens of the Omni layer travel with the least there can be. */
+/** The value of the recipient's output in satoshi. For Omni tokens, that is the dust limit. */
 export const getSatoshiAmountIncludeDust = (coinType: CoinType, amount: string): bigint =>
   toSatoshi(isBtcToken(coinType) ? BTC_MINIMUM_REQUIRED_SENT_AMOUNT_OR_REMAINING_BALANCE : amount);
 
 const { P2PKH, P2SH, P2WPKH } = BitcoinAddressType;
 
 /**
- * The coin type whose dust threshold a payment has to reach. It rises with what the recipient will pay to spend it: an old
- * address asks for more than a taproot one.
+ * The coin type whose dust limit applies. It depends on the recipient's address: outputs that cost more to spend have a
+ * higher limit.
  */
 export function findDustRule(coinType: CoinType, toAddress: string): CoinType {
   if (!isBtcCoin(coinType)) return coinType;
@@ -68,7 +68,7 @@ export function toPayment(
     output: {
       address: normalizeBitcoinAddress(toAddress),
       value,
-      // USDT have as many decimals as Bitcoin there.
+      // USDT on Omni has 8 decimals, like Bitcoin.
       token: isBtcToken(rawData.coinType) ? toSatoshi(amount) : undefined,
     },
     change: change ? { ...owner, value: change } : undefined,

@@ -1,6 +1,6 @@
 /**
- * The network takes one transaction for each output. A payment whose answer got lost is undone by the next one when that
- * spends the same output: then nobody pays twice, whatever became of the first.
+ * Each output can be spent once. When the response to a broadcast got lost, the next payment spends the same output: then
+ * only one of the two can be mined, and nobody pays twice.
  */
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { BACKEND_AGREES_MS } from '../wallet/broadcast';
@@ -18,13 +18,13 @@ type Output = Pick<UnspentOutput, 'txId' | 'output_no'>;
 
 const placeOfOutput = ({ txId, output_no }: Output): number => placeOf(txId, Number(output_no));
 
-/** Tells the outputs that the next payment has to spend. */
+/** Whether an output belongs to an unclear payment, so that the next payment has to spend it. */
 export function findLostOutputs(sender: Sender): (output: Output) => boolean {
   const places = new Set(signedPayments.findUnclear(sender).map(({ sequence }) => sequence));
   return output => places.has(placeOfOutput(output));
 }
 
-/** Refuses what would undo another payment, or would go through beside one that it is to take the place of. */
+/** Throws when a payment would cancel another pending one, or wouldn't conflict with the one that it has to replace. */
 export function checkChosenOutputs(
   sender: Sender,
   chosen: readonly Output[],
@@ -38,7 +38,7 @@ export function checkChosenOutputs(
     throw new UtxoPendingError('Nobody knows yet whether an earlier payment went through');
 }
 
-/** What became of a payment that its network doesn't know. */
+/** Finds out what became of a payment that the network doesn't know. */
 export async function findOutOfPlace(
   payment: SignedPayment,
   getUnspent: () => Promise<readonly Output[]>,

@@ -1,4 +1,4 @@
-/** Which kind of output an address of the Bitcoin family asks for. */
+/** Decodes Bitcoin-family addresses to their script type. */
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { bech32, bech32m, createBase58check } from '@scure/base';
@@ -12,16 +12,16 @@ export enum BitcoinAddressType {
 }
 
 export interface BitcoinNetwork {
-  /** What stands before the hash, in hexadecimal: one byte or two. */
+  /** The version bytes in hex. */
   keyHash: string;
   scriptHash: string;
-  /** Of segwit addresses, where the chain has them. */
+  /** The bech32 prefix, on chains with segwit. */
   prefix?: string;
 }
 
 export const NETWORKS = {
   bitcoin: { keyHash: '00', scriptHash: '05', prefix: 'bc' },
-  // Its older script addresses can't be told from Bitcoin's, and no card pays them.
+  // Litecoin's old script addresses look like Bitcoin's. No card supports them.
   litecoin: { keyHash: '30', scriptHash: '32', prefix: 'ltc' },
   dogecoin: { keyHash: '1e', scriptHash: '16' },
   zcash: { keyHash: '1cb8', scriptHash: '1cbd' },
@@ -37,7 +37,7 @@ function readBase58(address: string, { keyHash, scriptHash }: BitcoinNetwork) {
   return version === scriptHash ? BitcoinAddressType.P2SH : undefined;
 }
 
-/** Version 0 has the checksum of BIP-173, all later ones that of BIP-350. */
+/** Version 0 uses bech32 (BIP-173), later ones bech32m (BIP-350). */
 function readSegwit(address: string, prefix: string) {
   const old = bech32.decodeUnsafe(address);
   const decoded = old ?? bech32m.decodeUnsafe(address);
@@ -51,7 +51,7 @@ function readSegwit(address: string, prefix: string) {
   return version === 1 && length === 32 ? BitcoinAddressType.P2TR : undefined;
 }
 
-/** Nothing for an address of another chain, and for a mistyped one. */
+/** Undefined for invalid addresses and those of other chains. */
 export function readBitcoinAddress(address: string, network: BitcoinNetwork): BitcoinAddressType | undefined {
   try {
     const { prefix } = network;

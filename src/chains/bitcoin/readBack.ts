@@ -1,4 +1,4 @@
-/** What a payment that spends outputs says of itself: the same for Bitcoin, its kin, Kaspa and Zcash. */
+/** Compares a signed UTXO payment with what was confirmed: for the Bitcoin family, Kaspa and Zcash. */
 import { satoshiToBtc } from '@/coins/dust';
 import type { ReadBack } from '../wallet/readBack';
 import { sumOf } from './coinSelect';
@@ -11,11 +11,11 @@ export interface ReadPayment {
 }
 
 interface Confirmed {
-  /** All that the person could have been shown as spent. */
+  /** The known outputs of the sender. */
   utxos: readonly UnspentOutput[];
-  /** First who is paid, then what goes along with it. */
+  /** The recipient's output, then further ones. */
   outputs: ReadPayment['outputs'];
-  /** Of the sender: whatever comes back. */
+  /** The sender's script, for the change. */
   own: string;
 }
 

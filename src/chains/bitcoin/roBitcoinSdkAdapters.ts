@@ -14,7 +14,7 @@ import type { BtcSignRequest } from './btcRawData';
 import { toPayment } from './payment';
 import { requireUtxoCoin } from './utxoCoins';
 
-/** Signs for the Bitcoin family on the card that is held to the phone, but for taproot. */
+/** Signs for the Bitcoin family on the Ro card, except for taproot. */
 export class RoBtcSdkAdapter extends RoAccountSdkAdapter {
   constructor(mainCoinType: CoinType) {
     super(mainCoinType, requireAccount(mainCoinType));
@@ -34,7 +34,7 @@ export class RoBtcSdkAdapter extends RoAccountSdkAdapter {
   }
 }
 
-/** The same for taproot, whose signatures are of another kind. Older firmware makes them in a script alone. */
+/** Taproot needs Schnorr signatures. Older firmware can only create them in a script. */
 export class RoBtcTaprootSdkAdapter extends BitcoinSdkAdapter {
   readonly #signer: RoSchnorrSigner;
 

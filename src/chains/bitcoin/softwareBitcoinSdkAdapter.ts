@@ -5,7 +5,7 @@ import type { BtcSignRequest } from './btcRawData';
 import { toPayment } from './payment';
 import { requireUtxoCoin } from './utxoCoins';
 
-/** Signs for the Bitcoin family with the phone's own keys. */
+/** Signs for the Bitcoin family with the software wallet's keys. */
 export class SoftwareBitcoinSdkAdapter extends BaseSoftwareSdkAdapter {
   constructor(mainCoinType: CoinType) {
     super(mainCoinType, requireAccount(mainCoinType));

@@ -1,4 +1,4 @@
-/** What an address of the Bitcoin family can spend, as the backend tells it. */
+/** Unspent outputs (UTXOs) from the backend. */
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { isBtcCoin } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
@@ -10,7 +10,7 @@ import { BigNumber } from '@/utils/decimal';
 export interface UnspentOutput {
   address: string;
   txId: string;
-  /** Its place in that transaction. */
+  /** The output's index in that transaction. */
   output_no: string;
   /** In the smallest unit. */
   value: string;

@@ -1,4 +1,4 @@
-/** By which of Bitcoin's scripts each coin is spent. */
+/** Script type and path of each UTXO coin. */
 import {
   BITCOIN,
   BITCOIN_CASH,

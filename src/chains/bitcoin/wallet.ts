@@ -31,7 +31,7 @@ const everywhere: ChainWallet = {
   createWallet,
 };
 
-/** Of these, the phone has no addresses. */
+/** For coins that the software wallet doesn't support. */
 const onCards: ChainWallet = { signers: cards, createWallet };
 
 const withMCard = ({ signers }: ChainWallet): ChainWallet => ({

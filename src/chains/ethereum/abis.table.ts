@@ -12,7 +12,7 @@ export const ERC20_ABI = [
   'function increaseAllowance(address spender, uint256 value) returns (bool)',
 ];
 
-/** Tokens from before the standard answer their symbol in 32 bytes. */
+/** Some old tokens return their symbol as bytes32. */
 export const ERC20_BYTES_ABI = ['function symbol() view returns (bytes32)'];
 
 export const ERC721_ABI = [
@@ -29,7 +29,7 @@ export const ERC1155_ABI = [
   'function setApprovalForAll(address operator, bool approved)',
 ];
 
-/** The pool that stakes Ether. */
+/** The staking pool for Ether. */
 export const STAKING_ABI = [
   'function stake() payable',
   'function requestExit(uint256 amount)',
@@ -46,7 +46,7 @@ export const VAULT_ABI = [
   'function convertToAssets(uint256 shares) view returns (uint256)',
 ];
 
-/** Takes orders for a vault's shares, and has them filled later. */
+/** Accepts orders for a vault's shares; solvers fill them later. */
 export const PROVISIONER_ABI = [
   'function requestDeposit(address token, uint256 tokensIn, uint256 minUnitsOut, uint256 solverTip, uint256 deadline, uint256 maxPriceAge, bool isFixedPrice)',
   'function requestRedeem(address token, uint256 unitsIn, uint256 minTokensOut, uint256 solverTip, uint256 deadline, uint256 maxPriceAge, bool isFixedPrice)',

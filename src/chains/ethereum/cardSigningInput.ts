@@ -1,4 +1,4 @@
-/** What the cards' Ethereum package takes: one builder for each kind of request. */
+/** Builds the input of the cards' Ethereum package, for each kind of request. */
 import type { SignMessageData, SignTransactionData, SignTypedDataData } from 'coin-packages/ethereum/evmCoin';
 import type {
   EIP1559Transaction as EIP1559Form,
@@ -15,7 +15,7 @@ type Callback = (() => void) | undefined;
 
 /** Amounts and prices in wei: decimal texts, or hexadecimal ones with "0x". */
 export interface CardTransaction extends Omit<EvmGas, 'gasLimit'> {
-  /** Of the key that signs. */
+  /** Of the signing key. */
   keyId: string;
   from: string;
   to: string;
@@ -44,7 +44,7 @@ abstract class BaseTransaction<Form extends LegacyForm | EIP1559Form> {
     return { ...signer, transaction: await this.prepTransaction() };
   }
 
-  /** With the sender's waiting transactions counted in. */
+  /** Includes the sender's pending transactions. */
   async getNonce(from: string): Promise<string> {
     const provider = getEvmProviderRegistry().getOrCreateByUrl(this.rpcUrl);
     return toHexQuantity(String(await provider.getTransactionCount(from, 'pending')));

@@ -16,11 +16,11 @@ const withKeyAt = (path: string) => ({
 
 const ETHEREUM = withKeyAt("m/44'/60'/0'");
 
-/** All other EVM chains, the person's own too, are like the first. */
+/** EVM chains without an entry here, custom networks included, are treated like Ethereum. */
 export const ethereum: Chains = {
   [CoinType.ETH]: ETHEREUM,
   [CoinType.ETC]: withKeyAt("m/44'/61'/0'"),
-  // Cards keep one key for Flare and its canary network.
+  // On cards, Flare and Songbird share one key.
   [CoinType.FLR]: withKeyAt("m/44'/554'/0'"),
   [CoinType.SGB]: withKeyAt("m/44'/554'/0'"),
 };

@@ -1,5 +1,5 @@
 import { getAddress, isAddress } from 'ethers';
 
-/** In the mixed case of EIP-55, as people compare it; what is no address of the chain stays as it is. */
+/** The EIP-55 form. Anything that is no EVM address is returned unchanged. */
 export const toChecksumAddress = (address: string): string =>
   isAddress(address) ? getAddress(address) : address;

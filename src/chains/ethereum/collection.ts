@@ -18,8 +18,8 @@ const STANDARDS = [
 ] as const;
 
 /**
- * What a collection of NFTs says of itself. Its pictures are left where they are: their addresses are a stranger's
- * choice, and fetching one would tell that stranger who looks.
+ * Name and standard of an NFT contract. Pictures aren't loaded: the contract chooses their URLs, and each request would give
+ * away the IP address of the person who looks.
  */
 export async function findCollection(address: string, provider: Provider): Promise<TokenDetails | undefined> {
   const contract = new Contract(address, ABI, provider);
@@ -39,8 +39,8 @@ export async function findCollection(address: string, provider: Provider): Promi
 }
 
 /**
- * Coins and collections share `transferFrom(address,address,uint256)`: who calls a coin a collection, and an amount the
- * number of a piece, would have people send that amount. Only a collection knows an owner of the piece.
+ * ERC-20 and ERC-721 share `transferFrom(address,address,uint256)`. A backend that lists a coin as an NFT, with an amount as
+ * its ID, would have people send that amount. Only a real NFT contract can name the owner of an ID.
  */
 export async function ownsPiece(
   { contractAddress, standard, tokenId, owner, amount }: Piece,
@@ -52,7 +52,7 @@ export async function ownsPiece(
       return isSameText(String(await contract.getFunction('ownerOf')(tokenId)), owner);
     return BigInt(await contract.getFunction('balanceOf')(owner, tokenId)) >= BigInt(amount);
   } catch (error) {
-    // The contract has answered: it knows no such piece, or no such question.
+    // The contract has reverted: there is no such NFT, or this is no NFT contract.
     if (isError(error, 'CALL_EXCEPTION') || isError(error, 'BAD_DATA')) return false;
     throw error;
   }

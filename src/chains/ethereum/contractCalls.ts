@@ -1,11 +1,11 @@
-/** What NFT and staking calls say. Each reader throws for data that is another call. */
+/** Decoders for NFT and staking calls. They throw when the data is another call. */
 import { Interface, type InterfaceAbi, type TransactionDescription } from 'ethers';
 import { weiToEth } from '@/coins/units';
 import { lazy } from '@/utils/singleton';
 import { ERC721_ABI, ERC1155_ABI, STAKING_ABI } from './abis.table';
 import { EthActionType, type EvmRawData } from './evmRawData';
 
-/** What a reader makes of the data; nothing when the data is another call. */
+/** Runs a decoder; undefined when the data is another call. */
 export function attempt<T>(read: () => T): T | undefined {
   try {
     return read();
@@ -18,7 +18,7 @@ const getErc721Interface = lazy(() => new Interface(ERC721_ABI));
 const getErc1155Interface = lazy(() => new Interface(ERC1155_ABI));
 const getStakingInterface = lazy(() => new Interface(STAKING_ABI));
 
-/** Reads a call that must be one of the named methods. */
+/** Decodes a call of one of the given methods. */
 function parse(contract: Interface, data: string, caller: string, ...names: string[]) {
   const call = contract.parseTransaction({ data });
   if (!call) throw new Error(`${caller} >> the contract has no method ${data.slice(0, 10)}`);
@@ -62,7 +62,7 @@ export const EthSmartContractCallParser = {
     return { from, to, tokenId: String(tokenId), ...(extra !== undefined && { data: extra }) };
   },
 
-  /** An approval of an ERC-20 token reads the same. */
+  /** An ERC-20 approval has the same encoding. */
   parseErc721Approve(data: string): { to: string; tokenId: string } {
     const [to, tokenId] = parse(getErc721Interface(), data, `${CALLS}.parseErc721Approve`, 'approve');
     return { to, tokenId: String(tokenId) };

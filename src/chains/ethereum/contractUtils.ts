@@ -4,7 +4,7 @@ import { handleHex } from '@/coins/units';
 import { isEvmAddress } from './address';
 import { getEthersProvider, type MrvJsonRpcProvider } from './provider';
 
-/** An ordinary account may point to code that runs in its name (EIP-7702). */
+/** An account with a private key may delegate to contract code (EIP-7702). */
 const DELEGATION = '0xef0100';
 
 export const ContractUtils = {
@@ -22,7 +22,7 @@ export const ContractUtils = {
     }
   },
 
-  /** No for every other kind of chain, and while the node can't be reached. */
+  /** False on chains without EVM, and when the node can't be reached. */
   async isContractAddress(coinType: CoinType, address: string): Promise<boolean> {
     if (!isEvmCoinType(coinType) || !isEvmAddress(address)) return false;
     return (await ContractUtils.readAddressAsContract(getEthersProvider(coinType), address)).isContract;

@@ -1,4 +1,4 @@
-/** What connected applications ask for, as requests that can be shown and signed. */
+/** Turns JSON-RPC requests of dApps into signing requests. */
 import { pickSigned, requireTypedData } from 'coin-packages/ethereum/typedData';
 import type { CoinType } from '@/coins/coinType.table';
 import { foreignText } from '@/utils/foreignText';
@@ -24,7 +24,7 @@ export interface RpcRequest {
   params?: unknown[];
 }
 
-/** What an application says of itself. */
+/** The dApp's description of itself. Don't trust it. */
 export interface PeerMeta {
   name: string;
   url: string;
@@ -32,7 +32,7 @@ export interface PeerMeta {
   description?: string;
 }
 
-/** Nobody can look up an address that has no host: such an application has its name alone. */
+/** Empty for URLs without a host: such a dApp can only be shown by its name. */
 function hostOf(url: string): string {
   try {
     return UrlUtils.getHostName(url);
@@ -108,7 +108,7 @@ export const SignTypedDataRawDataMapper = {
 
   mapFrom: ({ params = [] }: RpcRequest): string => requireText(params[0], 'SignTypedDataRawDataMapper'),
 
-  /** As JSON. Some applications send the record itself, and some leave out the type of a domain that has no fields. */
+  /** As JSON. Some dApps send an object instead, and some leave out `EIP712Domain` when the domain is empty. */
   mapTypedData({ params = [] }: RpcRequest): string {
     const [, given = ''] = params;
     const typedData = typeof given === 'string' ? attempt(() => JSON.parse(given)) : given;
@@ -117,7 +117,7 @@ export const SignTypedDataRawDataMapper = {
     return JSON.stringify({ ...typedData, types: { EIP712Domain: [], ...typedData.types } });
   },
 
-  /** For the confirmation: what is signed, as plain lines, and its parts as JSON. */
+  /** For the confirmation: the typed data as plain lines, and its parts as JSON. */
   mapDisplayMessageByTypedData(typedDataText = '') {
     const request: unknown = JSON.parse(typedDataText);
     requireTypedData(request, 'SignTypedDataRawDataMapper.mapDisplayMessageByTypedData');
@@ -151,15 +151,15 @@ export const SignTransactionRawDataMapper = {
     requireText((params[0] as RpcTransaction | undefined)?.from, 'SignTransactionRawDataMapper'),
 };
 
-/** A transaction without a recipient creates a contract, which this wallet doesn't sign. */
+/** A transaction without a recipient deploys a contract, which this wallet doesn't support. */
 export const createsContract = ({ method, params = [] }: RpcRequest): boolean =>
   [WalletConnectEventType.SEND_TX, WalletConnectEventType.SIGN_TX].some(kind => kind === method) &&
   !(params[0] as RpcTransaction | undefined)?.to;
 
-/** For whoever has written the application. */
+/** An error text for the dApp's developers. */
 export const NO_CONTRACTS = 'This wallet creates no contracts: the transaction needs "to".';
 
-/** Of any method that wants a signature. Throws on the others. */
+/** Accepts all signing methods, and throws on others. */
 export function mapDappRequest(
   request: RpcRequest,
   index: number,

@@ -1,4 +1,4 @@
-/** ERC-20 calls, written and read. */
+/** Encodes and decodes ERC-20 calls. */
 import { isErc20Transfer, TRANSFER_SELECTOR } from 'coin-packages/ethereum/erc20';
 import { Interface } from 'ethers';
 import { moveDecimal } from '@/coins/units';
@@ -7,7 +7,7 @@ import { lazy } from '@/utils/singleton';
 import { isSameText } from '@/utils/texts';
 import { ERC20_ABI } from './abis.table';
 
-/** What the data of a call begins with. */
+/** Function selectors. */
 export const Erc20FunctionId = {
   transfer: TRANSFER_SELECTOR,
   approve: '0x095ea7b3',
@@ -21,15 +21,15 @@ const getErc20Interface = lazy(() => new Interface(ERC20_ABI));
 
 export const getErc20FunctionId = (data?: string): string => data?.slice(0, SELECTOR_LENGTH) ?? '';
 
-/** Compared letter for letter: data of outside requests is put in lower case where it enters. */
+/** Case-sensitive: data from outside has been converted to lower case before. */
 export const isErc20Approve = (data?: string): boolean =>
   getErc20FunctionId(data) === Erc20FunctionId.approve;
 
-/** Adds to an allowance. It isn't in the standard, and many tokens have it. */
+/** Raises an allowance. Not in the standard, but many tokens have it. */
 export const isErc20IncreaseAllowance = (data?: string): boolean =>
   getErc20FunctionId(data) === Erc20FunctionId.increaseAllowance;
 
-/** Either call lets somebody spend tokens later on. */
+/** Both calls allow somebody to spend tokens later. */
 export const isErc20Grant = (data?: string): data is string =>
   isErc20Approve(data) || isErc20IncreaseAllowance(data);
 
@@ -56,13 +56,13 @@ export const ERC20DecodeUtils = {
     return { spender: address, value };
   },
 
-  /** What the call itself adds, whatever was granted before. */
+  /** The amount in the call, without earlier allowances. */
   decodeErc20Grant(data: string): { spender: string; value: string } {
     const { address, value } = decodeArguments(isErc20Approve(data) ? 'approve' : 'increaseAllowance', data);
     return { spender: address, value };
   },
 
-  /** How many of its smallest units an address sends by either kind of transfer; nothing for another call. */
+  /** The amount that `transfer` or `transferFrom` takes from the sender, in smallest units; undefined for other calls. */
   findErc20SentUnits(data: string, sender: string): string | undefined {
     if (isErc20Transfer(data)) return ERC20DecodeUtils.decodeErc20Transfer(data).value;
     if (getErc20FunctionId(data) !== Erc20FunctionId.transferFrom) return undefined;
@@ -85,7 +85,7 @@ export const parseTokenApproveToAddress = (data?: string): string =>
   isErc20Grant(data) ? ERC20DecodeUtils.decodeErc20Grant(data).spender : '';
 
 export const ERC20EncodeUtils = {
-  /** The amount is in token units. One that was not typed yet counts as 0. */
+  /** The amount is in token units. Empty counts as 0. */
   encodeTokenTransfer(_coinType: string, to: string, amount: string, decimals: number): string {
     const value = moveDecimal(amount === '' ? 0 : amount, decimals);
     return getErc20Interface().encodeFunctionData('transfer', [to, value]);

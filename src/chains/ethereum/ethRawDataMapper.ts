@@ -8,13 +8,13 @@ import { ERC20DecodeUtils, ERC20EncodeUtils, isErc20Grant } from './erc20';
 import { EthDataType, type EvmGas, type EvmRawData } from './evmRawData';
 import { readQuantity, toCallData } from './rpcValues';
 
-/** A transaction as JSON-RPC writes it; numbers are hexadecimal with "0x". */
+/** A transaction in JSON-RPC format; numbers are hexadecimal with "0x". */
 export interface RpcTransaction {
   from?: string;
   to?: string;
   value?: string;
   data?: string;
-  /** The newer name of the same. */
+  /** The newer name of `data`. */
   input?: string;
   gas?: string;
   gasPrice?: string;
@@ -28,7 +28,7 @@ const isEmpty = (data?: string) => !data || data === '0x';
 export const toTransactionType = (data?: string): EthDataType =>
   isEmpty(data) ? EthDataType.Transfer : EthDataType.SmartContract;
 
-/** An application that names two different calls could show one and have the other signed. */
+/** Throws when `data` and `input` differ: one could be shown, and the other one signed. */
 function readCallData({ data, input }: RpcTransaction): string | undefined {
   const [first, second] = [toCallData(data), toCallData(input)];
   if (first !== undefined && second !== undefined && first !== second)
@@ -39,15 +39,15 @@ function readCallData({ data, input }: RpcTransaction): string | undefined {
 }
 
 /**
- * Old token contracts carry out what no reader takes, such as an address with digits before it. Nobody could be shown
- * what such a call moves.
+ * Old token contracts accept malformed calls that decoders reject, such as an address with dirty upper bytes. Their effect
+ * couldn't be shown, so they are refused.
  */
 function requireReadable(data?: string): void {
   if (isErc20Transfer(data)) ERC20DecodeUtils.decodeErc20Transfer(data ?? '');
   if (isErc20Grant(data)) ERC20DecodeUtils.decodeErc20Grant(data);
 }
 
-/** Of thousands of letters, it would push everything else out of sight. */
+/** A text of thousands of characters would push the rest of the confirmation off the screen. */
 function requireAddress(to: unknown, caller: string): string {
   if (typeof to !== 'string' || !/^0x[\da-f]{40}$/i.test(to)) throw new Error(`${caller}: to is no address`);
   return to;
@@ -59,7 +59,7 @@ export const EthRawDataMapper = {
     dataType: EthDataType.Transfer,
   }),
 
-  /** A call of the token's contract, which moves no ether. */
+  /** A contract call with a value of 0. */
   mapTokenRawDataFromSendData(sendData: SendData): EvmRawData {
     const { coinType, toAddress, amount } = sendData;
     const decimals = ObjectUtils.checkNotNil(
@@ -98,7 +98,7 @@ export const EthRawDataMapper = {
     };
   },
 
-  /** What the application gives; the estimate fills in the rest. */
+  /** The gas fields of the dApp; the estimate adds the missing ones. */
   mapEthFee: (
     gasLimit?: string,
     gasPrice?: string,

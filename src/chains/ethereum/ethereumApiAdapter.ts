@@ -47,11 +47,11 @@ const isTransaction = (dataType?: string) =>
 const isMessage = (dataType?: string) =>
   dataType === EthDataType.Message || dataType === EthDataType.TypedData;
 
-/** A node that has tried the transaction is not one that gave no answer. */
+/** A failed gas estimate means that the transaction would revert. That is no network error. */
 function toRefusal(error: unknown): unknown {
   if (isError(error, 'INSUFFICIENT_FUNDS')) return new TransactionWouldFailError(error.shortMessage, true);
   if (!isError(error, 'CALL_EXCEPTION')) return error;
-  // The contract's own word, else the node's.
+  // Prefer the contract's revert reason to the node's message.
   const { error: answer } = (error.info ?? {}) as { error?: { message?: string } };
   return new TransactionWouldFailError(error.reason ?? answer?.message ?? error.shortMessage);
 }
@@ -62,7 +62,7 @@ const REFUSALS: [Parameters<typeof isError>[1], RefusalReason][] = [
   ['REPLACEMENT_UNDERPRICED', 'placeWaiting'],
 ];
 
-/** What nodes say of a transaction that breaks a rule. After all other words they may have it. */
+/** Error messages of nodes for invalid transactions. After any other error, the node may have the transaction. */
 export const BROKEN_RULES =
   /invalid|underpriced|intrinsic gas|gas (limit|price|fee|required)|(max|priority|tx|base) fee|oversized|not supported|replay-protected|rlp|chain ?id|does not match/i;
 
@@ -76,10 +76,10 @@ function toBroadcastError(error: unknown): unknown {
   return new TransactionRefusedError(words, 'other');
 }
 
-/** Nodes behind one address don't all know the same block yet: what one of them has not seen may still be there. */
+/** Nodes behind a load balancer may be some blocks apart: a transaction can exist although one of them doesn't know it. */
 const NODES_AGREE_MS = 10 * MINUTE;
 
-/** What was estimated once is what is shown, checked and paid: the largest amount was worked out with it. */
+/** A complete estimate isn't repeated: the maximum amount was calculated with it. */
 const isComplete = (fee?: Partial<EvmFee>): fee is EvmFee =>
   !!(fee?.amount && fee.symbol && fee.gasLimit && fee.nonce && (fee.gasPrice || fee.maxFeePerGas));
 
@@ -89,11 +89,11 @@ function requireHash(signedTransaction: string): string {
   return hash;
 }
 
-/** The network side of every EVM chain: official or the user's own, for cards and for the phone's keys. */
+/** The network side of all EVM chains, custom networks included. */
 export class EthereumApiAdapter extends BaseApiAdapter {
-  /** The oracle's answer may rise before the transaction is written: this share of it is in every fee. */
+  /** Fees include this margin, because the L1 fee may rise before the transaction is in a block. */
   static readonly L1_FEE_BUFFER_MULTIPLIER = 1.2;
-  /** And this share is kept back when everything is sent. */
+  /** The margin when the whole balance is sent. */
   static readonly MAX_AMOUNT_L1_FEE_MULTIPLIER = 1.5;
 
   private readonly oracleFeeService: OracleFeeService;
@@ -123,7 +123,7 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     return readUnits(balance, decimals);
   }
 
-  /** A network of the user's own may ask for nothing. */
+  /** Custom networks may be free. */
   override canFeeBeZero(): boolean {
     return isCustomEvm(this.mainCoinType);
   }
@@ -141,12 +141,12 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     throw new Error(`EthereumApiAdapter.estimateTxFee unsupported dataType:${rawData.dataType}`);
   }
 
-  /** A signature alone costs nothing. */
+  /** Signing a message is free. */
   private async estimateMessageTxFee(): Promise<EvmFee> {
     return { amount: '0', symbol: this.config.symbol ?? '', gasLimit: '0', nonce: '0x0' };
   }
 
-  /** Whatever the request brings is used as it is; the chain is asked for the rest. */
+  /** Uses the fields that are set, and fetches the others from the chain. */
   private async estimateSmartContractTxFee(rawData: EvmRawData): Promise<EvmFee> {
     const { fromAddress, toAddress, data, fee } = rawData;
     if (!toAddress) throw new Error('EthereumApiAdapter.estimateSmartContractTxFee: toAddress is required');
@@ -183,7 +183,7 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     };
   }
 
-  /** With the sender's waiting transactions counted in: a new one must not replace them. */
+  /** Counts pending transactions in, so that a new one doesn't replace them. */
   async fetchDefaultNonce(fromAddress: string, nonce?: string): Promise<string> {
     if (nonce) return nonce;
     return `0x${(await this.ethersProvider.getTransactionCount(fromAddress, 'pending')).toString(16)}`;
@@ -215,13 +215,13 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     return getFeeDataWithDynamicMaxPriorityFeePerGas(this.ethersProvider);
   }
 
-  /** Without a price of its own, a legacy transaction pays the highest one of the other kind. The M card signs no others. */
+  /** A legacy transaction without a gas price uses `maxFeePerGas`. The M card signs legacy transactions only. */
   private toSignedPrices({ gasPrice, maxFeePerGas, maxPriorityFeePerGas }: EvmFeeData): EvmFeeData {
     const caps = this.qDFlowType === QDFlowType.QDMFlow ? {} : { maxFeePerGas, maxPriorityFeePerGas };
     return { gasPrice: gasPrice || maxFeePerGas, ...caps };
   }
 
-  /** In coin units: of the very transaction that is signed. */
+  /** In coin units, for the transaction as it will be signed. */
   calculateFeeAmount(feeData: EvmFeeData, gasLimit: string): string {
     const fields = { ...this.toSignedPrices(feeData), gasLimit, toAddress: '', value: '0' };
     return highestFeeOf(buildTransaction(this.config.chainId, fields));
@@ -266,11 +266,11 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     try {
       if (txRpcUrl) await this.requireSameChain(provider);
       await provider.send('eth_sendRawTransaction', [signedTransaction]);
-      // Whatever the node calls it: this is its name on the chain.
+      // The hash of the signed bytes, not the one in the response.
       return requireHash(signedTransaction);
     } catch (error) {
       const failure = toBroadcastError(error);
-      // An earlier try got through.
+      // An earlier broadcast was successful.
       if (failure instanceof TransactionRefusedError && failure.reason === 'known')
         return requireHash(signedTransaction);
       throw failure;
@@ -279,14 +279,14 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     }
   }
 
-  /** What comes after an approval relies on it. */
+  /** Transactions after an approval need it to be mined first. */
   override waitUntilMined(
     { data, waitForTransactionConfirmed }: EvmRawData,
     txId: string,
     abort?: AbortHandle,
   ): Promise<unknown> | undefined {
     if (!txId || !(isErc20Approve(data) || waitForTransactionConfirmed)) return undefined;
-    // Asked for again and again: a library that waits for the next block may have missed the one that counts.
+    // Polls, because the library's own waiting starts with the next block and may miss the transaction.
     const ask = () => this.ethersProvider.getTransactionReceipt(txId).catch(() => null);
     return polling(ask, Boolean, { interval: SECOND, timeout: DAY }, abort);
   }
@@ -313,7 +313,7 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     return transaction ? 'sent' : judgeByNumber(payment, settled, NODES_AGREE_MS);
   }
 
-  /** The first nonce that no block has taken yet. */
+  /** The nonce without pending transactions. */
   protected fetchSettled = (address: string): Promise<number> =>
     this.ethersProvider.getTransactionCount(address, 'latest');
 
@@ -328,7 +328,7 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     return receipt ? receipt.status === 0 : undefined;
   }
 
-  /** Another payment may have gone out since the fee was estimated. */
+  /** Updates the nonce: another payment may have been sent since the estimate. */
   override async enrichSignRequestBeforeSigning(request: EvmSignRequest): Promise<EvmSignRequest> {
     const { rawData } = request;
     const { fee, fromAddress } = rawData;
@@ -339,7 +339,7 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     return { ...request, rawData: { ...rawData, fee: { ...fee, nonce: `0x${nonce.toString(16)}` } } };
   }
 
-  /** A message is no transaction: as one it would only fail. */
+  /** Messages aren't simulated. */
   override async simulateTx(rawData: EvmRawData): Promise<SimulateTxResult | undefined> {
     if (rawData.dataType === EthDataType.Message) return undefined;
     return getTxSimulator().simulateTx(rawData, this.walletMode);
@@ -351,7 +351,7 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     return info && { symbol: info.symbol, decimals: Number(info.decimals) };
   }
 
-  /** Whichever contract a call names may be a token whose amount was shown. */
+  /** Includes the called contract: it may be a token. */
   override findTokens({ coinType, toAddress, tokenContractAddress }: EvmRawData): CoinType[] {
     if (isToken(coinType)) return [coinType];
     return [toAddress, tokenContractAddress].flatMap(contract =>

@@ -29,13 +29,13 @@ export async function getNonce(from: string): Promise<string> {
   return numberStringToHex(String(nonce));
 }
 
-/** The cards' scripts show an amount and a recipient: whatever else a request does would go unseen. */
+/** The cards' script only shows amount and recipient, so requests with call data are refused. */
 export function requirePayment({ dataType, data }: EvmRawData): void {
   if (dataType !== EthDataType.Transfer || (data && data !== '0x'))
     throw new Error('Cards sign payments on Ethereum Classic, and nothing else.');
 }
 
-/** What nodes say, in the backend's words. */
+/** Node errors, as the backend passes them on. */
 const REFUSALS: Refusals = [
   [/insufficient funds/i, 'funds'],
   [/already known/i, 'known'],
@@ -45,8 +45,8 @@ const REFUSALS: Refusals = [
 ];
 
 /**
- * The cards' Ethereum Classic has its fee from the maker's backend, and sends through it. Unlike on other EVM chains, the
- * nonce of a fee is a decimal text.
+ * Ethereum Classic on cards: fees and broadcasts go through the maker's backend. Unlike on other EVM chains, the nonce in
+ * the fee is a decimal text.
  */
 export class EthereumClassicApiAdapter extends EthereumApiAdapter {
   constructor(flow: QDFlowType, config: EvmConfig) {
@@ -56,7 +56,7 @@ export class EthereumClassicApiAdapter extends EthereumApiAdapter {
   override async estimateTxFee(rawData: EvmRawData): Promise<EvmFee> {
     requirePayment(rawData);
     const { fromAddress, toAddress, amount, fee } = rawData;
-    // The largest amount was worked out with it.
+    // Keep it: the maximum amount was calculated with it.
     if (fee?.amount && fee.gasPrice && fee.gasLimit && fee.nonce && fee.symbol) return fee as EvmFee;
     const { gas, gasPrice, nonce } = await estimateGasForTransfer(
       fromAddress,
@@ -74,7 +74,7 @@ export class EthereumClassicApiAdapter extends EthereumApiAdapter {
     };
   }
 
-  /** Another payment may have gone out since the fee was estimated. */
+  /** Updates the nonce: another payment may have been sent since the estimate. */
   override async enrichSignRequestBeforeSigning(request: EvmSignRequest): Promise<EvmSignRequest> {
     const { rawData } = request;
     const { fromAddress, fee } = rawData;

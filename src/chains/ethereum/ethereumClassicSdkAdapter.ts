@@ -15,7 +15,7 @@ import { toHexQuantity } from './transaction';
 
 const NAME = 'EthereumClassicSdkAdapter.signData';
 
-/** As the package wants it, however the number was written. */
+/** The package's number format, from decimal or hexadecimal. */
 const toHex = (quantity: string): string => toHexQuantity(quantity).slice(2);
 
 function toSigningData({ toAddress, amount, fee }: EvmRawData): EtcSigningData {
@@ -30,7 +30,7 @@ function toSigningData({ toAddress, amount, fee }: EvmRawData): EtcSigningData {
   };
 }
 
-/** Cards sign payments on Ethereum Classic, and nothing else. */
+/** Ethereum Classic on cards: plain payments only. */
 export class EthereumClassicSdkAdapter extends CardAccountSdkAdapter<ETC> {
   constructor(flow: QDFlowType) {
     super(CoinType.ETC, flow, findEvmAccount(CoinType.ETC), new ETC());
@@ -54,7 +54,7 @@ export class EthereumClassicSdkAdapter extends CardAccountSdkAdapter<ETC> {
     }
   }
 
-  /** Another wallet may be on the card by now. */
+  /** Throws when the card holds another wallet. */
   async #requireKeyOf(address: string, index: number): Promise<void> {
     const extendedKey = await this.getExtendedKey();
     if (!isSameText(await this.getAddressByExtendedKey({ extendedKey, index }), address))
@@ -65,7 +65,7 @@ export class EthereumClassicSdkAdapter extends CardAccountSdkAdapter<ETC> {
 /** The domain of Ethereum Classic in error reports. */
 const DOMAIN_CODE = '48';
 
-/** Reports show what was to be signed. */
+/** Adds the signing input to the error report. */
 function toReported(error: unknown, extraData: Record<string, unknown>): SystemError {
   if (!(error instanceof SystemError)) {
     const path = 'src/chains/ethereum/ethereumClassicSdkAdapter';

@@ -43,7 +43,7 @@ const NAME = 'EthereumDisplayAdapter';
 export const isNft = ({ tokenDetails }: EvmRawData): boolean =>
   tokenDetails?.standard === EthTokenStandard.ERC721 || tokenDetails?.standard === EthTokenStandard.ERC1155;
 
-/** What the sender gives away of a collection; nothing when the call does anything else. */
+/** The NFT that the sender transfers; undefined for any other call. */
 function readSentPiece({
   data = '',
   fromAddress,
@@ -66,7 +66,7 @@ const TOKEN_VAULT: Partial<Record<EthActionType, UiDisplayType>> = {
   [EthActionType.Refund]: UiDisplayType.GauntletWithdraw,
 };
 
-/** What a vault lends to others is put into it, and taken out. */
+/** Lending vaults have names of their own for deposits and withdrawals. */
 const LENDING: Partial<Record<AssetChangeType, AssetChangeType>> = {
   [AssetChangeType.Stake]: AssetChangeType.GauntletDeposit,
   [AssetChangeType.Unstake]: AssetChangeType.GauntletWithdraw,
@@ -81,7 +81,7 @@ const NATIVE_STAKING: Partial<Record<EthActionType, UiDisplayType>> = {
 const unsupported = (method: string, info: EvmDisplayInfo) =>
   new Error(`${NAME}.${method} unsupported displayInfo:${JSON.stringify(info, null, 2)}`);
 
-/** How requests of EVM chains are presented. */
+/** How EVM requests are presented. */
 export class EthereumDisplayAdapter extends BaseDisplayAdapter {
   private readonly mainCoinType: CoinType;
   private readonly chainId: number;
@@ -129,7 +129,7 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
     return all && (all.approved ? UiDisplayType.ApproveAllNFT : UiDisplayType.RevokeAllNFT);
   }
 
-  /** Of a call to a vault that takes tokens. */
+  /** For calls to token vaults. */
   getStableCoinUiDisplayType(displayInfo: EvmDisplayInfo): UiDisplayType {
     const { actionType, refund } = displayInfo;
     if (actionType === EthActionType.Refund && refund?.isDeposit) return UiDisplayType.GauntletReclaim;
@@ -138,7 +138,7 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
     return type;
   }
 
-  /** Of a call that stakes the chain's own coin. */
+  /** For calls that stake the main coin. */
   getEthStakingUiDisplayType(displayInfo: EvmDisplayInfo): UiDisplayType {
     const type = displayInfo.actionType && NATIVE_STAKING[displayInfo.actionType];
     if (!type) throw unsupported('getEthStakingUiDisplayType', displayInfo);
@@ -157,7 +157,7 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
       case EthDataType.Transfer:
         return CardDisplayType.CoinSymbol;
       case EthDataType.SmartContract:
-        // Cards show a token that is divided; the transfer of any other one is a contract call to them.
+        // Cards display a token transfer without decimals as a contract call.
         return isErc20Transfer(data) && !blindSigning && Number(tokenDecimals ?? 1)
           ? CardDisplayType.TokenSymbol
           : CardDisplayType.Smart;
@@ -203,7 +203,7 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
     return dataType === EthDataType.Message ? decodeHexToUtf8(data) : '';
   }
 
-  /** Where the parent chain takes a share, the fee follows from the transaction and can't be chosen. */
+  /** Fees on rollups with an L1 fee can't be edited. */
   override getFeeAccessibility(_rawData: EvmRawData): FeeAccessibility {
     if (getL1DataFeeChainConfig(this.chainId)) return FeeAccessibility.NONE;
     return this.mainCoinType === CoinType.ETH
@@ -216,8 +216,7 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
   }
 
   /**
-   * Typed data says for which chain it is meant (EIP-712), and a transaction may: a signature for another one has no
-   * business here.
+   * Typed data and transactions may name a chain ID. Requests for another chain are refused.
    */
   override findObstacle(rawData: EvmRawData): Error | undefined {
     const { dataType, data = '', chainId } = rawData;
@@ -243,7 +242,7 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
     return toChecksumAddress(address);
   }
 
-  /** Ether that goes along with a call is certain, whatever the call says of itself: it needs no question. */
+  /** The value of a call is certain, even when the rest can't be decoded. */
   override async readMovedAssets(
     args: AssetChangeArguments & { rawData: EvmRawData },
     findToken: (coinType: CoinType) => Promise<TokenFacts | undefined>,
@@ -295,7 +294,7 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
     return { assetChanges: ether, isOpaque: !isApproveUiDisplayType(this.getUiDisplayType(rawData)) };
   }
 
-  /** A vault moves its token, and gives shares back for shares. */
+  /** For vault calls: the token that goes into the vault or comes out of it. */
   override async genAssetChanges(
     args: AssetChangeArguments & { rawData: EvmRawData },
   ): Promise<AssetChange[]> {

@@ -12,7 +12,7 @@ import { EthereumDisplayAdapter } from './ethereumDisplayAdapter';
 import { EthDataType, type EvmRawData, type EvmSignRequest } from './evmRawData';
 import { hasEIP1559MaxFee, toFields } from './transaction';
 
-/** Reads the signer's key as it always does, and goes no further when it is not the sender's. */
+/** Makes the package throw when the card's key doesn't belong to the sender. */
 function signOnlyFor<Sdk extends EvmCoin>(sdk: Sdk, fromAddress: string): Sdk {
   const readKey = sdk.getPublicKey.bind(sdk);
   sdk.getPublicKey = async (...request) => {
@@ -24,7 +24,7 @@ function signOnlyFor<Sdk extends EvmCoin>(sdk: Sdk, fromAddress: string): Sdk {
   return sdk;
 }
 
-/** Signs on a card for every EVM chain: the card names the chain's own coin. */
+/** Signs on the Uvo card for all EVM chains. */
 export class EthereumSdkAdapter extends CardAccountSdkAdapter<() => EvmCoin> {
   constructor(
     flow: QDFlowType,
@@ -84,12 +84,12 @@ export class EthereumSdkAdapter extends CardAccountSdkAdapter<() => EvmCoin> {
     return isOpaque ? sdk.signSmartContractTransaction(signData) : sdk.signTransaction(signData);
   }
 
-  /** The phone tells its user what the card will show: no more than a contract call. */
+  /** Whether the card will display a plain contract call, as the phone announces it. */
   #isOpaque = (rawData: EvmRawData): boolean =>
     new EthereumDisplayAdapter(this.config).getCardDisplayType(rawData) === CardDisplayType.Smart;
 }
 
-/** Ethereum itself, which cards have served the longest. */
+/** Ethereum has a card package of its own, older than that of the other EVM chains. */
 export class OldEthereumSdkAdapter extends EthereumSdkAdapter {
   constructor(flow: QDFlowType, config: EvmConfig) {
     super(flow, config, () => new ETH());

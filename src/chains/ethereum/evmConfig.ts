@@ -5,11 +5,11 @@ import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { type EvmConfig, mapEvmConfig } from '@/services/coins/evmNetworks';
 import type { CustomEvm } from '@/state/customEvm';
 
-/** How to reach the chain of an EVM main coin; nothing for other chains and for a network that was deleted. */
+/** Chain ID and node of an EVM main coin; undefined for other chains and for deleted custom networks. */
 export const getEvmConfig = (coinType: CoinType): EvmConfig | undefined =>
   isEvm(coinType) ? mapEvmConfig(coinType, getCustomEvmService().getCustomEvm(coinType)) : undefined;
 
-/** The person's networks that the application has come to know itself. */
+/** Custom networks that have become official ones since. */
 export function findCustomEvmChainIdsForRequiredMigration(
   customEvmMap: Readonly<Record<CoinType, CustomEvm>>,
   coinTypes: readonly CoinType[],

@@ -40,7 +40,7 @@ export interface EvmTokenInfo {
   symbol: string;
   decimals: string;
   contractAddress: string;
-  /** The maker's word for the token, which a card checks before it shows it. Official tokens only. */
+  /** The maker's signature of the token data, which cards verify. Official tokens only. */
   signature?: string;
 }
 
@@ -48,25 +48,25 @@ export interface EvmFee extends TxFee, EvmGas {
   gasLimit: string;
   /** Hexadecimal, with or without "0x". */
   nonce: string;
-  /** The nonce is what the chain said while the fee was estimated. The real one is taken when the person has confirmed. */
+  /** The nonce comes from the fee estimate. It is updated right before signing. */
   isNonceEstimated?: boolean;
-  /** What blocks asked for gas when the fee was estimated, in wei. */
+  /** The base fee at the time of the estimate, in wei. */
   lastBaseFeePerGas?: string;
-  /** In coin units: what a rollup takes for writing the transaction to its parent chain. */
+  /** A rollup's L1 data fee, in coin units. */
   l1FeeFromOracle?: string;
   tokenInfo?: EvmTokenInfo;
 }
 
 /**
- * What a staking or vault call is meant to do. Its presence marks such a call. People are shown what the call itself says,
- * and it is refused where that is something else.
+ * Describes a staking or vault call. The confirmation shows the decoded call data, and refuses the request when the two
+ * differ.
  */
 export interface EvmDisplayInfo {
   actionType?: EthActionType;
   stakingAmount?: string;
   unstakingAmount?: string;
   withdrawAmount?: string;
-  /** What the person was told comes back at the least. */
+  /** The minimum return that was shown to the person. */
   leastAmount?: string;
   refund?: { isDeposit?: boolean; coinType?: CoinType; amount?: string; symbol?: string };
   approvalRequesterName?: string;
@@ -76,7 +76,7 @@ export interface EvmDisplayInfo {
 
 export interface EvmRawData extends RawData {
   fee?: Partial<EvmFee>;
-  /** The chain that whoever asks means, where they name one: decimal, or hexadecimal with "0x". */
+  /** The chain ID in a dApp's request, if any: decimal, or hexadecimal with "0x". */
   chainId?: string;
   /** The contract of the token that a staking or vault call moves, when it isn't the recipient. */
   tokenContractAddress?: string;
@@ -85,7 +85,7 @@ export interface EvmRawData extends RawData {
   displayInfo?: EvmDisplayInfo;
   /** Applied to the node's estimate of the gas. */
   gasMultiplier?: number;
-  /** The node that takes the transaction, in place of the chain's own: it keeps it from front-runners. */
+  /** A private relay for the broadcast, which protects against front-running (MEV). */
   txRpcUrl?: string;
 }
 

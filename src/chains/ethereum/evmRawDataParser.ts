@@ -9,7 +9,7 @@ import type { EvmRawData } from './evmRawData';
 const { parseErc721Transfer, parseErc1155Transfer, parseErc721Approve, parseErc721SetApprovalForAll } =
   EthSmartContractCallParser;
 
-/** Reads what the call data of EVM chains says. */
+/** Decodes the call data of EVM chains. */
 export class EvmRawDataParser implements RawDataParser {
   getTokenTransferToAddress({ data }: EvmRawData): string {
     if (!data) return '';

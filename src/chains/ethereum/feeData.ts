@@ -5,7 +5,7 @@ import { messageOf } from '@/utils/texts';
 import type { EvmGas } from './evmRawData';
 import type { MrvJsonRpcProvider } from './provider';
 
-/** What the chain asks for gas now: decimal texts in wei. A chain without a base fee has a gas price alone. */
+/** Current gas prices: decimal texts in wei. Chains without a base fee only have `gasPrice`. */
 export interface EvmFeeData extends Omit<EvmGas, 'gasLimit'> {
   lastBaseFeePerGas?: string;
 }
@@ -14,7 +14,7 @@ export interface EvmFeeData extends Omit<EvmGas, 'gasLimit'> {
 export const calculateFeeToETH = ({ gas, gasPrice }: { gas: string; gasPrice: string }): string =>
   moveDecimal(new BigNumber(gas).times(gasPrice), -18);
 
-/** What a fee of EIP-1559 will most likely come to: blocks take their base fee and the tip, and not all that they may. */
+/** The likely EIP-1559 fee: base fee plus tip, instead of the maximum. */
 export function getExpectedFee(
   fee: EvmGas & { amount: string; lastBaseFeePerGas?: string },
 ): string | undefined {
@@ -29,7 +29,7 @@ const GWEI = 10n ** 9n;
 
 export const roundCeilToGwei = (wei: bigint): bigint => ((wei + GWEI - 1n) / GWEI) * GWEI;
 
-/** Their nodes refuse prices with a fraction of a gwei. */
+/** Their nodes reject gas prices with a fraction of a gwei. */
 const WHOLE_GWEI_CHAINS = [85n, 86n];
 
 export async function getFeeDataWithDynamicMaxPriorityFeePerGas(

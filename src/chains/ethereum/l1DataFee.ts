@@ -1,4 +1,4 @@
-/** What a rollup takes for writing a transaction to its parent chain. */
+/** The L1 data fee of rollups: the cost of publishing a transaction on the parent chain. */
 import { Contract, dataLength, Signature } from 'ethers';
 import { EvmChainId } from '@/coins/evmChains.table';
 import { reportErrorToSentry, SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
@@ -14,7 +14,7 @@ export interface L1DataFeeChainConfig {
   oracleAddress: string;
 }
 
-/** The gas price oracle that every rollup of this family has from its first block. */
+/** The gas price oracle of all OP Stack chains. */
 const ORACLE = '0x420000000000000000000000000000000000000F';
 
 const KNOWN_CHAINS: readonly L1DataFeeChainConfig[] = [
@@ -22,7 +22,7 @@ const KNOWN_CHAINS: readonly L1DataFeeChainConfig[] = [
   { chainId: EvmChainId.BASE_MAINNET, oracleAddress: ORACLE },
 ];
 
-/** Nothing for a chain without such a fee. The remote list holds where there is one. */
+/** Undefined for chains without an L1 fee. A remote setting takes precedence. */
 export function getL1DataFeeChainConfig(chainId: number): L1DataFeeChainConfig | undefined {
   const remote = selectL1DataFeeChains(getStore().getState());
   const chains = Array.isArray(remote) ? (remote as Partial<L1DataFeeChainConfig>[]) : KNOWN_CHAINS;
@@ -50,7 +50,7 @@ export function createOracleFeeSource({ chainId, rpcUrl }: EvmConfig): L1FeeSour
 
 const reportedRpcUrls = new Set<string>();
 
-/** An oracle that asks for more than the dearest parent chain would is not believed. */
+/** Ignores oracle responses above any realistic L1 fee. */
 export class OracleFeeCapGuard {
   static readonly MAX_L1_GAS_PER_BYTE = 16;
   static readonly L1_TX_BASE_GAS = 21000;
@@ -90,7 +90,7 @@ export class OracleFeeCapGuard {
 }
 
 export class OracleFeeService {
-  /** Stands for the signature that the fee is asked before. */
+  /** A placeholder: the fee is estimated before signing. */
   static readonly DUMMY_SIGNATURE = { r: `0x${'11'.repeat(32)}`, s: `0x${'11'.repeat(32)}`, v: 28 };
   static readonly ZERO_FEE = '0';
 

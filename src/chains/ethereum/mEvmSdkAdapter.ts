@@ -21,7 +21,7 @@ import { EthDataType, type EvmRawData, type EvmSignRequest, type EvmTokenInfo } 
 import { signTransaction } from './signByDigest';
 import { buildTransaction, toFields } from './transaction';
 
-/** What the card is told to make of a record. */
+/** How the card displays a record. */
 type Kind = 'transfer' | 'tokenTransfer' | 'signSmart' | 'signMessage' | 'signTypedData';
 
 interface MChain {
@@ -32,10 +32,10 @@ interface MChain {
   messagesSince: number;
 }
 
-/** Cards keep one key for Flare and its canary network. */
+/** On cards, Flare and Songbird share one key. */
 const FLARE_KEYS = '2A';
 
-/** The card signs for no other chain: it would take each of them for Ethereum. */
+/** The supported chains. The card would take any other one for Ethereum. */
 const CHAINS: Readonly<Record<CoinType, MChain | undefined>> = {
   [CoinType.ETH]: {
     readTypes: {
@@ -75,14 +75,14 @@ const CHAINS: Readonly<Record<CoinType, MChain | undefined>> = {
 
 const MOST_PAYLOAD_BYTES = 870;
 
-/** The card knows transactions with one gas price alone. */
+/** The card doesn't support EIP-1559. */
 function buildLegacyTransaction(chainId: number, rawData: EvmRawData): Transaction {
   const { maxFeePerGas, maxPriorityFeePerGas: _, ...fields } = toFields(rawData);
   if (!fields.gasLimit || !fields.nonce) throw new Error('MEvmSdkAdapter >>> the fee is not estimated');
   return buildTransaction(chainId, { ...fields, gasPrice: fields.gasPrice || maxFeePerGas });
 }
 
-/** The maker has signed some of Ethereum's tokens for its cards. Beside any other, a card shows its address. */
+/** The maker's signature for some of Ethereum's tokens. For any other token, the card shows the contract address too. */
 async function findSignedRecord(
   mainCoinType: CoinType,
   contractAddress: string,
@@ -155,7 +155,7 @@ export class MEvmSdkAdapter extends MAccountSdkAdapter {
     );
   }
 
-  /** What the phone tells its user to expect on the card. */
+  /** Must match what the phone announces. */
   #kindOf(rawData: EvmRawData): Kind {
     if (!rawData.data || rawData.data === '0x') return 'transfer';
     const shown = new EthereumDisplayAdapter(this.config).getCardDisplayType(rawData);

@@ -1,7 +1,7 @@
 import { messageToHex } from 'coin-packages/ethereum/message';
 import { toUtf8String } from 'ethers';
 
-/** What a person reads of a message: exactly what is signed, as text. Bytes that are no text stay as they are. */
+/** A message as readable text. Hex that isn't valid UTF-8 is returned unchanged. */
 export function decodeHexToUtf8(message = ''): string {
   try {
     return toUtf8String(`0x${messageToHex(message)}`);

@@ -1,6 +1,6 @@
 /**
- * Which contract takes a stake, only the offer says. Before anybody signs, the chain is asked what the contract does:
- * one that isn't what it is offered as would keep what it gets.
+ * Staking contracts come from the backend's offers. Before the person signs, these checks ask the chain whether the contract
+ * behaves like a pool or vault: a fake one would keep the money.
  */
 import { Contract, isError } from 'ethers';
 import { getMainCoin, getTokenAddress } from '@/coins/coinType';
@@ -26,10 +26,10 @@ async function isTaken(coinType: CoinType, call: Call, value: bigint): Promise<b
   }
 }
 
-/** No contract has a function of this selector (ERC-165). */
+/** No contract has a function with this selector (ERC-165). */
 const NO_FUNCTION = '0xffffffff';
 
-/** A pool takes a stake and refuses what it doesn't know. An address without a contract takes everything. */
+/** A pool accepts a stake and reverts on unknown calls. An address without a contract accepts everything. */
 export async function requirePool(coinType: CoinType, stake: Call, amount: string): Promise<void> {
   const value = BigInt(new BigNumber(amount).shiftedBy(getDecimal(coinType)).toFixed(0));
   const [takesStake, takesAnything] = await Promise.all([
@@ -49,10 +49,10 @@ export async function requireVault(coinType: CoinType, vault: string): Promise<v
     throw new Error(`requireVault >>> ${vault} takes ${asset}`);
 }
 
-/** Of what is lent, at least this much is the lender's right after. */
+/** The minimum value of the shares right after a deposit, relative to the deposit. */
 const LEAST_WORTH = 0.99;
 
-/** What the vault would give for a deposit has to be worth it. */
+/** Throws when the shares for a deposit would be worth less than the deposit. */
 export async function requireFairShares(coinType: CoinType, deposit: Call, amount: string): Promise<void> {
   const { fromAddress, toAddress = '' } = deposit;
   const vault = getVault(coinType, toAddress);

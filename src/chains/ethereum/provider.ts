@@ -1,4 +1,4 @@
-/** How the nodes of EVM chains are reached: one provider for each URL. */
+/** JSON-RPC providers for EVM chains, one for each URL. */
 import { FetchRequest, JsonRpcProvider, Network } from 'ethers';
 import { getCustomEvmCoinTypeByChainId, getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
@@ -9,7 +9,7 @@ import { getMrvHttpHeaderObjForUrl, getNodeProxyHeadersForUrl } from '@/services
 import { lazy } from '@/utils/singleton';
 import { SECOND } from '@/utils/time';
 
-/** The library would wait for five minutes, and the person with it. */
+/** Time limit of a request. The library's default is five minutes. */
 const ANSWER_MS = 30 * SECOND;
 
 function createConnection(url: string): FetchRequest {
@@ -27,15 +27,15 @@ function createConnection(url: string): FetchRequest {
 }
 
 /**
- * Sends each request by itself and at once. The library would gather them, which not every relay takes, and would hold
- * them back for ever while the node can't be reached.
+ * Sends each request immediately. The library would batch them, which some relays don't support, and would queue them
+ * without end while the node can't be reached.
  */
 export class MrvJsonRpcProvider extends JsonRpcProvider {
   #network?: Promise<Network>;
   #requests = 0;
 
   constructor(url: string) {
-    // Without a cache: the nonce after a transaction is another than the one before.
+    // No cache: the nonce changes with each transaction.
     super(createConnection(url), undefined, { cacheTimeout: -1 });
   }
 
@@ -67,7 +67,7 @@ function requireUrl(url: string, message: string): string {
 export const EvmProviderFactory = {
   getMRVUrlByChainId,
 
-  /** An official chain is reached through the node proxy, whatever the person has added under its number. */
+  /** Official chains always use the node proxy, even if a custom network has the same chain ID. */
   getUrlByChainId(chainId: number): string {
     if (getOfficialSupportedChainIds().includes(chainId)) return getMRVUrlByChainId(chainId);
     const customEvm = getCustomEvmService().getCustomEvm(getCustomEvmCoinTypeByChainId(chainId));
@@ -127,5 +127,5 @@ export const ethersProviderFactory = (chainId: number): MrvJsonRpcProvider =>
 export const getEthersProvider = (coinType: CoinType): MrvJsonRpcProvider =>
   getEvmProviderRegistry().getOrCreateByCoinType(coinType);
 
-/** For a URL that is tried or used once. `destroy` it afterwards. */
+/** For one-time use of a URL. Call `destroy` afterwards. */
 export const ethersProviderFactoryByUrl = EvmProviderFactory.createByUrl;

@@ -1,4 +1,4 @@
-/** What watch-only wallets ask for by QR code, as requests that can be shown and signed. */
+/** Turns QR code requests of watch-only wallets into signing requests. */
 import { getTokenType, isCustomEvm } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { moveDecimal, removeHex0x } from '@/coins/units';
@@ -71,7 +71,7 @@ export function getCoinInfoByTxData(txData: TxData): { coinType: CoinType; token
   return { coinType: getTokenType(coinType, toAddress), tokenAddress: toAddress };
 }
 
-/** The person's own network may have lost its node. */
+/** A custom network may have lost its node URL. */
 export const isRpcUrlAvailable = (coinType: CoinType): boolean =>
   !isCustomEvm(coinType) || !!getEvmConfig(coinType)?.rpcUrl;
 
@@ -146,7 +146,7 @@ export const RawDataMapper = {
     amount: calculateETHFee(gas),
   }),
 
-  /** After the person has changed the fee. Coin type and fee information are what older callers pass. */
+  /** Applies an edited fee. */
   fromRawDataAndFeeInfo: <Data extends RawData>(
     _coinType: CoinType,
     rawData: Data,

@@ -6,7 +6,7 @@ import { toCallData } from './rpcValues';
 import { findSender } from './signature';
 import { highestFeeOf, toWeiInteger } from './transaction';
 
-/** What a rollup takes for its parent chain is shown, and signed nowhere. */
+/** The L1 data fee of rollups is shown, but isn't part of the signed bytes. */
 export function readBack(
   { fromAddress, toAddress, amount, data }: EvmRawData,
   signed: string,

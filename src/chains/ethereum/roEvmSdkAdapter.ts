@@ -6,7 +6,7 @@ import type { EvmSignRequest } from './evmRawData';
 import { signByDigest } from './signByDigest';
 import { toHexQuantity } from './transaction';
 
-/** Signs for every EVM chain on the card that is held to the phone. */
+/** Signs for all EVM chains on the Ro card. */
 export class RoEvmSdkAdapter extends RoAccountSdkAdapter {
   constructor(private readonly config: EvmConfig) {
     super(config.mainCoinType, findEvmAccount(config.mainCoinType));
@@ -19,12 +19,12 @@ export class RoEvmSdkAdapter extends RoAccountSdkAdapter {
   }
 }
 
-/** Payments alone, as on the other cards: their fees come in another form. */
+/** Plain payments only, as on the other cards. */
 export class RoEthereumClassicSdkAdapter extends RoEvmSdkAdapter {
   override async signData({ rawData, ...callbacks }: EvmSignRequest): Promise<string> {
     requirePayment(rawData);
     const { fee } = rawData;
-    // A decimal text here, and a hexadecimal one on every other chain.
+    // Decimal here, but hexadecimal on other EVM chains.
     const nonce = fee?.nonce && toHexQuantity(fee.nonce);
     return super.signData({ ...callbacks, rawData: { ...rawData, fee: { ...fee, nonce } } });
   }

@@ -1,9 +1,9 @@
-/** What strangers write as call data and numbers, read in one way by all that show it and all that sign it. */
+/** Normalizes call data and numbers from outside, so that what is shown and what is signed can't differ. */
 
 /** 2^256 - 1 has 78 digits. */
 const MAX_DIGITS = 78;
 
-/** "0x" and whole bytes, in lower case: what reads it compares letter for letter. Throws on anything else. */
+/** Returns lower-case hex with "0x" and whole bytes: later comparisons are case-sensitive. Throws on anything else. */
 export function toCallData(data?: string): string | undefined {
   if (data === undefined || data === null || data === '') return undefined;
   if (typeof data !== 'string' || !/^0x([\da-f]{2})*$/i.test(data))
@@ -11,7 +11,7 @@ export function toCallData(data?: string): string | undefined {
   return data.toLowerCase();
 }
 
-/** A whole number, decimal or hexadecimal with "0x", as it was written. Nothing for what is absent; throws on the rest. */
+/** Accepts a whole number, decimal or hexadecimal with "0x". Undefined if absent; throws on anything else. */
 export function readQuantity(value: unknown, name: string): string | undefined {
   if (value === undefined || value === null) return undefined;
   const text = typeof value === 'number' ? String(value) : value;

@@ -1,11 +1,11 @@
-/** What a key signs of a request where it is shown a digest and nothing else: the phone's own key, and the Ro card's. */
+/** Signing for keys that sign a bare digest: those of the software wallet and the Ro card. */
 import { getEIP712MessageRawHex } from 'coin-packages/ethereum/message';
 import { getEIP712TypedDataRawHex, requireTypedData } from 'coin-packages/ethereum/typedData';
 import { keccak256, type Signature, type Transaction } from 'ethers';
 import { EthDataType, type EvmRawData } from './evmRawData';
 import { buildTransaction, toFields } from './transaction';
 
-/** Gives the key's signature of 32 bytes in hex. */
+/** Signs a digest of 32 bytes in hex. */
 export type SignDigest = (digest: string) => Promise<Signature>;
 
 export async function signTransaction(transaction: Transaction, sign: SignDigest): Promise<string> {

@@ -1,6 +1,6 @@
 /**
- * Signatures by the curve that all chains share. The library of Ethereum has an older copy of it, which takes a phone as
- * long as a whole payment when it is first used.
+ * Uses the secp256k1 implementation that all chains share. ethers has an older copy of its own, whose set-up takes seconds on
+ * a phone.
  */
 import { secp256k1 } from '@noble/curves/secp256k1.js';
 import { getBytes, hexlify, Signature, type Transaction } from 'ethers';
@@ -17,7 +17,7 @@ export function signDigest(digest: string, privateKey: Uint8Array): Signature {
   });
 }
 
-/** Whose key has signed it. */
+/** The address that has signed the transaction. */
 export function findSender({ signature, unsignedHash }: Transaction): string | undefined {
   if (!signature) return undefined;
   const bytes = Uint8Array.of(signature.yParity, ...getBytes(signature.r), ...getBytes(signature.s));

@@ -5,7 +5,7 @@ import type { EvmSignRequest } from './evmRawData';
 import { signDigest } from './signature';
 import { signByDigest } from './signByDigest';
 
-/** Signs for every EVM chain with the phone's own keys. */
+/** Signs for all EVM chains with the software wallet's keys. */
 export class SoftwareEvmSdkAdapter extends BaseSoftwareSdkAdapter {
   constructor(private readonly config: EvmConfig) {
     super(config.mainCoinType, findEvmAccount(config.mainCoinType));

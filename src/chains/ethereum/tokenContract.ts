@@ -1,4 +1,4 @@
-/** What an ERC-20 contract says of itself. */
+/** Reads symbol and decimals from ERC-20 contracts. */
 import { Contract, decodeBytes32String, type InterfaceAbi, isError } from 'ethers';
 import { getMainCoin, getTokenAddress, getTokenType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
@@ -11,7 +11,7 @@ import { getEthersProvider, type MrvJsonRpcProvider } from './provider';
 export const getErc20Contract = (coinType: CoinType, abi: InterfaceAbi = ERC20_ABI): Contract =>
   new Contract(getTokenAddress(coinType), abi, getEthersProvider(getMainCoin(coinType)));
 
-/** Old tokens write their symbol in 32 bytes: pass `ERC20_BYTES_ABI` for them. Empty when it can't be read. */
+/** Some old tokens return bytes32: pass `ERC20_BYTES_ABI` for them. Empty on failure. */
 export async function getErc20ContractSymbol(
   coinType: CoinType,
   abi: InterfaceAbi = ERC20_ABI,
@@ -33,7 +33,7 @@ async function readSymbol(contractAddress: string, provider: MrvJsonRpcProvider)
   );
 }
 
-/** Nothing for a contract that is no token, or not one of this kind. */
+/** Undefined when the contract is no ERC-20 token. */
 export async function fetchTokenInfo(
   contractAddress: string,
   provider: MrvJsonRpcProvider,
@@ -51,7 +51,7 @@ export async function fetchTokenInfo(
   }
 }
 
-/** An official token comes with the maker's word for it; of any other the contract is asked. */
+/** From the token list for official tokens, else from the contract. */
 export async function findTokenInfo(
   mainCoinType: CoinType,
   contractAddress: string,

@@ -1,4 +1,4 @@
-/** From what a request says to the transaction that is signed. */
+/** Builds the transaction to sign from a request. */
 import { buildEIP1559, buildLegacy } from 'coin-packages/ethereum/transaction';
 import type { Transaction } from 'ethers';
 import { ethToWei, weiToEth } from '@/coins/units';
@@ -15,13 +15,13 @@ export interface EvmTransactionFields extends EvmGas {
   data?: string;
 }
 
-/** Reads decimal texts and hexadecimal ones with "0x". What is absent or no number counts as 0. */
+/** Reads decimal texts, and hexadecimal ones with "0x". Anything else counts as 0. */
 export function toWeiInteger(value?: string): bigint {
   const number = new BigNumber(value || 0);
   return number.isFinite() ? BigInt(number.integerValue(BigNumber.ROUND_FLOOR).toFixed()) : 0n;
 }
 
-/** Hexadecimal digits with "0x", however the number was written: as cards want every quantity. */
+/** Cards take all quantities as hex with "0x". */
 export const toHexQuantity = (value?: string): string => `0x${toWeiInteger(value).toString(16)}`;
 
 export function parseHexNonce(nonce?: string): number {
@@ -30,7 +30,7 @@ export function parseHexNonce(nonce?: string): number {
 
 const isHex = (text?: string): boolean => !!text && /^(0x)?[\da-f]+$/i.test(text);
 
-/** Whether a transaction says its fee in the way of EIP-1559. */
+/** Whether a transaction has EIP-1559 fee fields. */
 export const hasEIP1559MaxFee = ({ maxFeePerGas, maxPriorityFeePerGas }: EvmGas): boolean =>
   isHex(maxFeePerGas) && isHex(maxPriorityFeePerGas);
 
@@ -53,15 +53,15 @@ export function buildTransaction(chainId: number, fields: EvmTransactionFields):
   });
 }
 
-/** An amount that was not typed yet counts as 0. */
+/** An empty amount counts as 0. */
 export const toFields = ({ toAddress, amount, data, fee }: EvmRawData): EvmTransactionFields => ({
   ...fee,
   toAddress,
   value: ethToWei(amount || 0),
-  // The letters that were read are the bytes that are signed.
+  // The same normalized text that was decoded for the confirmation.
   data: toCallData(data),
 });
 
-/** The most that a transaction can pay its chain for its gas, in ether. */
+/** Gas limit times maximum gas price, in coin units. */
 export const highestFeeOf = ({ gasLimit, maxFeePerGas, gasPrice }: Transaction): string =>
   weiToEth(String(gasLimit * (maxFeePerGas ?? gasPrice ?? 0n)));

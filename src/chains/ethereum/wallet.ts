@@ -48,7 +48,7 @@ const evm: ChainWallet = {
   },
 };
 
-/** Cards sign Ethereum Classic in a way of its own. */
+/** On cards, Ethereum Classic has adapters of its own. */
 const ethereumClassic: ChainWallet = {
   signers: {
     [QDFlowType.SWFlow]: evm.signers[QDFlowType.SWFlow],
@@ -61,7 +61,7 @@ const ethereumClassic: ChainWallet = {
       : new Wallet(new EthereumClassicApiAdapter(flow, requireEvmConfig(CoinType.ETC)), signer),
 };
 
-/** All other EVM chains, the person's own too, are like the first. */
+/** EVM chains without an entry here, custom networks included, are treated like Ethereum. */
 export const ethereumWallets: ChainWallets = {
   [CoinType.ETH]: evm,
   [CoinType.ETC]: ethereumClassic,
