@@ -8,8 +8,8 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { FailedState } from '@/ui/list/FailedState';
 import { LoadingRows } from '@/ui/list/LoadingShape';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { ExchangeMainView } from './ExchangeMainView';
 import { HistoryButton } from './HistoryButton';
-import { SwapForm } from './SwapForm';
 import { CoinSelectorType, type SwapCoin } from './swapCoins';
 import { useCombinedCurrencies, useOpenCoinSelectorUseCase } from './useSwapCoins';
 
@@ -37,7 +37,7 @@ export function ExchangeMain() {
     <BackgroundSafeAreaView>
       <BackHeader title={t('swap_title')} onBackPressed={goBack} rightComponent={<HistoryButton />} />
       {pay && get ? (
-        <SwapForm pay={pay} get={get} onPressCoin={setSide} onPressTurn={selector.swapPayAndGet} />
+        <ExchangeMainView pay={pay} get={get} onPressCoin={setSide} onPressTurn={selector.swapPayAndGet} />
       ) : error ? (
         <FailedState onRetry={() => void fetch()} />
       ) : (

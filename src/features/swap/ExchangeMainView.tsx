@@ -66,7 +66,7 @@ const RATES = [
 ] as const;
 
 /** What is paid, what comes for it and where, and through whom. */
-export function SwapForm({ pay, get, onPressCoin, onPressTurn }: Props) {
+export function ExchangeMainView({ pay, get, onPressCoin, onPressTurn }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
   const [amount, setAmount] = useState('');
