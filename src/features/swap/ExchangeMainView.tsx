@@ -175,21 +175,13 @@ export function ExchangeMainView({ pay, get, onPressCoin, onPressTurn }: Props) 
       <FormBody
         style={styles.form}
         foot={
-          missing ? (
-            <ContainedButton
-              text={t(step.textKey, { symbol: missing.symbol })}
-              testId="swap_add_missing"
-              onClicked={() => add(missing)}
-            />
-          ) : (
-            <ContainedButton
-              text={t(step.textKey, { symbol: pay.symbol })}
-              testId="swap_button"
-              disabled={!step.canPress && !isForced}
-              loading={isPressing || approve.isAwaited}
-              onClicked={() => void press.onPressExchange()}
-            />
-          )
+          <ContainedButton
+            text={t(step.textKey, { symbol: (missing ?? pay).symbol })}
+            testId="swap_button"
+            disabled={!step.canPress && !isForced}
+            loading={isPressing || approve.isAwaited}
+            onClicked={() => (missing ? add(missing) : void press.onPressExchange())}
+          />
         }
       >
         <SwapPanel
