@@ -65,7 +65,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The button of the older screens. Each press counts: it has no throttle. */
+/** For pages that bring their own colours; all of ours take `ContainedButton`. It has no throttle: each press counts. */
 export default function Button({
   text = '',
   type = ButtonType.PRIMARY,

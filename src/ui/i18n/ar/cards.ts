@@ -27,7 +27,7 @@ export const cards: Record<keyof typeof english, string> = {
   nfc_title_failed: 'لم ينجح ذلك',
   nfc_errorSessionBusy: 'لا يزال هذا الهاتف مشغولًا ببطاقة أخرى. أعد المحاولة بعد لحظة.',
   cardError_title_senseInterrupted: 'ابتعدت البطاقة قبل الأوان',
-  cardError_senseInterrupted: 'قرّبها من الهاتف من جديد، واتركها هناك إلى أن تُغلق النافذة.',
+  cardError_senseInterrupted: 'حاول مجددًا، ولا تحرّك البطاقة حتى ينتهي الهاتف.',
   cardError_des_senseInterruptedWithProgress:
     'ابتعدت البطاقة قبل الأوان: اكتمل %{signedCount} من %{totalCount|# توقيع|توقيع واحد|توقيعين|# توقيعات|# توقيعًا|# توقيع}. قرّبها من الهاتف من جديد لإكمال الباقي.',
 

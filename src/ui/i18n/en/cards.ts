@@ -26,7 +26,7 @@ export const cards = {
   nfc_title_failed: 'That didn’t work',
   nfc_errorSessionBusy: 'This phone is still busy with another card. Try again in a moment.',
   cardError_title_senseInterrupted: 'The card was moved too soon',
-  cardError_senseInterrupted: 'Hold it to the phone again, and don’t move it until this closes.',
+  cardError_senseInterrupted: 'Try again, and don’t move the card until your phone is done.',
   cardError_des_senseInterruptedWithProgress:
     'The card was moved too soon. %{signedCount} of %{totalCount|# signature|# signatures} are done. Hold it to the phone again for the rest.',
 

@@ -29,7 +29,7 @@ export const cards: Record<keyof typeof english, string> = {
   nfc_title_failed: 'No funcionó',
   nfc_errorSessionBusy: 'Este teléfono sigue ocupado con otra tarjeta. Inténtalo de nuevo en un momento.',
   cardError_title_senseInterrupted: 'La tarjeta se apartó demasiado pronto',
-  cardError_senseInterrupted: 'Acércala otra vez al teléfono y no la apartes hasta que termine la lectura.',
+  cardError_senseInterrupted: 'Inténtalo de nuevo y no muevas la tarjeta hasta que el teléfono termine.',
   cardError_des_senseInterruptedWithProgress:
     'La tarjeta se apartó demasiado pronto: hay %{signedCount} de %{totalCount|# firma|# firmas}. Acércala otra vez al teléfono para completar el resto.',
 

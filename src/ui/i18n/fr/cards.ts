@@ -28,8 +28,7 @@ export const cards: Record<keyof typeof english, string> = {
   nfc_title_failed: 'Cela n’a pas fonctionné',
   nfc_errorSessionBusy: 'Ce téléphone est encore occupé avec une autre carte. Réessayez dans un instant.',
   cardError_title_senseInterrupted: 'La carte a été retirée trop tôt',
-  cardError_senseInterrupted:
-    'Approchez-la à nouveau du téléphone, et laissez-la en place jusqu’à ce que ce volet se ferme.',
+  cardError_senseInterrupted: 'Réessayez, et ne bougez pas la carte avant que le téléphone ait fini.',
   cardError_des_senseInterruptedWithProgress:
     'La carte a été retirée trop tôt, après %{signedCount} des %{totalCount|# signature|# signatures}. Approchez-la à nouveau du téléphone pour les autres.',
 

@@ -27,7 +27,7 @@ export const cards: Record<keyof typeof english, string> = {
   nfc_title_failed: '완료하지 못했어요',
   nfc_errorSessionBusy: '이 휴대폰이 아직 다른 카드를 처리하고 있어요. 잠시 후 다시 시도하세요.',
   cardError_title_senseInterrupted: '카드가 너무 일찍 떨어졌어요',
-  cardError_senseInterrupted: '카드를 휴대폰에 다시 대고, 창이 닫힐 때까지 그대로 두세요.',
+  cardError_senseInterrupted: '다시 시도하세요. 휴대폰이 끝낼 때까지 카드를 움직이지 마세요.',
   cardError_des_senseInterruptedWithProgress:
     '카드가 너무 일찍 떨어졌어요. 서명 %{totalCount}개 중 %{signedCount}개가 끝났어요. 나머지를 마치려면 카드를 휴대폰에 다시 대세요.',
 

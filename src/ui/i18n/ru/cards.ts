@@ -29,7 +29,7 @@ export const cards: Record<keyof typeof english, string> = {
   nfc_title_failed: 'Не получилось',
   nfc_errorSessionBusy: 'Телефон ещё занят другой картой. Попробуйте чуть позже.',
   cardError_title_senseInterrupted: 'Карту убрали слишком рано',
-  cardError_senseInterrupted: 'Приложите её к телефону снова и не убирайте, пока окно не закроется.',
+  cardError_senseInterrupted: 'Попробуйте ещё раз и не двигайте карту, пока телефон не закончит.',
   cardError_des_senseInterruptedWithProgress:
     'Карту убрали слишком рано: получено %{signedCount} из %{totalCount|# подписи|# подписей|# подписей}. Приложите её к телефону снова, чтобы получить остальные.',
 

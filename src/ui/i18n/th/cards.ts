@@ -27,7 +27,7 @@ export const cards: Record<keyof typeof english, string> = {
   nfc_title_failed: 'ทำรายการไม่สำเร็จ',
   nfc_errorSessionBusy: 'โทรศัพท์เครื่องนี้ยังทำงานกับการ์ดอีกใบอยู่ ลองอีกครั้งในอีกสักครู่',
   cardError_title_senseInterrupted: 'การ์ดหลุดไปก่อนเสร็จ',
-  cardError_senseInterrupted: 'แนบการ์ดกับโทรศัพท์อีกครั้ง และค้างไว้จนกว่าหน้าต่างนี้จะปิด',
+  cardError_senseInterrupted: 'ลองอีกครั้ง และอย่าขยับการ์ดจนกว่าโทรศัพท์จะทำเสร็จ',
   cardError_des_senseInterruptedWithProgress:
     'การ์ดหลุดไปก่อนเสร็จ ได้ลายเซ็นแล้ว %{signedCount} จาก %{totalCount} รายการ แนบการ์ดกับโทรศัพท์อีกครั้งเพื่อทำส่วนที่เหลือ',
 

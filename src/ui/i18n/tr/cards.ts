@@ -29,8 +29,7 @@ export const cards: Record<keyof typeof english, string> = {
   nfc_title_failed: 'İşlem yapılamadı',
   nfc_errorSessionBusy: 'Bu telefon hâlâ başka bir kartla meşgul. Birazdan tekrar deneyin.',
   cardError_title_senseInterrupted: 'Kart çok erken çekildi',
-  cardError_senseInterrupted:
-    'Kartı telefona yeniden yaklaştırın ve bu pencere kapanana kadar orada bırakın.',
+  cardError_senseInterrupted: 'Tekrar deneyin; telefon bitirene kadar kartı kıpırdatmayın.',
   cardError_des_senseInterruptedWithProgress:
     'Kart çok erken çekildi: %{totalCount} imzadan %{signedCount} tanesi hazır. Kalanlar için kartı telefona yeniden yaklaştırın.',
 

@@ -27,7 +27,7 @@ export const cards: Record<keyof typeof english, string> = {
   nfc_title_failed: '没有成功',
   nfc_errorSessionBusy: '这台手机仍在处理另一张卡片，请稍后重试。',
   cardError_title_senseInterrupted: '卡片移开得太早',
-  cardError_senseInterrupted: '请再次将卡片贴近手机，提示关闭前不要移开。',
+  cardError_senseInterrupted: '请重试，手机完成前请勿移动卡片。',
   cardError_des_senseInterruptedWithProgress:
     '卡片移开得太早：%{totalCount} 个签名中已完成 %{signedCount} 个。请再次将卡片贴近手机，完成其余签名。',
 

@@ -27,7 +27,7 @@ export const cards: Record<keyof typeof english, string> = {
   nfc_title_failed: '沒有成功',
   nfc_errorSessionBusy: '此手機還在處理另一張卡片。請稍後再試。',
   cardError_title_senseInterrupted: '卡片太早移開',
-  cardError_senseInterrupted: '請重新感應卡片，等此畫面關閉再移開。',
+  cardError_senseInterrupted: '請再試一次，手機完成前請勿移動卡片。',
   cardError_des_senseInterruptedWithProgress:
     '卡片太早移開：%{totalCount} 個簽名中，已完成 %{signedCount} 個。請重新感應卡片，完成其餘的簽名。',
 
