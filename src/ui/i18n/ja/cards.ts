@@ -29,7 +29,8 @@ export const cards: Record<keyof typeof english, string> = {
   nfc_title_failed: 'うまくいきませんでした',
   nfc_errorSessionBusy: 'このスマホは別のカードを処理中です。しばらくしてから、もう一度お試しください。',
   cardError_title_senseInterrupted: 'カードが早く離れました',
-  cardError_senseInterrupted: 'もう一度お試しください。スマホの処理が終わるまでカードを動かさないでください。',
+  cardError_senseInterrupted:
+    'もう一度お試しください。スマホの処理が終わるまでカードを動かさないでください。',
   cardError_des_senseInterruptedWithProgress:
     'カードが早く離れました。署名は%{totalCount}件中%{signedCount}件まで終わっています。残りを続けるには、もう一度スマホにかざしてください。',
 
