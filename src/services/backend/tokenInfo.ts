@@ -1,4 +1,5 @@
 /** What a token's contract says of itself: from the backend, or from the node of a network that the user added. */
+import * as v from 'valibot';
 import { getCoinTypeFromTokenInfoNetwork } from '@/coins/backendSymbols';
 import { TokenInfoNetwork } from '@/coins/backendSymbols.table';
 import { getTokenType } from '@/coins/coinType';
@@ -7,6 +8,7 @@ import { readTokenDecimals, readTokenName, readTokenSymbol } from '@/coins/forei
 import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { getChainAccess } from '@/services/nodes/chainAccess';
 import { ObjectUtils } from '@/utils/objects';
+import { maybe, readAnswer } from '@/utils/schema';
 import { type GqlDocument, gql } from './gql';
 import { request } from './request';
 
@@ -26,11 +28,24 @@ export interface TokenInfoInput {
   network: TokenInfoNetwork;
 }
 
-type TokenInfoData = {
-  getTokenInfo?: Omit<TokenInfoRecord, 'decimals' | 'network'> & { decimals: number | string };
-};
+/** Backend and contracts pass on what the token's maker has written. */
+const token = v.object({
+  tokenName: v.pipe(
+    v.nullish(v.string()),
+    v.transform(text => readTokenName(text)),
+  ),
+  symbol: v.pipe(
+    v.nullish(v.string()),
+    v.transform(text => readTokenSymbol(text)),
+  ),
+  decimals: v.pipe(v.unknown(), v.transform(readTokenDecimals), v.number(), v.transform(String)),
+  base64Icon: maybe(v.string()),
+});
+
+const tokenInfoAnswer = v.object({ getTokenInfo: v.nullish(token) });
+
 type TokenInfoDocument = GqlDocument<
-  TokenInfoData,
+  unknown,
   { arg: { network: TokenInfoNetwork; contractAddress: string } }
 >;
 
@@ -41,17 +56,6 @@ const TOKEN_INFO: TokenInfoDocument = gql`query ($arg: TokenInfoInput!) {
 const TOKEN_INFO_WITHOUT_ICON: TokenInfoDocument = gql`query ($arg: TokenInfoInput!) {
   getTokenInfo(arg: $arg) { tokenName symbol decimals }
 }`;
-
-/** Backend and contracts pass on what the token's maker has written. */
-function readToken(token: { tokenName: string; symbol: string; decimals: number | string }) {
-  const decimals = readTokenDecimals(token.decimals);
-  if (decimals === undefined) throw new Error(`A token with decimals=${token.decimals}`);
-  return {
-    tokenName: readTokenName(token.tokenName),
-    symbol: readTokenSymbol(token.symbol),
-    decimals: String(decimals),
-  };
-}
 
 const log = (text: string) => console.log(`Marovel API - querySingleTokenInfo >>> ${text}`);
 
@@ -69,10 +73,10 @@ async function querySingleTokenInfo(
     const { data } = await request({ query, variables: { arg } });
     log(`${network} result:${JSON.stringify(data)}`);
     const info = ObjectUtils.checkNotNil(
-      data?.getTokenInfo,
+      data && readAnswer(tokenInfoAnswer, data, 'getTokenInfo').getTokenInfo,
       `Marovel API - querySingleTokenInfo >>> ${network} tokeInfo is not available.`,
     );
-    return { ...info, ...readToken(info), network };
+    return { ...info, network };
   } catch (error) {
     console.warn(`Marovel API - querySingleTokenInfo >>> ${network} error:${error}`);
     throw error;
@@ -108,7 +112,8 @@ export async function getCustomEvmTokenInfo(input: {
     const contract = await getChainAccess().getErc20Contract(getTokenType(coinType, address));
     const read = async (name: string) => String(await contract.getFunction(name)());
     const [decimals, tokenName, symbol] = await Promise.all([read('decimals'), read('name'), read('symbol')]);
-    const output = { ...readToken({ tokenName, symbol, decimals }), base64Icon: '', network: coinType };
+    const said = { tokenName, symbol, decimals, base64Icon: '' };
+    const output = { ...readAnswer(token, said, 'getCustomEvmTokenInfo'), network: coinType };
     console.log(`getCustomEvmTokenInfo output=${JSON.stringify(output)}`);
     return output;
   } catch (error) {
