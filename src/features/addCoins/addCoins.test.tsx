@@ -7,6 +7,7 @@ import { cardsAround } from 'simulators/card/around';
 import { knownPhrase, walletRegisters } from 'simulators/card/prepared';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { deriveExtendedKeyMapForSoftware } from '@/chains/accounts';
+import { Wallet } from '@/chains/wallet/wallet';
 import { CoinType } from '@/coins/coinType.table';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
@@ -76,6 +77,8 @@ beforeAll(async () => {
 beforeEach(() => void onCompleted.mockClear());
 
 test('the software wallet takes the keys of new coins from its phrase', async () => {
+  // These tokens are made up: no node could be asked for them.
+  vi.spyOn(Wallet.prototype, 'requireTokenDecimals').mockResolvedValue();
   const add = await openRunner(SOFTWARE);
   act(() => add([TRX]));
   await screen.findByText(/couldn’t be added/);

@@ -30,14 +30,8 @@ export interface TokenInfoInput {
 
 /** Backend and contracts pass on what the token's maker has written. */
 const token = v.object({
-  tokenName: v.pipe(
-    v.nullish(v.string()),
-    v.transform(text => readTokenName(text)),
-  ),
-  symbol: v.pipe(
-    v.nullish(v.string()),
-    v.transform(text => readTokenSymbol(text)),
-  ),
+  tokenName: v.optional(v.pipe(v.unknown(), v.transform(readTokenName)), ''),
+  symbol: v.optional(v.pipe(v.unknown(), v.transform(readTokenSymbol)), ''),
   decimals: v.pipe(v.unknown(), v.transform(readTokenDecimals), v.number(), v.transform(String)),
   base64Icon: maybe(v.string()),
 });
@@ -73,7 +67,7 @@ async function querySingleTokenInfo(
     const { data } = await request({ query, variables: { arg } });
     log(`${network} result:${JSON.stringify(data)}`);
     const info = ObjectUtils.checkNotNil(
-      data && readAnswer(tokenInfoAnswer, data, 'getTokenInfo').getTokenInfo,
+      data ? readAnswer(tokenInfoAnswer, data, 'getTokenInfo').getTokenInfo : undefined,
       `Marovel API - querySingleTokenInfo >>> ${network} tokeInfo is not available.`,
     );
     return { ...info, network };
