@@ -3,7 +3,7 @@ import { screens } from '@/features/navigation/screens';
 import type { DopplerStackRoutes } from '@/features/partnerStaking/doppler/routes';
 import type { PartnerStakingStackRoutes } from '@/features/partnerStaking/routes';
 import type { StakingStackRoutes } from '@/features/staking/routes';
-import { walletTab } from '@/features/wallet/tabs/walletTab';
+import type { AddedTab } from '@/features/wallet/tabs/walletTab';
 import { WalletTab } from '@/ui/tabs/useTabItems';
 
 /** Inside of the navigator of all that earns: the offers, the validators' screens and the partners'. */
@@ -22,7 +22,8 @@ export const earnScreens = screens<EarnRoutes>({
   STAKING: async () => (await import('./EarnStackNavigator')).EarnStackNavigator,
 });
 
-export const earnTab = walletTab(
-  { key: WalletTab.Earn, nameKey: 'mk_btn_title_earn' },
-  async () => (await import('./earnTab')).useEarnTab,
-);
+export const earnTab: AddedTab = {
+  key: WalletTab.Earn,
+  nameKey: 'mk_btn_title_earn',
+  load: async () => (await import('./earnTab')).useEarnTab,
+};

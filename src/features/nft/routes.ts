@@ -1,6 +1,6 @@
 import type { CoinType } from '@/coins/coinType.table';
 import { screens } from '@/features/navigation/screens';
-import { walletTab } from '@/features/wallet/tabs/walletTab';
+import type { AddedTab } from '@/features/wallet/tabs/walletTab';
 import { WalletTab } from '@/ui/tabs/useTabItems';
 
 /** One piece of the address that is looked at. */
@@ -24,7 +24,8 @@ export const nftScreens = screens<NftRoutes>({
   NFT_Send: async () => (await import('./send/NFTSendScreen')).NFTSendScreen,
 });
 
-export const nftTab = walletTab(
-  { key: WalletTab.NFT, nameKey: 'wallet_listTab_nft' },
-  async () => (await import('./list/nftTab')).useNFTList,
-);
+export const nftTab: AddedTab = {
+  key: WalletTab.NFT,
+  nameKey: 'wallet_listTab_nft',
+  load: async () => (await import('./list/nftTab')).useNFTList,
+};

@@ -7,7 +7,7 @@ import { WalletTab } from '@/ui/tabs/useTabItems';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { useTask } from '@/utils/hooks/useTask';
 import { type ShownTab, WalletTabSource } from './WalletTabSource';
-import { walletTab } from './walletTab';
+import type { AddedTab } from './walletTab';
 
 const renderRow = ({ item }: { item: string }) => <Text>{item}</Text>;
 
@@ -22,11 +22,15 @@ function usePositions() {
   return { task, empty: <Text>Nothing earns yet</Text>, rowRenderer: renderRow };
 }
 
-const entry = walletTab({ key: WalletTab.Earn, nameKey: 'mk_btn_title_earn' }, async () => {
-  asked.push('code');
-  if (!isOnline) throw new Error('offline');
-  return usePositions;
-});
+const entry: AddedTab = {
+  key: WalletTab.Earn,
+  nameKey: 'mk_btn_title_earn',
+  async load() {
+    asked.push('code');
+    if (!isOnline) throw new Error('offline');
+    return usePositions;
+  },
+};
 
 function Home() {
   const [isFocused, setIsFocused] = useState(false);

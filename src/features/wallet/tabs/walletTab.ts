@@ -18,18 +18,10 @@ type TabHook<T> = (isFocused: boolean) => WalletTabList<T>;
 export type AnyRow = any;
 export type AnyTabList = WalletTabList<AnyRow>;
 
-interface TabLabel {
+/** A tab that a feature adds to the home. */
+export interface AddedTab {
   key: WalletTab;
   nameKey: TextKey;
-}
-
-/** A tab that a feature adds to the home. */
-export interface AddedTab extends TabLabel {
+  /** Imports the hook that gives the tab its list. */
   load: () => Promise<TabHook<AnyRow>>;
 }
-
-/** `load` fetches the hook that gives the tab its list. */
-export const walletTab = <T>(label: TabLabel, load: () => Promise<TabHook<T>>): AddedTab => ({
-  ...label,
-  load,
-});
