@@ -5,6 +5,8 @@ import type { RouteName } from '@/utils/routeName.table';
 const VIEWED_EVENTS: Partial<Record<RouteName, ViewedEventName>> = {
   EXPLORE: ViewedEventName.EXPLORE_VIEW,
   MARKET: ViewedEventName.MARKET_VIEW,
+  NFT_Detail: ViewedEventName.NFT_DETAIL_VIEW,
+  NOTIFICATION_CENTER: ViewedEventName.NOTIFICATION_VIEW,
   SETTING: ViewedEventName.SETTING_VIEW,
 };
 

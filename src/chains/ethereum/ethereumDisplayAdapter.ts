@@ -267,7 +267,9 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
     if (piece) {
       const { name, imageUrl } = rawData.tokenDetails ?? {};
       const { tokenId: nftId, amount: count } = piece;
-      const change = { ...sent(this.mainCoinType, name || 'NFT', count), logoUrl: imageUrl ?? null };
+      // As a trial names it, too: the two tell of one piece.
+      const coinType = getTokenType(this.mainCoinType, rawData.toAddress);
+      const change = { ...sent(coinType, name || 'NFT', count), logoUrl: imageUrl ?? null };
       return { assetChanges: [...ether, { ...change, tokenType: TokenType.NFT, nftId }], isOpaque: false };
     }
     const lbtcUnits =

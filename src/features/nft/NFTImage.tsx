@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { type NFTItem, NFTTokenType } from '@/state/nft';
 import { Icon } from '@/ui/icon/Icon';
@@ -10,7 +10,7 @@ import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 
 interface Props {
-  /** The first that is a picture; strangers name them. */
+  /** Strangers name them: the first that can be shown is. */
   urls: readonly (string | undefined)[];
   size: number | '100%';
   children?: ReactNode;
@@ -19,13 +19,16 @@ interface Props {
 /** The picture of a piece, and a frame in its place until it is there. */
 export function NFTImage({ urls, size, children }: Props) {
   const styles = useStyles();
-  const source = useImageSource(urls.find(isSafeImageUrl));
+  const [failed, setFailed] = useState<readonly string[]>([]);
+  const url = urls.filter(isSafeImageUrl).find(one => !failed.includes(one));
+  const source = useImageSource(url);
   return (
     <View style={[styles.frame, { width: size }]}>
       <CachedImage
         source={source}
         containerStyle={styles.fill}
         style={styles.fill}
+        onError={() => url && setFailed(known => [...known, url])}
         defaultImageComponent={
           <View style={styles.empty}>
             <Icon name="image" color="text3" />

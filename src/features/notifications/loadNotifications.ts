@@ -9,17 +9,23 @@ import {
 import { selectInstallId } from '@/state/setting';
 import { getStore } from '@/state/store';
 
-/** Asks for what was delivered before the given one; for the newest without it. Answers whether more may follow. */
+export interface NotificationPage {
+  /** Where the next page goes on; nothing behind the last one. */
+  last?: Notification;
+}
+
+/** Asks for what was delivered before the given one; for the newest without it. */
 export async function loadNotifications(
   walletType: WalletType,
   limit: number,
   last?: Notification,
-): Promise<boolean> {
+): Promise<NotificationPage> {
   const startTime = last ? getNextStartTimeInMilis(last) : getCurrentTimeInMilis();
   const deviceId = selectInstallId(getStore().getState()) ?? '';
   const service = getNotificationCenterService();
   const { data } = await service.getNotifications(deviceId, limit, startTime, [walletType]);
   const changes = data ?? [];
   getStore().dispatch(notifyActions.notificationsLoaded({ changes, reset: false }));
-  return changes.length === limit;
+  // A page may be short since some of it couldn't be read: only an empty one is the end.
+  return { last: changes.at(-1) };
 }

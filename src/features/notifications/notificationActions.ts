@@ -26,8 +26,8 @@ interface Target {
   isClosed?: () => boolean;
 }
 
-const coinOf = ({ coinType }: Record<string, unknown>) =>
-  typeof coinType === 'string' ? { coinType } : undefined;
+const coinToGet = ({ coinType }: Record<string, unknown>) =>
+  typeof coinType === 'string' ? { defaultToCoin: { coinType } } : undefined;
 
 const TARGETS: Readonly<Record<NotificationActionType, Target>> = {
   [NotificationActionType.STAKING]: {
@@ -47,7 +47,7 @@ const TARGETS: Readonly<Record<NotificationActionType, Target>> = {
   [NotificationActionType.SWAP]: {
     labelKey: 'notification_btn_swap',
     to: RouteName.EXCHANGE,
-    params: coinOf,
+    params: coinToGet,
   },
   [NotificationActionType.SWAP_ORDER_DETAIL]: {
     labelKey: 'notification_btn_order',
@@ -91,7 +91,10 @@ export function useNotificationAction() {
           currentRouteName: RouteName.NOTIFICATION_CENTER,
           toRouteName: to ?? RouteName.WEB2_VIEW,
           websiteUrl: isPage ? String(url) : undefined,
-          extraProperties: { notification_name: name },
+          extraProperties: {
+            notification_name: name,
+            ...(to !== RouteName.NOTIFICATION_SCREEN && { service_type: actionType }),
+          },
         });
         if (!to) return followLink(String(url));
         if (isPage) return RootNavigation.navigateToWebViewScreen(String(url), walletMode, notify.title);

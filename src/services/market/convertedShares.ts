@@ -1,4 +1,4 @@
-import { cutTooLongDecimal, readDecimal } from '@/utils/amounts';
+import { cutTooLongDecimal, NORMAL_DISPLAY_DIGITS, readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import type { OndoMarketData } from './ondoMarketData';
 
@@ -11,7 +11,12 @@ export interface ConvertibleShares {
 /** Nothing for a coin that stands for no share, or while its issuer can't say for how many. */
 export function convertibleShares(data: OndoMarketData | undefined): ConvertibleShares | undefined {
   const multiplier = readDecimal(data?.sharesMultiplier);
-  if (data?.issuer !== 'ONDO' || data.marketDataStatus !== 'OK' || !multiplier || !data.underlyingMarket)
+  if (
+    data?.issuer !== 'ONDO' ||
+    data.marketDataStatus !== 'OK' ||
+    !multiplier?.gt(0) ||
+    !data.underlyingMarket
+  )
     return undefined;
   return { multiplier, ticker: data.underlyingMarket.ticker ?? '' };
 }
@@ -21,7 +26,7 @@ export const computeApproxShares = (
   { multiplier }: ConvertibleShares,
 ): string | undefined => {
   const amount = readDecimal(balance);
-  return amount && cutTooLongDecimal(amount.times(multiplier).toFixed());
+  return amount && cutTooLongDecimal(amount.times(multiplier).toFixed(), NORMAL_DISPLAY_DIGITS);
 };
 
 export const getConversionRatio = ({ multiplier }: ConvertibleShares): string =>

@@ -79,11 +79,16 @@ function Piece({ collection, nft }: { collection: NFTCollection; nft: NFTItem })
   const items = useNftDetailItems(collection, nft);
   const { coinType, contractAddress } = collection;
   const { tokenId, tokenType, urls, description, name } = nft;
+  // A film or a model has a picture of itself beside it.
+  const isPicture = !nft.contentType || nft.contentType.startsWith('image/');
   const canSend = tokenType !== NFTTokenType.Unknown;
   return (
     <>
       <ScrollView contentContainerStyle={styles.content}>
-        <NFTImage size="100%" urls={[nft.imageUrl, nft.thumbnailUrl]}>
+        <NFTImage
+          size="100%"
+          urls={isPicture ? [nft.imageUrl, nft.thumbnailUrl] : [nft.thumbnailUrl, nft.imageUrl]}
+        >
           <NFTAmount {...nft} />
         </NFTImage>
         <View>

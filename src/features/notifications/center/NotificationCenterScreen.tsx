@@ -1,8 +1,6 @@
-import { useCallback, useMemo, useRef, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { pushClient } from '@/platform/push';
-import { ViewedEventName } from '@/services/tracking/eventNames.table';
-import { trackViewedEvent } from '@/services/tracking/pages';
 import { type Notification, notifyActions } from '@/state/notify';
 import { IconButton } from '@/ui/button/IconButton';
 import { i18n } from '@/ui/i18n/i18n';
@@ -11,8 +9,7 @@ import { EmptyState } from '@/ui/list/EmptyState';
 import { ListPage } from '@/ui/list/ListPage';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { useTask } from '@/utils/hooks/useTask';
-import { RouteName } from '@/utils/routeName.table';
-import { loadNotifications } from '../loadNotifications';
+import { loadNotifications, type NotificationPage } from '../loadNotifications';
 import { useNotificationAction } from '../notificationActions';
 import { useNotifications, useWalletType } from '../notificationHooks';
 import { UiNotificationMapper } from '../uiNotification';
@@ -27,33 +24,26 @@ export function NotificationCenterScreen() {
   const walletType = useWalletType();
   const { notifications, readIds } = useNotifications();
   const toAction = useNotificationAction();
-  const [hasMore, setHasMore] = useState(false);
+  // Older ones than these may be stored from another day, with some missing in between.
+  const [{ last }, setPage] = useState<NotificationPage>({});
   const first = useTask(async () => {
-    setHasMore(await loadNotifications(walletType, PAGE));
+    setPage(await loadNotifications(walletType, PAGE));
     return true;
   });
-  const next = useTask(
-    async (last?: Notification) => setHasMore(await loadNotifications(walletType, PAGE, last)),
-    {
-      whileRunning: 'ignore',
-    },
-  );
+  const next = useTask(async () => setPage(await loadNotifications(walletType, PAGE, last)), {
+    whileRunning: 'ignore',
+  });
   useMountEffect(() => {
     void first.fetch();
     // Here people know what for.
     pushClient
       .requestPermission()
       .catch(error => console.warn('NotificationCenterScreen >>> permission', error));
-    trackViewedEvent({
-      eventName: ViewedEventName.NOTIFICATION_VIEW,
-      currentRouteName: RouteName.NOTIFICATION_CENTER,
-    });
   });
 
-  const last = useRef<Notification>(undefined);
-  last.current = notifications.at(-1);
   const { fetch: fetchNext } = next;
-  const loadOlder = useCallback(() => void fetchNext(last.current), [fetchNext]);
+  const loadOlder = useCallback(() => void fetchNext(), [fetchNext]);
+  const hasMore = !!last;
   const rowRenderer = useCallback(
     ({ item }: { item: Notification }) => {
       const shown = UiNotificationMapper.mapUiNotification(i18n.locale, item, readIds);
