@@ -1,6 +1,7 @@
 /** What the bank ramp's service takes and answers, as it goes over the wire. */
 
 import * as v from 'valibot';
+import { foreignText } from '@/utils/foreignText';
 import { amount, id, listOf, maybe, message, name, type Read, webLink } from '@/utils/schema';
 
 /** A decimal; some come as numbers, some as texts. */
@@ -91,7 +92,13 @@ export enum ApiAccountStatus {
 
 /** Names people and accounts: it must not be missing. */
 const required = v.pipe(v.string(), v.maxLength(2000));
-const line = maybe(name);
+/** Whole, as it is copied into a transfer; no bank's address is longer. */
+const line = maybe(
+  v.pipe(
+    v.string(),
+    v.transform(value => foreignText(value, 300)),
+  ),
+);
 const text = v.fallback(v.string(), '');
 
 export const apiCustomerAccount = v.object({

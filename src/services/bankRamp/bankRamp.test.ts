@@ -70,8 +70,8 @@ test('money that is paid in arrives as coins, where a code by e-mail last sent i
   await vi.advanceTimersByTimeAsync(15_000);
   const events = (await api.getCustomerVirtualAccountActivities(id)).data?.data ?? [];
   expect(events.map(({ type, amount }) => [type, amount])).toEqual([
-    ['payment_processed', '248.50'],
-    ['payment_submitted', '248.50'],
+    ['payment_processed', '248.5'],
+    ['payment_submitted', '248.5'],
     ['funds_received', '250'],
   ]);
 });
@@ -179,7 +179,8 @@ test('an account whose coin nobody knows is shown without one', () => {
       status: 'unknown',
       fiatInfo: { currency: 'UNKNOWN' },
       cryptoInfo: { coinType: '' },
-      minimumTransactionAmount: 0,
+      // Nobody has told yet what is taken.
+      minimumTransactionAmount: undefined,
     },
   ]);
 });

@@ -42,8 +42,8 @@ export interface BridgeXyzVirtualAccount {
     coinType: CoinType;
     address: string;
   };
-  /** In the bank's currency, with the fee. */
-  minimumTransactionAmount: number;
+  /** In the bank's currency, with the fee. Absent while nobody has told what it is. */
+  minimumTransactionAmount?: number;
   createdAt: string;
   developerFee?: ApiDecimal | null;
 }
@@ -67,14 +67,14 @@ export const BridgeXyzVirtualAccountMapper = {
       );
       return BridgeXyzVirtualAccountMapper.mapVirtualAccount(
         account,
-        option?.minimumTransactionAmount ?? 0,
+        currencies[source.currency] && (option?.minimumTransactionAmount ?? 0),
         option?.coinType ?? '',
       );
     }),
 
   mapVirtualAccount(
     account: ApiVirtualAccount,
-    minimum: ApiDecimal,
+    minimum: ApiDecimal | undefined,
     coinType: CoinType,
   ): BridgeXyzVirtualAccount {
     const { source_deposit_instructions: source, destination, developer_fee_percent: developerFee } = account;
@@ -102,7 +102,10 @@ export const BridgeXyzVirtualAccountMapper = {
         coinType,
         address: destination.address,
       },
-      minimumTransactionAmount: BridgeUtils.calculateMinimumTransactionAmount(minimum, developerFee),
+      minimumTransactionAmount:
+        minimum === undefined
+          ? undefined
+          : BridgeUtils.calculateMinimumTransactionAmount(minimum, developerFee),
       createdAt: account.created_at,
       developerFee,
     };

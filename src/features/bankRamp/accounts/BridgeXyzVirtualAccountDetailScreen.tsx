@@ -1,6 +1,7 @@
 import { setStringAsync } from 'expo-clipboard';
 import { ScrollView, View } from 'react-native';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
+import { findDestinationOwner } from '@/services/bankRamp/destinationOwner';
 import { BridgeXyzAccountStatus } from '@/services/bankRamp/virtualAccounts';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
 import { useCustomerProfile, useVirtualAccounts } from '@/state/bridgeXyz';
@@ -50,6 +51,7 @@ export function BridgeXyzVirtualAccountDetailScreen() {
   }
   const { customerId, fiatInfo, cryptoInfo, status, minimumTransactionAmount } = account;
   const isFrozen = kycStatus && UiKycInfoMapper.checkIsKycStatusAbnormal(kycStatus);
+  const owner = findDestinationOwner(cryptoInfo.address);
   const isOpen = status === BridgeXyzAccountStatus.Activated && !isFrozen;
   const copy = async (content: string) => {
     await setStringAsync(content);
@@ -59,6 +61,10 @@ export function BridgeXyzVirtualAccountDetailScreen() {
     <BackgroundSafeAreaView>
       <BackHeader title={title} onBackPressed={goBack} />
       <ScrollView contentContainerStyle={styles.content}>
+        {isOpen && !owner && (
+          // Above the numbers: who gives them away first loses what is paid.
+          <WarningCard text={t('bridgeXyz_virtualAccountDetail_strangeAddress')} />
+        )}
         {isOpen ? (
           <>
             <Text color="text2" style={styles.text}>
@@ -119,7 +125,9 @@ export function BridgeXyzVirtualAccountDetailScreen() {
           />
         )}
         <Text variant="heading" role="heading" style={styles.text}>
-          {t('bridgeXyz_virtualAccountDetail_heading_crypto')}
+          {owner
+            ? t('bridgeXyz_virtualAccountDetail_heading_owner', { wallet: owner })
+            : t('bridgeXyz_virtualAccountDetail_heading_crypto')}
         </Text>
         <View style={styles.card}>
           <DetailRows

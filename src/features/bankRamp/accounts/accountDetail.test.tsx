@@ -2,6 +2,10 @@ import { act, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { BridgeFiatCurrency } from '@/coins/bankRamp.table';
 import { CoinType } from '@/coins/coinType.table';
+import { getCardRepository } from '@/database/cards/cardRepository';
+import { newTestWallet } from '@/database/testing';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { prepareDatabase } from '@/platform/database';
 import { BridgeXyzKycStatus, type CustomerInitializedPayload } from '@/services/bankRamp/customerProfile';
 import { BridgeXyzAccountStatus, type BridgeXyzVirtualAccount } from '@/services/bankRamp/virtualAccounts';
 import { bridgeXyzActions } from '@/state/bridgeXyz';
@@ -21,19 +25,25 @@ vi.mock('expo-image', () => ({ Image: () => null }));
 const { Activated, Deactivated, Unknown } = BridgeXyzAccountStatus;
 const { Active, Paused } = BridgeXyzKycStatus;
 
-test('nobody is given the numbers of an account that takes no money', () => {
+const WARNING = /No wallet on this phone has the address/;
+
+test('nobody is given the numbers of an account that takes no money, and a strange address is told first', async () => {
+  await prepareDatabase();
+  getCardRepository().create('QDU1');
+  getCardRepository().markAsOnboarded('QDU1', true);
+  getWalletRepository().createWallets('QDU1', [newTestWallet(CoinType.ETH, ['0xAb'])]);
   renderOnPhone(
     <WithStore>
       <BridgeXyzVirtualAccountDetailScreen />
     </WithStore>,
   );
-  const isNumberShown = (kycStatus: BridgeXyzKycStatus, status: BridgeXyzAccountStatus) => {
+  const isNumberShown = (kycStatus: BridgeXyzKycStatus, status: BridgeXyzAccountStatus, address = '0xab') => {
     const account: BridgeXyzVirtualAccount = {
       id: 'v1',
       status,
       customerId: 'c1',
       fiatInfo: { currency: BridgeFiatCurrency.USD, bankAccountNumber: '123456789' },
-      cryptoInfo: { symbol: 'usdt', chain: 'ethereum', coinType: CoinType.ETH_USDT, address: '0xAb' },
+      cryptoInfo: { symbol: 'usdt', chain: 'ethereum', coinType: CoinType.ETH_USDT, address },
       minimumTransactionAmount: 1,
       createdAt: '',
     };
@@ -46,6 +56,10 @@ test('nobody is given the numbers of an account that takes no money', () => {
     return !!screen.queryByText('123456789');
   };
   expect(isNumberShown(Active, Activated)).toBe(true);
+  expect(screen.getByText('Arrives in Quendalion Uvo')).toBeTruthy();
+  expect(screen.queryByText(WARNING)).toBeNull();
+  isNumberShown(Active, Activated, '0xcd');
+  expect(screen.getByText(WARNING)).toBeTruthy();
   expect(isNumberShown(Active, Deactivated)).toBe(false);
   expect(isNumberShown(Active, Unknown)).toBe(false);
   expect(isNumberShown(Paused, Activated)).toBe(false);

@@ -5,6 +5,7 @@ import type { BridgeXyzVirtualAccount } from '@/services/bankRamp/virtualAccount
 import { i18n } from '@/ui/i18n/i18n';
 import { toListText } from '@/ui/i18n/listText';
 import type { TextKey } from '@/ui/i18n/translations';
+import { getDisplayFiatAmountText } from '@/ui/numbers/localNumbers';
 import { toPercentText } from '@/ui/numbers/percentText';
 
 type FiatInfo = BridgeXyzVirtualAccount['fiatInfo'];
@@ -50,8 +51,8 @@ export const UiBridgeVirtualAccountMapper = {
     }),
   mapPaymentRails: (rails: readonly string[] = []): string =>
     toListText(rails.map(rail => RAILS[rail] ?? rail)),
-  mapMinDepositAmount: (currency: BridgeFiatCurrency, amount: number): string =>
-    `${SIGNS[currency] ?? ''}${amount.toFixed(2)}`,
+  mapMinDepositAmount: (currency: BridgeFiatCurrency, amount: number | undefined): string =>
+    getDisplayFiatAmountText(amount?.toFixed(2), SIGNS[currency] ?? ''),
   mapDeveloperFee: ({ developerFee }: BridgeXyzVirtualAccount): string =>
     toPercentText(developerFee ?? DEFAULT_DEVELOPER_FEE),
 };

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import {
   type BridgeXyzLiquidationAddressActivity,
   BridgeXyzLiquidationAddressActivityMapper,
@@ -44,12 +45,15 @@ export function BridgeXyzLiquidationAddressHistoryScreen() {
   const { t } = useTranslation();
   const customerId = useCurrentCustomerId();
   const { fetch: loadBankAccounts } = useGetExternalAccountsUseCase(customerId);
+  const known = useRef<BridgeXyzLiquidationAddressActivity[]>([]);
   const task = useAnswer(async () => {
     // Rows name the bank account.
     if (!selectExternalAccounts(getStore().getState()).length) await loadBankAccounts();
     const reply = await getBridgeXyzApi().getLiquidationAddressActivity(customerId);
-    const { activity = [] } = requireData('useGetLiquidationAddressActivityUseCase', reply);
-    return BridgeXyzLiquidationAddressActivityMapper.mapActivitiesFromApi(activity);
+    const { activity } = requireData('useGetLiquidationAddressActivityUseCase', reply);
+    // A reply without any leaves the rows as they are.
+    if (activity) known.current = BridgeXyzLiquidationAddressActivityMapper.mapActivitiesFromApi(activity);
+    return known.current;
   }, [customerId]);
   return (
     <ActivityHistoryPage titleKey="bridgeXyz_profile_offramp_history_title" task={task} toRows={toPayoutRows}>

@@ -130,15 +130,20 @@ export function BridgeXyzCustomerProfileScreen() {
       />
     </>
   );
-  const offramp = kycInfo ?? (
+  // What is under way stays in sight while papers are due.
+  const offramp = (
     <View style={styles.rows}>
-      <ProfileRow
-        picture="arrow-up-right"
-        title={t('bridgeXyz_profile_offramp_start_title')}
-        subtitle={t('bridgeXyz_profile_offramp_start_subtitle', { supportTokens })}
-        testID="bank_ramp_payout"
-        onPress={startPayout}
-      />
+      {kycInfo ? (
+        <View style={styles.info}>{kycInfo}</View>
+      ) : (
+        <ProfileRow
+          picture="arrow-up-right"
+          title={t('bridgeXyz_profile_offramp_start_title')}
+          subtitle={t('bridgeXyz_profile_offramp_start_subtitle', { supportTokens })}
+          testID="bank_ramp_payout"
+          onPress={startPayout}
+        />
+      )}
       <ProfileRow
         picture="history"
         title={t('bridgeXyz_profile_offramp_history_title')}
@@ -247,4 +252,5 @@ function EurVaMigratedAlert({ visible }: { visible: boolean }) {
 const useStyles = makeStyles(() => ({
   page: { gap: space.m, paddingHorizontal: edge.card, paddingTop: space.m, paddingBottom: space.l },
   rows: { marginHorizontal: -edge.card },
+  info: { marginHorizontal: edge.card },
 }));

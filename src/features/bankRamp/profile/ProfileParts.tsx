@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { BridgeFiatCurrency } from '@/coins/bankRamp.table';
+import { findDestinationOwner } from '@/services/bankRamp/destinationOwner';
 import { BridgeXyzAccountStatus, type BridgeXyzVirtualAccount } from '@/services/bankRamp/virtualAccounts';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -115,7 +116,9 @@ export function VirtualAccountsView({ virtualAccounts, onPressItem, onPressHisto
           subtitle={
             status === BridgeXyzAccountStatus.Deactivated
               ? t('bridgeXyz_con_des_accountDeactivated', { customerId })
-              : t('bridgeXyz_profile_account_des', { symbol: cryptoInfo.symbol.toUpperCase() })
+              : findDestinationOwner(cryptoInfo.address)
+                ? t('bridgeXyz_profile_account_des', { symbol: cryptoInfo.symbol.toUpperCase() })
+                : t('bridgeXyz_profile_account_strangeAddress')
           }
           testID={`bank_ramp_account_${fiatInfo.currency}`}
           onPress={() => onPressItem(id)}

@@ -76,6 +76,8 @@ export function useCustomerSteps(refresh: () => Promise<unknown>) {
       />
       {currency && (
         <CreateAccountSheet
+          // The terms of each currency are accepted by themselves.
+          key={currency}
           currency={currency}
           visible={isAccountVisible}
           canCreateVa={canCreate}

@@ -19,7 +19,8 @@ test.each([
   [Software, SWFlow, BEFORE, 'bridge_xyz perp_contract evm_cross_bridge', 'wallet_connect'],
   [Software, SWFlow, AFTER, 'perp_contract evm_cross_bridge', 'wallet_connect'],
   [Hardware, QDUFlow, BEFORE, 'bridge_xyz perp_contract evm_cross_bridge', 'wallet_connect metamask rabby'],
-  [Hardware, QDMFlow, AFTER, 'evm_cross_bridge', 'wallet_connect metamask rabby'],
+  // The last one is for who has an account already.
+  [Hardware, QDMFlow, AFTER, 'evm_cross_bridge bridge_xyz', 'wallet_connect metamask rabby'],
 ])('a %s wallet (%s) at %s is offered %s, and %s', (mode, flow, time, services, connections) => {
   vi.useFakeTimers({ now: Date.parse(time) });
   const keysOf = (items: { key: string }[]) => items.map(({ key }) => key).join(' ');

@@ -96,6 +96,16 @@ export const getBridgeXyzItem = (onItemClicked: ExplorerMenuItem['onItemClicked'
   onItemClicked,
 });
 
+/** New customers aren't taken any more. Who is one, and has a new phone, still has to change where the money arrives. */
+const getBankCustomerItem = (onItemClicked: ExplorerMenuItem['onItemClicked']): ExplorerMenuItem => ({
+  ...getBridgeXyzItem(onItemClicked),
+  title: i18n.t('bridgeXyz_entrance_customer'),
+  content: i18n.t('bridgeXyz_entrance_customer_des'),
+  ContentComponent: undefined,
+  contentVerticalPadding: undefined,
+  tag: undefined,
+});
+
 export function getPerpetualContractItem(
   navigation?: Navigation,
   updatedLabelVisible?: boolean,
@@ -214,10 +224,13 @@ export function getFixedRecommendItems(
   flowType?: QDFlowType,
 ): ExplorerMenuItem[] {
   const hasPerpetuals = walletMode === WalletMode.Software || flowType !== QDFlowType.QDMFlow;
+  const isOpen = isBankRampOpen();
+  const openBank = () => openBankRamp(walletMode, navigation);
   return [
-    ...(isBankRampOpen() ? [getBridgeXyzItem(() => openBankRamp(walletMode, navigation))] : []),
+    ...(isOpen ? [getBridgeXyzItem(openBank)] : []),
     ...(hasPerpetuals ? [getPerpetualContractItem(navigation)] : []),
     getEvmItem(navigation),
+    ...(isOpen || walletMode === WalletMode.Software ? [] : [getBankCustomerItem(openBank)]),
   ];
 }
 
