@@ -56,7 +56,6 @@ test('a piece and two of five editions go to a friend, and leave the list', asyn
   await page.getByTestId(`nft_collection_${MOUNTAINS}`).waitFor();
   await picture(page, 'nft-tab');
   await page.getByTestId(`nft_collection_${MOUNTAINS}`).click();
-  await page.getByTestId(`nft_open_${MOUNTAINS}`).click();
   await picture(page, 'nft-manage');
 
   // A marketplace opens where it finds the wallet.
@@ -100,7 +99,6 @@ test('a card sends the piece that it was given', async () => {
   const friend = newAddress();
   await openTab(page, 'NFT');
   await page.getByTestId(`nft_collection_${MOUNTAINS}`).click();
-  await page.getByTestId(`nft_open_${MOUNTAINS}`).click();
   await page.getByTestId('nft_2').click();
   await page.getByTestId('nft_send').click();
   await page.getByTestId('address_text_input').last().fill(friend);

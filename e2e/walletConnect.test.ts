@@ -302,9 +302,11 @@ test('a payment service that lies gets nothing from a card; an honest one gets i
   ]) {
     await services.fail({ path, status: 200, body: { actions }, times: 1 });
     await pressAgain(page.getByTestId('pay_next'));
-    await page.getByText(/nothing was paid from this phone/).waitFor();
+    const refusal = page.getByText(/asks for something else than you have chosen/);
+    await refusal.waitFor();
     await picture(page, 'pay-lie');
     await pressButton(page, 'Got it');
+    await refusal.waitFor({ state: 'hidden' });
   }
   expect(await etherOf(phone, cafe)).toBe(before);
 

@@ -13,6 +13,8 @@ import { runAfterInteractions } from '@/utils/interactions';
 import {
   AtLeastOneEvmWalletRequiredError,
   InformationPageError,
+  InvalidPaymentOptionError,
+  SolanaPayAmountMismatchError,
   WcPayPaymentNotSettledError,
   WcPayPaymentTerminatedError,
   WcPayQuoteExpiredError,
@@ -50,6 +52,8 @@ const REACTIONS: readonly Reaction[] = [
   { error: WcPayPaymentNotSettledError, message: 'wc_pay_error_paymentNotSettled', way: 'leave' },
   { error: WcPayPaymentTerminatedError, message: 'wc_pay_error_paymentTerminated', way: 'leave' },
   { error: WcPayUnconfirmedError, message: 'wc_pay_error_unconfirmed', way: 'stay' },
+  { error: InvalidPaymentOptionError, message: 'wc_pay_error_mismatch', way: 'stay' },
+  { error: SolanaPayAmountMismatchError, message: 'wc_pay_error_mismatch', way: 'stay' },
   { error: InformationPageError, message: 'wc_pay_error_information', way: 'stay' },
 ];
 

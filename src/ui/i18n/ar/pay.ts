@@ -7,6 +7,7 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_btn_supportedNetworks: 'ما يمكن استخدامه',
   wc_pay_des_youWillPay: 'تدفع %{amount} %{symbol}، ورسوم الشبكة',
   wc_pay_error_information: 'لا يمكن للصفحة قبول هذا بعد. انظر فيها إلى ما ينقص.',
+  wc_pay_error_mismatch: 'تطلب خدمة الدفع شيئًا غير ما اخترته، ولذلك أُوقفت. لم يُدفع شيء من هذا الهاتف.',
   wc_pay_des_sentBefore: 'أرسلت محفظتك %{amount} %{symbol} من قبل. زر «التالي» يسأل المتجر عنها فقط.',
   wc_pay_des_pleaseSelectPaymentAddress: 'اختر ما تدفع به',
   wc_pay_infoRequiredModal_title: 'يحتاج المتجر إلى معرفة من أنت',

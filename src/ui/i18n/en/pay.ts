@@ -5,6 +5,8 @@ export const pay = {
   wc_pay_btn_supportedNetworks: 'See what it accepts',
   wc_pay_des_youWillPay: 'You pay %{amount} %{symbol}, plus the network fee',
   wc_pay_error_information: 'The page can’t take this yet. It shows what it still needs.',
+  wc_pay_error_mismatch:
+    'The payment service asks for something else than you have chosen, so it was stopped. Nothing was paid from this phone.',
   wc_pay_des_sentBefore: 'Your wallet has already sent %{amount} %{symbol}. Next only checks with the shop.',
   wc_pay_des_pleaseSelectPaymentAddress: 'Choose what to pay with',
   wc_pay_infoRequiredModal_title: 'The shop needs your details',

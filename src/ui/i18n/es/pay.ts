@@ -7,6 +7,8 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_btn_supportedNetworks: 'Qué se puede usar',
   wc_pay_des_youWillPay: 'Pagas %{amount} %{symbol}, más la comisión de red',
   wc_pay_error_information: 'La página aún no puede aceptarlo. Mira allí qué falta.',
+  wc_pay_error_mismatch:
+    'El servicio de pagos pide algo distinto de lo que elegiste, así que se detuvo. No se pagó nada desde este teléfono.',
   wc_pay_des_sentBefore:
     'Tu billetera ya ha enviado %{amount} %{symbol}. «Siguiente» solo consulta al comercio.',
   wc_pay_des_pleaseSelectPaymentAddress: 'Elige con qué pagar',

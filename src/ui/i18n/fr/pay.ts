@@ -7,6 +7,8 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_btn_supportedNetworks: 'Ce qui est accepté',
   wc_pay_des_youWillPay: 'Vous payez %{amount} %{symbol}, plus les frais de réseau',
   wc_pay_error_information: 'La page ne peut pas encore accepter cela. Regardez-y ce qui manque.',
+  wc_pay_error_mismatch:
+    'Le service de paiement demande autre chose que ce que vous avez choisi : il a été arrêté. Rien n’a été payé depuis ce téléphone.',
   wc_pay_des_sentBefore:
     'Votre portefeuille a déjà envoyé %{amount} %{symbol}. « Suivant » interroge seulement le commerçant.',
   wc_pay_des_pleaseSelectPaymentAddress: 'Choisissez avec quoi payer',

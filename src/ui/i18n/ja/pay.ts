@@ -7,6 +7,8 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_btn_supportedNetworks: '使えるコインを見る',
   wc_pay_des_youWillPay: '%{amount} %{symbol}と、ネットワーク手数料を支払います',
   wc_pay_error_information: 'このページではまだ受け付けられません。足りない項目をページで確認してください。',
+  wc_pay_error_mismatch:
+    '決済サービスの要求が、選んだ内容と異なるため、中止しました。このスマホからの支払いは発生していません。',
   wc_pay_des_sentBefore:
     'ウォレットからすでに %{amount} %{symbol} を送信しています。「次へ」を押しても、お店に確認するだけです。',
   wc_pay_des_pleaseSelectPaymentAddress: '支払いに使うコインを選んでください',

@@ -7,6 +7,8 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_btn_supportedNetworks: 'Чем можно платить',
   wc_pay_des_youWillPay: 'Вы платите %{amount} %{symbol} и комиссию сети',
   wc_pay_error_information: 'Страница пока не может это принять. Посмотрите там, чего не хватает.',
+  wc_pay_error_mismatch:
+    'Платёжный сервис просит не то, что вы выбрали, поэтому платёж остановлен. С этого телефона ничего не оплачено.',
   wc_pay_des_sentBefore: 'Кошелёк уже отправил %{amount} %{symbol}. «Далее» только спросит о них магазин.',
   wc_pay_des_pleaseSelectPaymentAddress: 'Выберите, чем платить',
   wc_pay_infoRequiredModal_title: 'Магазин должен знать, кто вы',

@@ -7,6 +7,7 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_btn_supportedNetworks: 'ดูเหรียญที่ใช้ได้',
   wc_pay_des_youWillPay: 'คุณจ่าย %{amount} %{symbol} และค่าธรรมเนียมเครือข่าย',
   wc_pay_error_information: 'หน้านี้ยังรับข้อมูลไม่ได้ ดูในหน้านั้นว่าขาดอะไร',
+  wc_pay_error_mismatch: 'บริการรับชำระเงินขอสิ่งที่ต่างจากที่คุณเลือก จึงหยุดไว้ ไม่มีการจ่ายใดๆ จากโทรศัพท์เครื่องนี้',
   wc_pay_des_sentBefore: 'วอลเล็ตของคุณส่ง %{amount} %{symbol} ไปแล้ว ปุ่ม “ถัดไป” เพียงสอบถามร้านค้าเท่านั้น',
   wc_pay_des_pleaseSelectPaymentAddress: 'เลือกว่าจะจ่ายด้วยอะไร',
   wc_pay_infoRequiredModal_title: 'ร้านค้าต้องรู้จักคุณ',

@@ -7,6 +7,8 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_btn_supportedNetworks: 'Neler kullanılabilir?',
   wc_pay_des_youWillPay: '%{amount} %{symbol} ve ağ ücretini ödersiniz',
   wc_pay_error_information: 'Sayfa bunu henüz kabul edemiyor. Neyin eksik olduğuna orada bakın.',
+  wc_pay_error_mismatch:
+    'Ödeme hizmeti seçtiğinizden başka bir şey istiyor; bu yüzden durduruldu. Bu telefondan hiçbir şey ödenmedi.',
   wc_pay_des_sentBefore: 'Cüzdanınız %{amount} %{symbol} göndermiş durumda. “İleri” yalnızca mağazaya sorar.',
   wc_pay_des_pleaseSelectPaymentAddress: 'Neyle ödeyeceğinizi seçin',
   wc_pay_infoRequiredModal_title: 'Mağazanın sizi tanıması gerekiyor',
