@@ -1,16 +1,16 @@
 /**
- * The cards that lie around a phone in a browser: what a person has on the table. They keep their state over a reload
- * of the page. A panel beside the phone draws them; tests reach them as `globalThis.cardsAround`.
+ * The simulated cards near the phone in a browser. They keep their state over a reload of the page. A panel beside
+ * the phone draws them; tests reach them as `globalThis.cardsAround`.
  */
 import { createListeners } from '@/utils/listeners';
 import { createSimulatedCard, type SimulatedCard } from './card';
 import type { CardModel } from './profiles';
 import type { CardState } from './state';
 
-/** What the phone's Bluetooth is up to; "forbidden" when the person has not let the application use it. */
+/** The phone's Bluetooth; "forbidden" without the application's permission. */
 export type BluetoothState = 'on' | 'off' | 'forbidden';
 
-/** What its NFC reader is up to; "missing" on a phone without one. */
+/** The phone's NFC reader; "missing" on a phone without one. */
 export type NfcState = 'on' | 'off' | 'missing';
 
 const ENTRY = 'simulated-cards';
@@ -23,7 +23,10 @@ export class CardsAround {
   #nfc: NfcState = 'on';
   #heldCardId: string | undefined;
 
-  /** Hears when cards come and go, and of every change of what one keeps. Screens have listeners of their own. */
+  /**
+   * Notifies when a card is added or removed, and of every change of a card's stored state. Screens have listeners of
+   * their own.
+   */
   readonly subscribe = this.#listeners.subscribe;
 
   constructor() {

@@ -84,7 +84,10 @@ class CardChip implements Chip {
 
   changeMain: Chip['changeMain'] = change => this.change({ main: { ...this.state.main, ...change } });
 
-  /** Refuses a command unheard. An argument that lacks it is not complete any more. */
+  /**
+   * Answers a command with a status word instead of running it. An argument that is being sent in parts is discarded,
+   * since it now lacks one.
+   */
   refuse(statusWord: string): string {
     if (this.session.signing) this.session.signing.incoming = undefined;
     return statusWord;
@@ -138,7 +141,7 @@ export function createSimulatedCard(model: CardModel, options: CardOptions = {})
       }
       try {
         const mishap = card.interfere?.(name);
-        // Never at once: whoever asks again and again would leave no time for anything else.
+        // Always asynchronous: a caller that polls would otherwise block everything else.
         await delay(card.takeTime?.(name) ?? options.delay ?? 0);
         if (mishap === 'lost before') close();
         if (current !== link) return lost;

@@ -25,7 +25,7 @@ const deviceIdOf = (cardId: string) => `device-${cardId.toLowerCase()}`;
 
 const nameOf = ({ state }: SimulatedCard) => `Quendalion ${state.cardId}`;
 
-/** There is always something else in the air. */
+/** Other devices in range, which aren't cards. */
 const others: NearbyDevice[] = [
   { id: 'device-headphones', name: 'Headphones' },
   { id: 'device-nameless', name: null },
@@ -70,7 +70,7 @@ export function createCentral(): BluetoothCentral {
         }
         for (const card of cardsInReach()) {
           const id = deviceIdOf(card.state.cardId);
-          // Nobody sees a device that is taken.
+          // A connected device doesn't advertise.
           if (!connected.has(id)) onDevice({ id, name: nameOf(card) });
         }
         for (const device of others) onDevice(device);

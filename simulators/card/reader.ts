@@ -23,7 +23,7 @@ const lost = () => new ReaderError(NfcErrorCode.CardLost, 'Tag was lost.');
 
 export function createReader(): NfcReader {
   let link: CardLink | undefined;
-  /** Of the request that waits for a card: it ends at any moment, also while the phone is noticing one. */
+  /** Cancels the request that waits for a card, also while one is being detected. */
   let giveUp: (() => void) | undefined;
 
   /** Resolves when a card lies on the phone. */

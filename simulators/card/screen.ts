@@ -44,7 +44,7 @@ export class CardScreen {
     if (this.autoConfirm) answer?.(true);
   }
 
-  /** Waits as long as the person takes. What was shown before comes back then. */
+  /** Waits for a button, without a timeout. The former content is restored afterwards. */
   ask(title: string, lines: string[]): Promise<boolean> {
     const { display, answer } = this.#shown;
     return new Promise(resolve => {
@@ -55,7 +55,7 @@ export class CardScreen {
     });
   }
 
-  /** Takes away what nobody waits for any more. */
+  /** Cancels a question whose answer isn't awaited any more. */
   withdraw(): void {
     if (this.display.kind === 'question') this.refuse();
     if (this.display.kind === 'updating') this.show({ kind: 'ready' });

@@ -12,7 +12,7 @@ export interface ServicesControl {
   fail(fault: Fault): Promise<void>;
   /** Forgets requests and faults. */
   reset(): Promise<void>;
-  /** Gives an address money from nowhere. The chain is called as the backend calls it. */
+  /** Funds an address. The chain goes by the backend's symbol. */
   fund(holding: Holding): Promise<void>;
   /** The bank behind a customer's account in euros gives way to another: the account is closed. */
   closeEuroAccount(customerId: string): Promise<void>;

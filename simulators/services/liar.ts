@@ -1,6 +1,6 @@
 /**
- * A thief between the services and whoever asks them: he says one thing wrong, and leaves all else as it is. What that
- * costs is for the ledger to tell.
+ * A man in the middle between the services and the application: it falsifies one field of an answer and leaves the
+ * rest. The ledger tells what that cost.
  */
 import { GrpcTypes } from '@mysten/sui/grpc';
 import { readGrpcMessage, replyWithMessage } from './nodes/grpcWeb';

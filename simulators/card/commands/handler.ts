@@ -9,10 +9,10 @@ import type { PhraseEntry } from './phraseEntry';
 import type { Handshake, Loading } from './platform';
 import type { SigningRun } from './signing';
 
-/** What a card knows until the link or the power goes. */
+/** State that is lost with the link or the power. */
 export interface Session {
   selected: 'main' | 'domain' | 'other';
-  /** Good for the very next command. */
+  /** Valid for the next command only. */
   nonce?: Uint8Array | undefined;
   /** The app that may read keys. */
   keyReader?: PairedApp | undefined;
@@ -89,7 +89,7 @@ export function requireThat(condition: unknown, statusWord: string): asserts con
   if (!condition) throw new Refusal(statusWord);
 }
 
-/** Whatever is wrong with the request, the card only says that something is. */
+/** Every error of `attempt` becomes the same status word, as on a real card. */
 export function orRefuse<T>(attempt: () => T): T {
   try {
     return attempt();

@@ -4,7 +4,7 @@ import { isSignedByMaker } from '../maker/signature';
 import { type Handlers, requireThat, withScreen } from './handler';
 
 export const microcontrollerCommands: Handlers = {
-  /** Whoever still waits for an answer gets a no. */
+  /** Pending questions are answered with no. */
   CANCEL_APDU: withScreen(({ screen }) => {
     screen.withdraw();
   }),

@@ -34,13 +34,16 @@ export interface AccountTransaction {
   fee: bigint;
   /** The memo or tag by which its recipient tells payers apart. */
   memo?: string;
-  /** In the chain's words: it came to nothing, stands in the ledger all the same, and has cost its fee and its number. */
+  /**
+   * The chain's error for a transaction that failed but is in the ledger: it has cost its fee and its sequence
+   * number.
+   */
   failure?: string;
   /** What it does beside moving coins, once it stands in the ledger. */
   settle?: () => void;
 }
 
-/** Its number comes too early: nodes say so, and keep it until those before it have come. */
+/** Its sequence number is ahead: nodes report that, and keep the transaction until the earlier ones have arrived. */
 export class TooEarlyError extends Error {}
 
 /** What it does on a chain of outputs: the ledger knows what was in those that it spends, and so the fee. */
@@ -137,7 +140,7 @@ export interface SimulatedChain {
 
 export type SimulatedChains = Readonly<Record<string, SimulatedChain>>;
 
-/** From one block to the next: fast, since somebody is watching. */
+/** The default block time: short, since somebody is watching. */
 const BLOCK_MS = 15_000;
 export const confirmationsOf = ({ time, blockMs = BLOCK_MS }: { time: number; blockMs?: number }): number =>
   Math.floor((Date.now() - time) / blockMs);

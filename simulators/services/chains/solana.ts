@@ -73,7 +73,7 @@ interface Place {
 const places = new Map<string, Place>();
 const met = new Map<string, Promise<void>>();
 
-/** Whoever asks at the same time waits as well: an account that isn't known yet would look empty. */
+/** Concurrent requests wait for the same promise: an account that isn't loaded yet would look empty. */
 function meet(owner: string): Promise<void> {
   const known = met.get(owner) ?? findPlaces(owner);
   met.set(owner, known);

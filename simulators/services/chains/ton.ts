@@ -66,7 +66,7 @@ class World {
     }
   }
 
-  /** One thing after another. */
+  /** Runs tasks one after the other. */
   inTurn<T>(run: (chain: Blockchain) => Promise<T>): Promise<T> {
     const result = this.#last.then(async () => run(await this.#chain));
     this.#last = result.catch(() => {});

@@ -32,7 +32,7 @@ export function startAnvil(chainId: number, genesis: Date): Promise<string> {
     child.on('exit', code => reject(new Error(`The node of chain ${chainId} ended with code ${code}.`)));
     let output = '';
     child.stdout.on('data', data => {
-      // It goes on to tell of every request: only its first words matter.
+      // Only the first lines matter: it goes on logging every request.
       if (output.includes('Listening')) return;
       output += data;
       const address = /Listening on ([\d.:]+)/.exec(output)?.[1];

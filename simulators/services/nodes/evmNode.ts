@@ -129,7 +129,7 @@ export class EvmNode {
   /** All transactions, the newest first. */
   async getTransactions(): Promise<{ latestBlock: number; transactions: EvmTransaction[] }> {
     const latestBlock = Number(await this.call('eth_blockNumber'));
-    // One after the other: nobody goes on without a block that somebody else is still reading.
+    // Reads run one after the other, so that no caller misses a block that another one is still reading.
     this.#reading = this.#reading.catch(() => {}).then(() => this.#readBlocks(latestBlock));
     await this.#reading;
     const pending = await this.call<{ number: string; transactions: RpcTransaction[] }>(

@@ -26,7 +26,7 @@ export interface Entry {
   receivers: Party[];
   fee: bigint;
   memo?: string;
-  /** What it came to nothing for. */
+  /** Why it failed. */
   failure?: string;
   /** Whether a later transaction can spend its outputs, by their position. */
   isSpendable: boolean;
@@ -65,7 +65,7 @@ export class Ledger {
     }
   }
 
-  /** Money from nowhere, received on two days of the last month. */
+  /** Funds an address, as if it had received the money on two days of the last month. */
   fund(address: string, amount: string, tokenId?: string): void {
     const total = toSmallestUnit(amount, findAsset(this.#chain, tokenId)?.decimals ?? 0);
     const first = (total * 3n) / 5n;
@@ -210,7 +210,7 @@ export class Ledger {
       if (!isReplaceable) throw new Error('txn-mempool-conflict');
       if (fee < entry.fee) throw new Error('insufficient fee, rejecting replacement');
     }
-    // With them goes all that spends what they have paid.
+    // Transactions that spend their outputs are removed with them.
     for (const entry of older) {
       for (const [index] of entry.receivers.entries()) {
         const spender = this.findSpender({ txId: entry.txId, index });

@@ -50,7 +50,7 @@ const toLetter = ({ topic, message, publishedAt, tag, attestation }: Kept): Lett
   attestation,
 });
 
-/** What waits for somebody; nobody gets back what they have sent. */
+/** Stored messages for a client, except its own. */
 function takeMail(socket: WebSocket, topic: string): Letter[] {
   const letters = (kept.get(topic) ?? []).filter(({ until }) => until > Date.now());
   kept.set(
@@ -142,7 +142,7 @@ function answer(socket: WebSocket, text: string): void {
     method,
     params = {} as Params,
   } = JSON.parse(text) as { id: unknown; method?: string; params?: Params };
-  // A client that thanks for a letter.
+  // An acknowledgement of a message.
   if (!method) return;
   const reply = (body: object) => socket.send(JSON.stringify({ id, jsonrpc: '2.0', ...body }));
   const run = METHODS.get(method);
@@ -179,7 +179,7 @@ export const relayRoute: Route = {
   connect(socket, query) {
     if (!query.get('projectId') || !isAuthentic(query.get('auth') ?? ''))
       return socket.close(3000, 'Unauthorized: invalid key');
-    // Clients take silence for a lost connection.
+    // Clients treat a silent connection as lost.
     const beat = setInterval(() => socket.ping(), 20 * SECOND).unref();
     socket.on('message', data => answer(socket, String(data)));
     socket.on('error', () => {});
