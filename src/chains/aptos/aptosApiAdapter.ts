@@ -58,7 +58,7 @@ export class AptosApiAdapter extends BaseApiAdapter {
     };
   }
 
-  /** Another payment may have gone out since the fee was estimated. */
+  /** Updates the nonce: another payment may have been sent since the estimate. */
   override async enrichSignRequestBeforeSigning(request: AptosSignRequest): Promise<AptosSignRequest> {
     const { rawData } = request;
     const { fromAddress, fee } = rawData;

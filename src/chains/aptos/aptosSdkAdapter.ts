@@ -28,7 +28,7 @@ function toTransaction({ fee = {}, fromAddress, toAddress, amount }: AptosRawDat
   return AptosTransferMapper.mapTransaction(transfer);
 }
 
-/** Has a Uvo or Ro card sign for Aptos. */
+/** Signs for Aptos on the Uvo and Ro cards. */
 export class AptosSdkAdapter extends BaseHardwareSdkAdapter<APTOS> {
   constructor(flow: QDFlowType) {
     super(CoinType.APTOS, flow, new APTOS());
@@ -48,7 +48,7 @@ export class AptosSdkAdapter extends BaseHardwareSdkAdapter<APTOS> {
   }
 }
 
-/** The same on the card that is held to the phone. Its older firmware runs scripts, as the Uvo card does. */
+/** The same for the Ro card. Its older firmware runs scripts, like the Uvo card. */
 export class RoAptosSdkAdapter extends AptosSdkAdapter {
   readonly #signer = new RoEd25519Signer();
 

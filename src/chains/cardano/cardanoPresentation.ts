@@ -1,4 +1,4 @@
-/** How requests on Cardano are read and shown. */
+/** How requests on Cardano are decoded and presented. */
 import { hexToBytes } from '@noble/hashes/utils.js';
 import { bech32 } from '@scure/base';
 import { isToken } from '@/coins/coinType';

@@ -10,7 +10,7 @@ import { AdaDataType, type AdaSignRequest } from './adaRawData';
 import { buildTransaction, findSigner, getCardanoTxType } from './cardanoSigning';
 import { createCip8SigningPayload, SignedMessageResult } from './cip8';
 
-/** Has a Uvo or Ro card sign for Cardano. */
+/** Signs for Cardano on the Uvo and Ro cards. */
 export class CardanoSdkAdapter extends BaseHardwareSdkAdapter<ADA> {
   constructor(flow: QDFlowType) {
     super(CoinType.ADA, flow, new ADA());

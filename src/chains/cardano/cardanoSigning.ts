@@ -1,4 +1,4 @@
-/** What is signed for Cardano: the same records for the phone and for every card. */
+/** Builds what is signed on Cardano: the same records for the software wallet and all cards. */
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
 import { derivePublicKey, Role } from 'coin-packages/cardano/keys';
 import { genTxBody, hashBody, TxTypes, toSigned } from 'coin-packages/cardano/transaction';

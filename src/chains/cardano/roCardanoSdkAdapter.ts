@@ -7,7 +7,7 @@ import type { AdaSignRequest } from './adaRawData';
 import { CardanoSdkAdapter } from './cardanoSdkAdapter';
 import { signRequest } from './cardanoSigning';
 
-/** Signs for Cardano on the card that is held to the phone. Its older firmware runs scripts, as the Uvo card does. */
+/** Signs for Cardano on the Ro card. Its older firmware runs scripts, like the Uvo card. */
 export class RoCardanoSdkAdapter extends CardanoSdkAdapter {
   readonly #signer = new RoEd25519Signer();
 

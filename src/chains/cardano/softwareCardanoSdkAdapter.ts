@@ -5,7 +5,7 @@ import type { AdaSignRequest } from './adaRawData';
 import { deriveCardanoKey, openCardanoMasterKey, signWithCardanoKey, toAccountKey } from './bip32Ed25519';
 import { signRequest } from './cardanoSigning';
 
-/** Signs for Cardano with the phone's own keys. */
+/** Signs for Cardano with the software wallet's keys. */
 export class SoftwareCardanoSdkAdapter extends BaseSoftwareSdkAdapter {
   constructor() {
     super(CoinType.ADA);

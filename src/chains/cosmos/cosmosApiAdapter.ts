@@ -39,7 +39,7 @@ const REFUSALS: Refusals = [
 const isComplete = (fee?: Partial<CosmosFee>): fee is CosmosFee =>
   !!(fee?.amount && fee.symbol && fee.gas && fee.accountNumber && fee.sequence);
 
-/** The network side of the Cosmos family: everything comes from the maker's backend. */
+/** The network side of the Cosmos family. All data come from the maker's backend. */
 export class CosmosApiAdapter extends BaseApiAdapter {
   readonly #service: CosmosWebService;
 
@@ -75,7 +75,7 @@ export class CosmosApiAdapter extends BaseApiAdapter {
     return getLUNCStableCoinSymbol(coinType) ?? super.getSymbol(coinType);
   }
 
-  /** Another payment may have gone out since the fee was estimated. */
+  /** Updates the nonce: another payment may have been sent since the estimate. */
   override async enrichSignRequestBeforeSigning(request: CosmosSignRequest): Promise<CosmosSignRequest> {
     const { rawData } = request;
     const { fromAddress, fee } = rawData;

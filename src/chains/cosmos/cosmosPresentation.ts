@@ -1,4 +1,4 @@
-/** How requests on the chains of the Cosmos family are shown. */
+/** How requests on the chains of the Cosmos family are presented. */
 import { TRANSFER } from '../wallet/displayAdapter';
 import { CardDisplayType, UiDisplayType } from '../wallet/kinds';
 import type { Kinds } from '../wallet/presentation';

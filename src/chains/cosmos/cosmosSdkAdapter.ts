@@ -90,7 +90,7 @@ function requireMemoOnCard(rawData: CosmosRawData, most: number): void {
   if (!isAscii(String(rawData.memoOrTag ?? ''))) throw new MemoNotTakenError();
 }
 
-/** Has a Uvo card sign for the Cosmos Hub or Crypto.org. */
+/** Signs for the Cosmos Hub or Crypto.org on the Uvo card. */
 export class CosmosSdkAdapter extends CardAccountSdkAdapter<CosmosCoin> {
   constructor(flow: QDFlowType, mainCoinType: CoinType, account: ChainAccount) {
     super(mainCoinType, flow, account, sdkFactory(mainCoinType));
@@ -140,7 +140,7 @@ function mapTransfer(rawData: CosmosRawData): Transfer {
   };
 }
 
-/** Has a Uvo card sign for Terra or Terra Classic. */
+/** Signs for Terra or Terra Classic on the Uvo card. */
 export class TerraSdkAdapter extends CardAccountSdkAdapter<Terra> {
   constructor(mainCoinType: CoinType, flow: QDFlowType, account: ChainAccount) {
     super(mainCoinType, flow, account, new Terra());

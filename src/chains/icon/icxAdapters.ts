@@ -132,7 +132,7 @@ export class IcxSdkAdapter extends CardAccountSdkAdapter<ICX> {
   }
 }
 
-/** The same on the card that is held to the phone, which signs digests. */
+/** The same for the Ro card, which signs digests. */
 export class RoIcxSdkAdapter extends RoAccountSdkAdapter {
   constructor() {
     super(CoinType.ICX, iconAccount);

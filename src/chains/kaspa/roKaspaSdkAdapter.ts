@@ -59,7 +59,7 @@ export const RoKaspaTxBuilder = {
   },
 };
 
-/** Signs for Kaspa on the card that is held to the phone. */
+/** Signs for Kaspa on the Ro card. */
 export class RoKaspaSdkAdapter extends KaspaSdkAdapter {
   readonly #signer = new RoSchnorrSigner(this.getSdk(), PathType.BIP32);
 

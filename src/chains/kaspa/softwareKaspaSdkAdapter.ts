@@ -8,7 +8,7 @@ const requireThat = (condition: unknown, name: string) => {
   if (!condition) throw new Error(`SoftwareKaspaSdkAdapter ${name} not found.`);
 };
 
-/** Signs for Kaspa with the phone's own keys. */
+/** Signs for Kaspa with the software wallet's keys. */
 export class SoftwareKaspaSdkAdapter extends BaseSoftwareSdkAdapter {
   constructor() {
     super(CoinType.KAS, requireAccount(CoinType.KAS));

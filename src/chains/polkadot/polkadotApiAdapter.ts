@@ -42,7 +42,7 @@ const PARAMS =
 const isComplete = (fee?: Partial<PolkadotFee>): fee is PolkadotFee =>
   !!(fee?.amount && fee.symbol && fee.callIndex);
 
-/** The network side of Polkadot and Kusama: everything comes from the maker's backend. */
+/** The network side of Polkadot and Kusama. All data come from the maker's backend. */
 export class PolkadotApiAdapter extends BaseApiAdapter {
   async estimateTxFee(rawData: PolkadotRawData): Promise<PolkadotFee> {
     const { fee } = rawData;

@@ -1,4 +1,4 @@
-/** How requests on Polkadot and Kusama are shown. */
+/** How requests on Polkadot and Kusama are presented. */
 import { TRANSFER } from '../wallet/displayAdapter';
 import { CardDisplayType, UiDisplayType } from '../wallet/kinds';
 import type { Kinds } from '../wallet/presentation';

@@ -19,7 +19,7 @@ import { mapSdkTransaction, type PolkadotSignRequest } from './polkadotRawData';
 const accountOf = (mainCoinType: CoinType): ChainAccount =>
   polkadot[mainCoinType === CoinType.KSM ? CoinType.KSM : CoinType.DOT].account;
 
-/** Has a Uvo or Ro card sign for Polkadot or Kusama. */
+/** Signs for Polkadot or Kusama on the Uvo and Ro cards. */
 class PolkadotSdkAdapter extends CardAccountSdkAdapter<DOT> {
   constructor(mainCoinType: CoinType, flow: QDFlowType) {
     const species = mainCoinType === CoinType.KSM ? COIN_SPECIES.KSM : COIN_SPECIES.DOT;
@@ -35,7 +35,7 @@ class PolkadotSdkAdapter extends CardAccountSdkAdapter<DOT> {
   }
 }
 
-/** The same on the card that is held to the phone, which signs digests. */
+/** The same for the Ro card, which signs digests. */
 class RoPolkadotFamilySdkAdapter extends RoAccountSdkAdapter {
   async signData(request: PolkadotSignRequest): Promise<string> {
     const { call, transaction } = mapSdkTransaction(request.rawData);

@@ -1,4 +1,4 @@
-/** What the backend tells for an account's next transaction. */
+/** Fee and sequence for an account's next transaction, from the backend. */
 import { COIN_SYMBOL_XRP } from '@/coins/legacyCoins.table';
 import { getTxParams } from '@/services/backend/transactionParameters';
 import { TxType } from '@/services/backend/txType.table';

@@ -5,7 +5,7 @@ import { isRippleAddress } from './address';
 import { XrplRawDataMapper } from './xrplRawData';
 import { isXrplTokenAddress } from './xrplUtils';
 
-/** A whole number of 32 bits. */
+/** Destination tags are unsigned 32-bit numbers. */
 export const isRippleTag = (tag: string): boolean => /^\d+$/.test(tag) && BigInt(tag) < 2n ** 32n;
 
 export const rippleAccount: ChainAccount = { path: "m/44'/144'/0'", toAddress: toRippleAddress };

@@ -10,7 +10,7 @@ import { SupportedXrpTransactionType, type XrplSignRequest } from './xrplRawData
 const NAME = 'MRippleSdkAdapter';
 const READ_TYPE = '90';
 
-/** Signs payments of XRP on the M card. It can show neither tokens nor memos, so it signs none. */
+/** Signs XRP payments on the M card, which supports neither tokens nor memos. */
 export class MRippleSdkAdapter extends MAccountSdkAdapter {
   constructor() {
     super(CoinType.XRP, rippleAccount);

@@ -12,7 +12,7 @@ export class XrpInvalidDestinationTagError extends Error {
 
 export const isHexBytes = (text: string): boolean => /^([\da-f]{2})*$/i.test(text);
 
-/** A refused memo may hold anything: its shape alone is told. */
+/** The error describes the memo's format, but never quotes it: it may hold anything. */
 export function assertHexMemos(memos: XrplMemo[] | undefined, caller: string): void {
   for (const { memoData, memoType, memoFormat } of memos ?? []) {
     for (const field of [memoData, memoType, memoFormat] as unknown[]) {
@@ -38,11 +38,11 @@ const UNSEEN =
 
 const RESTYLED = /[\0-\x7f][\ufe0e\ufe0f]/;
 
-/** Whether what a memo says can be shown as a text: nothing hides in it. */
+/** Whether a text has no control or invisible characters. */
 export const isReadableText = (text: string): boolean =>
   !UNSEEN.test(text) && !RESTYLED.test(text.replace(KEYCAP, '')) && !!text.trim();
 
-/** As people read it where that is possible, else as it is. Never throws. */
+/** Decodes a memo field to text if possible, else returns it unchanged. Never throws. */
 export function toDisplayMemoField(field: unknown): string {
   if (typeof field !== 'string') {
     try {

@@ -7,7 +7,7 @@ import type { ReadBack } from '../wallet/readBack';
 import { SupportedXrpTransactionType, type XrplRawData } from './xrplRawData';
 import { dropsToXrp, parseXrpContractAddress, xrpToDrops } from './xrplUtils';
 
-/** By their type and number, as the ledger has them. */
+/** Field IDs in hex: type and number. */
 const Field = { type: '12', tag: '2e', amount: '61', limit: '63', fee: '68', sender: '81', recipient: '83' };
 const TYPES = {
   [SupportedXrpTransactionType.Payment]: '0000',
@@ -15,13 +15,13 @@ const TYPES = {
 };
 const MEMOS = 0xf9;
 
-/** All fields but memos, which come last. The type tells how long a value is. */
+/** Reads all fields up to the memos, which come last. A field's type gives its length. */
 function readFields(bytes: ByteReader): Map<string, string> {
   const fields = new Map<string, string>();
   while (!bytes.isAtEnd) {
     const [id = 0] = bytes.take(1);
     if (id === MEMOS) break;
-    // A number above 15 has a byte of its own.
+    // Field numbers above 15 are in a byte of their own.
     const name = id.toString(16) + (id & 15 ? '' : bytes.hex(1));
     fields.set(name, readValue(bytes, id >> 4));
   }
@@ -33,7 +33,7 @@ function readValue(bytes: ByteReader, type: number): string {
   if (type === 2) return bytes.hex(4);
   if (type === 6) {
     const amount = bytes.hex(8);
-    // The highest bit marks a token: its code and its issuer follow.
+    // With the highest bit set, this is a token amount, followed by currency code and issuer.
     return Number.parseInt(amount.slice(0, 1), 16) & 8 ? amount + bytes.hex(40) : amount;
   }
   if (type === 7 || type === 8) return bytes.hex(Number(bytes.big(1)));
@@ -62,7 +62,7 @@ export function readBack(rawData: XrplRawData, signed: string): ReadBack {
       sender: [fields.get(Field.sender), accountOf(fromAddress)],
       recipient: [fields.get(Field.recipient), isTrustSet ? undefined : accountOf(toAddress)],
       amount: [fields.get(isTrustSet ? Field.limit : Field.amount), moved(rawData, isTrustSet)],
-      // Older cards write a 0 where there is none.
+      // Older cards write tag 0 when there is none.
       tag: [Number.parseInt(fields.get(Field.tag) ?? '0', 16), Number(memoOrTag || 0)],
     },
   };

@@ -30,13 +30,13 @@ import {
 } from './xrplRawData';
 import { calcXrplReserve, dropsToXrp, parseXrpContractAddress } from './xrplUtils';
 
-/** Of an account that many people pay into: it can't tell them apart otherwise (lsfRequireDestTag). */
+/** The account requires a destination tag (lsfRequireDestTag), as exchanges do. */
 const REQUIRES_TAG = 0x00020000;
 
 const LEDGER_MS = 4000;
-/** Nodes don't all know the newest ledger yet. */
+/** Nodes may be some ledgers apart. */
 const NODES_AGREE_MS = MINUTE;
-/** The network's own fee, and what lets a payment pass when it is busy. */
+/** A margin above the base fee, for when the network is busy. */
 const FEE_MARGIN = 1.2;
 
 const REFUSALS: Refusals = [
@@ -44,7 +44,7 @@ const REFUSALS: Refusals = [
   [/tefALREADY/i, 'known'],
   [/tefPAST_SEQ/i, 'placeTaken'],
   [/tefMAX_LEDGER/, 'expired'],
-  // What begins with "tec" goes into the ledger, as a failure that costs its fee.
+  // Transactions with "tec" errors are in a ledger: they have failed, but cost the fee.
   [/\b(tem[A-Z]{3,}|tefBAD_AUTH|telINSUF_FEE_P)/, 'other'],
 ];
 
@@ -81,13 +81,13 @@ export class RippleApiAdapter extends ReservingApiAdapter {
     return { baseFee: ledger.base_fee_xrp, base: ledger.reserve_base_xrp, increment: ledger.reserve_inc_xrp };
   }
 
-  // What the ledger keeps back
+  // Reserves
 
   override getMinCoinStandard(): string {
     return XRP_MINIMUM_REMAINING_BALANCE;
   }
 
-  /** A new account has to begin with its reserve, one without a trust line takes no token, and some take nothing without a tag. */
+  /** New accounts need the base reserve, tokens need a trust line, and some accounts require a tag. */
   override async validateReceiverMinBalance({
     coinOrTokenType,
     toAddress,
@@ -114,7 +114,7 @@ export class RippleApiAdapter extends ReservingApiAdapter {
     });
   }
 
-  /** What an address needs before it can hold its first token. */
+  /** The XRP balance that an address needs to set its first trust line. */
   async getSenderActivationRequirement(
     address: string,
   ): Promise<{ sufficient: boolean; targetBalance: BigNumber }> {
@@ -132,7 +132,7 @@ export class RippleApiAdapter extends ReservingApiAdapter {
 
   // Sending
 
-  /** The person may have read for long, or paid in another window. */
+  /** Updates sequence and last ledger: the person may have taken long, or paid in another window. */
   override async enrichSignRequestBeforeSigning(request: XrplSignRequest): Promise<XrplSignRequest> {
     const { rawData } = request;
     const { fromAddress, toAddress, amount, fee } = rawData;
@@ -143,7 +143,7 @@ export class RippleApiAdapter extends ReservingApiAdapter {
         getXrplRpcApi().getAccountInfo(fromAddress),
       ]);
       newestLedger = Number(info.latestLedgerVersion);
-      // One that is too high would wait with whoever keeps it, and go through behind the next payment.
+      // With a sequence that is too high, the payment would be queued, and mined after the next one.
       return Math.min(readSequence(info.sequence), readSequence(result.account_data.Sequence));
     });
     const current = { sequence, lastLedgerSequence: newestLedger + XRP_LAST_LEDGER_SEQUENCE_OFFSET };
@@ -170,7 +170,7 @@ export class RippleApiAdapter extends ReservingApiAdapter {
     const { result } = await api.getTransaction(payment.txId);
     if (result.status !== 'error') return 'sent';
     if (result.error !== 'txnNotFound') throw new Error(`RippleApiAdapter.findPayment >>> ${result.error}`);
-    // Behind its last ledger it can't come any more.
+    // After its last ledger, it has expired.
     if (ageOf(payment) > 2 * XRP_LAST_LEDGER_SEQUENCE_OFFSET * LEDGER_MS) return 'never';
     const account = await api.getAccountInfo(payment.fromAddress);
     return judgeByNumber(payment, readSequence(account.result.account_data.Sequence), NODES_AGREE_MS);

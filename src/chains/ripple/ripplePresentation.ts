@@ -1,4 +1,4 @@
-/** How requests on the XRP Ledger are read and shown. */
+/** How requests on the XRP Ledger are decoded and presented. */
 import { i18n } from '@/ui/i18n/i18n';
 import { BaseDisplayAdapter, TRANSFER } from '../wallet/displayAdapter';
 import { CardDisplayType, FeeAccessibility, TxFlow, UiDisplayType } from '../wallet/kinds';
@@ -26,7 +26,7 @@ export class RippleDisplayAdapter extends BaseDisplayAdapter {
     return isTokenPayment ? { ...kind, card: CardDisplayType.TokenSymbol } : kind;
   }
 
-  /** The tag, and what memos say; neither their types nor their formats. */
+  /** The tag and the data of memos, without their types and formats. */
   override getDisplayMemos(rawData: XrplRawData): string[] {
     const texts = (rawData.memos ?? []).flatMap(({ memoData }) => memoData || []);
     return [...super.getDisplayMemos(rawData), ...texts.map(toDisplayMemoField)];

@@ -18,7 +18,7 @@ const NAME = 'RippleSdkAdapter';
 
 type Callbacks = Omit<XrplSignRequest, 'rawData'>;
 
-/** Has a Uvo card sign for the XRP Ledger. */
+/** Signs for the XRP Ledger on the Uvo card. */
 export class RippleSdkAdapter extends CardAccountSdkAdapter<XRP> {
   constructor(flow: QDFlowType) {
     super(CoinType.XRP, flow, rippleAccount, new XRP());
@@ -52,7 +52,7 @@ export class RippleSdkAdapter extends CardAccountSdkAdapter<XRP> {
     return createSignTxData(index, callbacks);
   }
 
-  /** Older cards know payments with flags and a tag only. */
+  /** Older cards only support payments with flags and tag. */
   async #knowsMemos(): Promise<boolean> {
     const support = await getCardService().getCardVersionSupport(
       CardTypeMapper.mapFromQDFlowType(this.qdFlowType),

@@ -1,4 +1,4 @@
-/** What is signed for the XRP Ledger: the same records for the phone and for every card. */
+/** Builds what is signed on the XRP Ledger: the same records for the software wallet and all cards. */
 import { sha512 } from '@noble/hashes/sha2.js';
 import { bytesToHex, concatBytes, hexToBytes } from '@noble/hashes/utils.js';
 import { cutIouValue } from 'coin-packages/ripple/iouAmount';
@@ -17,9 +17,9 @@ import { assertHexMemos, toDestinationTag } from './memos';
 import { SupportedXrpTransactionType, type XrplFee, type XrplMemo, type XrplRawData } from './xrplRawData';
 import { parseXrpContractAddress, xrpToDrops } from './xrplUtils';
 
-/** No payment flows on through an account because of its trust line. */
+/** Disables rippling through this trust line. */
 export const TRUST_SET_FLAGS_TF_SET_NO_RIPPLE = 131_072;
-/** What older cards sign in every payment. */
+/** Older cards always sign this flag. */
 export const PAYMENT_FLAGS_TF_FULLY_CANONICALSIG = 2_147_483_648;
 
 export const mapMemos = (memos?: XrplMemo[]): Memo[] | undefined =>
@@ -45,7 +45,7 @@ export function toPayment(
   { toAddress, amount, memoOrTag, memos, coinType, fee = {} }: XrplRawData,
   caller: string,
 ) {
-  // One that names a token, and yet lacks it, would go out as so many XRP.
+  // Without token info, a token payment would be sent as the same amount of XRP.
   if (isXrpToken(coinType)) throw new Error(`${caller} >>> tokenInfo is missing.`);
   return {
     TransactionType: SupportedXrpTransactionType.Payment,
@@ -93,7 +93,7 @@ export function assertRequest({ fee, memos }: XrplRawData, caller: string): void
 
 const half = (data: Uint8Array) => sha512(data).subarray(0, 32);
 
-/** What the sender's key signs of a request, and how the transaction goes out once it has; for whoever has the key. */
+/** The bytes to sign, and a function that adds the signature. For the software wallet and the Ro card. */
 export function toSignable(rawData: XrplRawData, publicKey: string, caller: string) {
   assertRequest(rawData, caller);
   const key = { Account: rawData.fromAddress, SigningPubKey: publicKey.toUpperCase() };
@@ -114,7 +114,7 @@ export function toSignable(rawData: XrplRawData, publicKey: string, caller: stri
 
 const TX_ID_PREFIX = hexToBytes('54584e00');
 
-/** The ID of a signed transaction, and the sequence that was signed for it. */
+/** ID and sequence of a signed transaction. */
 export function readSigned(signed: string, { fee }: XrplRawData): SignedFacts {
   const txId = bytesToHex(half(concatBytes(TX_ID_PREFIX, hexToBytes(signed)))).toUpperCase();
   return { txId, sequence: fee?.sequence };

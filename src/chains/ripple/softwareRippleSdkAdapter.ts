@@ -8,7 +8,7 @@ import type { XrplSignRequest } from './xrplRawData';
 
 const NAME = 'SoftwareRippleSdkAdapter.signData';
 
-/** Signs for the XRP Ledger with the phone's own keys. */
+/** Signs for the XRP Ledger with the software wallet's keys. */
 export class SoftwareRippleSdkAdapter extends BaseSoftwareSdkAdapter {
   constructor() {
     super(CoinType.XRP, rippleAccount);

@@ -11,11 +11,11 @@ export enum SupportedXrpTransactionType {
   TrustSet = 'TrustSet',
 }
 
-/** How much of a token an account is ready to hold. */
+/** The trust line's limit: the most of a token that the account accepts. */
 export const TRUST_LINE_LIMIT_ENABLE = '1000000000';
 export const TRUST_LINE_LIMIT_DISABLE = '0';
 
-/** The ledger takes no payment of nothing. This much, a drop of XRP, is paid where only a memo is to arrive. */
+/** Payments of 0 are invalid. One drop of XRP is sent when only the memo matters. */
 export const LEAST_PAYMENT = '0.000001';
 
 /** All three in hexadecimal. */
@@ -26,12 +26,12 @@ export interface XrplMemo {
 }
 
 export interface XrplFee extends ReservingFee {
-  /** The account's next one. */
+  /** The account's next sequence number. */
   sequence: number;
-  /** After this one, the network takes the transaction no more. */
+  /** The transaction expires after this ledger. */
   lastLedgerSequence: number;
   flags?: number;
-  /** Of what moves, or of what the account is to hold. */
+  /** The token that is sent, or that the trust line is for. */
   tokenInfo?: RawDataTokenInfo;
 }
 
@@ -55,7 +55,7 @@ export const XrplRawDataMapper = {
     tokenInfo: mapTokenInfo(sendData.coinType),
   }),
 
-  /** Lets an account hold a token, or no longer. */
+  /** Sets or removes a trust line. */
   mapTokenTrustSetRawData: (
     coinType: CoinType,
     fromAddress: string,

@@ -7,7 +7,7 @@ import { isRippleAddress } from './address';
 export const xrpToDrops = (xrp: string): string => moveDecimal(xrp, 6);
 export const dropsToXrp = (drops: string): string => moveDecimal(drops, -6);
 
-/** What an account has to keep: for itself, and for each thing that it has in the ledger. */
+/** The account's reserve: the base reserve, and an increment for each object that it owns. */
 export const calcXrplReserve = (base: number, increment: number, count: number): number =>
   new BigNumber(increment).times(count).plus(base).toNumber();
 
@@ -19,7 +19,7 @@ export function parseXrpContractAddress(contractAddress: string): { code: string
   return { code, issuer };
 }
 
-/** The code in three letters or 40 hexadecimal digits, and who issues it. */
+/** Currency code (3 characters or 40 hex digits) and issuer, joined by a dot. */
 export function isXrplTokenAddress(address: string): boolean {
   const [code = '', issuer = '', ...rest] = address.split('.');
   const isCode = /^[\da-f]{40}$/i.test(code) || (/^[!-~]{3}$/.test(code) && code !== 'XRP');
@@ -33,7 +33,7 @@ const readCharacters = (hex: string): string =>
     .replaceAll('\0', '')
     .trim();
 
-/** Three letters stand in the middle of a code that begins with 00; all others are texts from their first byte on. */
+/** Standard codes begin with 00 and have 3 letters in the middle. All others are text from the first byte on. */
 export function decodeXrplCurrencyCode(code: string): string {
   if (code.length !== 40) return code;
   if (!code.startsWith('00')) return readCharacters(code) || code;

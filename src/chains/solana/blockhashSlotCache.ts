@@ -1,13 +1,13 @@
 const MAX_ENTRIES = 50;
 
 interface Hearing {
-  /** A node that hasn't come that far knows nothing of the hash. */
+  /** Nodes before this slot don't know the block hash. */
   slot: number;
-  /** By this phone's clock: nobody else can make that time run faster. */
+  /** Time by this phone's clock, which a dishonest node can't influence. */
   at: number;
 }
 
-/** When the application has heard of a block hash. */
+/** Remembers when the app has first seen each block hash. */
 export class BlockhashSlotCache {
   readonly #slots = new Map<string, Hearing>();
 
@@ -22,7 +22,7 @@ export class BlockhashSlotCache {
 
   find = (blockhash: string): Hearing | undefined => this.#slots.get(blockhash);
 
-  /** One that somebody else has asked for is as old as its first mention here. */
+  /** For block hashes from outside: their age counts from the first call. */
   meet(blockhash: string): Hearing {
     if (!this.find(blockhash)) this.record(blockhash, 0);
     return this.find(blockhash) as Hearing;

@@ -4,7 +4,7 @@ import { CoinType } from '@/coins/coinType.table';
 import type { Chains } from '../wallet/chain';
 import { SolanaRawDataMapper } from './solanaRawData';
 
-/** 32 bytes: a key, or an account that a program owns. */
+/** 32 bytes: a public key or a program-derived address. */
 function isSolanaAddress(address: string): boolean {
   try {
     return base58.decode(address).length === 32;

@@ -1,4 +1,4 @@
-/** A node of Solana, as far as a wallet asks it. */
+/** The RPC calls that a wallet needs from a Solana node. */
 import { base58, base64 } from '@scure/base';
 import type { RPCFetcher } from '@/services/http/rpcFetcher';
 import { createNodeFetcher } from '@/services/nodes/nodeProxyFetcher';
@@ -8,7 +8,7 @@ import type { SimulatedAccount } from './simulation/assets';
 
 export type Commitment = 'processed' | 'confirmed' | 'finalized';
 
-/** Nodes don't all stand at the same slot: each says at which one it has answered. */
+/** A response with the slot that the node was at. */
 interface Answer<T> {
   context: { slot: number };
   value: T;
@@ -89,7 +89,7 @@ class SolanaConnection {
     return { context, value: value[0] ?? null };
   }
 
-  /** What accounts would hold after a transaction that nobody has to have signed. */
+  /** Simulates an unsigned transaction, and returns the resulting accounts. */
   async simulateTransaction(
     transaction: Uint8Array,
     addresses: string[],
@@ -128,7 +128,7 @@ class SolanaConnection {
     ]);
 }
 
-/** Through the maker's proxy unless another URL is given. */
+/** Uses the maker's proxy unless another URL is given. */
 export const getConnection = (url?: string): SolanaConnection =>
   new SolanaConnection(createNodeFetcher('solana', url));
 

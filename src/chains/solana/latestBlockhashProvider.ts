@@ -7,13 +7,13 @@ const LATE_BOUND_BLOCKHASH_COMMITMENT = 'confirmed';
 const NAME = 'LatestBlockhashProvider';
 
 /**
- * A transaction lives for about a minute from its block hash on, and a card's user takes time: whoever signs asks for the
- * hash at the last moment. All that is signed together gets the same one.
+ * A transaction expires about a minute after its block hash, and confirming on a card takes time. So the hash is fetched right
+ * before signing. Transactions that are signed together share one hash.
  */
 export class LatestBlockhashProvider {
   #pending?: Promise<LatestBlockhash>;
 
-  /** @param eagerBlockhash serves when there is no newer one in time */
+  /** @param eagerBlockhash the fallback when fetching a newer one takes too long */
   constructor(private readonly eagerBlockhash: LatestBlockhash) {}
 
   fetchBlockhash = async (): Promise<string> => (await this.fetchLatestBlockhashOnce()).blockhash;

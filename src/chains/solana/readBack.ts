@@ -14,11 +14,11 @@ import { compileOwnTransaction, type OwnTransaction, toOwnTransaction } from './
 import { microLamportsToLamports, toSol } from './solanaUnits';
 
 const LAMPORTS_PER_SIGNATURE = 5000;
-/** Units that an instruction may use where a transaction names no limit. */
+/** The default compute unit limit per instruction. */
 const USUAL_UNITS = 200_000n;
 const [SET_LIMIT, SET_PRICE] = [2, 3];
 
-/** What the network takes for a message, in SOL: each signature, and all units that it may use at the price that it names. */
+/** The maximum fee of a message in SOL: signatures, plus compute units at the given price. */
 export function feeOfMessage({ header, accountKeys, instructions }: AnyMessage): string {
   const budget = instructions.filter(
     ({ programIdIndex }) => accountKeys[programIdIndex] === toHex(COMPUTE_BUDGET_PROGRAM_ID),
@@ -32,7 +32,7 @@ export function feeOfMessage({ header, accountKeys, instructions }: AnyMessage):
   return toSol(LAMPORTS_PER_SIGNATURE * header.numRequiredSignatures + priority);
 }
 
-/** A new stake gets an account of its own, by a text that is chosen when it is signed. */
+/** A new stake account derives from a random seed that is chosen at signing: read it back from the transaction. */
 function withSeedOf(own: OwnTransaction, { instructions }: AnyMessage, owner: string): OwnTransaction {
   if (own.kind !== 'DelegateAndCreateAccountWithSeed') return own;
   const seedLength = own.record.seed.length;
@@ -46,7 +46,7 @@ function withSeedOf(own: OwnTransaction, { instructions }: AnyMessage, owner: st
   };
 }
 
-/** What others have made was shown as it is, and goes out with another block hash at most. */
+/** Transactions of dApps and services must be unchanged, except for the block hash. */
 export function readBack(rawData: SolanaRawData, signed: string): ReadBack {
   const { message } = VersionedTransaction.deserialize(hexToBytes(signed));
   const fee = feeOfMessage(message);

@@ -7,15 +7,15 @@ import { getSolanaNode } from './connection';
 import { findTokenAccount, getTokenProgramId, isTokenProgram } from './tokenAccounts';
 
 export interface RecipientAccount {
-  /** Whether the recipient has an account for what is sent. */
+  /** Whether the recipient's account exists. */
   revealed: boolean;
   /** The address is itself an account of this token. */
   isToAddressTokenAccount: boolean;
-  /** Where the token goes. */
+  /** The recipient's token account. */
   tokenAccount?: string;
 }
 
-/** How a coin or a token reaches an address. Throws where nobody could ever move what arrives. */
+/** Finds the account that a payment goes to. Throws for addresses from which the money could never be moved again. */
 export async function findRecipientAccount(coinType: CoinType, address: string): Promise<RecipientAccount> {
   const node = getSolanaNode();
   if (!isToken(coinType)) {
@@ -23,7 +23,7 @@ export async function findRecipientAccount(coinType: CoinType, address: string):
     return { revealed: account?.owner === SYSTEM_PROGRAM_ID, isToAddressTokenAccount: false };
   }
   const refusal = new WalletAddressRequiredError(`${address} is no address of a wallet`);
-  // Accounts of programs have no key.
+  // Program-derived addresses have no private key.
   if (!isValidPublicKey(address)) throw refusal;
   const mint = getTokenAddress(coinType);
   const programId = await getTokenProgramId(mint);

@@ -6,7 +6,7 @@ import { signByKey } from './signByKey';
 import type { SolanaSignRequest } from './solanaRawData';
 import { SolanaSdkAdapter } from './solanaSdkAdapter';
 
-/** Signs for Solana on the card that is held to the phone. Its older firmware runs scripts, as the Uvo card does. */
+/** Signs for Solana on the Ro card. Its older firmware runs scripts, like the Uvo card. */
 export class RoSolanaSdkAdapter extends SolanaSdkAdapter {
   readonly #signer = new RoEd25519Signer();
 

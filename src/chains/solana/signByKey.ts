@@ -8,7 +8,7 @@ type Sign = (message: Uint8Array) => Promise<Uint8Array>;
 
 const unsigned = () => new Uint8Array(SIGNATURE_LENGTH_IN_BYTES);
 
-/** For whoever signs plain bytes: the phone's own key, and cards that run no scripts. */
+/** For keys that sign raw bytes: the software wallet, and cards with newer firmware. */
 export async function signByKey(rawData: SolanaRawData, sign: Sign): Promise<string> {
   const message = readMessage(rawData);
   if (message) return bytesToHex(await sign(message));

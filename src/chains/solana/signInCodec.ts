@@ -2,7 +2,7 @@
 import { hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { createSignInMessageText, type SignInInput } from 'coin-packages/solana/signIn';
 
-/** The first request counts, always for the address that signs. */
+/** Uses the first request, and always the signer's own address. */
 export function decodeSignInInput(address: string, data: string): SignInInput {
   if (!data) throw new Error('decodeSignInFields >>> invalid data');
   const [input] = JSON.parse(data) as SignInInput[];

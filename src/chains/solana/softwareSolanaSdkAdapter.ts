@@ -7,7 +7,7 @@ import { BaseSoftwareSdkAdapter } from '../wallet/softwareSdkAdapter';
 import { signByKey } from './signByKey';
 import type { SolanaSignRequest } from './solanaRawData';
 
-/** Signs for Solana with the phone's own keys. Every address has one below the phrase: no account tells them. */
+/** Signs for Solana with the software wallet's keys. There is no account key: each address derives from the seed. */
 export class SoftwareSolanaSdkAdapter extends BaseSoftwareSdkAdapter {
   constructor() {
     super(CoinType.SOL);

@@ -58,14 +58,14 @@ const REFUSALS: Refusals = [
   [/signature verification|SignatureFailure|InstructionError|custom program error|SanitizeFailure/i, 'other'],
 ];
 
-/** For when the service that tells the network's prices is silent. */
+/** Fallback for when the fee service doesn't respond. */
 const FALLBACK = { computeUnitPrice: '120000', computeUnitLimit: '200000' };
 
-/** Bytes of an account that keeps tokens. */
+/** The size of a token account in bytes. */
 const TOKEN_ACCOUNT_BYTES = 165;
 const TOKEN_2022_ACCOUNT_BYTES = 182;
 
-/** Made here, or by a service, and sent from here. Others send what they have asked to be signed. */
+/** The kinds that this wallet broadcasts. All others are broadcast by the dApp. */
 const SENT_KINDS: readonly (string | undefined)[] = [
   SolDataType.transfer,
   SolDataType.delegate,
@@ -93,7 +93,7 @@ export class SolanaApiAdapter extends BaseApiAdapter {
     super(CoinType.SOL, walletMode);
   }
 
-  // What it costs
+  // Fees
 
   async estimateTxFee(rawData: SolanaRawData): Promise<SolanaFee> {
     const { fee, dataType } = rawData;
@@ -103,7 +103,7 @@ export class SolanaApiAdapter extends BaseApiAdapter {
     throw new InvalidFeeError(`${NAME}.estimateTxFee unsupported dataType:${dataType}`);
   }
 
-  /** Whoever stands first among the signers pays. */
+  /** The first signer pays the fee. */
   async estimatePayTransactionFee({ fee, data = '', dataEncoding, fromAddress }: SolanaRawData) {
     ObjectUtils.checkNotNil(fee, `${NAME}.estimatePayTransactionFee >> payTransaction requires a fee`);
     const { message } = decodeVersionedTransaction(data, dataEncoding);
@@ -149,7 +149,7 @@ export class SolanaApiAdapter extends BaseApiAdapter {
     return { symbol, decimals: Number(decimals), contractAddress };
   }
 
-  /** What the caller names holds; the rest follows what the network asks for these days. */
+  /** Keeps the fields that are set; the others follow current network prices. */
   async fetchDefaultEstimatedComputeBudget(fee?: Partial<SolanaFee>): Promise<ComputeBudget> {
     const levels = selectFeatureFlag(getStore().getState(), FeatureKey.PriorityFeeLevels);
     const medium = (levels as { medium?: Partial<ComputeBudget> } | undefined)?.medium;
@@ -157,7 +157,7 @@ export class SolanaApiAdapter extends BaseApiAdapter {
     return { computeUnitPrice: choose('computeUnitPrice'), computeUnitLimit: choose('computeUnitLimit') };
   }
 
-  /** The message says what it costs, and a node may know of more. */
+  /** The higher of the calculated fee and the node's estimate. */
   async fetchEstimatedFeeForMessage(message: AnyMessage): Promise<string> {
     try {
       const told = toSol(await getSolanaNode().getFeeForMessage(message.serialize()));
@@ -169,7 +169,7 @@ export class SolanaApiAdapter extends BaseApiAdapter {
     }
   }
 
-  /** What will be signed, but for the block hash. */
+  /** The message to sign, except for its block hash. */
   getVersionedMessage(rawData: SolanaRawData): AnyMessage {
     const { dataType, data = '', dataEncoding, fromAddress } = rawData;
     if (dataType === SolDataType.sendSmartTransaction)
@@ -179,13 +179,13 @@ export class SolanaApiAdapter extends BaseApiAdapter {
     return compileOwnTransaction(own, fromAddress);
   }
 
-  // What the network asks of an account
+  // Accounts and balances
 
   override getMinCoinStandard(): string {
     return SOL_MINIMUM_REMAINING_BALANCE;
   }
 
-  /** A new account has to bring what it must keep. One for tokens gets that from the fee. */
+  /** The first payment to a new account has to cover its rent. For token accounts, the rent is part of the fee. */
   override async validateMinSentAmount({ rawData }: { rawData: SolanaRawData }): Promise<void> {
     const { coinType, amount, isRevealed, fee } = rawData;
     const isNew = isRevealed === false || fee?.revealed === false;
@@ -193,7 +193,7 @@ export class SolanaApiAdapter extends BaseApiAdapter {
       TxValidationUtils.validateCoinSentAmount(amount, this.getMinCoinStandard());
   }
 
-  /** Tokens lie in accounts of their own. */
+  /** Tokens are in separate token accounts. */
   override async getBalance(coinType: CoinType, address: string): Promise<string> {
     return super.getBalance(
       coinType,
@@ -216,7 +216,7 @@ export class SolanaApiAdapter extends BaseApiAdapter {
     return { symbol, decimals: Number(decimals) };
   }
 
-  /** Nothing for what the application has made itself: that needs no trial. */
+  /** Undefined for transactions that this app has built: they need no simulation. */
   override async simulateTx(rawData: SolanaRawData): Promise<Partial<SimulateTxResult> | undefined> {
     const { data, dataType, dataEncoding, fromAddress } = rawData;
     if (!data) return undefined;
@@ -235,7 +235,7 @@ export class SolanaApiAdapter extends BaseApiAdapter {
     return { ...result, isPartial: true, givesRights: result.givesRights || asksForRights(rawData) };
   }
 
-  // From the signature to the block
+  // Broadcast
 
   override async enrichSignRequestBeforeSigning(request: SolanaSignRequest): Promise<SolanaSignRequest> {
     const { rawData } = request;
@@ -266,7 +266,7 @@ export class SolanaApiAdapter extends BaseApiAdapter {
     return txId;
   }
 
-  /** Nobody can tell from a failed submission alone whether the network has the transaction. */
+  /** A failed broadcast doesn't prove that the network doesn't have the transaction, so this looks it up. */
   async recoverFromSendFailure(reference: SolanaTxReference, failure: unknown): Promise<string> {
     const verdict = await this.verifySafely(reference);
     if (verdict === SolanaTxVerdict.Landed) return reference.signature;
@@ -295,7 +295,7 @@ export class SolanaApiAdapter extends BaseApiAdapter {
     });
   }
 
-  /** Without an answer, everything is still open. */
+  /** Without a response, the outcome stays unknown. */
   async verifySafely(reference: SolanaTxReference): Promise<SolanaTxVerdict> {
     try {
       return await verifySolanaTransaction(reference);
@@ -327,7 +327,7 @@ export class SolanaApiAdapter extends BaseApiAdapter {
   override async findPayment({ txId, builtOn, signedAt }: SignedPayment): Promise<Whereabouts> {
     if (!builtOn) return 'open';
     const { hash, height = 0 } = builtOn;
-    // The application may have been started anew since then.
+    // The app may have been restarted since.
     if (!blockhashSlotCache.find(hash)) blockhashSlotCache.record(hash, height, signedAt);
     const verdict = await verifySolanaTransaction({ signature: txId, recentBlockhash: hash });
     if (verdict === SolanaTxVerdict.Landed) return 'sent';
@@ -338,7 +338,7 @@ export class SolanaApiAdapter extends BaseApiAdapter {
 const askForToken = (address: string) =>
   getSingleTokenInfoWithoutBase64Icon({ address, network: TokenInfoNetwork.SOL });
 
-/** In SOL: what a new account for tokens must keep. */
+/** The rent of a new token account, in SOL. */
 async function getTokenAccountRent(tokenProgramId: string | undefined): Promise<string> {
   const length = tokenProgramId === TOKEN_2022_PROGRAM_ID ? TOKEN_2022_ACCOUNT_BYTES : TOKEN_ACCOUNT_BYTES;
   return toSol(await getSolanaNode().getMinimumBalanceForRentExemption(length));

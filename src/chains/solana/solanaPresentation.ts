@@ -1,4 +1,4 @@
-/** How requests on Solana are read and shown. */
+/** How requests on Solana are decoded and presented. */
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { isToken } from '@/coins/coinType';
 import { messageOf } from '@/utils/texts';
@@ -26,7 +26,7 @@ export class SolanaRawDataParser extends DefaultRawDataParser {
   }
 }
 
-/** What others have made. */
+/** Transactions of dApps and services. */
 const foreign: Kind<SolanaRawData> = { ...TRANSFER, card: CardDisplayType.Smart };
 
 const KINDS: Kinds<SolDataType, SolanaRawData> = {
@@ -42,7 +42,7 @@ const KINDS: Kinds<SolDataType, SolanaRawData> = {
     card: CardDisplayType.Undelegate,
     amount: ({ amount }) => amount,
   },
-  // The stake comes back, and its rewards with it.
+  // Returns stake and rewards.
   [SolDataType.withdraw]: {
     ui: UiDisplayType.TrxWithdraw,
     card: CardDisplayType.Withdraw,
@@ -61,19 +61,19 @@ export class SolanaDisplayAdapter extends TableDisplayAdapter<SolanaRawData> {
     super(KINDS);
   }
 
-  /** What others have made moves what only a trial can tell. */
+  /** Only a simulation shows what transactions of others move. */
   override async readMovedAssets(...args: Parameters<BaseDisplayAdapter['readMovedAssets']>) {
     const isOpaque = this.getCardDisplayType(args[0].rawData) === CardDisplayType.Smart;
     return isOpaque ? { assetChanges: [], isOpaque } : super.readMovedAssets(...args);
   }
 
-  /** Whoever sends all there is has counted on this very fee: what a lower one left would be too little to stay. */
+  /** When everything is sent, the fee is fixed: with a lower one, the rest would be below the minimum balance. */
   override getFeeAccessibility({ dataType, coinType, isMax }: SolanaRawData): FeeAccessibility {
     const isFixed = dataType !== SolDataType.transfer || (isMax && !isToken(coinType));
     return isFixed ? FeeAccessibility.NONE : FeeAccessibility.BASED;
   }
 
-  /** A payment with a token names nothing but the account that keeps it, unless it makes that account. */
+  /** A token payment to an existing token account only names that account, so the card displays it. */
   override findAccountOnCard(rawData: SolanaRawData): string | undefined {
     const { dataType, coinType, fee } = rawData;
     if (dataType !== SolDataType.transfer || !isToken(coinType) || !fee?.blockhash) return undefined;
@@ -83,7 +83,7 @@ export class SolanaDisplayAdapter extends TableDisplayAdapter<SolanaRawData> {
       : undefined;
   }
 
-  /** Exactly what is signed. Bytes that are no text stay as they are. */
+  /** The message exactly as it is signed; unchanged if it is no text. */
   override getDisplayMessage(rawData: SolanaRawData): string {
     const message = readMessage(rawData);
     if (!message) return '';
@@ -98,7 +98,7 @@ export class SolanaDisplayAdapter extends TableDisplayAdapter<SolanaRawData> {
     return this.getCardDisplayType(rawData) === CardDisplayType.Smart && asksForRights(rawData);
   }
 
-  /** Such as a payment that calls itself a message. */
+  /** For example, a transaction that is disguised as a message. */
   override findObstacle(rawData: SolanaRawData): Error | undefined {
     try {
       readMessage(rawData);

@@ -9,14 +9,14 @@ export enum SolDataType {
   undelegate = 'Undelegation',
   withdraw = 'Withdrawal',
   transfer = 'Transfer',
-  /** Made by an application, to be signed. */
+  /** From a dApp, for signing only. */
   transaction = 'Transaction',
   transactions = 'Transactions',
   message = 'Message',
   in = 'Login',
-  /** Made by a service such as a swap, signed and sent from here. */
+  /** From a service such as a swap; signed and broadcast by this wallet. */
   sendSmartTransaction = 'SendSmartTransaction',
-  /** Made by a payment gateway, signed here and sent by the gateway. */
+  /** From a payment gateway; signed here, and broadcast by the gateway. */
   payTransaction = 'PayTransaction',
 }
 
@@ -26,16 +26,16 @@ export enum DataEncoding {
 }
 
 export interface SolanaFee extends TxFee {
-  /** Which of the token programs runs the token; absent for SOL. */
+  /** The token's program (SPL Token or Token-2022); absent for SOL. */
   tokenProgramId?: string;
   tokenInfo?: { symbol: string; decimals: number; contractAddress: string };
-  /** Whether the recipient has an account for what is sent. */
+  /** Whether the recipient's account exists. */
   revealed: boolean;
-  /** The address is itself an account of this token. */
+  /** The entered address is a token account, not a wallet. */
   isToAddressTokenAccount: boolean;
   blockhash: string;
   lastValidBlockHeight: number;
-  /** In micro-lamports for each unit. */
+  /** In micro-lamports per compute unit. */
   computeUnitPrice: string;
   computeUnitLimit: string;
 }
@@ -45,9 +45,9 @@ export interface SolanaRawData extends RawData {
   /** False while the recipient's account does not exist. */
   isRevealed?: boolean;
   dataEncoding?: DataEncoding;
-  /** The node that takes the transaction, in place of the chain's own. */
+  /** A private relay for the broadcast (MEV protection). */
   txRpcUrl?: string;
-  /** Where a stake is kept. */
+  /** The stake's account. */
   stakeAccount?: string;
   withdrawAmount?: string;
 }

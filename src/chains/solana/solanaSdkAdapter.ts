@@ -19,7 +19,7 @@ const CALLS = {
   StakingWithdraw: 'signStackingWithdrawTransaction',
 } as const satisfies Record<TransactionKind, keyof Solana>;
 
-/** Has a Uvo or Ro card sign for Solana. */
+/** Signs for Solana on the Uvo and Ro cards. */
 export class SolanaSdkAdapter extends BaseHardwareSdkAdapter<Solana> {
   constructor(flow: QDFlowType) {
     super(CoinType.SOL, flow, new Solana());

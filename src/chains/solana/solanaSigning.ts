@@ -1,4 +1,4 @@
-/** What is signed on Solana, by whoever has the key: the same bytes for the phone and for every card. */
+/** Builds what is signed on Solana: the same bytes for the software wallet and all cards. */
 import { bytesToHex, hexToBytes, randomBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { base58, base64 } from '@scure/base';
 import { refreshBlockhash, requiredSigners, type WholeMessage } from 'coin-packages/solana/cosigning';
@@ -21,14 +21,14 @@ import { decodeSignInRequest } from './signInCodec';
 import { DataEncoding, type SolanaFee, type SolanaRawData, SolDataType } from './solanaRawData';
 import { toLamport } from './solanaUnits';
 
-/** A transaction that the application makes itself. */
+/** A transaction that this app builds itself. */
 export type OwnTransaction = {
   [K in TransactionKind]: { kind: K; record: TransactionRecords[K] };
 }[TransactionKind];
 
 type TransferFee = Partial<SolanaFee>;
 
-/** True for a recipient who has never had the token, unless the address is itself an account of it. */
+/** True if the recipient has no token account yet, and the address isn't one itself. */
 export const shouldCreateRecipientTokenAccount = ({
   tokenProgramId,
   revealed,
@@ -68,7 +68,7 @@ const baseOf = ({ blockhash, computeUnitPrice, computeUnitLimit }: TransferFee) 
   computeUnitLimit,
 });
 
-/** Nothing for a request that brings its transaction, or has none. */
+/** Undefined for requests that already contain a transaction, and for messages. */
 export function toOwnTransaction(rawData: SolanaRawData): OwnTransaction | undefined {
   const { dataType, coinType, fromAddress, toAddress, amount, stakeAccount = '', fee = {} } = rawData;
   switch (dataType) {
@@ -84,7 +84,7 @@ export function toOwnTransaction(rawData: SolanaRawData): OwnTransaction | undef
             },
           };
     case SolDataType.delegate: {
-      // 32 characters are the most there can be.
+      // Seeds are limited to 32 characters.
       const seed = bytesToHex(randomBytes(16));
       const newAccountPubkey = createWithSeed(fromAddress, seed, STAKE_PROGRAM_ID);
       const stake = { newAccountPubkey, votePubkey: toAddress, seed, lamports: toLamport(amount) };
@@ -111,7 +111,7 @@ export const compileOwnTransaction = ({ kind, record }: OwnTransaction, fromAddr
 const decodeData = (data: string, encoding: DataEncoding = DataEncoding.Hex): Uint8Array =>
   encoding === DataEncoding.Base64 ? base64.decode(data) : hexToBytes(data.replace(/^0x/, ''));
 
-/** Throws for what would not come out again as it came in: its signatures would be void. */
+/** Throws if encoding it again gives other bytes: existing signatures would become invalid. */
 export function decodeVersionedTransaction(data: string, encoding?: DataEncoding): VersionedTransaction {
   const bytes = decodeData(data, encoding);
   const transaction = VersionedTransaction.deserialize(bytes);
@@ -120,7 +120,7 @@ export function decodeVersionedTransaction(data: string, encoding?: DataEncoding
   return transaction;
 }
 
-/** Those of one request, ready to be signed. A payment gateway takes its own message only, with the block hash it has. */
+/** The messages of a request, ready for signing. Those of a payment gateway must keep their block hash. */
 export function readWholeMessages(rawData: SolanaRawData): WholeMessage[] {
   const { dataType, data = '', dataEncoding, fromAddress, fee } = rawData;
   const texts: string[] = dataType === SolDataType.transactions ? JSON.parse(data) : [data];
@@ -133,7 +133,7 @@ export function readWholeMessages(rawData: SolanaRawData): WholeMessage[] {
   });
 }
 
-/** Whoever signs these bytes as a message has signed a payment. */
+/** Detects a transaction that is disguised as a message: signing it would be a payment. */
 function isTransactionOf(bytes: Uint8Array, signer: string): boolean {
   try {
     const message = VersionedMessage.deserialize(bytes);
@@ -144,7 +144,7 @@ function isTransactionOf(bytes: Uint8Array, signer: string): boolean {
   }
 }
 
-/** The bytes of a message, or of a request to log in. Nothing for a transaction. */
+/** The bytes of a message or sign-in request; undefined for transactions. */
 export function readMessage(rawData: SolanaRawData): Uint8Array | undefined {
   const { dataType, data = '', dataEncoding, fromAddress } = rawData;
   if (dataType === SolDataType.in) return utf8ToBytes(decodeSignInRequest(fromAddress, data).signedMessage);

@@ -1,4 +1,4 @@
-/** What became of a signed transaction. A node that lags behind can't tell, and isn't believed. */
+/** Finds out what became of a signed transaction. Responses of lagging nodes don't count. */
 import { hexToBytes } from '@noble/hashes/utils.js';
 import { base58 } from '@scure/base';
 import { toBase58 } from 'coin-packages/solana/keys';
@@ -14,7 +14,7 @@ export enum SolanaTxVerdict {
 }
 
 export interface SolanaTxReference {
-  /** The first one, which is the transaction's ID. */
+  /** The first signature is the transaction ID. */
   signature: string;
   recentBlockhash: string;
 }
@@ -30,18 +30,18 @@ export function readSignedTransaction(signedHex: string): SolanaTxReference {
   };
 }
 
-/** Also with an execution error: it is in a block, and its fee is paid. */
+/** Also true for failed transactions: they are in a block, and cost the fee. */
 const isLanded = (status: SignatureStatus | null): boolean =>
   status?.confirmationStatus === 'confirmed' || status?.confirmationStatus === 'finalized';
 
-/** 150 slots of 0.4 seconds, or a little more. */
+/** A block hash is valid for 150 slots of at least 0.4 seconds. */
 const BLOCKHASH_LIVES_MS = 80 * SECOND;
-/** No node lags further behind: what it says of later slots was wrong when the hash was fetched. */
+/** No node lags further behind than this. */
 const LAG_MS = 10 * MINUTE;
 
 /**
- * The slot at which a node knew that the hash is too old; nothing where that isn't proved. This phone has to have counted
- * that long too: a node that denies a payment a second after it took it would have it paid twice.
+ * The slot at which a node reports the block hash as expired; undefined if that isn't certain. The phone's clock has to agree:
+ * otherwise, a dishonest node could deny a payment right away, and have it sent twice.
  */
 async function proveBlockhashExpired(blockhash: string): Promise<number | undefined> {
   const { context, value: isValid } = await getSolanaNode().isBlockhashValid(blockhash);

@@ -5,7 +5,7 @@ import { type SolanaRawData, SolDataType } from './solanaRawData';
 const stakeRequestOf = (held: HeldPosition, fields: Partial<SolanaRawData>) =>
   requestOf<SolanaRawData>(held, { stakeAccount: held.position.extra?.stakeAccount, ...fields });
 
-/** Every stake has an account of its own, which is emptied whole: what was kept for its rent comes along. */
+/** Each stake has an account of its own. It is always withdrawn as a whole, including its rent. */
 export const solanaStaking: StakingRoad = {
   stake: ({ coinType, holder, amount, validator }) => ({
     action: StakeAction.Staking,

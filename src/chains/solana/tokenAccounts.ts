@@ -1,4 +1,4 @@
-/** Where tokens are kept: each owner has an account of its own for each token. */
+/** Token accounts: an owner has a separate account for each token. */
 import {
   findAssociatedTokenAddress,
   TOKEN_2022_PROGRAM_ID,
@@ -16,10 +16,10 @@ import { getSolanaNode } from './connection';
 export const isTokenProgram = (programId: string | undefined): boolean =>
   programId === TOKEN_PROGRAM_ID || programId === TOKEN_2022_PROGRAM_ID;
 
-/** All official tokens are of the first program. */
+/** All official tokens use the original SPL Token program. */
 const OFFICIAL = new Set(TOKEN_INFO.map(({ address }) => address));
 
-/** The program that runs a token. That never changes: the node is asked once, and only of tokens that people add. */
+/** The token's program. It never changes, so it is fetched once, and only for tokens that people have added. */
 export async function getTokenProgramId(mint: string): Promise<string> {
   if (!mint) throw new Error('TokenProgramId not found for invalid contractAddress');
   if (OFFICIAL.has(mint)) return TOKEN_PROGRAM_ID;
@@ -32,7 +32,7 @@ export async function getTokenProgramId(mint: string): Promise<string> {
   return owner;
 }
 
-/** After the authority's address and the supply: the mints of both programs begin in the same way. */
+/** The offset of the decimals in a mint account, for both token programs. */
 const DECIMALS_AT = 44;
 
 export async function fetchMintDecimals(mint: string): Promise<number> {

@@ -12,7 +12,7 @@ const network: Chain = {
   mapTransfer: StellarRawDataMapper.mapRawDataFromSendData,
 };
 
-/** The Kinesis networks are copies of the first. */
+/** The Kinesis networks are forks of Stellar. */
 export const stellar: Chains = {
   [CoinType.XLM]: network,
   [CoinType.KAU]: network,

@@ -25,20 +25,20 @@ export function requireConnection(coinType: CoinType): Connection {
 
 export interface HorizonAccount {
   account_id: string;
-  /** The last one that was used. */
+  /** The last used sequence number. */
   sequence: string;
-  /** Those of the network's own coin are "native", and in coin units. */
+  /** The main coin has the type "native". In coin units. */
   balances?: { asset_type: string; balance: string }[];
   subentry_count?: number;
   num_sponsoring?: number;
   num_sponsored?: number;
-  /** What the owner has written down there, in base64. */
+  /** The account's data entries, in base64. */
   data?: Readonly<Record<string, string>>;
 }
 
 interface Ledger {
   base_fee_in_stroops: number;
-  /** In hundredths of a percent, on Kinesis networks alone. */
+  /** Kinesis only: the transfer fee in basis points. */
   base_percentage_fee?: number;
 }
 
@@ -49,13 +49,13 @@ interface FeeStats {
 }
 
 const REFUSALS: [RegExp, RefusalReason][] = [
-  // In the ledger, where it came to nothing but its fee.
+  // In a ledger, but failed: it only cost the fee.
   [/tx_failed/, 'failed'],
   [/tx_bad_seq/, 'placeTaken'],
   [/underfunded|insufficient_balance|low_reserve/, 'funds'],
 ];
 
-/** With codes, the network has read the transaction; without them it may still have it. */
+/** Result codes mean that the network has rejected the transaction. Without them, it may have accepted it. */
 function toRefusal(error: unknown): unknown {
   const body = (error instanceof FetcherError ? error.errorBody : undefined) as
     | { extras?: { result_codes?: unknown } }
@@ -78,7 +78,7 @@ export class StellarAPI {
   checkAccountExist = async (address: string): Promise<boolean> =>
     !!(await unlessMissing(this.loadAccount(address)));
 
-  /** Whether many people pay into an account, which can't tell them apart otherwise (SEP-29). */
+  /** Whether the account requires a memo (SEP-29), as exchanges do. */
   async requiresMemo(address: string): Promise<boolean> {
     const account = await unlessMissing(this.loadAccount(address));
     return account?.data?.['config.memo_required'] === 'MQ==';
@@ -94,7 +94,7 @@ export class StellarAPI {
     return ledger;
   }
 
-  /** In stroops, for one operation. More than the least only while ledgers are full. */
+  /** In stroops per operation. Above the minimum only while the network is busy. */
   async getFeePerOperation(): Promise<string> {
     const { last_ledger_base_fee, ledger_capacity_usage, fee_charged } =
       await this.#server.get<FeeStats>('/fee_stats');
@@ -118,7 +118,7 @@ export class StellarAPI {
     }
   }
 
-  /** One that has failed is in the ledger all the same. */
+  /** Also finds failed transactions. */
   findTransaction = (hash: string): Promise<{ successful?: boolean } | undefined> =>
     unlessMissing(this.#server.get(`/transactions/${hash}`));
 }

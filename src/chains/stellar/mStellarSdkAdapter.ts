@@ -14,14 +14,14 @@ import type { StellarSignRequest } from './stellarRawData';
 import { getProtocal } from './stellarSdkAdapter';
 import { buildTransaction } from './stellarTransaction';
 
-/** The card's name for Stellar. Behind it, a key ID names the account: it has one. */
+/** The card's coin code for Stellar, which prefixes key IDs. */
 const COIN = '94';
 const KEY_ID = `${COIN}00000000`;
 const READ_TYPES = { [PROTOCOL.BIP44]: COIN, [PROTOCOL.SLIP0010]: `${COIN}10` };
-/** The oldest secure element that signs for Stellar. */
+/** The minimum secure-element version for Stellar. */
 const SINCE = 90;
 
-/** Has an M card sign for Stellar and the Kinesis networks. */
+/** Signs for Stellar and the Kinesis networks on the M card. */
 export class MStellarSdkAdapter extends BaseHardwareSdkAdapter<undefined> {
   constructor(mainCoinType: CoinType) {
     super(mainCoinType, QDFlowType.QDMFlow, undefined);

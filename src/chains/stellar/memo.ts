@@ -18,7 +18,7 @@ const isMemoID = (memo: string): boolean => /^\d+$/.test(memo) && BigInt(memo) <
 
 export const isStellarMemo = (memo: string): boolean => memo === '' || isMemoID(memo) || isMemoText(memo);
 
-/** Digits travel as a text too. */
+/** Text, also for memos that are all digits. */
 export function getMemoType(memo?: string): MemoType {
   if (!memo) return MemoType.None;
   if (isMemoText(memo)) return MemoType.Text;

@@ -9,7 +9,7 @@ import { buildMemo, lumenToStroop, stroopToLumen } from './stellarTransaction';
 
 const [TRANSACTION, CREATE_ACCOUNT, PAYMENT] = [2n, 0n, 1n];
 
-/** What is four bytes long or eight, and texts filled up to four (XDR, stellar-transaction.x). */
+/** XDR (stellar-transaction.x): numbers have 4 or 8 bytes, and texts are padded to multiples of 4. */
 export function readBack(rawData: StellarRawData, envelope: string): ReadBack {
   const { fromAddress, toAddress, amount } = rawData;
   const bytes = new ByteReader(base64.decode(envelope));

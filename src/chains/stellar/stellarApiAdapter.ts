@@ -23,12 +23,12 @@ import type { StellarFee, StellarRawData, StellarSignRequest } from './stellarRa
 import { buildTransaction, lumenToStroop, stroopToLumen } from './stellarTransaction';
 
 const COUNTED = 2n ** 32n;
-/** An account's sequence begins with the ledger that it was made in; the lower half counts its transactions. */
+/** The upper half of a sequence number is the ledger of the account's creation; the lower half counts transactions. */
 const toCount = (sequence: string): number => Number(BigInt(sequence) % COUNTED);
 const fromCount = (count: number, sequence: string): string =>
   String(BigInt(sequence) - (BigInt(sequence) % COUNTED) + BigInt(count));
 
-/** Servers don't all know the newest ledger yet. */
+/** Servers may be some ledgers apart. */
 const SERVERS_AGREE_MS = MINUTE;
 
 /** The network side of Stellar, and of its copies. */
@@ -39,7 +39,7 @@ export class StellarApiAdapter extends ReservingApiAdapter {
     super(mainCoinType, walletMode);
   }
 
-  /** What is known already is kept; the network is asked for the rest. */
+  /** Keeps the fields that are set, and fetches the others. */
   async estimateTxFee(rawData: StellarRawData): Promise<StellarFee> {
     const { fromAddress, toAddress, amount, fee } = rawData;
     const name = `${this.constructor.name}.estimateTxFee`;
@@ -74,7 +74,7 @@ export class StellarApiAdapter extends ReservingApiAdapter {
     if (!memoOrTag && (await this.horizon.requiresMemo(toAddress))) throw new RecipientNeedsMemoError();
   }
 
-  /** Each account keeps two entries, and one more for each token that it has let in, each offer and each further signer. */
+  /** An account reserves two entries, plus one for each trust line, offer and additional signer. */
   protected getReserve({
     subentry_count = 0,
     num_sponsoring = 0,
@@ -84,7 +84,7 @@ export class StellarApiAdapter extends ReservingApiAdapter {
     return new BigNumber(this.getMinCoinStandard()).div(2).times(entries).toFixed();
   }
 
-  /** Another payment may have gone out since the fee was estimated. */
+  /** Updates the nonce: another payment may have been sent since the estimate. */
   override async enrichSignRequestBeforeSigning(request: StellarSignRequest): Promise<StellarSignRequest> {
     const { rawData } = request;
     const { fromAddress, fee } = rawData;
@@ -117,7 +117,7 @@ export class StellarApiAdapter extends ReservingApiAdapter {
   }
 }
 
-/** The Kinesis networks also take a share of what is sent. */
+/** The Kinesis networks also charge a percentage of the amount. */
 export class KinesisApiAdapter extends StellarApiAdapter {
   protected override async getTransactionFee(rawData: StellarRawData): Promise<string> {
     const { amount, isMax, fromAddress } = rawData;
@@ -130,7 +130,7 @@ export class KinesisApiAdapter extends StellarApiAdapter {
       const spendable = new BigNumber(lumenToStroop(own))
         .minus(lumenToStroop(this.getReserve(account)))
         .minus(base);
-      // What is sent, and the share of it, are all that there is.
+      // Amount plus percentage fee equal the balance.
       sent = BigNumber.max(spendable, 0).div(rate.plus(1)).integerValue(BigNumber.ROUND_CEIL);
     }
     return stroopToLumen(sent.times(rate).plus(base).toFixed(0, BigNumber.ROUND_CEIL));

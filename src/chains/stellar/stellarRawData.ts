@@ -4,7 +4,7 @@ import { mapTransfer, type SendData } from '../wallet/sendData';
 import { getMemoType, type MemoType } from './memo';
 
 export interface StellarFee extends ReservingFee {
-  /** The last one that the sender has used. */
+  /** The sender's last used sequence number. */
   sequence: string;
   toAccountExists: boolean;
 }
@@ -16,7 +16,7 @@ export interface StellarRawData extends RawData {
 
 export type StellarSignRequest = SignRequest<StellarRawData>;
 
-/** Also for the Kinesis networks, which are copies of this one. */
+/** Also for the Kinesis networks, which are forks of Stellar. */
 export const StellarRawDataMapper = {
   mapRawDataFromSendData: (sendData: SendData): StellarRawData => ({
     ...mapTransfer(sendData),

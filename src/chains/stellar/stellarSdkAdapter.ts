@@ -10,13 +10,13 @@ import { buildTransaction } from './stellarTransaction';
 
 const NAME = 'StellarSdkAdapter';
 
-/** The first address of a wallet has a key of its own kind. */
+/** A wallet's first address has a BIP-44 key, the second one a SLIP-0010 key. */
 export const getProtocal = (keyId: string): Protocol =>
   getAddrIndexInDecimals(keyId) === 0 ? PROTOCOL.BIP44 : PROTOCOL.SLIP0010;
 
 const isProtocol = (text: string): text is Protocol => text in PROTOCOL;
 
-/** Has a Uvo or Ro card sign for Stellar and the Kinesis networks. */
+/** Signs for Stellar and the Kinesis networks on the Uvo and Ro cards. */
 export class StellarSdkAdapter extends BaseHardwareSdkAdapter<XLM> {
   constructor(mainCoinType: CoinType, flow: QDFlowType) {
     super(mainCoinType, flow, new XLM());

@@ -14,7 +14,7 @@ export const stroopToLumen = (stroop: string): string => moveDecimal(stroop, -7)
 /** The domain of the Kinesis networks in error reports; Stellar has its own. */
 const KINESIS_DOMAIN_CODE = '42';
 
-/** What the network reads beside a payment. Digits travel as a text too. */
+/** The memo: text, also when it is all digits. */
 export function buildMemo({ coinType, memoType, memoOrTag }: StellarRawData): StellarMemo {
   const value = String(memoOrTag ?? '');
   try {
@@ -33,7 +33,7 @@ export function buildMemo({ coinType, memoType, memoOrTag }: StellarRawData): St
 
 const NAME = 'StellarSdkAdapter.signData';
 
-/** The one transaction of a request, for whoever signs it and for whoever sends it. */
+/** Builds the transaction of a request, for signing and for the broadcast. */
 export function buildTransaction(rawData: StellarRawData): StellarTransaction {
   const { coinType, fromAddress, toAddress, amount, fee } = rawData;
   const { amount: feeAmount, sequence, toAccountExists } = fee ?? {};
@@ -46,7 +46,7 @@ export function buildTransaction(rawData: StellarRawData): StellarTransaction {
     source: fromAddress,
     fee: lumenToStroop(feeAmount),
     sequence: String(BigInt(sequence) + 1n),
-    // As the networks' own wallets have it: with bounds that never end on Stellar, without any on Kinesis.
+    // As common wallets do it: unlimited time bounds on Stellar, none on Kinesis.
     hasTimeBounds: mainCoin === CoinType.XLM,
     memo: buildMemo(rawData),
     destination: toAddress,

@@ -10,7 +10,7 @@ import type { SuiSignRequest } from './suiRawData';
 
 const NAME = 'SoftwareSuiSdkAdapter';
 
-/** Signs for Sui with the phone's own keys. Every address has one below the phrase: no account tells them. */
+/** Signs for Sui with the software wallet's keys. There is no account key: each address derives from the seed. */
 export class SoftwareSuiSdkAdapter extends BaseSoftwareSdkAdapter {
   constructor() {
     super(CoinType.SUI);

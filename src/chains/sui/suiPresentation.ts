@@ -1,4 +1,4 @@
-/** How requests on Sui are read and shown. */
+/** How requests on Sui are decoded and presented. */
 import { BigNumber } from '@/utils/decimal';
 import { BaseDisplayAdapter } from '../wallet/displayAdapter';
 import { CardDisplayType, TxFlow } from '../wallet/kinds';

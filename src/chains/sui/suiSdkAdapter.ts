@@ -12,7 +12,7 @@ import type { SuiSignRequest } from './suiRawData';
 
 const NAME = 'SuiSdkAdapter';
 
-/** Has a Uvo or Ro card sign for Sui. */
+/** Signs for Sui on the Uvo and Ro cards. */
 export class SuiSdkAdapter extends BaseHardwareSdkAdapter<SUI> {
   constructor(flow: QDFlowType) {
     super(CoinType.SUI, flow, new SUI());
@@ -45,7 +45,7 @@ export class SuiSdkAdapter extends BaseHardwareSdkAdapter<SUI> {
   }
 }
 
-/** The same on the card that is held to the phone. Its older firmware runs scripts, as the Uvo card does. */
+/** The same for the Ro card. Its older firmware runs scripts, like the Uvo card. */
 export class RoSuiSdkAdapter extends SuiSdkAdapter {
   readonly #signer = new RoEd25519Signer();
 

@@ -41,7 +41,7 @@ const toFee = ({ branch, counter, gasLimit }: XtzTxParams) => ({
   gasLimit: String(gasLimit),
 });
 
-/** The network side of Tezos: everything comes from the maker's backend. */
+/** The network side of Tezos. All data come from the maker's backend. */
 export class TezosApiAdapter extends BaseApiAdapter {
   constructor(walletMode?: WalletMode) {
     super(CoinType.XTZ, walletMode);

@@ -1,4 +1,4 @@
-/** How requests on Tezos are shown. */
+/** How requests on Tezos are presented. */
 import { TableDisplayAdapter, TRANSFER } from '../wallet/displayAdapter';
 import { DefaultEventAdapter } from '../wallet/eventAdapter';
 import { CardDisplayType, UiDisplayType } from '../wallet/kinds';

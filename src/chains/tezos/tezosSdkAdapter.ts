@@ -50,7 +50,7 @@ function prepare(rawData: XtzRawData, publicKey: string): Prepared {
   }
 }
 
-/** Has a Uvo or Ro card sign for Tezos. */
+/** Signs for Tezos on the Uvo and Ro cards. */
 export class TezosSdkAdapter extends BaseHardwareSdkAdapter<XTZ> {
   constructor(flow: QDFlowType) {
     super(CoinType.XTZ, flow, new XTZ());
@@ -74,7 +74,7 @@ export class TezosSdkAdapter extends BaseHardwareSdkAdapter<XTZ> {
   }
 }
 
-/** The same on the card that is held to the phone. Its older firmware runs scripts, as the Uvo card does. */
+/** The same for the Ro card. Its older firmware runs scripts, like the Uvo card. */
 export class RoTezosSdkAdapter extends TezosSdkAdapter {
   readonly #signer = new RoEd25519Signer();
 

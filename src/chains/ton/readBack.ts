@@ -6,8 +6,8 @@ import type { TonRawData } from './tonRawData';
 import { createTonTokenTransferForSigning, MAX_MODE, TonTxMapper, USUAL_MODE } from './tonTxMapper';
 
 /**
- * What a wallet is told to send, as the network will see it: recipient, amount, and the text or the order for a token. Its
- * own work is paid besides, and nobody signs how much.
+ * Compares the wallet message with what was confirmed: recipient, amount, comment or token transfer. Gas isn't part of the
+ * signed bytes.
  */
 export function readBack(confirmed: TonRawData, signed: string): ReadBack {
   const { toAddress, amount, memoOrTag, isMax, fee } = confirmed;
@@ -29,7 +29,7 @@ export function readBack(confirmed: TonRawData, signed: string): ReadBack {
     fee: token ? TonTxMapper.TOKEN_TRANSFER_ATTACHED_AMOUNT : '0',
     said: {
       mode: [sendMode, isAll ? MAX_MODE : USUAL_MODE],
-      // A card shows an amount also where all there is goes; the phone writes none then.
+      // When everything is sent, cards write an amount, and the software wallet doesn't.
       message: [hash, isAll && hash === expect(true) ? hash : expect(false)],
     },
   };

@@ -8,7 +8,7 @@ import { BaseSoftwareSdkAdapter } from '../wallet/softwareSdkAdapter';
 import type { TonSignRequest } from './tonRawData';
 import { createTonTokenTransferForSigning, getTonAddress, getWallet, TonTxMapper } from './tonTxMapper';
 
-/** Signs for TON with the phone's own keys. Every address has one below the phrase: no account tells them. */
+/** Signs for TON with the software wallet's keys. There is no account key: each address derives from the seed. */
 export class SoftwareTonSdkAdapter extends BaseSoftwareSdkAdapter {
   constructor() {
     super(CoinType.TON);

@@ -1,12 +1,12 @@
-/** What a token's contract says of itself, where that stands on the chain (TEP-64). */
+/** Reads on-chain token metadata (TEP-64). */
 import { sha256 } from '@noble/hashes/sha2.js';
 import { utf8ToBytes } from '@noble/hashes/utils.js';
 import { bitsOf, bytesOf, type Cell } from 'coin-packages/ton/cells';
 
-/** The first byte of all content: a table on the chain, or the address of a page elsewhere. */
+/** The marker of on-chain content; otherwise, it is a URL. */
 const ON_CHAIN = '00000000';
 
-/** The bits that all keys below an edge share, as `HmLabel` of the network's block scheme writes them. */
+/** Decodes an edge label of a dictionary (`HmLabel` in TON's block scheme). */
 function readLabel(bits: string, left: number): { label: string; rest: string } {
   const width = left.toString(2).length;
   const read = (at: number) => Number.parseInt(bits.slice(at, at + width), 2) || 0;
@@ -29,7 +29,7 @@ function findValue(edge: Cell | undefined, key: string): Cell | undefined {
   return findValue(edge.refs[Number(below[0])], below.slice(1));
 }
 
-/** Nothing for a token that says it on a page of its maker, or not at all. */
+/** Undefined if the value isn't on the chain. */
 export function readContent(content: Cell, name: string): string | undefined {
   if (!content.bits.startsWith(`${ON_CHAIN}1`)) return undefined;
   const key = bitsOf(sha256(utf8ToBytes(name)));

@@ -29,7 +29,7 @@ import { getHttpProvider, type TakenMessage, type WalletInfo } from './tonHttpPr
 import type { TonFee, TonRawData, TonSignRequest } from './tonRawData';
 import { createTonTokenTransferForSigning, TON_DECIMALS, TonTxMapper } from './tonTxMapper';
 
-/** The numbers are those of the wallet's contract. */
+/** The numbers are exit codes of the wallet contract. */
 const REFUSALS: Refusals = [
   [/exitcode=33\b/i, 'placeTaken'],
   [/exitcode=36\b/i, 'expired'],
@@ -38,20 +38,19 @@ const REFUSALS: Refusals = [
 ];
 
 /**
- * In TON: what a token's contracts use of what is attached when they make a place for a new owner, with what tells the
- * recipient. The rest comes back.
+ * In TON: the part of the attached amount that a token transfer to a new owner uses up. The rest is returned.
  */
 const USED_BY_TOKEN = '0.049';
 
-/** Nodes don't all know the newest block. */
+/** Nodes may be some blocks apart. */
 const NODES_AGREE_MS = MINUTE;
-/** No message lives longer, whatever this phone's clock says. */
+/** After this, a message has expired, even if the phone's clock is wrong. */
 const LIFETIME_MS = 10 * MINUTE;
-/** Nobody's. */
+/** A dummy key for estimates. */
 const NO_KEY = '00'.repeat(32);
 const NO_SIGNATURE = new Uint8Array(64);
 
-/** Money may have come since the amount was shown: then that amount goes, and not all that there is. */
+/** Whether the whole balance is sent. Not if money has arrived since the amount was shown. */
 const isAllThereIs = ({ amount, fee }: TonRawData, balance: WalletInfo['balance']): boolean =>
   balance !== undefined && new BigNumber(amount).plus(fee?.amount ?? 0).gte(readUnits(balance, TON_DECIMALS));
 
@@ -129,7 +128,7 @@ export class TonApiAdapter extends BaseApiAdapter {
     return { ...request, rawData: { ...rawData, isMax, fee: { ...fee, seqno } } };
   }
 
-  /** Of all tokens that an owner has, an order moves the one whose account gets it. */
+  /** Verifies the sender's token account: the backend could name that of another token. */
   async #requireTokenAccount({ fromAddress, fee, tokenInfo }: TonRawData): Promise<void> {
     const account = fee?.transferTokenInfo?.fromTokenAccount;
     if (!account) return;
@@ -144,7 +143,7 @@ export class TonApiAdapter extends BaseApiAdapter {
     return getHttpProvider().getTokenDecimals(getTokenAddress(coinType));
   }
 
-  /** A wallet that has too little by now would take the message, pay its fee, and send nothing. */
+  /** Throws if the balance is too low: the wallet contract would charge the fee, but send nothing. */
   async #requireFunds({ coinType, fromAddress, amount, fee, isMax }: TonRawData): Promise<void> {
     const { balance } = await getHttpProvider().getWalletInfo(fromAddress);
     if (balance === undefined || isMax) return;
@@ -158,7 +157,7 @@ export class TonApiAdapter extends BaseApiAdapter {
     try {
       await getHttpProvider().sendBocReturnHash(signedData);
     } catch (error) {
-      // Some nodes refuse with a status of their own, and say why in the body.
+      // Some nodes put the reason into the body of an error response.
       const said = error instanceof FetcherError && error.errorBody ? JSON.stringify(error.errorBody) : '';
       const refusal = toRefusal(new Error(said || messageOf(error)), REFUSALS);
       throw refusal instanceof TransactionRefusedError ? refusal : error;

@@ -1,4 +1,4 @@
-/** A node of TON, as far as a wallet asks it. */
+/** The API calls that a wallet needs from a TON node. */
 import { base64 } from '@scure/base';
 import { addressBits, formatAddress, parseAddress } from 'coin-packages/ton/address';
 import { bytesOf, createCell, fromBag, toBag } from 'coin-packages/ton/cells';
@@ -14,18 +14,18 @@ interface Reply<T> {
 }
 
 export interface WalletInfo {
-  /** Whether a wallet's contract is there. */
+  /** Whether the wallet contract is deployed. */
   wallet: boolean;
   seqno?: number;
   /** In nanotons. */
   balance?: string | number;
 }
 
-/** What an address has done with a message that it got. */
+/** A message that an address has processed. */
 export interface TakenMessage {
-  /** Of the message, in base 64. */
+  /** The message hash in base64. */
   hash: string;
-  /** Messages that it has sent because of that. */
+  /** The number of outgoing messages that it caused. */
   sent: number;
 }
 
@@ -38,7 +38,7 @@ interface Fees {
 
 export interface Draft {
   address: string;
-  /** All in base 64; code and data of a wallet that isn't there yet. */
+  /** All in base64. Code and data are only needed for a wallet that isn't deployed yet. */
   body: string;
   init_code: string;
   init_data: string;
@@ -77,7 +77,7 @@ export class TonHttpProvider {
 
   getWalletInfo = (address: string): Promise<WalletInfo> => this.send('getWalletInformation', { address });
 
-  /** What the sender's wallet takes, in nanotons. Nobody has to have signed. */
+  /** The wallet's fee in nanotons. Works without a signature. */
   async estimateFee(draft: Draft): Promise<number> {
     const { source_fees } = await this.send<{ source_fees: Fees }>('estimateFee', {
       ...draft,
@@ -96,19 +96,19 @@ export class TonHttpProvider {
     const messages = transactions.flatMap(({ in_msg, out_msgs = [] }) =>
       in_msg?.hash ? { hash: in_msg.hash, sent: out_msgs.length } : [],
     );
-    // Nobody may take silence for a payment that never arrived.
+    // An incomplete response must not look like a payment that was never processed.
     if (transactions.length && !messages.length) throw new Error('The node names no messages');
     return messages;
   }
 
-  /** What a contract answers; nothing where there is none, or none that knows the question. */
+  /** Calls a get method; undefined without a contract or such a method. */
   async #read(address: string, method: string, stack: [string, string][] = []): Promise<Entry[]> {
     const question = { address, method, stack };
     const answer = await this.send<{ exit_code: number; stack?: Entry[] }>('runGetMethod', question);
     return answer.exit_code === 0 ? (answer.stack ?? []) : [];
   }
 
-  /** Where an owner keeps a token: the token's contract says it. */
+  /** The owner's token account, from the token's contract. */
   async getTokenAccount(contractAddress: string, owner: string): Promise<string> {
     const slice = base64.encode(toBag(createCell(addressBits(parseAddress(owner)))));
     const [entry] = await this.#read(contractAddress, 'get_wallet_address', [['tvm.Slice', slice]]);
@@ -117,7 +117,7 @@ export class TonHttpProvider {
     return address;
   }
 
-  /** Nothing where the token's contract has no such number itself. */
+  /** Undefined if the decimals aren't on the chain. */
   async getTokenDecimals(contractAddress: string): Promise<number | undefined> {
     const [, , , content] = await this.#read(contractAddress, 'get_jetton_data');
     const cell = typeof content?.[1] === 'object' ? fromBag(base64.decode(content[1].bytes)) : undefined;
@@ -125,7 +125,7 @@ export class TonHttpProvider {
     return readTokenDecimals(readContent(cell, 'decimals'));
   }
 
-  /** Whose an account for tokens is, and of which token: it says so itself (TEP-74). */
+  /** Owner and token of a token account (TEP-74). */
   async getTokenAccountData(account: string): Promise<{ owner?: string; contractAddress?: string }> {
     const [, owner, token] = await this.#read(account, 'get_wallet_data');
     return { owner: readAddress(owner), contractAddress: readAddress(token) };

@@ -1,4 +1,4 @@
-/** How requests on TON are read and shown. */
+/** How requests on TON are decoded and presented. */
 import { BaseDisplayAdapter } from '../wallet/displayAdapter';
 import { CardDisplayType, TxFlow } from '../wallet/kinds';
 import { DefaultRawDataParser } from '../wallet/rawDataParser';
@@ -17,7 +17,7 @@ export class TonDisplayAdapter extends BaseDisplayAdapter {
     return tokenInfo ? CardDisplayType.TokenSymbol : CardDisplayType.CoinSymbol;
   }
 
-  /** One address has several forms. A card shows the one that says what becomes of coins that nobody takes. */
+  /** An address has a bounceable and a non-bounceable form. The card displays the one that is used. */
   override findAccountOnCard({ toAddress, tokenInfo, fee }: TonRawData): string | undefined {
     const shown = getTonAddress(
       toAddress,

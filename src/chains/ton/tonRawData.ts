@@ -7,13 +7,13 @@ export enum TonDataType {
 
 /** Amounts are in TON. */
 export interface TonFee extends TxFee {
-  /** How many messages the sender's wallet has sent. */
+  /** The wallet's sequence number. */
   seqno: number;
-  /** Whether there is a wallet at the recipient's address. Without one, coins must not bounce. */
+  /** Whether the recipient's wallet is deployed. If not, the message must not be bounceable. */
   revealed: boolean;
-  /** For tokens alone. */
+  /** Token transfers only. */
   transferTokenInfo?: {
-    /** The sender's wallet for this token. */
+    /** The sender's token account. */
     fromTokenAccount: string;
   };
 }

@@ -22,7 +22,7 @@ import { TonSdkTxMapper } from './tonTxMapper';
 
 const NAME = 'TonSdkAdapter';
 
-/** Has a Uvo or Ro card sign for TON. */
+/** Signs for TON on the Uvo and Ro cards. */
 export class TonSdkAdapter extends BaseHardwareSdkAdapter<TON> {
   constructor(flow: QDFlowType) {
     super(CoinType.TON, flow, new TON());
@@ -37,7 +37,7 @@ export class TonSdkAdapter extends BaseHardwareSdkAdapter<TON> {
     try {
       toTransfer(rawData);
     } catch (error) {
-      // All else is told by whoever knows more of it.
+      // Other errors are reported elsewhere.
       if (error instanceof MemoTooLongError) throw new MemoNotTakenError();
     }
   }
@@ -75,7 +75,7 @@ function toTransfer(rawData: TonRawData): WalletTransfer {
   return toWalletTransfer(transaction);
 }
 
-/** The same on the card that is held to the phone. Its older firmware runs scripts, as the Uvo card does. */
+/** The same for the Ro card. Its older firmware runs scripts, like the Uvo card. */
 export class RoTonSdkAdapter extends TonSdkAdapter {
   readonly #signer = new RoEd25519Signer();
 

@@ -1,4 +1,4 @@
-/** From a request to what a wallet signs: for the phone as the contract takes it, for cards in their own words. */
+/** Turns requests into wallet messages for the software wallet, and into the input of the cards' package. */
 import { ed25519 } from '@noble/curves/ed25519.js';
 import { formatAddress, parseAddress } from 'coin-packages/ton/address';
 import { type Cell, hashOf } from 'coin-packages/ton/cells';
@@ -18,19 +18,19 @@ import type { TonRawData } from './tonRawData';
 export const TON_DECIMALS = 9;
 const toNanoton = (amount: string): string => moveDecimal(amount, TON_DECIMALS);
 
-/** Long enough for somebody who compares an address with a card's screen. */
+/** Long enough to compare an address on the card's screen. */
 const LIFETIME_SECONDS = 180;
 
-/** Fees come on top, and a message that fails doesn't stop the rest. */
+/** Send mode 3: pay fees separately, ignore errors. */
 export const USUAL_MODE = 3;
-/** The same, with all that is left in place of an amount. */
+/** Send mode 130: send the whole balance, ignore errors. */
 export const MAX_MODE = 130;
 
-/** Whether coins may bounce: there is a contract that takes them. */
+/** Bounceable only if the recipient's contract is deployed. */
 export const getTonAddress = (address: string, revealed = false): string =>
   formatAddress({ ...parseAddress(address), isBounceable: revealed });
 
-/** What a key's wallet is, and how it is told to pay. The key is hex. */
+/** The wallet contract of a public key (hex). */
 export const getWallet = ({ publicKey }: { publicKey: string }) => ({
   address: toTonAddress(publicKey),
   /** Resolves to the signed message in base 64. */
@@ -41,7 +41,7 @@ export const getWallet = ({ publicKey }: { publicKey: string }) => ({
 
 interface TransferInput {
   toAddress: string;
-  /** In TON; of a token, it stands in the payload. */
+  /** In TON. Token amounts are in the payload. */
   amount: string;
   memo?: string | number | undefined;
   isSendingMax?: boolean | undefined;
@@ -52,18 +52,18 @@ interface TransferInput {
 }
 
 export interface TonTokenTransferInfo {
-  /** The sender's wallet for the token. */
+  /** The sender's token account. */
   fromTokenAccount: string;
-  /** What it is told to do. */
+  /** The token transfer message. */
   payload: Cell;
 }
 
 export const TonTxMapper = {
-  /** What tokens are sent to is always there. */
+  /** The sender's token account always exists. */
   IS_TOKEN_TRANSFER_BOUNCEABLE: true,
-  /** In TON, for the contracts that a token passes. What they don't use comes back. */
+  /** In TON: pays for the token contracts' gas. The rest is returned. */
   TOKEN_TRANSFER_ATTACHED_AMOUNT: '0.1',
-  /** In TON: tells the recipient. */
+  /** In TON: sent along to notify the recipient. */
   TOKEN_TRANSFER_FORWARD_AMOUNT: '0.01',
 
   mapSendMode: (isSendingMax: boolean, isToken: boolean): number =>
@@ -102,7 +102,7 @@ export const TonTxMapper = {
 };
 
 export const TonSdkTxMapper = {
-  /** A card shows the amount, also when all there is goes. */
+  /** Cards need an amount to display, even when the whole balance is sent. */
   mapTransferTransaction({ toAddress, amount, fee, memoOrTag, isMax = false }: TonRawData): TonTransfer {
     return {
       toAddress: getTonAddress(toAddress, fee?.revealed),
@@ -148,7 +148,7 @@ export const TonSdkTxMapper = {
   }),
 };
 
-/** Nothing for coins. */
+/** Undefined for TON itself. */
 export function createTonTokenTransferForSigning(rawData: TonRawData): TonTokenTransferInfo | undefined {
   const { fromTokenAccount } = rawData.fee?.transferTokenInfo ?? {};
   if (!fromTokenAccount) return undefined;

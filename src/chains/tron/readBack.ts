@@ -7,7 +7,7 @@ import { encodeRequest } from './tronSigning';
 import { TronUtils } from './tronUtils';
 import { TRX_DECIMALS } from './trxContracts';
 
-/** Of a transaction's raw data. */
+/** Field numbers of a transaction's raw data. */
 const Field = { refBlock: 1, refHash: 4, expiration: 8, contract: 11, timestamp: 14, feeLimit: 18 };
 
 const describe = (rawData: Uint8Array): string =>
@@ -15,13 +15,13 @@ const describe = (rawData: Uint8Array): string =>
     .map(contract => (typeof contract === 'bigint' ? 'a number' : bytesToHex(contract)))
     .join();
 
-/** When the network stops taking what was signed, by its own clock. */
+/** The expiration time of a signed transaction, by the network's clock. */
 export const readExpiration = (signed: string): number =>
   Number(
     readProto(hexToBytes(TronUtils.decodeProtobufSignedTxHex(signed).rawDataHex)).get(Field.expiration)?.[0],
   );
 
-/** The bytes of a transaction cost too where an account has no free ones left: nobody signs how much. */
+/** The bandwidth fee isn't part of the signed bytes. */
 export function readBack(rawData: TronRawData, signed: string): ReadBack {
   const bytes = hexToBytes(TronUtils.decodeProtobufSignedTxHex(signed).rawDataHex);
   const fields = readProto(bytes);

@@ -33,7 +33,7 @@ function assertRequest(rawData: TronRawData): void {
   if (missing) throw new Error(`${NAME}.${name} >> ${missing} is invalid.`);
 }
 
-/** Signs for Tron on the card that is held to the phone: the ID of a transaction that is built here. */
+/** Signs for Tron on the Ro card: the ID of a transaction that is built here. */
 export class RoTronSdkAdapter extends RoAccountSdkAdapter {
   constructor() {
     super(CoinType.TRX, tronAccount);

@@ -7,7 +7,7 @@ import type { TronSignRequest } from './tronRawData';
 import { encodeRequest } from './tronSigning';
 import { TronUtils } from './tronUtils';
 
-/** Signs for Tron with the phone's own keys. */
+/** Signs for Tron with the software wallet's keys. */
 export class SoftwareTronSdkAdapter extends BaseSoftwareSdkAdapter {
   constructor() {
     super(CoinType.TRX, tronAccount);
@@ -21,7 +21,7 @@ export class SoftwareTronSdkAdapter extends BaseSoftwareSdkAdapter {
   }
 }
 
-/** Over the SHA-256 of the raw data, which is the transaction's ID; what recovers the key comes last. */
+/** Signs the SHA-256 of the raw data, which is the transaction ID. The recovery value comes last. */
 function sign(message: Uint8Array, privateKey: Uint8Array): string {
   const signature = secp256k1.sign(message, privateKey, { format: 'recovered' });
   const recovery = (signature[0] ?? 0) + 27;

@@ -7,7 +7,7 @@ import { ResourceCode, TronDataType, type TronRawData } from './tronRawData';
 import { getTronWebClient } from './tronWebClient';
 import { TRX_DECIMALS } from './trxContracts';
 
-/** Each TRX is one vote, and there are no parts of one. */
+/** One vote per whole TRX. */
 const toVotes = (amount: string | BigNumber): number =>
   new BigNumber(amount).integerValue(BigNumber.ROUND_DOWN).toNumber();
 
@@ -18,8 +18,8 @@ const LEAVING: readonly string[] = ['lock', 'Unlock', 'UNBONDING'];
 const isFrozen = ({ status }: HeldPosition['position']): boolean => !LEAVING.includes(status);
 
 /**
- * The network gives back only what was frozen for the same resource, and another wallet may have frozen for any. Of what is
- * spread over two, the larger part comes first.
+ * TRX are frozen for bandwidth or energy, and have to be unfrozen for the same resource. If another wallet app has frozen for
+ * both, the larger part is chosen.
  */
 async function chooseFrozen(
   owner: string,
@@ -34,7 +34,7 @@ async function chooseFrozen(
   };
 }
 
-/** Coins are frozen first and vote then. A vote takes the place of all earlier ones: it is made with all that is frozen. */
+/** Staking is freezing, then voting. A vote replaces all earlier ones, so it uses everything that is frozen. */
 export const tronStaking: StakingRoad = {
   stake: ({ coinType, holder, amount }) => ({
     action: StakeAction.Staking,

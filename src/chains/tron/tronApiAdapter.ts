@@ -20,11 +20,11 @@ import { TronUtils } from './tronUtils';
 import type { TronWebClient } from './tronWebClient';
 import { TRX_DECIMALS, toTrxRequest } from './trxContracts';
 
-/** From the signature on: long enough for a slow connection, and after it nobody has to wonder any more. */
+/** A transaction's lifetime after signing: long enough for a slow connection. */
 const LIFETIME = 5 * MINUTE;
-/** Nodes don't all know the newest block yet. */
+/** Nodes may be some blocks apart. */
 const NODES_AGREE_MS = MINUTE;
-/** Whatever time it names, no transaction outlives the block that it names: one of the last 65,536. */
+/** Regardless of its expiration, a transaction is only valid while its reference block is one of the last 65,536. */
 const LONGEST_LIFE = 65_536 * 3 * SECOND;
 
 const REFUSALS: Refusals = [
@@ -47,12 +47,12 @@ export class TronApiAdapter extends BaseApiAdapter {
     super(mainCoinType, walletMode);
   }
 
-  /** A contract seldom uses up what it may, and who has energy needs no coins for it. */
+  /** Less than the fee limit, which is rarely used up; energy reduces it further. */
   override getNeededFee({ fee }: TronRawData): string | undefined {
     return fee?.expectedAmount ?? fee?.amount;
   }
 
-  /** Each account has some bytes for nothing, every day. */
+  /** Accounts have free bandwidth every day. */
   override canFeeBeZero(): boolean {
     return true;
   }
@@ -73,7 +73,7 @@ export class TronApiAdapter extends BaseApiAdapter {
 
   async #estimateCoin(rawData: TronRawData) {
     const { amount, dataType, fromAddress } = rawData;
-    // Each byte costs, and a larger amount takes more of them: who pays without naming one means all there is.
+    // The fee depends on the size, which depends on the amount. Without an amount, the whole balance is assumed.
     const isAll = dataType === TronDataType.transfer && !Number(amount);
     const { fee, refBlockBytes, refBlockHash, timestamp } = await this.client.estimateTrxTxFee({
       ...toTrxRequest(rawData),
@@ -93,7 +93,7 @@ export class TronApiAdapter extends BaseApiAdapter {
       }),
       this.client.getTokenInfo(coinType),
     ]);
-    // The person was shown an amount of this wallet's decimals, and the contract is sent one of its own.
+    // Shown and sent amount must use the same decimals.
     const shown = Number(rawData.tokenInfo?.decimals ?? tokenInfo.decimals);
     if (shown !== tokenInfo.decimals) {
       this.client.tokenInfoCache.clear();
@@ -104,7 +104,7 @@ export class TronApiAdapter extends BaseApiAdapter {
     const { fee, feeLimit, refBlockBytes, refBlockHash, timestamp } = cost;
     const { txCostBandwidth, bandwidthRate } = cost;
     return {
-      // The contract may use up the limit, whatever a trial has said, and free bytes may be gone by then.
+      // The limit plus full bandwidth: a call may use more than its simulation.
       amount: new BigNumber(feeLimit)
         .plus(bandwidthRate * txCostBandwidth)
         .decimalPlaces(TRX_DECIMALS)
@@ -115,7 +115,7 @@ export class TronApiAdapter extends BaseApiAdapter {
     };
   }
 
-  /** The person may have read for longer than a transaction lives: its time begins with the signature, by the network's clock. */
+  /** Sets reference block and expiration right before signing, by the network's clock. */
   override async enrichSignRequestBeforeSigning(request: TronSignRequest): Promise<TronSignRequest> {
     const { rawData } = request;
     const { fee } = rawData;
@@ -139,7 +139,7 @@ export class TronApiAdapter extends BaseApiAdapter {
   override hasFailed = ({ txId }: SentPayment): Promise<boolean | undefined> =>
     this.client.hasTransactionFailed(txId);
 
-  /** This phone's clock may have been set meanwhile, and a node may lie: it is too late once both say so. */
+  /** Expired only if both the phone's clock and the node say so: one of them may be wrong. */
   override async findPayment(payment: SignedPayment): Promise<Whereabouts> {
     const { txId, expiresAt = 0 } = payment;
     if (await this.client.hasTransaction(txId)) return 'sent';

@@ -28,7 +28,7 @@ interface CardPayment extends Callbacks {
   fee?: Partial<TronFee>;
 }
 
-/** Has a card sign payments on Tron; it builds the transaction itself, from what it shows. */
+/** Signs payments on the cards, which build the transaction themselves from the displayed values. */
 export class Tron extends UvoECDSACoin<TRX> {
   readonly decimals = TRX_DECIMALS;
 
@@ -66,7 +66,7 @@ export class Tron extends UvoECDSACoin<TRX> {
     return this.sdk.signTRC20Transfer({ ...signTxData, transaction });
   }
 
-  /** Stakes, votes, and whatever else moves no coins to anybody. */
+  /** For staking, votes and other requests without a recipient. */
   async signStaking(rawData: TronRawData, payment: Omit<CardPayment, 'tx'>): Promise<string> {
     const caller = 'Tron.signStaking';
     const request = toTrxRequest(rawData);

@@ -25,32 +25,32 @@ export enum ResourceCode {
 
 /** Amounts are in TRX, times in milliseconds. */
 export interface TronFee extends TxFee {
-  /** The block that the transaction follows. */
+  /** The reference block. */
   refBlockBytes: string;
   refBlockHash: string;
-  /** As the network has it: this phone's clock may be wrong. */
+  /** The network's time: the phone's clock may be wrong. */
   timestamp: number;
   expiration: number;
-  /** What a contract may use up at most. */
+  /** The maximum fee of a contract call. */
   feeLimit?: string;
-  /** Energy comes from elsewhere: what the limit allows is burnt only where it doesn't, and the person knows. */
+  /** Energy was rented, so the fee limit is normally not used. */
   isEnergyRented?: boolean;
   tokenInfo?: { symbol: string; decimals: number };
 }
 
 export interface TronRawData extends RawData {
-  /** The real recipient of a token transfer; the contract is called in its place. */
+  /** The recipient of a token transfer; `toAddress` is the contract. */
   tokenTransferToAddress?: string;
   fee?: Partial<TronFee>;
-  /** What is staked for, or no longer. */
+  /** The resource to stake for: bandwidth or energy. */
   resourceCode?: ResourceCode;
   /** Votes go to `toAddress`: one for each TRX that is staked. */
   voteAmount?: number;
   /** In TRX. */
   unfreezeAmount?: string;
-  /** What is waiting to be taken back or claimed: the network pays out all of it, and isn't told how much that is. */
+  /** For display: a withdrawal always pays out everything that is available. */
   withdrawAmount?: string;
-  /** What a service has prepared for this payment, and knows it by. */
+  /** A transaction that a service has prepared, and identifies by this ID. */
   fullTransaction?: { txID: string };
 }
 

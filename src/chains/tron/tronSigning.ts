@@ -1,4 +1,4 @@
-/** What is signed on Tron, by whoever has the key: the same bytes for the phone and for every card. */
+/** Builds what is signed on Tron: the same bytes for the software wallet and all cards. */
 
 import { bytesToHex } from '@noble/hashes/utils.js';
 import type { TronTransaction } from 'coin-packages/tron/transaction';
@@ -26,7 +26,7 @@ export function requireBaseFee(
 export interface Payment {
   from: string;
   to: string;
-  /** In units of what moves. */
+  /** In units of the coin or token. */
   amount: string;
 }
 
@@ -76,15 +76,15 @@ export class PreparedTransactionError extends Error {
 
 const NAME = 'TronRawData';
 
-/** What nobody has estimated names its token itself. */
+/** Without an estimate, the token info comes from the request. */
 export const feeOf = ({ fee, tokenInfo }: TronRawData): Partial<TronFee> | undefined =>
   tokenInfo && fee
     ? { tokenInfo: { symbol: tokenInfo.symbol, decimals: Number(tokenInfo.decimals) }, ...fee }
     : fee;
 
 /**
- * The raw data of a request, ready to be hashed and signed. A payment that a service has prepared is written anew from what
- * the person has confirmed: with the same ID it is the same payment.
+ * Encodes a request for signing. A transaction that a service has prepared is rebuilt from the confirmed values: the IDs have
+ * to be equal.
  */
 export function encodeRequest(rawData: TronRawData): Uint8Array {
   const bytes = encodeConfirmed(rawData);

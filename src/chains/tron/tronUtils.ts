@@ -2,7 +2,7 @@ import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
 import { base58check } from 'coin-packages/tron/address';
 
-/** Reads a number in groups of 7 bits, the least significant first; gives the position behind it too. */
+/** Reads a protocol-buffers varint. Returns the value and the next position. */
 function readVarint(bytes: Uint8Array, start: number): [value: number, next: number] {
   let value = 0;
   for (let at = start, scale = 1; at < bytes.length; at += 1, scale *= 128) {
@@ -13,7 +13,7 @@ function readVarint(bytes: Uint8Array, start: number): [value: number, next: num
   throw new Error('TronUtils: the transaction ends within a number');
 }
 
-/** A signed transaction as nodes take it: its raw data, then the signature (protocol buffers, fields 1 and 2). */
+/** Serializes a signed transaction: raw data and signature (protocol buffers, fields 1 and 2). */
 export const TronUtils = {
   toVarint(value: number): string {
     let hex = '';

@@ -17,7 +17,7 @@ import { encodeTrx, TRX_DECIMALS, type TrxTransactionRequest } from './trxContra
 
 const toTrx = (sun: number): number => Number(moveDecimal(sun, -TRX_DECIMALS));
 
-/** In TRX for a byte, a unit of energy, and an account that doesn't exist yet. */
+/** Prices in TRX: per byte, per unit of energy, and for a new account. */
 export interface TronFeeRate {
   bandwidthRate: number;
   energyRate: number;
@@ -73,15 +73,15 @@ interface ConstantCall {
 
 type ChainParameters = { key: string; value?: number }[];
 
-/** What the network adds for the result. */
+/** The network counts this many bytes more for the result. */
 const RESULT_BYTES = 64;
 const NO_SIGNATURE = '00'.repeat(65);
-/** Contract calls are measured with this limit, so that the fee doesn't depend on itself. */
+/** A fixed fee limit for size estimates, so that the fee doesn't depend on itself. */
 const MEASURED_FEE_LIMIT = 100_000_000;
-/** A transaction may cost more than its trial: others use the contract too. */
+/** A call may cost more than its simulation. */
 const FEE_LIMIT_MARGIN = 1.5;
 
-/** A text that a contract answers: its length stands in the second word, and its bytes follow. */
+/** Decodes an ABI-encoded string. */
 function readText(hex = ''): string {
   const bytes = hexToBytes(hex);
   const length = bytes.length > 64 ? Number(BigInt(`0x${hex.slice(64, 128)}`)) : 0;
@@ -95,7 +95,7 @@ const readMessage = (message = ''): string =>
 const addressParameter = (address: string) =>
   sanitizeAddress(TronUtils.toHexAddress(address)).padStart(64, '0');
 
-/** Tron's node: resources, fees, tokens, and the block that a new transaction follows. */
+/** A client for Tron nodes: resources, fees, tokens and reference blocks. */
 export class TronWebClient {
   readonly #node: AxiosFetcher;
   readonly tokenInfoCache = new Map<string, TronTokenInfo>();
@@ -123,7 +123,7 @@ export class TronWebClient {
     };
   }
 
-  /** They change by a vote, every few months. */
+  /** Cached: these parameters change every few months. */
   getChainParametersWithCache(): Promise<ChainParameters> {
     const known = this.#parameters;
     if (known && Math.abs(Date.now() - known.readAt) < HOUR) return known.value;
@@ -173,7 +173,7 @@ export class TronWebClient {
     return !!account.address;
   }
 
-  /** What is frozen for which resource, in sun, the most first. */
+  /** Frozen TRX by resource, in sun, largest first. */
   async getFrozen(address: string): Promise<{ resource: string; amount: number }[]> {
     const { frozenV2 = [] } = await this.#ask<{ frozenV2?: { type?: string; amount?: number }[] }>(
       'getaccount',
@@ -218,7 +218,7 @@ export class TronWebClient {
           : false,
       ]);
     const txBandwidth = this.getBandwidthCost(transaction);
-    // Who has too little pays for all bytes, not for those that are missing.
+    // Without enough bandwidth, all bytes are paid for, not just the missing ones.
     const burned = txBandwidth > accountOwnBandwidth ? bandwidthRate * txBandwidth : 0;
     const fee = new BigNumber(burned).decimalPlaces(TRX_DECIMALS, BigNumber.ROUND_HALF_UP);
     const { refBlockBytes, refBlockHash, timestamp } = transaction;
@@ -231,7 +231,7 @@ export class TronWebClient {
     };
   }
 
-  /** A trial that a contract refuses counts as carried out: only its message tells. */
+  /** A reverted simulation is reported as successful: only its message shows the failure. */
   async #call(contract: string, method: string, parameter: string, caller: string): Promise<ConstantCall> {
     const answer = await this.#ask<ConstantCall>('triggerconstantcontract', {
       owner_address: caller,
@@ -306,7 +306,7 @@ export class TronWebClient {
     };
   }
 
-  /** What a token says of itself, once for the life of the application. */
+  /** A token's symbol and decimals, cached until the app is restarted. */
   async getTokenInfo(coinType: CoinType): Promise<TronTokenInfo> {
     const contract = getTokenAddress(coinType);
     const known = this.tokenInfoCache.get(contract);
@@ -332,7 +332,7 @@ export class TronWebClient {
     return !!(await this.#findTransaction(txId)).txID;
   }
 
-  /** What a contract has refused is in a block all the same. Nothing until it is in one. */
+  /** Whether a transaction has reverted; undefined until it is in a block. */
   async hasTransactionFailed(txId: string): Promise<boolean | undefined> {
     const result = (await this.#findTransaction(txId)).ret?.[0]?.contractRet;
     return result ? result !== 'SUCCESS' : undefined;

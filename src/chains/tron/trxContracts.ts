@@ -1,4 +1,4 @@
-/** All that TRX are for but token transfers: said once, for the fee, for the phone's key and for the cards. */
+/** All TRX transactions except token transfers: one definition for fees, the software wallet and the cards. */
 import type { SignTxData } from 'coin-packages/engine/signTxData';
 import { RESOURCE_CODE, type TronTransaction } from 'coin-packages/tron/transaction';
 import type TRX from 'coin-packages/tron/trx';
@@ -19,7 +19,7 @@ export const resourceMap = {
 export interface TrxTransactionRequest {
   dataType: TronDataType;
   from: string;
-  /** The recipient, or whom votes are for. */
+  /** The recipient, or the validator for a vote. */
   to?: string;
   amount?: string;
   resourceCode?: ResourceCode;
@@ -30,7 +30,7 @@ export interface TrxTransactionRequest {
 interface Kind {
   encode: keyof typeof METHODS;
   toContract(request: TrxTransactionRequest): object;
-  /** What can't be left out of what is signed. */
+  /** Mandatory fields. */
   required?: readonly (keyof TrxTransactionRequest)[];
 }
 
@@ -100,7 +100,7 @@ export const toTrxRequest = (rawData: TronRawData): TrxTransactionRequest => ({
   to: rawData.toAddress,
 });
 
-/** The first thing that a request lacks. Nobody signs what was filled in for him. */
+/** The first missing mandatory field. Missing values are never filled in. */
 export const findMissing = (request: TrxTransactionRequest): string | undefined =>
   requireKind(request.dataType).required?.find(name => !request[name]);
 
@@ -114,7 +114,7 @@ const METHODS = {
   withdrawUnfrozen: 'signWithdrawExpireUnfreeze',
 } as const satisfies Partial<Record<keyof typeof encode, keyof TRX>>;
 
-/** The same on a card that builds the transaction itself, from what it shows. */
+/** The same on cards that build the transaction themselves. */
 export const signTrxOnCard = (
   card: TRX,
   request: TrxTransactionRequest,

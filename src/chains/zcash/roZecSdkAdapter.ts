@@ -6,7 +6,7 @@ import { RoAccountSdkAdapter } from '../wallet/ro/roAccountSdkAdapter';
 import { ZcashTxDataMapper } from './zcashTransfer';
 import type { ZecSignRequest } from './zecRawData';
 
-/** Signs for Zcash on the card that is held to the phone: transactions of the older form, whatever its firmware. */
+/** Signs for Zcash on the Ro card: transactions of the older form, whatever its firmware. */
 export class RoZecSdkAdapter extends RoAccountSdkAdapter {
   constructor() {
     super(CoinType.ZEC, requireAccount(CoinType.ZEC));
