@@ -266,6 +266,10 @@ test('a card’s settings let a second phone in', async () => {
 test('a lost pairing costs nothing, and the last wallet goes with its card’s reset', async () => {
   const phone = await openWithCard();
   const { page } = phone;
+  // Both coins have money on a second address, which is found a moment later.
+  await expect
+    .poll(async () => (await walletsOf(page, FIRST)).filter(row => row.join().includes('"index":1')).length)
+    .toBe(2);
   // A name, a second address, a hidden coin.
   await changeDatabase(page, database => {
     database.run("UPDATE Card SET cardLabel = 'Savings'");

@@ -12,10 +12,11 @@ export function useRefreshWallet(wallets: readonly WalletEntity[]) {
   const { refresh, isLoading } = useRefreshBalanceExcludeHiddenAddress();
   const latest = useLatestRef(refresh);
   // Renders the stored data first. Other coins need other prices, and other addresses their balances.
-  useInSightEffect(
-    () => runAfterNextFrame(() => latest.current()),
-    wallets.map(({ walletId, addresses }) => `${walletId}/${addresses.length}`).join(),
-  );
+  useInSightEffect(() => {
+    runAfterNextFrame(() => latest.current());
+    // Not cancelled when the person moves on at once: the next screen needs the balance of a coin that was just added.
+    return () => {};
+  }, wallets.map(({ walletId, addresses }) => `${walletId}/${addresses.length}`).join());
 
   const cardId = useCardIdV2();
   const [answeredCardId, setAnsweredCardId] = useState<string>();
