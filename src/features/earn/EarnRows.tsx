@@ -42,7 +42,7 @@ function ApyText({ apy }: { apy?: string }) {
 
 interface GroupProps {
   group: EarnProductGroup;
-  /** Could not be earned with for long. */
+  /** Offered only recently: the row says "New". */
   isNew?: boolean;
   onPressed: (group: EarnProductGroup) => void;
 }

@@ -18,7 +18,7 @@ export interface SentNote {
   onTxSentError: (error: Error) => void;
 }
 
-/** Hears how a payment went. A lost answer is no failure: the network may have it, and then the money has left. */
+/** Writes a row when a payment was sent, or may have been: a lost answer doesn't mean that it failed. */
 export function noteSent(toRow: (txId: string) => UserDelegation): SentNote {
   const cardId = currentCard();
   const repository = getDelegationRepository();

@@ -8,7 +8,7 @@ import type { PartnerStakingStackRoutes } from './routes';
 
 type Routes = PartnerStakingStackRoutes & DopplerStackRoutes;
 
-/** Between the pages of one partner's product. */
+/** Navigation between the pages of one partner's product. */
 export const usePartnerNavigation = () =>
   useNavigation<NativeStackNavigationProp<Pick<Routes, keyof Routes>>>();
 

@@ -120,7 +120,7 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
     const idle = await waitForIdleStake(holder, own);
     setIsGoingOn(false);
     if (idle) await run(road => road.finish?.(idle, validator));
-    // Who didn't wait is on another page.
+    // Somebody who has left this page meanwhile stays where they are.
     if (navigation.isFocused()) navigation.goBack();
   };
   const isLow =
@@ -235,7 +235,7 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
         isVisible={isChoosingValidator}
         validators={open}
         selected={validator}
-        // Nearly all of Tron's have none.
+        // Hardly any of Tron's validators has a page.
         hasLinks={coinType !== CoinType.TRX}
         onClose={() => setIsChoosingValidator(false)}
         onChoose={setChosenValidator}

@@ -12,7 +12,7 @@ import { readDecimal } from '@/utils/amounts';
 interface Props {
   title?: string;
   wallet: Pick<WalletEntity, 'symbol' | 'usdRate'>;
-  /** In coin units; absent until somebody has told. */
+  /** In coin units; undefined while loading. */
   total?: string;
   reward?: string;
 }

@@ -47,7 +47,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Whom coins can be staked with, and what that brings. */
+/** A validator with its yearly return. */
 export function ValidatorItem({ validator, isSelected, isField, onPress, style }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();

@@ -21,7 +21,7 @@ export const isInteger = (coinType: CoinType): boolean => coinType === TRX;
 /** What has to stay for the fees of getting the rest back. */
 const RESERVES: Readonly<Record<CoinType, string>> = { [SOL]: '0.01' };
 
-/** The most of a balance that `findAmountFault` has nothing to say about. */
+/** The largest part of a balance that `findAmountFault` accepts. */
 export function getLargestAmount(coinType: CoinType, balance: string): string {
   const most = BigNumber.min(
     getMaxStakeAmount(balance, getDecimal(coinType)),
@@ -48,9 +48,9 @@ export function missingToEarn(
 
 export interface AmountFault {
   key: TextKey;
-  /** Of what the text speaks. */
+  /** The amount that the text mentions. */
   amount: string;
-  /** An advice, and no more. */
+  /** Only a warning: the amount can be staked all the same. */
   isAllowed?: boolean;
 }
 

@@ -37,7 +37,7 @@ export const hasUnstakedAddress = (
 const { CONFIRMED, ACTIVE, ACTIVATING, NOTFINISH, NOTVOTE } = StakingStatus;
 const { UNLOCK, INACTIVE, LOCK, UNBONDING, DEACTIVATING, UNCONFIRMED, FAIL, CLAIMABLE } = StakingStatus;
 
-/** What earns, or could. */
+/** Positions that earn, or will after one more step. */
 const STAKED: readonly StakingStatus[] = [CONFIRMED, ACTIVE, ACTIVATING, NOTFINISH, NOTVOTE];
 const FREE: readonly StakingStatus[] = [UNLOCK, INACTIVE, CLAIMABLE];
 

@@ -29,7 +29,7 @@ function track(
   getEventTracker().track({ name, properties });
 }
 
-/** Of what was sent. */
+/** A transaction that was sent. */
 interface Sent {
   coinType: CoinType;
   validator: string;
@@ -85,7 +85,7 @@ export function trackStakingManageActionEvent(coinType: CoinType, press: keyof t
   track(name, STAKING_MANAGEMENT, to, factsOf(coinType));
 }
 
-/** All that an address holds is staked there: what is staked would tell what somebody owns. */
+/** Of these, tracking is told no amounts. */
 const UNTOLD: readonly CoinType[] = [CoinType.DOT, CoinType.XTZ];
 
 interface ManageView {

@@ -8,7 +8,7 @@ import { getLargestAmount } from './amountRules';
 
 interface Largest {
   amount: string;
-  /** That it was reckoned with: at any other, the rest might not pay for it. */
+  /** The fee that the amount leaves room for: the transaction has to use the same one. */
   fee: RawData['fee'];
 }
 
@@ -40,7 +40,7 @@ export function useLargestStake(coinType: CoinType) {
   };
   const withItsFee = (step: StakingStep, amount: string): StakingStep => {
     if (amount !== largest?.amount) return step;
-    // The sender's count may have gone on since.
+    // Another transaction may have used the nonce since.
     const fee = { ...largest.fee, nonce: undefined };
     return { ...step, rawData: { ...step.rawData, fee } };
   };

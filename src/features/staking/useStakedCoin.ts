@@ -24,7 +24,7 @@ import { SECOND } from '@/utils/time';
 import { type UserStakingDelegation, withHolders } from './positions';
 
 const NONE: readonly StakingValidator[] = [];
-/** For the block of a stake, before somebody is let go. */
+/** How long the screen waits for the block of a stake. */
 const LONGEST_WAIT = 20 * SECOND;
 
 /**
@@ -110,7 +110,7 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
     wallet,
     offer,
     validators,
-    /** Nothing until somebody has told, and where the last answer may be over: none is an answer too. */
+    /** Undefined while loading or after a failure; an empty list where nothing is staked. */
     positions: stored.length || (positions.data && !positions.error) ? stored : undefined,
     loading: offers.loading || positions.loading,
     error: positions.error ?? (offer?.validators.length ? undefined : offers.error),

@@ -27,7 +27,7 @@ import {
 
 type NextStep = (road: StakingRoad, prepare: PrepareCall) => StakingStep | Promise<StakingStep> | undefined;
 
-/** What somebody meant to do, for those who count it. */
+/** For the events that tracking gets once it is sent. */
 interface Purpose {
   validator: string;
   amount: string;
@@ -41,14 +41,14 @@ const DONE_EVENTS: Partial<Record<StakeAction, typeof trackNewStakingDoneEvent>>
   [StakeAction.Withdrawing]: trackClaimRewardDoneEvent,
 };
 
-/** How the failures of a step are called in reports. */
+/** The names of failures in reports. */
 const CALLERS: Partial<Record<StakeAction, [caller: string, words: string]>> = {
   [StakeAction.Staking]: ['Delegation', 'Delegation failed'],
   [StakeAction.Undelegating]: ['Undelegation', 'Undelegation failed'],
   [StakeAction.Withdrawing]: ['Withdraw', 'Withdraw failed'],
 };
 
-/** Has what a coin's staking asks for signed and sent. `element` belongs somewhere on the screen. */
+/** Signs and sends the steps of a coin's staking. Render `element` somewhere on the screen. */
 export function useStakingRun(
   coinType: CoinType,
   onSent: (txId: string, step: StakingStep) => void,
@@ -81,7 +81,7 @@ export function useStakingRun(
       }
       if (!step) return undefined;
       const { rawData, action } = step;
-      // What is prepared counts from the next block on.
+      // The next step fails until the preparation is in a block.
       const request = isPreparation(step) ? { ...rawData, waitForTransactionConfirmed: true } : rawData;
       const sent = await signAndSend(request, {
         defaultTrackingData: { serviceType: ServiceType.Earn, action: wallet?.getServiceAction(action) },

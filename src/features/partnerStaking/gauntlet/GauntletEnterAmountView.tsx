@@ -26,7 +26,7 @@ interface Props {
   coinType: CoinType;
   holder: AddressEntity;
   direction: GauntletDirection;
-  /** What can be given, and what it is called. */
+  /** The most that can be entered, and its label. */
   limit: { amount: string; title: string };
   minAmount?: string;
   /** What the second step does; the first allows it. */

@@ -32,7 +32,7 @@ export const UiAddressItemMapper = {
 
 interface Props {
   style?: StyleProp<ViewStyle>;
-  /** What the addresses are to the payment. */
+  /** The role of each address in the payment. */
   title?: string;
   items: readonly UiAddressItem[];
 }

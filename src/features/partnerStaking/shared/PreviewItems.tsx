@@ -24,11 +24,11 @@ export interface UiPreviewItem {
   id: PreviewItemId;
   title: string;
   content: string;
-  /** Of who is named: an empty one stands for the first letter. */
+  /** Picture of the company that the row names. Without one, its first letter shows. */
   iconUrl?: string;
-  /** There is more to say about it. */
+  /** Draws a button that explains the row. */
   hasInfo?: boolean;
-  /** The one that people look for. */
+  /** Drawn larger than the others. */
   isMain?: boolean;
 }
 

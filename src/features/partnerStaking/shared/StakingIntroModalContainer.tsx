@@ -29,7 +29,7 @@ export const useShowStakingIntroModalRef = () => useVoidableRef<ShowStakingIntro
 
 export interface StakingProviderInfo {
   name: string;
-  /** Its first letter stands for one that has no picture. */
+  /** Without a picture, the first letter of the name shows. */
   iconUrl?: string;
   url: string;
 }

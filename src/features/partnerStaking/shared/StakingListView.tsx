@@ -17,11 +17,11 @@ interface Overview {
   coinType: CoinType;
   /** Where another one than the coin's own is used. */
   symbol?: string;
-  /** In coin units; nothing until somebody has told. */
+  /** In coin units; undefined while loading. */
   balance?: string;
   accumulateReward?: string;
   disabledAddStake: boolean;
-  /** Something else waits for its owner, and comes first. */
+  /** Another action is more urgent: this button isn't the primary one. */
   isOtherFirst?: boolean;
   btnText: string;
 }
@@ -30,7 +30,7 @@ interface Props<Item> {
   overview: Overview;
   /** What the page says while there is nothing. */
   empty: { title: string; description: string };
-  /** Nothing until somebody has told: none is an answer too. */
+  /** Undefined while loading; an empty list once loaded and there are none. */
   items: readonly Item[] | undefined;
   keyOf: (item: Item) => string;
   renderItem: (item: Item, isExpanded: boolean, toggle: () => void) => ReactElement;

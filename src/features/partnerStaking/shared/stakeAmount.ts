@@ -5,7 +5,7 @@ import { BigNumber } from '@/utils/decimal';
 export enum StakeAmountError {
   LowerThanMinStakeAmount = 'LowerThanMinStakeAmount',
   BalanceNotEnough = 'BalanceNotEnough',
-  /** It could not be told what of the balance carries inscriptions. That is said, and hinders nobody. */
+  /** The inscriptions couldn't be loaded: a warning that blocks nothing. */
   InscriptionRefreshFailed = 'InscriptionRefreshFailed',
 }
 
@@ -22,7 +22,7 @@ export interface MaxStakeAmountLoader {
 
 type Amount = string | number | undefined;
 
-/** What isn't known yet compares as neither more nor less. */
+/** An amount that isn't known yet raises no error. */
 const toNumber = (value: Amount): BigNumber => new BigNumber(value ?? Number.NaN);
 
 export const StakeAmountUtil = {
