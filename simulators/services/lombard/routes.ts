@@ -49,7 +49,14 @@ export const lombardRoutes: Route[] = [
   get('/v1/fees', () => FEES),
   get('/v1/network-fee-signature', request => findCustomer(addressOf(request)).networkFee),
   post('/v1/network-fee-signature', takeNetworkFee),
-  get('/v1/deposit-address', request => ({ btcAddress: findCustomer(addressOf(request)).depositAddress })),
+  {
+    method: 'GET',
+    path: '/lombard/v1/deposit-address',
+    answer(request) {
+      const btcAddress = findCustomer(addressOf(request)).depositAddress;
+      return btcAddress ? { body: { btcAddress } } : { status: 404, body: { message: 'no address yet' } };
+    },
+  },
   post('/v1/deposit-address', ({ address, signature, typedData, message }: Opening) => {
     if (typedData) takeNetworkFee({ address, signature, typedData });
     else takeDestination(address, message ?? '', signature);
