@@ -63,10 +63,12 @@ export function EarnProductGroupItem({ group, isNew, onPressed }: GroupProps) {
     >
       <WalletIcon coinType={representativeCoinType} size={40} style={{ marginEnd: 0 }} />
       <View style={styles.texts}>
-        <Text variant="bodyStrong" numberOfLines={1}>
-          {symbol}
-        </Text>
-        {isNew && !note && <StatusLabel status={StatusLabelType.Info} text={t('earn_new')} />}
+        <View style={styles.named}>
+          <Text variant="bodyStrong" numberOfLines={1}>
+            {symbol}
+          </Text>
+          {isNew && !note && <StatusLabel status={StatusLabelType.Success} text={t('earn_new')} />}
+        </View>
         {note && (
           <Text variant="support" color="text3">
             {note}
@@ -273,6 +275,7 @@ const useStyles = makeStyles(({ colors }) => ({
   },
   disabled: { opacity: 0.6 },
   texts: { flex: 1, gap: 2 },
+  named: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   end: { textAlign: 'right' },
   place: {
     flexDirection: 'row',
