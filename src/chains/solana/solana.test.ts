@@ -6,6 +6,7 @@ import {
   LAMPORTS_PER_SOL,
   PublicKey,
   StakeAuthorizationLayout,
+  type StakeAuthorizationType,
   StakeProgram,
   SystemProgram,
   TransactionInstruction,
@@ -237,9 +238,12 @@ test('coins are staked, and come back', async () => {
   expect(await attempt(payout)).toMatchObject({
     assetChanges: [{ symbol: 'SOL', amount: '2.000005', changeType: 'send' }],
   });
-  const stakeAuthorizationType = StakeAuthorizationLayout.Withdrawer;
-  const takeover = StakeProgram.authorize({ ...own, newAuthorizedPubkey: thief, stakeAuthorizationType });
-  expect(await attempt(takeover)).toMatchObject({ givesRights: true });
+  const give = (stakeAuthorizationType: StakeAuthorizationType) =>
+    attempt(StakeProgram.authorize({ ...own, newAuthorizedPubkey: thief, stakeAuthorizationType }));
+  expect(await give(StakeAuthorizationLayout.Withdrawer)).toMatchObject({
+    assetChanges: [{ symbol: 'SOL', amount: '2.000005', changeType: 'send' }],
+  });
+  expect(await give(StakeAuthorizationLayout.Staker)).toMatchObject({ givesRights: true });
 
   await run({ dataType: SolDataType.withdraw, stakeAccount, withdrawAmount: '2' });
   expect(before - (await balanceOf(UVO_CARD, SOL, SENDER))).toBeCloseTo(3 * 0.000029, 9);

@@ -59,9 +59,10 @@ function givesTokenAccount(before: Account, after: Account, owner: string): bool
   return isNewDelegate || isNewCloser;
 }
 
+/** A stake that gets another owner is listed as sent: people exchange it for tokens of a pool. */
 function givesStake(before: Account, after: Account, owner: string): boolean {
-  const old = readOwnStake(before, owner);
-  return old !== undefined && !isClosed(after) && readOwnStake(after, owner) !== old;
+  const [old, now] = [before, after].map(account => readOwnStake(account, owner));
+  return old !== undefined && now !== undefined && now !== old;
 }
 
 /** The wallet's own account pays only as long as it belongs to the system's program and holds no data. */
