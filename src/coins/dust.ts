@@ -16,6 +16,7 @@ export const satoshiToBtc = (value?: Amount): BigNumber => new BigNumber(value |
 
 export const btcToSatoshi = (value?: Amount): BigNumber => new BigNumber(value || 0).shiftedBy(DECIMALS);
 
+/** For callers that add a fee to an amount as text. */
 export const calculateValidFee = (amount: Amount, fee: Amount = '0'): string =>
   new BigNumber(amount).plus(fee).toFixed();
 

@@ -10,4 +10,5 @@ export const markSent = (address: string): void => {
 export const isCoolingDown = (address: string): boolean =>
   Date.now() - (sentAt.get(address) ?? Number.NEGATIVE_INFINITY) < ADA_UTXO_INFLIGHT_COOLDOWN_MS;
 
+/** For tests, which begin without earlier payments. */
 export const clearInFlightTracker = (): void => sentAt.clear();

@@ -78,6 +78,7 @@ const getAdaOnlyMinimum = (placeholder: number) =>
   minimumOf(utils.getAddressFromHex(Buffer.alloc(SOME_ADDRESS_BYTES)), [], placeholder);
 export const getAdaOnlyOutputMinUtxoLovelace = () =>
   getAdaOnlyMinimum(OUTPUT_MIN_UTXO_AMOUNT_CBOR_PLACEHOLDER);
+/** For callers that keep the change apart. Today's form only needs the minimum of an output. */
 export const getAdaOnlyChangeMinUtxoLovelace = () =>
   getAdaOnlyMinimum(CHANGE_MIN_UTXO_AMOUNT_CBOR_PLACEHOLDER);
 export const getAdaOnlyOutputMinUtxoAda = () => parseLovelaceToAda(getAdaOnlyOutputMinUtxoLovelace());

@@ -27,6 +27,7 @@ export function getCardanoTokenMetadata(coinType: CoinType): Promise<TokenMetada
   return lookup;
 }
 
+/** For callers that know of changed metadata; otherwise it is kept until the application ends. */
 export const clearCardanoTokenMetadataCache = (): void => known.clear();
 
 async function lookUp(coinType: CoinType): Promise<TokenMetadata> {

@@ -27,6 +27,7 @@ function parse(contract: Interface, data: string, caller: string, ...names: stri
   return call.args;
 }
 
+/** For callers that have the contract's ABI. */
 export const EvmDecodeUtils = {
   /** The method and its inputs in order: addresses as 40 digits without "0x", integers as big integers. */
   decodeSmartContract(data: string, abi: InterfaceAbi): { method: string; inputs: unknown[] } {

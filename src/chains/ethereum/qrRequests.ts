@@ -64,6 +64,7 @@ export function calculateETHFee({ gasLimit, gasPrice, gasFeeCap, gasTipCap }: Qr
   return new BigNumber(fee).toFixed(8, BigNumber.ROUND_HALF_UP);
 }
 
+/** For screens that name the coin of a scanned request before it is signed. */
 export function getCoinInfoByTxData(txData: TxData): { coinType: CoinType; tokenAddress?: string } {
   if (!isTransactionTxData(txData)) return { coinType: CoinType.ETH };
   const { coinType, data, toAddress = '' } = txData;

@@ -21,6 +21,7 @@ export function encodeSignInResult(address: string, signature: string, data: str
   return { address, signature: hexToBytes(signature), signedMessage: utf8ToBytes(signedMessage) };
 }
 
+/** For callers that hand a signature to a web application as bytes. */
 export const encodeSignMessageResult = (publicKey: string, signature: string) => ({
   publicKey,
   signature: hexToBytes(signature),

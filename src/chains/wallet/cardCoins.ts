@@ -152,6 +152,7 @@ export class OldEDDSACoin<Sdk = unknown> {
   }
 }
 
+/** For card packages that log what they sign. */
 export const SignUtils = {
   /** For logs: a signing input without its private key. Never throws. */
   printSignData(signData: object, indent?: number): string {

@@ -11,6 +11,7 @@ import { getStore } from '@/state/store';
 export const getCustomEvmChainIdsRequiredMigration = (coinTypes: readonly CoinType[]): number[] =>
   findCustomEvmChainIdsForRequiredMigration(getCustomEvmService().getCustomEvmMap(), coinTypes);
 
+/** For callers that only need a yes or no. */
 export const shouldMigrateCustomEvm = (coinTypes: readonly CoinType[]): boolean =>
   getCustomEvmChainIdsRequiredMigration(coinTypes).length > 0;
 

@@ -109,6 +109,7 @@ const toChainIds = (customEvms: Record<CoinType, CustomEvm>) =>
 
 export const useCustomEvms = (): CustomEvm[] => useCustomEvmList(Object.values<CustomEvm>);
 export const useCustomEvmCoinTypes = (): CoinType[] => useCustomEvmList(Object.keys);
+/** For components that compare chain IDs with those of the person's own networks. */
 export const useCustomEvmChainIds = (): number[] => useCustomEvmList(toChainIds);
 
 export function useCustomEvm(coinType: CoinType): CustomEvm | undefined {

@@ -87,6 +87,7 @@ export function getMaxStakeAmount(balance: string, decimals: number): string {
   return new BigNumber(balance).minus(BigNumber.min(reserve, LARGEST_RESERVE)).toFixed();
 }
 
+/** For forms with buttons for a part of the balance (25 %, 50 %). */
 export function getPercentageStakeAmount(balance: string, percent: string, decimals: number): string {
   return new BigNumber(balance).times(percent).div(100).toFixed(decimals);
 }

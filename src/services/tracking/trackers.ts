@@ -37,6 +37,7 @@ export function releaseEventTracker(): void {
   getEventTracker().release();
 }
 
+/** For tests, which begin without trackers. */
 export function resetEventTracker(): void {
   eventTracker = new CompositeEventTracker();
 }

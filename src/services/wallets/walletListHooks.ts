@@ -9,6 +9,7 @@ import type { WalletEntity } from './walletEntity';
 /** The model of the current card. */
 export const useCardType = readerOf(selectCurrentCardType);
 
+/** For lists that take all wallets and only show those on the home. */
 export const useEnabledWallets = (wallets: WalletEntity[] | undefined): WalletEntity[] | undefined =>
   useMemo(() => wallets?.filter(({ enabled }) => enabled), [wallets]);
 

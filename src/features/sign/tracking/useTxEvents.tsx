@@ -46,6 +46,7 @@ type ManualRef = RefObject<TrackManually | undefined>;
 /** For a screen that learns more after the transaction was sent: it tracks the event itself. */
 const TransactionEventContext = createContext<ManualRef | undefined>(undefined);
 
+/** For flows that send the "sent" event themselves, with more properties than the result page has. */
 export function TransactionEventContextProvider({
   trackTxSentEventManuallyRef,
   children,
