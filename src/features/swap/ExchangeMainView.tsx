@@ -239,17 +239,20 @@ export function ExchangeMainView({ pay, get, onPressCoin, onPressTurn }: Props) 
             <Icon name="arrow-up-down" size={20} color="highlight" />
           </Touchable>
         </View>
-        <SwapPanel
-          side={CoinSelectorType.Get}
-          amountText={quote?.toAmount ? `≈ ${toRowAmount(quote.toAmount)}` : ''}
-          coin={get}
-          onPressCoin={() => onPressCoin(CoinSelectorType.Get)}
-          amount={
-            <ReceivedAmount amount={quote?.toAmount} isLoading={status === ProviderListStatus.Loading} />
-          }
-          worthText={getWorth}
-          address={receiver.row}
-        />
+        {/* A hint hangs out of it, over what follows. */}
+        <View style={{ zIndex: 1 }}>
+          <SwapPanel
+            side={CoinSelectorType.Get}
+            amountText={quote?.toAmount ? `≈ ${toRowAmount(quote.toAmount)}` : ''}
+            coin={get}
+            onPressCoin={() => onPressCoin(CoinSelectorType.Get)}
+            amount={
+              <ReceivedAmount amount={quote?.toAmount} isLoading={status === ProviderListStatus.Loading} />
+            }
+            worthText={getWorth}
+            address={receiver.row}
+          />
+        </View>
         {isBitcoin && (
           <>
             <ExcludeInscriptionView
@@ -368,7 +371,7 @@ function useNewFormAfterOrder(reset: () => void): void {
 
 const useStyles = makeStyles(({ colors }) => ({
   form: { gap: space.xs, paddingVertical: space.xs },
-  seam: { height: 0, alignItems: 'flex-end', paddingEnd: space.m, zIndex: 1 },
+  seam: { height: 0, alignItems: 'flex-end', paddingEnd: space.m, zIndex: 2 },
   turn: {
     width: height.touch,
     height: height.touch,

@@ -1,4 +1,4 @@
-import { ScrollView, View } from 'react-native';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { type ExchangeQuote, isCouldSwap } from '@/services/swap/quotes';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Sheet } from '@/ui/modal/Sheet';
@@ -11,6 +11,8 @@ import { Touchable } from '@/ui/touchable/Touchable';
 import { getFeeText, getLeastText, getLimitText, getMinimumText, getReceivedText } from './offerTexts';
 import { CampaignOnGoingTag } from './ProviderFragment';
 import { ProviderIcon } from './ProviderIcon';
+
+const NARROW = 360;
 
 interface Props {
   visible: boolean;
@@ -56,6 +58,8 @@ function ProviderRow({ quote, isSelected, onPress }: RowProps) {
   const fiatSymbol = useFiatSymbol();
   const { providerInfo } = quote;
   const limitText = getLimitText(quote);
+  // Two columns where both fit.
+  const line = useWindowDimensions().width < NARROW ? styles.narrow : styles.line;
   return (
     <Touchable
       role="radio"
@@ -67,7 +71,7 @@ function ProviderRow({ quote, isSelected, onPress }: RowProps) {
     >
       <ProviderIcon provider={providerInfo} />
       <View style={styles.texts}>
-        <View style={styles.line}>
+        <View style={line}>
           <Text variant="bodyStrong" numberOfLines={1} style={styles.name}>
             {providerInfo.name}
           </Text>
@@ -75,7 +79,7 @@ function ProviderRow({ quote, isSelected, onPress }: RowProps) {
             {getReceivedText(quote)}
           </Text>
         </View>
-        <View style={styles.line}>
+        <View style={line}>
           <View style={styles.name}>
             <CampaignOnGoingTag visible={providerInfo.displayCampaignOnGoingTag} />
           </View>
@@ -83,7 +87,7 @@ function ProviderRow({ quote, isSelected, onPress }: RowProps) {
             {t('swap_offer_atLeast', { amount: getLeastText(quote) })}
           </Text>
         </View>
-        <View style={styles.line}>
+        <View style={line}>
           <Text variant="support" color="text3" numeric style={styles.name}>
             {t('swap_offer_fee', { amount: getFeeText(quote, fiatSymbol) })}
           </Text>
@@ -118,6 +122,7 @@ const useStyles = makeStyles(() => ({
     columnGap: space.xs,
     minHeight: 20,
   },
+  narrow: { gap: 2 },
   name: { flexShrink: 1 },
   end: { flexShrink: 1 },
 }));

@@ -1,10 +1,13 @@
 import type { ReactNode } from 'react';
+import { useWindowDimensions } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { FormPage } from '@/ui/form/FormPage';
 import type { TextKey } from '@/ui/i18n/translations';
 import { CommonTestIds } from '@/ui/testIds.table';
 import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
+
+const SHORT = 700;
 
 interface Props {
   goBack: () => void;
@@ -30,10 +33,13 @@ export function SetupPage({
   agreement,
   children,
 }: Props) {
+  const isShort = useWindowDimensions().height < SHORT;
   return (
     <FormPage
       onBackPressed={goBack}
       style={{ gap: space.l }}
+      // On a short phone, what has to be agreed to would leave no room for the fields.
+      isReadFirst={!!agreement && isShort}
       foot={
         <>
           {!!hint && (
