@@ -1,4 +1,4 @@
-/** Aptos as the maker's backend and a public node tell it. */
+/** Requests to the maker's backend and a public Aptos node. */
 import { Config } from '@/platform/config/config';
 import { getTxParams } from '@/services/backend/transactionParameters';
 import { TxType } from '@/services/backend/txType.table';
@@ -16,7 +16,7 @@ interface Account {
 }
 
 interface Transaction {
-  /** Absent while it waits. */
+  /** Absent while it is pending. */
   success?: boolean;
 }
 
@@ -41,7 +41,7 @@ export const AptosAPI = {
       txParamInfoQueryFields: '{ gas gasPrice }',
     }),
 
-  /** An address that never had anything has sent nothing either. */
+  /** Accounts that don't exist yet have the sequence number 0. */
   async getAccountInfo(address: string): Promise<{ sequenceNumber: string }> {
     const account = await find<Account>(`accounts/${address}`);
     return { sequenceNumber: account?.sequence_number ?? '0' };

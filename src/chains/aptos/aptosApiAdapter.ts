@@ -31,7 +31,7 @@ const REFUSALS: Refusals = [
   [/INVALID_(SIGNATURE|AUTH_KEY)|BAD_CHAIN_ID|GAS_UNIT_PRICE/i, 'other'],
 ];
 
-/** Nodes don't all know the newest block, and this phone's clock may be wrong. */
+/** Nodes may be some blocks apart, and the phone's clock may be wrong. */
 const NODES_AGREE_MS = 5 * MINUTE;
 
 /** The network side of Aptos. */

@@ -5,10 +5,10 @@ import type { RawData, SignRequest, TxFee } from '../wallet/rawData';
 
 /** The amount is in APT. */
 export interface AptosFee extends TxFee {
-  /** Of gas units, at most. */
+  /** The maximum gas units. */
   gasLimit: string | number;
   chainId: number;
-  /** How many transactions the sender has sent. */
+  /** The sender's next sequence number. */
   sequenceNumber: string;
 }
 
@@ -19,7 +19,7 @@ export interface AptosRawData extends RawData {
 export type AptosSignRequest = SignRequest<AptosRawData>;
 
 export const DECIMALS = 8;
-/** From the signature on, by this phone's clock. */
+/** Counted from signing, by the phone's clock. */
 export const EXPIRATION_SECONDS = 60;
 
 interface Transfer extends Pick<AptosFee, 'gasLimit' | 'chainId' | 'sequenceNumber'> {
@@ -34,7 +34,7 @@ export const AptosTransferMapper = {
   getGasPrice: (txFee: string, gasLimit: string | number): string =>
     new BigNumber(moveDecimal(txFee, DECIMALS)).div(gasLimit).toFixed(0, BigNumber.ROUND_HALF_UP),
 
-  /** A price is a whole number: the fee that is shown is the one that it comes to. In APT. */
+  /** The fee in APT after rounding the gas price to a whole number. This is what gets signed. */
   getHighestFee: (txFee: string, gasLimit: string | number): string =>
     moveDecimal(
       new BigNumber(AptosTransferMapper.getGasPrice(txFee, gasLimit)).times(gasLimit).toFixed(),

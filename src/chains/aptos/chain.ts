@@ -3,7 +3,7 @@ import type { Chains } from '../wallet/chain';
 
 export const aptos: Chains = {
   [CoinType.APTOS]: {
-    /** 32 bytes. The chain's own accounts, 0x0 to 0xf, are written short. */
+    /** 32 bytes. The system accounts 0x0 to 0xf have a short form. */
     isAddress: address => /^0x([\da-f]{64}|[\da-f])$/i.test(address),
   },
 };

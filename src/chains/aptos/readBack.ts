@@ -4,10 +4,10 @@ import { ByteReader } from '@/utils/byteReader';
 import type { ReadBack } from '../wallet/readBack';
 import { type AptosRawData, DECIMALS } from './aptosRawData';
 
-/** The chain's own accounts are written short. */
+/** System accounts have a short form. */
 const plain = (address: string) => address.replace(/^0x/i, '').toLowerCase().padStart(64, '0');
 
-/** Numbers begin with their least significant byte, and what has no fixed length has it in front. */
+/** BCS: numbers are little-endian, and variable-length data have their length in front. */
 export function readBack({ fromAddress, toAddress, amount }: AptosRawData, signed: string): ReadBack {
   const bytes = new ByteReader(hexToBytes(signed));
   const text = () => new TextDecoder().decode(bytes.withLength());

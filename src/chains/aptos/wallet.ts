@@ -11,7 +11,7 @@ import { AptosSdkAdapter, RoAptosSdkAdapter } from './aptosSdkAdapter';
 class AptosDisplayAdapter extends BaseDisplayAdapter {
   override getFeeAccessibility = (): FeeAccessibility => FeeAccessibility.BASED;
 
-  /** Cards write out the short addresses of the chain's own accounts. */
+  /** Cards display the long form of short system addresses. */
   override findAccountOnCard({ toAddress }: RawData): string | undefined {
     const shown = `0x${toAddress.slice(2).padStart(64, '0')}`;
     return shown === toAddress ? undefined : shown;

@@ -4,13 +4,13 @@ import { decodeExtendedKey, encodeExtendedKey } from '@/coins/extendedKey';
 import { AdaDataType } from './adaRawData';
 
 export const ACCOUNT_PATH = "m/1852'/1815'/0'";
-/** Of the addresses: the main network's number. */
+/** The mainnet's ID in addresses. */
 const NETWORK_ID = 1;
 
 /** 32 bytes each. */
 const KEY_DIGITS = 64;
 
-/** The account's key is 64 bytes in hex: public key, then chain code. A wallet record keeps it in the text of all chains. */
+/** Converts an account key (public key and chain code, 64 bytes in hex) to the format of wallet records. */
 export const toExtendedKey = (accountKey: string): string =>
   encodeExtendedKey({ publicKey: accountKey.slice(0, KEY_DIGITS), chainCode: accountKey.slice(KEY_DIGITS) });
 

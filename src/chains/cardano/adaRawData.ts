@@ -19,7 +19,7 @@ export enum AdaDataType {
 
 export interface AdaTokenAmount {
   policyId: string;
-  /** In hex, as the policy's ID. */
+  /** In hex, like the policy ID. */
   assetName: string;
   /** In the token's smallest unit. */
   amount: string;
@@ -32,27 +32,27 @@ export interface AdaUtxo {
   value: string;
   address: string;
   tokens?: AdaTokenAmount[];
-  /** A payment that nobody knows the fate of spends it: the next one does too, so that the network takes one of them. */
+  /** A payment with an unknown outcome spends this output. The next one has to spend it too, so that only one is mined. */
   isDisputed?: boolean;
 }
 
 export interface AdaFeeInfo {
-  /** For each byte, in ADA. */
+  /** The fee per byte, in ADA. */
   minFeeA: string;
-  /** For each transaction, in ADA. */
+  /** The base fee, in ADA. */
   minFeeB: string;
-  /** The last slot that can take the transaction, in hexadecimal. */
+  /** The transaction expires after this slot. Hexadecimal. */
   ttl?: string;
 }
 
-/** The whole plan of a transaction: what the person confirms is what is signed. */
+/** Includes inputs and change, so that exactly what was confirmed is signed. */
 export interface AdaFee extends TxFee {
   utxos: AdaUtxo[];
   feeInfo: AdaFeeInfo;
   selectedUtxos: AdaUtxo[];
-  /** What comes back, in lovelace. */
+  /** The change, in lovelace. */
   changeLovelace: string;
-  /** What goes along with a token, in ADA. */
+  /** The minimum ADA in a token output. */
   minAda?: string;
 }
 
@@ -61,15 +61,15 @@ export interface AdaRawData extends RawData {
   fromAddressKeyId?: string;
   signingMessage?: string;
   stakePoolId?: string;
-  /** In ADA, as the amount that is withdrawn. */
+  /** In ADA, like the withdrawn amount. */
   depositFee?: string;
   withdrawAmount?: string;
 }
 
-/** What the ledger keeps of whoever stakes, in ADA. */
+/** The refundable staking deposit, in ADA. */
 export const DEPOSIT_ADA = '2';
 
-/** The ledger takes none without it, whatever the offer says. */
+/** The ledger always requires the deposit, even if the backend's offer doesn't mention it. */
 export const getStakeDeposit = ({ depositFee }: AdaRawData): string =>
   depositFee && !new BigNumber(depositFee).isZero() ? depositFee : DEPOSIT_ADA;
 

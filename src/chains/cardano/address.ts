@@ -9,7 +9,7 @@ function crc32(bytes: Uint8Array): number {
   return (crc ^ -1) >>> 0;
 }
 
-/** Payment part, with a stake part or without one, on the main network (CIP-19). */
+/** Mainnet addresses with or without a stake part (CIP-19). */
 function isShelleyAddress(address: string): boolean {
   const decoded = bech32.decodeUnsafe(address, 200);
   const bytes = decoded?.prefix === 'addr' && bech32.fromWordsUnsafe(decoded.words);
@@ -19,7 +19,7 @@ function isShelleyAddress(address: string): boolean {
   return (header & 15) === 1 && header >> 4 < 8 && (hasStakePart ? bytes.length === 57 : bytes.length >= 29);
 }
 
-/** The form of before: CBOR of the tagged content and its checksum, [24(bytes), crc]. */
+/** The legacy format: CBOR of the content and its checksum, [24(bytes), crc]. */
 function isByronAddress(address: string): boolean {
   try {
     const bytes = base58.decode(address);

@@ -1,4 +1,4 @@
-/** Adds a wallet for each token that a card turns out to have. */
+/** Adds wallets for tokens that are found at a card's addresses. */
 import { CoinType } from '@/coins/coinType.table';
 import { buildAdaTokenCoinType } from '@/coins/tokenId';
 import { getTokenItemFromMap } from '@/coins/tokenMap';

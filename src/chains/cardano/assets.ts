@@ -1,4 +1,4 @@
-/** All that Cardano addresses hold, read from what they can spend. */
+/** Balances of ADA and tokens, calculated from the addresses' UTXOs. */
 import { readTokenDecimals, readTokenName, readTokenSymbol } from '@/coins/foreignToken';
 import { buildAdaTokenCoinType } from '@/coins/tokenId';
 import { getTokenItemFromMap } from '@/coins/tokenMap';
@@ -20,7 +20,7 @@ export interface CardanoTokenAsset extends CardanoToken {
   assetName: string;
   tokenName: string | null;
   tokenSymbol: string | null;
-  /** Without them, no balance can be told. */
+  /** Null if unknown: then there is no balance either. */
   decimals: number | null;
 }
 
@@ -48,7 +48,7 @@ const addTo = (sums: Map<string, BigNumber>, key: string, amount: string) =>
 const toBalances = (sums: Map<string, BigNumber>, decimals = 0) =>
   [...sums].map(([address, sum]) => ({ address, balance: moveDecimal(sum, -decimals) }));
 
-/** The official list knows better than what comes with the outputs. */
+/** Official token data take precedence over the metadata of the UTXOs. */
 function createTokenAggregate(policyId: string, assetName: string): Aggregate {
   const official = getTokenItemFromMap(buildAdaTokenCoinType(policyId + assetName));
   return {
@@ -95,7 +95,7 @@ export function mapAddressAssets(results: readonly CardanoAddressUtxos[]): Carda
 }
 
 export class CardanoAssetsService {
-  /** Several screens ask for the same addresses at once. */
+  /** Shares running requests, because several screens ask for the same addresses at once. */
   readonly #inFlight = new Map<string, Promise<CardanoAddressAssets>>();
 
   getAddressAssets(addresses: readonly string[]): Promise<CardanoAddressAssets> {

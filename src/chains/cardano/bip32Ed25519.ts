@@ -1,4 +1,4 @@
-/** The phone's own keys on Cardano (BIP32-Ed25519, Khovratovich and Law). All numbers are little-endian. */
+/** Cardano keys of the software wallet (BIP32-Ed25519, Khovratovich and Law). All numbers are little-endian. */
 import { ed25519 } from '@noble/curves/ed25519.js';
 import { bytesToNumberLE, numberToBytesLE } from '@noble/curves/utils.js';
 import { hmac } from '@noble/hashes/hmac.js';
@@ -11,15 +11,14 @@ import { wordlist } from '@scure/bip39/wordlists/english.js';
 const { BASE, Fn } = ed25519.Point;
 const HARDENED = 0x80000000;
 
-/** 64 bytes of key: the scalar, and what makes nonces. Then 32 of chain code. */
+/** 96 bytes: scalar, nonce prefix, chain code. */
 type ExtendedKey = Uint8Array;
 
 const toScalar = (bytes: Uint8Array): bigint => Fn.create(bytesToNumberLE(bytes));
 const publicKeyOf = (key: ExtendedKey): Uint8Array => BASE.multiply(toScalar(key.subarray(0, 32))).toBytes();
 
 /**
- * From the phrase's entropy, not from its seed as on other chains (CIP-3, "Icarus"). It takes a phone longer than all that
- * is derived from it.
+ * Derives from the phrase's entropy, not from its seed as on other chains (CIP-3, "Icarus"). This is the slow step on a phone.
  */
 export async function openCardanoMasterKey(phrase: string): Promise<ExtendedKey> {
   const entropy = mnemonicToEntropy(phrase, wordlist);
@@ -41,7 +40,7 @@ function deriveChild(parent: ExtendedKey, index: number): ExtendedKey {
   return concatBytes(numberToBytesLE(left, 32), numberToBytesLE(BigInt.asUintN(256, right), 32), chainCode);
 }
 
-/** The key at a path that begins below another key. */
+/** Derives a key at a path relative to another key. */
 export function deriveCardanoKey(from: ExtendedKey, path: string): ExtendedKey {
   const levels = path.replace('m/', '').split('/');
   return levels
@@ -53,7 +52,7 @@ export function deriveCardanoKey(from: ExtendedKey, path: string): ExtendedKey {
 export const toAccountKey = (key: ExtendedKey): string =>
   bytesToHex(concatBytes(publicKeyOf(key), key.subarray(64)));
 
-/** As any Ed25519 signature (RFC 8032), but for the nonce, which comes from the key's second half. */
+/** An Ed25519 signature (RFC 8032), but the nonce derives from the key's second half. */
 export function signWithCardanoKey(key: ExtendedKey, message: Uint8Array): Uint8Array {
   const hash = (...parts: Uint8Array[]) => toScalar(sha512(concatBytes(...parts)));
   const nonce = hash(key.subarray(32, 64), message);

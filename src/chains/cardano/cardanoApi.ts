@@ -1,4 +1,4 @@
-/** What the maker's backend knows of Cardano's addresses. */
+/** Cardano requests to the maker's backend. */
 import { CoinType } from '@/coins/coinType.table';
 import { getTxParamsForAda } from '@/services/backend/transactionParameters';
 import { TxType } from '@/services/backend/txType.table';
@@ -7,7 +7,7 @@ import { AdaDataType, type AdaFeeInfo, type AdaTokenAmount, type AdaUtxo } from 
 export interface AdaQuery {
   fromAddress: string;
   toAddress: string;
-  /** In coin units; absent where nothing is to be paid. */
+  /** In coin units; absent if nothing is paid. */
   amount?: string;
 }
 
@@ -21,7 +21,7 @@ export interface AdaUtxoWithMetadata extends AdaUtxo {
   tokens?: (AdaTokenAmount & AssetMetadata)[];
 }
 
-/** What a transaction does, in the backend's words. */
+/** The backend's names for transaction types. */
 const TX_TYPES: Record<AdaDataType, TxType> = {
   [AdaDataType.transfer]: TxType.transfer,
   [AdaDataType.message]: TxType.transfer,
@@ -63,7 +63,7 @@ async function askForUnspent(txType: TxType, query: AdaQuery, metadata = ''): Pr
 export const CardanoAPI = {
   getUnspentUtxo: (txType: TxType, query: AdaQuery): Promise<AdaUtxo[]> => askForUnspent(txType, query),
 
-  /** With what is known of each token. */
+  /** Includes token metadata. */
   getUnspentUtxoWithAssetMetadata: (txType: TxType, query: AdaQuery): Promise<AdaUtxoWithMetadata[]> =>
     askForUnspent(txType, query, 'decimals symbol tokenName'),
 

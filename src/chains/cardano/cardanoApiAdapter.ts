@@ -65,7 +65,7 @@ export class CardanoApiAdapter extends BaseApiAdapter {
     const symbol = await this.getSymbol();
     if (dataType === AdaDataType.message) return { symbol, amount: '0' } as AdaFee;
     if (!amount) throw new Error(`${NAME}.estimateTxFee >>> amount is required.`);
-    // What was planned once is what is shown, checked and signed.
+    // Keep a complete estimate: it is what the person sees.
     if (fee?.amount && fee.selectedUtxos && fee.changeLovelace !== undefined) return fee as AdaFee;
     const recipient = toAddress || fromAddress;
     const isTokenTransfer = isAdaToken(coinType);
@@ -74,7 +74,7 @@ export class CardanoApiAdapter extends BaseApiAdapter {
       throw new UtxoPendingError(
         `${NAME}.estimateTxFee >>> fromAddress is cooling down after a recent send. fromAddress=${fromAddress}`,
       );
-    // The most that can be sent depends on the fee, and the fee on its width: everything is the widest that it can be.
+    // The fee depends on the size of the amount, so the maximum is calculated with the widest possible amount.
     const measured = isMax && !isTokenTransfer ? sumOf(known.utxos).toFixed() : amount;
     const planned: AdaRawData = { ...rawData, toAddress: recipient, amount: measured, fee: known };
     const { calculateTokenOutputMinAda, planTyphonTransaction } = await import('./library');
@@ -92,7 +92,7 @@ export class CardanoApiAdapter extends BaseApiAdapter {
     };
   }
 
-  /** What is there already is kept. */
+  /** Keeps the fields that are set. */
   async ensureUtxosAndFeeInfo(
     { fee, dataType, fromAddress }: AdaRawData,
     toAddress: string,
@@ -107,7 +107,7 @@ export class CardanoApiAdapter extends BaseApiAdapter {
     return { ...fee, utxos: this.#putFirst(utxos, fromAddress), feeInfo };
   }
 
-  /** A payment always spends the first. */
+  /** The first output is always spent: it identifies the payment, like a nonce. */
   #putFirst(utxos: AdaUtxo[], fromAddress: string): AdaUtxo[] {
     const unclear = signedPayments.findUnclear({ mainCoinType: this.mainCoinType, fromAddress });
     const places = new Set(unclear.map(({ sequence }) => sequence));
@@ -142,7 +142,7 @@ export class CardanoApiAdapter extends BaseApiAdapter {
     return findOutOfPlace(payment, () => CardanoAPI.getUnspentUtxo(TxType.transfer, query));
   }
 
-  /** The person may have read for long, and another payment may have spent the same outputs in the meantime. */
+  /** Updates expiry and outputs: the person may have taken long, or paid in another window. */
   override async enrichSignRequestBeforeSigning(request: AdaSignRequest): Promise<AdaSignRequest> {
     const { rawData } = request;
     const { fee, fromAddress, dataType } = rawData;
@@ -177,7 +177,7 @@ export class CardanoApiAdapter extends BaseApiAdapter {
       );
   }
 
-  /** What is planned to be spent, less the fee and what comes back with the tokens. */
+  /** The selected inputs minus the fee and the ADA that must stay with tokens. */
   override async estimateMaxAmount(
     { coinType, fee }: AdaRawData,
     { fromBalance }: { fromBalance: string },

@@ -11,9 +11,9 @@ import type { Kinds } from '../wallet/presentation';
 import { DefaultRawDataParser } from '../wallet/rawDataParser';
 import { AdaDataType, type AdaRawData, getStakeDeposit } from './adaRawData';
 
-/** The stake itself stays where it is. Whoever begins leaves a deposit with the ledger, and gets it back in the end. */
+/** Delegated ADA stays in the wallet. Only the deposit moves: it is paid at the start and refunded at the end. */
 const deposit = { amount: getStakeDeposit, change: AssetChangeType.Deposit };
-/** Signed by its bytes, and known to people as "pool1…". */
+/** Pools are displayed by their bech32 ID ("pool1…"). */
 const validators = ({ stakePoolId }: AdaRawData) =>
   stakePoolId ? [bech32.encode('pool', bech32.toWords(hexToBytes(stakePoolId)))] : [];
 
@@ -51,7 +51,7 @@ export class CardanoDisplayAdapter extends TableDisplayAdapter<AdaRawData> {
 
   override getDisplayMessage = ({ signingMessage = '' }: AdaRawData): string => signingMessage;
 
-  /** No token travels alone: the recipient also gets the coins that the ledger asks to be with it. */
+  /** Mentions the minimum ADA that is sent along with a token. */
   override async fetchNote(rawData: AdaRawData): Promise<string | undefined> {
     const { minAda } = rawData.fee ?? {};
     return minAda

@@ -4,19 +4,19 @@ import { StakeAction } from '../wallet/stakeAction';
 import { fromHolder, requestOf, type StakingRoad } from '../wallet/stakingRoad';
 import { AdaDataType, type AdaRawData } from './adaRawData';
 
-/** Pools are known by an address ("pool1…") and signed by its 28 bytes. */
+/** Converts a pool's bech32 ID ("pool1…") to the 28 bytes that are signed. */
 function toPoolId(address: string): string {
   if (!address.startsWith('pool1')) return address;
   return bytesToHex(bech32.fromWords(bech32.decode(address as `pool1${string}`, 100).words));
 }
 
-/** Only an address with a stake key can be staked: the first half of its first byte tells. */
+/** Throws for addresses without a stake key. The address type is in the upper half of the first byte. */
 function requireStakeKey(address: string): void {
   const [header = 0xf0] = bech32.fromWords(bech32.decode(address as `addr1${string}`, 200).words);
   if (header >> 4 > 3) throw new Error(`cardanoStaking >>> ${address} has no stake key`);
 }
 
-/** All that an address holds is staked, and stays at hand: only the deposit leaves, and comes back at the end. */
+/** The whole balance is staked, but can still be spent. Only a refundable deposit leaves the wallet. */
 export const cardanoStaking: StakingRoad = {
   stake({ coinType, holder, validator, offer }) {
     requireStakeKey(holder.address);
@@ -36,7 +36,7 @@ export const cardanoStaking: StakingRoad = {
     action: StakeAction.Withdrawing,
     rawData: requestOf<AdaRawData>(held, {
       dataType: AdaDataType.withdraw,
-      // Exactly what there is, or the network refuses it.
+      // The network only accepts a withdrawal of the exact reward.
       withdrawAmount: held.position.reward ?? '0',
     }),
   }),

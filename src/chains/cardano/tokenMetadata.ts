@@ -13,7 +13,7 @@ export interface TokenMetadata {
   decimals: string;
 }
 
-/** Running and finished look-ups; one that fails is asked again. */
+/** Running and finished requests. Failed ones are retried. */
 const known = new Map<CoinType, Promise<TokenMetadata>>();
 
 export function getCardanoTokenMetadata(coinType: CoinType): Promise<TokenMetadata> {
@@ -61,7 +61,7 @@ function readFromWalletRepositorySafely(coinType: CoinType): TokenMetadata | und
 
 const CARD_SYMBOL_LENGTH = 7;
 
-/** What a card can show of a token's symbol. */
+/** A token symbol in the characters that cards can display. */
 export function toCardanoCardSymbol(preferred?: string, fallback?: string): string {
   const reduce = (symbol = '') =>
     symbol

@@ -1,6 +1,6 @@
 import { bech32 } from '@scure/base';
 
-/** 20 bytes name a person's account, 32 a contract's. */
+/** Accounts have 20 bytes, contracts 32. */
 export function isCosmosAddress(address: string, prefix: string): boolean {
   const decoded = bech32.decodeUnsafe(address);
   if (decoded?.prefix !== prefix) return false;

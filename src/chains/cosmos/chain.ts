@@ -4,7 +4,7 @@ import type { Chain, Chains } from '../wallet/chain';
 import { isCosmosAddress } from './address';
 import { CosmosRawDataMapper, TerraRawDataMapper } from './cosmosRawData';
 
-/** The index is that of SLIP-44. */
+/** The coin type index is from SLIP-44. */
 const cosmosChain = (prefix: string, index: number): Chain => ({
   isAddress: address => isCosmosAddress(address, prefix),
   isMemo: () => true,
@@ -24,6 +24,6 @@ export const cosmos: Chains = {
   [CoinType.CROORG]: cosmosChain('cro', 394),
   [CoinType.LUNA]: terra,
   [CoinType.LUNC]: terra,
-  // The network has closed: nobody should be given a new address there.
+  // This network was shut down, so no new addresses are derived.
   [CoinType.BNB]: { isAddress: address => isCosmosAddress(address, 'bnb'), isMemo: () => true },
 };

@@ -70,7 +70,7 @@ export class CosmosApiAdapter extends BaseApiAdapter {
     });
   }
 
-  /** The stable coins of Terra Classic are no contracts that could be asked. */
+  /** Terra Classic's stable coins have no contracts, so their symbols aren't fetched. */
   override async getSymbol(coinType: CoinType = this.mainCoinType): Promise<string> {
     return getLUNCStableCoinSymbol(coinType) ?? super.getSymbol(coinType);
   }

@@ -20,7 +20,7 @@ export const COSMOS_KINDS: Kinds<CosmosDataType, CosmosRawData> = {
     amount: ({ unbondingAmount }) => unbondingAmount,
     validators,
   },
-  // The reward, not the stake: that comes back by itself.
+  // Withdraws the reward. Unstaked coins are returned automatically.
   [CosmosDataType.withdraw]: {
     ui: UiDisplayType.ClaimReward,
     card: CardDisplayType.Reward,

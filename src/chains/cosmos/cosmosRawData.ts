@@ -8,7 +8,7 @@ export enum CosmosDataType {
   withdraw = 'Withdrawal',
 }
 
-/** What the backend tells for the account's next transaction. */
+/** Account data for the next transaction, from the backend. */
 export interface CosmosFee extends TxFee {
   gas: string;
   accountNumber: string;
@@ -38,7 +38,7 @@ export const CosmosRawDataMapper = {
 };
 
 export const CosmosRawDataUtils = {
-  /** What the transaction moves, by its kind. A transfer need not name its own. */
+  /** The amount that matters for the kind of transaction. */
   getTxAmount({ dataType, amount, unbondingAmount, withdrawAmount }: CosmosRawData): string | undefined {
     switch (dataType) {
       case undefined:

@@ -33,7 +33,7 @@ import { CosmosEcosystemDecimals, CosmosEcosystemMember, chainIdFactory, require
 
 const NAME = 'CosmosSdkTransactionMapper.mapSdkTransaction';
 
-/** What all kinds of requests have, checked before a card is asked. */
+/** Validates and maps the common fields, before the card is used. */
 function toCommon(rawData: CosmosRawData) {
   const { fee, memoOrTag } = rawData;
   if (!fee) throw new Error(`${NAME} fee not found.`);
@@ -76,7 +76,7 @@ function mapSdkTransaction(rawData: CosmosRawData) {
   return { transaction, txType };
 }
 
-/** In bytes: what the networks take, and what the cards' scripts for Terra have room for. */
+/** In bytes: the limit of the networks and of the cards' Terra scripts. */
 const MAX_MEMO = 256;
 const MAX_TERRA_MEMO_ON_CARD = 128;
 
@@ -84,7 +84,7 @@ function requireMemo({ memoOrTag }: CosmosRawData, most: number): void {
   if (utf8ToBytes(String(memoOrTag ?? '')).length > most) throw new MemoNotTakenError();
 }
 
-/** A card that writes the transaction itself, out of what it shows, has no other letters. */
+/** Cards that build the transaction themselves only support ASCII memos. */
 function requireMemoOnCard(rawData: CosmosRawData, most: number): void {
   requireMemo(rawData, most);
   if (!isAscii(String(rawData.memoOrTag ?? ''))) throw new MemoNotTakenError();
@@ -108,7 +108,7 @@ export class CosmosSdkAdapter extends CardAccountSdkAdapter<CosmosCoin> {
   }
 }
 
-/** A token of Terra Classic follows a currency: "krw" is the coin that cards call KRTC. */
+/** Terra Classic's stable coins follow a currency: cards call "ukrw" KRTC. */
 export function getDenomInfo(coinType: CoinType): Denomination {
   if (coinType === CoinType.LUNA) return DENOMTYPE.LUNA;
   const [, currency] = coinType.split(':');
@@ -118,7 +118,7 @@ export function getDenomInfo(coinType: CoinType): Denomination {
   return found;
 }
 
-/** What the chain's own wallets write where there is no memo. */
+/** Like the chain's own wallets, use a space if there is no memo. */
 const EMPTY_MEMO = ' ';
 
 function mapTransfer(rawData: CosmosRawData): Transfer {

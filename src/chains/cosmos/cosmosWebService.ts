@@ -23,11 +23,11 @@ export interface ParamsQuery {
   feeCoinType?: CoinType;
 }
 
-/** The price may rise a little before the transaction is written. */
+/** A margin, because the gas price may rise before the transaction is in a block. */
 const FEE_MARGIN = 1.05;
 const FEE_DECIMALS = 6;
 
-/** What the backend tells of a member's transactions. */
+/** Transaction parameters of a Cosmos chain, from the backend. */
 export class CosmosWebService {
   constructor(private readonly coin: CosmosEcosystemMember) {}
 
@@ -60,7 +60,7 @@ export class CosmosWebService {
 
   async getTransactionParamsWithMutiplier(query: ParamsQuery): Promise<TxParams> {
     const params = await this.getTransactionParams(query);
-    // Crypto.org has eight decimals, and its fee six.
+    // Crypto.org has 8 decimals, but its fee has 6.
     const places = Math.min(CosmosEcosystemDecimals[this.coin], FEE_DECIMALS);
     const value = new BigNumber(params.feeInfo.value)
       .times(FEE_MARGIN)

@@ -1,4 +1,4 @@
-/** The members of the family, by the names that the backend has for them. */
+/** The Cosmos chains by their backend names. */
 import { CHAIN_ID as ATOM_CHAIN_ID } from 'coin-packages/cosmos/atom';
 import { CHAIN_ID as CRO_CHAIN_ID } from 'coin-packages/cryptoorg/cro';
 import { CHAIN_ID } from 'coin-packages/terra/terra';

@@ -45,7 +45,7 @@ export function readBack(rawData: CosmosRawData, signed: string): ReadBack {
     said: {
       kind: [message?.type_url, type_url],
       message: [message && bytesToHex(message.value), bytesToHex(value)],
-      // Some chains' wallets write a space where there is none.
+      // An empty memo is a space on some chains.
       memo: [memo.trim(), String(memoOrTag).trim()],
       feeCoin: [fee?.denom, denomOf(getFeeCoinType(coinType))],
       more: [others.length + otherFees.length, 0],

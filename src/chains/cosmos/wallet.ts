@@ -12,10 +12,10 @@ import { CosmosApiAdapter } from './cosmosApiAdapter';
 import { COSMOS_KINDS } from './cosmosPresentation';
 import { CosmosSdkAdapter, RoCosmosSdkAdapter, RoTerraSdkAdapter, TerraSdkAdapter } from './cosmosSdkAdapter';
 
-/** The fee follows from the backend, and can be looked at. */
+/** The fee comes from the backend, and can be edited. */
 const withFee = new TableDisplayAdapter(COSMOS_KINDS, FeeAccessibility.BASED);
 
-/** What is withdrawn here is the reward, not the stake. */
+/** "Withdraw" means the reward here, not the stake. */
 class CosmosEventAdapter extends DefaultEventAdapter {
   protected override readonly name = 'CosmosEventAdapter';
   protected override readonly serviceActions = {

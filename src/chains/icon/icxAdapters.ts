@@ -28,7 +28,7 @@ import { readBack } from './readBack';
 const DOMAIN_CODE = '37';
 const PATH = 'src/chains/icon/icxAdapters';
 
-/** Nodes take a transfer for five minutes after its time. */
+/** Nodes accept a transfer for five minutes after its timestamp. */
 const LIFETIME = 5 * MINUTE;
 
 const REFUSALS: Refusals = [
@@ -38,7 +38,7 @@ const REFUSALS: Refusals = [
   [/invalid|not ?enough ?step|out ?of ?step/i, 'other'],
 ];
 
-/** The node's own failures, from "system error" to "system timeout", and internal ones: it may have the transfer. */
+/** Internal errors of a node, from "system error" to "system timeout": it may have accepted the transfer. */
 const isFailureOfNode = (code: number): boolean => code === -32603 || (code <= -31000 && code >= -31007);
 
 const NOT_FOUND = -31004;
@@ -150,7 +150,7 @@ export class RoIcxSdkAdapter extends RoAccountSdkAdapter {
   }
 }
 
-/** The same on the M card, which reads the transfer as its network hashes it. */
+/** The same for the M card, which signs the serialized transfer. */
 export class MIcxSdkAdapter extends MAccountSdkAdapter {
   constructor() {
     super(CoinType.ICX, iconAccount);

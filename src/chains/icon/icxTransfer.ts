@@ -6,7 +6,7 @@ const STEP_LIMIT = '0x186a0';
 const MAINNET_NID = '0x1';
 const TX_VERSION = '0x3';
 
-/** 100,000 steps at the network's price: every transfer costs the same. */
+/** Fixed: 100,000 steps at the network's price. */
 const TRANSACTION_FEE = '0.00125';
 export const getTransactionFee = (): string => TRANSACTION_FEE;
 
@@ -20,7 +20,7 @@ export class RoIcxInvalidAmountError extends Error {
 
 const NAME = 'RoIcxTxBuilder';
 
-/** One transfer for every card; only how it is signed differs. */
+/** Builds transfers for all cards. */
 export const RoIcxTxBuilder = {
   ICX_DECIMALS,
   STEP_LIMIT,
@@ -47,7 +47,7 @@ export const RoIcxTxBuilder = {
     value: `0x${BigInt(RoIcxTxBuilder.toLoop(amount)).toString(16)}`,
   }),
 
-  /** Text for text: no amount is rounded. */
+  /** Converts without rounding. */
   toLoop(amount: string): string {
     const loop = moveDecimal(amount, ICX_DECIMALS);
     if (!/^\d+$/.test(loop))

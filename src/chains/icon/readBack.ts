@@ -6,7 +6,7 @@ import { getTransactionFee, RoIcxTxBuilder } from './icxTransfer';
 export function readBack({ fromAddress, toAddress, amount }: RawData, signed: string): ReadBack {
   const { from, to, value, stepLimit, ...others } = JSON.parse(signed) as IcxTransfer & { data?: string };
   return {
-    // The price of a step is the network's, and the same for everybody.
+    // The step price is fixed by the network.
     fee: stepLimit === RoIcxTxBuilder.STEP_LIMIT ? getTransactionFee() : 'unknown',
     said: {
       sender: [from, fromAddress.toLowerCase()],

@@ -6,7 +6,7 @@ import type { Chains } from '../wallet/chain';
 export const kaspa: Chains = {
   [CoinType.KAS]: {
     isAddress,
-    /** An address that is paid by a Schnorr key, which it holds whole. */
+    /** Addresses contain the whole Schnorr public key. */
     account: {
       path: "m/44'/111111'/0'",
       toAddress: publicKey => pubkeyToAddress(publicKey, ScriptType.P2PK_SCHNORR),

@@ -1,4 +1,4 @@
-/** From a request to Kaspa's transaction, and from there to what is broadcast: one way for the phone and all cards. */
+/** Builds and serializes Kaspa transactions, for the software wallet and all cards. */
 import { bytesToHex, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import {
   MASS,
@@ -23,7 +23,7 @@ import type { UnspentOutput } from '../bitcoin/unspent';
 
 const MAX_MASS = 100_000;
 
-/** Sompi for 1000 units of mass: what nodes ask for at least. */
+/** The minimum relay fee: sompi per 1000 units of mass. */
 const MIN_FEE_RATE = 1000;
 
 export function validMass(mass: number): void {
@@ -40,7 +40,7 @@ export function validTransactionFee(transaction: Transaction, fee: string): void
   throw new InvalidFeeError(`Insufficient fee=${fee} KAS, the fee must exceed ${minimum.toFixed()} KAS.`);
 }
 
-/** Change goes back to a Schnorr key; the recipient may have another kind of address. */
+/** Change always goes to a Schnorr address; the recipient's address may be of another kind. */
 export function sizeOfPaymentTo(address: string): SizeModel {
   const output = massOfOutput();
   return { empty: MASS.empty + massOfOutput(address) - output, input: MASS.input, output };
@@ -48,12 +48,12 @@ export function sizeOfPaymentTo(address: string): SizeModel {
 
 const NUMBERS = 'sequence|amount|lockTime';
 
-/** Nodes want numbers, and some are larger than a double can hold: their digits go from text to text. */
+/** Converts quoted numbers to JSON numbers as text, because some exceed the precision of a double. */
 const toNodeNumbers = (json: string) => json.replace(new RegExp(`"(${NUMBERS})":"(\\d+)"`, 'g'), '"$1":$2');
 const fromNodeNumbers = (json: string) => json.replace(new RegExp(`"(${NUMBERS})":(\\d+)`, 'g'), '"$1":"$2"');
 
 export const KasSignDataMapper = {
-  /** For a fee that a person has set, in KAS. Nothing when there is too little. */
+  /** Selects outputs for a given fee in KAS. Undefined if the funds are insufficient. */
   selectUtxos: (
     utxos: readonly UnspentOutput[],
     amount: string,
@@ -86,7 +86,7 @@ export const KasSignDataMapper = {
     address: string,
   ): Transaction => Transaction.fromTxData({ inputs, outputs: [output], address, fee: toSatoshi(fee) }),
 
-  /** Refuses what the network would not carry. */
+  /** Throws if nodes wouldn't relay the transaction. */
   mapTransactionByRawData({
     toAddress,
     amount,
@@ -106,7 +106,7 @@ export const KasSignDataMapper = {
     return transaction;
   },
 
-  /** From the JSON text of a signed transaction to what is broadcast. */
+  /** Converts a signed transaction (JSON) to the broadcast format. */
   mapTransactionHex(message: string): string {
     const { transaction, allowOrphan } = JSON.parse(message) as SubmittedTransaction;
     const { version, inputs, outputs, lockTime, subnetworkId } = transaction;
@@ -132,7 +132,7 @@ export const KasSignDataMapper = {
     JSON.parse(fromNodeNumbers(new TextDecoder().decode(hexToBytes(hex)))),
 };
 
-/** Whether the chosen outputs still fit after a person has changed the fee: nothing is left over, or enough to keep. */
+/** Whether the selected outputs still fit an edited fee: the change has to be zero or above the dust limit. */
 export function isCovered({ amount, fee }: BtcRawData): boolean {
   const left = sumOf(fee?.selectedUtxos ?? []) - toSatoshi(amount) - toSatoshi(fee?.amount ?? '0');
   return left === 0n || left >= toSatoshi(CoinStandardUtils.getDustThresholdInBtcFamily(CoinType.KAS));

@@ -15,7 +15,7 @@ import type { ReadBack } from '../wallet/readBack';
 import { placeOf, type SignedFacts } from '../wallet/signedPayments';
 import { isCovered, KasSignDataMapper, sizeOfPaymentTo, validMass } from './kasSignDataMapper';
 
-/** The network side of Kaspa, which weighs transactions, and reads them in a form of its own. */
+/** The network side of Kaspa, which has its own size rules and transaction format. */
 export class KaspaApiAdapter extends BitcoinApiAdapter {
   constructor(walletMode: WalletMode) {
     super(CoinType.KAS, walletMode);
@@ -60,7 +60,7 @@ export class KaspaApiAdapter extends BitcoinApiAdapter {
     return { txId: getTransactionId(message), sequence: first && placeOf(first.transactionId, first.index) };
   }
 
-  /** A higher fee may need more than what was chosen for the first one. */
+  /** Selects outputs again: an edited fee may need more of them. */
   override async enrichSignRequestBeforeSigning(request: BtcSignRequest): Promise<BtcSignRequest> {
     const { rawData } = request;
     const { fee, amount, fromAddress } = rawData;

@@ -4,7 +4,7 @@ import { CoinType } from '@/coins/coinType.table';
 import type { Chain, ChainAccount, Chains } from '../wallet/chain';
 import { PolkadotFamilyRawDataMapper } from './polkadotRawData';
 
-/** Network 42 stands for any. */
+/** The generic Substrate prefix. */
 const ANY_NETWORK = 42;
 
 function isAddressOf(address: string, network: number): boolean {

@@ -73,12 +73,12 @@ export class PolkadotApiAdapter extends BaseApiAdapter {
     return false;
   }
 
-  /** The existential deposit: an account that holds less is no account. */
+  /** The existential deposit: accounts below it are deleted. */
   override getMinCoinStandard(): string {
     return this.mainCoinType === CoinType.KSM ? KSM_MINIMUM_REMAINING_BALANCE : DOT_MINIMUM_REMAINING_BALANCE;
   }
 
-  /** What is locked keeps the account alive as well: the larger of both stays. */
+  /** The balance that has to stay: the existential deposit or the locked amount, whichever is larger. */
   #getKept = ({ fee }: PolkadotRawData): string =>
     BigNumber.max(this.getMinCoinStandard(), fee?.lockedAmount || 0).toFixed();
 
@@ -107,7 +107,7 @@ export class PolkadotApiAdapter extends BaseApiAdapter {
   override validateReceiverMinBalance = (payment: { toAddress: string; coinAmount: string }) =>
     this.requireReceiverMinimum(payment);
 
-  /** A transaction lives for some blocks from now on, and another one may have gone out since the fee was estimated. */
+  /** Updates nonce and block: the transaction is only valid for some blocks. */
   override async enrichSignRequestBeforeSigning(request: PolkadotSignRequest): Promise<PolkadotSignRequest> {
     const { rawData } = request;
     const { fee, fromAddress } = rawData;
@@ -116,7 +116,7 @@ export class PolkadotApiAdapter extends BaseApiAdapter {
       ({ params } = await this.#fetchParams(rawData));
       return readSequence(params.nonce);
     });
-    // The tip is part of what was confirmed.
+    // Keep the confirmed tip.
     const fresh = { ...params, nonce, tips: fee?.tips ?? '0' };
     return { ...request, rawData: { ...rawData, fee: { ...fee, ...fresh } } };
   }

@@ -22,7 +22,7 @@ export const POLKADOT_KINDS: Kinds<PolkadotDataType, PolkadotRawData> = {
     amount: ({ nominateAmount, bondingAmount }) => nominateAmount ?? bondingAmount,
     validators: ({ validator }) => validator?.addresses ?? [],
   },
-  // The stake stays bound, and is told when it is unbound.
+  // No amount: the stake stays bonded, and is shown when it is unbonded.
   [PolkadotDataType.chill]: { ui: UiDisplayType.Chill, card: CardDisplayType.Chill },
   [PolkadotDataType.unbound]: {
     ui: UiDisplayType.Unbond,

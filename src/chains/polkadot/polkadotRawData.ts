@@ -25,7 +25,7 @@ export interface DotTxParams {
   genesisHash: string;
   blockHash: string;
   blockNumber: number;
-  /** How many blocks the transaction stays valid. */
+  /** The number of blocks for which the transaction is valid. */
   eraPeriod: number;
   nonce: number;
   tips: string;
@@ -33,7 +33,7 @@ export interface DotTxParams {
   transactionVersion: number;
   extrinsicsVersion: number;
   callIndex: string;
-  /** In coin units: what is staked or voted with can't be sent. */
+  /** Staked or used for voting, so it can't be sent. In coin units. */
   lockedAmount?: string | null;
 }
 
@@ -57,7 +57,7 @@ export const PolkadotFamilyRawDataMapper = {
   }),
 };
 
-/** Between coin units and the smallest ones. */
+/** Converts between coin units and planck. */
 export class PolkadotFamilyUtils {
   constructor(readonly coinType: CoinType) {
     if (!PolkadotFamilyUtils.getIsPolkadotFamily(coinType))
@@ -159,7 +159,7 @@ const NAME = 'RoPolkadotFamilySdkAdapter';
 const WHOLE_NUMBERS = ['blockNumber', 'eraPeriod', 'nonce', 'specVersion', 'transactionVersion'] as const;
 const FIELDS = ['genesisHash', 'blockHash', ...WHOLE_NUMBERS, 'tips'] as const;
 
-/** What the backend tells is checked before a card is asked. */
+/** Validates the backend's parameters, before the card is used. */
 export function getTxParams({ fee }: PolkadotRawData) {
   if (!fee) throw new Error(`${NAME} >> fee is invalid.`);
   for (const field of FIELDS) {
@@ -189,7 +189,7 @@ export class RoPolkadotFamilyUnsupportedDataTypeError extends Error {
   override readonly name = 'RoPolkadotFamilyUnsupportedDataTypeError';
 }
 
-/** Whoever names the call decides what happens to the money: only the one that belongs to the request will do. */
+/** The call index comes from the backend. Throws if it isn't the one for this request: another call could take the money. */
 export function requireExpectedCallIndex({ dataType = '', fee }: PolkadotRawData): string {
   if (!fee?.callIndex) throw new Error(`${NAME} >> fee.callIndex is invalid.`);
   const call = CALLS[dataType];
@@ -201,7 +201,7 @@ export function requireExpectedCallIndex({ dataType = '', fee }: PolkadotRawData
   return expected;
 }
 
-/** A sister chain knows the same calls, and takes them out of the same account. */
+/** Throws if the parameters belong to another network: Polkadot and Kusama share accounts and calls. */
 function requireOwnNetwork({ coinType, fee }: PolkadotRawData): void {
   const expected = getMainCoin(coinType) === CoinType.KSM ? GENESIS_HASHES.KSM : GENESIS_HASHES.DOT;
   if (fee?.genesisHash?.toLowerCase() !== expected)

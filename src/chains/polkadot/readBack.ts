@@ -5,7 +5,7 @@ import { ByteReader } from '@/utils/byteReader';
 import type { ReadBack } from '../wallet/readBack';
 import { mapSdkTransaction, PolkadotFamilyUtils, type PolkadotRawData } from './polkadotRawData';
 
-/** A compact number: the lowest two bits of its first byte tell how it goes on. */
+/** Reads a SCALE compact integer. The lowest two bits give its length. */
 function readCompact(bytes: ByteReader): bigint {
   const [first = 0] = bytes.take(1);
   const mode = first & 3;
@@ -18,7 +18,7 @@ function readCompact(bytes: ByteReader): bigint {
 const HEAD = '84';
 const ECDSA = '02';
 
-/** The network's own fee follows from the call, and nobody signs it. The tip beside it is signed. */
+/** Only the tip is part of the signed bytes; the network calculates the fee. */
 export function readBack(rawData: PolkadotRawData, signed: string): ReadBack {
   const { coinType, fromAddress, fee } = rawData;
   const bytes = new ByteReader(hexToBytes(signed.replace(/^0x/, '')));
@@ -28,7 +28,7 @@ export function readBack(rawData: PolkadotRawData, signed: string): ReadBack {
   const sender = content.hex(33);
   const kind = content.hex(1);
   content.take(65);
-  // One byte would stand for a transaction that never ends.
+  // An era of one byte would mean an immortal transaction.
   const era = content.hex(2);
   readCompact(content);
   const tip = readCompact(content);

@@ -4,8 +4,8 @@ import { fromHolder, requestOf, type StakingRoad } from '../wallet/stakingRoad';
 import { PolkadotDataType, type PolkadotRawData } from './polkadotRawData';
 
 /**
- * Coins are bonded first and nominate then. Who wants them back stops nominating before they are unbonded. Until the last
- * of them has been taken back the account counts as bonded, and can only bond more.
+ * Staking is bond, then nominate. Unstaking is chill, then unbond, then withdraw. Until everything is withdrawn, the account
+ * counts as bonded, and more coins are added with `bondExtra`.
  */
 export const polkadotStaking: StakingRoad = {
   stake: ({ coinType, holder, amount, positions }) => ({

@@ -38,7 +38,7 @@ export async function findRecipientAccount(coinType: CoinType, address: string):
       isToAddressTokenAccount: false,
       tokenAccount: associated,
     };
-  // An account for tokens begins with the token that it is for.
+  // A token account's data begin with the token's address.
   if (base58.encode(entered?.data.slice(0, 32) ?? new Uint8Array()) !== mint) throw refusal;
   return { revealed: true, isToAddressTokenAccount: true, tokenAccount: address };
 }

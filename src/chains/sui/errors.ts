@@ -1,4 +1,4 @@
-/** A fee that is paid without coins needs a time in which it counts: else the same transaction could be sent again. */
+/** Gas that is paid from the address balance needs a validity period, or the transaction could be replayed. */
 export class SuiMissingValidDuringError extends Error {
   override readonly name = 'SuiMissingValidDuringError';
 }

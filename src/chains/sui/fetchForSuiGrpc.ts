@@ -5,7 +5,7 @@ import { SECOND } from '@/utils/time';
 const TIMEOUT_MS = 30 * SECOND;
 
 /**
- * What Sui's library sends with. The replies are text (base 64) and come whole: phones have no streams to read them from.
+ * The fetch function for Sui's gRPC client. React Native can't stream responses, so they are requested as base64 text.
  */
 export async function fetchForSuiGrpc(input: RequestInfo | URL, init: RequestInit = {}): Promise<Response> {
   const url = typeof input === 'string' ? input : 'url' in input ? input.url : input.href;

@@ -10,11 +10,11 @@ export interface RoSigningRequest {
 }
 
 export interface RoSigningProgress {
-  /** Signatures that are there, those of an earlier attempt among them. */
+  /** Signatures so far, including those of earlier attempts. */
   signedCount: number;
   resumedCount: number;
   totalCount: number;
-  /** What this attempt took. */
+  /** The duration of this attempt. */
   elapsedMillis: number;
 }
 
