@@ -1,6 +1,6 @@
 /**
- * What a card reads of a payment before it signs the inputs one by one: where the money goes, what comes back, and hashes
- * over all inputs. Amounts are big-endian, what goes into the transaction as it is stands as it does there.
+ * The script argument that precedes the inputs of a payment: recipient, change, and hashes over all inputs. Amounts for the
+ * screen are big-endian; parts of the transaction are in its own format.
  */
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, concatBytes, hexToBytes } from '@noble/hashes/utils.js';
@@ -16,7 +16,7 @@ export interface ArgumentInput {
   outScript: Uint8Array;
 }
 
-/** What the recipient's address stands for. Each chain has its own numbers for scripts. */
+/** The recipient's output. Script type numbers differ between chains. */
 export interface ArgumentOutput {
   scriptType: number;
   payload: Uint8Array;
@@ -77,7 +77,7 @@ const LOCK_TIME = '00000000';
 const RESERVED = '00000000';
 const SIGHASH_ALL = '01000000';
 
-/** For the scripts that sign all kinds but taproot, 136 bytes. */
+/** For all scripts except taproot; 136 bytes. */
 export function getBTCArgument(content: ArgumentContent): string[] {
   if (content.output.scriptType === ScriptType.P2TR)
     throw new SDKError('getBTCArgument', 'OutputHash Undefined');
@@ -89,7 +89,7 @@ export function getBTCArgument(content: ArgumentContent): string[] {
   ];
 }
 
-/** The older scripts read the token's amount last. */
+/** Older scripts expect the token amount at the end. */
 export const getUSDTArgument = ({ output, ...content }: ArgumentContent): string[] => [
   ...getBTCArgument({ ...content, output: { ...output, token: undefined } }),
   amount(output.token ?? 0n),

@@ -1,16 +1,16 @@
-/** What tells Bitcoin's kin from each other: addresses, the level of their paths, and what a signature covers. */
+/** The differences between the chains of the Bitcoin family: addresses, paths, and signature hash types. */
 import { sha256 } from '@noble/hashes/sha2.js';
 import { createBase58check } from '@scure/base';
 import { SDKError } from 'card-sdk/error';
 import { decodeCashAddress, encodeCashAddress } from './cashAddress';
 
-/** The number itself is written into what cards read. */
+/** These numbers are part of the cards' script arguments. */
 export enum ScriptType {
   P2PKH = 0,
-  /** As a recipient: whatever script the hash is of. */
+  /** For recipients: any script hash (P2SH). */
   P2SH_P2WPKH = 1,
   P2WPKH = 2,
-  /** Can be paid, and not spent from. */
+  /** For recipients only. */
   P2WSH = 3,
   P2TR = 4,
 }
@@ -20,15 +20,15 @@ export interface UtxoChain {
   /** The coin's level of a path, as 8 hex digits with the hardened bit. */
   coinType: string;
   network: { bech32: string; pubKeyHash: number; scriptHash: number; wif: number };
-  /** The addresses that can be paid, by how they begin and how long they are. */
+  /** Matches the supported recipient addresses. */
   addresses: RegExp;
-  /** Cards sign inputs of the oldest kind one by one: each signature covers its own input, and all outputs. */
+  /** For P2PKH inputs on cards, each signature only covers its own input and all outputs. */
   hashTypeOfCards: number;
-  /** What this wallet's own keys sign. */
+  /** The hash type of the software wallet's signatures. */
   hashType: number;
-  /** Of its transactions. */
+  /** The transaction version. */
   version: 1 | 2;
-  /** Signatures cover the value of each input, as with segwit, though there is no segwit (Bitcoin Cash). */
+  /** Bitcoin Cash: signatures cover the input's value, as with segwit. */
   hasForkId?: boolean;
   refuse(address: string): string;
 }
@@ -100,11 +100,11 @@ function readHash(bytes: Uint8Array | undefined, ofKey: number, ofScript: number
   return { type: version === ofKey ? 'pkh' : 'sh', hash: Uint8Array.from(hash) };
 }
 
-/** The hash that an address of Bitcoin Cash stands for: in its own form, or as old wallets write it ("C…", "H…"). */
+/** Decodes a Bitcoin Cash address: CashAddr, or the old BitPay format ("C…", "H…"). */
 export const readCashAddress = (address: string): PaidHash | undefined =>
   readHash(decodeCashAddress(address, 'bitcoincash'), 0, 8) ?? readHash(readBase58(address), 28, 40);
 
-/** In the one form that cards show, also where somebody has written it like an address of Bitcoin. */
+/** Converts any Bitcoin Cash address, including the legacy format, to CashAddr, which cards display. */
 export function toCashAddress(address: string): string | undefined {
   const paid = readCashAddress(address) ?? readHash(readBase58(address), 0, 5);
   return paid && encodeCashAddress('bitcoincash', paid.type === 'pkh' ? 0 : 8, paid.hash);

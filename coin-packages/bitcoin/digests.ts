@@ -1,6 +1,6 @@
 /**
- * What the keys of a payment sign. All inputs share most of it, and that is hashed once: a thousand of them would take
- * minutes on a phone otherwise.
+ * Calculates the signature hashes of all inputs. Shared parts are hashed once: with a thousand inputs, it would take minutes on
+ * a phone otherwise.
  */
 import { schnorr } from '@noble/curves/secp256k1.js';
 import { sha256 } from '@noble/hashes/sha2.js';
@@ -13,7 +13,7 @@ export interface DigestContent {
   outputs: readonly { script: Uint8Array; amount: bigint }[];
 }
 
-/** A number as transactions count: one byte, or three. */
+/** A variable-length integer of one or three bytes. */
 const count = (value: number): Uint8Array =>
   value < 0xfd ? Uint8Array.of(value) : concatBytes(Uint8Array.of(0xfd), toReverseUintBuffer(value, 2));
 
@@ -21,13 +21,13 @@ const withLength = (script: Uint8Array) => concatBytes(count(script.length), scr
 export const twice = (bytes: Uint8Array) => sha256(sha256(bytes));
 const LOCK_TIME = new Uint8Array(4);
 
-/** One behind the other, as a transaction has them. */
+/** Serializes all outputs. */
 export const outputsOf = ({ outputs }: Pick<DigestContent, 'outputs'>): Uint8Array =>
   concatBytes(
     ...outputs.flatMap(({ script, amount }) => [toReverseUintBuffer(amount, 8), withLength(script)]),
   );
 
-/** BIP 143: what each input's key signs the hash of. The script is that of the key. */
+/** The BIP-143 message of each input, for segwit version 0. */
 export function messagesOfWitness0(
   content: DigestContent,
   scripts: readonly Uint8Array[],
@@ -50,7 +50,7 @@ export function messagesOfWitness0(
 export const digestsOfWitness0 = (...request: Parameters<typeof messagesOfWitness0>): Uint8Array[] =>
   messagesOfWitness0(...request).map(twice);
 
-/** BIP 341, by the key and for everything. */
+/** The BIP-341 digests: taproot key path, SIGHASH_DEFAULT. */
 export function digestsOfWitness1(content: DigestContent): Uint8Array[] {
   const { version, inputs } = content;
   const shared = concatBytes(
@@ -70,7 +70,7 @@ export function digestsOfWitness1(content: DigestContent): Uint8Array[] {
   );
 }
 
-/** The oldest way: the whole transaction each time, with the spent script in place of the signature. */
+/** Legacy signature hashes: the whole transaction for each input. */
 export function digestsWithoutWitness(content: DigestContent, hashType: number): Uint8Array[] {
   const { version, inputs } = content;
   const head = concatBytes(toReverseUintBuffer(version, 4), count(inputs.length));

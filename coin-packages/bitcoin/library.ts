@@ -1,6 +1,6 @@
 /**
- * Payments of the Bitcoin family: one recipient, and what is left over back to the sender. Whoever holds the keys signs
- * the digests; phone and cards differ in nothing else.
+ * Builds payments of the Bitcoin family: one recipient, and the change. The software wallet and the cards only differ in who
+ * signs the digests.
  */
 
 import { bytesToHex, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
@@ -81,7 +81,7 @@ export function pubkeyToOutScript(publicKey: Uint8Array, scriptType: ScriptType)
 }
 
 export interface UtxoInput {
-  /** As explorers show it. */
+  /** In the byte order of block explorers. */
   preTxHash: string;
   preIndex: number;
   /** In the smallest unit, as all values here. */
@@ -98,10 +98,10 @@ export interface UtxoPayment {
   output: {
     address: string;
     value: number | string | bigint;
-    /** The USDT that go along on the Omni layer, in their smallest unit. */
+    /** The USDT amount of an Omni transfer, in its smallest unit. */
     token?: bigint | undefined;
   };
-  /** Absent when nothing is left over. */
+  /** Absent if there is no change. */
   change?: { addressIndex: number; purposeIndex?: number | undefined; value: number | string | bigint };
 }
 
@@ -190,7 +190,7 @@ const witnessOf = (unsigned: UnsignedPayment): Parameters<typeof messagesOfWitne
   unsigned.chain.hasForkId ? unsigned.chain.hashType : SEGWIT_HASH_TYPE,
 ];
 
-/** What each input's key signs, in their order. */
+/** The digests of all inputs, in order. */
 export function digestsOf(unsigned: UnsignedPayment): Uint8Array[] {
   const { chain, scriptType } = unsigned;
   if (scriptType === ScriptType.P2TR) return digestsOfWitness1(contentOf(unsigned));
@@ -199,7 +199,7 @@ export function digestsOf(unsigned: UnsignedPayment): Uint8Array[] {
   return digestsOfWitness0(...witnessOf(unsigned));
 }
 
-/** For a card that hashes by itself: the messages behind the digests, and the outputs that all of them cover. */
+/** For cards that hash by themselves: the messages of all inputs, and the serialized outputs. */
 export const readableOf = (unsigned: UnsignedPayment) => ({
   messages: messagesOfWitness0(...witnessOf(unsigned)),
   outputs: outputsOf(contentOf(unsigned)),
@@ -235,7 +235,7 @@ export function composeFinalTransaction(
 /** Of each digest, in their order: in DER, and 64 bytes for taproot. */
 type SignDigests = (digests: Uint8Array[]) => Promise<Uint8Array[]>;
 
-/** The signed transaction in hex, by whoever has the key. */
+/** Builds, signs and serializes a payment. Resolves to hex. */
 export async function signPayment(
   chain: UtxoChain,
   payment: UtxoPayment,
@@ -247,7 +247,7 @@ export async function signPayment(
   return composeFinalTransaction(unsigned, await sign(digestsOf(unsigned)));
 }
 
-/** By a card that reads what it signs: the message of each input, and the outputs that all of them cover. */
+/** The same for cards that hash by themselves. */
 export async function signReadablePayment(
   chain: UtxoChain,
   payment: UtxoPayment,
@@ -259,7 +259,7 @@ export async function signReadablePayment(
   return composeFinalTransaction(unsigned, await sign(messages, outputs));
 }
 
-/** With the phone's own key. Each takes a phone a moment: the screen stays alive between them. */
+/** Signs with the software wallet's key, without blocking the screen between signatures. */
 export function createSigner({ scriptType }: UtxoPayment, privateKey: Uint8Array): SignDigests {
   const tweaked = scriptType === ScriptType.P2TR ? taprootTweakPrivKey(privateKey) : undefined;
   return async digests => {

@@ -20,14 +20,14 @@ import { scripts } from './scripts.table';
 
 export type UtxoSignTxData = Omit<SignTxData, 'addressIndex'> & UtxoPayment;
 
-/** Ro cards have always had the newer scripts. */
+/** Only old Uvo firmware needs the legacy scripts. */
 export const shouldUseLegacyUtxoScript = (cardType: CardType, seVersion: number): boolean =>
   cardType === CardType.Uvo && seVersion <= 331;
 
 export const shouldUseLegacyScript10Or11 = (cardType: CardType, seVersion: number): boolean =>
   cardType === CardType.Uvo && seVersion <= 330;
 
-/** The first firmware that signs with other keys than those of BIP 44, and for taproot. */
+/** The minimum firmware for paths other than BIP-44, and for taproot. */
 const MANY_PURPOSES = 332;
 const BIP44 = 44;
 
@@ -44,7 +44,7 @@ interface Route {
 
 type SpentInput = ArgumentContent['inputs'][number] & { publicKeyHash: string };
 
-/** Bitcoin and its kin, on the Uvo and the Ro card: one approval, one signature for each input. */
+/** Signs for the Bitcoin family on the Uvo and Ro cards: one approval, and one signature per input. */
 export class UtxoCoin extends coin.ECDSACoin {
   constructor(readonly chain: UtxoChain) {
     super(chain.coinType);
@@ -97,7 +97,7 @@ export class UtxoCoin extends coin.ECDSACoin {
     return library.composeFinalTransaction(unsigned, signatures, this.chain.hashTypeOfCards);
   }
 
-  /** Most payments spend what one address has: its key is read once. */
+  /** Most payments spend from one address, so each key is only read once. */
   async #readKeys({ transport, appPrivateKey, appId }: UtxoSignTxData, owners: readonly Owner[]) {
     const keys = new Map<string, Uint8Array>();
     for (const owner of owners) {

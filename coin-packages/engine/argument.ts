@@ -1,6 +1,6 @@
 /**
- * The fields of a script argument, in hex. A card counts bytes: a field that is too long would shift all that follow,
- * and a card would show one thing and sign another. So whatever does not fit throws, before the card hears of it.
+ * Builders for the fields of a script argument, in hex. Cards read fields by their offsets: a field that is too long would
+ * shift all others, and the card would display something else than it signs. So values that don't fit throw.
  */
 
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
@@ -17,7 +17,7 @@ export function numberField(value: number | bigint, bytes: number, name: string)
   return value.toString(16).padStart(bytes * 2, '0');
 }
 
-/** Bytes that are there already, in hex: a hash, an address, a key. */
+/** A value that is already in hex: a hash, an address, a key. */
 export function bytesField(hex: string, bytes: number, name: string): string {
   const digits = handleHex(hex).toLowerCase();
   if (digits.length !== bytes * 2 || /[^\da-f]/.test(digits)) {
@@ -28,7 +28,7 @@ export function bytesField(hex: string, bytes: number, name: string): string {
 
 export const isAscii = (text: string): boolean => /^[\x20-\x7e]*$/.test(text);
 
-/** Filled up with zero bytes behind it. */
+/** Padded with zero bytes at the end. */
 export function textField(text: string, bytes: number, name: string): string {
   if (!isAscii(text) || text.length > bytes) {
     throw new RangeError(`${name}: "${text}" is not ASCII of at most ${bytes} characters`);

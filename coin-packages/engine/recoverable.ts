@@ -2,7 +2,7 @@ import { SDKError } from 'card-sdk/error';
 import type { CanonicalSignature } from 'card-sdk/tx/signatureForms';
 import { Signature, SigningKey } from 'ethers/crypto';
 
-/** A card's signature lacks the bit that tells the signer's key from another. The right one gives the key back. */
+/** Cards return signatures without the recovery value. This finds the one that recovers the signer's public key. */
 export function toRecoverable(digest: string, { r, s }: CanonicalSignature, publicKey: string): Signature {
   const signer = SigningKey.computePublicKey(`0x${publicKey}`, false);
   const word = (digits: string) => `0x${digits.padStart(64, '0')}`;

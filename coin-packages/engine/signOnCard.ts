@@ -1,7 +1,7 @@
 /**
- * How every card package signs. A card loads a script of its maker, gets what the script is to sign, and gives the
- * signatures away once its user agrees. Whatever it signs begins with the path of the key: it is put there here, and
- * nowhere else. The Tron package shows how a chain uses it.
+ * How all coin packages sign. The card loads a script that its maker has signed, gets the script's argument, and returns the
+ * signatures once its user approves. Each argument begins with the key's path, which is added here and nowhere else. See the
+ * Tron package for an example.
  */
 import { CardType, coin, setting, type Transport, tx, utils } from 'card-sdk';
 import type { ECDSACoin } from 'card-sdk/coin/ecdsaCoin';
@@ -9,20 +9,20 @@ import type { SignatureForms, SignatureType } from 'card-sdk/tx/signatureForms';
 import { numberField } from './argument';
 import type { SignTxData } from './signTxData';
 
-/** One thing that a chain has signed. A package is a table of them. */
+/** A kind of transaction or message. Each package has a table of them. */
 export interface Kind<T> {
-  /** With the maker's signature behind it. */
+  /** Followed by the maker's signature. */
   script: string;
-  /** What follows the key's path, in order: each made by a builder of `argument.ts`, which refuses what doesn't fit. */
+  /** The argument's fields after the key's path. Create them with the builders of `argument.ts`. */
   fields(content: T, publicKey: string): string[];
-  /** What is too long for these, and follows in segments. */
+  /** Data that are too long for the argument, and are sent in segments. */
   longData?(content: T): string;
-  /** The first Uvo firmware that knows this. */
+  /** The minimum Uvo firmware. */
   uvoVersion?: number;
 }
 
 export interface CardKey {
-  /** As `utils.getPath` and `utils.getFullPath` write it. */
+  /** In the format of `utils.getPath` and `utils.getFullPath`. */
   path: string;
   publicKey: string;
 }
@@ -36,7 +36,7 @@ export async function readAddressKey(ofCoin: ECDSACoin, request: SignTxData): Pr
   };
 }
 
-/** The key of any path: that of an Ed25519 chain, for instance. */
+/** Reads the key of any path, for Ed25519 chains for example. */
 export async function readKeyAt(request: SignTxData, path: string): Promise<CardKey> {
   const { transport, appId, appPrivateKey } = request;
   return { path, publicKey: await coin.getPublicKeyByPath(transport, appId, appPrivateKey, path) };
@@ -45,7 +45,7 @@ export async function readKeyAt(request: SignTxData, path: string): Promise<Card
 export interface OneSignature<T, S extends SignatureType> {
   kind: Kind<T>;
   content: T;
-  /** Asked after the firmware's version and before anything else. */
+  /** Called right after the firmware check. */
   readKey: () => Promise<CardKey>;
   signatureType: S;
 }
@@ -71,24 +71,24 @@ export async function signOnCard<T, S extends SignatureType>(
   return { signature: await sign(transport, steps, last, signatureType, confirmCB, authorizedCB), publicKey };
 }
 
-/** One of several things that are signed together: an input of a transaction, for instance. */
+/** One of several parts that are signed together, such as the inputs of a transaction. */
 export interface Item {
   path: string;
   fields: string[];
-  /** The command that takes it; `executeScript` if none is named. */
+  /** The command that sends it; `executeScript` by default. */
   send?: typeof tx.command.executeScript;
 }
 
 export interface ManySignatures<S extends SignatureType> {
   script: string;
   uvoVersion?: number;
-  /** What all items have in common, if the script wants that first. It names no key. */
+  /** Data that all items share, for scripts that expect them first. Has no path. */
   common?: string[];
   items: Item[];
   signatureType: S;
 }
 
-/** As many signatures as there are items, in their order, with one approval for all. */
+/** One signature for each item, in the same order, with a single approval. */
 export async function signAllOnCard<S extends SignatureType>(
   { transport, appId, appPrivateKey, confirmCB, authorizedCB }: SignTxData,
   { script, uvoVersion, common, items, signatureType }: ManySignatures<S>,
@@ -109,7 +109,7 @@ export async function signAllOnCard<S extends SignatureType>(
 const withPath = (path: string, fields: string[]): string =>
   [numberField(path.length / 2, 1, 'path length'), path, ...fields].join('');
 
-/** Only firmware of the Uvo card is ever too old for a kind; newer kinds of Ro cards run no scripts. */
+/** Only the Uvo card needs this check: newer Ro firmware doesn't run scripts. */
 async function requireUvoVersion(transport: Transport, minimum: number | undefined): Promise<void> {
   if (minimum && transport.cardType === CardType.Uvo) await setting.auth.versionCheck(transport, minimum);
 }

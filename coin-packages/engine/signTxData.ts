@@ -1,18 +1,18 @@
 import type { AppPrivateKey } from 'card-sdk/crypto/appPrivateKey';
 import type { Transport } from 'card-sdk/transport/transport';
 
-/** What every signing call takes, beside what is to be signed. */
+/** The fields that every signing call takes. */
 export interface SignTxData {
-  /** The way to the connected card. */
+  /** The connection to the card. */
   transport: Transport;
   /** Signs every privileged command; hex. */
   appPrivateKey: AppPrivateKey;
-  /** What the card calls this application. */
+  /** The ID that the card has given this app. */
   appId: string;
-  /** The last level of the path of the key that signs. */
+  /** The last level of the signing key's path. */
   addressIndex: number;
-  /** The card has everything. A card with a screen now shows it and waits for its user. */
+  /** Called when the card has received everything, and waits for its user. */
   confirmCB?: (() => void) | undefined;
-  /** The user has approved on the card. */
+  /** Called when the user has approved on the card. */
   authorizedCB?: (() => void) | undefined;
 }

@@ -1,4 +1,4 @@
-/** Tokens as a card shows them: by symbol and decimals, which the maker has signed for those it knows. */
+/** Token data for cards: symbol and decimals, with the maker's signature for known tokens. */
 import { bytesField, isAscii, numberField, signatureField, textField } from './argument';
 
 export const SYMBOL_BYTES = 7;
@@ -10,17 +10,17 @@ export interface CardToken {
   contract: string;
 }
 
-/** Whether a card has room for the token's name. */
+/** Whether the card can display the whole symbol. */
 export const fitsCard = (symbol: string): boolean => symbol.length <= SYMBOL_BYTES && isAscii(symbol);
 
 /**
- * As much of a symbol as a card has room for, and a word in place of one that it has no letters for. Beside a token that its
- * maker doesn't know, it shows the token's address.
+ * The first characters of a symbol, in ASCII; "tokens" if none are left. For tokens without the maker's signature, the card
+ * displays the contract address too.
  */
 export const toCardSymbol = (symbol: string): string =>
   [...symbol].filter(isAscii).join('').replace(/ +/g, ' ').trim().slice(0, SYMBOL_BYTES).trim() || 'tokens';
 
-/** The token (29 bytes with a contract of 20), and the maker's word for it (72): zeros for one that the maker does not know. */
+/** Token data (29 bytes, with a 20-byte contract address) and the maker's signature (72 bytes, or zeros). */
 export const tokenFields = (
   { symbol, decimals, contract }: CardToken,
   signature = '',

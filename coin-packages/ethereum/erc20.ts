@@ -8,6 +8,6 @@ const UNITS_AT = 2 + (4 + 32) * 2;
 export const decodeErc20TransferRecipient = (data: string): string =>
   `0x${data.slice(UNITS_AT - 20 * 2, UNITS_AT)}`;
 
-/** How many of the token's smallest units a transfer moves. */
+/** The transferred amount, in the token's smallest unit. */
 export const decodeErc20TransferUnits = (data: string): bigint =>
   BigInt(`0x${data.slice(UNITS_AT, UNITS_AT + 32 * 2)}`);

@@ -20,10 +20,10 @@ const eip1559 = {
   }),
 };
 
-/** The first Uvo firmware that signs the newer form. */
+/** The minimum Uvo firmware for EIP-1559 transactions. */
 const UVO_EIP1559_VERSION = 311;
 
-/** Has a Uvo or Ro card sign for Ethereum. */
+/** Signs for Ethereum on the Uvo and Ro cards. */
 export default class ETH extends EvmCoin {
   constructor() {
     super(COIN_TYPE, dialect, eip1559);
@@ -33,7 +33,7 @@ export default class ETH extends EvmCoin {
   signEIP1559ERC20 = this.signEIP1559ERC20Transaction;
   signEIP1559Smart = this.signEIP1559SmartContractTransaction;
 
-  /** Older Uvo firmware gets the older form, which pays the same at most. */
+  /** Older Uvo firmware gets a legacy transaction with the same maximum fee. */
   protected override async signEIP1559(
     kind: KindName,
     data: SignTransactionData<EIP1559Transaction>,

@@ -1,6 +1,6 @@
 /**
- * What all packages of the Ethereum family share: a transaction is completed, its kind chosen, and the card's signature
- * put behind it. A package says in what form its scripts want to read that.
+ * Shared by all packages of the Ethereum family: completes the transaction, chooses its kind, and adds the card's signature.
+ * Each package defines the argument format of its scripts.
  */
 import { coin, type Transport, tx } from 'card-sdk';
 import type { AppPrivateKey } from 'card-sdk/crypto/appPrivateKey';
@@ -29,16 +29,16 @@ export interface SignTypedDataData extends SignTxData {
   typedData: unknown;
 }
 
-/** One form of a transaction, completed and ready to be signed. */
+/** A complete transaction, ready for signing. */
 export interface Unsigned {
   transaction: Transaction;
-  /** What the card is to show of a token, and the maker's word for it. */
+  /** Token data for the card's screen, with the maker's signature. */
   token: string;
 }
 
 export const unsignedHex = (transaction: Transaction): string => transaction.unsignedSerialized.slice(2);
 
-/** Without the data of its call, which stands elsewhere. */
+/** Without the call data, which are sent separately. */
 export function unsignedWithoutData(transaction: Transaction): string {
   const rest = transaction.clone();
   rest.data = '0x';
@@ -48,14 +48,14 @@ export function unsignedWithoutData(transaction: Transaction): string {
 export const lengthOfData = ({ data }: Transaction): string =>
   numberField((data.length - 2) / 2, 4, 'length of the call data');
 
-/** What a card shows of a transaction: a payment, a payment in tokens, or that a contract is called. */
+/** What the card displays: a payment, a token payment, or a contract call. */
 export type KindName = 'transfer' | 'token' | 'contract';
 
-/** One of the two forms of a transaction, with the scripts that read it. */
+/** A transaction type (legacy or EIP-1559) with its scripts. */
 export interface Form<T> {
   build(transaction: T): Transaction;
   kinds: Readonly<Record<KindName | 'longContract', Kind<Unsigned>>>;
-  /** A call that the card can say more of. */
+  /** A contract call that the card can display in more detail. */
   findKnownCall?(transaction: Transaction): Kind<Unsigned> | undefined;
 }
 
@@ -66,17 +66,17 @@ export interface Dialect {
   typedData: Kind<TypedData>;
 }
 
-/** Call data with more digits follows the argument in segments. */
+/** In hex digits. Longer call data are sent in segments. */
 const LONGEST_DATA = 8000;
 
 interface Choice<T> {
   kind: KindName;
-  /** With what the card is to show of a token that the maker knows. */
+  /** Includes token data for known tokens. */
   transaction: T;
   tokenSignature?: string | undefined;
 }
 
-/** For a chain whose transactions have the older form alone. */
+/** For chains with legacy transactions only. */
 export class LegacyEvmCoin extends coin.ECDSACoin {
   constructor(
     coinType: string,
@@ -93,7 +93,7 @@ export class LegacyEvmCoin extends coin.ECDSACoin {
     return computeAddress(`0x${this.getAddressPublicKey(accountPublicKey, chainCode, addressIndex)}`);
   }
 
-  /** Resolves, as do all below it, to the signed transaction in hex. */
+  /** Like the methods below, resolves to the signed transaction in hex. */
   async signTransaction(data: SignTransactionData<LegacyTransaction>): Promise<string> {
     const { kind, transaction, tokenSignature } = this.choose(data.transaction);
     return this.sign(this.dialect.legacy, kind, { ...data, transaction }, tokenSignature);
@@ -145,7 +145,7 @@ export class LegacyEvmCoin extends coin.ECDSACoin {
     return (await this.#signDigest(data, digest, what)).serialized;
   }
 
-  /** The same, for data that an application has described (EIP-712). */
+  /** The same for typed data (EIP-712). */
   async signTypedData(data: SignTypedDataData): Promise<string> {
     const content = data.typedData;
     requireTypedData(content, 'signTypedData');
@@ -153,7 +153,7 @@ export class LegacyEvmCoin extends coin.ECDSACoin {
     return (await this.#signDigest(data, digest, { kind: this.dialect.typedData, content })).serialized;
   }
 
-  /** The card's signature, once it is certain that it belongs to this digest and key. */
+  /** Also verifies that the card's signature belongs to this digest and key. */
   async #signDigest<T>(
     data: SignTxData,
     digest: string,
@@ -168,7 +168,7 @@ export class LegacyEvmCoin extends coin.ECDSACoin {
   }
 }
 
-/** For a chain that has both forms. */
+/** For chains with legacy and EIP-1559 transactions. */
 export class EvmCoin extends LegacyEvmCoin {
   constructor(
     coinType: string,

@@ -1,4 +1,4 @@
-/** The arguments of Ethereum's own scripts, which read the transaction as it is signed. The other packages like it too. */
+/** Script arguments of the Ethereum package: the serialized transaction. Other packages use the same format. */
 import { handleHex } from 'card-sdk/utils/hex';
 import { bytesField } from '../engine/argument';
 import type { Kind } from '../engine/signOnCard';
@@ -30,7 +30,7 @@ export const transactionKinds = (
   };
 };
 
-/** The first Uvo firmware that signs a message, and the first that signs typed data. */
+/** The minimum Uvo firmware for messages and typed data. */
 const UVO_VERSIONS = { message: 81, typedData: 84 };
 
 const messageKind = (script: string): Kind<string> => ({
@@ -51,7 +51,7 @@ const typedDataKind = (script: string): Kind<TypedData> => ({
 type LegacyScript =
   'TRANSFER' | 'ERC20' | 'SmartContract' | 'SmartContractSegment' | 'SIGN_MESSAGE' | 'SIGN_TYPED_DATA';
 
-/** The older form, messages and typed data, by scripts that read them like Ethereum's own. */
+/** Legacy transactions, messages and typed data, for packages with scripts like Ethereum's. */
 export const legacyDialect = (
   scripts: Record<LegacyScript, string>,
   tokens: readonly ListedToken[],

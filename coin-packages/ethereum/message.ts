@@ -2,11 +2,11 @@ import { handleHex } from 'card-sdk/utils/hex';
 import { MessagePrefix } from 'ethers/constants';
 import { concat, hexlify, toUtf8Bytes } from 'ethers/utils';
 
-/** A message in hexadecimal stands for the bytes that it names, any other for its text; in hex, without "0x". */
+/** Converts a message to hex without "0x". Hex input is taken as bytes, anything else as text. */
 export const messageToHex = (message: string): string =>
   handleHex(/^0x[\da-f]*$/i.test(message) ? message : hexlify(toUtf8Bytes(message)));
 
-/** What is hashed and signed of a personal message (EIP-191), in hex. */
+/** The data that are hashed and signed for a personal message (EIP-191), in hex. */
 export function getEIP712MessageRawHex(message: string): string {
   const bytes = `0x${messageToHex(message)}`;
   const length = String((bytes.length - 2) / 2);

@@ -2,17 +2,17 @@
 import { tokenFields } from '../engine/token';
 import type { TokenOption } from './transaction';
 
-/** In the token table, the maker's signature stands behind what it is for: 29 bytes. */
+/** Entries of the token table begin with the signed token data (29 bytes); the signature follows. */
 const TOKEN_DIGITS = 29 * 2;
 
-/** A token that the maker knows. */
+/** A token from the maker's table. */
 export interface ListedToken {
   contractAddress: string;
   name: string;
   symbol: string;
   /** Its decimals, as a decimal text. */
   unit: string;
-  /** The maker's, behind the token as cards have it. */
+  /** Token data and the maker's signature. */
   signature: string;
 }
 
@@ -21,13 +21,13 @@ export const findListed =
   (contract = ''): ListedToken | undefined =>
     tokens.find(({ contractAddress }) => contractAddress.toLowerCase() === contract.toLowerCase());
 
-/** Whether enough is known of a token to show it. A card signs any other transfer as a contract call. */
+/** Whether symbol and decimals are known. If not, the transfer is signed as a contract call. */
 export function canShowToken(option: TokenOption | undefined): boolean {
   const { symbol, decimals } = option?.info ?? {};
   return !!symbol && !!Number(decimals);
 }
 
-/** The token, and the maker's word for it. */
+/** Token data with the maker's signature. */
 export function tokenField(contract = '', option: TokenOption | undefined, signature: string): string {
   const { symbol = '', decimals = 0, signature: given } = option?.info ?? {};
   const word = (given || signature).slice(TOKEN_DIGITS);

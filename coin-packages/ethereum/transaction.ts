@@ -1,4 +1,4 @@
-/** Ethereum transactions as callers hand them over, put together and signed. */
+/** Builds Ethereum transactions from the callers' input. */
 
 import { handleHex } from 'card-sdk/utils/hex';
 import { Transaction } from 'ethers/transaction';
@@ -12,7 +12,7 @@ export interface TokenOption {
     | {
         symbol?: string | undefined;
         decimals?: string | number | undefined;
-        /** The maker's word for the token, behind the token as cards have it. */
+        /** Token data and the maker's signature. */
         signature?: string | undefined;
       }
     | undefined;
@@ -28,7 +28,7 @@ interface TransactionFields {
   value?: Quantity | undefined;
   /** In hex, with or without "0x". */
   data?: string | undefined;
-  /** What the card is to show of a token. */
+  /** Token data for the card's screen. */
   option?: TokenOption | undefined;
 }
 
@@ -37,9 +37,9 @@ export interface LegacyTransaction extends TransactionFields {
 }
 
 export interface EIP1559Transaction extends TransactionFields {
-  /** What the fee may exceed the base fee by, per gas. */
+  /** The maximum priority fee per gas. */
   gasTipCap: Quantity;
-  /** What a unit of gas may cost at most. */
+  /** The maximum fee per gas. */
   gasFeeCap: Quantity;
 }
 

@@ -1,4 +1,4 @@
-/** Typed data (EIP-712), as applications send it. */
+/** Typed data (EIP-712) from dApps. */
 import { SDKError } from 'card-sdk/error';
 import { keccak256 } from 'ethers/crypto';
 import { TypedDataEncoder, type TypedDataField } from 'ethers/hash';
@@ -13,7 +13,7 @@ export interface TypedData {
   message: Record<string, unknown>;
 }
 
-/** As much of JSON Schema as is needed to say what typed data must be. */
+/** The subset of JSON Schema that typed data need. */
 interface Schema {
   type?: 'object' | 'array' | 'string';
   required?: readonly string[];
@@ -49,7 +49,7 @@ export const EIP712Schema: Schema = {
 const typeOf = (value: unknown): string =>
   Array.isArray(value) ? 'array' : value === null ? 'null' : typeof value;
 
-/** All that is wrong with a value, each with its place. */
+/** All schema violations of a value, with their paths. */
 function findViolations(schema: Schema, value: unknown, place: string): string[] {
   const { type, required = [], properties = {}, additionalProperties = {}, items = {} } = schema;
   if (type && typeOf(value) !== type) return [`${place} must be ${type}`];
@@ -72,7 +72,7 @@ export function requireTypedData(typedData: unknown, functionName: string): asse
   if (violations.length) throw new SDKError(functionName, violations.join(', '));
 }
 
-/** The type and all that it is made of. Applications send types that nothing uses; the encoder refuses those. */
+/** A type and all types that it uses. dApps may send unused types, which the encoder would reject. */
 function pick(types: Types, name: string, picked: Types = {}): Types {
   const fields = types[name];
   if (!fields || Object.hasOwn(picked, name)) return picked;
@@ -81,7 +81,7 @@ function pick(types: Types, name: string, picked: Types = {}): Types {
   return picked;
 }
 
-/** A text that is not empty would count as true, "false" too. */
+/** Strict, because the text "false" would count as true. */
 function readBool(value: unknown): boolean {
   if (value === true || value === 'true') return true;
   if (value === false || value === 'false') return false;
@@ -94,7 +94,7 @@ function encodeStruct(types: Types, name: string, value: Record<string, unknown>
   return encoder.encodeData(name, exact);
 }
 
-/** What the signature covers, and nothing else: applications may put more beside it. Numbers are decimal texts. */
+/** Removes everything that the signature doesn't cover. Numbers become decimal texts. */
 export function pickSigned({ types, primaryType, domain, message }: TypedData): TypedData {
   const read = (name: string, value: Record<string, unknown>) =>
     TypedDataEncoder.from(pick(types, name)).visit(value, (type, member) =>
@@ -109,9 +109,9 @@ export function pickSigned({ types, primaryType, domain, message }: TypedData): 
 }
 
 export interface EncodedTypedData {
-  /** What the message is for: an application, a chain, a contract. 32 bytes in hex. */
+  /** The hash of the domain (dApp, chain, contract): 32 bytes in hex. */
   domainSeparator: string;
-  /** The hash of its type, then its fields. */
+  /** The type hash, then the fields. */
   message: string;
 }
 
@@ -120,7 +120,7 @@ export const encodeTypedData = ({ types, primaryType, domain, message }: TypedDa
   message: encodeStruct(types, primaryType, message),
 });
 
-/** What is hashed and signed of typed data, in hex. */
+/** The data that are hashed and signed for typed data, in hex. */
 export function getEIP712TypedDataRawHex(typedData: TypedData): string {
   const { domainSeparator, message } = encodeTypedData(typedData);
   return concat(['0x1901', domainSeparator, keccak256(message)]);

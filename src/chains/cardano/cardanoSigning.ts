@@ -27,7 +27,7 @@ export function getCardanoTxType({ dataType = '', coinType }: AdaRawData): TxTyp
   return kind;
 }
 
-/** Refuses an account whose key doesn't own the sender's address: its signature would be worth nothing. */
+/** Finds the sender's address index. Throws if the address doesn't belong to the account. */
 export function findSigner({ fromAddress, fromAddressKeyId, index }: AdaRawData, accountKey: string) {
   const addressIndex = index ?? getAddrIndexInDecimals(fromAddressKeyId ?? '');
   if (buildCardanoBaseAddress(accountKey, addressIndex) !== fromAddress)
@@ -45,7 +45,7 @@ export async function buildTransaction(rawData: AdaRawData, addressIndex: number
 /** Signs with the key of 1852'/1815'/0'/role/index. */
 type Sign = (role: number, index: number, message: Uint8Array) => Promise<Uint8Array>;
 
-/** For whoever signs digests: the phone, and cards without scripts. Resolves to the transaction or message, signed. */
+/** Signing for keys that sign digests: the software wallet and newer Ro cards. Resolves to the signed transaction or message. */
 export async function signRequest(rawData: AdaRawData, accountKey: string, sign: Sign): Promise<string> {
   const { addressIndex, publicKey } = findSigner(rawData, accountKey);
   if (rawData.dataType === AdaDataType.message) {

@@ -23,7 +23,7 @@ export function createCip8SigningPayload(address: string, message: string) {
   };
 }
 
-/** What signing a message comes to. */
+/** The result of signing a message. */
 export class SignedMessageResult {
   constructor(
     readonly publicKey: string,

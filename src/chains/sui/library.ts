@@ -1,4 +1,4 @@
-/** What needs Sui's library: its nodes, and its transactions. It is loaded when the chain is first used. */
+/** Everything that needs Sui's library: node requests and transactions. Loaded when the chain is first used. */
 import { TransactionError } from '@mysten/sui/client';
 import { SuiGrpcClient } from '@mysten/sui/grpc';
 import { Inputs, Transaction, type TransactionArgument } from '@mysten/sui/transactions';
@@ -30,10 +30,10 @@ export const createSuiGrpcClient = (): SuiGrpcClient =>
     format: 'text',
   });
 
-/** Coins of a page, and as many as one payment spends at most. */
+/** The page size for coins, and the maximum number of coins in a payment. */
 const LIMIT = 500;
 
-/** In units of the coin, cut where it is finer than its smallest unit. */
+/** Rounds down to the smallest unit. */
 export const toUnitAmountBigInt = (amount: string, decimals: number): bigint =>
   BigInt(new BigNumber(amountToTokenUnit(amount || '0', decimals)).toFixed(0, BigNumber.ROUND_DOWN));
 
@@ -47,7 +47,7 @@ const addTransfer = (transaction: Transaction, toAddress: string, amount: bigint
   transaction.transferObjects([coin], transaction.pure.address(toAddress));
 };
 
-/** As it is sent, for a node to say what it takes. */
+/** The transaction for fee estimates. */
 export function getTransaction(from: string, to: string, amount: bigint): Transaction {
   const transaction = new Transaction();
   transaction.setSender(from);
@@ -55,7 +55,7 @@ export function getTransaction(from: string, to: string, amount: bigint): Transa
   return transaction;
 }
 
-/** What a token is paid from: the owner's coins, and what the address has beside them. In the token's smallest unit. */
+/** The coin objects and the address balance that a token payment uses. In the token's smallest unit. */
 export interface TokenFundingPlan {
   coinObjects: ObjectReference[];
   withdrawalAmount: string;
@@ -120,7 +120,7 @@ export function buildTokenTransfer(
   const [primary, ...others] = sources;
   if (!primary) throw new SuiNoCoinSourceError(`${NAME}.buildTokenTransfer >>> no coin source`);
   if (others.length) transaction.mergeCoins(primary, others);
-  // Names the token: coins of another one, which a node may have named, are refused by the network.
+  // The explicit type makes the network reject coins of another token, which a dishonest node could have listed.
   const coin = transaction.moveCall({
     target: '0x2::coin::split',
     typeArguments,
@@ -128,7 +128,7 @@ export function buildTokenTransfer(
   });
   transaction.transferObjects([coin], recipient);
   if (plan.coinObjects.length) return;
-  // There was no coin that the rest could stay in.
+  // There is no coin object to keep the rest in.
   const { sender } = transaction.getData();
   if (!sender) throw new Error(`${NAME}.buildTokenTransfer >>> sender not set`);
   transaction.moveCall({
@@ -145,7 +145,7 @@ export function createTokenTransfer(from: string, transfer: TokenTransfer): Tran
   return transaction;
 }
 
-/** What is signed: no node has a say in it any more. */
+/** Builds the transaction to sign, without any node request. */
 export function getTransactionOffline(rawData: SuiRawData, fee: Partial<SuiFee>): Transaction {
   const caller = `${NAME}.getTransactionOffline >>>`;
   const { fromAddress, toAddress, amount, tokenInfo } = rawData;
@@ -174,8 +174,8 @@ export function getTransactionOffline(rawData: SuiRawData, fee: Partial<SuiFee>)
 }
 
 /**
- * Which of the sender's coins pay may have changed since the fee was shown. With those that are signed, a payment made of
- * what was confirmed is the same to the last byte.
+ * Rebuilds the transaction from the confirmed values and compares the bytes. The coin objects are taken from the signed
+ * transaction: they may have changed since the estimate.
  */
 export async function readBack(confirmed: SuiRawData, signed: Uint8Array): Promise<ReadBack> {
   const { gasData, inputs, expiration } = Transaction.from(signed).getData();
@@ -204,7 +204,7 @@ interface GasUsed {
   storageRebate: string;
 }
 
-/** So many units more than a trial has used: prices of storage move between it and the payment. */
+/** A margin above the simulated gas, because storage prices may change. */
 const SPARE_UNITS = 1000n;
 
 export function computeGasBudget(used: GasUsed, gasPrice: string): string {

@@ -35,22 +35,22 @@ const NAME = 'SuiApiAdapter';
 const FALLBACK_GAS_BUDGET = '3000000';
 const MAX_GAS_BUDGET = 50_000_000_000;
 const DECIMALS = 9;
-/** Coins that pay for one transaction. */
+/** The maximum number of coins that pay for gas. */
 const MAX_GAS_COINS = 256;
 
-/** Nodes don't all know the newest transactions. */
+/** Nodes may be some transactions apart. */
 const NODES_AGREE_MS = MINUTE;
-/** A transaction without coins counts in this epoch and the next, which last a day each. */
+/** A transaction without coin objects is valid in the current and the next epoch, of a day each. */
 const LONGEST_LIFE_MS = 49 * HOUR;
 
-/** A coin that was spent is no refusal: this very payment may have spent it. */
+/** "Coin already spent" isn't listed: this very payment may have spent it. */
 const REFUSALS: Refusals = [
   [/balance of gas object|gas balance|insufficient/i, 'funds'],
   [/transaction expired/i, 'expired'],
   [/invalid user signature|signature is not valid|rejected as invalid/i, 'other'],
 ];
 
-/** Each version of a coin can be spent once. */
+/** Each version of a coin object can be spent once, so it serves as the nonce. */
 const placeOfCoin = ({ objectId, version }: ObjectReference): number =>
   placeOf(objectId.slice(2), Number(version));
 
@@ -79,7 +79,7 @@ export class SuiApiAdapter extends BaseApiAdapter {
     return this.#client;
   }
 
-  /** Tokens that the application doesn't know are known to the network. */
+  /** Unknown tokens are looked up on the network. */
   override async getSymbol(coinType: CoinType = this.mainCoinType): Promise<string> {
     if (!isToken(coinType) || findCoinFacts(coinType)) return super.getSymbol(coinType);
     return (await this.#getMetadata(coinType)).symbol;
@@ -126,7 +126,7 @@ export class SuiApiAdapter extends BaseApiAdapter {
     return rest > 0n ? estimate(rest) : fee;
   }
 
-  /** A node chooses the coins that pay, and says what they pay. */
+  /** The node selects gas coins and estimates the fee. */
   async buildAndReadGasFee(transaction: Transaction, symbol: string): Promise<SuiFee> {
     const caller = `${NAME}.estimateTxFee >>>`;
     try {
@@ -153,7 +153,7 @@ export class SuiApiAdapter extends BaseApiAdapter {
         ...(expiration && expiration.$kind !== 'None' && { expiration }),
       };
     } catch (error) {
-      // Where SUI is sent, its coins may cover the fee and not the amount.
+      // For SUI payments, the coins may cover the fee but not the amount.
       const isShort =
         SuiApiAdapter.isGasSelectionError(error) ||
         /insufficient ?(coin|gas) ?balance/i.test(messageOf(error));
@@ -163,8 +163,7 @@ export class SuiApiAdapter extends BaseApiAdapter {
   }
 
   /**
-   * A payment whose fate is unclear, and the next one: both spend the same coin, so that the network takes one of them at
-   * most.
+   * If an earlier payment is unclear, the next one spends the same coin, so that only one of the two can be executed.
    */
   async #spendDisputedCoins(transaction: Transaction): Promise<void> {
     const { sender: fromAddress } = transaction.getData();
@@ -191,7 +190,7 @@ export class SuiApiAdapter extends BaseApiAdapter {
     return coins;
   }
 
-  /** Shown beside the words that there is too little; nobody can sign it. */
+  /** For display only, when the funds are insufficient. */
   async buildFallbackGasFee(transaction: Transaction, symbol: string): Promise<SuiFee> {
     const client = await this.#getClient();
     const { referenceGasPrice: gasPrice } = await client.getReferenceGasPrice();
@@ -230,7 +229,7 @@ export class SuiApiAdapter extends BaseApiAdapter {
     return super.validateBalanceEnoughForFee(args);
   }
 
-  /** Coins may have been spent since the fee was estimated: what is signed names them as they are now, at the same fee. */
+  /** Updates the coin objects, which may have been spent since the estimate. The fee stays the same. */
   override async enrichSignRequestBeforeSigning(request: SuiSignRequest): Promise<SuiSignRequest> {
     const { rawData } = request;
     const { amount, gasBudget, isFallback } = rawData.fee ?? {};
@@ -240,7 +239,7 @@ export class SuiApiAdapter extends BaseApiAdapter {
     const fee = isCovered ? { ...now, amount, gasBudget } : rawData.fee;
     const sender = { mainCoinType: this.mainCoinType, fromAddress: rawData.fromAddress };
     const places: unknown[] = (fee?.payment ?? []).map(placeOfCoin);
-    // Its coins are gone, and the network doesn't say yet by what: this one would go through beside it.
+    // The coins of the unclear payment are spent, but not known by what: this one wouldn't conflict with it.
     if (signedPayments.findBinding(sender).some(({ sequence }) => !places.includes(sequence)))
       throw new UtxoPendingError('Nobody knows yet whether an earlier payment went through');
     return { ...request, rawData: { ...rawData, fee } };
@@ -265,7 +264,7 @@ export class SuiApiAdapter extends BaseApiAdapter {
     return digest;
   }
 
-  /** The network may have the transaction although nobody got an answer. */
+  /** The network may have the transaction although the response got lost. */
   async recoverFromExecuteFailure(transaction: Uint8Array, failure: unknown): Promise<string> {
     const digest = transactionIdOf(transaction);
     try {

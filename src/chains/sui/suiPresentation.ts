@@ -12,7 +12,7 @@ export class SuiRawDataParser extends DefaultRawDataParser {
     tokenInfo ? toAddress : '';
 }
 
-/** In coin units: from here on, a card shows no amount of a token. */
+/** Cards can't display token amounts from here on. In coin units. */
 const TOO_LARGE_FOR_CARD = 100_000_000;
 
 export class SuiDisplayAdapter extends BaseDisplayAdapter {

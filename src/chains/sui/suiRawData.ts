@@ -1,27 +1,27 @@
 import type { Transaction } from '@mysten/sui/transactions';
 import type { RawData, SignRequest, TxFee } from '../wallet/rawData';
 
-/** One version of something that somebody owns: a coin, for instance. Each version can be spent once. */
+/** A version of an object such as a coin. Each version can be spent once. */
 export interface ObjectReference {
   objectId: string;
   version: string;
   digest: string;
 }
 
-/** Until when a transaction counts, in the words of Sui's library. */
+/** The transaction's expiration, as typed by Sui's library. */
 export type SuiExpiration = NonNullable<ReturnType<Transaction['getData']>['expiration']>;
 
-/** Amounts are in SUI; what has "gas" in its name, and raw units, are in the smallest unit. */
+/** Amounts are in SUI; gas fields and raw units are in the smallest unit. */
 export interface SuiFee extends TxFee {
-  /** The coins that pay it, and out of which SUI is sent. Empty where it is paid from what the address has beside coins. */
+  /** The coins that pay for gas, and for SUI payments. Empty if gas is paid from the address balance. */
   payment: ObjectReference[];
   gasPrice: string;
   gasBudget: string;
   expiration?: SuiExpiration;
-  /** The token's coins that are spent, and what is taken from beside them. */
+  /** For token payments: the coin objects that are spent. */
   coinObjects?: ObjectReference[];
   withdrawalAmount?: string;
-  /** Nobody could find coins that pay it: it can be shown, and not be signed. */
+  /** There are no coins to pay this fee: it can only be displayed. */
   isFallback?: true;
 }
 

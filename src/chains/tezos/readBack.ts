@@ -10,13 +10,13 @@ const [REVEAL, TRANSACTION, DELEGATION] = ['6b', '6c', '6e'];
 const NONE = '00';
 const SOME = 'ff';
 
-/** What stands behind the numbers that all operations have. */
+/** The fields of each kind of operation, after the common ones. */
 const CONTENTS: Record<
   XtzDataType,
   (rawData: XtzRawData, rest: ByteReader) => [kind: string, content: string]
 > = {
   [XtzDataType.transfer]: ({ toAddress }) => [TRANSACTION, addressStrToHex(toAddress) + NONE],
-  // The key is the signer's own, or the network refuses it.
+  // The network verifies that the key belongs to the signer.
   [XtzDataType.reveal]: (_, rest) => [REVEAL, bytesToHex(rest.rest())],
   [XtzDataType.delegate]: ({ toAddress }) => [DELEGATION, SOME + addressStrToHex(toAddress).slice(2)],
   [XtzDataType.undelegate]: () => [DELEGATION, NONE],

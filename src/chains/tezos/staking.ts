@@ -3,10 +3,10 @@ import { fromHolder, requestOf, type StakingRoad } from '../wallet/stakingRoad';
 import { TezosAPI } from './tezosAPI';
 import { XtzDataType, type XtzRawData, XtzRawDataMapper } from './xtzRawData';
 
-/** The whole balance is delegated, and stays at hand. */
+/** The whole balance is delegated, but can still be spent. */
 export const tezosStaking: StakingRoad = {
   async stake({ coinType, holder, amount, validator }) {
-    // An address can do nothing before it has published its key.
+    // An account has to reveal its public key before its first operation.
     if (!(await TezosAPI.getAddressRevealStatus(holder.address))) {
       const rawData = XtzRawDataMapper.mapRevealRawData({ fromAddress: holder.address });
       return { action: StakeAction.Revealing, rawData: { ...rawData, index: holder.index } };

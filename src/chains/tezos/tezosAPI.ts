@@ -1,4 +1,4 @@
-/** What the maker's backend knows of Tezos. */
+/** Tezos requests to the maker's backend. */
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { CoinType } from '@/coins/coinType.table';
 import { getTxParams, type Material, type TxParamsResult } from '@/services/backend/transactionParameters';
@@ -7,7 +7,7 @@ import { BigNumber } from '@/utils/decimal';
 
 export interface XtzTxParams {
   branch: string;
-  /** The number of the sender's next operation. */
+  /** The sender's next counter (nonce). */
   counter: string | number;
   revealed: boolean;
   storageLimit: string | number;
@@ -56,7 +56,7 @@ export const TezosAPI = {
     };
   },
 
-  /** Whether the network knows the key of an address. */
+  /** Whether an address has revealed its public key. */
   getAddressRevealStatus: async (from: string): Promise<boolean> =>
     !from ||
     (await TezosAPI.queryTxParamInfo(TxType.reveal, { from, to: from, amount: '0' })).params.revealed,

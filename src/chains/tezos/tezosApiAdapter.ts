@@ -32,7 +32,7 @@ const REFUSALS: Refusals = [
 ];
 
 const REVEAL_PAUSE_MS = 3 * SECOND;
-/** A key that isn't seen by then will be asked for again. */
+/** For how long to wait for a reveal operation. */
 const REVEAL_PATIENCE_MS = 5 * MINUTE;
 
 const toFee = ({ branch, counter, gasLimit }: XtzTxParams) => ({
@@ -58,7 +58,7 @@ export class TezosApiAdapter extends BaseApiAdapter {
     return { amount, symbol, ...toFee(params), storageLimit: String(storageLimit) };
   }
 
-  /** Whoever pays a new account also pays for its place. The limit holds, whoever says that there is none. */
+  /** A payment to a new account needs a storage limit, because its storage is burnt from the sender's balance. */
   async #findStorageLimit({ dataType, coinType, toAddress }: XtzRawData): Promise<number> {
     if (dataType !== XtzDataType.transfer) return 0;
     const isThere = !toAddress.startsWith('KT1') && Number(await this.getBalance(coinType, toAddress)) > 0;
@@ -76,7 +76,7 @@ export class TezosApiAdapter extends BaseApiAdapter {
     return XTZ_MINIMUM_REMAINING_BALANCE;
   }
 
-  /** An operation names a young block, and another one may have gone out since the fee was estimated. */
+  /** Updates block and counter: another operation may have been sent since the estimate. */
   override async enrichSignRequestBeforeSigning(request: XtzSignRequest): Promise<XtzSignRequest> {
     const { rawData } = request;
     const { fee, fromAddress } = rawData;
@@ -101,7 +101,7 @@ export class TezosApiAdapter extends BaseApiAdapter {
     return revealed;
   }
 
-  /** A payment relies on the key that was published before it. Goes on when nobody watches: the form has to know. */
+  /** A payment needs the reveal to be in a block. Keeps polling in the background, because the send form depends on it. */
   override waitUntilMined({ dataType, fromAddress, waitForTransactionConfirmed }: XtzRawData) {
     if (dataType !== XtzDataType.reveal && !waitForTransactionConfirmed) return undefined;
     const ask = () => this.fetchAndSaveRevealStatus(fromAddress).catch(() => false);

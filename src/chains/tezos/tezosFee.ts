@@ -1,4 +1,4 @@
-/** What an operation takes beside what it sends: the fee that is signed, and what the network burns for storage. */
+/** The cost of an operation: the signed fee, and the storage burn. */
 import { moveDecimal } from '@/coins/units';
 
 const DECIMALS = 6;
@@ -6,11 +6,11 @@ const DECIMALS = 6;
 export const toMutez = (amount: string): string => moveDecimal(amount, DECIMALS);
 export const toXtz = (mutez: string): string => moveDecimal(mutez, -DECIMALS);
 
-/** In mutez, for each byte. */
+/** In mutez per byte. */
 const BYTE_PRICE = 250n;
 
-/** A new account takes so many bytes, and nothing else that is signed here takes any. */
+/** The storage of a new account. No other operation of this wallet uses storage. */
 export const NEW_ACCOUNT_BYTES = 257;
 
-/** In mutez: the most that an operation with this limit can burn. */
+/** The maximum burn for a storage limit, in mutez. */
 export const burnOf = (storageLimit: bigint): bigint => storageLimit * BYTE_PRICE;

@@ -40,7 +40,7 @@ export class TezosDisplayAdapter extends TableDisplayAdapter<XtzRawData> {
     super(KINDS);
   }
 
-  /** What is staked stays where it is, and can be spent. */
+  /** Delegated coins don't move. */
   override shouldGenAssetChanges = ({ dataType }: XtzRawData): boolean =>
     dataType !== XtzDataType.delegate && dataType !== XtzDataType.undelegate;
 }

@@ -30,7 +30,7 @@ function prepare(rawData: XtzRawData, publicKey: string): Prepared {
   const base = {
     branch: fee.branch,
     source: fromAddress,
-    // What is shown is the most that goes, with what is burnt.
+    // The shown fee includes the burn; the signed one doesn't.
     fee: String(BigInt(toMutez(fee.amount)) - burnOf(BigInt(fee.storageLimit))),
     counter: fee.counter,
     gas_limit: fee.gasLimit,

@@ -6,13 +6,13 @@ export enum XtzDataType {
   transfer = 'Transfer',
   delegate = 'Delegation',
   undelegate = 'Undelegation',
-  /** Publishes the account's key, which must come before anything else. */
+  /** Publishes the account's public key. Required before the first other operation. */
   reveal = 'Reveal',
 }
 
 /** The amount is in XTZ. */
 export interface XtzFee extends TxFee {
-  /** A young block: the operation lives for some hours after it. */
+  /** A recent block: the operation expires some hours after it. */
   branch: string;
   counter: string;
   gasLimit: string;

@@ -4,7 +4,7 @@ import { NETWORKS, readBitcoinAddress } from '../bitcoin/readAddress';
 import type { Chains } from '../wallet/chain';
 import { ZecRawDataMapper } from './zecRawData';
 
-/** Transparent addresses alone. */
+/** Transparent addresses only. */
 export const zcash: Chains = {
   [CoinType.ZEC]: {
     isAddress: address => !!readBitcoinAddress(address, NETWORKS.zcash),

@@ -6,7 +6,7 @@ import { RoZecSdkAdapter } from './roZecSdkAdapter';
 import { ZcashApiAdapter } from './zcashApiAdapter';
 import { ZecSdkAdapter } from './zecSdkAdapter';
 
-/** Cards alone have addresses of Zcash. */
+/** Not supported by the software wallet. */
 export const zcashWallets: ChainWallets = {
   [CoinType.ZEC]: {
     signers: {

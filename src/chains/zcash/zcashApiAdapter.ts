@@ -33,7 +33,7 @@ const ZCASH_REFUSALS: Refusals = [
   ...REFUSALS,
 ];
 
-/** The network side of Zcash: a node tells everything. */
+/** The network side of Zcash. All data come from a node. */
 export class ZcashApiAdapter extends BaseApiAdapter {
   constructor() {
     super(CoinType.ZEC, WalletMode.Hardware);
@@ -80,7 +80,7 @@ export class ZcashApiAdapter extends BaseApiAdapter {
     };
   }
 
-  /** What a lost payment may have spent is spent again, so that only one of the two goes through. */
+  /** Includes the outputs of an unclear payment, so that only one of the two can be mined. */
   selectUtxos(
     utxos: UnspentOutput[],
     { amount, isMax, fromAddress }: Pick<ZecRawData, 'amount' | 'isMax' | 'fromAddress'>,
@@ -139,7 +139,7 @@ export class ZcashApiAdapter extends BaseApiAdapter {
     return findOutOfPlace(payment, () => this.getUnspent(payment.fromAddress));
   }
 
-  /** Since it was estimated, another payment may have gone out, or got lost on its way. */
+  /** Checks the selected outputs again: another payment may have been sent since the estimate. */
   override async enrichSignRequestBeforeSigning(request: ZecSignRequest): Promise<ZecSignRequest> {
     const { fee, fromAddress } = request.rawData;
     const unspent = await this.getUnspent(fromAddress);

@@ -1,4 +1,4 @@
-/** What a transfer of Zcash spends and costs. */
+/** Coin selection and fees for Zcash. */
 import { ScriptType } from 'coin-packages/zcash/address';
 import type { ZcashPayment } from 'coin-packages/zcash/library';
 import { CoinType } from '@/coins/coinType.table';
@@ -16,7 +16,7 @@ export interface ZcashConsensus {
 
 export const convertToZEC = (zatoshi?: string): string => satoshiToBtc(zatoshi).toFixed();
 
-/** A fraction of a zatoshi is cut off. */
+/** Rounds down to whole zatoshi. */
 export const convertZecToZatoshi = (amount?: string): string =>
   btcToSatoshi(amount).toFixed(0, BigNumber.ROUND_DOWN);
 
@@ -45,7 +45,7 @@ export interface Selection {
   feeInZatoshi: string;
 }
 
-/** The largest go first, behind those that have to be spent in any case. */
+/** Largest outputs first, after those that have to be spent in any case. */
 export function selectUtxosForTransfer(
   utxos: readonly UnspentOutput[],
   amount: string,
@@ -63,7 +63,7 @@ export function selectUtxosForTransfer(
     const change = total - target - BigInt(feeInZatoshi);
     if (change === 0n || change >= threshold) return { utxos: sorted.slice(0, index + 1), feeInZatoshi };
   }
-  // What would be too little to come back belongs to the fee.
+  // Change below the dust limit is added to the fee.
   const fee = BigInt(getConventionalFee(sorted.length));
   const left = total - target;
   return { utxos: sorted, feeInZatoshi: String(left > fee ? left : fee) };

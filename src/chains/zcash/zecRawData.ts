@@ -3,11 +3,11 @@ import type { RawData, SignRequest, TxFee } from '../wallet/rawData';
 import { mapTransfer, type SendData } from '../wallet/sendData';
 
 export interface ZcashFee extends TxFee {
-  /** What is spent, all of it. */
+  /** The outputs that the transaction spends. */
   utxos: UnspentOutput[];
-  /** The rules that hold in the next block. */
+  /** The consensus branch ID of the next block. */
   branchId: number;
-  /** The last block that can take the transaction. */
+  /** The transaction expires after this block. */
   expiryHeight: number;
 }
 
