@@ -17,4 +17,5 @@ run(expo, 'install', '--check');
 // A browser build is the workbench: the browser tests make it, and nobody is sent one.
 run(expo, 'export', '-p', 'android', '-p', 'ios', '--output-dir', 'dist/phones');
 run('--import', 'tsx', 'tools/bundleCheck.ts', 'dist/phones');
+run('tools/bundle/testersCheck.cjs');
 run(expo, 'prebuild', '--no-install', '--clean');
