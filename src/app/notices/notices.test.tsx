@@ -9,7 +9,9 @@ import { FeatureKey, remoteConfigActions } from '@/state/remoteConfig';
 import { store } from '@/state/store';
 import { WithStore } from '@/state/testing';
 import { PendingWalletModalId, selectPendingWalletModalIds, walletActions } from '@/state/wallet';
+import { notePress } from '@/ui/gestures/lastPress';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { HomeArrival } from './homeArrival';
 import { PrivacyPolicyConsentModalContainer } from './PrivacyPolicyConsentModalContainer';
 import { ReleaseNoteModalContainer } from './ReleaseNoteModalContainer';
 import {
@@ -51,6 +53,7 @@ test.each([
 function arriveAtWalletPage() {
   return renderOnPhone(
     <WithStore>
+      <HomeArrival />
       <PrivacyPolicyConsentModalContainer />
       <ReleaseNoteModalContainer />
     </WithStore>,
@@ -75,4 +78,21 @@ test('one notice at each arrival, and release notes only once they are allowed',
   act(() => void allow(true));
   fireEvent.click(await screen.findByRole('button', { name: 'Got it' }));
   expect(queue()).toEqual([]);
+});
+
+test('a notice that becomes due late takes no press: it waits for the next arrival', async () => {
+  const allow = (value: boolean) =>
+    dispatch(
+      remoteConfigActions.featureFlagUpdated({ featureKey: FeatureKey.FeaturesOnAfterAppReview, value }),
+    );
+  allow(false);
+  dispatch(walletActions.pendingWalletModalIdsAdded([ReleaseNoteModal]));
+  const first = arriveAtWalletPage();
+  await new Promise(resolve => setTimeout(resolve, 2));
+  notePress();
+  act(() => void allow(true));
+  expect(screen.queryByRole('dialog')).toBeNull();
+  first.unmount();
+  arriveAtWalletPage();
+  await screen.findByRole('dialog');
 });
