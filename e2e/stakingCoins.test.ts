@@ -210,10 +210,10 @@ const ROWS: readonly Row[] = [
     search: 'solana',
     symbol: 'SOL',
     chain: 'SOL',
-    amount: '0.5',
+    amount: '10',
     owner: 'Ro',
     fees: 0.001,
-    rewards: 0.05,
+    rewards: 0.06,
     steps: [
       { press: stake('MAX'), says: 'Starts earning soon' },
       { days: 30, says: /^\+\s0\.0\d+\sSOL earned$/ },
