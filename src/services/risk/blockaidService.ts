@@ -1,9 +1,16 @@
 import { Config } from '@/platform/config/config';
 import { AxiosFetcher } from '@/services/http/axiosFetcher';
 import { getMrvLogService } from '@/services/tracking/logService';
+import { readAnswer } from '@/utils/schema';
 import { initOnce } from '@/utils/singleton';
 import { BlockaidPaths } from './blockaidPaths.table';
-import { BlockaidServiceMapper, type ScanReply, type TokenRiskRequest } from './blockaidServiceMapper';
+import {
+  BlockaidServiceMapper,
+  scanReply,
+  type TokenRiskRequest,
+  tokenReply,
+  websiteReply,
+} from './blockaidServiceMapper';
 import { MrvLogFetcher } from './mrvLogFetcher';
 import {
   type ScanOutcome,
@@ -32,18 +39,16 @@ export class BlockaidService {
 
   async detectWebsiteRisk({ url }: { url: string }): Promise<WebsiteRisk> {
     const body = BlockaidServiceMapper.mapWebsiteRiskRequest({ url });
-    const reply = await this.#post<{ status?: string; is_malicious?: boolean }>(
-      BlockaidPaths.website,
-      body,
-      'smartScan_websiteDetection',
-    );
+    const answer = await this.#post(BlockaidPaths.website, body, 'smartScan_websiteDetection');
+    const reply = readAnswer(websiteReply, answer, 'the verdict on a site');
     return BlockaidServiceMapper.mapWebsiteRiskResponse(url, reply);
   }
 
   async detectTokenRisk(request: TokenRiskRequest): Promise<TokenRiskInfo> {
     const body = BlockaidServiceMapper.mapTokenRiskRequest(request);
+    const answer = await this.#post(BlockaidPaths.token, body, 'smartScan_tokenDetection');
     return BlockaidServiceMapper.mapTokenRiskResponse(
-      await this.#post(BlockaidPaths.token, body, 'smartScan_tokenDetection'),
+      readAnswer(tokenReply, answer, 'the verdict on a token'),
     );
   }
 
@@ -58,12 +63,13 @@ export class BlockaidService {
     return toOutcome(await this.#post(BlockaidPaths.jsonRpc, body, 'smartScan_eip712'));
   }
 
-  #post = <T>(path: string, body: unknown, eventType: string): Promise<T> =>
-    this.#fetcher.post<T>(path, body, { eventType });
+  #post = (path: string, body: unknown, eventType: string): Promise<unknown> =>
+    this.#fetcher.post(path, body, { eventType });
 }
 
 /** "Not supported" is an error of the service, and not a reverted transaction. */
-function toOutcome(reply: ScanReply): ScanOutcome {
+function toOutcome(answer: unknown): ScanOutcome {
+  const reply = readAnswer(scanReply, answer, 'the simulation');
   const error = reply.simulation?.error ?? '';
   if (error.includes('not supported')) throw new Error(error);
   return BlockaidServiceMapper.mapSimulateTxResponse(reply);

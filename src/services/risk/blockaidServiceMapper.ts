@@ -2,10 +2,11 @@
  * The scanning service's own words. Its answers are a stranger's: names are cut, and amounts are numbers or an
  * error.
  */
+import * as v from 'valibot';
 import { moveDecimal } from '@/coins/units';
-import { readForeignAmount } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { foreignText } from '@/utils/foreignText';
+import { amount, maybe, type Read } from '@/utils/schema';
 import { BlockaidPaths } from './blockaidPaths.table';
 import {
   type BlockaidAssetChange,
@@ -17,37 +18,58 @@ import {
   type WebsiteRisk,
 } from './riskInfo';
 
-interface Asset {
-  type: string;
-  symbol?: string;
-  decimals?: number;
-  address?: string;
-  logo_url?: string;
-}
+const MOST_DECIMALS = 255;
+
+const asset = v.object({
+  type: v.string(),
+  symbol: maybe(v.string()),
+  decimals: v.optional(v.pipe(v.number(), v.integer(), v.minValue(0), v.maxValue(MOST_DECIMALS)), 0),
+  address: maybe(v.string()),
+  logo_url: maybe(v.string()),
+});
+type Asset = Read<typeof asset>;
+
+const hexAmount = v.pipe(
+  v.string(),
+  v.hexadecimal(),
+  v.transform(text => String(BigInt(`0x${text.replace(/^0x/i, '')}`))),
+  amount,
+);
 
 /** One coin, token or NFT that comes or goes. */
-interface Movement {
+const movement = v.object({
   /** In the smallest unit. */
-  raw_value?: string | number;
+  raw_value: v.optional(amount, '0'),
   /** Of ERC-1155, in hexadecimal. */
-  value?: string;
-  token_id?: string | number;
-}
+  value: v.optional(hexAmount, '0'),
+  token_id: v.optional(v.union([v.string(), v.number()])),
+});
+type Movement = Read<typeof movement>;
 
-export interface AssetDiff {
-  asset: Asset;
-  in?: Movement[];
-  out?: Movement[];
-}
+// No list of what can be read: a movement that is left out would be one that nobody is warned of.
+const assetDiffs = v.array(
+  v.object({
+    asset,
+    in: v.optional(v.array(movement), []),
+    out: v.optional(v.array(movement), []),
+  }),
+);
+export type AssetDiff = Read<typeof assetDiffs>[number];
 
-export interface ScanReply {
-  validation?: { classification?: string };
-  simulation?: {
-    error?: string;
-    account_summary?: { assets_diffs?: AssetDiff[] };
-    assets_diffs?: Record<string, AssetDiff[]>;
-  };
-}
+export const scanReply = v.object({
+  validation: maybe(v.object({ classification: maybe(v.string()) })),
+  simulation: v.nullish(
+    v.object({
+      error: maybe(v.string()),
+      account_summary: v.nullish(v.object({ assets_diffs: v.optional(assetDiffs) })),
+      assets_diffs: v.optional(v.record(v.string(), assetDiffs)),
+    }),
+  ),
+});
+export type ScanReply = Read<typeof scanReply>;
+
+export const websiteReply = v.object({ status: maybe(v.string()), is_malicious: maybe(v.boolean()) });
+export const tokenReply = v.object({ result_type: maybe(v.string()) });
 
 export interface TokenRiskRequest {
   contractAddress: string;
@@ -73,31 +95,17 @@ const TOKEN_RISKS: Readonly<Record<string, TokenRiskInfo>> = {
 const find = <T extends object>(table: Readonly<Record<string, T>>, name = ''): T | Record<string, never> =>
   Object.hasOwn(table, name) ? { ...(table[name] as T) } : {};
 
-function requireAmount(value: string | number | bigint): string {
-  const amount = readForeignAmount(value);
-  if (amount === undefined) throw new Error('BlockaidServiceMapper: the service answered what is no amount');
-  return amount;
-}
-
-const MOST_DECIMALS = 255;
-
-function requireDecimals({ decimals = 0 }: Asset): number {
-  if (!Number.isInteger(decimals) || decimals < 0 || decimals > MOST_DECIMALS)
-    throw new Error('BlockaidServiceMapper: the service answered what are no decimals');
-  return decimals;
-}
-
 const symbolOf = ({ symbol }: Asset, name: string): string => (symbol && foreignText(symbol, 16)) || name;
 
-const sum = (movements: Movement[] = []): BigNumber =>
-  movements.reduce((total, { raw_value }) => total.plus(requireAmount(raw_value ?? '0')), new BigNumber(0));
+const sum = (movements: Movement[]): BigNumber =>
+  movements.reduce((total, { raw_value }) => total.plus(raw_value), new BigNumber(0));
 
 export const BlockaidServiceMapper = {
   mapWebsiteRiskRequest: ({ url }: { url: string }) => ({ url }),
 
   mapWebsiteRiskResponse: (
     url: string,
-    { status, is_malicious }: { status?: string; is_malicious?: boolean },
+    { status, is_malicious }: Read<typeof websiteReply>,
   ): WebsiteRisk => ({ url, isPhishing: status === 'hit' && is_malicious === true }),
 
   mapTokenRiskRequest: ({ contractAddress, chainId, dappUrl = '' }: TokenRiskRequest) => ({
@@ -106,7 +114,7 @@ export const BlockaidServiceMapper = {
     address: contractAddress,
   }),
 
-  mapTokenRiskResponse: ({ result_type }: { result_type?: string }): TokenRiskInfo =>
+  mapTokenRiskResponse: ({ result_type }: Read<typeof tokenReply>): TokenRiskInfo =>
     find(TOKEN_RISKS, result_type),
 
   mapSimulateTxRequest({ chainId, from, to, data, value, dappUrl }: SimulateTxRequest) {
@@ -188,7 +196,7 @@ export const BlockaidServiceMapper = {
     iconUrl: diff.asset.logo_url,
   }),
 
-  mapErc721AssetChanges: ({ asset, in: received = [], out: sent = [] }: AssetDiff): BlockaidAssetChange[] => [
+  mapErc721AssetChanges: ({ asset, in: received, out: sent }: AssetDiff): BlockaidAssetChange[] => [
     ...received.map(movement => BlockaidServiceMapper.mapErc721AssetChange(asset, movement, '1')),
     ...sent.map(movement => BlockaidServiceMapper.mapErc721AssetChange(asset, movement, '-1')),
   ],
@@ -196,25 +204,19 @@ export const BlockaidServiceMapper = {
   mapErc721AssetChange: (asset: Asset, movement: Movement, amount: string): BlockaidAssetChange =>
     mapNft('erc721', asset, movement, amount),
 
-  mapErc1155AssetChanges: ({
-    asset,
-    in: received = [],
-    out: sent = [],
-  }: AssetDiff): BlockaidAssetChange[] => [
+  mapErc1155AssetChanges: ({ asset, in: received, out: sent }: AssetDiff): BlockaidAssetChange[] => [
     ...received.map(movement => BlockaidServiceMapper.mapErc1155AssetChange(asset, movement, false)),
     ...sent.map(movement => BlockaidServiceMapper.mapErc1155AssetChange(asset, movement, true)),
   ],
 
-  mapErc1155AssetChange(asset: Asset, movement: Movement, isSent: boolean): BlockaidAssetChange {
-    const count = requireAmount(BigInt(`0x${(movement.value ?? '0').replace(/^0x/i, '')}`));
-    return mapNft('erc1155', asset, movement, isSent ? `-${count}` : count);
-  },
+  mapErc1155AssetChange: (asset: Asset, movement: Movement, isSent: boolean): BlockaidAssetChange =>
+    mapNft('erc1155', asset, movement, isSent ? `-${movement.value}` : movement.value),
 
   /** What comes less what goes. */
   calculateAmount({ asset, in: received, out: sent }: AssetDiff): string {
     if (asset.type !== 'NATIVE' && asset.type !== 'ERC20')
       throw new Error(`BlockaidServiceMapper calculateAmount not supported diff.asset.type=${asset.type}`);
-    return moveDecimal(sum(received).minus(sum(sent)), -requireDecimals(asset));
+    return moveDecimal(sum(received).minus(sum(sent)), -asset.decimals);
   },
 };
 

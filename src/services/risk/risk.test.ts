@@ -1,9 +1,10 @@
 import { startTestServices } from 'simulators/services/testing';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { WalletMode } from '@/utils/cardId';
+import { readAnswer } from '@/utils/schema';
 import { MINUTE } from '@/utils/time';
 import { BlockaidService, initBlockaidSevice } from './blockaidService';
-import { BlockaidServiceMapper, type ScanReply } from './blockaidServiceMapper';
+import { BlockaidServiceMapper, scanReply } from './blockaidServiceMapper';
 import { getPhishingDetector, initPhishingDetector } from './phishingDetector';
 import { getTokenDetector, initTokenDetector } from './tokenDetector';
 
@@ -51,8 +52,11 @@ test.each<[string, unknown, string[] | ErrorConstructor]>([
     ['5 [U+202E]CDSU'],
   ],
 ])('%s', (_name, diff, expected) => {
-  const reply = { simulation: { assets_diffs: { '0xAbC': [diff] } } } as ScanReply;
-  const read = () => BlockaidServiceMapper.mapSimulateTxResponse(reply).assetChangesMap['0xabc'];
+  const answer = { simulation: { assets_diffs: { '0xAbC': [diff] } } };
+  const read = () => {
+    const reply = readAnswer(scanReply, answer, 'the simulation');
+    return BlockaidServiceMapper.mapSimulateTxResponse(reply).assetChangesMap['0xabc'];
+  };
   if (typeof expected === 'function') expect(read).toThrow(expected);
   else
     expect(
