@@ -69,7 +69,7 @@ test('a token is allowed exactly, paid once, and the coins arrive', async () => 
   await page.getByRole('checkbox').last().click();
   await page.getByTestId('swap_confirm').dblclick();
   await picture(page, 'sheet');
-  await page.getByText(/Tidepool can take up to 100 USDT/).waitFor();
+  await page.getByText(/Tidepool can take up to 100\sUSDT/).waitFor();
   await pressButton(page, 'Confirm');
   await touchSensor(page);
   await page.getByTestId('tx_send_done_btn').click();

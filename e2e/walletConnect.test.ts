@@ -311,6 +311,7 @@ test('a payment service that lies gets nothing from a card; an honest one gets i
   expect(await etherOf(phone, cafe)).toBe(before);
 
   await pressAgain(page.getByTestId('pay_next'));
+  await picture(page, 'pay-card');
   await page.getByTestId('cmm_btn_confirm_transaction').click();
   await touchSensor(page);
   expect(await readQuestion(page)).toEqual(['0.005 ETH', expect.stringMatching(/c0fe$/)]);

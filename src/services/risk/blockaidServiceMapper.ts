@@ -32,8 +32,7 @@ type Asset = Read<typeof asset>;
 const hexAmount = v.pipe(
   v.string(),
   v.hexadecimal(),
-  v.transform(text => String(BigInt(`0x${text.replace(/^0x/i, '')}`))),
-  amount,
+  v.transform(text => BigInt(`0x${text.replace(/^0x/i, '')}`).toString()),
 );
 
 /** One coin, token or NFT that comes or goes. */
