@@ -183,3 +183,27 @@ test('a total without its prices is unknown, not zero; dollars need no exchange 
   await pressButton(page, 'Try again');
   await vi.waitFor(async () => expect(await shownTotal(page)).toMatch(/^\$ [1-9]/), 15_000);
 });
+
+test('a long list keeps the tabs in sight, and a swipe over its rows changes them', async () => {
+  const { page, close } = await openPhone(inject('appUrl'));
+  await page.getByText('I don’t have a card').waitFor();
+  const [, ether] = COINS;
+  const tokens = Array.from({ length: 40 }, (_, index) => ({
+    ...ether,
+    coinType: `3C:0x${String(index).padStart(40, '1')}`,
+    name: `Token ${index}`,
+  }));
+  await changeDatabase(page, database => addCoins(database, tokens as typeof COINS, { cardId: 'QDUe2e' }));
+  const chosen = (name: string) => page.getByRole('tab', { name, selected: true });
+  await chosen('Crypto').waitFor();
+  await page.getByText('Token 3', { exact: true }).waitFor();
+  await page.mouse.move(195, 600);
+  await page.mouse.wheel(0, 1500);
+  await expect.poll(async () => (await chosen('Crypto').boundingBox())?.y).toBeLessThan(100);
+  await page.mouse.move(300, 600);
+  await page.mouse.down();
+  await page.mouse.move(150, 605, { steps: 8 });
+  await page.mouse.up();
+  await chosen('Earn').waitFor();
+  await close();
+});

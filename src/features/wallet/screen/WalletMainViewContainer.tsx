@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { filterDeprecatedCoinTypes } from '@/coins/deprecation';
 import { useRootNavigation } from '@/features/navigation/hooks';
@@ -21,6 +21,7 @@ import { type ShownTab, WalletTabSource } from '../tabs/WalletTabSource';
 import { TokenListViewContainer } from '../tokens/TokenListViewContainer';
 import { useMemoUiWalletItems } from '../useUiWalletItems';
 import { StaleNotice } from './StaleNotice';
+import { StickyTabs } from './StickyTabs';
 import { SwitchWalletHeaderContainer } from './SwitchWalletHeader';
 import { useRefreshWallet } from './useRefreshWallet';
 import { TrackingEventTab, WalletEventsTracker } from './WalletEventsTracker';
@@ -68,6 +69,8 @@ export function WalletMainViewContainer() {
   const { navigateToNotificationCenter } = useWalletPageActions();
   const openNotifications = useCallback(() => navigateToNotificationCenter(), [navigateToNotificationCenter]);
   const openHistory = useCallback(() => navigation.navigate('HISTORY'), [navigation]);
+  const barPlace = useRef({ y: 0, height: 0 });
+  const bar = { onPressManageTab: shownTab?.onPressManage, setTrackingEventTab: setTrackedTab };
   return (
     <View style={styles.screen}>
       <WalletEventsTracker tab={trackedTab} />
@@ -88,27 +91,28 @@ export function WalletMainViewContainer() {
             onChange={showTab}
           />
         ))}
-      <StillWhileCovered>
-        <TokenListViewContainer
-          deprecatedCoins={deprecatedCoins}
-          walletItems={walletItems}
-          isEmptyWallet={!walletItems.length}
-          onPressKnowMore={showDeprecatedList}
-          pageHeader={
-            <WalletPageHeader
-              isUnknown={isUnknown}
-              onPressManageTab={shownTab?.onPressManage}
-              setTrackingEventTab={setTrackedTab}
+      <StickyTabs {...bar} barPlace={barPlace}>
+        {onScroll => (
+          <StillWhileCovered>
+            <TokenListViewContainer
+              onScroll={onScroll}
+              deprecatedCoins={deprecatedCoins}
+              walletItems={walletItems}
+              isEmptyWallet={!walletItems.length}
+              onPressKnowMore={showDeprecatedList}
+              pageHeader={<WalletPageHeader {...bar} isUnknown={isUnknown} barPlace={barPlace} />}
+              shownTab={shownTab}
+              loadingElement={
+                isUnknown ? (
+                  <LoadingRows count={walletItems.length} label={t('wallet_con_loading')} />
+                ) : undefined
+              }
+              onRefresh={pull}
+              refreshing={isPulled && isBusy}
             />
-          }
-          shownTab={shownTab}
-          loadingElement={
-            isUnknown ? <LoadingRows count={walletItems.length} label={t('wallet_con_loading')} /> : undefined
-          }
-          onRefresh={pull}
-          refreshing={isPulled && isBusy}
-        />
-      </StillWhileCovered>
+          </StillWhileCovered>
+        )}
+      </StickyTabs>
       {/* Without coins nothing is asked, so nothing can be out of date. */}
       {isRecovered && !!walletItems.length && (
         <StaleNotice isLoading={isLoading} isTabOld={shownTab?.isOld} onRetry={refreshAll} />

@@ -23,6 +23,7 @@ interface Props extends PullToRefreshProps {
   fiatSymbol: string;
   onPressAddress?: OnPressAddress;
   onPressDeprecatedCoin: () => void;
+  onScroll: (offsetY: number) => void;
 }
 
 const NONE: UiWalletItem[] = [];
@@ -38,6 +39,7 @@ export function TokenListView({
   fiatSymbol,
   onPressAddress,
   onPressDeprecatedCoin,
+  onScroll,
   ...pullToRefresh
 }: Props) {
   const [unfolded, toggle] = useToggleSet<CoinType>();
@@ -87,6 +89,7 @@ export function TokenListView({
       emptyComponent={emptyComponent}
       footerComponent={footerComponent}
       onEndReached={onEndReached}
+      onScroll={(_, __, offsetY) => onScroll(offsetY)}
     />
   );
 }

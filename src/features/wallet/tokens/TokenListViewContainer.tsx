@@ -37,6 +37,7 @@ interface Props extends PullToRefreshProps {
   shownTab?: ShownTab;
   /** In place of coins of which nothing is known yet. */
   loadingElement?: ReactElement;
+  onScroll: (offsetY: number) => void;
 }
 
 /** The coins of the wallet home or the way to them, or what another feature shows in their place. */

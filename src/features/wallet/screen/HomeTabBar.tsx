@@ -1,0 +1,44 @@
+import { useMemo } from 'react';
+import { useHasPage, useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
+import { useTabItems, WalletTab } from '@/ui/tabs/useTabItems';
+import { RouteName } from '@/utils/routeName.table';
+import { TabBarContainer } from './TabBarContainer';
+import { TRACKED_TABS, type TrackingEventTab } from './WalletEventsTracker';
+import { useWalletScreenContext } from './WalletScreenProvider';
+
+const COINS = { key: WalletTab.Wallet, nameKey: 'wallet_listTab_crypto' } as const;
+
+/** The tabs of the home, and how one of them is chosen. */
+export function useHomeTabs(setTrackingEventTab: (tab: TrackingEventTab) => void) {
+  const { addedTabs, focusedTab, selectTab } = useWalletScreenContext();
+  const tabs = useTabItems(useMemo(() => [COINS, ...addedTabs], [addedTabs]));
+  const tabIndex = tabs.findIndex(({ key }) => key === focusedTab);
+  const chooseTab = (key: string | undefined) => {
+    if (!key || key === focusedTab) return;
+    selectTab(key as WalletTab);
+    setTrackingEventTab(TRACKED_TABS[key as WalletTab]);
+  };
+  return { tabs, tabIndex, chooseTab };
+}
+
+export interface HomeTabBarProps {
+  /** How the list of another feature's tab is managed. */
+  onPressManageTab?: () => void;
+  setTrackingEventTab: (tab: TrackingEventTab) => void;
+}
+
+export function HomeTabBar({ onPressManageTab, setTrackingEventTab }: HomeTabBarProps) {
+  const { focusedTab } = useWalletScreenContext();
+  const { tabs, tabIndex, chooseTab } = useHomeTabs(setTrackingEventTab);
+  const hasPage = useHasPage();
+  const { navigateToManage } = useWalletPageActions();
+  const manageCoins = hasPage(RouteName.MANAGE_LIST) ? () => navigateToManage() : undefined;
+  return (
+    <TabBarContainer
+      tabs={tabs}
+      tabIndex={tabIndex}
+      onTabChanged={chooseTab}
+      onPressManage={focusedTab === WalletTab.Wallet ? manageCoins : onPressManageTab}
+    />
+  );
+}
