@@ -73,7 +73,7 @@ export function writeOutputs(chain: string, fields: Uint8Array[], card: ProgramC
 const LAST = Uint8Array.of(0, 0, 0, 0);
 const littleEndian = (value: number) => reversed(Uint8Array.of(0, 0, value >> 8, value & 255));
 
-/** Older scripts are told a hash of all sequences, and know by themselves which there can be. */
+/** Older scripts get only a hash of all sequences. The sequence is found by trying the possible ones. */
 function findSequence(hash: Field): Uint8Array {
   const wanted = bytesToHex(hash ?? none);
   for (const last of [0xfd, 0xff]) {
@@ -89,7 +89,7 @@ interface Older {
   version: number;
   /** Of inputs without a witness. */
   hashType: number;
-  /** Whether these sign as inputs with a witness do. */
+  /** Bitcoin Cash: inputs are signed by the rules for witnesses (BIP 143), although they have none. */
   hasForkId?: boolean;
   /** Whether USDT go along, by the Omni layer. */
   hasToken?: boolean;

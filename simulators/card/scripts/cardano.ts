@@ -31,7 +31,7 @@ class Reader {
     const length = Number(toNumber(this.take(lengthBytes)));
     return this.take(width).subarray(0, length);
   }
-  /** A number as CBOR has it: the field tells its length less one. */
+  /** A CBOR number. The first byte is its length minus one. */
   number(): Uint8Array {
     const length = (this.take(1)[0] ?? 0) + 1;
     return this.take(9).subarray(0, length);
@@ -66,7 +66,7 @@ interface Common {
   certificate?: Uint8Array;
 }
 
-/** So many IDs of 32 bytes, each with its place, and nothing else: what stood behind them would be further outputs. */
+/** Allows only a list of inputs (transaction ID and index) here: bytes after it could add outputs that nobody was shown. */
 function requireInputs(inputs: Uint8Array): void {
   const [, count = '', list = ''] =
     /^00(8.|98..|99.{4})((825820.{64}(0.|1[0-7]|18..|19.{4}|1a.{8}))+)$/.exec(bytesToHex(inputs)) ?? [];

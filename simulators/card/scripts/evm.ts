@@ -84,7 +84,7 @@ const longContractCall = (type: number): Program => ({
   },
 });
 
-/** The calls of Fantom's staking contract: a validator, then for two of them a number of one's own and the amount. */
+/** The calls of Fantom's staking contract. The first word is the validator; two calls add a request ID and the amount. */
 const STAKING = '0xfc00face00000000000000000000000000000000';
 const stakingCalls: Record<string, (words: bigint[], value: bigint) => [string, bigint | undefined]> = {
   // delegate(uint256)
@@ -108,7 +108,7 @@ const stake: Sign = (path, transaction, chain, rest) => {
   };
 };
 
-/** Its length as a decimal text, then the message: only one such length makes the whole as long as it is. */
+/** The message's length as decimal digits, then the message. Only one number of digits fits the total length. */
 function readMessage(data: Uint8Array): Uint8Array {
   for (let digits = 1; digits <= data.length; digits += 1) {
     const length = new TextDecoder().decode(data.subarray(0, digits));

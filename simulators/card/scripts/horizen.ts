@@ -15,7 +15,7 @@ import type { Programs } from './programs';
 
 type Field = Uint8Array;
 
-/** The library writes numbers and pushes as scripts have them. */
+/** The script, followed by the hash and height of a recent block, as Horizen requires. */
 const atBlock = (script: Field, hash: Field, height: Field) =>
   concatBytes(
     script,

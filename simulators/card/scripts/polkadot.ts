@@ -47,8 +47,8 @@ const lengthOfCompact = (data: Uint8Array): number => {
 };
 
 /**
- * Behind the call: two bytes of era, the number, the tip, two bytes of extensions; then two versions, two hashes, and that
- * there is none of the metadata. Anything longer would be read in another way than it was shown.
+ * The call is followed by: era (2 bytes), nonce, tip, extensions (2 bytes), two versions, two hashes, and a zero byte for
+ * "no metadata hash". Any other length would mean that the call ends elsewhere than was shown.
  */
 function requireEnd(rest: Uint8Array, { genesis }: Network): void {
   const number = rest.subarray(2);

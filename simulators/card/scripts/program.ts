@@ -18,8 +18,8 @@ export interface ProgramCard {
 }
 
 /**
- * One signing script. It reads its argument, builds what the chain wants signed, by a library of that chain, and says
- * so; nothing as long as there is more to come. It throws at whatever it cannot read.
+ * One signing script. It reads its argument, builds the bytes to be signed with a library of that chain, and returns them,
+ * or undefined while more data is to come. It throws for everything that it can't read.
  */
 export interface Program {
   /** The first Uvo firmware that can run it. */

@@ -16,11 +16,11 @@ import type { Programs } from './programs';
 const KEY_BYTES = 32;
 
 interface Instruction {
-  /** By the key of the program and the number that its data begins with. */
+  /** Found by the program's key and the first bytes of the data. */
   name: string;
   accounts: string[];
   data: Uint8Array;
-  /** As it stood there. */
+  /** The whole instruction, as it arrived. */
   bytes: Uint8Array;
 }
 
@@ -136,7 +136,7 @@ const transfer = form({
 });
 const nothing: Instruction = { name: '', accounts: [], data: new Uint8Array(), bytes: new Uint8Array() };
 
-/** @param to whom the screen names: a token account, or the owner of the one that is made */
+/** @param to the recipient on the screen: a token account, or the owner of a newly created one */
 function showToken(
   { accounts, data }: Instruction,
   to: string | undefined,
@@ -170,7 +170,7 @@ const SEED_PART = 129;
 
 const SIGN_IN = ' wants you to sign in with your Solana account:\n';
 
-/** Whoever signs a message must not have paid with it. */
+/** Whether this "message" is really a transaction of the signer, which must not be signed as a message. */
 const isTransaction = (data: Uint8Array, signer: Uint8Array): boolean => {
   const start = (data[0] ?? 0) >= 0x80 ? 1 : 0;
   const signers = data[start] ?? 0;

@@ -34,7 +34,7 @@ function readType(reader: BcsReader): string {
   return type;
 }
 
-/** A value; nothing for a coin, or for what somebody has beside coins. */
+/** The value of a plain input; undefined for an object, such as a coin. */
 function readInput(reader: BcsReader): Uint8Array | undefined {
   const kind = reader.length();
   if (kind === 0) return reader.packed();
@@ -53,7 +53,7 @@ function readInput(reader: BcsReader): Uint8Array | undefined {
 interface Split {
   amount: bigint;
   isOfGas: boolean;
-  /** The token that the network makes sure of. */
+  /** The type of token, where the transaction itself names it and the network checks it. */
   type?: string;
 }
 

@@ -23,7 +23,7 @@ const FIELDS = [
 ];
 const denominationOf = (field: Field) => readDenomination(field ?? new Uint8Array());
 const amountText = (amount: bigint, name: string) => `${formatUnits(amount, 6).replace(/\.0$/, '')} ${name}`;
-/** One space stands for none in what this family's wallets send. */
+/** The app sends one space where there is no memo. */
 const memoLines = (memo: string) => (memo.trim() ? [`memo ${memo}`] : []);
 
 const payment = (chainId: string): Program => ({
@@ -161,7 +161,7 @@ const tokenTransfer = (chainId: string): Program => ({
   },
 });
 
-/** Everything else: the body comes in segments, and nobody can read it on the card. */
+/** All other transactions: the body arrives in segments, and the card signs it without showing it. */
 const blind = (chainId: string): Program => ({
   argument: () => undefined,
   more(body, { argument }) {

@@ -26,7 +26,7 @@ function addressOf(field: Uint8Array = new Uint8Array()): string {
 
 const { encoder } = getCodec(CODEC.MANAGER, localForger.protocolHash);
 const { decoder } = getCodec(CODEC.PARAMETERS, localForger.protocolHash);
-/** There are some, says the byte in front. */
+/** In front belongs "ff", which says that there are parameters. */
 const readParameters = (data: Uint8Array) => decoder(`ff${bytesToHex(data)}`);
 
 interface Content {

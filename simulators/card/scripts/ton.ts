@@ -12,7 +12,7 @@ import { isSignedByMaker, SIGNATURE_BYTES } from '../maker/signature';
 import { toNumber } from './fields';
 import type { Programs } from './programs';
 
-/** Everybody's first wallet, version 4. */
+/** The usual ID of a first wallet, version 4. */
 const WALLET_ID = 698983191;
 
 class Reader {
@@ -27,7 +27,7 @@ class Reader {
 
   number = (count: number): number => Number(toNumber(this.bytes(count)));
 
-  /** Whole bytes, out of eight times as many. */
+  /** Reads that many bytes, which were sent as one byte for each bit. */
   spread(count: number): Buffer {
     const bits = this.bytes(count * 8);
     if (bits.some(bit => bit > 1)) throw new Error('This is no bit');
@@ -49,7 +49,7 @@ class Reader {
     if (this.spread(1)[0] !== 0) throw new Error('Another workchain');
   }
 
-  /** Behind the length in bits; filled up with zeros unless it is longer. */
+  /** The length in bits, then the memo, padded with zeros to at least 64 bytes. */
   memo(): Buffer {
     const length = this.number(2) / 8;
     return this.spread(Math.max(64, length)).subarray(0, length);
@@ -84,7 +84,7 @@ const toMessage = (to: Address, bounce: boolean, value: bigint, body: Cell): Cel
     .store(storeMessageRelaxed(internal({ to, bounce, value, body })))
     .endCell();
 
-/** How full a cell is, as its descriptor has it. */
+/** Compares a cell with the size that the argument announced, in units of four bits. */
 function requireSize(cell: Cell, size: number | undefined): void {
   if (cell.bits.length / 4 !== size) throw new Error(`The cell is another one than announced`);
 }

@@ -103,7 +103,7 @@ const bare = (type: number, name: string, line: string) =>
 
 const MAIN_NETWORK = Uint8Array.of(0x41);
 
-/** Here addresses lack the network's byte. Token and maker's signature (101 bytes) stand behind the owner. */
+/** Addresses come without their network byte. The owner is followed by the token and the maker's signature (101 bytes). */
 const tokenTransfer: Program = {
   argument(argument) {
     const [path, rest] = splitAtPath(argument);

@@ -16,7 +16,7 @@ import type { AccountTransaction, RpcMethods, SimulatedChains } from './chain';
 
 const CHAIN_ID = 1;
 const GAS_PRICE = 100;
-/** In units of gas. Whoever opens an account for somebody pays for keeping it. */
+/** In units of gas. The first payment to an address also pays for storing the new account. */
 const GAS = { transfer: 9, newAccount: 1004 };
 
 const refuse = (code: string): never => {
@@ -49,7 +49,7 @@ function read(signed: string, ledger: Ledger): AccountTransaction {
     throw new Error('Only transfers are known here');
   const to = AccountAddress.deserialize(recipient).toStringLong();
   const used = ledger.getEntries(to).length ? GAS.transfer : GAS.newAccount;
-  // Nodes try it out first.
+  // Nodes simulate a transaction before they accept it.
   if (limit < used) refuse('MAX_GAS_UNITS_BELOW_MIN_TRANSACTION_GAS_UNITS');
   return {
     txId: generateUserTransactionHash({

@@ -31,7 +31,7 @@ const keyOf = ({ txId, index }: { txId: string; index: number }) => `${txId}:${i
 
 const placed = new Set<string>();
 
-/** Tokens from nowhere lie with the first coins of their address. */
+/** Tokens that a test has given to an address are put into its first output, since Cardano keeps tokens in outputs. */
 function placeFunded(ledger: Ledger, address: string): void {
   const [first] = ledger.getOutputs(address);
   if (!first) return;

@@ -55,9 +55,9 @@ const itemsOf = <T>(list: { len(): number; get(index: number): T } | undefined):
   Array.from({ length: list?.len() ?? 0 }, (_, index) => list?.get(index) as T);
 
 export interface StakingDeed {
-  /** Comes to what the transaction can spend, or leaves it. */
+  /** What staking adds to the transaction's inputs (rewards, returned deposits), less the deposits that it takes. */
   balance: bigint;
-  /** Whose signatures it takes. */
+  /** The hashes of the keys that must have signed. */
   keys: string[];
   settle(): void;
 }
@@ -132,7 +132,7 @@ export const cardanoStaking = (ledger: Ledger): StakedCoin => ({
             .to_address()
             .to_bech32(),
           validator: POOLS.find(pool => poolKeyOf(pool.address) === account.pool)?.address ?? account.pool,
-          // The deposit is its owner's too, and so is the reward.
+          // Deposit and reward count once, for the address that registered the stake key.
           amount: toCoinUnit(balance + (isOwner ? DEPOSIT : 0n), DECIMALS),
           reward: toCoinUnit(isOwner ? account.reward : 0n, DECIMALS),
           status: account.hasVoted || !account.reward ? 'CONFIRMED' : 'NOVOTE',

@@ -56,7 +56,7 @@ export interface SpendingTransaction {
   size?: number;
   vSize?: number;
   blockMs?: number;
-  /** Where it is not what is left between inputs and outputs: deposits and rewards come and go, too. */
+  /** Only where it isn't inputs minus outputs, because deposits or rewards are involved. */
   fee?: bigint;
   settle?: () => void;
 }
@@ -105,7 +105,7 @@ export interface StakingOffer {
   }[];
 }
 
-/** A coin or token that can be staked. Questions may come before anybody has staked anything. */
+/** A coin or token that can be staked. Its functions are also called for addresses that have staked nothing. */
 export interface StakedCoin {
   offer(): Promise<StakingOffer> | StakingOffer;
   stakesOf(address: string): Promise<Stakes> | Stakes;
@@ -128,9 +128,9 @@ export interface SimulatedChain {
   /** The network's fee as the backend tells it, in coin units. */
   fee?: string;
   /**
-   * Reads what was signed by the chain's own library, never by the application's code, and throws the words of a node
-   * for all that a node refuses: a wrong signature, another chain, a sequence that isn't next, a time that is over.
-   * Funds and repetitions are the ledger's matter.
+   * Decodes a signed transaction with the chain's own library, never with the application's code. Throws a real node's
+   * error for a wrong signature, another chain, a sequence number that isn't next, or an expired transaction. The
+   * ledger itself checks balances and double spends.
    */
   read?: (signed: string, ledger: Ledger, from: string) => Promise<SignedTransaction> | SignedTransaction;
   /** Its node behind the proxy, under "web3/<name>". One with a path for each operation has them as methods. */

@@ -97,7 +97,7 @@ function read(
   const limit = Number(fee.gasLimit);
   if (limit < GAS_OF_CHECKS) throw new Error(`out of gas in location: gasWanted: ${limit}: out of gas`);
   const moved = amount.reduce((sum, coin) => sum + (coin.denom === denom ? BigInt(coin.amount) : 0n), 0n);
-  // Whoever lets it in looks at the signature and the fee; the rest is tried in a block.
+  // A node only checks signature and fee before it accepts a transaction. Other failures end up in a block.
   const isCovered = ledger.getBalance(sender) >= moved + (sender === from ? BigInt(paid.amount) : 0n);
   const failure = (limit < GAS_USED && 'out of gas') || (!isCovered && 'insufficient funds') || undefined;
   return {

@@ -61,7 +61,7 @@ async function send(node: EvmNode, to: string, data: string): Promise<void> {
   if (receipt.status !== '0x1') throw new Error(`${to} refused ${data.slice(0, 10)}`);
 }
 
-/** Which token a vault takes, and which one it gives. */
+/** Functions of the simulated vault that set the token it takes and the one it gives. */
 const OPEN = id('open(address)').slice(0, 10);
 const SERVE = id('serve(address)').slice(0, 10);
 
@@ -94,7 +94,7 @@ function openNode(chain: string): Promise<EvmNode> {
 
 /** A token or coin that earns, with the calls that its contracts take. */
 export interface EvmStakedCoin extends StakedCoin {
-  /** Nothing for a call that isn't one of theirs. */
+  /** Undefined for a call that these contracts don't have. */
   prepare(material: Material, from: string): Promise<string | undefined>;
 }
 

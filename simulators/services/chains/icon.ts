@@ -10,7 +10,7 @@ import type { RpcMethods, SimulatedChains } from './chain';
 const FEE = 1_250_000_000_000_000n;
 const FIVE_MINUTES = 300_000;
 
-/** Whoever runs this wraps the library once more, or doesn't. */
+/** Node and Vite differ in whether they put a CommonJS library under `default`. */
 const { IconUtil } = 'IconUtil' in IconSdk ? IconSdk : (IconSdk as { default: typeof IconSdk }).default;
 
 interface Transfer {
@@ -40,7 +40,7 @@ async function send(ledger: Ledger, transfer: Transfer): Promise<string> {
   const { from, to, value } = transfer;
   const txId = `0x${digest}`;
   if (ledger.getBalance(from) < BigInt(value) + FEE) throw new Error('OutOfBalance');
-  // A contract that is called takes more steps than a transfer allows.
+  // A call of a contract needs more steps than the limit of a plain transfer.
   const failure = to.startsWith('cx') ? 'Out of step' : undefined;
   ledger.apply({ txId, payer: from, fee: FEE, moves: [{ from, to, amount: BigInt(value) }], failure });
   return txId;

@@ -77,7 +77,7 @@ async function read(hex: string, ledger: Ledger): Promise<SpendingTransaction> {
   );
   const digests = signable.getScriptHashes() as string[];
   for (const [index, { signatureScript }] of inputs.entries()) {
-    // 65 bytes are pushed: the signature, and that it covers everything.
+    // The script pushes 65 bytes (0x41): the signature and its type, 01 for "all".
     const signature = /^41(.{128})01$/.exec(signatureScript)?.[1] ?? '';
     const key = decodeCash(spent[index]?.address ?? '', 'kaspa');
     if (!signature || !schnorr.verify(hexToBytes(signature), hexToBytes(digests[index] ?? ''), key))
@@ -92,7 +92,7 @@ async function read(hex: string, ledger: Ledger): Promise<SpendingTransaction> {
   requireFee(spent, receivers);
   return {
     txId: signable.tx.finalize().toString(),
-    // The first one that a node hears of stays.
+    // Kaspa has no replacement by fee: the first transaction that spends an output stays.
     spends: inputs.map(({ previousOutpoint: { transactionId, index } }) => ({
       txId: transactionId,
       index,

@@ -48,7 +48,7 @@ const CALL_OF: Partial<Record<string, string>> = {
   [TxType.chill]: CALL_INDEXES.Chill,
 };
 
-/** What a node tells begins with this word, behind its length. */
+/** "meta": the metadata begin with it, behind their length. */
 const METADATA = '6d657461';
 
 async function createRegistry({ loadMetadata, prefix }: Network) {

@@ -42,7 +42,7 @@ export class PolkadotStakes {
     switch (method) {
       case 'bond':
       case 'bondExtra':
-        // Until the last coin has left, the account has its place in the pallet's ledger.
+        // An account counts as bonded until its last unbonding coin has been withdrawn.
         if (method === 'bond' && (bonded || account.leaving.length)) refuse('AlreadyBonded');
         if (method === 'bondExtra' && !bonded && !account.leaving.length) refuse('NotStash');
         return {
@@ -76,7 +76,7 @@ export class PolkadotStakes {
       case 'unbond': {
         if (!bonded) refuse('NotController');
         const left = bonded - amount;
-        // Who nominates keeps the least that it takes.
+        // While an account nominates, it has to keep the minimum bond.
         if (account.validators.length && left < toSmallestUnit(leastBond, decimals))
           refuse('InsufficientBond');
         return {

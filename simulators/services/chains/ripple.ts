@@ -139,7 +139,7 @@ function read(hex: string, ledger: Ledger): AccountTransaction {
         throw new Error('temUNKNOWN');
     }
   } catch (error) {
-    // Claimed for its fee: it goes into the ledger.
+    // "tec" codes: the transaction failed, but stands in the ledger and has cost its fee.
     const failure = messageOf(error);
     if (!failure.startsWith('tec')) throw error;
     return { ...shared, moves: [], failure };

@@ -15,7 +15,7 @@ export function judgeScripts(chain: string, hex: string, spent: readonly SpentOu
   const flags =
     Interpreter.SCRIPT_VERIFY_P2SH |
     Interpreter.SCRIPT_VERIFY_STRICTENC |
-    // The interpreter of Bitcoin Cash fails over its own check for low values of s.
+    // The check for low values of s is left out for Bitcoin Cash: that library's own check crashes.
     (isCash
       ? Interpreter.SCRIPT_ENABLE_SIGHASH_FORKID
       : Interpreter.SCRIPT_VERIFY_LOW_S |

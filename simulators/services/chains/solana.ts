@@ -56,7 +56,7 @@ const isRecent = (hash: string) => getSlot() - (issued.get(hash) ?? -Infinity) <
 
 // Accounts
 
-/** Blocks are looked after here. */
+/** The runtime's own check of block hashes is off: this file checks them, by the clock. */
 const runtime = new LiteSVM().withBlockhashCheck(false);
 const stakes = new SolanaStakes(runtime);
 
@@ -69,14 +69,14 @@ interface Place {
   mint: string;
 }
 
-/** Where everybody keeps the known tokens. */
+/** The token accounts of all known owners, by address. */
 const places = new Map<string, Place>();
-const met = new Map<string, Promise<void>>();
+const loading = new Map<string, Promise<void>>();
 
 /** Concurrent requests wait for the same promise: an account that isn't loaded yet would look empty. */
-function meet(owner: string): Promise<void> {
-  const known = met.get(owner) ?? findPlaces(owner);
-  met.set(owner, known);
+function loadPlaces(owner: string): Promise<void> {
+  const known = loading.get(owner) ?? findPlaces(owner);
+  loading.set(owner, known);
   return known;
 }
 
@@ -129,7 +129,7 @@ function prepare(address: string, ledger: Ledger): EncodedAccount | undefined {
   const lamports = ledger.getBalance(address);
   if (place && (current?.data.length || ledger.getEntries(address, place.mint).length)) {
     const data = writeTokenAccount(place, ledger.getBalance(address, place.mint));
-    // The ledger begins without the rent of accounts that are there already.
+    // Token accounts that a test has funded have no rent in the ledger yet.
     put(address, TOKEN_PROGRAM, lamports || rentOf(TOKEN_ACCOUNT_BYTES), data);
   } else if (!token && lamports && (!current || current.programAddress === SYSTEM_PROGRAM)) {
     put(address, SYSTEM_PROGRAM, lamports);
@@ -152,7 +152,7 @@ function look(address: string): Holding {
   return { lamports, mint: base58.encode(data.slice(0, 32)), units };
 }
 
-/** From those who have less afterwards to those who have more. */
+/** Turns changes of balances into payments: from the addresses that lost something to those that gained. */
 function toMoves(changes: [address: string, change: bigint][], tokenId?: string): Move[] {
   const givers = changes.flatMap(([address, change]) => (change < 0n ? { address, left: -change } : []));
   return changes.flatMap(([to, change]) => {
@@ -208,7 +208,7 @@ async function read(signed: string, ledger: Ledger): Promise<AccountTransaction>
   if (!isRecent(message.lifetimeToken ?? ''))
     throw new Error('Transaction simulation failed: Blockhash not found');
   const addresses = message.staticAccounts;
-  await Promise.all(addresses.map(meet));
+  await Promise.all(addresses.map(loadPlaces));
   for (const address of addresses) prepare(address, ledger);
   const before = addresses.map(look);
   // What a node refuses in its trial is forgotten: the same bytes may come again.
@@ -217,7 +217,7 @@ async function read(signed: string, ledger: Ledger): Promise<AccountTransaction>
   const result = runtime.sendTransaction(transaction);
   if (result instanceof FailedTransactionMetadata) throw refuse(result);
   const after = addresses.map(look);
-  stakes.meet(addresses);
+  stakes.noteStakes(addresses);
 
   const fee = feeOf(message);
   const [payer = SYSTEM_PROGRAM] = addresses;
@@ -260,14 +260,14 @@ const methods = (ledger: Ledger): RpcMethods => ({
   },
   getMinimumBalanceForRentExemption: (bytes: number) => Number(rentOf(bytes)),
   async getAccountInfo(address: string) {
-    await meet(address);
+    await loadPlaces(address);
     const account = prepare(address, ledger);
     return answer(tell(account));
   },
   async simulateTransaction(text: string, { accounts }: { accounts: { addresses: string[] } }) {
     const transaction = getTransactionDecoder().decode(Buffer.from(text, 'base64'));
     const addresses = readMessage(transaction.messageBytes).staticAccounts;
-    await Promise.all(addresses.map(meet));
+    await Promise.all(addresses.map(loadPlaces));
     for (const address of addresses) prepare(address, ledger);
     const result = runtime.withSigverify(false).simulateTransaction(transaction);
     runtime.withSigverify(true);
@@ -280,7 +280,7 @@ const methods = (ledger: Ledger): RpcMethods => ({
     });
   },
   async getMultipleAccounts(addresses: string[]) {
-    await Promise.all(addresses.map(meet));
+    await Promise.all(addresses.map(loadPlaces));
     return answer(addresses.map(address => tell(prepare(address, ledger)) ?? null));
   },
   getSignatureStatuses: (signatures: string[]) =>

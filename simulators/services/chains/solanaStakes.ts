@@ -17,7 +17,7 @@ import type { StakedCoin, Stakes, StakingOffer } from './chain';
 const STAKE_PROGRAM = 'Stake11111111111111111111111111111111111111';
 const DECIMALS = 9;
 const EPOCH_DAYS = 2;
-/** Not the first, so that there is a past. */
+/** The current epoch. High enough for stakes to be moved into the past. */
 const EPOCH = 800n;
 const NEVER = 2n ** 64n - 1n;
 
@@ -46,7 +46,7 @@ export class SolanaStakes {
   }
 
   /** The accounts of a transaction that the runtime has just run. */
-  meet(addresses: readonly Address[]): void {
+  noteStakes(addresses: readonly Address[]): void {
     for (const address of addresses) {
       const account = this.#runtime.getAccount(address);
       const isStake = account.exists && account.programAddress === STAKE_PROGRAM;
@@ -121,7 +121,7 @@ export class SolanaStakes {
     return stakes;
   }
 
-  /** Its epochs lie further back, and it has what it has earned. */
+  /** Moves the owner's stakes into the past by that many days, and adds the rewards. */
   #passDays(owner: string, days: number, ledger: Ledger): void {
     const epochs = BigInt(Math.ceil(days / EPOCH_DAYS));
     for (const { address, account, lamports, stake, activation, deactivation } of this.#read(owner)) {

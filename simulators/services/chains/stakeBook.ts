@@ -18,7 +18,7 @@ export interface Staked {
   reward: bigint;
 }
 
-/** Coins lie at addresses that nobody has a key for while they are staked, and until they can be taken back. */
+/** Staked and unbonding coins are kept in the ledger under made-up addresses that nobody can spend from. */
 export const stakedBy = (owner: string): string => `${owner} staked`;
 export const leavingFrom = (owner: string): string => `${owner} unstaked`;
 

@@ -31,7 +31,7 @@ const WORK = 1000n * GAS_PRICE;
 /** For keeping a coin; most of it comes back when the coin is replaced or spent. */
 const STORAGE = 988_000n;
 const REBATE = 978_120n;
-/** What a trial without coins pays from. */
+/** The balance that a simulation assumes where no gas coins are given. */
 const ENOUGH = 10n ** 18n;
 const FIRST_VERSION = 400_000_000n;
 const COIN_SPLIT = `${normalizeSuiAddress('0x2')}::coin::split`;
@@ -72,7 +72,7 @@ class World {
 
   constructor(readonly ledger: Ledger) {}
 
-  /** Money from nowhere comes as new coins. */
+  /** What a test has given to an address becomes coin objects here. */
   coinsOf(owner: string, type: string): OwnedCoin[] {
     const tokenId = type === SUI ? undefined : type;
     for (const { txId, receivers } of this.ledger.getEntries(owner, tokenId)) {
@@ -102,7 +102,7 @@ class World {
     return coin;
   }
 
-  /** Does what a transaction says, on paper. */
+  /** Executes a transaction's commands without changing anything. */
   run({ sender, gasData, inputs, commands }: Data): Outcome {
     const from = sender ?? '';
     const payment = (gasData.payment ?? []).map(reference => this.take(from, reference));

@@ -18,7 +18,7 @@ import {
 const FEE = '0.000462';
 /** What each operation uses at least. */
 const GAS = 169;
-/** A new account takes its place, at so many mutez for each byte. */
+/** Storage that a new account takes, and its price in mutez for each byte. */
 const NEW_ACCOUNT_BYTES = 257;
 const BYTE_PRICE = 250n;
 const FIRST_COUNTER = 20_000_000;

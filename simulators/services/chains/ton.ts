@@ -181,10 +181,10 @@ interface State {
   data: Cell;
 }
 
-/** A fee is told to those as well who couldn't pay it. */
+/** The balance for estimates: nodes also estimate fees that the wallet couldn't pay. */
 const ENOUGH = 10n ** 12n;
 
-/** What a wallet would pay, tried where nothing is left of it. One that isn't there yet begins as it is described. */
+/** The fee of a message, found by running it on a throw-away chain. A wallet without a contract yet gets it from `init`. */
 async function estimate(wallet: Address, state: State | undefined, body: Cell, init?: State) {
   const chain = await Blockchain.create();
   const address = init ? contractAddress(0, init) : wallet;

@@ -228,7 +228,7 @@ interface Work {
   to?: string;
 }
 
-/** What a contract has no energy for is in a block all the same, and has burnt all that it could. */
+/** A call that runs out of energy still stands in a block, and costs its whole fee limit. */
 function takeFee(
   ledger: Ledger,
   { payer, type, size, limit, to = '' }: Work,
@@ -237,7 +237,7 @@ function takeFee(
   const isFree = used + size <= FREE_BANDWIDTH;
   if (isFree) freeBytes.set(payer, used + size);
   const isCall = type === 'TriggerSmartContract';
-  // The limit is for all energy, also for what needs no coins.
+  // The fee limit also counts energy that the account has for free.
   const isEnough = !isCall || TRANSFER_ENERGY * PARAMETERS.getEnergyFee <= limit;
   const energy = isCall && isEnough ? tronEnergy.use(payer, TRANSFER_ENERGY) * PARAMETERS.getEnergyFee : 0;
   const isNew = type === 'TransferContract' && !ledger.getEntries(to).length;

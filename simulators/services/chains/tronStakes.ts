@@ -150,7 +150,7 @@ function stakesOf(owner: string): Stakes {
     delegations: validators.map(({ address, amount }, index) => ({
       validator: address,
       amount: toCoinUnit(amount, DECIMALS),
-      // It is the account's, whoever it is from.
+      // The reward belongs to the account as a whole, so the first entry has all of it.
       reward: toCoinUnit(index ? 0n : reward, DECIMALS),
       status: 'CONFIRMED',
     })),

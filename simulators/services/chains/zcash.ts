@@ -34,7 +34,7 @@ const little = (value: bigint | number, bytes: number) => {
 };
 const withLength = (script: Buffer) => Buffer.concat([Buffer.of(script.length), script]);
 
-/** Its own library reads it, and says what was to be signed; of the newer form it knows no final rules for that. */
+/** The library decodes both versions, but its digest for version 5 follows a draft: that one is computed here. */
 async function read(hex: string, ledger: Ledger): Promise<SpendingTransaction> {
   const { bitgo, networks } = await import('@bitgo/utxo-lib');
   const buffer = Buffer.from(hex, 'hex');

@@ -16,7 +16,7 @@ export interface SignedInput {
   script: Uint8Array;
   sequence: Uint8Array;
   hashType: number;
-  /** Only what a signature over all inputs covers. */
+  /** Only for signatures that cover all inputs. */
   all?: Record<'outpoints' | 'values' | 'scripts' | 'sequences', readonly Uint8Array[]>;
 }
 

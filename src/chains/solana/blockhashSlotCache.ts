@@ -1,15 +1,15 @@
 const MAX_ENTRIES = 50;
 
-interface Hearing {
+interface FirstSeen {
   /** Nodes before this slot don't know the block hash. */
   slot: number;
   /** Time by this phone's clock, which a dishonest node can't influence. */
   at: number;
 }
 
-/** Remembers when the app has first seen each block hash. */
+/** Remembers when the app first saw each block hash. */
 export class BlockhashSlotCache {
-  readonly #slots = new Map<string, Hearing>();
+  readonly #slots = new Map<string, FirstSeen>();
 
   record(blockhash: string, slot: number, at = Date.now()): void {
     this.#slots.delete(blockhash);
@@ -20,12 +20,12 @@ export class BlockhashSlotCache {
     }
   }
 
-  find = (blockhash: string): Hearing | undefined => this.#slots.get(blockhash);
+  find = (blockhash: string): FirstSeen | undefined => this.#slots.get(blockhash);
 
   /** For block hashes from outside: their age counts from the first call. */
-  meet(blockhash: string): Hearing {
+  getOrAdd(blockhash: string): FirstSeen {
     if (!this.find(blockhash)) this.record(blockhash, 0);
-    return this.find(blockhash) as Hearing;
+    return this.find(blockhash) as FirstSeen;
   }
 }
 

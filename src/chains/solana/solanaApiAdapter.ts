@@ -315,7 +315,7 @@ export class SolanaApiAdapter extends BaseApiAdapter {
   ): Promise<SignedFacts | undefined> {
     if (!SENT_KINDS.includes(dataType)) return undefined;
     const { signature, recentBlockhash } = readSignedTransaction(signedData);
-    const { slot } = blockhashSlotCache.meet(recentBlockhash);
+    const { slot } = blockhashSlotCache.getOrAdd(recentBlockhash);
     return { txId: signature, builtOn: { hash: recentBlockhash, height: slot } };
   }
 

@@ -45,7 +45,7 @@ const LAG_MS = 10 * MINUTE;
  */
 async function proveBlockhashExpired(blockhash: string): Promise<number | undefined> {
   const { context, value: isValid } = await getSolanaNode().isBlockhashValid(blockhash);
-  const { slot: fetchedAt, at } = blockhashSlotCache.meet(blockhash);
+  const { slot: fetchedAt, at } = blockhashSlotCache.getOrAdd(blockhash);
   const age = Math.abs(Date.now() - at);
   if (isValid || age < BLOCKHASH_LIVES_MS) return undefined;
   if (context.slot >= fetchedAt || age > LAG_MS) return context.slot;
