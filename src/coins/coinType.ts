@@ -1,4 +1,4 @@
-/** What a coin type says of itself, without any table of coins. */
+/** Questions that a coin type's text alone can answer, without the table of coins. */
 import { isSameText } from '@/utils/texts';
 import { btcCoin, btcFamily, CoinType, CUSTOM_EVM_COIN_TYPE_PREFIX } from './coinType.table';
 import { EVM_CHAIN_MAP, EVM_COINTYPE_TO_CHAINID_MAP } from './evmChains.table';
@@ -80,7 +80,7 @@ export const isEvmCoinType = isEvm;
 
 export const isEvmToken = (coinType: CoinType): boolean => isToken(coinType) && isEvm(coinType);
 
-/** The chains whose cards and wallets keep an account key of their own, though their addresses look the same. */
+/** EVM chains with derivation paths of their own, so that their addresses differ from Ethereum's. */
 const OWN_EVM_KEYS: readonly CoinType[] = [CoinType.ETC, CoinType.FLR, CoinType.SGB];
 
 /** Whether the address is Ethereum's: one account key serves all of these. */

@@ -31,7 +31,7 @@ export const chainAccess: ChainAccess = {
     },
     async discover(cardId, tokens) {
       const { getCardanoAssetDiscovery } = await import('@/chains/cardano/assetDiscovery');
-      // They come from the function above.
+      // These tokens were returned by the function above, so their type is known.
       return getCardanoAssetDiscovery().discover(cardId, tokens as CardanoTokenAsset[]);
     },
   },

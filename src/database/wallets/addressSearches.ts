@@ -9,7 +9,7 @@ import { CardEntries } from './cardEntries';
 export interface AddressSearch {
   /** The index to go on with. */
   next: number;
-  /** Whoever answered "nothing there" may have been wrong: from this time on, all of it is asked once more. */
+  /** An answer of "nothing there" may be wrong. From this time on, all addresses are asked about once more. */
   againAt?: number;
 }
 

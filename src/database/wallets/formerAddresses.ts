@@ -16,7 +16,7 @@ class FormerAddressEntries extends CardEntries<Readonly<Record<CoinType, readonl
     this.write(cardId, { ...this.read(cardId), [coinType]: kept });
   }
 
-  /** Those of a coin, or else of its network, which shares them. Nothing where they begin otherwise: with another key. */
+  /** A coin's former addresses, or its network's. Undefined if the first one differs: they belong to another key. */
   recall(cardId: string, coinType: CoinType, first: string): readonly FormerAddress[] | undefined {
     const former = this.read(cardId);
     return [former[getMainCoin(coinType)], former[coinType]]

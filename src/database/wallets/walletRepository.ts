@@ -177,8 +177,8 @@ export class WalletRepository {
   }
 
   /**
-   * Gives the wallets of some networks their new coin types: a user's own network has become official. When the card
-   * has the official coin already, the better wallet of the two stays. Stored transactions are renamed with them.
+   * Changes the coin types of wallets and their stored transactions when a network that the user had added becomes
+   * official. If the card already has the official coin, one of the two wallets is kept (see `betterWalletFirst`).
    */
   updateCoinTypes(newCoinTypes: Record<CoinType, CoinType>): void {
     const wallets = this.#wallets.select().filter(({ coinType }) => getMainCoin(coinType) in newCoinTypes);

@@ -86,7 +86,7 @@ export function RecoverCoinsTokensContainer({
     coinTypes: readonly CoinType[],
   ): Promise<Accounts | undefined> => {
     const mainCoinTypes = [...new Set(coinTypes.map(getMainCoin))];
-    // A network that shares the key of another one needs newer firmware all the same.
+    // Checked for all networks, even where the key is already known: signing may need newer firmware.
     checkFirmwareVersionThrowError(mainCoinTypes);
     const stored = findStoredKeys(cardId, mainCoinTypes);
     const missing = mainCoinTypes.filter(coinType => !(coinType in stored));

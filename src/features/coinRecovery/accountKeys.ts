@@ -18,7 +18,7 @@ export function findStoredKeys(cardId: string, mainCoinTypes: readonly CoinType[
   const known: Record<CoinType, string> = {};
   for (const coinType of mainCoinTypes) {
     const key = keys.get(keyOwner(coinType));
-    // A chain that tells each address by itself may do without a key.
+    // An empty key is fine for chains without account keys, whose addresses the card gives one by one.
     if (key || (key === '' && !findChain(coinType)?.account)) known[coinType] = key;
   }
   return known;

@@ -7,8 +7,8 @@ import type { TokenInfoMap } from './addCoinsRef';
 
 const useCase = {
   /**
-   * Stores the wallets of these coins that the card doesn't have yet. None of them, where a token's own contract counts
-   * with other decimals than whoever has described it: all its amounts would be wrong.
+   * Stores wallets for those of these coins that the card doesn't have yet. Stores none if a token's contract has other
+   * decimals than its description says, because all its amounts would be wrong.
    */
   async recoverWallets(
     cardId: string,

@@ -35,7 +35,7 @@ export function migrateSoftwareRealmCardIfNeeded(source = createSoftwareCardMigr
   }
   try {
     console.log('migrateSoftwareRealmCardIfNeeded >> migrating software card');
-    // After a move that failed, the person may have made a wallet meanwhile: that is the one whose phrase is kept.
+    // If an earlier attempt failed, the person may have created a new wallet since. The keychain then holds its phrase.
     const current = source.cardRepository.findSoftwareCard();
     if (current && current.cardId !== cardId) {
       if (current.onboarded) {

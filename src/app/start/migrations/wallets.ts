@@ -79,7 +79,7 @@ export class MigrationWalletsDataSource {
     return this.#wallets.filter(({ walletType }) => walletType === WalletMode.Software);
   }
 
-  /** A wallet that needs its account key for further addresses, and has none, is left behind: the card can make it. */
+  /** Leaves out wallets whose account key is missing although they need it. They can be added again with the card. */
   async loadHardwareWallets(cardId: string): Promise<LegacyWallet[]> {
     console.log('loadHardwareWallets >>> cardId=', cardId);
     const wallets = this.#wallets.filter(({ walletType }) => walletType === WalletMode.Hardware);
@@ -156,7 +156,7 @@ export async function migrateRealmWalletIfNeeded(
     ] as const) {
       const wallets = walletsToMigrate.filter(({ walletType }) => walletType === walletMode);
       if (!cardId || !wallets.length) continue;
-      // After a move that failed, the card may hold the wallets of another phrase by now.
+      // If an earlier attempt failed, the card may have been set up with another phrase since.
       if (source.walletRepository.queryWalletsByFilter({ cardId }).length) continue;
       source.walletRepository.createWallets(cardId, wallets.map(toNewWallet).sort(betterWalletFirst));
     }
@@ -180,7 +180,7 @@ function toNewWallet(wallet: LegacyWallet): NewWallet {
     enabled: wallet.enabled ?? false,
     extendedKey: wallet.extendedKey ?? '',
     addresses: leaveOutBroken<LegacyAddress>(
-      // One that has lost its index has kept its place.
+      // An address without an index has the one of its place in the list.
       wallet.addresses?.map((entry, place) => entry && { ...entry, index: entry.index ?? place }),
       ({ index, address }) => Number.isSafeInteger(index) && index >= 0 && typeof address === 'string',
       'migrateRealmWallet',
