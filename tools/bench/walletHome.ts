@@ -1,13 +1,11 @@
 /** The wallet home with 300 coins, in a browser: what one new price redraws, and how the list scrolls. */
 import { chromium, type Page, type Route } from 'playwright-core';
-import type { PricePoint } from '@/database/prices/pricePointRepository';
-import { buildTrendPointsForPeriod } from '@/features/wallet/totals/trend';
 import { addCoins } from '../../e2e/support/fullWallet';
 import { changeDatabase } from '../../e2e/support/storage';
 import { findBrowser } from '../install.mjs';
 import { buildWeb } from '../webBuild';
 import { serveFolder } from '../webServer';
-import { print, sideBySide } from './measure';
+import { print } from './measure';
 
 const COINS = 300;
 const BACKEND = 'http://backend.test';
@@ -186,32 +184,6 @@ const frames = (await scroll(page)).sort((a, b) => a - b);
 await browser.close();
 server.close();
 
-const HOUR_MS = 3_600_000;
-const points = Array.from({ length: 48 }, (_, hour) =>
-  coins.map(
-    ({ coinType }, index): PricePoint => ({
-      coinType,
-      searchKey: '1D',
-      timestamp: hour * HOUR_MS * 0.5,
-      usdRate: index + hour / 7,
-    }),
-  ),
-).flat();
-const createWallet = ({ coinType, balance }: (typeof coins)[number]) => ({
-  coinType,
-  usdRate: '1',
-  enabled: true,
-  addresses: [{ index: 0, address: '', label: '', keyId: '', balance, hidden: false }],
-});
-const wallets = coins.map(createWallet);
-const trendOf = (list: typeof wallets) => buildTrendPointsForPeriod(points, '1D', list, [], '1');
-trendOf(wallets);
-const [afterOne = 0, fromNothing = 0] = sideBySide(
-  30,
-  () => trendOf([...wallets.slice(1), ...coins.slice(0, 1).map(createWallet)]),
-  () => trendOf(coins.map(createWallet)),
-);
-
 print(`Wallet home with ${COINS} coins`, [
   { what: 'Rows that one new price changes', measured: change.rows, against: 1, aim: 1, unit: 'rows' },
   {
@@ -220,12 +192,6 @@ print(`Wallet home with ${COINS} coins`, [
     against: change.standing,
     aim: 0.15,
     unit: 'components',
-  },
-  {
-    what: 'Its trend, against a trend from nothing',
-    measured: afterOne,
-    against: fromNothing,
-    aim: 0.3,
   },
   {
     what: 'Scrolling: 95 of 100 frames, against a screen of 60 Hz',

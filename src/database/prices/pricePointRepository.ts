@@ -20,26 +20,33 @@ export interface PricePoint {
   usdRate: number;
 }
 
+const spacingOf = (period: ChartPeriod): number => CHART_PERIOD_CONFIG[period].unitHour * HOUR;
+const endOf = (period: ChartPeriod, now: Date): number =>
+  Math.floor(now.getTime() / spacingOf(period)) * spacingOf(period);
+
 export const PricePointMapper = {
   /** The histories end at the last whole interval; the price of this moment follows them. */
   toRealmPricePoints(output: MarketDataOutput, now: Date): PricePointRecord[] {
     const { coinType } = output;
     const points = CHART_PERIODS.flatMap(searchKey => {
-      const spacing = CHART_PERIOD_CONFIG[searchKey].unitHour * HOUR;
-      const end = Math.floor(now.getTime() / spacing) * spacing;
+      const end = endOf(searchKey, now);
       const prices = output[`priceHistory${searchKey}`] ?? [];
       return prices.map((usdRate, index) => {
-        const timestamp = new Date(end - (prices.length - 1 - index) * spacing);
+        const timestamp = new Date(end - (prices.length - 1 - index) * spacingOf(searchKey));
         return { coinType, searchKey, timestamp, usdRate };
       });
     });
-    const usdRate = Number.parseFloat(output.exchangeRate);
-    if (!points.length || output.usdRateStatus !== UsdRateStatus.HaveData || Number.isNaN(usdRate))
-      return points;
+    return points.length ? [...points, ...PricePointMapper.toCurrentPoint(output, now)] : points;
+  },
+
+  /** None where there is no price. */
+  toCurrentPoint({ coinType, exchangeRate, usdRateStatus }: MarketDataOutput, now: Date): PricePointRecord[] {
+    const usdRate = Number.parseFloat(exchangeRate);
+    if (usdRateStatus !== UsdRateStatus.HaveData || Number.isNaN(usdRate)) return [];
     // On a whole half hour the last point of the day already lies at this moment.
-    const isTaken = now.getTime() % (CHART_PERIOD_CONFIG['1D'].unitHour * HOUR) === 0;
+    const isTaken = now.getTime() % spacingOf('1D') === 0;
     const timestamp = new Date(now.getTime() + (isTaken ? 1000 : 0));
-    return [...points, { coinType, searchKey: 'NOW', timestamp, usdRate }];
+    return [{ coinType, searchKey: 'NOW', timestamp, usdRate }];
   },
 
   fromRealmPricePoint: ({ coinType, searchKey, timestamp, usdRate }: PricePointRecord): PricePoint => ({
@@ -52,6 +59,8 @@ export const PricePointMapper = {
   fromRealmPricePoints: (stored: PricePointRecord[]): PricePoint[] =>
     stored.map(PricePointMapper.fromRealmPricePoint),
 };
+
+const byTime = (one: PricePoint, other: PricePoint): number => one.timestamp - other.timestamp;
 
 /** By chart and coin. */
 const keyOf = ({ searchKey, coinType }: { searchKey: string; coinType: CoinType }) =>
@@ -67,17 +76,15 @@ function groupSeries<Point extends { searchKey: string; coinType: CoinType }>(po
   return series;
 }
 
-const { unitHour, limit } = CHART_PERIOD_CONFIG['1M'];
 /** Older than any chart reaches: nobody has asked for that coin since. */
 const isOutdated = (points: PricePoint[], now: Date): boolean =>
-  (points.at(-1)?.timestamp ?? 0) < now.getTime() - limit * unitHour * HOUR;
+  (points.at(-1)?.timestamp ?? 0) < now.getTime() - CHART_PERIOD_CONFIG['1M'].limit * spacingOf('1M');
 
-const isSame = (known: PricePoint[] | undefined, came: PricePointRecord[]): boolean =>
-  known?.length === came.length &&
-  came.every(
-    ({ timestamp, usdRate }, index) =>
-      known[index]?.usdRate === usdRate && known[index]?.timestamp === timestamp.getTime(),
-  );
+/** A chart with the same prices, up to the same moment. */
+const isSame = (known: PricePoint[] | undefined, prices: number[], end: number): boolean =>
+  known?.length === prices.length &&
+  known.at(-1)?.timestamp === end &&
+  prices.every((price, index) => known[index]?.usdRate === price);
 
 /**
  * What the charts are drawn from. A hundred coins have 17,000 points, and a refresh brings all of them again with a
@@ -87,6 +94,8 @@ export class PricePointRepository {
   readonly #writer: RealmWriter;
   readonly #points: Table<PricePointRecord>;
   #stored: Map<string, PricePoint[]> | undefined;
+  /** All but the current prices, in their order. */
+  #charts: PricePoint[] | undefined;
 
   constructor(realm: Realm) {
     this.#writer = new RealmWriter(realm, RealmPricePoint);
@@ -104,11 +113,29 @@ export class PricePointRepository {
     return this.#stored;
   }
 
+  /** Whether all charts that came are here. */
+  #hasCharts(output: MarketDataOutput, now: Date): boolean {
+    const { coinType } = output;
+    const came = CHART_PERIODS.filter(searchKey => output[`priceHistory${searchKey}`]?.length);
+    return (
+      came.length > 0 &&
+      came.every(searchKey =>
+        isSame(
+          this.#readSeries().get(keyOf({ searchKey, coinType })),
+          output[`priceHistory${searchKey}`] ?? [],
+          endOf(searchKey, now),
+        ),
+      )
+    );
+  }
+
   /** Replaces the charts that came; those that didn't stay as they were. */
   createOrReplacePricePoints(outputs: MarketDataOutput[], now = new Date()): void {
     const stored = this.#readSeries();
-    const came = groupSeries(outputs.flatMap(output => PricePointMapper.toRealmPricePoints(output, now)));
-    const changed = [...came].filter(([key, points]) => !isSame(stored.get(key), points));
+    const came = outputs.flatMap(output =>
+      PricePointMapper[this.#hasCharts(output, now) ? 'toCurrentPoint' : 'toRealmPricePoints'](output, now),
+    );
+    const changed = [...groupSeries(came)];
     if (!changed.length) return;
     try {
       this.#writer.write(() => {
@@ -120,16 +147,34 @@ export class PricePointRepository {
         this.#points.createMany(changed.flatMap(([, points]) => points));
         // Before the write ends: then those who listen read.
         for (const key of keys) stored.delete(key);
+        if (came.some(({ searchKey }) => searchKey !== 'NOW') || outdated.length) this.#charts = undefined;
         for (const [key, points] of changed) stored.set(key, PricePointMapper.fromRealmPricePoints(points));
       });
     } catch (error) {
       this.#stored = undefined;
+      this.#charts = undefined;
       throw error;
     }
   }
 
+  /** What a coin's last charts were made of; those that it has. */
+  findPriceHistories(coinType: CoinType): Pick<MarketDataOutput, `priceHistory${ChartPeriod}`> {
+    const stored = this.#readSeries();
+    const known = CHART_PERIODS.flatMap(searchKey => {
+      const points = stored.get(keyOf({ searchKey, coinType }));
+      return points ? [[`priceHistory${searchKey}`, points.map(({ usdRate }) => usdRate)]] : [];
+    });
+    return Object.fromEntries(known);
+  }
+
   queryPricePoints(): PricePoint[] {
-    return [...this.#readSeries().values()].flat().sort((one, other) => one.timestamp - other.timestamp);
+    const all = [...this.#readSeries().values()];
+    const isCurrent = ([point]: PricePoint[]) => point?.searchKey === 'NOW';
+    this.#charts ??= all
+      .filter(points => !isCurrent(points))
+      .flat()
+      .sort(byTime);
+    return [...this.#charts, ...all.filter(isCurrent).flat()].sort(byTime);
   }
 }
 

@@ -52,6 +52,16 @@ test('every coin is answered in its place, and its price and charts are stored',
   expect(await services.requests('/api')).toHaveLength(3);
 });
 
+test('charts are asked for once in half an hour, and stay', async () => {
+  const [first] = await ask(CoinType.DOGE);
+  const [again] = await ask(CoinType.DOGE);
+  expect(again?.priceHistory1D).toEqual(first?.priceHistory1D);
+  const asked = (await services.requests('/api')).map(({ body }) => JSON.stringify(body));
+  expect(
+    asked.filter(body => body.includes('priceUsd')).map(body => /charts\W+(true|false)/.exec(body)?.[1]),
+  ).toEqual(['true', 'false']);
+});
+
 test.each([
   [
     'one coin that fails',

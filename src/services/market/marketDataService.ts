@@ -2,6 +2,7 @@ import * as v from 'valibot';
 import { isCustomEvm } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { isDeprecatedCoin } from '@/coins/deprecation';
+import { CHART_PERIOD_CONFIG } from '@/database/prices/chartPeriods.table';
 import type { MarketDataOutput } from '@/database/prices/coinPrice';
 import { type CoinPriceRepository, getCoinPriceRepository } from '@/database/prices/coinPriceRepository';
 import { getPricePointRepository, type PricePointRepository } from '@/database/prices/pricePointRepository';
@@ -17,6 +18,7 @@ import {
 } from '@/services/sources/multiSourceFetcher';
 import { placesOf, readAnswer } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
+import { HOUR, now } from '@/utils/time';
 import {
   type MarketDataInput,
   MarketDataSourceMapper,
@@ -30,36 +32,42 @@ import {
 } from './ondoMarketData';
 
 export interface MarketDataSource {
-  /** One output for each coin, in their order. Never rejects. */
-  getMarketData(coinTypes: CoinType[]): Promise<MarketDataOutput[]>;
+  /** One output for each coin, in their order, with or without charts. Never rejects. */
+  getMarketData(coinTypes: CoinType[], hasCharts: boolean): Promise<MarketDataOutput[]>;
 }
 
 // The limits and spacings are those of the charts.
-const QUERY_MARKET_DATA = gql<unknown, { arg: Asset[] }>`query ($arg: [Asset]) {
+const QUERY_MARKET_DATA = gql<
+  unknown,
+  { arg: Asset[]; charts: boolean }
+>`query ($arg: [Asset], $charts: Boolean!) {
   getWallets(assetList: $arg) {
     cryptoCurrency
     tokenId
     marketData {
       priceUsd
-      priceHistory1D: priceHistory(limit: 48, unitHour: 0.5)
-      priceHistory1W: priceHistory(limit: 56, unitHour: 3)
-      priceHistory1M: priceHistory(limit: 60, unitHour: 12)
+      priceHistory1D: priceHistory(limit: 48, unitHour: 0.5) @include(if: $charts)
+      priceHistory1W: priceHistory(limit: 56, unitHour: 3) @include(if: $charts)
+      priceHistory1M: priceHistory(limit: 60, unitHour: 12) @include(if: $charts)
     }
     priceChangeIn24Hours
     assetTags
   }
 }`;
 
-const QUERY_EVM_MARKET_DATA = gql<unknown, { arg: MarketDataInput[] }>`query ($arg: [MarketDataInput!]!) {
+const QUERY_EVM_MARKET_DATA = gql<
+  unknown,
+  { arg: MarketDataInput[]; charts: boolean }
+>`query ($arg: [MarketDataInput!]!, $charts: Boolean!) {
   getEVMMarketData(input: $arg) {
     chainId
     tokenId
     priceUsd
     priceChangeIn24Hours
     lastUpdatedAt
-    priceHistory1D: priceHistory(limit: 48, unitHour: 0.5)
-    priceHistory1W: priceHistory(limit: 56, unitHour: 3)
-    priceHistory1M: priceHistory(limit: 60, unitHour: 12)
+    priceHistory1D: priceHistory(limit: 48, unitHour: 0.5) @include(if: $charts)
+    priceHistory1W: priceHistory(limit: 56, unitHour: 3) @include(if: $charts)
+    priceHistory1M: priceHistory(limit: 60, unitHour: 12) @include(if: $charts)
   }
 }`;
 
@@ -83,13 +91,13 @@ export class GraphMarketDataSource implements MarketDataSource {
     this.#ondo = ondoMarketDataService;
   }
 
-  async getMarketData(coinTypes: CoinType[]): Promise<MarketDataOutput[]> {
+  async getMarketData(coinTypes: CoinType[], charts: boolean): Promise<MarketDataOutput[]> {
     if (!coinTypes.length) return [];
     try {
       const arg = MarketDataSourceMapper.mapQueryArguments(coinTypes);
       console.log(`GraphMarketDataSource.getMarketData >>> args = ${JSON.stringify(arg, null, 2)}`);
       const [reply, ondoMarketData] = await Promise.all([
-        this.#client.queryDataAndErrors({ query: QUERY_MARKET_DATA, variables: { arg } }),
+        this.#client.queryDataAndErrors({ query: QUERY_MARKET_DATA, variables: { arg, charts } }),
         this.#ondo.getOndoMarketData(coinTypes),
       ]);
       const { getWallets } = readAnswer(marketAnswer, requireData(reply), 'getMarketData');
@@ -113,14 +121,14 @@ export class GraphEvmMarketDataSource implements MarketDataSource {
     this.#client = client;
   }
 
-  async getMarketData(coinTypes: CoinType[]): Promise<MarketDataOutput[]> {
+  async getMarketData(coinTypes: CoinType[], charts: boolean): Promise<MarketDataOutput[]> {
     if (!coinTypes.length) return [];
     try {
       const arg = MarketDataSourceMapper.mapEvmQueryArguments(coinTypes);
       console.log(`GraphEvmMarketDataSource.getMarketData >>> args = ${JSON.stringify(arg)}`);
       const reply = await this.#client.queryDataAndErrors({
         query: QUERY_EVM_MARKET_DATA,
-        variables: { arg },
+        variables: { arg, charts },
       });
       const { getEVMMarketData } = readAnswer(evmMarketAnswer, requireData(reply), 'getEVMMarketData');
       requireAll('GraphEvmMarketDataSource', coinTypes, getEVMMarketData);
@@ -149,6 +157,8 @@ export interface MarketDataServiceParts {
 /** Prices and charts. What comes is stored before the caller has it; what fails leaves what was stored. */
 export class MarketDataService extends MultiSourceFetcher<CoinType, MarketDataOutput, MarketDataSource> {
   readonly #parts: MarketDataServiceParts;
+  /** The step of the finest chart at which a coin's charts came last. */
+  readonly #chartSteps = new Map<CoinType, number>();
 
   constructor(parts: MarketDataServiceParts) {
     super(AggregatePolicy.GroupByInput);
@@ -168,8 +178,20 @@ export class MarketDataService extends MultiSourceFetcher<CoinType, MarketDataOu
     ];
   }
 
-  fetchFromOneDataSource(dataSource: MarketDataSource, coinTypes: CoinType[]): Promise<MarketDataOutput[]> {
-    return dataSource.getMarketData(coinTypes);
+  /** Charts are nine tenths of an answer, and change every half hour. In between, those that are here go with the price. */
+  async fetchFromOneDataSource(
+    dataSource: MarketDataSource,
+    coinTypes: CoinType[],
+  ): Promise<MarketDataOutput[]> {
+    const step = Math.floor(now() / (CHART_PERIOD_CONFIG['1D'].unitHour * HOUR));
+    const hasCharts = coinTypes.some(coinType => this.#chartSteps.get(coinType) !== step);
+    const outputs = await dataSource.getMarketData(coinTypes, hasCharts);
+    return outputs.map(output => {
+      if (output.message) return output;
+      if (!hasCharts) return { ...output, ...this.#parts.pricePointRepo.findPriceHistories(output.coinType) };
+      this.#chartSteps.set(output.coinType, step);
+      return output;
+    });
   }
 
   protected override onFetchCompleted(_: CoinType[], outputs: MarketDataOutput[]): void {
