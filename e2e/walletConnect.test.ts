@@ -6,7 +6,7 @@ import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { askNode, etherOf, type FundedPhone, openFundedWallet, USDT } from './support/ethereum';
-import { closeBrowser, openPhone, openTab, pressAgain, pressButton, pressInSheet } from './support/phone';
+import { closeBrowser, goBack, openPhone, openTab, pressButton, pressInSheet } from './support/phone';
 import { picture } from './support/picture';
 import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
 import { touchSensor } from './support/softwareWallet';
@@ -274,10 +274,16 @@ test('a payment service that lies gets nothing from a card; an honest one gets i
   await services.fund({ chain: 'ETH', address, amount: '2' });
   await page.reload();
   await openTab(page, 'Explore');
-  await openScanner(page);
-  const link = await createPayment(1250);
-  await scan(page, link);
-  await page.getByTestId(`pay_option_${CoinType.ETH}`).click();
+  /** A link of its own each time: the service's client remembers what it was told of one. */
+  const openLink = async (lie?: unknown[]) => {
+    const link = await createPayment(1250);
+    const path = `/payments/v1/gateway/payment/${new URL(link).searchParams.get('pid')}/fetch`;
+    if (lie) await services.fail({ path, status: 200, body: { actions: lie } });
+    await openScanner(page);
+    await scan(page, link);
+    await page.getByTestId(`pay_option_${CoinType.ETH}`).click();
+    await page.getByTestId('pay_next').click();
+  };
 
   const cafe = '0x000000000000000000000000000000000000c0fe';
   const before = await etherOf(phone, cafe);
@@ -294,24 +300,20 @@ test('a payment service that lies gets nothing from a card; an honest one gets i
     domain: { chainId: 1, verifyingContract: USDT },
     message: { value: '1' },
   };
-  const path = `/payments/v1/gateway/payment/${new URL(link).searchParams.get('pid')}/fetch`;
-  for (const actions of [
+  for (const lie of [
     [pay(price), pay(price), pay(price)],
     [pay('0x16345785d8a0000', '0x00')],
     [ask('eth_signTypedData_v4', address, JSON.stringify(permit)), pay(price)],
   ]) {
-    await services.fail({ path, status: 200, body: { actions }, times: 1 });
-    await pressAgain(page.getByTestId('pay_next'));
-    const refusal = page.getByText(/asks for something else than you have chosen/);
-    await refusal.waitFor();
+    await openLink(lie);
+    await page.getByText(/asks for something else than you have chosen/).waitFor();
     await picture(page, 'pay-lie');
     await pressButton(page, 'Got it');
-    await refusal.waitFor({ state: 'hidden' });
+    await goBack(page);
   }
   expect(await etherOf(phone, cafe)).toBe(before);
 
-  await pressAgain(page.getByTestId('pay_next'));
-  await picture(page, 'pay-card');
+  await openLink();
   await page.getByTestId('cmm_btn_confirm_transaction').click();
   await touchSensor(page);
   expect(await readQuestion(page)).toEqual(['0.005 ETH', expect.stringMatching(/c0fe$/)]);
