@@ -5,12 +5,12 @@ import { CoinType } from '@/coins/coinType.table';
 import { addCoins } from './support/fullWallet';
 import { closeBrowser, openPhone, pressAgain, pressButton, shownText } from './support/phone';
 import { openForm } from './support/sendForm';
-import { restoreWallet, touchSensor } from './support/softwareWallet';
+import { deriveTestAddress, restoreWallet, touchSensor } from './support/softwareWallet';
 import { changeDatabase } from './support/storage';
 
 afterAll(closeBrowser);
 
-const SENDER = 'rHb9CJAWyB4rj91VRWn96DkukG4bwdtyTh';
+const SENDER = deriveTestAddress(CoinType.XRP);
 const EXCHANGE = 'rEb8TK3gBgk5auZkwc6sHnwrGVJH8DuaLh';
 
 test('a contact keeps its tag, is found, and goes when it is deleted: a deposit without the tag is lost', async () => {
@@ -95,13 +95,13 @@ test('a contact brings its tag into the form: a deposit without it is lost', asy
   expect(await tag.inputValue()).toBe('4021');
   await pay();
   await page.getByText('To Exchange on XRP Ledger').waitFor();
-  await press('Cancel');
+  await press('Reject');
 
   // Another tag is somebody else's, whom nobody calls by that name, and who can be kept as well.
   await tag.fill('9999');
   await pay();
   await page.getByText('To this address on XRP Ledger').waitFor();
-  await press('Cancel');
+  await press('Reject');
   await press('Save contact');
   await page.getByTestId('contact_name').fill('Maya');
   await page.getByTestId('save_contact').click();

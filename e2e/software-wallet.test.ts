@@ -135,7 +135,7 @@ test('a phrase from a scam is refused; another wallet is replaced only when that
   const phone = await openPhone(inject('appUrl'));
   const { page } = phone;
   await beginSoftwareWallet(page);
-  await page.getByText('Restore a wallet').click();
+  await page.getByText('Restore a wallet', { exact: true }).click();
   const enter = async (phrase: string) => {
     await page.getByTestId('mnemonic-input').fill(phrase);
     await page.getByTestId('cmm_btn_completed').click();
@@ -176,7 +176,7 @@ test('a phrase from a scam is refused; another wallet is replaced only when that
   const addresses = await readAddresses(page);
   await changeDatabase(page, database => database.run('UPDATE "Card" SET onboarded = NULL'));
   await beginSoftwareWallet(page);
-  await page.getByText('Restore a wallet').click();
+  await page.getByText('Restore a wallet', { exact: true }).click();
   await choosePassword(page);
   await enter(RARE_PHRASE);
   await page.getByText('Replace the wallet on this phone?').waitFor();

@@ -126,7 +126,7 @@ describe('a wallet with money', () => {
   test('without a network the last amounts stay, with their time', async () => {
     await phone.context.setOffline(true);
     await page.getByText('You’re offline.').waitFor();
-    expect(await page.getByText(/You see what was known at [\d-]*\s?\d\d:\d\d/).count()).toBe(1);
+    expect(await page.getByText(/Last updated: [\d-]*\s?\d\d:\d\d/).count()).toBe(1);
     expect(await shownTotal(page)).toMatch(/[1-9]/);
     await phone.context.setOffline(false);
     await page.getByText('You’re offline.').waitFor({ state: 'detached' });
@@ -165,7 +165,7 @@ test('who looks around finds the way to a wallet', async () => {
   await page.getByTestId('wallet_send_btn').click();
   await page.getByRole('alertdialog').getByText('Cancel').click();
   await page.getByTestId('wallet_btn_activate').click();
-  await page.getByText('Restore a wallet').waitFor();
+  await page.getByText('Restore a wallet', { exact: true }).waitFor();
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

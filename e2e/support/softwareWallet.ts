@@ -1,4 +1,8 @@
+import { HDKey } from '@scure/bip32';
+import { mnemonicToSeedSync } from '@scure/bip39';
 import type { Page } from 'playwright-core';
+import { requireAccount } from '@/chains/chains';
+import type { CoinType } from '@/coins/coinType.table';
 
 /** Well known, so never on a real phone. Its first Ethereum address is that of every development node. */
 export const TEST_PHRASE = 'test test test test test test test test test test test junk';
@@ -6,6 +10,13 @@ export const TEST_PHRASE = 'test test test test test test test test test test te
 export const RARE_PHRASE =
   'giraffe zebra walnut lobster tornado kangaroo umbrella pudding syrup oyster jaguar pelican';
 export const PASSWORD = 'Correct-horse-7';
+
+/** Where the wallet of the test phrase receives a coin first. */
+export function deriveTestAddress(coinType: CoinType): string {
+  const { path, toAddress } = requireAccount(coinType);
+  const { publicKey } = HDKey.fromMasterSeed(mnemonicToSeedSync(TEST_PHRASE)).derive(`${path}/0/0`);
+  return toAddress(publicKey ?? new Uint8Array());
+}
 
 /** From the welcome screen to the choice between a new wallet and a restored one. */
 export async function beginSoftwareWallet(page: Page): Promise<void> {
@@ -26,7 +37,7 @@ export async function touchSensor(page: Page): Promise<void> {
 /** Ends at the wallet home. */
 export async function restoreWallet(page: Page, phrase = TEST_PHRASE, password = PASSWORD): Promise<void> {
   await beginSoftwareWallet(page);
-  await page.getByText('Restore a wallet').click();
+  await page.getByText('Restore a wallet', { exact: true }).click();
   await page.getByTestId('mnemonic-input').fill(phrase);
   await choosePassword(page, password);
   await page.getByTestId('cmm_btn_completed').click();

@@ -35,6 +35,7 @@ export const HistoryItem = memo(function HistoryItem(props: Props) {
   const item = UiHistoryItemMapper.mapUiHistoryItem(historyEntity, useContactAddresses());
   const { transactionStatus: status, counterpartyText } = item;
   const chainLabel = useChainLabel(item.coinType);
+  const isChainShown = !isOnCoinPage && !!chainLabel;
   const formattedTime = isOnCoinPage ? item.formattedDate : item.formattedTime;
   return (
     <>
@@ -66,7 +67,7 @@ export const HistoryItem = memo(function HistoryItem(props: Props) {
             <Text variant="bodyStrong" numberOfLines={1} style={styles.kind}>
               {item.transactionTypeText}
             </Text>
-            {!isOnCoinPage && chainLabel && (
+            {isChainShown && (
               <Text variant="label" color="text3" numberOfLines={1} style={styles.chain}>
                 {chainLabel}
               </Text>
@@ -75,7 +76,10 @@ export const HistoryItem = memo(function HistoryItem(props: Props) {
           <EndsText
             variant="support"
             color="text3"
-            text={counterpartyText || CoinUtils.getMainCoinNameByCoinType(getMainCoin(item.coinType))}
+            text={
+              counterpartyText ||
+              (isChainShown ? '' : CoinUtils.getMainCoinNameByCoinType(getMainCoin(item.coinType)))
+            }
           />
         </View>
         <View style={styles.amounts}>
