@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { CardDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import { ColdWalletTransportType } from '@/chains/wallet/sdkAdapter';
 import type { Wallet } from '@/chains/wallet/wallet';
@@ -38,7 +39,7 @@ export function CardSigningContainer(props: Props) {
     wallet,
     onAuthenticatingCancel,
   );
-  const { amountSymbol, amountWithSymbol } = useAmountInfo(coinType, wallet, rawData);
+  const { amount, amountSymbol, amountWithSymbol } = useAmountInfo(coinType, wallet, rawData);
   const cardDisplayType = wallet.getCardDisplayType(rawData);
   const titleKey = useTitleKey(cardDisplayType, wallet.getUiDisplayType(rawData));
   const transportType = wallet.getColdWalletTransportType();
@@ -66,6 +67,8 @@ export function CardSigningContainer(props: Props) {
         signStatus={signStatus}
         cardDisplayType={cardDisplayType}
         amountWithSymbol={amountWithSymbol}
+        // A call that sends no coins has no amount of its own: "0" would be read as what it costs.
+        hideAmountWithSymbol={cardDisplayType === CardDisplayType.Smart && !Number(amount)}
         detailItems={getDetailItems({ coinType, wallet, coinText: amountSymbol, cardDisplayType, rawData })}
         onCancel={() => {
           cancelSigning();

@@ -19,6 +19,7 @@ interface Props {
   titleKey?: TextKey;
   cardDisplayType?: CardDisplayType;
   amountWithSymbol: string;
+  hideAmountWithSymbol?: boolean;
   /** How far the card is. */
   signStatus: SignStatus;
   detailItems: readonly DetailItem[];
@@ -31,6 +32,7 @@ export function CardSigningView({
   titleKey,
   cardDisplayType,
   amountWithSymbol,
+  hideAmountWithSymbol = false,
   signStatus,
   detailItems,
   onCancel,
@@ -38,7 +40,8 @@ export function CardSigningView({
   const { t } = useTranslation();
   const title = useText(undefined, titleKey);
   const height = useModalViewHeight({ figmaModalHeight: 806 });
-  const movesAmount = !!cardDisplayType && !isSignature(cardDisplayType) && !!amountWithSymbol;
+  const movesAmount =
+    !!cardDisplayType && !isSignature(cardDisplayType) && !!amountWithSymbol && !hideAmountWithSymbol;
   return (
     <Sheet visible={visible} title={title} onClose={onCancel} closesByButtonAlone style={{ height }}>
       <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>

@@ -51,12 +51,15 @@ export function getDetailItems({
   if ([CoinSymbol, TokenSymbol, Smart].includes(cardDisplayType)) {
     const recipient =
       cardDisplayType === TokenSymbol ? asOnCard(wallet.getTokenTransferToAddress(rawData)) : toAddress;
+    const spender = cardDisplayType === Smart ? wallet.getTokenApproveSpenderAddress(rawData) : '';
     const accountOnCard = wallet.findAccountOnCard(rawData);
     const change = wallet.findChangeOnCard(rawData);
     const isSolanaCall = cardDisplayType === Smart && coinType === CoinType.SOL;
     return [
       row('sk_coin', coinText),
-      addressRow('sk_1_con_des_sendTo', recipient),
+      // A payment that a service has made names no recipient that the application could read.
+      ...(recipient ? [addressRow('sk_1_con_des_sendTo', recipient)] : []),
+      ...(spender ? [addressRow('txConfirmation_label_spenderAddress', asOnCard(spender))] : []),
       ...(accountOnCard ? [addressRow('sk_con_onCard', accountOnCard)] : []),
       ...(change
         ? [
