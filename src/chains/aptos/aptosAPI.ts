@@ -1,35 +1,34 @@
 /** Requests to the maker's backend and a public Aptos node. */
+import * as v from 'valibot';
 import { Config } from '@/platform/config/config';
 import { getTxParams } from '@/services/backend/transactionParameters';
 import { TxType } from '@/services/backend/txType.table';
 import { AxiosFetcher, unlessMissing } from '@/services/http/axiosFetcher';
+import { amount, maybe, type Read, readAnswer } from '@/utils/schema';
 
 const SYMBOL = 'APTOS';
 
-interface TxParams {
-  gas: string;
-  gasPrice: string;
-}
+const txParams = v.object({ gas: amount, gasPrice: amount });
 
-interface Account {
-  sequence_number: string;
-}
-
-interface Transaction {
-  /** Absent while it is pending. */
-  success?: boolean;
-}
+const chain = v.object({ chain_id: v.number() });
+const account = v.object({ sequence_number: amount });
+/** Without `success` it is pending. */
+const transaction = v.object({ success: maybe(v.boolean()) });
 
 const createNode = () =>
   new AxiosFetcher(Config.getAptosNodeUrl(), { headers: { 'Content-Type': 'application/json' } });
 
-const find = <T>(path: string): Promise<T | undefined> => unlessMissing(createNode().get<T>(path));
+async function find<S extends v.GenericSchema>(schema: S, path: string): Promise<Read<S> | undefined> {
+  const answer = await unlessMissing(createNode().get(path));
+  return answer === undefined ? undefined : readAnswer(schema, answer, "Aptos's node");
+}
 
 export const AptosAPI = {
-  hello: (): Promise<{ chain_id: number }> => createNode().get(''),
+  hello: async () => readAnswer(chain, await createNode().get(''), "Aptos's node"),
 
   getTxParams: (fromAddress: string, toAddress: string, amount: string) =>
-    getTxParams<TxParams>({
+    getTxParams({
+      params: txParams,
       arg: {
         cryptoCurrency: SYMBOL,
         txType: TxType.transfer,
@@ -43,9 +42,9 @@ export const AptosAPI = {
 
   /** Accounts that don't exist yet have the sequence number 0. */
   async getAccountInfo(address: string): Promise<{ sequenceNumber: string }> {
-    const account = await find<Account>(`accounts/${address}`);
-    return { sequenceNumber: account?.sequence_number ?? '0' };
+    const found = await find(account, `accounts/${address}`);
+    return { sequenceNumber: found?.sequence_number ?? '0' };
   },
 
-  findTransaction: (txId: string): Promise<Transaction | undefined> => find(`transactions/by_hash/${txId}`),
+  findTransaction: (txId: string) => find(transaction, `transactions/by_hash/${txId}`),
 };

@@ -3,7 +3,7 @@ import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { isBtcCoin } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { btcToSatoshi, satoshiToBtc } from '@/coins/dust';
-import { getTxParamsForBtc, queryUTXO, type Utxo } from '@/services/backend/transactionParameters';
+import { getTxParamsForBtc, queryUTXO, type Utxo, utxos } from '@/services/backend/transactionParameters';
 import { TxType } from '@/services/backend/txType.table';
 import { BigNumber } from '@/utils/decimal';
 
@@ -29,7 +29,8 @@ const toUnspentOutput =
 
 async function queryBitcoin(address: string, excludeInscription: boolean): Promise<Utxo[]> {
   const apiSymbol = getApiCoinSymbol(CoinType.BTC);
-  const { txParamInfo } = await getTxParamsForBtc<Utxo[]>({
+  const { txParamInfo } = await getTxParamsForBtc({
+    params: utxos,
     arg: { cryptoCurrency: apiSymbol, txType: TxType.transfer, addresses: [address] },
     apiSymbol,
     txParamInfoQueryFields: '{ amount confirmations scriptPubKey txid vout }',

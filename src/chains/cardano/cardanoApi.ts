@@ -1,7 +1,9 @@
 /** Cardano requests to the maker's backend. */
+import * as v from 'valibot';
 import { CoinType } from '@/coins/coinType.table';
 import { getTxParamsForAda } from '@/services/backend/transactionParameters';
 import { TxType } from '@/services/backend/txType.table';
+import { figure, maybe, amount as units } from '@/utils/schema';
 import { AdaDataType, type AdaFeeInfo, type AdaTokenAmount, type AdaUtxo } from './adaRawData';
 
 export interface AdaQuery {
@@ -35,8 +37,14 @@ const TX_TYPES: Record<AdaDataType, TxType> = {
 
 export const getTxType = (dataType?: string): TxType => TX_TYPES[dataType as AdaDataType] ?? TxType.transfer;
 
-async function ask<Params>(txType: TxType, { fromAddress, toAddress, amount }: AdaQuery, fields: string) {
-  const { txParamInfo } = await getTxParamsForAda<Params>({
+async function ask<Params>(
+  params: v.GenericSchema<unknown, Params>,
+  txType: TxType,
+  { fromAddress, toAddress, amount }: AdaQuery,
+  fields: string,
+) {
+  const { txParamInfo } = await getTxParamsForAda({
+    params,
     arg: {
       cryptoCurrency: CoinType.ADA,
       txType,
@@ -52,11 +60,29 @@ async function ask<Params>(txType: TxType, { fromAddress, toAddress, amount }: A
   return entry.txParams;
 }
 
-type Unspent = { utxos: (Omit<AdaUtxoWithMetadata, 'output_no' | 'address'> & { output_no: number })[] };
+const token = v.object({
+  policyId: v.string(),
+  assetName: v.fallback(v.string(), ''),
+  amount: units,
+  decimals: maybe(figure),
+  symbol: maybe(v.string()),
+  tokenName: maybe(v.string()),
+});
+const unspent = v.object({
+  utxos: v.array(
+    v.object({
+      txId: v.string(),
+      output_no: v.pipe(figure, v.integer(), v.minValue(0)),
+      value: units,
+      tokens: v.optional(v.nullable(v.array(token), []), []),
+    }),
+  ),
+});
+const feeInfo = v.object({ minFeeA: units, minFeeB: units, ttl: maybe(v.string()) });
 
 async function askForUnspent(txType: TxType, query: AdaQuery, metadata = ''): Promise<AdaUtxoWithMetadata[]> {
   const tokens = `tokens { policyId assetName amount ${metadata} }`;
-  const { utxos } = await ask<Unspent>(txType, query, `utxos { txId output_no value ${tokens} }`);
+  const { utxos } = await ask(unspent, txType, query, `utxos { txId output_no value ${tokens} }`);
   return utxos.map(utxo => ({ ...utxo, output_no: String(utxo.output_no), address: query.fromAddress }));
 }
 
@@ -68,5 +94,5 @@ export const CardanoAPI = {
     askForUnspent(txType, query, 'decimals symbol tokenName'),
 
   getTransactionInfo: (txType: TxType, query: AdaQuery): Promise<AdaFeeInfo> =>
-    ask<AdaFeeInfo>(txType, query, 'minFeeA minFeeB ttl'),
+    ask(feeInfo, txType, query, 'minFeeA minFeeB ttl'),
 };

@@ -1,18 +1,21 @@
+import * as v from 'valibot';
 import { getTokenIdForApi } from '@/coins/backendSymbols';
 import type { CoinType } from '@/coins/coinType.table';
 import { getTxParams } from '@/services/backend/transactionParameters';
 import type { TxType } from '@/services/backend/txType.table';
 import { BigNumber } from '@/utils/decimal';
+import { amount, type Read } from '@/utils/schema';
 import { messageOf } from '@/utils/texts';
 import { CosmosEcosystemDecimals, type CosmosEcosystemMember } from './members';
 
-interface TxParams {
-  chainId: string;
-  accountNumber: string;
-  sequence: string;
-  gas: string;
-  feeInfo: { type: string; value: string; symbol: string };
-}
+const txParams = v.object({
+  chainId: v.string(),
+  accountNumber: amount,
+  sequence: amount,
+  gas: amount,
+  feeInfo: v.object({ type: v.string(), value: amount, symbol: v.string() }),
+});
+type TxParams = Read<typeof txParams>;
 
 export interface ParamsQuery {
   txType: string;
@@ -36,7 +39,8 @@ export class CosmosWebService {
     const idOf = (coinType?: CoinType) => (coinType && getTokenIdForApi(coinType)) || '';
     const tokenId = idOf(tokenCoinType);
     try {
-      const { txParamInfo } = await getTxParams<TxParams>({
+      const { txParamInfo } = await getTxParams({
+        params: txParams,
         arg: {
           cryptoCurrency: this.coin,
           currencyType: tokenId.length > 4 ? 'TOKEN' : 'COIN',

@@ -7,7 +7,7 @@ import { EvmWebService } from './evmWebService';
 vi.mock('@/services/backend/transactionParameters');
 
 function answer(txParams: object) {
-  const reply = async ({ apiSymbol }: TxParamsQuery) => ({
+  const reply = async ({ apiSymbol }: TxParamsQuery<unknown>) => ({
     txParamInfo: { [apiSymbol]: [{ address: '0x1', txParams }] },
   });
   vi.mocked(getTxParams).mockImplementation(reply as typeof getTxParams);

@@ -2,6 +2,7 @@
  * For callers that get gas, gas price, nonce and allowance of an EVM chain from the maker's backend. The wallet's own
  * transactions ask the chain's node.
  */
+import * as v from 'valibot';
 import { getApiCoinSymbol, getApiTokenSymbol, getCoinSymbolForApi } from '@/coins/backendSymbols';
 import type { CoinType } from '@/coins/coinType.table';
 import { EvmChainId } from '@/coins/evmChains.table';
@@ -15,6 +16,7 @@ import {
 import { TxType } from '@/services/backend/txType.table';
 import { BigNumber } from '@/utils/decimal';
 import { ObjectUtils } from '@/utils/objects';
+import { amount, id, maybe, type Read } from '@/utils/schema';
 import { ethersProviderFactory } from './provider';
 
 export interface TxParamsInput {
@@ -41,13 +43,14 @@ export interface OETHTxParams extends EvmTxParams {
 
 type Numeric = string | number;
 
-interface Answer {
-  gas?: Numeric | null;
-  gasPrice?: Numeric | null;
-  nonce?: Numeric | null;
-  allowance?: Numeric | null;
-  layer1Fee?: { fee: Numeric; gas: Numeric; gasPrice: Numeric } | null;
-}
+const answer = v.object({
+  gas: maybe(amount),
+  gasPrice: maybe(amount),
+  nonce: maybe(id),
+  allowance: maybe(amount),
+  layer1Fee: maybe(v.object({ fee: amount, gas: amount, gasPrice: amount })),
+});
+type Answer = Read<typeof answer>;
 
 export const EvmCompatibleTxParamsSchema = '{ gas gasPrice nonce }';
 export const OETHTxParamsSchema = '{ gas gasPrice nonce layer1Fee { fee gas gasPrice } }';
@@ -87,7 +90,7 @@ export abstract class GetTxParams<Params extends EvmTxParams = EvmTxParams> {
     return ObjectUtils.checkNotNull(getApiTokenSymbol(this.mainPart), message);
   }
 
-  getQuery({ from, to, amount, txType, spender }: TxParamsInput): TxParamsQuery {
+  getQuery({ from, to, amount, txType, spender }: TxParamsInput): TxParamsQuery<Answer> {
     const { cryptoCurrency, tokenId, apiSymbol } = this;
     const arg: Material = {
       cryptoCurrency,
@@ -98,12 +101,12 @@ export abstract class GetTxParams<Params extends EvmTxParams = EvmTxParams> {
       tokenId,
       spender,
     };
-    return { arg, apiSymbol, txParamInfoQueryFields: this.schema };
+    return { arg, apiSymbol, txParamInfoQueryFields: this.schema, params: answer };
   }
 
   protected async ask(input: TxParamsInput): Promise<Answer> {
     const query = this.getQuery(input);
-    const { txParamInfo } = await getTxParams<Answer>(query);
+    const { txParamInfo } = await getTxParams(query);
     const entry = txParamInfo[query.apiSymbol]?.[0];
     if (!entry) throw new Error(`GetEvmTxParams.execute txParam not found. query: ${JSON.stringify(query)}`);
     return entry.txParams;

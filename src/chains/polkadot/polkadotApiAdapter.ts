@@ -18,6 +18,7 @@ import { takeTurn } from '../wallet/takeTurn';
 import { TxValidationUtils } from '../wallet/validation';
 import {
   type DotTxParams,
+  dotTxParams,
   PolkadotDataType,
   PolkadotFamilyUtils,
   type PolkadotFee,
@@ -54,7 +55,8 @@ export class PolkadotApiAdapter extends BaseApiAdapter {
   async #fetchParams(rawData: PolkadotRawData) {
     const apiSymbol = getApiCoinSymbol(this.mainCoinType);
     const arg = TxParamsQueryVariablesMapper.fromDotRawData(rawData, apiSymbol);
-    const { fee, txParamInfo } = await getTxParams<DotTxParams>({
+    const { fee, txParamInfo } = await getTxParams({
+      params: dotTxParams,
       arg,
       apiSymbol,
       txParamInfoQueryFields: PARAMS,
@@ -62,7 +64,7 @@ export class PolkadotApiAdapter extends BaseApiAdapter {
     const [entry] = txParamInfo[apiSymbol] ?? [];
     if (!entry?.txParams || !fee) throw new Error(`The answer holds no parameters of ${apiSymbol}.`);
     // Whoever writes the block gets a tip beside the fee. One below zero would hide the other.
-    const tips = readForeignAmount(entry.txParams.tips ?? 0);
+    const tips = readForeignAmount(entry.txParams.tips);
     const networkFee = readForeignAmount(fee.value);
     if (!tips || !networkFee) throw new Error(`The answer holds no fee of ${apiSymbol}.`);
     const tip = new PolkadotFamilyUtils(this.mainCoinType).unitToAmount(tips);

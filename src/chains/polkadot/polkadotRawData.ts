@@ -1,6 +1,7 @@
 import { CALL_INDEXES, GENESIS_HASHES } from 'coin-packages/polkadot/calls.table';
 import { payeeType } from 'coin-packages/polkadot/dot';
 import type { CallName, DotMethod, DotTransaction } from 'coin-packages/polkadot/transaction';
+import * as v from 'valibot';
 import { getMainCoin } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { moveDecimal, toWholeUnits } from '@/coins/units';
@@ -8,6 +9,7 @@ import type { Material } from '@/services/backend/transactionParameters';
 import { TxType } from '@/services/backend/txType.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { BigNumber } from '@/utils/decimal';
+import { amount, figure, maybe, type Read } from '@/utils/schema';
 import type { RawData, SignRequest, TxFee } from '../wallet/rawData';
 import { mapTransfer, type SendData } from '../wallet/sendData';
 
@@ -21,21 +23,24 @@ export enum PolkadotDataType {
   chill = 'Chill',
 }
 
-export interface DotTxParams {
-  genesisHash: string;
-  blockHash: string;
-  blockNumber: number;
+const count = v.pipe(figure, v.integer(), v.minValue(0));
+
+export const dotTxParams = v.object({
+  genesisHash: v.string(),
+  blockHash: v.string(),
+  blockNumber: count,
   /** The number of blocks for which the transaction is valid. */
-  eraPeriod: number;
-  nonce: number;
-  tips: string;
-  specVersion: number;
-  transactionVersion: number;
-  extrinsicsVersion: number;
-  callIndex: string;
+  eraPeriod: count,
+  nonce: count,
+  tips: v.optional(v.nullable(amount, '0'), '0'),
+  specVersion: count,
+  transactionVersion: count,
+  extrinsicsVersion: count,
+  callIndex: v.string(),
   /** Staked or used for voting, so it can't be sent. In coin units. */
-  lockedAmount?: string | null;
-}
+  lockedAmount: maybe(amount),
+});
+export type DotTxParams = Read<typeof dotTxParams>;
 
 export type PolkadotFee = TxFee & DotTxParams;
 

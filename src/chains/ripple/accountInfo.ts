@@ -1,16 +1,20 @@
 /** Fee and sequence for an account's next transaction, from the backend. */
+import * as v from 'valibot';
 import { COIN_SYMBOL_XRP } from '@/coins/legacyCoins.table';
 import { getTxParams } from '@/services/backend/transactionParameters';
 import { TxType } from '@/services/backend/txType.table';
+import { amount, figure, type Read } from '@/utils/schema';
 import { createSystemError } from '@/utils/systemError';
 
-export interface XrplAccountInfo {
-  transactionType: string;
-  flags: number;
-  amount: string;
-  sequence: number;
-  latestLedgerVersion: number;
-}
+const ledger = v.object({ latestLedgerVersion: figure });
+const accountInfo = v.object({
+  ...ledger.entries,
+  transactionType: v.fallback(v.string(), ''),
+  flags: v.fallback(figure, 0),
+  amount: v.fallback(amount, '0'),
+  sequence: figure,
+});
+export type XrplAccountInfo = Read<typeof accountInfo>;
 
 interface Query {
   type: TxType;
@@ -18,11 +22,17 @@ interface Query {
   tx: { from: string[]; to?: string[]; amount?: string };
 }
 
-async function query<T>({ type, coinSymbol, tx }: Query, fields: string, caller: string): Promise<T> {
-  const { from, to, amount } = tx;
+async function query<T>(
+  params: v.GenericSchema<unknown, T>,
+  { type, coinSymbol, tx }: Query,
+  fields: string,
+  caller: string,
+): Promise<T> {
+  const { from, to, amount: sent } = tx;
   try {
-    const { txParamInfo } = await getTxParams<T>({
-      arg: { cryptoCurrency: coinSymbol, txType: type, addresses: from, to, amountStr: amount },
+    const { txParamInfo } = await getTxParams({
+      params,
+      arg: { cryptoCurrency: coinSymbol, txType: type, addresses: from, to, amountStr: sent },
       apiSymbol: coinSymbol,
       txParamInfoQueryFields: fields,
     });
@@ -36,11 +46,15 @@ async function query<T>({ type, coinSymbol, tx }: Query, fields: string, caller:
 }
 
 export const queryXRPAccountInfo = (request: Query): Promise<XrplAccountInfo> =>
-  query(request, '{ transactionType flags amount sequence latestLedgerVersion }', 'queryXRPAccountInfo');
+  query(
+    accountInfo,
+    request,
+    '{ transactionType flags amount sequence latestLedgerVersion }',
+    'queryXRPAccountInfo',
+  );
 
 export const queryXRPLastLedgerSequence = async (request: Query): Promise<number> =>
-  (await query<XrplAccountInfo>(request, '{ latestLedgerVersion }', 'queryXRPLastLedgerSequence'))
-    .latestLedgerVersion;
+  (await query(ledger, request, '{ latestLedgerVersion }', 'queryXRPLastLedgerSequence')).latestLedgerVersion;
 
 const shared = { type: TxType.transfer, coinSymbol: COIN_SYMBOL_XRP };
 

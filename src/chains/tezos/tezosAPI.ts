@@ -1,18 +1,21 @@
 /** Tezos requests to the maker's backend. */
+import * as v from 'valibot';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { CoinType } from '@/coins/coinType.table';
 import { getTxParams, type Material, type TxParamsResult } from '@/services/backend/transactionParameters';
 import { TxType } from '@/services/backend/txType.table';
 import { BigNumber } from '@/utils/decimal';
+import { amount, type Read } from '@/utils/schema';
 
-export interface XtzTxParams {
-  branch: string;
+const xtzTxParams = v.object({
+  branch: v.string(),
   /** The sender's next counter (nonce). */
-  counter: string | number;
-  revealed: boolean;
-  storageLimit: string | number;
-  gasLimit: string | number;
-}
+  counter: amount,
+  revealed: v.boolean(),
+  storageLimit: amount,
+  gasLimit: amount,
+});
+export type XtzTxParams = Read<typeof xtzTxParams>;
 
 interface Transfer {
   from: string;
@@ -28,7 +31,8 @@ export const TezosAPI = {
   async queryTransactionParams(arg: Material): Promise<TxParamsResult<XtzTxParams>> {
     console.log('TezosAPI queryTransactionParams arg: ', JSON.stringify(arg));
     try {
-      const result = await getTxParams<XtzTxParams>({
+      const result = await getTxParams({
+        params: xtzTxParams,
         arg,
         apiSymbol: SYMBOL,
         txParamInfoQueryFields: FIELDS,

@@ -1,10 +1,12 @@
 /** Transactions that go out through the backend, and what it tells afterwards. */
+
 import { hex } from '@scure/base';
 import { HDKey } from '@scure/bip32';
 import { mnemonicToSeedSync } from '@scure/bip39';
 import { p2tr, Transaction } from '@scure/btc-signer';
 import { HDNodeWallet } from 'ethers';
 import { startTestServices } from 'simulators/services/testing';
+import * as v from 'valibot';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import {
@@ -119,7 +121,8 @@ test('a test can give an address money', async () => {
 });
 
 test('a selection of fields comes back under the chain’s symbol', async () => {
-  const { txParamInfo, fee } = await getTxParams<{ sequence: number }>({
+  const { txParamInfo, fee } = await getTxParams({
+    params: v.object({ sequence: v.number() }),
     arg: {
       cryptoCurrency: 'XRP',
       txType: TxType.transfer,
@@ -131,7 +134,7 @@ test('a selection of fields comes back under the chain’s symbol', async () => 
   expect(fee?.value).toBe('0.000012');
   expect(txParamInfo.XRP?.[0]?.txParams).toEqual({ sequence: expect.any(Number) });
   const unknown = { cryptoCurrency: 'XYZ', txType: TxType.transfer, addresses: [] };
-  await expect(getTxParams({ arg: unknown, apiSymbol: 'XRP' })).rejects.toThrow(
+  await expect(getTxParams({ params: v.unknown(), arg: unknown, apiSymbol: 'XRP' })).rejects.toThrow(
     'Marovel API - getTxParams >>> error:GqlErrors: Unsupported coin/token: XYZ',
   );
 });

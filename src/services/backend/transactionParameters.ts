@@ -1,7 +1,9 @@
 /** What the coin backend knows that a new transaction needs, and the way out for a signed one. */
+import * as v from 'valibot';
 import { getApiTokenSymbol, getCoinSymbolForApi } from '@/coins/backendSymbols';
 import type { CoinType } from '@/coins/coinType.table';
 import { BigNumber } from '@/utils/decimal';
+import { amount, figure, id, maybe, type Read, readAnswer } from '@/utils/schema';
 import { createSystemError } from '@/utils/systemError';
 import { ask } from './call';
 import type { GqlReply } from './endpoint';
@@ -26,52 +28,59 @@ export interface Material {
   txId?: string;
 }
 
-/** `Params` are the fields that the caller selected. */
-export interface TxParamsResult<Params> {
-  cryptoCurrency?: string;
-  tokenId?: string | null;
-  fee?: { value: string; type: string } | null;
-  /** By the backend's symbol, one entry for each sender. */
-  txParamInfo: Record<string, { address: string; txParams: Params }[] | undefined>;
-}
+type Schema<Output> = v.GenericSchema<unknown, Output>;
 
-interface TxParamsData<Params> {
-  getTxParams: TxParamsResult<Params>;
-}
-type TxParamsVariables = { arg: Material };
-type TxParamsDocument<Params> = GqlDocument<TxParamsData<Params>, TxParamsVariables>;
+/**
+ * What the backend answers; `params` reads the fields that the caller selected. A transaction depends on all of them: one
+ * that can't be read leaves no parameters at all.
+ */
+const answerOf = <Params>(params: Schema<Params>) =>
+  v.object({
+    cryptoCurrency: maybe(v.string()),
+    tokenId: maybe(v.string()),
+    fee: v.nullish(v.object({ value: amount, type: maybe(v.string()) })),
+    /** By the backend's symbol, one entry for each sender. */
+    txParamInfo: v.optional(
+      v.record(v.string(), v.nullish(v.array(v.object({ address: maybe(v.string()), txParams: params })))),
+      {},
+    ),
+  });
+
+export type TxParamsResult<Params> = Read<ReturnType<typeof answerOf<Params>>>;
+
+type TxParamsDocument = GqlDocument<unknown, { arg: Material }>;
 
 /** `fields` is a selection in braces, such as "{ gas gasPrice }". */
 const entriesOf = (symbol: string, fields?: string) =>
   `${symbol} { address ${fields ? `txParams ${fields}` : ''} }`;
 
-const paramsWithFee = <Params>(entries: string): TxParamsDocument<Params> =>
+const paramsWithFee = (entries: string): TxParamsDocument =>
   gql`query ($arg: Material) {
   getTxParams(material: $arg) { tokenId fee { value type } txParamInfo { ${entries} } }
 }`;
 
-const onlyParams = <Params>(entries: string): TxParamsDocument<Params> =>
+const onlyParams = (entries: string): TxParamsDocument =>
   gql`query ($arg: Material) { getTxParams(material: $arg) { txParamInfo { ${entries} } } }`;
 
-export const generateTxParamsQuery = <Params>(symbol: string, fields?: string): TxParamsDocument<Params> =>
+export const generateTxParamsQuery = (symbol: string, fields?: string): TxParamsDocument =>
   paramsWithFee(entriesOf(symbol, fields));
 
 /** The caller selects all that it wants of an entry. */
-export const generateTxParamsQueryForAda = <Params>(symbol: string, fields = ''): TxParamsDocument<Params> =>
+export const generateTxParamsQueryForAda = (symbol: string, fields = ''): TxParamsDocument =>
   onlyParams(`${symbol} ${fields}`);
 
 /** Outputs that carry an inscription are worth more than their amount: they can be left out. */
-export const generateTxParamsQueryForBtc = <Params>(
+export const generateTxParamsQueryForBtc = (
   excludeInscription: boolean,
   symbol: string,
   fields?: string,
-): TxParamsDocument<Params> =>
+): TxParamsDocument =>
   paramsWithFee(entriesOf(`${symbol}(excludeInscription:${excludeInscription})`, fields));
 
-export const feeQuerySchema = (): TxParamsDocument<never> =>
+export const feeQuerySchema = (): TxParamsDocument =>
   gql`query ($arg: Material) { getTxParams(material: $arg) { cryptoCurrency fee { type value } } }`;
 
-export const utxoQuerySchema = (symbol: string): TxParamsDocument<Utxo[]> =>
+export const utxoQuerySchema = (symbol: string): TxParamsDocument =>
   gql`query ($arg: Material) {
   getTxParams(material: $arg) {
     cryptoCurrency
@@ -79,10 +88,12 @@ export const utxoQuerySchema = (symbol: string): TxParamsDocument<Utxo[]> =>
   }
 }`;
 
-export const estimateGasQuerySchema = (symbol: string): TxParamsDocument<EstimatedGas> =>
+export const estimateGasQuerySchema = (symbol: string): TxParamsDocument =>
   onlyParams(`${symbol} { txParams { gas gasPrice nonce } }`);
 
-export interface TxParamsQuery {
+export interface TxParamsQuery<Params> {
+  /** Reads what is selected. */
+  params: Schema<Params>;
   arg: Material;
   apiSymbol: string;
   /** The selection under `txParams`, with its braces. */
@@ -91,61 +102,63 @@ export interface TxParamsQuery {
 
 function askTxParams<Params>(
   name: string,
-  document: TxParamsDocument<Params>,
-  arg: Material,
+  document: TxParamsDocument,
+  { arg, params }: TxParamsQuery<Params>,
 ): Promise<TxParamsResult<Params>> {
   return ask({
     name: `${name} >>>`,
     document,
     variables: { arg },
-    pick: pickTxParams,
+    pick: reply => pickTxParams(reply, params),
     wrap: error => new Error(`Marovel API - ${name} >>> error:${error}`),
     indent: 2,
   });
 }
 
-function pickTxParams<Params>(reply: GqlReply<TxParamsData<Params>>): TxParamsResult<Params> {
-  const { getTxParams: found } = requireData(reply);
+function pickTxParams<Params>(reply: GqlReply, params: Schema<Params>): TxParamsResult<Params> {
+  const { getTxParams: found } = readAnswer(
+    v.object({ getTxParams: v.nullish(answerOf(params)) }),
+    requireData(reply),
+    'getTxParams',
+  );
   if (!found) throw new GqlErrors(reply.errors ?? [{ message: 'The answer holds no parameters.' }]);
   return found;
 }
 
-export const getTxParams = <Params>({ arg, apiSymbol, txParamInfoQueryFields }: TxParamsQuery) =>
-  askTxParams('getTxParams', generateTxParamsQuery<Params>(apiSymbol, txParamInfoQueryFields), arg);
+export const getTxParams = <Params>(query: TxParamsQuery<Params>) =>
+  askTxParams('getTxParams', generateTxParamsQuery(query.apiSymbol, query.txParamInfoQueryFields), query);
 
-export const getTxParamsForAda = <Params>({ arg, apiSymbol, txParamInfoQueryFields }: TxParamsQuery) =>
+export const getTxParamsForAda = <Params>(query: TxParamsQuery<Params>) =>
   askTxParams(
     'getTxParamsForAda',
-    generateTxParamsQueryForAda<Params>(apiSymbol, txParamInfoQueryFields),
-    arg,
+    generateTxParamsQueryForAda(query.apiSymbol, query.txParamInfoQueryFields),
+    query,
   );
 
 export function getTxParamsForBtc<Params>({
-  arg,
-  apiSymbol,
-  txParamInfoQueryFields,
   excludeInscription,
-}: TxParamsQuery & { excludeInscription: boolean }): Promise<TxParamsResult<Params>> {
+  ...query
+}: TxParamsQuery<Params> & { excludeInscription: boolean }): Promise<TxParamsResult<Params>> {
   console.log(`Marovel API - getTxParamsForBtc >>> excludeInscription: ${excludeInscription}`);
-  const document = generateTxParamsQueryForBtc<Params>(excludeInscription, apiSymbol, txParamInfoQueryFields);
-  return askTxParams('getTxParamsForBtc', document, arg);
+  const { apiSymbol, txParamInfoQueryFields } = query;
+  const document = generateTxParamsQueryForBtc(excludeInscription, apiSymbol, txParamInfoQueryFields);
+  return askTxParams('getTxParamsForBtc', document, query);
 }
 
 /** An unspent output. The amount is in coin units. */
-export interface Utxo {
-  amount: string;
-  confirmations: number;
-  scriptPubKey: string;
-  txid: string;
-  vout: number;
-}
+const utxo = v.object({
+  amount,
+  confirmations: v.fallback(figure, 0),
+  scriptPubKey: v.string(),
+  txid: v.string(),
+  vout: v.pipe(figure, v.integer(), v.minValue(0)),
+});
+export type Utxo = Read<typeof utxo>;
+export const utxos = v.array(utxo);
 
-export interface EstimatedGas {
-  gas: string;
-  /** In wei. */
-  gasPrice: string;
-  nonce: string;
-}
+/** The gas price is in wei. */
+const estimatedGas = v.object({ gas: amount, gasPrice: amount, nonce: id });
+export type EstimatedGas = Read<typeof estimatedGas>;
 
 interface CoinQuery {
   type: TxType;
@@ -155,7 +168,8 @@ interface CoinQuery {
 /** The parameters of one coin; a failure names the coin and the function. */
 function askForCoin<Params, Result>(
   caller: string,
-  document: TxParamsDocument<Params>,
+  document: TxParamsDocument,
+  params: Schema<Params>,
   arg: Material,
   take: (result: TxParamsResult<Params>) => Result,
   name = caller,
@@ -164,7 +178,7 @@ function askForCoin<Params, Result>(
     name,
     document,
     variables: { arg },
-    pick: reply => take(pickTxParams(reply)),
+    pick: reply => take(pickTxParams(reply, params)),
     wrap: error =>
       createSystemError({
         domainCode: `coinSymbol: ${arg.cryptoCurrency}`,
@@ -188,6 +202,7 @@ export const queryTransactionFeePerByte = ({ type, coinSymbol }: CoinQuery): Pro
   askForCoin(
     'queryTransactionFeePerByte',
     feeQuerySchema(),
+    v.unknown(),
     { cryptoCurrency: coinSymbol, txType: type, addresses: [] },
     ({ fee }) => {
       if (!fee) throw new Error(`The answer holds no fee of ${coinSymbol}.`);
@@ -204,6 +219,7 @@ export const queryUTXO = ({
   askForCoin(
     'queryUTXO',
     utxoQuerySchema(coinSymbol),
+    utxos,
     { cryptoCurrency: coinSymbol, txType: type, addresses: from, amountStr: amount },
     result => requireEntries(result, coinSymbol).flatMap(({ txParams }) => txParams),
   );
@@ -220,6 +236,7 @@ export async function queryEstimatedGas({ type, tx, coinSymbol, coinType }: GasQ
   return askForCoin(
     'queryEstimatedGas',
     estimateGasQuerySchema(symbol),
+    estimatedGas,
     {
       cryptoCurrency: coinSymbol,
       tokenId,
@@ -245,8 +262,10 @@ export interface RawTx {
   delegation?: { validator: string };
 }
 
-export const sendNormalTransactionSchema = (): GqlDocument<{ sendTx: { txid: string } }, { arg: RawTx }> =>
+export const sendNormalTransactionSchema = (): GqlDocument<unknown, { arg: RawTx }> =>
   gql`mutation sendTx($arg: RawTx!) { sendTx(rawTx: $arg) { txid } }`;
+
+const sentAnswer = v.object({ sendTx: v.object({ txid: v.string() }) });
 
 export interface SignedTransaction {
   coinSymbol: string;
@@ -269,7 +288,7 @@ export function sendTransaction({
     variables: { arg: { coin: coinSymbol, address: fromAddress, hex: signedTx, ...delegation } },
     pick(reply) {
       if (reply.errors?.length) throw new GqlErrors(reply.errors, ', ');
-      return requireData(reply).sendTx.txid;
+      return readAnswer(sentAnswer, requireData(reply), 'sendTx').sendTx.txid;
     },
     separator: ':',
   });

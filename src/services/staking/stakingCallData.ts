@@ -1,3 +1,4 @@
+import * as v from 'valibot';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import type { CoinType } from '@/coins/coinType.table';
 import type { GqlDocument } from '@/services/backend/gql';
@@ -5,6 +6,7 @@ import { getCoinGqlClient } from '@/services/backend/gqlClient';
 import type { Material } from '@/services/backend/transactionParameters';
 import { TxType } from '@/services/backend/txType.table';
 import { TokenUtils } from '@/services/coins/tokenUtils';
+import { maybe, readAnswer } from '@/utils/schema';
 
 const TX_TYPES: Readonly<Record<string, TxType>> = {
   Unstake: TxType.undelegate,
@@ -24,16 +26,21 @@ function mapTxType(action: string): TxType {
   return txType;
 }
 
-interface TxData {
-  getTxParams?: { txParamInfo: Record<string, { txParams: { txData?: string } }[] | undefined> };
-}
+const callDataAnswer = (symbol: string) =>
+  v.object({
+    getTxParams: v.object({
+      txParamInfo: v.object({
+        [symbol]: v.array(v.object({ txParams: v.object({ txData: maybe(v.string()) }) })),
+      }),
+    }),
+  });
 
 /** The symbol stands in the text itself, as the name of a field: it must be one. */
-function documentFor(symbol: string): GqlDocument<TxData, { material: Material }> {
+function documentFor(symbol: string): GqlDocument<unknown, { material: Material }> {
   if (!/^[A-Za-z_]\w*$/.test(symbol)) throw new Error(`fetchStakingCallData >>> no symbol: ${symbol}`);
   return `query Tx($material: Material) {
   getTxParams(material: $material) { txParamInfo { ${symbol} { txParams { txData } } } }
-}` as GqlDocument<TxData, { material: Material }>;
+}` as GqlDocument<unknown, { material: Material }>;
 }
 
 export interface CallDataInput {
@@ -67,7 +74,8 @@ export async function fetchStakingCallData(input: CallDataInput): Promise<string
     query: documentFor(cryptoCurrency),
     variables: { material },
   });
-  const txData = data.getTxParams?.txParamInfo[cryptoCurrency]?.[0]?.txParams.txData;
+  const { getTxParams } = readAnswer(callDataAnswer(cryptoCurrency), data, 'the call of a contract');
+  const txData = getTxParams.txParamInfo[cryptoCurrency]?.[0]?.txParams.txData;
   if (!txData) throw new Error('useStakingTxDataUseCase txData not found.');
   return txData;
 }
