@@ -42,7 +42,7 @@ const LIBRARY = /(^|\/)library(\.web)?\.ts$/;
 const IN_PAGES = /\/page\//;
 const CHAIN_ROOMS = /^(src\/chains|coin-packages)\//;
 /** What chains may import at load: the application has these from the start. */
-const FROM_THE_START = /^(@noble\/.+|@scure\/(base|bip32|bip39).*|react)$/;
+const FROM_THE_START = /^(@noble\/.+|@scure\/(base|bip32|bip39).*|react|valibot)$/;
 /** Ethereum's library as well: history, networks, the confirmation and the cards' signatures are read by it. */
 const ETHEREUM = {
   rooms: /^((src\/chains|coin-packages)\/ethereum\/|coin-packages\/engine\/recoverable\.ts$)/,

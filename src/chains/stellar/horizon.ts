@@ -1,9 +1,11 @@
 /** The Horizon servers of Stellar and of the two Kinesis networks. */
+import * as v from 'valibot';
 import { CoinType } from '@/coins/coinType.table';
 import { NETWORK_PHRASE } from '@/coins/stellar.table';
 import { Config } from '@/platform/config/config';
 import { AxiosFetcher, FetcherError, unlessMissing } from '@/services/http/axiosFetcher';
 import { BigNumber } from '@/utils/decimal';
+import { amount, figure, maybe, type Read, readAnswer } from '@/utils/schema';
 import { type RefusalReason, TransactionRefusedError } from '../wallet/errors';
 
 interface Connection {
@@ -23,30 +25,36 @@ export function requireConnection(coinType: CoinType): Connection {
   return connection;
 }
 
-export interface HorizonAccount {
-  account_id: string;
+const horizonAccount = v.object({
+  account_id: v.string(),
   /** The last used sequence number. */
-  sequence: string;
+  sequence: amount,
   /** The main coin has the type "native". In coin units. */
-  balances?: { asset_type: string; balance: string }[];
-  subentry_count?: number;
-  num_sponsoring?: number;
-  num_sponsored?: number;
+  balances: maybe(v.array(v.object({ asset_type: v.string(), balance: amount }))),
+  subentry_count: maybe(figure),
+  num_sponsoring: maybe(figure),
+  num_sponsored: maybe(figure),
   /** The account's data entries, in base64. */
-  data?: Readonly<Record<string, string>>;
-}
+  data: maybe(v.record(v.string(), v.string())),
+});
+export type HorizonAccount = Read<typeof horizonAccount>;
 
-interface Ledger {
-  base_fee_in_stroops: number;
+const ledger = v.object({
+  base_fee_in_stroops: figure,
   /** Kinesis only: the transfer fee in basis points. */
-  base_percentage_fee?: number;
-}
+  base_percentage_fee: maybe(figure),
+});
+type Ledger = Read<typeof ledger>;
+const ledgers = v.object({ _embedded: v.object({ records: v.array(ledger) }) });
 
-interface FeeStats {
-  last_ledger_base_fee: string;
-  ledger_capacity_usage: string;
-  fee_charged: { p90: string };
-}
+const feeStats = v.object({
+  last_ledger_base_fee: amount,
+  ledger_capacity_usage: amount,
+  fee_charged: v.object({ p90: amount }),
+});
+
+const sent = v.object({ hash: v.string() });
+const transaction = v.object({ successful: maybe(v.boolean()) });
 
 const REFUSALS: [RegExp, RefusalReason][] = [
   // In a ledger, but failed: it only cost the fee.
@@ -73,7 +81,8 @@ export class StellarAPI {
     this.#server = new AxiosFetcher(requireConnection(coinType).getHorizonUrl());
   }
 
-  loadAccount = (address: string): Promise<HorizonAccount> => this.#server.get(`/accounts/${address}`);
+  loadAccount = async (address: string): Promise<HorizonAccount> =>
+    readAnswer(horizonAccount, await this.#server.get(`/accounts/${address}`), "Horizon's account");
 
   checkAccountExist = async (address: string): Promise<boolean> =>
     !!(await unlessMissing(this.loadAccount(address)));
@@ -85,19 +94,20 @@ export class StellarAPI {
   }
 
   async getNewestLedger(): Promise<Ledger> {
-    const { _embedded } = await this.#server.get<{ _embedded: { records: Ledger[] } }>('/ledgers', {
-      order: 'desc',
-      limit: 1,
-    });
-    const [ledger] = _embedded.records;
-    if (!ledger) throw new Error('StellarAPI.getNewestLedger >>> the network has no ledger');
-    return ledger;
+    const answer = await this.#server.get('/ledgers', { order: 'desc', limit: 1 });
+    const [newest] = readAnswer(ledgers, answer, "Horizon's ledgers")._embedded.records;
+    if (!newest) throw new Error('StellarAPI.getNewestLedger >>> the network has no ledger');
+    return newest;
   }
 
   /** In stroops per operation. Above the minimum only while the network is busy. */
   async getFeePerOperation(): Promise<string> {
-    const { last_ledger_base_fee, ledger_capacity_usage, fee_charged } =
-      await this.#server.get<FeeStats>('/fee_stats');
+    const answer = await this.#server.get('/fee_stats');
+    const { last_ledger_base_fee, ledger_capacity_usage, fee_charged } = readAnswer(
+      feeStats,
+      answer,
+      "Horizon's fees",
+    );
     return Number(ledger_capacity_usage) > 0.9
       ? BigNumber.max(last_ledger_base_fee, fee_charged.p90).toFixed()
       : last_ledger_base_fee;
@@ -105,20 +115,18 @@ export class StellarAPI {
 
   async sendTransaction(envelope: string): Promise<string> {
     try {
-      const { hash } = await this.#server.post<{ hash: string }>(
-        '/transactions',
-        `tx=${encodeURIComponent(envelope)}`,
-        {
-          headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
-        },
-      );
-      return hash;
+      const answer = await this.#server.post('/transactions', `tx=${encodeURIComponent(envelope)}`, {
+        headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+      });
+      return readAnswer(sent, answer, "Horizon's answer to a transaction").hash;
     } catch (error) {
       throw toRefusal(error);
     }
   }
 
   /** Also finds failed transactions. */
-  findTransaction = (hash: string): Promise<{ successful?: boolean } | undefined> =>
-    unlessMissing(this.#server.get(`/transactions/${hash}`));
+  async findTransaction(hash: string): Promise<{ successful?: boolean } | undefined> {
+    const answer = await unlessMissing(this.#server.get(`/transactions/${hash}`));
+    return answer === undefined ? undefined : readAnswer(transaction, answer, "Horizon's transaction");
+  }
 }

@@ -1,7 +1,11 @@
+import * as v from 'valibot';
 import { Config } from '@/platform/config/config';
 import type { AxiosFetcher } from '@/services/http/axiosFetcher';
 import { attachMrvHeaderInterceptor } from '@/services/http/makerHeaders';
+import { maybe, readAnswer } from '@/utils/schema';
 import { initOnce } from '@/utils/singleton';
+
+const coupon = v.object({ data: maybe(v.string()) });
 
 export class PromotionBannerService {
   #fetcher: AxiosFetcher | undefined;
@@ -22,8 +26,7 @@ export class PromotionBannerService {
   async getPromotionUrl(cardId: string): Promise<string | undefined> {
     try {
       const fetcher = await this.#getFetcher();
-      const { data } = await fetcher.get<{ data?: string }>('/promo/coupons', { cardId });
-      return data;
+      return readAnswer(coupon, await fetcher.get('/promo/coupons', { cardId }), 'the promotion').data;
     } catch (error) {
       console.warn(`PromotionBannerService.getPromotionUrl >>> Error: ${JSON.stringify(error)}`);
       throw new Error('');

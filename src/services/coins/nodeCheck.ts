@@ -11,6 +11,6 @@ const PATIENCE_MS = 10_000;
 export async function checkChainOfNode({ chainId, rpcUrl }: CustomEvm): Promise<void> {
   const node = new RPCFetcher(rpcUrl);
   node.axiosInstance.defaults.timeout = PATIENCE_MS;
-  const served = parseChainId(await node.call<string>('eth_chainId'));
+  const served = parseChainId(String(await node.call('eth_chainId')));
   if (served !== chainId) throw new Error(`The node of chain ${chainId} serves chain ${served}`);
 }

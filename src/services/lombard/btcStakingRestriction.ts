@@ -1,12 +1,14 @@
 /** Where, and for whom, Bitcoin isn't staked. A side that can't answer restricts nobody. */
+import * as v from 'valibot';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { isCustomEvm } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { Config } from '@/platform/config/config';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
-import { type GqlDocument, gql } from '@/services/backend/gql';
+import { gql } from '@/services/backend/gql';
 import { getCoinGqlClient } from '@/services/backend/gqlClient';
 import { AxiosFetcher } from '@/services/http/axiosFetcher';
+import { listOf, readAnswer } from '@/utils/schema';
 import { isSameText } from '@/utils/texts';
 
 interface IpDataSource {
@@ -14,13 +16,15 @@ interface IpDataSource {
   getAlpha3: () => Promise<string>;
 }
 
+const country = v.object({ alpha3: v.pipe(v.string(), v.nonEmpty()) });
+
 export const MoonPayIpInfoDataSource: IpDataSource = {
   name: 'MoonPay',
   async getAlpha3() {
     const fetcher = new AxiosFetcher(Config.getMoonPayClientApiUrl());
-    const reply = await fetcher.get<{ alpha3?: string }>('', { apiKey: Config.getMoonPayClientApiKey() });
-    if (!reply?.alpha3) throw new Error('alpha3 not found in response');
-    return reply.alpha3;
+    const reply = v.safeParse(country, await fetcher.get('', { apiKey: Config.getMoonPayClientApiKey() }));
+    if (!reply.success) throw new Error('alpha3 not found in response');
+    return reply.output.alpha3;
   },
 };
 
@@ -45,10 +49,17 @@ interface SanctionCheckInput {
   chain: string;
 }
 
-const CHECK_SANCTIONS: GqlDocument<
-  { checkSanctionedAddresses?: { address: string; isSanctioned: boolean }[] },
+const sanctions = v.object({
+  checkSanctionedAddresses: listOf(
+    'checked addresses',
+    v.object({ address: v.string(), isSanctioned: v.boolean() }),
+  ),
+});
+
+const CHECK_SANCTIONS = gql<
+  unknown,
   { inputs: SanctionCheckInput[] }
-> = gql`query CheckSanctions($inputs: [SanctionCheckInput!]!) {
+>`query CheckSanctions($inputs: [SanctionCheckInput!]!) {
   checkSanctionedAddresses(inputs: $inputs) { address isSanctioned }
 }`;
 
@@ -59,9 +70,8 @@ async function fetchSanctionedAddresses(inputs: SanctionCheckInput[]): Promise<s
       query: CHECK_SANCTIONS,
       variables: { inputs },
     });
-    return (data.checkSanctionedAddresses ?? []).flatMap(({ address, isSanctioned }) =>
-      isSanctioned ? [address] : [],
-    );
+    const { checkSanctionedAddresses: checked } = readAnswer(sanctions, data, 'checkSanctionedAddresses');
+    return checked.flatMap(({ address, isSanctioned }) => (isSanctioned ? [address] : []));
   } catch (error) {
     SentryWrapper.reportError(error, { domain: SentryDomain.APICall, caller: 'fetchSanctionedAddresses' });
     return [];

@@ -1,46 +1,51 @@
+import * as v from 'valibot';
 import type { RPCFetcher } from '@/services/http/rpcFetcher';
+import { amount, decimal, figure, maybe, type Read, readAnswer } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
 import { createNodeFetcher } from './nodeProxyFetcher';
 
-export interface XrplAccountData {
+const xrplAccountData = v.object({
   /** In drops. */
-  Balance: string;
+  Balance: amount,
   /** How many things the account keeps in the ledger; each of them reserves some of the balance. */
-  OwnerCount: number;
-  Sequence: number;
-  Flags: number;
-}
+  OwnerCount: figure,
+  Sequence: figure,
+  Flags: figure,
+});
+export type XrplAccountData = Read<typeof xrplAccountData>;
 
 /** The trust that an account has set in an issuer's currency. */
-export interface XrplTrustLine {
+const xrplTrustLine = v.object({
   /** The issuer. */
-  account: string;
-  currency: string;
-  balance: string;
-  limit: string;
-}
+  account: v.string(),
+  currency: v.string(),
+  balance: decimal,
+  limit: amount,
+});
+export type XrplTrustLine = Read<typeof xrplTrustLine>;
 
-export interface XrplServerInfo {
-  info: {
-    validated_ledger?: {
-      seq: number;
-      base_fee_xrp: number;
-      reserve_base_xrp: number;
-      reserve_inc_xrp: number;
-    };
-  };
-}
+const xrplServerInfo = v.object({
+  info: v.object({
+    validated_ledger: maybe(
+      v.object({ seq: figure, base_fee_xrp: figure, reserve_base_xrp: figure, reserve_inc_xrp: figure }),
+    ),
+  }),
+});
+export type XrplServerInfo = Read<typeof xrplServerInfo>;
 
-export interface XrplTransactionResult {
+const xrplTransactionResult = v.object({
   /** "error" when the node does not know the transaction. */
-  status: string;
+  status: v.fallback(v.string(), ''),
   /** "txnNotFound" for one that it doesn't know; others when it can't tell. */
-  error?: string;
-  validated?: boolean;
-  meta?: { TransactionResult?: string };
+  error: maybe(v.string()),
+  validated: maybe(v.boolean()),
+  meta: maybe(v.object({ TransactionResult: maybe(v.string()) })),
   /** Seconds since 2000-01-01. */
-  date?: number;
-}
+  date: maybe(figure),
+});
+export type XrplTransactionResult = Read<typeof xrplTransactionResult>;
+
+const failure = v.looseObject({ error: maybe(v.string()) });
 
 const NO_ACCOUNT: XrplAccountData = { Balance: '0', OwnerCount: 0, Sequence: 0, Flags: 0 };
 
@@ -52,36 +57,41 @@ export class XrplRpcApi {
     this.#fetcher = fetcher;
   }
 
+  async #ask<S extends v.GenericSchema>(schema: S, method: string, params: object): Promise<Read<S>> {
+    return readAnswer(schema, await this.#fetcher.call(method, [params]), `the XRP Ledger's ${method}`);
+  }
+
   /** An account that the ledger lacks is an empty one. */
   async getAccountInfo(account: string): Promise<{ result: { account_data: XrplAccountData } }> {
-    const result = await this.#fetcher.call<{ account_data: XrplAccountData; error?: string }>(
-      'account_info',
-      [{ account, ledger_index: 'current' }],
-    );
-    return { result: result.error === 'actNotFound' ? { account_data: NO_ACCOUNT } : result };
+    const found = v.object({ account_data: xrplAccountData });
+    const result = await this.#ask(failure, 'account_info', { account, ledger_index: 'current' });
+    return {
+      result:
+        result.error === 'actNotFound'
+          ? { account_data: NO_ACCOUNT }
+          : readAnswer(found, result, "the XRP Ledger's account_info"),
+    };
   }
 
   /** None for an account that the ledger lacks. */
   async getAccountLines(account: string): Promise<XrplTrustLine[]> {
-    const { lines, error } = await this.#fetcher.call<{ lines?: XrplTrustLine[]; error?: string }>(
-      'account_lines',
-      [{ account, ledger_index: 'current' }],
-    );
+    const answer = v.object({ lines: v.optional(v.array(xrplTrustLine)), error: maybe(v.string()) });
+    const { lines, error } = await this.#ask(answer, 'account_lines', { account, ledger_index: 'current' });
     if (lines) return lines;
     if (error === 'actNotFound') return [];
     throw new Error(`XrplRpcApi.getAccountLines >>> ${error}`);
   }
 
   async getServerInfo(): Promise<{ result: XrplServerInfo }> {
-    return { result: await this.#fetcher.call('server_info', [{}]) };
+    return { result: await this.#ask(xrplServerInfo, 'server_info', {}) };
   }
 
   async getLedgerCurrent(): Promise<{ result: { ledger_current_index: number } }> {
-    return { result: await this.#fetcher.call('ledger_current', [{}]) };
+    return { result: await this.#ask(v.object({ ledger_current_index: figure }), 'ledger_current', {}) };
   }
 
   async getTransaction(transaction: string): Promise<{ result: XrplTransactionResult }> {
-    return { result: await this.#fetcher.call('tx', [{ transaction, binary: false }]) };
+    return { result: await this.#ask(xrplTransactionResult, 'tx', { transaction, binary: false }) };
   }
 }
 

@@ -1,5 +1,7 @@
+import * as v from 'valibot';
 import { Config } from '@/platform/config/config';
 import { AxiosFetcher } from '@/services/http/axiosFetcher';
+import { readAnswer } from '@/utils/schema';
 import { MINUTE } from '@/utils/time';
 import { UrlUtils } from '@/utils/urlUtils';
 
@@ -10,6 +12,8 @@ export interface PhishingDetector {
 
 const HAS_PROTOCOL = /^[a-z][a-z\d+.-]*:\/\//i;
 const WWW = 'www.';
+
+const phishingList = v.object({ blacklist: v.fallback(v.array(v.string()), []) });
 
 /** A public list of sites that steal. Two organisations publish one in the same form. */
 export class MetaMaskPhishingDetector implements PhishingDetector {
@@ -30,10 +34,8 @@ export class MetaMaskPhishingDetector implements PhishingDetector {
 
   async #refresh(): Promise<void> {
     if (Date.now() - this.lastFetchTimestampMillis <= MetaMaskPhishingDetector.ExpireMillis) return;
-    const { blacklist } = await this.#fetcher.get<{ blacklist?: unknown }>(
-      `/${this.org}/eth-phishing-detect/main/src/config.json`,
-    );
-    this.blacklist = Array.isArray(blacklist) ? blacklist : [];
+    const answer = await this.#fetcher.get(`/${this.org}/eth-phishing-detect/main/src/config.json`);
+    this.blacklist = readAnswer(phishingList, answer, 'the list of sites that steal').blacklist;
     this.lastFetchTimestampMillis = Date.now();
   }
 }
