@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import { CompleteButton } from '@/features/send/form/CompleteButton';
 import { ContainedButton } from '@/ui/button/ContainedButton';
-import { BackHeader } from '@/ui/header/BackHeader';
+import { FormPage } from '@/ui/form/FormPage';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { SheildIconSvg } from '@/ui/icon/SheildIconSvg';
-import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
-import { edge, height, space } from '@/ui/theme/scale';
+import { space } from '@/ui/theme/scale';
 import { AddressDropDownView } from './AddressDropDownView';
 import { QRCodeReceiveInfoView } from './QRCodeReceiveInfoView';
 import type { ReceiveAddressItem } from './receiveContext';
@@ -34,53 +33,48 @@ export function ReceiveView(props: Props) {
   const { t } = useTranslation();
   const { width, height: screenHeight } = useWindowDimensions();
   return (
-    <BackgroundSafeAreaView>
-      <BackHeader
-        title={address ? t('receive_title', { symbol: address.symbol }) : t('receive')}
-        onBackPressed={props.onBackPressed}
-        rightComponent={<CompleteButton onCompletePressed={props.onCompletePressed} />}
-        divider="divider"
-      />
-      <ScrollView contentContainerStyle={[styles.body, screenHeight < SHORT && styles.short]}>
-        {address && (
-          <AddressDropDownView
-            addressItem={{ label: address.name, address: address.address }}
-            coinType={coinType}
-            onPress={props.onAddressButtonPressed}
-            disableAddressDropDown={props.disableAddressDropDown}
-            // It stands below, whole.
-            hidesAddress={width < NARROW}
-          />
-        )}
-        {props.notice}
-        {addressInfoElement ??
-          (address && (
-            <QRCodeReceiveInfoView
-              address={address.address}
-              coinType={coinType}
-              chainName={chainName}
-              isBelowNotice={!!props.notice}
-            />
-          ))}
-        <SheildIconSvg size={32} />
-      </ScrollView>
-      {!addressInfoElement && address && (
-        <View style={styles.foot}>
+    <FormPage
+      title={address ? t('receive_title', { symbol: address.symbol }) : t('receive')}
+      onBackPressed={props.onBackPressed}
+      headerEnd={<CompleteButton onCompletePressed={props.onCompletePressed} />}
+      style={[styles.body, screenHeight < SHORT && styles.short]}
+      foot={
+        !addressInfoElement &&
+        address && (
           <ContainedButton
-            shape="rectangle"
-            height={height.button}
             textKey="receive_btn_copy"
             testId="receive_copy"
             onClicked={() => onCopyPressed(address.address)}
           />
-        </View>
+        )
+      }
+    >
+      {address && (
+        <AddressDropDownView
+          addressItem={{ label: address.name, address: address.address }}
+          coinType={coinType}
+          onPress={props.onAddressButtonPressed}
+          disableAddressDropDown={props.disableAddressDropDown}
+          // It stands below, whole.
+          hidesAddress={width < NARROW}
+        />
       )}
-    </BackgroundSafeAreaView>
+      {props.notice}
+      {addressInfoElement ??
+        (address && (
+          <QRCodeReceiveInfoView
+            address={address.address}
+            coinType={coinType}
+            chainName={chainName}
+            isBelowNotice={!!props.notice}
+          />
+        ))}
+      <SheildIconSvg size={32} />
+    </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  body: { alignItems: 'center', gap: space.l, paddingHorizontal: edge.card, paddingVertical: space.l },
+  body: { alignItems: 'center', gap: space.l, paddingVertical: space.l },
   short: { gap: space.m, paddingVertical: space.m },
-  foot: { paddingHorizontal: edge.card, paddingVertical: space.m },
 });

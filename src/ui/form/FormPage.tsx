@@ -24,7 +24,8 @@ interface FormProps {
 
 interface PageProps extends FormProps {
   title?: string;
-  onBackPressed: () => void;
+  /** Without it (`undefined`), the header has no arrow. */
+  onBackPressed: (() => void) | undefined;
   /** At the end of the header, such as a way to help. */
   headerEnd?: ReactNode;
 }

@@ -1,6 +1,6 @@
 import { getStringAsync } from 'expo-clipboard';
 import { useMemo, useState } from 'react';
-import { ActivityIndicator, ScrollView, View } from 'react-native';
+import { ActivityIndicator, View } from 'react-native';
 import { CoinType } from '@/coins/coinType.table';
 import { getNetworkChipCoinType } from '@/coins/featureCoins';
 import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
@@ -19,12 +19,11 @@ import { CoinUtils } from '@/services/coins/coinUtils';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
-import { BackHeader } from '@/ui/header/BackHeader';
+import { FormPage } from '@/ui/form/FormPage';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
-import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
-import { corner, edge, height, space } from '@/ui/theme/scale';
+import { corner, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { RouteName } from '@/utils/routeName.table';
@@ -68,9 +67,8 @@ export function AddCustomTokenScreen() {
   const mistake = address && !isAddress ? t('addToken_error_format', { network: networkName }) : '';
 
   return (
-    <BackgroundSafeAreaView>
-      <BackHeader title={t('addToken_title')} onBackPressed={goBack} />
-      <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+    <>
+      <FormPage title={t('addToken_title')} onBackPressed={goBack} style={styles.form}>
         <View>
           <Text variant="supportStrong" color="text3" style={styles.label}>
             {t('addToken_label_network')}
@@ -125,7 +123,7 @@ export function AddCustomTokenScreen() {
         <Text variant="support" color="text3" style={styles.trust}>
           {t('addToken_des_trust')}
         </Text>
-      </ScrollView>
+      </FormPage>
       <CoinSelectorModal
         coins={choices}
         isVisible={isChoosing}
@@ -140,7 +138,7 @@ export function AddCustomTokenScreen() {
         addCoinsRef={addCoinsRef}
         onCompleted={() => navigateAfterModalBackOverlayFix(goBack)}
       />
-    </BackgroundSafeAreaView>
+    </>
   );
 }
 
@@ -173,7 +171,7 @@ function TokenInfoView({ token, onPressAdd }: { token: FoundToken; onPressAdd: (
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  form: { gap: space.l, paddingHorizontal: edge.card, paddingVertical: space.m },
+  form: { gap: space.l },
   label: { marginBottom: space.xs, marginStart: space.xs },
   network: {
     flexDirection: 'row',

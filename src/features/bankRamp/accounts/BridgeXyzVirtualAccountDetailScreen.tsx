@@ -1,5 +1,5 @@
 import { setStringAsync } from 'expo-clipboard';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { findDestinationOwner } from '@/services/bankRamp/destinationOwner';
 import { BridgeXyzAccountStatus } from '@/services/bankRamp/virtualAccounts';
@@ -9,13 +9,14 @@ import { ContainedButton } from '@/ui/button/ContainedButton';
 import { IconButton } from '@/ui/button/IconButton';
 import { getTokenTypeString } from '@/ui/coinIcon/CoinUiUtils';
 import { DetailRows } from '@/ui/detail/DetailRows';
+import { FormPage } from '@/ui/form/FormPage';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { LoadingRows } from '@/ui/list/LoadingShape';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { WarningCard } from '@/ui/status/WarningCard';
 import { Text } from '@/ui/text/Text';
-import { corner, edge, space } from '@/ui/theme/scale';
+import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { RouteName } from '@/utils/routeName.table';
@@ -58,109 +59,107 @@ export function BridgeXyzVirtualAccountDetailScreen() {
     showToast(t('bridgeXyz_virtualAccountDetail_copied'));
   };
   return (
-    <BackgroundSafeAreaView>
-      <BackHeader title={title} onBackPressed={goBack} />
-      <ScrollView contentContainerStyle={styles.content}>
-        {isOpen && !owner && (
-          // Above the numbers: who gives them away first loses what is paid.
-          <WarningCard text={t('bridgeXyz_virtualAccountDetail_strangeAddress')} />
-        )}
-        {isOpen ? (
-          <>
-            <Text color="text2" style={styles.text}>
-              {t('bridgeXyz_virtualAccountDetail_des')}
-            </Text>
-            <View style={styles.card}>
-              {UiBridgeVirtualAccountMapper.mapUiFiatInfo(fiatInfo).map(({ title: name, content }, index) => (
-                <View key={name} style={[styles.row, index > 0 && styles.line]}>
-                  <View style={styles.texts}>
-                    <Text variant="support" color="text3">
-                      {name}
-                    </Text>
-                    <Text variant="bodyStrong" numeric selectable>
-                      {content}
-                    </Text>
-                  </View>
-                  <IconButton
-                    icon="copy"
-                    label={t('bridgeXyz_virtualAccountDetail_btn_copy', { name })}
-                    onPress={() => void copy(content)}
-                  />
-                </View>
-              ))}
-            </View>
-            <View style={styles.card}>
-              <DetailRows
-                items={[
-                  {
-                    title: t('bridgeXyz_virtualAccountDetail_rails'),
-                    content: UiBridgeVirtualAccountMapper.mapPaymentRails(fiatInfo.paymentRails) || '–',
-                  },
-                  {
-                    title: t('bridgeXyz_virtualAccountDetail_minimum'),
-                    content: UiBridgeVirtualAccountMapper.mapMinDepositAmount(
-                      currency,
-                      minimumTransactionAmount,
-                    ),
-                  },
-                  {
-                    title: t('bridgeXyz_virtualAccountDetail_fee'),
-                    content: UiBridgeVirtualAccountMapper.mapDeveloperFee(account),
-                  },
-                ]}
-              />
-            </View>
-          </>
-        ) : (
-          // Whoever still sees its numbers gives them to somebody who pays.
-          <WarningCard
-            text={
-              status === BridgeXyzAccountStatus.Deactivated
-                ? t('bridgeXyz_virtualAccountDetail_closed')
-                : t('bridgeXyz_alert_des_accountAbnormal', {
-                    customerId,
-                    status: isFrozen ? kycStatus : status,
-                  })
-            }
-          />
-        )}
-        <Text variant="heading" role="heading" style={styles.text}>
-          {owner
-            ? t('bridgeXyz_virtualAccountDetail_heading_owner', { wallet: owner })
-            : t('bridgeXyz_virtualAccountDetail_heading_crypto')}
-        </Text>
-        <View style={styles.card}>
-          <DetailRows
-            items={[
-              {
-                title: t('bridgeXyz_virtualAccountDetail_coin'),
-                content: `${cryptoInfo.symbol.toUpperCase()} · ${getTokenTypeString(cryptoInfo.coinType) ?? cryptoInfo.chain}`,
-              },
-              { title: t('cmm_address'), content: cryptoInfo.address, isAddress: true },
-            ]}
-          />
-        </View>
-      </ScrollView>
-      {isOpen && (
-        <View style={styles.foot}>
+    <FormPage
+      title={title}
+      onBackPressed={goBack}
+      foot={
+        isOpen && (
           <ContainedButton
             color="secondary"
             textKey="bridgeXyz_virtualAccountDetail_btn_edit"
             onClicked={() => navigate(RouteName.BRIDGE_XYZ_EDIT_VIRTUAL_ACCOUNT, { virtualAccountId })}
             testId="account_edit"
           />
-        </View>
+        )
+      }
+    >
+      {isOpen && !owner && (
+        // Above the numbers: who gives them away first loses what is paid.
+        <WarningCard text={t('bridgeXyz_virtualAccountDetail_strangeAddress')} />
       )}
-    </BackgroundSafeAreaView>
+      {isOpen ? (
+        <>
+          <Text color="text2" style={styles.text}>
+            {t('bridgeXyz_virtualAccountDetail_des')}
+          </Text>
+          <View style={styles.card}>
+            {UiBridgeVirtualAccountMapper.mapUiFiatInfo(fiatInfo).map(({ title: name, content }, index) => (
+              <View key={name} style={[styles.row, index > 0 && styles.line]}>
+                <View style={styles.texts}>
+                  <Text variant="support" color="text3">
+                    {name}
+                  </Text>
+                  <Text variant="bodyStrong" numeric selectable>
+                    {content}
+                  </Text>
+                </View>
+                <IconButton
+                  icon="copy"
+                  label={t('bridgeXyz_virtualAccountDetail_btn_copy', { name })}
+                  onPress={() => void copy(content)}
+                />
+              </View>
+            ))}
+          </View>
+          <View style={styles.card}>
+            <DetailRows
+              items={[
+                {
+                  title: t('bridgeXyz_virtualAccountDetail_rails'),
+                  content: UiBridgeVirtualAccountMapper.mapPaymentRails(fiatInfo.paymentRails) || '–',
+                },
+                {
+                  title: t('bridgeXyz_virtualAccountDetail_minimum'),
+                  content: UiBridgeVirtualAccountMapper.mapMinDepositAmount(
+                    currency,
+                    minimumTransactionAmount,
+                  ),
+                },
+                {
+                  title: t('bridgeXyz_virtualAccountDetail_fee'),
+                  content: UiBridgeVirtualAccountMapper.mapDeveloperFee(account),
+                },
+              ]}
+            />
+          </View>
+        </>
+      ) : (
+        // Whoever still sees its numbers gives them to somebody who pays.
+        <WarningCard
+          text={
+            status === BridgeXyzAccountStatus.Deactivated
+              ? t('bridgeXyz_virtualAccountDetail_closed')
+              : t('bridgeXyz_alert_des_accountAbnormal', {
+                  customerId,
+                  status: isFrozen ? kycStatus : status,
+                })
+          }
+        />
+      )}
+      <Text variant="heading" role="heading" style={styles.text}>
+        {owner
+          ? t('bridgeXyz_virtualAccountDetail_heading_owner', { wallet: owner })
+          : t('bridgeXyz_virtualAccountDetail_heading_crypto')}
+      </Text>
+      <View style={styles.card}>
+        <DetailRows
+          items={[
+            {
+              title: t('bridgeXyz_virtualAccountDetail_coin'),
+              content: `${cryptoInfo.symbol.toUpperCase()} · ${getTokenTypeString(cryptoInfo.coinType) ?? cryptoInfo.chain}`,
+            },
+            { title: t('cmm_address'), content: cryptoInfo.address, isAddress: true },
+          ]}
+        />
+      </View>
+    </FormPage>
   );
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  content: { gap: space.m, padding: edge.card },
   text: { paddingHorizontal: space.xs },
   card: { borderRadius: corner.card, paddingHorizontal: space.m, backgroundColor: colors.surface },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.xs, paddingVertical: space.xs },
   line: { borderTopWidth: 1, borderTopColor: colors.divider2 },
   texts: { flex: 1, gap: 2 },
-  foot: { paddingHorizontal: edge.card, paddingVertical: space.m },
 }));

@@ -1,7 +1,7 @@
 import { BleErrorUtils } from 'card/bluetooth/bleErrorUtils';
 import { CardConnectionContainer, useExecuteCardCommandsRef } from 'card/connection/CardConnectionContainer';
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { useDeleteCardUseCase } from '@/features/accounts/useDeleteCardUseCase';
 import {
@@ -14,15 +14,14 @@ import {
 import { ResetEntryPoint } from '@/services/tracking/resetWalletEvents';
 import { ResetWalletModalView } from '@/ui/alert/ResetWalletModalView';
 import { ContainedButton } from '@/ui/button/ContainedButton';
-import { BackHeader } from '@/ui/header/BackHeader';
+import { FormPage } from '@/ui/form/FormPage';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import type { IconName } from '@/ui/icon/icons.table';
-import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
 import type { ColorRole } from '@/ui/theme/colors';
-import { corner, edge, space } from '@/ui/theme/scale';
+import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { CardTypeMapper } from '@/utils/cardId';
 import { RouteName } from '@/utils/routeName.table';
@@ -35,23 +34,27 @@ export function ResetCardCheckList() {
   // Its addresses would go on being shown, and what is sent to them is lost.
   const hasWalletHere = isPrimaryCard || getCardRepository().isOnboarded(cardId);
   return (
-    <BackgroundSafeAreaView>
-      <BackHeader title={t('cardSettings_con_title_resetCard')} onBackPressed={useGoBack()} />
-      <ScrollView contentContainerStyle={{ padding: edge.card, gap: space.s }}>
+    <>
+      <FormPage
+        title={t('cardSettings_con_title_resetCard')}
+        onBackPressed={useGoBack()}
+        style={{ gap: space.s }}
+        foot={
+          <ContainedButton
+            textKey="cardSettings_con_title_resetCard"
+            color="statusBarBgError"
+            onColor="error"
+            onClicked={() => setIsAsking(true)}
+          />
+        }
+      >
         <Text variant="title" role="heading" numeric style={{ marginHorizontal: space.xs }}>
           {t('resetCard_title_checkList', { cardId })}
         </Text>
         <HintCard icon="shield-check" textKey="resetCard_con_des_makeSureHaveBackup" color="error" />
         <HintCard icon="key-round" textKey="resetCard_con_des_seedWillClear" />
         {hasWalletHere && <HintCard icon="trash-2" textKey="resetCard_con_des_appWillClear" />}
-      </ScrollView>
-      <ContainedButton
-        style={{ marginHorizontal: edge.card, marginVertical: space.m }}
-        textKey="cardSettings_con_title_resetCard"
-        color="statusBarBgError"
-        onColor="error"
-        onClicked={() => setIsAsking(true)}
-      />
+      </FormPage>
       <ResetCardModalContainer
         isVisible={isAsking}
         setVisible={setIsAsking}
@@ -59,7 +62,7 @@ export function ResetCardCheckList() {
         clearDataInApp={hasWalletHere}
         cardIdToReset={cardId}
       />
-    </BackgroundSafeAreaView>
+    </>
   );
 }
 

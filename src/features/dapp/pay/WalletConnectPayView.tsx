@@ -1,5 +1,6 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
+import { FormBody } from '@/ui/form/FormPage';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
@@ -8,7 +9,7 @@ import { isSafeImageUrl } from '@/ui/image/safeImageUrl';
 import { FailedState } from '@/ui/list/FailedState';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { Text } from '@/ui/text/Text';
-import { corner, edge, height, space } from '@/ui/theme/scale';
+import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { BigNumber } from '@/utils/decimal';
 import { getDisplayAmount, PaymentOptionList } from './PaymentOptionList';
@@ -42,7 +43,28 @@ export function WalletConnectPayView(props: Props) {
   return (
     <>
       <BackHeader title={t('wc_pay_title')} onBackPressed={props.onPressBack} />
-      <ScrollView style={styles.list} contentContainerStyle={styles.page}>
+      <FormBody
+        style={styles.page}
+        foot={
+          <>
+            <Text variant="support" color="text2" numeric style={styles.centred}>
+              {selectedPayment
+                ? t(props.isSentBefore ? 'wc_pay_des_sentBefore' : 'wc_pay_des_youWillPay', {
+                    amount: getDisplayAmount(selectedPayment.cryptoAmount),
+                    symbol: selectedPayment.cryptoSymbol,
+                  })
+                : t('wc_pay_des_pleaseSelectPaymentAddress')}
+            </Text>
+            <ContainedButton
+              textKey="btn_next"
+              testId="pay_next"
+              loading={props.isBusy}
+              disabled={!selectedPayment || props.isBusy}
+              onClicked={props.onPressConfirm}
+            />
+          </>
+        }
+      >
         <MerchantInfoSection merchantInfo={props.merchantInfo} />
         {props.hasFailed ? (
           <FailedState onRetry={props.onRetry} />
@@ -57,26 +79,7 @@ export function WalletConnectPayView(props: Props) {
             onPressInfoRequiredIcon={props.onPressInfoRequiredIcon}
           />
         )}
-      </ScrollView>
-      <View style={styles.foot}>
-        <Text variant="support" color="text2" numeric style={styles.centred}>
-          {selectedPayment
-            ? t(props.isSentBefore ? 'wc_pay_des_sentBefore' : 'wc_pay_des_youWillPay', {
-                amount: getDisplayAmount(selectedPayment.cryptoAmount),
-                symbol: selectedPayment.cryptoSymbol,
-              })
-            : t('wc_pay_des_pleaseSelectPaymentAddress')}
-        </Text>
-        <ContainedButton
-          shape="rectangle"
-          height={height.button}
-          textKey="btn_next"
-          testId="pay_next"
-          loading={props.isBusy}
-          disabled={!selectedPayment || props.isBusy}
-          onClicked={props.onPressConfirm}
-        />
-      </View>
+      </FormBody>
     </>
   );
 }
@@ -107,9 +110,7 @@ export function MerchantInfoSection({ merchantInfo }: { merchantInfo: MerchantIn
 }
 
 const styles = StyleSheet.create({
-  list: { flex: 1 },
-  page: { gap: space.l, paddingHorizontal: edge.card, paddingBottom: space.l },
-  foot: { gap: space.s, paddingHorizontal: edge.card, paddingTop: space.s, paddingBottom: space.m },
+  page: { gap: space.l, paddingTop: 0 },
   centred: { textAlign: 'center' },
 });
 

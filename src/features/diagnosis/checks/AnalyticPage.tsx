@@ -1,11 +1,10 @@
 import { CardConnectionContainer } from 'card/connection/CardConnectionContainer';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { ContainedButton } from '@/ui/button/ContainedButton';
-import { BackHeader } from '@/ui/header/BackHeader';
+import { FormPage } from '@/ui/form/FormPage';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
-import { edge, space } from '@/ui/theme/scale';
+import { space } from '@/ui/theme/scale';
 import { RouteName } from '@/utils/routeName.table';
 import { AnalyticProgressView } from './AnalyticProgressView';
 import { AnalyticTasks } from './AnalyticTasks';
@@ -19,9 +18,20 @@ export function AnalyticPage() {
   const { server, card, status, runAll, executeCardCommandsRef } = useConnectionChecks();
   const isReady = status === ConnectStatus.ready;
   return (
-    <BackgroundSafeAreaView>
-      <BackHeader title={t('ana_0_title')} onBackPressed={navigation.goBack} />
-      <ScrollView contentContainerStyle={styles.content}>
+    <>
+      <FormPage
+        title={t('ana_0_title')}
+        onBackPressed={navigation.goBack}
+        style={styles.content}
+        foot={
+          <ContainedButton
+            testId={isReady ? 'diagnosis_start' : 'diagnosis_feedback'}
+            textKey={isReady ? 'ana_0_button_start' : 'ana_1_button_title_sendFeedback'}
+            disabled={status === ConnectStatus.pending}
+            onClicked={isReady ? runAll : () => navigation.navigate(RouteName.SELF_ANALYTIC_FEEDBACK)}
+          />
+        }
+      >
         <AnalyticTasks
           serverConnection={server.status}
           serverReconnect={server.run}
@@ -29,20 +39,12 @@ export function AnalyticPage() {
           cardReconnect={card?.run}
         />
         {!isReady && <AnalyticProgressView status={status} />}
-      </ScrollView>
-      <ContainedButton
-        testId={isReady ? 'diagnosis_start' : 'diagnosis_feedback'}
-        textKey={isReady ? 'ana_0_button_start' : 'ana_1_button_title_sendFeedback'}
-        disabled={status === ConnectStatus.pending}
-        onClicked={isReady ? runAll : () => navigation.navigate(RouteName.SELF_ANALYTIC_FEEDBACK)}
-        style={styles.button}
-      />
+      </FormPage>
       <CardConnectionContainer executeCardCommandsRef={executeCardCommandsRef} />
-    </BackgroundSafeAreaView>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { paddingBottom: space.l, gap: space.l },
-  button: { marginHorizontal: edge.card, marginVertical: space.m },
+  content: { gap: space.l, paddingHorizontal: 0, paddingTop: 0 },
 });

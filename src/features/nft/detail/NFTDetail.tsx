@@ -1,4 +1,4 @@
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { CoinUtils } from '@/services/coins/coinUtils';
@@ -8,12 +8,13 @@ import { type NFTCollection, type NFTItem, NFTTokenType } from '@/state/nft';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { DetailRows } from '@/ui/detail/DetailRows';
 import type { UiDetailItem } from '@/ui/detail/detailItem';
+import { FormBody } from '@/ui/form/FormPage';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
-import { corner, edge, space } from '@/ui/theme/scale';
+import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { RouteName } from '@/utils/routeName.table';
@@ -83,61 +84,62 @@ function Piece({ collection, nft }: { collection: NFTCollection; nft: NFTItem })
   const isPicture = !nft.contentType || nft.contentType.startsWith('image/');
   const canSend = tokenType !== NFTTokenType.Unknown;
   return (
-    <>
-      <ScrollView contentContainerStyle={styles.content}>
-        <NFTImage
-          size="100%"
-          urls={isPicture ? [nft.imageUrl, nft.thumbnailUrl] : [nft.thumbnailUrl, nft.imageUrl]}
-        >
-          <NFTAmount {...nft} />
-        </NFTImage>
-        <View>
-          <Text variant="title" role="heading">
-            {name || `#${tokenId}`}
-          </Text>
-          <Text color="text2" numberOfLines={1} ellipsizeMode="middle">
-            {nameOf(collection)}
-          </Text>
-        </View>
-        {urls.length > 0 && (
-          <View style={styles.markets}>
-            {urls.map(({ source, url }) => (
-              <Touchable
-                key={source}
-                role="link"
-                style={styles.market}
-                testID={`nft_market_${source.toLowerCase()}`}
-                onPress={() => openMarket(url, nameOfMarket(source))}
-              >
-                <Text variant="supportStrong">{nameOfMarket(source)}</Text>
-                <Icon name="arrow-up-right" size={16} />
-              </Touchable>
-            ))}
-          </View>
-        )}
-        {!!description.trim() && <Text color="text2">{description}</Text>}
-        <View style={styles.card}>
-          <DetailRows items={items} />
-        </View>
-      </ScrollView>
-      {!canSend && (
-        <Text variant="support" color="text3" style={styles.note}>
-          {t('nft_des_cannotSend')}
+    <FormBody
+      foot={
+        <>
+          {!canSend && (
+            <Text variant="support" color="text3" style={styles.note}>
+              {t('nft_des_cannotSend')}
+            </Text>
+          )}
+          <ContainedButton
+            testId="nft_send"
+            text={t('cmm_send')}
+            disabled={!canSend}
+            onClicked={() => navigation.navigate(RouteName.NFT_Send, { coinType, contractAddress, tokenId })}
+          />
+        </>
+      }
+    >
+      <NFTImage
+        size="100%"
+        urls={isPicture ? [nft.imageUrl, nft.thumbnailUrl] : [nft.thumbnailUrl, nft.imageUrl]}
+      >
+        <NFTAmount {...nft} />
+      </NFTImage>
+      <View>
+        <Text variant="title" role="heading">
+          {name || `#${tokenId}`}
         </Text>
+        <Text color="text2" numberOfLines={1} ellipsizeMode="middle">
+          {nameOf(collection)}
+        </Text>
+      </View>
+      {urls.length > 0 && (
+        <View style={styles.markets}>
+          {urls.map(({ source, url }) => (
+            <Touchable
+              key={source}
+              role="link"
+              style={styles.market}
+              testID={`nft_market_${source.toLowerCase()}`}
+              onPress={() => openMarket(url, nameOfMarket(source))}
+            >
+              <Text variant="supportStrong">{nameOfMarket(source)}</Text>
+              <Icon name="arrow-up-right" size={16} />
+            </Touchable>
+          ))}
+        </View>
       )}
-      <ContainedButton
-        testId="nft_send"
-        text={t('cmm_send')}
-        disabled={!canSend}
-        onClicked={() => navigation.navigate(RouteName.NFT_Send, { coinType, contractAddress, tokenId })}
-        style={styles.button}
-      />
-    </>
+      {!!description.trim() && <Text color="text2">{description}</Text>}
+      <View style={styles.card}>
+        <DetailRows items={items} />
+      </View>
+    </FormBody>
   );
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  content: { gap: space.m, padding: edge.card },
   markets: { flexDirection: 'row', flexWrap: 'wrap', gap: space.xs },
   market: {
     flexDirection: 'row',
@@ -149,6 +151,5 @@ const useStyles = makeStyles(({ colors }) => ({
     backgroundColor: colors.surface,
   },
   card: { paddingHorizontal: space.m, borderRadius: corner.card, backgroundColor: colors.surface },
-  note: { textAlign: 'center', marginHorizontal: edge.text },
-  button: { marginHorizontal: edge.card, marginVertical: space.m },
+  note: { textAlign: 'center' },
 }));

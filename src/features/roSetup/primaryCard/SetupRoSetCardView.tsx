@@ -1,11 +1,10 @@
 import { RoCardPicture } from 'card/nfc/RoCardPicture';
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
-import { BackHeader } from '@/ui/header/BackHeader';
+import { FormPage } from '@/ui/form/FormPage';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import { SetupRoTestIds } from '../testIds.table';
@@ -40,37 +39,36 @@ export function SetupRoSetCardView({
   const { t } = useTranslation();
   const { width } = useWindowDimensions();
   return (
-    <BackgroundSafeAreaView>
-      <BackHeader
-        title={t(headerI18nKey)}
-        onBackPressed={goBackButtonVisbile ? onPressBack : undefined}
-        rightComponent={headerRightButton}
-      />
-      <ScrollView contentContainerStyle={styles.content}>
-        <RoCardPicture width={width * PICTURE_SHARE} />
-        <View style={styles.texts}>
-          <Text variant="title" role="heading" style={styles.centred}>
-            {t(infoTitleI18nKey)}
+    <FormPage
+      title={t(headerI18nKey)}
+      onBackPressed={goBackButtonVisbile ? onPressBack : undefined}
+      headerEnd={headerRightButton}
+      style={styles.content}
+      foot={
+        <ContainedButton
+          testId={SetupRoTestIds.setup_ro_set_card_start_btn}
+          textKey={btnTextI18nKey}
+          onClicked={onPressStart}
+        />
+      }
+    >
+      <RoCardPicture width={width * PICTURE_SHARE} />
+      <View style={styles.texts}>
+        <Text variant="title" role="heading" style={styles.centred}>
+          {t(infoTitleI18nKey)}
+        </Text>
+        {!!infoDescI18nKey && (
+          <Text color="text2" style={styles.centred}>
+            {t(infoDescI18nKey)}
           </Text>
-          {!!infoDescI18nKey && (
-            <Text color="text2" style={styles.centred}>
-              {t(infoDescI18nKey)}
-            </Text>
-          )}
-          {!!cardId && (
-            <Text variant="heading" numeric style={styles.centred}>
-              {cardId}
-            </Text>
-          )}
-        </View>
-      </ScrollView>
-      <ContainedButton
-        testId={SetupRoTestIds.setup_ro_set_card_start_btn}
-        textKey={btnTextI18nKey}
-        onClicked={onPressStart}
-        style={styles.button}
-      />
-    </BackgroundSafeAreaView>
+        )}
+        {!!cardId && (
+          <Text variant="heading" numeric style={styles.centred}>
+            {cardId}
+          </Text>
+        )}
+      </View>
+    </FormPage>
   );
 }
 
@@ -84,5 +82,4 @@ const styles = StyleSheet.create({
   },
   texts: { gap: space.xs },
   centred: { textAlign: 'center' },
-  button: { marginHorizontal: edge.card, marginVertical: space.m },
 });

@@ -1,10 +1,9 @@
 import { NfcAnimationView } from 'card/nfc/NfcAnimationView';
 import { NfcState } from 'card/nfc/nfcManager';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
-import { BackHeader } from '@/ui/header/BackHeader';
+import { FormPage } from '@/ui/form/FormPage';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import { SetupRoTestIds } from '../testIds.table';
@@ -19,26 +18,27 @@ interface Props {
 export function ScanNfcTutorialView({ buttonText, onPressStart, onPressBack }: Props) {
   const { t } = useTranslation();
   return (
-    <BackgroundSafeAreaView>
-      <BackHeader onBackPressed={onPressBack} />
-      <ScrollView contentContainerStyle={styles.content}>
-        <NfcAnimationView nfcState={NfcState.Connecting} />
-        <View style={styles.texts}>
-          <Text variant="title" role="heading" style={styles.centred}>
-            {t('nfcTutorial_android_des_closeToThePhone')}
-          </Text>
-          <Text color="text2" style={styles.centred}>
-            {t('nfcTutorial_des_sensingPosition')}
-          </Text>
-        </View>
-      </ScrollView>
-      <ContainedButton
-        testId={SetupRoTestIds.setup_ro_nfc_tutorial_start_btn}
-        text={buttonText}
-        onClicked={onPressStart}
-        style={styles.button}
-      />
-    </BackgroundSafeAreaView>
+    <FormPage
+      onBackPressed={onPressBack}
+      style={styles.content}
+      foot={
+        <ContainedButton
+          testId={SetupRoTestIds.setup_ro_nfc_tutorial_start_btn}
+          text={buttonText}
+          onClicked={onPressStart}
+        />
+      }
+    >
+      <NfcAnimationView nfcState={NfcState.Connecting} />
+      <View style={styles.texts}>
+        <Text variant="title" role="heading" style={styles.centred}>
+          {t('nfcTutorial_android_des_closeToThePhone')}
+        </Text>
+        <Text color="text2" style={styles.centred}>
+          {t('nfcTutorial_des_sensingPosition')}
+        </Text>
+      </View>
+    </FormPage>
   );
 }
 
@@ -46,5 +46,4 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, justifyContent: 'center', gap: space.l, paddingHorizontal: edge.text },
   texts: { gap: space.xs },
   centred: { textAlign: 'center' },
-  button: { marginHorizontal: edge.card, marginVertical: space.m },
 });
