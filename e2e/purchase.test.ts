@@ -53,7 +53,7 @@ test('an offer is chosen, and its vendor learns the amount as it was typed and t
   const checkOut = page.getByTestId('fiat_payment_checkout_btn');
   for (const [answer, words] of [
     [{ status: 400 }, 'Your order wasn’t placed'],
-    [{ status: 200, body: insecure }, 'The payment page won’t open'],
+    [{ status: 200, body: insecure }, 'Your order wasn’t placed'],
     [{ status: 200, body: foreign }, 'The payment page won’t open'],
   ] as const) {
     await services.fail({ path: '/purchase/orders', ...answer, times: 1 });
