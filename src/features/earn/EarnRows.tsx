@@ -241,7 +241,7 @@ export function EarnBalanceCard({ stakedFiatAmount, rewardFiatAmount, onPressed 
   );
 }
 
-/** Nobody offers anything now. */
+/** The empty state of the list of offers. */
 export function EarnEmpty({ onRetry }: { onRetry: () => void }) {
   const { t } = useTranslation();
   return (

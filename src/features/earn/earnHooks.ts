@@ -21,21 +21,21 @@ import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { useTask } from '@/utils/hooks/useTask';
 
-/** Asks what is offered: for one coin, or for all that can be staked. What doesn't come stays as it was. */
+/** Fetches the offers for one coin, or for all that can be staked. Stored offers stay where the request fails. */
 export function useLoadEarningInfoListUseCase() {
   const coinTypes = useStakingSupportedCoinTypes();
   const store = useDispatchStakingInfoMap();
   return useTask(async (coinType?: CoinType) => {
     if (coinType && !includes(coinTypes, coinType)) return false;
     const offers = await getStakeService().fetchCoinListNoThrow(coinType ? [coinType] : coinTypes);
-    // Nobody answers with nothing at all.
+    // The backend never sends an empty list: it stands for a failure.
     if (!offers.length) throw new Error('useLoadEarningInfoListUseCase >> no offers came');
     store(Object.fromEntries(offers.map(offer => [offer.coinType, offer])));
     return true;
   });
 }
 
-/** Asks what the current wallet has staked. Screens read the answer from where it is stored. */
+/** Fetches what the current wallet has staked. Screens read it from the store. */
 export function useLoadUserStakingInfosUseCase() {
   const supported = useStakingSupportedCoinTypes(true);
   const wallets = useCurrentWalletsByFilter({ includeAllAddresses: false });
@@ -43,7 +43,7 @@ export function useLoadUserStakingInfosUseCase() {
   return useTask(
     useCallback(async () => {
       const cardId = selectCurrentCardId(getStore().getState());
-      // Right after a change of cards, the screen still has the wallets of the last one.
+      // Right after switching cards, the screen may still hold the former card's wallets.
       const own = latest.current.wallets.filter(wallet => wallet.cardId === cardId);
       const delegationRequests = toDelegationRequests(own, latest.current.supported);
       if (!delegationRequests.length) {

@@ -16,7 +16,7 @@ export function StakingProductFallbackView() {
   );
 }
 
-/** What somebody has with a partner. Another coin on the same route begins anew. */
+/** The positions with a partner. Remounted for another coin on the same route. */
 export function StakingManagementScreenV2() {
   const product = findPartnerProduct(useRouteParams('STAKING_MANAGEMENT_V2').coinType);
   if (!product) return <StakingProductFallbackView />;

@@ -11,7 +11,7 @@ type PartnerScreens = {
   [Name in `${ProviderName}`]: Screens<Name extends WithAmount ? PartnerStakingStackRoutes : ListRoutes>;
 };
 
-/** Each partner's own screens on the shared routes. They come when somebody opens one; `earn/routes.ts` names their texts. */
+/** Each partner's own screens on the shared routes. They are loaded when one is opened. */
 export const partnerScreens: PartnerScreens = {
   [ProviderName.Doppler]: screens<ListRoutes>({
     STAKING_MANAGEMENT_V2: async () =>

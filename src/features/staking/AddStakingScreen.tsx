@@ -75,7 +75,7 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
   const { symbol, usdRate, addresses } = wallet;
   const { stakeRule } = offer;
 
-  // What was shown stays, whatever a refresh says of other addresses and validators.
+  // Keeps the shown address and validator, also when a refresh changes which are the best.
   const [chosenAddress, setChosenAddress] = useState(wantedAddress);
   const holder = pickAddress(addresses, chosenAddress);
   if (holder && holder.address !== chosenAddress) setChosenAddress(holder.address);
@@ -120,7 +120,7 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
     const idle = await waitForIdleStake(holder, own);
     setIsGoingOn(false);
     if (idle) await run(road => road.finish?.(idle, validator));
-    // Somebody who has left this page meanwhile stays where they are.
+    // No navigation when the person has left this page meanwhile.
     if (navigation.isFocused()) navigation.goBack();
   };
   const isLow =

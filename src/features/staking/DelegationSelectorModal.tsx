@@ -49,7 +49,7 @@ const BUTTONS: Readonly<Record<PositionAction, TextKey>> = {
 /** Which position it is about, and how much of it. */
 export function DelegationSelectorModal({ question, onClose, ...rest }: Props) {
   const { t } = useTranslation();
-  // The sheet keeps what it shows while it leaves.
+  // Keeps the content during the closing animation.
   const [last, setLast] = useState(question);
   if (question && question !== last) setLast(question);
   const title = last ? t(textFor(rest.wallet.coinType, TITLES[last.action])) : '';

@@ -34,7 +34,7 @@ export function StakingHead({ wallet, positions, canStake, isReadOnly, actions }
     !!toTakeBack.length ||
     !!toClaim.length ||
     held.some(({ status }) => status === StakingStatus.NOTVOTE);
-  /** Something waits for its owner: that comes first. */
+  /** Coins that can be withdrawn or claimed come first. */
   const isReady = !!toTakeBack.length || (!!toClaim.length && !held.some(isFree));
   const isUnfinished = held.some(({ status }) => status === StakingStatus.NOTFINISH);
   const hasMore = !isStakedWhole(wallet.coinType) || hasUnstakedAddress(wallet.addresses, held);

@@ -42,7 +42,7 @@ const STAKED: readonly StakingStatus[] = [CONFIRMED, ACTIVE, ACTIVATING, NOTFINI
 const FREE: readonly StakingStatus[] = [UNLOCK, INACTIVE, CLAIMABLE];
 
 export const isStaked = ({ status }: UserDelegation): boolean => STAKED.includes(status);
-/** Nothing holds it any longer, and its owner has to take it. */
+/** Unlocked, and ready to be withdrawn. */
 export const isFree = ({ status }: UserDelegation): boolean => FREE.includes(status);
 export const hasReward = ({ reward }: UserDelegation): boolean => !!readDecimal(reward)?.gt(0);
 

@@ -40,7 +40,7 @@ export function useLargestStake(coinType: CoinType) {
   };
   const withItsFee = (step: StakingStep, amount: string): StakingStep => {
     if (amount !== largest?.amount) return step;
-    // Another transaction may have used the nonce since.
+    // The nonce may have been used by another transaction since.
     const fee = { ...largest.fee, nonce: undefined };
     return { ...step, rawData: { ...step.rawData, fee } };
   };

@@ -5,7 +5,7 @@ import { useCurrentCard } from '@/database/cards/cardHooks';
 import { useQDFlowType } from '@/state/currentCard';
 import { QDFlowType } from '@/utils/cardId';
 
-/** Whether the card's firmware is too old for the coin. What isn't known doesn't stand in the way. */
+/** Whether the card's firmware is too old for the coin. An unknown version doesn't block. */
 export function useNeedFirmwareUpgrade(coinType: CoinType): boolean {
   const flow = useQDFlowType();
   const seVersion = useCurrentCard()?.seVersion;

@@ -62,7 +62,7 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
     const found = await getStakeService().fetchCoinListNoThrow([coinType]);
     if (!found.length) throw new Error(`No offer for ${coinType} came.`);
     storeOffers(Object.fromEntries(found.map(info => [info.coinType, info])));
-    // The backend answered, but not for this coin.
+    // The response lacks this coin.
     const failed = found.find(({ errorMsg, validators }) => errorMsg && !validators.length);
     if (failed) throw new Error(failed.errorMsg);
     return true;
@@ -101,7 +101,7 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
   useScreenFocusEffect(isFocused => {
     if (isFocused) void refetch();
   });
-  // A coin that was just added can be asked about now.
+  // Fetched again for a coin that was just added.
   useEffect(() => {
     if (hasWallet) void fetchPositions();
   }, [hasWallet, fetchPositions]);

@@ -52,7 +52,7 @@ export function useStakingActions(coinType: CoinType, { offer, validators, posit
         ? roads.claim?.(toHeld(position))
         : roads.withdraw?.(toHeld(position), prepare);
     }, purpose);
-    // Coins that have stopped earning still have to be asked back.
+    // Polkadot and Kusama: the nomination has ended, and the coins still have to be unbonded.
     const isHalfway =
       done && [DOT, KSM].includes(coinType as typeof DOT) && position.status !== StakingStatus.NOTFINISH;
     if (isHalfway && action === 'unstake') setUnfinished({ ...position, status: StakingStatus.NOTFINISH });
@@ -82,7 +82,7 @@ export function useStakingActions(coinType: CoinType, { offer, validators, posit
   const finish = (position: UserStakingDelegation) => {
     setUnfinished(undefined);
     const { address } = position;
-    // Where there is only one, nobody has to choose.
+    // With a single validator there is nothing to choose.
     const [validator, ...others] = open;
     const found = coinType === TRX ? undefined : findObstacle('stake');
     if (found) setObstacle(found);

@@ -81,7 +81,7 @@ export function useStakingRun(
       }
       if (!step) return undefined;
       const { rawData, action } = step;
-      // The next step fails until the preparation is in a block.
+      // The next transaction needs this one in a block first.
       const request = isPreparation(step) ? { ...rawData, waitForTransactionConfirmed: true } : rawData;
       const sent = await signAndSend(request, {
         defaultTrackingData: { serviceType: ServiceType.Earn, action: wallet?.getServiceAction(action) },
@@ -92,7 +92,7 @@ export function useStakingRun(
         onDataSigningError: error => reportFailure(coinType, step, error, !!purpose),
         onTxSentError(error) {
           reportFailure(coinType, step, error, !!purpose);
-          // Its answer got lost: the network may have it, and then the money has left.
+          // The response was lost: the network may have the transaction, and then the money has left.
           if (error instanceof SendTxError && error.txId && mayHaveArrived(error)) onSent(error.txId, step);
         },
       });

@@ -39,7 +39,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** How long somebody pauses while typing. */
+/** Debounce of the amount field. */
 const TYPED_MS = 400;
 
 /** How much goes into the vault or out of it, what comes of it, and the steps of it. */
@@ -65,7 +65,7 @@ export function GauntletEnterAmountView({
   const isEmpty = isInputAmountEqualZero(amount);
   const stakeAmountError = StakeAmountUtil.checkStakeAmount(minAmount, amount, limit.amount);
   const { data: fees } = useAnswer(() => estimateGauntletFees(coinType, direction), [coinType, direction]);
-  // Asked again after each step: the allowance may have come since.
+  // Fetched again after each step: the allowance may be there by then.
   const { data: needsApproval } = useAnswer(
     () =>
       isEmpty || isPreparing

@@ -146,7 +146,7 @@ export function AddStakingEnterAmountScreen() {
     { waitMs: 500, keepsData: true },
   ).data?.amount;
 
-  /** All outputs are spent, and each of them costs. */
+  /** Spending everything uses all outputs, and each one adds to the fee. */
   const calculateMaxAmount = async () => {
     if (!wallet || !balance) return undefined;
     try {

@@ -99,7 +99,7 @@ export function BtcStakingListScreen() {
   const forget = ({ id }: UiBtcStakingListItem) =>
     getDelegationRepository().deleteDelegation(currentCard(), id);
 
-  /** Asks first whether the payment has shown up after all: nobody pays twice because somebody was slow. */
+  /** Checks first whether the payment has arrived after all, so that nobody pays twice for a slow response. */
   const retry = async (item: UiBtcStakingListItem) => {
     const cardId = currentCard();
     setLoading(true);

@@ -3,7 +3,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { getLombardClient, isNetworkFeeSignatureExpired } from '@/services/lombard/lombardClient';
 import { useAnswer } from '@/utils/hooks/useTask';
 
-/** Nobody pays to a text that the partner sent in place of an address. */
+/** Throws unless the partner's answer is a valid Bitcoin address. */
 function requireBitcoinAddress(address: string | undefined): string | undefined {
   if (address && !AddressValidator.validate(CoinType.BTC86, address))
     throw new Error(`The partner sent no Bitcoin address: ${address}`);
@@ -28,7 +28,7 @@ export function useLombardAddStakeInfoUseCase({ ethAddress }: { ethAddress: stri
       shouldSignDestination: !shouldSignNetworkFee && !depositBtcAddress,
     };
   }, [ethAddress]);
-  // What it pays only decorates the page.
+  // The yield is optional on this page: a failure is ignored.
   const outlook = useAnswer(async () => {
     const [exchangeRatio, apy] = await Promise.all([client.getExchangeRatio(), client.getLbtcEstimatedApy()]);
     return { exchangeRatio, apy };
