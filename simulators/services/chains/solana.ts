@@ -80,12 +80,16 @@ function loadPlaces(owner: string): Promise<void> {
   return known;
 }
 
+/** Where an owner's units of a token lie. */
+export async function findPlace(owner: string, mint: string): Promise<string> {
+  const seeds = [owner, TOKEN_PROGRAM, mint].map(keyOf);
+  const [place] = await getProgramDerivedAddress({ programAddress: ASSOCIATED_PROGRAM, seeds });
+  return place;
+}
+
 async function findPlaces(owner: string): Promise<void> {
-  for (const { contractAddress: mint } of tokensOf('SOL')) {
-    const seeds = [owner, TOKEN_PROGRAM, mint].map(keyOf);
-    const [place] = await getProgramDerivedAddress({ programAddress: ASSOCIATED_PROGRAM, seeds });
-    places.set(place, { owner, mint });
-  }
+  for (const { contractAddress: mint } of tokensOf('SOL'))
+    places.set(await findPlace(owner, mint), { owner, mint });
 }
 
 const find = (address: string): EncodedAccount | undefined => {

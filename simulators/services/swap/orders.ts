@@ -2,6 +2,7 @@
 import { randomUUID } from 'node:crypto';
 import { BigNumber } from '@/utils/decimal';
 import { SECOND } from '@/utils/time';
+import { findPlace } from '../chains/solana';
 import { fund, getBalance } from '../coin/accounts';
 import { getLedger } from '../nodes/ledger';
 import { toCoinUnit, toSmallestUnit } from '../nodes/units';
@@ -61,15 +62,24 @@ export async function createOrder(quoteId: string) {
   };
 }
 
+/** Solana keeps the tokens of an address in accounts of their own. */
+const holderOf = async ({ chain, tokenId }: SwapAsset, address: string): Promise<string> =>
+  chain === 'SOL' && tokenId ? findPlace(address, tokenId) : address;
+
 /** What has arrived for an order, in coin units. */
 async function readPaid({ quote: { from }, deposit, txHash }: Order): Promise<string> {
-  if (!deposit.memo) return getBalance(from, deposit.address);
+  if (!deposit.memo) return getBalance(from, await holderOf(from, deposit.address));
   const entries = getLedger(from.chain).getEntries(deposit.address, from.tokenId);
   const own = entries.find(({ memo }) => memo === deposit.memo);
   // Without its tag, nobody can say whose payment it is.
   const lost = entries.find(({ txId }) => txId === txHash);
   const amount = own?.receivers[0]?.amount ?? (lost ? 1n : 0n);
   return toCoinUnit(amount, from.decimals);
+}
+
+async function payOut(asset: SwapAsset, receiver: string, amount: string): Promise<void> {
+  const { chain, tokenId } = asset;
+  await fund({ chain, tokenId, address: await holderOf(asset, receiver), amount });
 }
 
 /** Who pays another amount, or forgets the tag, has to turn to the provider. */
@@ -84,9 +94,7 @@ async function follow(order: Order): Promise<void> {
     return;
   }
   setTimeout(async () => {
-    const { chain, tokenId } = to;
-    if (request.destReceiver)
-      await fund({ chain, tokenId, address: request.destReceiver, amount: toAmount }).catch(console.error);
+    if (request.destReceiver) await payOut(to, request.destReceiver, toAmount).catch(console.error);
     order.status = 'Completed';
   }, EXCHANGE_MS).unref();
 }
