@@ -99,7 +99,7 @@ export class RealmTransaction extends recordOf({
     explorerUrl: text,
     confirmations: integer,
     errorMessage: optional(text),
-    updatedAt: date,
+    updatedAt: indexed(date),
     createdAt: optional(date),
     isRBF: optional(boolean),
     nft: optional(record<RealmNFTInfo>({ contractAddress: '', tokenId: '', tokenSymbol: '', tokenName: '' })),

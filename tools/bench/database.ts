@@ -1,7 +1,8 @@
 /** What the records cost beside plain SQL, and whether a large database makes a small change slower. */
 import { openRealm } from '@/database/getRealm';
 import type { Realm } from '@/database/realm';
-import { type RealmAddress, RealmWallet } from '@/database/records';
+import { type RealmAddress, RealmTransaction, RealmWallet } from '@/database/records';
+import { TransactionRepository } from '@/database/transactions/transactionRepository';
 import { openDatabase, prepareDatabase } from '@/platform/database';
 import { print, sideBySide } from './measure';
 import { type Amounts, cardIdOf, fillRealm, walletIdOf } from './records';
@@ -56,7 +57,24 @@ const [inLarge = 0, inSmall = 0] = sideBySide(
   () => changeOneWallet(small.realm),
 );
 
+const transactions = new TransactionRepository(large.realm);
+const wallets = Array.from({ length: 300 }, (_, index) => ({
+  coinType: '3C',
+  addresses: [`0x${index.toString(16).padStart(40, '0')}`],
+}));
+const [newest = 0, anyFifty = 0] = sideBySide(
+  20,
+  () => transactions.queryTxsByFilter({ wallets, limit: 50 }),
+  () => large.realm.table(RealmTransaction).select({ limit: 50 }),
+);
+
 print('Database', [
+  {
+    what: "The newest 50 of a wallet's 20,000 payments, against any 50",
+    measured: newest,
+    against: anyFifty,
+    aim: 100,
+  },
   {
     what: "One card's 300 wallets, against the same query by hand",
     measured: read,

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { getLanguageCode } from '@/platform/locale/languageCode';
@@ -15,27 +16,21 @@ import { Touchable } from '@/ui/touchable/Touchable';
 import { getFiatSymbol } from '@/utils/fiatSymbols.table';
 
 /** In the phone's language; some phones only know what it is called in English, or not at all. */
-function toCurrencyName(code: string): string {
+function makeCurrencyNames(): (code: string) => string {
   try {
-    const name = new Intl.DisplayNames([getLanguageCode()], { type: 'currency' }).of(code);
-    if (name && name !== code) return name;
+    const names = new Intl.DisplayNames([getLanguageCode()], { type: 'currency', fallback: 'none' });
+    return code => names.of(code) ?? findFiatName(code) ?? '';
   } catch {
     // `Intl.DisplayNames` is missing in some script engines.
+    return code => findFiatName(code) ?? '';
   }
-  return findFiatName(code) ?? '';
 }
 
 /** The currency in which the current kind of wallet shows its worth. Only those with a known rate can be chosen. */
 export function SelectFiatCurrencyModal() {
-  const styles = useStyles();
   const { t } = useTranslation();
   const window = useWindowDimensions();
   const dispatch = useDispatch();
-  const walletMode = useWalletMode();
-  const { fiatRateMap, [walletMode]: settings } = useSettingState();
-  const current = settings.fiatCurrencyName;
-  // The chosen one first: the list is long.
-  const names = [...new Set([current, ...Object.keys(fiatRateMap).sort()])];
   const close = () => void dispatch(flowActions.selectFiatCurrencyModalHidden());
   return (
     <Sheet
@@ -44,30 +39,45 @@ export function SelectFiatCurrencyModal() {
       onClose={close}
       style={{ maxHeight: window.height * 0.7 }}
     >
-      <ScrollView style={styles.list} role="radiogroup">
-        {names.map(fiatName => (
-          <Touchable
-            key={fiatName}
-            role="radio"
-            aria-checked={fiatName === current}
-            style={styles.row}
-            onPress={() => {
-              dispatch(settingActions.fiatCurrencyNameChange({ walletMode, fiatName }));
-              close();
-            }}
-          >
-            <View style={styles.name}>
-              <Text variant="bodyStrong">{fiatName}</Text>
-              <Text variant="support" color="text3" numberOfLines={1}>
-                {toCurrencyName(fiatName)}
-              </Text>
-            </View>
-            {getFiatSymbol(fiatName) !== fiatName && <Text color="text3">{getFiatSymbol(fiatName)}</Text>}
-            <RadioMark isSelected={fiatName === current} />
-          </Touchable>
-        ))}
-      </ScrollView>
+      <CurrencyList close={close} />
     </Sheet>
+  );
+}
+
+/** A component of its own: nothing is named while the sheet is closed, which hears of every change of the settings. */
+function CurrencyList({ close }: { close: () => void }) {
+  const styles = useStyles();
+  const dispatch = useDispatch();
+  const walletMode = useWalletMode();
+  const { fiatRateMap, [walletMode]: settings } = useSettingState();
+  const current = settings.fiatCurrencyName;
+  // The chosen one first: the list is long.
+  const names = [...new Set([current, ...Object.keys(fiatRateMap).sort()])];
+  const [toName] = useState(makeCurrencyNames);
+  return (
+    <ScrollView style={styles.list} role="radiogroup">
+      {names.map(fiatName => (
+        <Touchable
+          key={fiatName}
+          role="radio"
+          aria-checked={fiatName === current}
+          style={styles.row}
+          onPress={() => {
+            dispatch(settingActions.fiatCurrencyNameChange({ walletMode, fiatName }));
+            close();
+          }}
+        >
+          <View style={styles.name}>
+            <Text variant="bodyStrong">{fiatName}</Text>
+            <Text variant="support" color="text3" numberOfLines={1}>
+              {toName(fiatName)}
+            </Text>
+          </View>
+          {getFiatSymbol(fiatName) !== fiatName && <Text color="text3">{getFiatSymbol(fiatName)}</Text>}
+          <RadioMark isSelected={fiatName === current} />
+        </Touchable>
+      ))}
+    </ScrollView>
   );
 }
 

@@ -1,5 +1,12 @@
 import { getAddress, isAddress } from 'ethers';
+import { LruCache } from '@/utils/cache';
+
+/** Lists show the same few addresses in row after row, and each takes two hashes. */
+const known = new LruCache<string, string>({ cacheSize: 500, logPrefix: 'toChecksumAddress' });
 
 /** The EIP-55 form. Anything that is no EVM address is returned unchanged. */
-export const toChecksumAddress = (address: string): string =>
-  isAddress(address) ? getAddress(address) : address;
+export function toChecksumAddress(address: string): string {
+  const checked = known.get(address) ?? (isAddress(address) ? getAddress(address) : address);
+  known.set(address, checked);
+  return checked;
+}

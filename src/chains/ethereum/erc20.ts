@@ -1,11 +1,10 @@
 /** Encodes and decodes ERC-20 calls. */
 import { isErc20Transfer, TRANSFER_SELECTOR } from 'coin-packages/ethereum/erc20';
-import { Interface } from 'ethers';
 import { moveDecimal } from '@/coins/units';
 import { BigNumber } from '@/utils/decimal';
-import { lazy } from '@/utils/singleton';
 import { isSameText } from '@/utils/texts';
 import { ERC20_ABI } from './abis.table';
+import { parseAbi } from './parsedAbi';
 
 /** Function selectors. */
 export const Erc20FunctionId = {
@@ -17,7 +16,7 @@ export const Erc20FunctionId = {
 
 const SELECTOR_LENGTH = 10;
 
-const getErc20Interface = lazy(() => new Interface(ERC20_ABI));
+const getErc20Interface = () => parseAbi(ERC20_ABI);
 
 export const getErc20FunctionId = (data?: string): string => data?.slice(0, SELECTOR_LENGTH) ?? '';
 

@@ -35,6 +35,7 @@ import {
 } from './evmRawData';
 import { type EvmFeeData, getExpectedFee, getFeeDataWithDynamicMaxPriorityFeePerGas } from './feeData';
 import { createOracleFeeSource, OracleFeeService } from './l1DataFee';
+import { parseAbi } from './parsedAbi';
 import { ethersProviderFactoryByUrl, getEvmProviderRegistry, type MrvJsonRpcProvider } from './provider';
 import { readBack } from './readBack';
 import { getTxSimulator } from './simulation/txSimulator';
@@ -115,7 +116,7 @@ export class EthereumApiAdapter extends BaseApiAdapter {
 
   override async getBalance(coinType: CoinType, address: string): Promise<string> {
     if (!isToken(coinType)) return readUnits(await this.ethersProvider.getBalance(address), 18);
-    const contract = new Contract(getTokenAddress(coinType), ERC20_ABI, this.ethersProvider);
+    const contract = new Contract(getTokenAddress(coinType), parseAbi(ERC20_ABI), this.ethersProvider);
     const [balance, decimals] = await Promise.all([
       contract.getFunction('balanceOf')(address),
       this.fetchTokenDecimals(coinType),
@@ -360,7 +361,7 @@ export class EthereumApiAdapter extends BaseApiAdapter {
   }
 
   override async fetchTokenDecimals(coinType: CoinType): Promise<number> {
-    const contract = new Contract(getTokenAddress(coinType), ERC20_ABI, this.ethersProvider);
+    const contract = new Contract(getTokenAddress(coinType), parseAbi(ERC20_ABI), this.ethersProvider);
     return Number(await contract.getFunction('decimals')());
   }
 

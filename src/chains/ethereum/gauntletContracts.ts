@@ -9,6 +9,7 @@ import { isSameText } from '@/utils/texts';
 import { ERC20_ABI, PROVISIONER_ABI } from './abis.table';
 import { attempt } from './contractCalls';
 import { getL1DataFeeChainConfig } from './l1DataFee';
+import { parseAbi } from './parsedAbi';
 import { ethersProviderFactory } from './provider';
 
 export interface GauntletContracts {
@@ -113,7 +114,7 @@ export const toBigNumber = (value: bigint | number | string): BigNumber => new B
 
 const readToken = async (chainId: number, token: string, name: string, ...values: string[]) =>
   toBigNumber(
-    await new Contract(token, ERC20_ABI, ethersProviderFactory(chainId))
+    await new Contract(token, parseAbi(ERC20_ABI), ethersProviderFactory(chainId))
       .getFunction(name)
       .staticCall(...values),
   );

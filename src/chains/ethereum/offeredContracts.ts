@@ -10,6 +10,7 @@ import { BigNumber } from '@/utils/decimal';
 import { isSameText } from '@/utils/texts';
 import { VAULT_ABI } from './abis.table';
 import type { EvmRawData } from './evmRawData';
+import { parseAbi } from './parsedAbi';
 import { getEthersProvider } from './provider';
 
 type Call = Pick<EvmRawData, 'fromAddress' | 'toAddress' | 'data'>;
@@ -40,7 +41,7 @@ export async function requirePool(coinType: CoinType, stake: Call, amount: strin
 }
 
 const getVault = (coinType: CoinType, vault: string) =>
-  new Contract(vault, VAULT_ABI, getEthersProvider(getMainCoin(coinType)));
+  new Contract(vault, parseAbi(VAULT_ABI), getEthersProvider(getMainCoin(coinType)));
 
 /** Before it is allowed to take anything. */
 export async function requireVault(coinType: CoinType, vault: string): Promise<void> {

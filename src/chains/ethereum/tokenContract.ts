@@ -6,10 +6,11 @@ import { readTokenSymbol } from '@/coins/foreignToken';
 import { getTokenItemFromMap } from '@/coins/tokenMap';
 import { ERC20_ABI, ERC20_BYTES_ABI } from './abis.table';
 import type { EvmTokenInfo } from './evmRawData';
+import { parseAbi } from './parsedAbi';
 import { getEthersProvider, type MrvJsonRpcProvider } from './provider';
 
 export const getErc20Contract = (coinType: CoinType, abi: InterfaceAbi = ERC20_ABI): Contract =>
-  new Contract(getTokenAddress(coinType), abi, getEthersProvider(getMainCoin(coinType)));
+  new Contract(getTokenAddress(coinType), parseAbi(abi), getEthersProvider(getMainCoin(coinType)));
 
 /** Some old tokens return bytes32: pass `ERC20_BYTES_ABI` for them. Empty on failure. */
 export async function getErc20ContractSymbol(
@@ -27,7 +28,8 @@ export async function getErc20ContractSymbol(
 }
 
 async function readSymbol(contractAddress: string, provider: MrvJsonRpcProvider): Promise<string> {
-  const read = (abi: InterfaceAbi) => new Contract(contractAddress, abi, provider).getFunction('symbol')();
+  const read = (abi: InterfaceAbi) =>
+    new Contract(contractAddress, parseAbi(abi), provider).getFunction('symbol')();
   return readTokenSymbol(
     await read(ERC20_ABI).catch(async () => decodeBytes32String(await read(ERC20_BYTES_ABI))),
   );
@@ -39,7 +41,7 @@ export async function fetchTokenInfo(
   provider: MrvJsonRpcProvider,
 ): Promise<EvmTokenInfo | undefined> {
   try {
-    const contract = new Contract(contractAddress, ERC20_ABI, provider);
+    const contract = new Contract(contractAddress, parseAbi(ERC20_ABI), provider);
     const [symbol, decimals] = await Promise.all([
       readSymbol(contractAddress, provider),
       contract.getFunction('decimals')(),

@@ -45,7 +45,8 @@ export class TransactionRepository {
     const conditions: string[] = [];
     const args: string[] = [];
     if (wallets) {
-      conditions.push(BEGINS_WITH_ANY);
+      // The plus has the newest looked up by the index of their dates. All of a full wallet's would be sorted else.
+      conditions.push(`+${BEGINS_WITH_ANY}`);
       args.push(JSON.stringify(generateCompositeKeysByWallets(wallets)));
     }
     if (isPending !== undefined) conditions.push(isPending ? 'confirmations <= 0' : 'confirmations > 0');
