@@ -33,7 +33,7 @@ export function useShowsStakingPromo(): boolean {
   return includes(useStakingSupportedCoinTypes(true), CoinType.XRP) && !isClosed;
 }
 
-/** Tells owners of XRP that it can earn. */
+/** Tells people that XRP can earn. */
 export function StakingPromoCard({ onClicked }: { onClicked: (coinType: CoinType) => void }) {
   const { t } = useTranslation();
   const styles = useStyles();

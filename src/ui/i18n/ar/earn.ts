@@ -22,7 +22,7 @@ export const earn: Record<keyof typeof english, string> = {
   sk_earnBalance_des_totalReward: 'الأرباح حتى الآن: %{amount}',
   wallet_des_NoEarning: 'لا شيء يربح بعد',
   earn_new: 'جديد',
-  sk_promoCard_title_xrpStaking: 'يمكن لـ XRP لديك أن يربح',
-  sk_promoCard_des_xrpStaking: 'يدفع شريك عائدًا عليه، ويمكنك استرجاعه.',
+  sk_promoCard_title_xrpStaking: 'اربح باستخدام XRP',
+  sk_promoCard_des_xrpStaking: 'يدفع شريك عائدًا عليه، ويمكنك طلب استرجاعه في أي وقت.',
   earn_balance_empty: 'يظهر هنا ما تكدّسه أو تقرضه أو تودعه.',
 };

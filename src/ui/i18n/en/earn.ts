@@ -21,7 +21,7 @@ export const earn = {
   sk_earnBalance_des_totalReward: '%{amount} earned so far',
   wallet_des_NoEarning: 'Nothing earns yet',
   earn_new: 'New',
-  sk_promoCard_title_xrpStaking: 'Your XRP can earn',
-  sk_promoCard_des_xrpStaking: 'A partner pays interest on it. You can take it back.',
+  sk_promoCard_title_xrpStaking: 'Earn with XRP',
+  sk_promoCard_des_xrpStaking: 'A partner pays interest on it. You can ask for it back at any time.',
   earn_balance_empty: 'What you stake, lend or deposit shows here.',
 };

@@ -22,7 +22,8 @@ export const earn: Record<keyof typeof english, string> = {
   sk_earnBalance_des_totalReward: '%{amount} ganados hasta ahora',
   wallet_des_NoEarning: 'Aún no ganas con nada',
   earn_new: 'Nuevo',
-  sk_promoCard_title_xrpStaking: 'Tu XRP puede ganar',
-  sk_promoCard_des_xrpStaking: 'Un socio paga intereses por él. Puedes recuperarlo.',
+  sk_promoCard_title_xrpStaking: 'Gana con XRP',
+  sk_promoCard_des_xrpStaking:
+    'Un socio paga intereses por él. Puedes pedir que te lo devuelva cuando quieras.',
   earn_balance_empty: 'Aquí aparece lo que pongas en staking, prestes o deposites.',
 };

@@ -22,7 +22,7 @@ export const earn: Record<keyof typeof english, string> = {
   sk_earnBalance_des_totalReward: '%{amount} gagnés jusqu’ici',
   wallet_des_NoEarning: 'Rien ne rapporte encore',
   earn_new: 'Nouveau',
-  sk_promoCard_title_xrpStaking: 'Vos XRP peuvent rapporter',
-  sk_promoCard_des_xrpStaking: 'Un partenaire verse des intérêts. Vous pouvez les reprendre.',
+  sk_promoCard_title_xrpStaking: 'Gagnez des intérêts avec XRP',
+  sk_promoCard_des_xrpStaking: 'Un partenaire verse des intérêts. Vous pouvez les redemander à tout moment.',
   earn_balance_empty: 'Ce que vous stakez, prêtez ou déposez s’affiche ici.',
 };

@@ -23,6 +23,6 @@ export const earn: Record<keyof typeof english, string> = {
   wallet_des_NoEarning: '아직 수익을 내는 자산이 없어요',
   earn_new: '신규',
   sk_promoCard_title_xrpStaking: 'XRP로 수익을 낼 수 있어요',
-  sk_promoCard_des_xrpStaking: '파트너가 이자를 지급해요. 다시 돌려받을 수 있어요.',
+  sk_promoCard_des_xrpStaking: '파트너가 이자를 지급해요. 언제든지 돌려받기를 신청할 수 있어요.',
   earn_balance_empty: '스테이킹하거나 빌려주거나 예치한 자산이 여기에 표시돼요.',
 };

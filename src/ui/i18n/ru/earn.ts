@@ -22,7 +22,7 @@ export const earn: Record<keyof typeof english, string> = {
   sk_earnBalance_des_totalReward: 'Заработано: %{amount}',
   wallet_des_NoEarning: 'Пока ничего не работает на вас',
   earn_new: 'Новое',
-  sk_promoCard_title_xrpStaking: 'Ваши XRP могут приносить доход',
-  sk_promoCard_des_xrpStaking: 'Партнёр платит за них проценты. Их можно вернуть.',
+  sk_promoCard_title_xrpStaking: 'Доход на XRP',
+  sk_promoCard_des_xrpStaking: 'Партнёр платит проценты. Вернуть XRP можно попросить в любой момент.',
   earn_balance_empty: 'Здесь появится то, что вы отдадите в стейкинг, в долг или на хранение.',
 };

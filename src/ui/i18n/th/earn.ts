@@ -22,7 +22,7 @@ export const earn: Record<keyof typeof english, string> = {
   sk_earnBalance_des_totalReward: 'ได้ผลตอบแทนแล้ว %{amount}',
   wallet_des_NoEarning: 'ยังไม่มีอะไรสร้างผลตอบแทน',
   earn_new: 'ใหม่',
-  sk_promoCard_title_xrpStaking: 'XRP ของคุณสร้างผลตอบแทนได้',
-  sk_promoCard_des_xrpStaking: 'พาร์ตเนอร์จ่ายดอกเบี้ยให้ และคุณรับคืนได้',
+  sk_promoCard_title_xrpStaking: 'รับผลตอบแทนจาก XRP',
+  sk_promoCard_des_xrpStaking: 'พาร์ตเนอร์จ่ายดอกเบี้ยให้ และคุณขอรับคืนได้ทุกเมื่อ',
   earn_balance_empty: 'สิ่งที่คุณสเตก ให้ยืม หรือฝาก จะแสดงที่นี่',
 };

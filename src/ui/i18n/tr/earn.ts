@@ -22,7 +22,7 @@ export const earn: Record<keyof typeof english, string> = {
   sk_earnBalance_des_totalReward: 'Şimdiye dek kazanılan: %{amount}',
   wallet_des_NoEarning: 'Henüz kazandıran bir şey yok',
   earn_new: 'Yeni',
-  sk_promoCard_title_xrpStaking: 'XRP’niz kazandırabilir',
-  sk_promoCard_des_xrpStaking: 'Bir iş ortağı faiz öder. Geri alabilirsiniz.',
+  sk_promoCard_title_xrpStaking: 'XRP ile kazanın',
+  sk_promoCard_des_xrpStaking: 'Bir iş ortağı faiz öder. İstediğiniz zaman geri isteyebilirsiniz.',
   earn_balance_empty: 'Stake ettiğiniz, ödünç verdiğiniz veya yatırdığınız burada görünür.',
 };

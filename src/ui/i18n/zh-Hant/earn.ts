@@ -22,7 +22,7 @@ export const earn: Record<keyof typeof english, string> = {
   sk_earnBalance_des_totalReward: '至今收益：%{amount}',
   wallet_des_NoEarning: '還沒有賺取收益的資產',
   earn_new: '新',
-  sk_promoCard_title_xrpStaking: '你的 XRP 可以賺取收益',
+  sk_promoCard_title_xrpStaking: '用 XRP 賺取收益',
   sk_promoCard_des_xrpStaking: '合作夥伴會支付利息，你可以隨時申請取回。',
   earn_balance_empty: '你質押、借出或存入的資產會顯示在這裡。',
 };
