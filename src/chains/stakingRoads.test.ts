@@ -11,6 +11,7 @@ import { stakingActions } from '@/state/staking';
 import { getStore } from '@/state/store';
 import { clearInFlightTracker } from './cardano/inFlight';
 import { PROVISIONER_ABI } from './ethereum/abis.table';
+import { estimateLargestStake, ethereumStaking } from './ethereum/staking';
 import { getStakingRoad } from './stakingRoads';
 import { openTestWallets, PHONE, reach, UVO_CARD } from './testing';
 import {
@@ -91,8 +92,32 @@ async function open(cardId: string, coinType: string, chain: string, more: More 
     const wanted = await order(amount, contract);
     return runAll(() => road.stake(wanted, prepare));
   };
-  return { order, address, road, validator, positions, run, runAll, held, balance, passDays, stake, prepare };
+  return {
+    wallet,
+    order,
+    address,
+    road,
+    validator,
+    positions,
+    run,
+    runAll,
+    held,
+    balance,
+    passDays,
+    stake,
+    prepare,
+  };
 }
+
+test('all Ether but its fee can be staked', async () => {
+  const { order, balance, run, positions, wallet } = await open(PHONE, CoinType.ETH, 'ETH');
+  const wanted = await order('1');
+  const { amount, fee } = await estimateLargestStake(wallet, wanted, String(await balance()));
+  const step = await ethereumStaking.stake({ ...wanted, amount }, nobody);
+  await run({ ...step, rawData: { ...step.rawData, fee } });
+  expect(tell(await positions())[0]).toContain(amount);
+  expect(await balance()).toBeLessThan(Number(fee.amount));
+});
 
 const tell = (rows: UserDelegation[]) =>
   rows.map(({ amount, status, validatorName }) => [amount, status, validatorName].join(' ').trim());

@@ -3,8 +3,10 @@ import { getTokenAddress } from '@/coins/coinType';
 import { TokenUtils } from '@/services/coins/tokenUtils';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
+import type { TxFee } from '../wallet/rawData';
 import { StakeAction } from '../wallet/stakeAction';
-import { fromHolder, type HeldPosition, type StakingRoad } from '../wallet/stakingRoad';
+import { fromHolder, type HeldPosition, type StakeOrder, type StakingRoad } from '../wallet/stakingRoad';
+import type { Wallet } from '../wallet/wallet';
 import { STAKING_ABI } from './abis.table';
 import { EthActionType, EthDataType, type EvmDisplayInfo, type EvmRawData } from './evmRawData';
 import { requireFairShares, requirePool, requireVault } from './offeredContracts';
@@ -53,6 +55,22 @@ export const ethereumStaking: StakingRoad = {
   },
   isDivisible: true,
 };
+
+/**
+ * The most Ether that can be staked, and the fee that it leaves room for. `order` is for a little less, so that a node can
+ * tell what it costs.
+ */
+export async function estimateLargestStake(
+  wallet: Pick<Wallet, 'estimateTxFee' | 'estimateMaxAmount'>,
+  order: StakeOrder,
+  fromBalance: string,
+): Promise<{ amount: string; fee: TxFee }> {
+  const { rawData } = await ethereumStaking.stake(order, () =>
+    Promise.reject(new Error('nothing to prepare')),
+  );
+  const fee = await wallet.estimateTxFee(rawData);
+  return { amount: await wallet.estimateMaxAmount({ ...rawData, fee }, { fromBalance }), fee };
+}
 
 /** A node guesses the gas of a vault's calls too low. */
 const GAS_MULTIPLIER = 1.5;
