@@ -17,10 +17,10 @@ import { StakingHead } from './StakingHead';
 import { StakingHelpModalView } from './StakingHelpModalView';
 import { StakingQuestions } from './StakingQuestions';
 import { StakingUnavailable } from './StakingUnavailable';
-import { useTrackManageView } from './stakingTracking';
 import { useNeedFirmwareUpgrade } from './useNeedFirmwareUpgrade';
 import { useStakedCoin } from './useStakedCoin';
 import { useStakingActions } from './useStakingActions';
+import { useTrackManageView } from './useTrackManageView';
 import { nameOf, ValidatorIcon } from './ValidatorItem';
 import { textFor } from './words';
 

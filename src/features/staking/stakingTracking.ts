@@ -1,17 +1,17 @@
 /** What event tracking hears of stakes with a chain's own validators. */
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { StakeAction } from '@/chains/wallet/stakeAction';
+import type { StakingStep } from '@/chains/wallet/stakingRoad';
 import { CoinType } from '@/coins/coinType.table';
+import { UserCancelByCardSigningError } from '@/features/sign/cardSigning/signTxErrors';
 import { ServiceType } from '@/features/sign/txTrackingData';
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { getEventNetworkByCoinType, getSymbol } from '@/services/coins/coinLookup';
-import { sumStaked } from '@/services/staking/stakeAssets';
 import { ActionEventName, ViewedEventName } from '@/services/tracking/eventNames.table';
 import type { EventProperties } from '@/services/tracking/eventTracker';
 import { pageOf, trackViewedEvent } from '@/services/tracking/pages';
 import { getEventTracker } from '@/services/tracking/trackers';
-import { usePreviousRoute } from '@/state/route';
 import { RouteName } from '@/utils/routeName.table';
-import { totalRewardOf, type UserStakingDelegation } from './positions';
+import { messageOf } from '@/utils/texts';
 
 const factsOf = (coinType: CoinType): EventProperties => ({
   symbol: getSymbol(coinType),
@@ -50,6 +50,28 @@ export const trackNewStakingFailEvent = (coinType: CoinType, errorMsg: string): 
     ...factsOf(coinType),
     error_message: errorMsg,
   });
+
+/** The names of failures in reports. */
+const CALLERS: Partial<Record<StakeAction, [caller: string, words: string]>> = {
+  [StakeAction.Staking]: ['Delegation', 'Delegation failed'],
+  [StakeAction.Undelegating]: ['Undelegation', 'Undelegation failed'],
+  [StakeAction.Withdrawing]: ['Withdraw', 'Withdraw failed'],
+};
+
+/** A refusal is no failure. `isTracked`: of a stake with the chain's own validators. */
+export function trackTransactionFailed(
+  coinType: CoinType,
+  { action, rawData }: StakingStep,
+  error: Error,
+  isTracked: boolean,
+): void {
+  const [caller, words] = CALLERS[action] ?? [];
+  if (!caller || error instanceof UserCancelByCardSigningError) return;
+  const message = `${coinType} ${words}, error message:${messageOf(error)}`;
+  const details = { domain: SentryDomain.Staking, caller, extras: { rawData } };
+  SentryWrapper.reportError(new Error(message), details);
+  if (isTracked && action === StakeAction.Staking) trackNewStakingFailEvent(coinType, message);
+}
 
 export const trackUnstakingDoneEvent = ({ coinType, validator, amount }: Sent): void =>
   track(ActionEventName.STAKING_UNSTAKING_DONE, STAKING_UNSTAKING, STAKING_MANAGEMENT, {
@@ -104,17 +126,3 @@ export const trackStakingManageViewEvent = (coinType: CoinType, view: ManageView
       ...(!UNTOLD.includes(coinType) && { total_staked_amount: view.total, unclaimed_reward: view.reward }),
     },
   });
-
-/** Once somebody has told what is staked, and again when that has changed before the person's eyes. */
-export function useTrackManageView(
-  coinType: CoinType,
-  positions: readonly UserStakingDelegation[] | undefined,
-): void {
-  const isFocused = useIsFocused();
-  const fromRouteName = usePreviousRoute()?.routeName;
-  const total = positions && sumStaked(positions);
-  const reward = totalRewardOf(positions ?? []);
-  useEffect(() => {
-    if (isFocused && total) trackStakingManageViewEvent(coinType, { total, reward, fromRouteName });
-  }, [isFocused, coinType, total, reward, fromRouteName]);
-}

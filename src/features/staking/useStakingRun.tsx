@@ -12,16 +12,14 @@ import type { CoinType } from '@/coins/coinType.table';
 import { mayHaveArrived, SendTxError } from '@/features/sign/sending/sendTxError';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
-import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import type { ProviderName } from '@/services/staking/providers';
 import { fetchStakingCallData } from '@/services/staking/stakingCallData';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useShowToast } from '@/ui/toast/useShowToast';
-import { messageOf } from '@/utils/texts';
 import {
   trackClaimRewardDoneEvent,
   trackNewStakingDoneEvent,
-  trackNewStakingFailEvent,
+  trackTransactionFailed,
   trackUnstakingDoneEvent,
 } from './stakingTracking';
 
@@ -39,13 +37,6 @@ const DONE_EVENTS: Partial<Record<StakeAction, typeof trackNewStakingDoneEvent>>
   [StakeAction.Bound]: trackNewStakingDoneEvent,
   [StakeAction.Undelegating]: trackUnstakingDoneEvent,
   [StakeAction.Withdrawing]: trackClaimRewardDoneEvent,
-};
-
-/** The names of failures in reports. */
-const CALLERS: Partial<Record<StakeAction, [caller: string, words: string]>> = {
-  [StakeAction.Staking]: ['Delegation', 'Delegation failed'],
-  [StakeAction.Undelegating]: ['Undelegation', 'Undelegation failed'],
-  [StakeAction.Withdrawing]: ['Withdraw', 'Withdraw failed'],
 };
 
 /** Signs and sends the steps of a coin's staking. Render `element` somewhere on the screen. */
@@ -89,9 +80,9 @@ export function useStakingRun(
           onSent(txId, step);
           if (purpose) DONE_EVENTS[action]?.({ coinType, ...purpose });
         },
-        onDataSigningError: error => reportFailure(coinType, step, error, !!purpose),
+        onDataSigningError: error => trackTransactionFailed(coinType, step, error, !!purpose),
         onTxSentError(error) {
-          reportFailure(coinType, step, error, !!purpose);
+          trackTransactionFailed(coinType, step, error, !!purpose);
           // The response was lost: the network may have the transaction, and then the money has left.
           if (error instanceof SendTxError && error.txId && mayHaveArrived(error)) onSent(error.txId, step);
         },
@@ -113,21 +104,4 @@ export function useStakingRun(
     [runStep],
   );
   return useMemo(() => ({ run, element, isPreparing }), [run, element, isPreparing]);
-}
-
-function reportFailure(
-  coinType: CoinType,
-  { action, rawData }: StakingStep,
-  error: Error,
-  isTracked: boolean,
-): void {
-  const [caller, words] = CALLERS[action] ?? [];
-  if (!caller) return;
-  const message = `${coinType} ${words}, error message:${messageOf(error)}`;
-  SentryWrapper.reportError(new Error(message), {
-    domain: SentryDomain.Staking,
-    caller,
-    extras: { rawData },
-  });
-  if (isTracked && action === StakeAction.Staking) trackNewStakingFailEvent(coinType, message);
 }
