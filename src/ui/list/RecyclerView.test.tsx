@@ -69,3 +69,17 @@ test.each([
   await new Promise(resolve => setTimeout(resolve, 50));
   expect(onEndReached).toHaveBeenCalledTimes(times);
 });
+
+test('a list that another page covers asks for nothing more', async () => {
+  const onEndReached = vi.fn();
+  const list = (count: number) => (
+    <RecyclerView data={rows(count)} rowRenderer={renderRow} onEndReached={onEndReached} />
+  );
+  const { rerender } = render(list(1000));
+  await waitFor(() => expect(drawn()).toBeGreaterThanOrEqual(10));
+  const height = vi.spyOn(HTMLElement.prototype, 'clientHeight', 'get').mockReturnValue(0);
+  rerender(list(10));
+  await new Promise(resolve => setTimeout(resolve, 50));
+  height.mockRestore();
+  expect(onEndReached).not.toHaveBeenCalled();
+});
