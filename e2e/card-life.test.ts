@@ -107,7 +107,7 @@ test('a card without firmware becomes a backup card, and proves that it is one b
   const { phone, page, wallet } = await openSet({ seVersion: 16 }, { seVersion: 0 });
   await press(page, 'Add a backup card');
   // A card without firmware can't even tell its number.
-  await tap(page, LATE, () => press(page, 'Hold the new card to the phone'));
+  await tap(page, LATE, () => press(page, 'Tap here first'));
   await page.getByRole('alertdialog').getByText('Next', { exact: true }).click();
   await tap(page, LATE, startUpdate(page));
   await page.getByTestId('firmware_card_id').fill(LATE);
@@ -115,7 +115,7 @@ test('a card without firmware becomes a backup card, and proves that it is one b
   await tap(page, LATE, () => press(page, 'Update'));
   await shownText(page, 'Version 103').waitFor();
   await press(page, 'Done');
-  await tap(page, LATE, () => press(page, 'Hold the new card to the phone'));
+  await tap(page, LATE, () => press(page, 'Tap here first'));
   await shownText(page, LATE).waitFor();
   await press(page, 'Next');
   await tap(page, PRIMARY, holdCard(page));

@@ -277,7 +277,7 @@ test('a set-up that ends between two cards leaves one copy of the wallet, and sa
   await shownText(page, 'Add a card').waitFor();
   await picture(page, 'only-copy');
   await press(page, 'Add a card');
-  await tap(page, BACKUP, () => press(page, 'Hold the new card to the phone'));
+  await tap(page, BACKUP, () => press(page, 'Tap here first'));
   await shownText(page, BACKUP).waitFor();
   await press(page, 'Next');
   await tap(page, PRIMARY, start(page));

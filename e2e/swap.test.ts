@@ -131,7 +131,7 @@ test('a card pays an order once, whatever gets lost on the way', async () => {
   await pressCard(page, 'press');
   // The form is empty before anybody knows how that went.
   await expect.poll(() => page.getByTestId('amount_text_input').last().inputValue()).toBe('');
-  const unclear = page.getByText('We don’t know yet');
+  const unclear = page.getByText('We don’t know yet', { exact: true });
   expect(await unclear.count()).toBe(0);
   await unclear.waitFor({ timeout: 120_000 });
   await services.reset();
