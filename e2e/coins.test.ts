@@ -75,7 +75,7 @@ test('the phone’s wallet: coins, an own network and a token by its contract; s
 
   await page.getByText('Add by contract').click();
   await page.getByTestId('custom_token_address').fill('0xabc');
-  await page.getByText('not a contract address on Five').waitFor();
+  await page.getByText('This isn’t a contract address on Five.').waitFor();
   await page.getByTestId('custom_token_address').fill(CONTRACT);
   await page.getByText('SVN · 7 decimals').waitFor();
   // Another contract is another token: what was found before can't be added in its name.
