@@ -70,6 +70,13 @@ export const renamed = <S extends Schema>(rename: (answer: Record<string, unknow
 /** What a reader can do without: null, or something that can't be read, is the same as nothing. */
 export const maybe = <S extends Schema>(schema: S) => v.optional(v.fallback(schema, undefined as Read<S>));
 
+/** What may be missing, but never wrong: where money depends on it. */
+export const orNothing = <S extends Schema>(schema: S) =>
+  v.pipe(
+    v.nullish(schema),
+    v.transform(value => value ?? undefined),
+  );
+
 /** Services write IDs, versions and figures as texts or as numbers, and change their minds. */
 export const id = v.pipe(
   v.union([v.string(), v.number()]),

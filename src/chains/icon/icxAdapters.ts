@@ -3,11 +3,13 @@ import { SignatureType } from 'card-sdk/tx/signatureForms';
 import { toRecoverable } from 'coin-packages/engine/recoverable';
 import ICX from 'coin-packages/icon/icx';
 import { digestOf, generateHashKey, type IcxTransfer } from 'coin-packages/icon/transaction';
+import * as v from 'valibot';
 import { CoinType } from '@/coins/coinType.table';
 import { getAddrIndexInDecimals } from '@/coins/keyId';
 import { Config } from '@/platform/config/config';
 import { RPCFetcher } from '@/services/http/rpcFetcher';
 import type { QDFlowType } from '@/utils/cardId';
+import { readAnswer } from '@/utils/schema';
 import { createSystemError, SystemError } from '@/utils/systemError';
 import { messageOf } from '@/utils/texts';
 import { MINUTE } from '@/utils/time';
@@ -55,7 +57,11 @@ export class IcxApiAdapter extends BaseApiAdapter {
 
   async sendTransaction(_rawData: RawData, signedData: string): Promise<string> {
     try {
-      return await node().call<string>('icx_sendTransaction', JSON.parse(signedData));
+      return readAnswer(
+        v.string(),
+        await node().call('icx_sendTransaction', JSON.parse(signedData)),
+        "ICON's answer to a transaction",
+      );
     } catch (error) {
       const code = codeOf(error);
       const cause = isFailureOfNode(code) ? error : toRefusal(error, REFUSALS);

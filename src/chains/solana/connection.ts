@@ -1,7 +1,10 @@
 /** The RPC calls that a wallet needs from a Solana node. */
+
 import { base58, base64 } from '@scure/base';
+import * as v from 'valibot';
 import type { RPCFetcher } from '@/services/http/rpcFetcher';
 import { createNodeFetcher } from '@/services/nodes/nodeProxyFetcher';
+import { figure, type Read, readAnswer } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
 import { blockhashSlotCache } from './blockhashSlotCache';
 import type { SimulatedAccount } from './simulation/assets';
@@ -9,15 +12,14 @@ import type { SimulatedAccount } from './simulation/assets';
 export type Commitment = 'processed' | 'confirmed' | 'finalized';
 
 /** A response with the slot that the node was at. */
+const at = <S extends v.GenericSchema>(value: S) => v.object({ context: v.object({ slot: figure }), value });
 interface Answer<T> {
   context: { slot: number };
   value: T;
 }
 
-export interface LatestBlockhash {
-  blockhash: string;
-  lastValidBlockHeight: number;
-}
+const latestBlockhash = v.object({ blockhash: v.string(), lastValidBlockHeight: figure });
+export type LatestBlockhash = Read<typeof latestBlockhash>;
 
 export interface AccountInfo {
   /** The program that it belongs to. */
@@ -26,12 +28,16 @@ export interface AccountInfo {
   data: Uint8Array;
 }
 
-export interface SignatureStatus {
-  confirmationStatus?: Commitment | null;
-  err?: unknown;
-}
+const signatureStatus = v.object({
+  confirmationStatus: v.nullish(v.picklist(['processed', 'confirmed', 'finalized'])),
+  err: v.optional(v.unknown()),
+});
+export type SignatureStatus = Read<typeof signatureStatus>;
 
-type EncodedAccount = { owner: string; lamports: number; data: [string, string] } | null;
+/** The data, and how they are encoded. */
+const encoded = v.pipe(v.tuple([v.string(), v.string()]));
+const account = v.object({ owner: v.string(), lamports: figure, data: encoded });
+const accounts = v.array(v.nullable(account));
 
 const COMMITMENT: Commitment = 'confirmed';
 const settings = { commitment: COMMITMENT };
@@ -39,13 +45,20 @@ const settings = { commitment: COMMITMENT };
 class SolanaConnection {
   constructor(private readonly fetcher: RPCFetcher) {}
 
-  async #call<T>(method: string, params: unknown[], signal?: AbortSignal): Promise<T> {
+  async #call<S extends v.GenericSchema>(
+    schema: S,
+    method: string,
+    params: unknown[],
+    signal?: AbortSignal,
+  ): Promise<Read<S>> {
     const request = this.fetcher.createRpcRequest(method, params);
-    return this.fetcher.handleRpcResponse<T>(await this.fetcher.post('', request, signal && { signal }));
+    const reply = await this.fetcher.post('', request, signal && { signal });
+    return readAnswer(schema, this.fetcher.handleRpcResponse(reply), `Solana's ${method}`);
   }
 
   async queryLatestBlockhash(commitment = COMMITMENT, signal?: AbortSignal): Promise<LatestBlockhash> {
-    const { context, value } = await this.#call<Answer<LatestBlockhash>>(
+    const { context, value } = await this.#call(
+      at(latestBlockhash),
       'getLatestBlockhash',
       [{ commitment }],
       signal,
@@ -56,7 +69,7 @@ class SolanaConnection {
 
   /** In lamports. */
   async getFeeForMessage(message: Uint8Array): Promise<string> {
-    const { value } = await this.#call<Answer<number | null>>('getFeeForMessage', [
+    const { value } = await this.#call(at(v.nullish(figure)), 'getFeeForMessage', [
       base64.encode(message),
       settings,
     ]);
@@ -64,7 +77,7 @@ class SolanaConnection {
   }
 
   async getAccountInfo(address: string): Promise<AccountInfo | undefined> {
-    const { value } = await this.#call<Answer<EncodedAccount>>('getAccountInfo', [
+    const { value } = await this.#call(at(v.nullish(account)), 'getAccountInfo', [
       address,
       { ...settings, encoding: 'base64' },
     ]);
@@ -73,19 +86,20 @@ class SolanaConnection {
 
   /** In lamports. */
   getMinimumBalanceForRentExemption = (dataLength = 0): Promise<number> =>
-    this.#call('getMinimumBalanceForRentExemption', [dataLength]);
+    this.#call(figure, 'getMinimumBalanceForRentExemption', [dataLength]);
 
   isBlockhashValid = (blockhash: string): Promise<Answer<boolean>> =>
-    this.#call('isBlockhashValid', [blockhash, settings]);
+    this.#call(at(v.boolean()), 'isBlockhashValid', [blockhash, settings]);
 
   async getSignatureStatus(
     signature: string,
     searchTransactionHistory: boolean,
   ): Promise<Answer<SignatureStatus | null>> {
-    const { context, value } = await this.#call<Answer<(SignatureStatus | null)[]>>('getSignatureStatuses', [
-      [signature],
-      { searchTransactionHistory },
-    ]);
+    const { context, value } = await this.#call(
+      at(v.array(v.nullable(signatureStatus))),
+      'getSignatureStatuses',
+      [[signature], { searchTransactionHistory }],
+    );
     return { context, value: value[0] ?? null };
   }
 
@@ -94,7 +108,8 @@ class SolanaConnection {
     transaction: Uint8Array,
     addresses: string[],
   ): Promise<(SimulatedAccount | null)[]> {
-    const { value } = await this.#call<Answer<{ err: unknown; accounts?: (SimulatedAccount | null)[] }>>(
+    const { value } = await this.#call(
+      at(v.object({ err: v.optional(v.unknown()), accounts: v.nullish(accounts) })),
       'simulateTransaction',
       [
         base64.encode(transaction),
@@ -113,7 +128,7 @@ class SolanaConnection {
   }
 
   async getAccounts(addresses: string[]): Promise<(SimulatedAccount | null)[]> {
-    const { value } = await this.#call<Answer<(SimulatedAccount | null)[]>>('getMultipleAccounts', [
+    const { value } = await this.#call(at(accounts), 'getMultipleAccounts', [
       addresses,
       { ...settings, encoding: 'base64' },
     ]);
@@ -122,7 +137,7 @@ class SolanaConnection {
 
   /** Resolves to the transaction's ID. */
   sendTransaction = (transaction: Uint8Array): Promise<string> =>
-    this.#call('sendTransaction', [
+    this.#call(v.string(), 'sendTransaction', [
       base58.encode(transaction),
       { encoding: 'base58', skipPreflight: false, preflightCommitment: COMMITMENT },
     ]);

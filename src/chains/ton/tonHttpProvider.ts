@@ -1,25 +1,29 @@
 /** The API calls that a wallet needs from a TON node. */
+
 import { base64 } from '@scure/base';
 import { addressBits, formatAddress, parseAddress } from 'coin-packages/ton/address';
 import { bytesOf, createCell, fromBag, toBag } from 'coin-packages/ton/cells';
+import * as v from 'valibot';
 import { readTokenDecimals } from '@/coins/foreignToken';
 import { FetcherError } from '@/services/http/axiosFetcher';
 import type { RPCFetcher } from '@/services/http/rpcFetcher';
 import { createNodeFetcher } from '@/services/nodes/nodeProxyFetcher';
+import { amount, figure, orNothing, type Read, readAnswer } from '@/utils/schema';
 import { readContent } from './tokenContent';
 
-interface Reply<T> {
-  result?: T;
-  error?: string | { message: string };
-}
+const reply = v.object({
+  result: v.optional(v.unknown()),
+  error: v.nullish(v.union([v.string(), v.object({ message: v.string() })])),
+});
 
-export interface WalletInfo {
+const walletInfo = v.object({
   /** Whether the wallet contract is deployed. */
-  wallet: boolean;
-  seqno?: number;
+  wallet: v.boolean(),
+  seqno: orNothing(figure),
   /** In nanotons. */
-  balance?: string | number;
-}
+  balance: orNothing(amount),
+});
+export type WalletInfo = Read<typeof walletInfo>;
 
 /** A message that an address has processed. */
 export interface TakenMessage {
@@ -29,12 +33,16 @@ export interface TakenMessage {
   sent: number;
 }
 
-interface Fees {
-  in_fwd_fee: number;
-  storage_fee: number;
-  gas_fee: number;
-  fwd_fee: number;
-}
+const fees = v.object({
+  source_fees: v.object({ in_fwd_fee: figure, storage_fee: figure, gas_fee: figure, fwd_fee: figure }),
+});
+
+const transactions = v.array(
+  v.object({
+    in_msg: v.nullish(v.object({ hash: v.nullish(v.string()) })),
+    out_msgs: v.nullish(v.array(v.unknown())),
+  }),
+);
 
 export interface Draft {
   address: string;
@@ -44,10 +52,17 @@ export interface Draft {
   init_data: string;
 }
 
-type Entry = [kind: string, value: { bytes: string } | string];
+/** Its kind, and its value. */
+const entry = v.tuple([v.string(), v.union([v.string(), v.looseObject({ bytes: v.string() }), v.unknown()])]);
+type Entry = Read<typeof entry>;
+const methodResult = v.object({ exit_code: figure, stack: v.nullish(v.array(entry)) });
 
-function readAddress(entry: Entry | undefined): string | undefined {
-  const cell = typeof entry?.[1] === 'object' ? fromBag(base64.decode(entry[1].bytes)).bits : '';
+const bytesIn = (value: unknown): string | undefined =>
+  typeof value === 'object' && value && 'bytes' in value ? String(value.bytes) : undefined;
+
+function readAddress(found: Entry | undefined): string | undefined {
+  const bytes = bytesIn(found?.[1]);
+  const cell = bytes ? fromBag(base64.decode(bytes)).bits : '';
   const [, workchain, hash] = /^100(.{8})(.{256})$/.exec(cell) ?? [];
   if (!workchain || !hash) return undefined;
   return formatAddress({
@@ -60,12 +75,12 @@ function readAddress(entry: Entry | undefined): string | undefined {
 export class TonHttpProvider {
   constructor(private readonly fetcher: RPCFetcher) {}
 
-  async send<T>(method: string, params: object): Promise<T> {
+  async send<S extends v.GenericSchema>(schema: S, method: string, params: object): Promise<Read<S>> {
     try {
-      const reply = await this.fetcher.post<Reply<T>>('', { jsonrpc: '2.0', method, params, id: 1 });
-      const { error, result } = reply;
+      const answer = await this.fetcher.post('', { jsonrpc: '2.0', method, params, id: 1 });
+      const { error, result } = readAnswer(reply, answer, "TON's node");
       if (error) throw new FetcherError(typeof error === 'string' ? error : error.message);
-      return result as T;
+      return readAnswer(schema, result, `TON's ${method}`);
     } catch (error) {
       console.log('QDHttpProvider.send >>> send failed, error=', error);
       throw error;
@@ -73,13 +88,15 @@ export class TonHttpProvider {
   }
 
   /** The signed message in base 64. */
-  sendBocReturnHash = (boc: string): Promise<{ hash: string }> => this.send('sendBocReturnHash', { boc });
+  sendBocReturnHash = (boc: string): Promise<{ hash: string }> =>
+    this.send(v.object({ hash: v.string() }), 'sendBocReturnHash', { boc });
 
-  getWalletInfo = (address: string): Promise<WalletInfo> => this.send('getWalletInformation', { address });
+  getWalletInfo = (address: string): Promise<WalletInfo> =>
+    this.send(walletInfo, 'getWalletInformation', { address });
 
   /** The wallet's fee in nanotons. Works without a signature. */
   async estimateFee(draft: Draft): Promise<number> {
-    const { source_fees } = await this.send<{ source_fees: Fees }>('estimateFee', {
+    const { source_fees } = await this.send(fees, 'estimateFee', {
       ...draft,
       ignore_chksig: true,
     });
@@ -89,30 +106,27 @@ export class TonHttpProvider {
 
   /** The newest ones. */
   async getTakenMessages(address: string): Promise<TakenMessage[]> {
-    const transactions = await this.send<{ in_msg?: { hash?: string }; out_msgs?: unknown[] }[]>(
-      'getTransactions',
-      { address, limit: 30 },
-    );
-    const messages = transactions.flatMap(({ in_msg, out_msgs = [] }) =>
-      in_msg?.hash ? { hash: in_msg.hash, sent: out_msgs.length } : [],
+    const found = await this.send(transactions, 'getTransactions', { address, limit: 30 });
+    const messages = found.flatMap(({ in_msg, out_msgs }) =>
+      in_msg?.hash ? { hash: in_msg.hash, sent: out_msgs?.length ?? 0 } : [],
     );
     // An incomplete response must not look like a payment that was never processed.
-    if (transactions.length && !messages.length) throw new Error('The node names no messages');
+    if (found.length && !messages.length) throw new Error('The node names no messages');
     return messages;
   }
 
   /** Calls a get method; undefined without a contract or such a method. */
   async #read(address: string, method: string, stack: [string, string][] = []): Promise<Entry[]> {
     const question = { address, method, stack };
-    const answer = await this.send<{ exit_code: number; stack?: Entry[] }>('runGetMethod', question);
+    const answer = await this.send(methodResult, 'runGetMethod', question);
     return answer.exit_code === 0 ? (answer.stack ?? []) : [];
   }
 
   /** The owner's token account, from the token's contract. */
   async getTokenAccount(contractAddress: string, owner: string): Promise<string> {
     const slice = base64.encode(toBag(createCell(addressBits(parseAddress(owner)))));
-    const [entry] = await this.#read(contractAddress, 'get_wallet_address', [['tvm.Slice', slice]]);
-    const address = readAddress(entry);
+    const [found] = await this.#read(contractAddress, 'get_wallet_address', [['tvm.Slice', slice]]);
+    const address = readAddress(found);
     if (!address) throw new Error(`TonHttpProvider.getTokenAccount >>> ${contractAddress} is no token`);
     return address;
   }
@@ -120,7 +134,8 @@ export class TonHttpProvider {
   /** Undefined if the decimals aren't on the chain. */
   async getTokenDecimals(contractAddress: string): Promise<number | undefined> {
     const [, , , content] = await this.#read(contractAddress, 'get_jetton_data');
-    const cell = typeof content?.[1] === 'object' ? fromBag(base64.decode(content[1].bytes)) : undefined;
+    const bytes = bytesIn(content?.[1]);
+    const cell = bytes ? fromBag(base64.decode(bytes)) : undefined;
     if (!cell) throw new Error(`TonHttpProvider.getTokenDecimals >>> ${contractAddress} is no token`);
     return readTokenDecimals(readContent(cell, 'decimals'));
   }

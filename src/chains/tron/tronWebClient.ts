@@ -1,6 +1,7 @@
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
 import { sanitizeAddress } from 'coin-packages/tron/address';
 import { encode } from 'coin-packages/tron/trx';
+import * as v from 'valibot';
 import { getTokenAddress, isTRC20 } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { readTokenDecimals, readTokenSymbol } from '@/coins/foreignToken';
@@ -8,6 +9,7 @@ import { moveDecimal, readUnits } from '@/coins/units';
 import type { AxiosFetcher } from '@/services/http/axiosFetcher';
 import { createNodeRestFetcher } from '@/services/nodes/nodeProxyFetcher';
 import { BigNumber } from '@/utils/decimal';
+import { figure, orNothing, type Read, readAnswer } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
 import { HOUR } from '@/utils/time';
 import { BlacklistChecker } from '../wallet/blacklistChecker';
@@ -65,13 +67,40 @@ export interface TronTokenInfo {
   decimals: number;
 }
 
-interface ConstantCall {
-  energy_used?: number;
-  constant_result?: string[];
-  result?: { result?: boolean; message?: string };
-}
+const constantCall = v.object({
+  energy_used: orNothing(figure),
+  constant_result: orNothing(v.array(v.string())),
+  result: orNothing(v.object({ result: orNothing(v.boolean()), message: orNothing(v.string()) })),
+});
+type ConstantCall = Read<typeof constantCall>;
 
-type ChainParameters = { key: string; value?: number }[];
+/** What an account doesn't have, its answer leaves out. */
+const orZero = v.optional(figure, 0);
+const resources = v.object({
+  NetLimit: orZero,
+  NetUsed: orZero,
+  freeNetLimit: orZero,
+  freeNetUsed: orZero,
+  EnergyLimit: orZero,
+  EnergyUsed: orZero,
+});
+const account = v.object({
+  address: orNothing(v.string()),
+  balance: orZero,
+  frozenV2: v.optional(v.array(v.object({ type: v.optional(v.string(), 'BANDWIDTH'), amount: orZero })), []),
+});
+const newestBlock = v.object({
+  blockID: v.string(),
+  block_header: v.object({ raw_data: v.object({ number: figure, timestamp: figure }) }),
+});
+const chainParameters = v.object({
+  chainParameter: v.array(v.object({ key: v.string(), value: orNothing(figure) })),
+});
+type ChainParameters = Read<typeof chainParameters>['chainParameter'];
+const transaction = v.object({
+  txID: orNothing(v.string()),
+  ret: orNothing(v.array(v.object({ contractRet: orNothing(v.string()) }))),
+});
 
 /** The network counts this many bytes more for the result. */
 const RESULT_BYTES = 64;
@@ -105,18 +134,16 @@ export class TronWebClient {
     this.#node = node;
   }
 
-  #ask = <T>(operation: string, body: object = {}): Promise<T> =>
-    this.#node.post<T>(`/wallet/${operation}`, body);
+  async #ask<S extends v.GenericSchema>(schema: S, operation: string, body: object = {}): Promise<Read<S>> {
+    return readAnswer(schema, await this.#node.post(`/wallet/${operation}`, body), `Tron's ${operation}`);
+  }
 
   async getAccountResources(address: string): Promise<TronAccountResources> {
-    const {
-      NetLimit = 0,
-      NetUsed = 0,
-      freeNetLimit = 0,
-      freeNetUsed = 0,
-      EnergyLimit = 0,
-      EnergyUsed = 0,
-    } = await this.#ask<Record<string, number>>('getaccountresource', { address, visible: true });
+    const { NetLimit, NetUsed, freeNetLimit, freeNetUsed, EnergyLimit, EnergyUsed } = await this.#ask(
+      resources,
+      'getaccountresource',
+      { address, visible: true },
+    );
     return {
       accountOwnBandwidth: Math.max(0, NetLimit - NetUsed) + Math.max(0, freeNetLimit - freeNetUsed),
       accountOwnEnergy: Math.max(0, EnergyLimit - EnergyUsed),
@@ -127,7 +154,7 @@ export class TronWebClient {
   getChainParametersWithCache(): Promise<ChainParameters> {
     const known = this.#parameters;
     if (known && Math.abs(Date.now() - known.readAt) < HOUR) return known.value;
-    const value = this.#ask<{ chainParameter: ChainParameters }>('getchainparameters').then(
+    const value = this.#ask(chainParameters, 'getchainparameters').then(
       ({ chainParameter }) => chainParameter,
     );
     this.#parameters = { value, readAt: Date.now() };
@@ -164,32 +191,26 @@ export class TronWebClient {
 
   /** In TRX. */
   async getBalance(address: string): Promise<string> {
-    const { balance = 0 } = await this.#ask<{ balance?: number }>('getaccount', { address, visible: true });
+    const { balance } = await this.#ask(account, 'getaccount', { address, visible: true });
     return readUnits(balance, TRX_DECIMALS);
   }
 
   async isAddressActivated(address: string): Promise<boolean> {
-    const account = await this.#ask<{ address?: string }>('getaccount', { address, visible: true });
-    return !!account.address;
+    const found = await this.#ask(account, 'getaccount', { address, visible: true });
+    return !!found.address;
   }
 
   /** Frozen TRX by resource, in sun, largest first. */
   async getFrozen(address: string): Promise<{ resource: string; amount: number }[]> {
-    const { frozenV2 = [] } = await this.#ask<{ frozenV2?: { type?: string; amount?: number }[] }>(
-      'getaccount',
-      { address, visible: true },
-    );
+    const { frozenV2 } = await this.#ask(account, 'getaccount', { address, visible: true });
     return frozenV2
-      .map(({ type = 'BANDWIDTH', amount = 0 }) => ({ resource: type, amount }))
+      .map(({ type, amount }) => ({ resource: type, amount }))
       .sort((a, b) => b.amount - a.amount);
   }
 
   /** Bytes 6 and 7 of the newest block's number, and bytes 8 to 15 of its ID. */
   async getBlockReference(): Promise<BlockReference> {
-    const { blockID, block_header } = await this.#ask<{
-      blockID: string;
-      block_header: { raw_data: { number: number; timestamp: number } };
-    }>('getblock', { detail: false });
+    const { blockID, block_header } = await this.#ask(newestBlock, 'getblock', { detail: false });
     const { number, timestamp } = block_header.raw_data;
     return {
       refBlockBytes: number.toString(16).padStart(16, '0').slice(-4),
@@ -233,7 +254,7 @@ export class TronWebClient {
 
   /** A reverted simulation is reported as successful: only its message shows the failure. */
   async #call(contract: string, method: string, parameter: string, caller: string): Promise<ConstantCall> {
-    const answer = await this.#ask<ConstantCall>('triggerconstantcontract', {
+    const answer = await this.#ask(constantCall, 'triggerconstantcontract', {
       owner_address: caller,
       contract_address: contract,
       function_selector: method,
@@ -325,8 +346,7 @@ export class TronWebClient {
     return info;
   }
 
-  #findTransaction = (txId: string) =>
-    this.#ask<{ txID?: string; ret?: { contractRet?: string }[] }>('gettransactionbyid', { value: txId });
+  #findTransaction = (txId: string) => this.#ask(transaction, 'gettransactionbyid', { value: txId });
 
   async hasTransaction(txId: string): Promise<boolean> {
     return !!(await this.#findTransaction(txId)).txID;

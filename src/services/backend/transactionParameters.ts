@@ -202,7 +202,7 @@ export const queryTransactionFeePerByte = ({ type, coinSymbol }: CoinQuery): Pro
   askForCoin(
     'queryTransactionFeePerByte',
     feeQuerySchema(),
-    v.unknown(),
+    v.optional(v.unknown()),
     { cryptoCurrency: coinSymbol, txType: type, addresses: [] },
     ({ fee }) => {
       if (!fee) throw new Error(`The answer holds no fee of ${coinSymbol}.`);

@@ -46,26 +46,26 @@ export class AxiosFetcher {
     });
   }
 
-  get<T = unknown>(path: string, params?: QueryParameters, options?: RequestOptions): Promise<T> {
-    return this.#send<T>('GET', path, { ...options, params: options?.params ?? params });
+  get(path: string, params?: QueryParameters, options?: RequestOptions): Promise<unknown> {
+    return this.#send('GET', path, { ...options, params: options?.params ?? params });
   }
 
-  post<T = unknown>(path: string, body?: unknown, options?: RequestOptions): Promise<T> {
-    return this.#send<T>('POST', path, options, body);
+  post(path: string, body?: unknown, options?: RequestOptions): Promise<unknown> {
+    return this.#send('POST', path, options, body);
   }
 
-  put<T = unknown>(path: string, body?: unknown, options?: RequestOptions): Promise<T> {
-    return this.#send<T>('PUT', path, options, body);
+  put(path: string, body?: unknown, options?: RequestOptions): Promise<unknown> {
+    return this.#send('PUT', path, options, body);
   }
 
-  delete<T = unknown>(path: string, params?: QueryParameters, options?: RequestOptions): Promise<T> {
-    return this.#send<T>('DELETE', path, { ...options, params: options?.params ?? params });
+  delete(path: string, params?: QueryParameters, options?: RequestOptions): Promise<unknown> {
+    return this.#send('DELETE', path, { ...options, params: options?.params ?? params });
   }
 
-  async #send<T>(method: string, url: string, options: RequestOptions = {}, data?: unknown): Promise<T> {
+  async #send(method: string, url: string, options: RequestOptions = {}, data?: unknown): Promise<unknown> {
     const { params, ...rest } = options;
     try {
-      const response = await this.axiosInstance.request<T>({ method, url, data, params, ...rest });
+      const response = await this.axiosInstance.request<unknown>({ method, url, data, params, ...rest });
       return response.data;
     } catch (error) {
       throw packageError(error);

@@ -1,21 +1,27 @@
+import * as v from 'valibot';
 import type { RPCFetcher } from '@/services/http/rpcFetcher';
+import { amount, figure, maybe, type Read, readAnswer } from '@/utils/schema';
 import { createNodeFetcher } from './nodeProxyFetcher';
 
-export interface ZcashUtxo {
-  address: string;
-  txid: string;
-  outputIndex: number;
-  satoshis: number;
-  script: string;
-}
+const zcashUtxo = v.object({
+  address: v.string(),
+  txid: v.string(),
+  outputIndex: figure,
+  satoshis: figure,
+  script: v.string(),
+});
+export type ZcashUtxo = Read<typeof zcashUtxo>;
 
 /** Until a transaction is in a block, the node tells nothing of one. */
-export interface ZcashTransaction {
-  blockhash?: string;
-  confirmations?: number;
+const zcashTransaction = v.object({
+  blockhash: maybe(v.string()),
+  confirmations: maybe(figure),
   /** Seconds since 1970. */
-  time?: number;
-}
+  time: maybe(figure),
+});
+export type ZcashTransaction = Read<typeof zcashTransaction>;
+
+const blockchainInfo = v.object({ blocks: figure, consensus: v.object({ nextblock: v.string() }) });
 
 /** The Zcash node. Amounts are in zatoshi. */
 export class ZcashRpcApi {
@@ -25,20 +31,22 @@ export class ZcashRpcApi {
     this.#fetcher = fetcher;
   }
 
-  getBlockchainInfo = (): Promise<{ blocks: number; consensus: { nextblock: string } }> =>
-    this.#fetcher.call('getblockchaininfo');
+  async #ask<S extends v.GenericSchema>(schema: S, method: string, params?: unknown[]): Promise<Read<S>> {
+    return readAnswer(schema, await this.#fetcher.call(method, params), `Zcash's ${method}`);
+  }
+
+  getBlockchainInfo = () => this.#ask(blockchainInfo, 'getblockchaininfo');
 
   getSingleAddressUtxos = (address: string): Promise<ZcashUtxo[]> =>
-    this.#fetcher.call('getaddressutxos', [address]);
+    this.#ask(v.array(zcashUtxo), 'getaddressutxos', [address]);
 
   getMultipleAddressesUtxos = (addresses: string[], chainInfo = false): Promise<ZcashUtxo[]> =>
-    this.#fetcher.call('getaddressutxos', [{ addresses, chainInfo }]);
+    this.#ask(v.array(zcashUtxo), 'getaddressutxos', [{ addresses, chainInfo }]);
 
-  getBalance = (address: string): Promise<{ balance: number | string }> =>
-    this.#fetcher.call('getaddressbalance', [address]);
+  getBalance = (address: string) => this.#ask(v.object({ balance: amount }), 'getaddressbalance', [address]);
 
   sendRawTransaction = (hex: string, flag = false): Promise<string> =>
-    this.#fetcher.call('sendrawtransaction', [hex, flag]);
+    this.#ask(v.string(), 'sendrawtransaction', [hex, flag]);
 
   /** Nothing when the node's reply holds no result. */
   getRawTransaction = (
@@ -46,7 +54,11 @@ export class ZcashRpcApi {
     verbose = true,
     blockHash?: string,
   ): Promise<ZcashTransaction | undefined> =>
-    this.#fetcher.call('getrawtransaction', [txId, verbose ? 1 : 0, ...(blockHash ? [blockHash] : [])]);
+    this.#ask(v.optional(zcashTransaction), 'getrawtransaction', [
+      txId,
+      verbose ? 1 : 0,
+      ...(blockHash ? [blockHash] : []),
+    ]);
 }
 
 let api: ZcashRpcApi | undefined;

@@ -49,7 +49,7 @@ export class NotificationCenterService {
     cardWallets: RegisterableWalletEntity[];
   }) {
     const cards = RegisterCardMapper.mapFromRegisterableWallets(cardWallets);
-    return this.#fetcher.post<void>('/subscribe/card', { deviceId, cards });
+    return this.#fetcher.post('/subscribe/card', { deviceId, cards });
   }
 }
 

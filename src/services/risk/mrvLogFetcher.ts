@@ -20,17 +20,17 @@ export class MrvLogFetcher {
     private readonly logOptions: LogOptions = {},
   ) {}
 
-  get = <T>(path: string, params: QueryParameters | undefined, log: RequestLog): Promise<T> =>
-    this.logWrapper(this.fetcher.get<T>(path, params), path, params, log);
+  get = (path: string, params: QueryParameters | undefined, log: RequestLog): Promise<unknown> =>
+    this.logWrapper(this.fetcher.get(path, params), path, params, log);
 
-  delete = <T>(path: string, params: QueryParameters | undefined, log: RequestLog): Promise<T> =>
-    this.logWrapper(this.fetcher.delete<T>(path, params), path, params, log);
+  delete = (path: string, params: QueryParameters | undefined, log: RequestLog): Promise<unknown> =>
+    this.logWrapper(this.fetcher.delete(path, params), path, params, log);
 
-  post = <T>(path: string, body: unknown, log: RequestLog): Promise<T> =>
-    this.logWrapper(this.fetcher.post<T>(path, body), path, body, log);
+  post = (path: string, body: unknown, log: RequestLog): Promise<unknown> =>
+    this.logWrapper(this.fetcher.post(path, body), path, body, log);
 
-  put = <T>(path: string, body: unknown, log: RequestLog): Promise<T> =>
-    this.logWrapper(this.fetcher.put<T>(path, body), path, body, log);
+  put = (path: string, body: unknown, log: RequestLog): Promise<unknown> =>
+    this.logWrapper(this.fetcher.put(path, body), path, body, log);
 
   /** Logging runs in the background. */
   async logWrapper<T>(running: Promise<T>, path: string, request: unknown, log: RequestLog): Promise<T> {
