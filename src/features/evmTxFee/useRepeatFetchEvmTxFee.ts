@@ -16,21 +16,21 @@ import { useTask } from '@/utils/hooks/useTask';
 
 const REFRESH_MS = 10_000;
 
-const useGqlQuery = <Data>(query: GqlDocument<Data, FeeVariables>) =>
+const useGqlQuery = (query: GqlDocument<FeeVariables>) =>
   useCallback((variables: FeeVariables) => queryFee(query, variables), [query]);
 
 export const useGqlGetEthLegacyFee = () => useGqlQuery(GET_ETH_LEGACY_FEE);
 export const useGqlGetEIP1559Fee = () => useGqlQuery(GET_EIP_1559_FEE);
 
-interface Question<Data> {
-  query: GqlDocument<Data, FeeVariables>;
-  ask: (variables: FeeVariables) => Promise<Data>;
+interface Question {
+  query: GqlDocument<FeeVariables>;
+  ask: (variables: FeeVariables) => Promise<unknown>;
   address?: string;
   caller: string;
 }
 
 /** The answer of the last success stays while newer ones fail. */
-function useSuggestions<Data>({ query, ask, address = '', caller }: Question<Data>) {
+function useSuggestions({ query, ask, address = '', caller }: Question) {
   const variables: FeeVariables = { material: { addresses: [address], cryptoCurrency: 'ETH' } };
   const { loading, fetch, data } = useTask(() => ask(variables), {
     // With "replace", a backend that takes longer than the interval would never deliver a result.

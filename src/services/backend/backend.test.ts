@@ -13,10 +13,7 @@ const assets: Asset[] = [
   { cryptoCurrency: 'ETH', addresses: [ETH] },
   { cryptoCurrency: 'XRP', addresses: ['rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3'] },
 ];
-const query = gql<
-  { getWallets: ({ cryptoCurrency: string } | null)[] },
-  { arg: Asset[] }
->`query ($arg: [Asset]) {
+const query = gql<{ arg: Asset[] }>`query ($arg: [Asset]) {
   getWallets(assetList: $arg) { cryptoCurrency }
 }`;
 
@@ -39,7 +36,7 @@ const refuse = (coin: string, message: string) =>
 test('half an answer reaches the caller as it came, and is reported once', async () => {
   await refuse('XRP', 'node down');
   const reply = await request({ query, variables: { arg: assets } });
-  expect(reply.data?.getWallets).toEqual([{ cryptoCurrency: 'ETH' }, null]);
+  expect(reply.data).toEqual({ getWallets: [{ cryptoCurrency: 'ETH' }, null] });
   expect(reply.errors).toMatchObject([{ message: 'node down' }]);
   expect(captureError).toHaveBeenCalledTimes(1);
   expect(captureError.mock.calls[0]).toMatchObject([
@@ -101,10 +98,7 @@ test('a question that is given up is no failure to report', async () => {
 });
 
 test('files travel beside the variables, and tell how far they are', async () => {
-  const upload = gql<
-    { uploadLogFiles: unknown },
-    { fileInput: object }
-  >`mutation uploadLogFiles($fileInput: FileInput!) {
+  const upload = gql<{ fileInput: object }>`mutation uploadLogFiles($fileInput: FileInput!) {
     uploadLogFiles(fileInput: $fileInput) { status { success error } filename mimetype }
   }`;
   const onProgress = vi.fn();
@@ -118,9 +112,11 @@ test('files travel beside the variables, and tell how far they are', async () =>
     variables: { fileInput: { files: [file], email: 'a@example.com' } },
     onProgress,
   });
-  expect(data.uploadLogFiles).toEqual([
-    { status: { success: true, error: null }, filename: 'logs.zip', mimetype: 'application/zip' },
-  ]);
+  expect(data).toEqual({
+    uploadLogFiles: [
+      { status: { success: true, error: null }, filename: 'logs.zip', mimetype: 'application/zip' },
+    ],
+  });
   const { loaded, total } = onProgress.mock.lastCall?.[0] ?? {};
   expect(loaded).toBeGreaterThan(1000);
   expect(loaded).toBe(total);

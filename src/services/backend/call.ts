@@ -2,13 +2,13 @@ import type { GqlReply } from './endpoint';
 import type { GqlDocument } from './gql';
 import { request } from './request';
 
-export interface BackendCall<Data, Variables, Result> {
+export interface BackendCall<Variables, Result> {
   /** Names the call in the log. */
   name: string;
-  document: GqlDocument<Data, Variables>;
+  document: GqlDocument<Variables>;
   variables: Variables;
   /** Takes the result out of the reply; throws when it isn't there. */
-  pick: (reply: GqlReply<Data>) => Result;
+  pick: (reply: GqlReply) => Result;
   timeoutMs?: number;
   /** Replaces the error that the caller gets. */
   wrap?: (error: unknown) => Error;
@@ -21,7 +21,7 @@ export interface BackendCall<Data, Variables, Result> {
  * One request to the coin backend, with its log lines and its own error. For the older functions that are built on
  * it; new ones use `getCoinGqlClient()`.
  */
-export async function ask<Data, Variables, Result>({
+export async function ask<Variables, Result>({
   name,
   document,
   variables,
@@ -30,7 +30,7 @@ export async function ask<Data, Variables, Result>({
   wrap,
   separator = ': ',
   indent,
-}: BackendCall<Data, Variables, Result>): Promise<Result> {
+}: BackendCall<Variables, Result>): Promise<Result> {
   const log = (what: string, value: unknown) =>
     console.log(`Marovel API - ${name} ${what}${separator}${JSON.stringify(value, null, indent)}`);
   try {

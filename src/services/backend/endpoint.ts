@@ -11,8 +11,9 @@ export interface GqlError {
   extensions?: Record<string, unknown>;
 }
 
-export interface GqlReply<Data = unknown> {
-  data?: Data | null;
+export interface GqlReply {
+  /** For a schema to read. */
+  data?: unknown;
   errors?: GqlError[];
 }
 
@@ -37,7 +38,7 @@ export class Endpoint {
     attachMrvHeaderInterceptor(this.#client);
   }
 
-  post<Data>(body: object, options: PostOptions = {}): Promise<AxiosResponse<GqlReply<Data>>> {
+  post(body: object, options: PostOptions = {}): Promise<AxiosResponse<GqlReply>> {
     return this.#client.post('', body, { timeout: DEFAULT_TIMEOUT, ...options });
   }
 }

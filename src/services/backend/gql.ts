@@ -1,13 +1,13 @@
-/** A GraphQL document as text. Its types tell what it takes and what it answers. */
-export type GqlDocument<Data = unknown, Variables = Record<string, unknown>> = string & {
-  readonly types?: (variables: Variables) => Data;
+/** A GraphQL document as text. Its type tells what it takes; what it answers is for a schema to read. */
+export type GqlDocument<Variables = Record<string, unknown>> = string & {
+  readonly types?: (variables: Variables) => void;
 };
 
 /** Marks a document, for editors and for the test that holds every document against the backend's schema. */
-export function gql<Data, Variables = Record<string, never>>(
+export function gql<Variables = Record<string, never>>(
   parts: TemplateStringsArray,
   ...values: string[]
-): GqlDocument<Data, Variables> {
+): GqlDocument<Variables> {
   return String.raw({ raw: parts }, ...values);
 }
 

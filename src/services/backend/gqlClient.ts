@@ -13,21 +13,22 @@ import { GqlErrors, requireData } from './gqlErrors';
 import { excludeSomeGqlErrors } from './request';
 import { type FailedOperation, SystemErrorMapper, SystemErrorUtils } from './systemErrors';
 
-export interface GqlQuery<Data, Variables> {
-  query: GqlDocument<Data, Variables>;
+export interface GqlQuery<Variables> {
+  query: GqlDocument<Variables>;
   variables: Variables;
   /** A request that its signal ends rejects with a message that holds "Aborted". */
   context?: { fetchOptions?: { signal?: AbortSignal }; timeout?: number };
 }
 
-export interface GqlResult<Data> {
-  data: Data;
+export interface GqlResult {
+  /** For a schema to read. */
+  data: unknown;
   error?: Error;
   errors?: GqlError[];
 }
 
-export interface GqlUpload<Data, Variables> {
-  query: GqlDocument<Data, Variables>;
+export interface GqlUpload<Variables> {
+  query: GqlDocument<Variables>;
   /** May hold `UploadFile`s, however deep. */
   variables: Variables;
   signal?: AbortSignal;
@@ -42,28 +43,24 @@ export class GqlClient {
   }
 
   /** The data and the errors of a response, which may have both. */
-  async queryDataAndErrors<Data, Variables>(
-    query: GqlQuery<Data, Variables>,
-  ): Promise<GqlResult<Data | undefined>> {
+  async queryDataAndErrors<Variables>(query: GqlQuery<Variables>): Promise<GqlResult> {
     const { data, errors } = await this.#query(query);
     return { data: data ?? undefined, errors, error: errors?.length ? new GqlErrors(errors) : undefined };
   }
 
   /** All or nothing. */
-  async queryDataOrThrow<Data, Variables>(query: GqlQuery<Data, Variables>): Promise<GqlResult<Data>> {
+  async queryDataOrThrow<Variables>(query: GqlQuery<Variables>): Promise<GqlResult> {
     return { data: requireWhole(await this.#query(query)) };
   }
 
   /** The data that came, whatever failed beside it. */
-  async queryDataAndIgnoreErrors<Data, Variables>(
-    query: GqlQuery<Data, Variables>,
-  ): Promise<GqlResult<Data | undefined>> {
+  async queryDataAndIgnoreErrors<Variables>(query: GqlQuery<Variables>): Promise<GqlResult> {
     const { data } = await this.#query(query);
     return { data: data ?? undefined };
   }
 
   /** Sends files with a mutation, as the GraphQL multipart request specification says. */
-  async upload<Data, Variables extends object>(upload: GqlUpload<Data, Variables>): Promise<GqlResult<Data>> {
+  async upload<Variables extends object>(upload: GqlUpload<Variables>): Promise<GqlResult> {
     const { query, variables, signal, onProgress } = upload;
     const files = findFiles(variables, 'variables');
     const form = new FormData();
@@ -73,7 +70,7 @@ export class GqlClient {
       form.append(String(index), await toFormPart(file), file.name);
     }
     const headers = { 'Content-Type': 'multipart/form-data' };
-    const reply = this.#send<Data>({ query, variables }, form, {
+    const reply = this.#send({ query, variables }, form, {
       headers,
       signal,
       onUploadProgress: onProgress,
@@ -82,22 +79,22 @@ export class GqlClient {
     return { data: requireWhole(await reply) };
   }
 
-  #query<Data, Variables>({ query, variables, context }: GqlQuery<Data, Variables>): Promise<GqlReply<Data>> {
+  #query<Variables>({ query, variables, context }: GqlQuery<Variables>): Promise<GqlReply> {
     const { fetchOptions, timeout } = context ?? {};
-    return this.#send<Data>(
+    return this.#send(
       { query, variables },
       { query, variables },
       { signal: fetchOptions?.signal, ...(timeout !== undefined && { timeout }) },
     );
   }
 
-  async #send<Data>(
+  async #send(
     operation: FailedOperation,
     body: object,
     options: Parameters<Endpoint['post']>[1],
-  ): Promise<GqlReply<Data>> {
+  ): Promise<GqlReply> {
     try {
-      const { data: reply, status, headers } = await this.#getEndpoint().post<Data>(body, options);
+      const { data: reply, status, headers } = await this.#getEndpoint().post(body, options);
       const errors = excludeSomeGqlErrors(reply.errors);
       if (errors) {
         const answered = { ...operation, context: { headers: { ...headers } }, extensions: { code: status } };
@@ -126,7 +123,7 @@ function report({ query }: FailedOperation, { error, extraData }: SystemError): 
 }
 
 /** All or nothing. */
-function requireWhole<Data>(reply: GqlReply<Data>): Data {
+function requireWhole(reply: GqlReply): unknown {
   if (reply.errors?.length) throw new GqlErrors(reply.errors);
   return requireData(reply);
 }

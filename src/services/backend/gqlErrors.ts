@@ -12,7 +12,7 @@ export class GqlErrors extends Error {
 }
 
 /** The data of a response, also when only a part came. Throws the errors of a response without any. */
-export function requireData<Data>({ data, errors }: GqlReply<Data>): Data {
+export function requireData({ data, errors }: GqlReply): unknown {
   if (data) return data;
   throw new GqlErrors(errors?.length ? errors : [{ message: 'The answer holds no data.' }]);
 }

@@ -11,8 +11,8 @@ export const GET_HISTORY_TIMEOUT = 120_000;
 const STATE_CODE = '101';
 const PATH = 'src/Core/marovelAPI/request';
 
-export interface GqlBody<Data = unknown, Variables = Record<string, unknown>> {
-  query: GqlDocument<Data, Variables>;
+export interface GqlBody<Variables = Record<string, unknown>> {
+  query: GqlDocument<Variables>;
   variables: Variables;
 }
 
@@ -20,14 +20,14 @@ export interface GqlBody<Data = unknown, Variables = Record<string, unknown>> {
  * Resolves to the response body, errors included: the caller decides what they mean. Rejects only when no usable
  * response came.
  */
-export async function request<Data, Variables>(
-  body: GqlBody<Data, Variables>,
+export async function request<Variables>(
+  body: GqlBody<Variables>,
   timeoutMs = DEFAULT_TIMEOUT,
-): Promise<GqlReply<Data>> {
+): Promise<GqlReply> {
   const { query, variables } = body;
   const sent = { query, variables };
   try {
-    const { data: reply, status, headers } = await getCoinEndpoint().post<Data>(sent, { timeout: timeoutMs });
+    const { data: reply, status, headers } = await getCoinEndpoint().post(sent, { timeout: timeoutMs });
     const errors = excludeSomeGqlErrors(reply.errors);
     if (errors) {
       const { error, extraData } = createSystemError({

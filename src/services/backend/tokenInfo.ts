@@ -38,10 +38,7 @@ const token = v.object({
 
 const tokenInfoAnswer = v.object({ getTokenInfo: v.nullish(token) });
 
-type TokenInfoDocument = GqlDocument<
-  unknown,
-  { arg: { network: TokenInfoNetwork; contractAddress: string } }
->;
+type TokenInfoDocument = GqlDocument<{ arg: { network: TokenInfoNetwork; contractAddress: string } }>;
 
 const TOKEN_INFO: TokenInfoDocument = gql`query ($arg: TokenInfoInput!) {
   getTokenInfo(arg: $arg) { tokenName symbol decimals base64Icon }

@@ -48,7 +48,7 @@ const answerOf = <Params>(params: Schema<Params>) =>
 
 export type TxParamsResult<Params> = Read<ReturnType<typeof answerOf<Params>>>;
 
-type TxParamsDocument = GqlDocument<unknown, { arg: Material }>;
+type TxParamsDocument = GqlDocument<{ arg: Material }>;
 
 /** `fields` is a selection in braces, such as "{ gas gasPrice }". */
 const entriesOf = (symbol: string, fields?: string) =>
@@ -262,7 +262,7 @@ export interface RawTx {
   delegation?: { validator: string };
 }
 
-export const sendNormalTransactionSchema = (): GqlDocument<unknown, { arg: RawTx }> =>
+export const sendNormalTransactionSchema = (): GqlDocument<{ arg: RawTx }> =>
   gql`mutation sendTx($arg: RawTx!) { sendTx(rawTx: $arg) { txid } }`;
 
 const sentAnswer = v.object({ sendTx: v.object({ txid: v.string() }) });

@@ -60,10 +60,8 @@ export const transaction = v.object({
 
 const histories = walletsOf(v.object({ txs: maybe(listOf('getTransactionHistory', transaction)) }));
 
-const BALANCES: GqlDocument<
-  unknown,
-  { arg: Asset[]; options: { dataUsage: { isInternalAddress: boolean } } }
-> = gql`query getBalances($arg: [Asset], $options: Options) {
+const BALANCES: GqlDocument<{ arg: Asset[]; options: { dataUsage: { isInternalAddress: boolean } } }> =
+  gql`query getBalances($arg: [Asset], $options: Options) {
   getWallets(assetList: $arg, options: $options) { cryptoCurrency tokenId infoList { address balance } }
 }`;
 
@@ -92,7 +90,7 @@ export const TRANSACTION_FIELDS = `
   error
 `;
 
-export const TRANSACTIONS: GqlDocument<unknown, { arg: Asset[] }> = gql`query ($arg: [Asset]) {
+export const TRANSACTIONS: GqlDocument<{ arg: Asset[] }> = gql`query ($arg: [Asset]) {
   getWallets(assetList: $arg) {
     cryptoCurrency
     tokenId
@@ -119,7 +117,7 @@ const usdRates = v.object({
   ),
 });
 
-const USD_RATES: GqlDocument<unknown, { arg: Asset[] }> = gql`query ($arg: [Asset]) {
+const USD_RATES: GqlDocument<{ arg: Asset[] }> = gql`query ($arg: [Asset]) {
   getWallets(assetList: $arg) { cryptoCurrency tokenId marketData { priceUsd } }
 }`;
 
@@ -159,7 +157,7 @@ const fiatRates = v.object({
   }),
 });
 
-const FIAT_RATES: GqlDocument<unknown, { arg: string }> = gql`query ($arg: String!) {
+const FIAT_RATES: GqlDocument<{ arg: string }> = gql`query ($arg: String!) {
   getFiatExchangeRate(base: $arg) { base rates { fiatCurrency rate } }
 }`;
 

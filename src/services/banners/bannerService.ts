@@ -21,7 +21,7 @@ const newsAnswer = v.object({
   getBanners: listOf('pictures', renamed(GraphBannerDataSourceMapper.mapBanner, banner)),
 });
 
-const QUERY_ANNOUNCEMENTS = gql<unknown, { arg: string }>`query ($arg: String) {
+const QUERY_ANNOUNCEMENTS = gql<{ arg: string }>`query ($arg: String) {
   getAnnouncements(language: $arg) {
     id
     name
@@ -45,7 +45,7 @@ const QUERY_ANNOUNCEMENTS = gql<unknown, { arg: string }>`query ($arg: String) {
   }
 }`;
 
-const QUERY_NEWS = gql<unknown, { arg: string }>`query ($arg: String) {
+const QUERY_NEWS = gql<{ arg: string }>`query ($arg: String) {
   getBanners(language: $arg) {
     id
     bannerName

@@ -2,7 +2,7 @@ import { gql } from '@/services/backend/gql';
 import { getCoinGqlClient } from '@/services/backend/gqlClient';
 import { SECOND } from '@/utils/time';
 
-const ASK_NOTHING = gql<{ __typename: string }>`query ping { __typename }`;
+const ASK_NOTHING = gql`query ping { __typename }`;
 
 /** Resolves when the maker's backend answers at all. */
 export async function pingBackend(): Promise<void> {

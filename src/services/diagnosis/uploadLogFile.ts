@@ -38,10 +38,7 @@ const uploadAnswer = v.object({
   ),
 });
 
-const UPLOAD_LOG_FILES = gql<
-  unknown,
-  { fileInput: FileInput }
->`mutation uploadLogFiles($fileInput: FileInput!) {
+const UPLOAD_LOG_FILES = gql<{ fileInput: FileInput }>`mutation uploadLogFiles($fileInput: FileInput!) {
   uploadLogFiles(fileInput: $fileInput) {
     status { success error }
     filename
@@ -86,7 +83,7 @@ const PATH = 'src/services/diagnosis/uploadLogFile';
 /** Rejects also when the backend has taken the archive and couldn't keep it. */
 export async function uploadLogFile(
   info: UploadLogInfo,
-  options: Pick<GqlUpload<unknown, unknown>, 'signal' | 'onProgress'>,
+  options: Pick<GqlUpload<unknown>, 'signal' | 'onProgress'>,
 ): Promise<void> {
   const variables = { fileInput: FileInputMapper.mappingFromUploadLogInfo(info) };
   const { data } = await getCoinGqlClient().upload({ query: UPLOAD_LOG_FILES, variables, ...options });

@@ -44,13 +44,13 @@ const eip1559Answer = answerOf(
   v.object({ eip1559Fee: v.object({ slow: maybe(caps), standard: maybe(caps), fast: maybe(caps) }) }),
 );
 
-export const GET_ETH_LEGACY_FEE: GqlDocument<unknown, FeeVariables> = gql`query Tx($material: Material) {
+export const GET_ETH_LEGACY_FEE: GqlDocument<FeeVariables> = gql`query Tx($material: Material) {
   getTxParams(material: $material) {
     txParamInfo { ETH { txParams { legacyFee { fast standard slow } } } }
   }
 }`;
 
-export const GET_EIP_1559_FEE: GqlDocument<unknown, FeeVariables> = gql`query Tx($material: Material) {
+export const GET_EIP_1559_FEE: GqlDocument<FeeVariables> = gql`query Tx($material: Material) {
   getTxParams(material: $material) {
     txParamInfo {
       ETH {
@@ -66,10 +66,8 @@ export const GET_EIP_1559_FEE: GqlDocument<unknown, FeeVariables> = gql`query Tx
   }
 }`;
 
-export const queryFee = async <Data>(
-  query: GqlDocument<Data, FeeVariables>,
-  variables: FeeVariables,
-): Promise<Data> => (await getCoinGqlClient().queryDataOrThrow({ query, variables })).data;
+export const queryFee = async (query: GqlDocument<FeeVariables>, variables: FeeVariables): Promise<unknown> =>
+  (await getCoinGqlClient().queryDataOrThrow({ query, variables })).data;
 
 const NO_CAPS: FeeCaps = { maxFeePerGas: '0', maxPriorityFeePerGas: '0' };
 

@@ -37,7 +37,7 @@ export type HistoryInfo = Read<typeof historyInfo>;
 export const historyAnswer = walletsOf(historyInfo);
 export type HistoryData = Read<typeof historyAnswer>;
 
-export const QUERY_HISTORY: GqlDocument<unknown, { arg: Asset[] }> = gql`query getHistory($arg: [Asset]) {
+export const QUERY_HISTORY: GqlDocument<{ arg: Asset[] }> = gql`query getHistory($arg: [Asset]) {
   getWallets(assetList: $arg) {
     cryptoCurrency
     tokenId
@@ -94,8 +94,7 @@ export interface TxDetailVariables {
   txId: string;
 }
 
-export const TX_DETAIL_QUERY: GqlDocument<unknown, TxDetailVariables> =
-  gql`query ($currency: SupportCurrency!, $txId: String) {
+export const TX_DETAIL_QUERY: GqlDocument<TxDetailVariables> = gql`query ($currency: SupportCurrency!, $txId: String) {
   getTransactionDetail(cryptoCurrency: $currency, txId: $txId) {
     BTC {
       txId

@@ -56,10 +56,9 @@ const sanctions = v.object({
   ),
 });
 
-const CHECK_SANCTIONS = gql<
-  unknown,
-  { inputs: SanctionCheckInput[] }
->`query CheckSanctions($inputs: [SanctionCheckInput!]!) {
+const CHECK_SANCTIONS = gql<{
+  inputs: SanctionCheckInput[];
+}>`query CheckSanctions($inputs: [SanctionCheckInput!]!) {
   checkSanctionedAddresses(inputs: $inputs) { address isSanctioned }
 }`;
 

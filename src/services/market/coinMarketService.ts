@@ -21,10 +21,9 @@ export interface CoinMarketInfo extends Figures {
   coinType: CoinType;
 }
 
-const QUERY_COIN_MARKET = gql<
-  unknown,
-  { assets: OndoMarketDataAsset[] }
->`query GetCoinMarket($assets: [CoinMarketAsset!]!) {
+const QUERY_COIN_MARKET = gql<{
+  assets: OndoMarketDataAsset[];
+}>`query GetCoinMarket($assets: [CoinMarketAsset!]!) {
   coinMarket(assets: $assets) { cryptoCurrency tokenId marketCap marketCapRank totalVolume }
 }`;
 

@@ -37,10 +37,7 @@ export interface MarketDataSource {
 }
 
 // The limits and spacings are those of the charts.
-const QUERY_MARKET_DATA = gql<
-  unknown,
-  { arg: Asset[]; charts: boolean }
->`query ($arg: [Asset], $charts: Boolean!) {
+const QUERY_MARKET_DATA = gql<{ arg: Asset[]; charts: boolean }>`query ($arg: [Asset], $charts: Boolean!) {
   getWallets(assetList: $arg) {
     cryptoCurrency
     tokenId
@@ -55,10 +52,10 @@ const QUERY_MARKET_DATA = gql<
   }
 }`;
 
-const QUERY_EVM_MARKET_DATA = gql<
-  unknown,
-  { arg: MarketDataInput[]; charts: boolean }
->`query ($arg: [MarketDataInput!]!, $charts: Boolean!) {
+const QUERY_EVM_MARKET_DATA = gql<{
+  arg: MarketDataInput[];
+  charts: boolean;
+}>`query ($arg: [MarketDataInput!]!, $charts: Boolean!) {
   getEVMMarketData(input: $arg) {
     chainId
     tokenId

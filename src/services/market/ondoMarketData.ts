@@ -49,10 +49,9 @@ export interface OndoMarketData {
   underlyingMarket?: { name?: string; ticker?: string; marketCap?: string; price?: string };
 }
 
-export const QUERY_ONDO_MARKET_DATA = gql<
-  unknown,
-  { assets: OndoMarketDataAsset[] }
->`query GetOndoMarketData($assets: [OndoMarketDataAsset!]!) {
+export const QUERY_ONDO_MARKET_DATA = gql<{
+  assets: OndoMarketDataAsset[];
+}>`query GetOndoMarketData($assets: [OndoMarketDataAsset!]!) {
   ondoMarketData(assets: $assets) {
     cryptoCurrency
     tokenId

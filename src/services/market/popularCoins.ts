@@ -39,10 +39,7 @@ const CACHE_VERSION = 'v2';
 const CACHE_MAX_AGE = 300_000;
 const CACHE_BYPASS_MAX_AGE = 0;
 
-const QUERY_TRENDS_DATA = gql<
-  unknown,
-  MarketFilter
->`query GetPopularCoins($category: PopularCoinCategory, $sort: PopularCoinSort) {
+const QUERY_TRENDS_DATA = gql<MarketFilter>`query GetPopularCoins($category: PopularCoinCategory, $sort: PopularCoinSort) {
   popularCoins(category: $category, sort: $sort) {
     symbol name image currentPrice priceChangePercentage24h qdNetworkId assetType platforms
     marketCap marketCapRank totalVolume assetTags

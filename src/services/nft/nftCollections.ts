@@ -39,10 +39,9 @@ const collectionsAnswer = v.object({
   ]),
 });
 
-const QUERY = gql<
-  unknown,
-  { arg: { cryptoCurrency: string | undefined; addresses: string }[] }
->`query ($arg: [Asset]) {
+const QUERY = gql<{
+  arg: { cryptoCurrency: string | undefined; addresses: string }[];
+}>`query ($arg: [Asset]) {
   getWallets(assetList: $arg) {
     cryptoCurrency
     infoList {

@@ -24,10 +24,11 @@ const detailAnswer = v.object({
   }),
 });
 
-const QUERY = gql<
-  unknown,
-  { cryptoCurrency: string; contractAddress: string; tokenId: string }
->`query ($cryptoCurrency: SupportCurrency!, $contractAddress: String!, $tokenId: String!) {
+const QUERY = gql<{
+  cryptoCurrency: string;
+  contractAddress: string;
+  tokenId: string;
+}>`query ($cryptoCurrency: SupportCurrency!, $contractAddress: String!, $tokenId: String!) {
   getNftDetail(cryptoCurrency: $cryptoCurrency, contractAddress: $contractAddress, tokenId: $tokenId) {
     tokenType
     description

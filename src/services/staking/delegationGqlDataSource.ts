@@ -23,7 +23,7 @@ const walletsAnswer = v.object({
 });
 type AddressInfo = Read<typeof addressInfo>;
 
-export const StakingWalletsQuery: GqlDocument<unknown, { arg: Asset[] }> =
+export const StakingWalletsQuery: GqlDocument<{ arg: Asset[] }> =
   gql`query getUserStakingInfo($arg: [Asset]) {
   getWallets(assetList: $arg) {
     cryptoCurrency

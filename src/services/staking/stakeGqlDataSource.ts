@@ -17,7 +17,7 @@ interface StakingAsset {
 
 const offersAnswer = v.object({ getStakingInfo: v.nullish(listOf('offers', v.nullable(apiStakingInfo))) });
 
-export const StakingInfoListQuery: GqlDocument<unknown, { arg: StakingAsset[] }> =
+export const StakingInfoListQuery: GqlDocument<{ arg: StakingAsset[] }> =
   gql`query getStakingInfo($arg: [StakingAsset]) {
   getStakingInfo(assetList: $arg) {
     cryptoCurrency

@@ -36,11 +36,11 @@ const callDataAnswer = (symbol: string) =>
   });
 
 /** The symbol stands in the text itself, as the name of a field: it must be one. */
-function documentFor(symbol: string): GqlDocument<unknown, { material: Material }> {
+function documentFor(symbol: string): GqlDocument<{ material: Material }> {
   if (!/^[A-Za-z_]\w*$/.test(symbol)) throw new Error(`fetchStakingCallData >>> no symbol: ${symbol}`);
   return `query Tx($material: Material) {
   getTxParams(material: $material) { txParamInfo { ${symbol} { txParams { txData } } } }
-}` as GqlDocument<unknown, { material: Material }>;
+}` as GqlDocument<{ material: Material }>;
 }
 
 export interface CallDataInput {

@@ -67,7 +67,7 @@ export const ExchangeAllowanceInfoMapper = {
       : undefined,
 };
 
-const AllowanceQuery = gql<unknown, { arg: { quoteIds: string[] } }>`query ($arg: AllowanceInfoInputV2!) {
+const AllowanceQuery = gql<{ arg: { quoteIds: string[] } }>`query ($arg: AllowanceInfoInputV2!) {
   getAllowanceInfoV2(arg: $arg) {
     approve { allowance }
     approveTransaction { data gasPrice to }

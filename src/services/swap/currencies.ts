@@ -129,14 +129,11 @@ export const ExchangeSearchCurrencyMapper = {
   },
 };
 
-const CurrenciesQuery = gql<
-  unknown,
-  { arg: { currencies: GqlCurrencyInput[] } }
->`query ($arg: CurrenciesInput!) {
+const CurrenciesQuery = gql<{ arg: { currencies: GqlCurrencyInput[] } }>`query ($arg: CurrenciesInput!) {
   getCurrencies(arg: $arg) { isSupported currency { symbol network tokenAddress name } }
 }`;
 
-const SearchQuery = gql<unknown, { arg: string }>`query ($arg: String!) {
+const SearchQuery = gql<{ arg: string }>`query ($arg: String!) {
   searchCurrencies(arg: $arg) { symbol name tokenAddress network logoURI }
 }`;
 

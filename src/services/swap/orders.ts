@@ -94,15 +94,11 @@ const ORDER = `{
   serviceUrl
 }`;
 
-export const ORDER_LIST = gql<
-  unknown,
-  { arg: string }
->`query ($arg: String!) { getSwapOrderList(arg: $arg) ${ORDER} }`;
+export const ORDER_LIST = gql<{
+  arg: string;
+}>`query ($arg: String!) { getSwapOrderList(arg: $arg) ${ORDER} }`;
 
-export const ONE_ORDER = gql<
-  unknown,
-  { arg: string }
->`query ($arg: String!) { getSwapOrder(arg: $arg) ${ORDER} }`;
+export const ONE_ORDER = gql<{ arg: string }>`query ($arg: String!) { getSwapOrder(arg: $arg) ${ORDER} }`;
 
 export async function fetchOrders(accountDigest: string): Promise<ExchangeOrder[]> {
   const { data } = await getSwapGqlClient().queryDataOrThrow({

@@ -275,7 +275,7 @@ export const ExchangeQuoteMapper = {
   },
 };
 
-const QuotesQuery = gql<unknown, { arg: GqlQuotesInput }>`query ($arg: QuotesInputV2!) {
+const QuotesQuery = gql<{ arg: GqlQuotesInput }>`query ($arg: QuotesInputV2!) {
   getQuotesV2(arg: $arg) {
     quoteId
     provider
@@ -298,10 +298,9 @@ export async function fetchQuotes(input: ExchangeQuoteInput): Promise<GqlQuote[]
   return readAnswer(quotesAnswer, data, 'getQuotesV2').getQuotesV2;
 }
 
-const RoutesQuery = gql<
-  unknown,
-  { arg: Omit<GqlQuotesInput, 'routeId'> & { provider: string } }
->`query ($arg: RoutesInput!) {
+const RoutesQuery = gql<{
+  arg: Omit<GqlQuotesInput, 'routeId'> & { provider: string };
+}>`query ($arg: RoutesInput!) {
   getRoutes(arg: $arg) { routeId }
 }`;
 

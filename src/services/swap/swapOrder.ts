@@ -79,7 +79,7 @@ export const ExchangeSwapMapper = {
   }),
 };
 
-const SwapQuery = gql<unknown, { arg: { quoteId: string } }>`query ($arg: SwapInputV2!) {
+const SwapQuery = gql<{ arg: { quoteId: string } }>`query ($arg: SwapInputV2!) {
   getSwapV2(arg: $arg) {
     orderId
     provider
