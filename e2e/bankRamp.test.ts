@@ -61,6 +61,8 @@ async function enterCode(code: string): Promise<void> {
 test('somebody becomes a customer, whatever is reloaded on the way', async () => {
   const { page } = phone;
   await openBankRamp();
+  await page.getByText('Don’t show this again').last().click();
+  await press('explorer_go');
   await shownText(page, 'Start').waitFor();
   await picture(page, 'welcome');
   await press('bank_ramp_begin');
