@@ -15,7 +15,7 @@ export function EmptiesCardAlert({ reason, onCancel, onConfirm }: Props) {
   return (
     <Alert
       isVisible={!!reason}
-      title={t('firmwareUpdate_empties_title')}
+      title={t('firmwareUpdate_empties_title', { cardId: reason?.cardId })}
       message={t(reason?.isMute ? 'firmwareUpdate_empties_des_mute' : 'firmwareUpdate_empties_des')}
       leftButtonText={t('cmm_cancel')}
       onLeftButtonClicked={onCancel}

@@ -32,6 +32,7 @@ export class UserShouldInputCardIdError extends Error {
 export class UpdateEmptiesCardError extends Error {
   override readonly name = 'UpdateEmptiesCardError';
   constructor(
+    readonly cardId: string,
     /** It doesn't start any more, however new it is. */
     readonly isMute: boolean,
   ) {

@@ -115,7 +115,7 @@ export class FirmwareUpdateRunner {
       cardType === CardType.M && (cardInfo?.SEVersion ?? BACKUP_VERSION) < BACKUP_VERSION;
     const { acceptsLoss = false } = this.options;
     if (isMute || (isTooOldToKeep && cardInfo?.walletStatus)) {
-      if (!acceptsLoss) throw new UpdateEmptiesCardError(isMute);
+      if (!acceptsLoss) throw new UpdateEmptiesCardError(cardId, isMute);
       getCardRepository().markAsLostPairing(cardId);
     }
     callbacks.onUpdateStarted();

@@ -1,3 +1,4 @@
+import { usePreventRemove } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
 import { useGoBack } from '@/features/navigation/hooks';
 import { usePreventScreenCapture } from '@/platform/screenCapture';
@@ -33,6 +34,8 @@ export function GenerateMnemonicContainer({ mnemonicLength = 12, onMnemonicGener
     if (!isGenerating) setState(SetupMnemonicState.generate);
     return !isGenerating;
   });
+  // A swipe from the edge would lose the phrase that was just written down.
+  usePreventRemove(state === SetupMnemonicState.validate, () => setState(SetupMnemonicState.generate));
 
   const setCheckState = (next: SetupMnemonicState) => {
     setState(next);

@@ -9,7 +9,7 @@ export const firmware: Record<keyof typeof english, string> = {
     'يستغرق التحديث بضع دقائق. أبقِ البطاقة قيد التشغيل ومشحونة وقريبة من هذا الهاتف.',
   firmwareUpdate_available_des_noBackup:
     'برنامج بطاقتك الثابت قديم إلى حد أن التحديث يُفرغها. لا يعيد المحفظة إلا عبارة الاسترداد.',
-  firmwareUpdate_empties_title: 'هذا التحديث يُفرغ بطاقتك',
+  firmwareUpdate_empties_title: 'هذا التحديث يُفرغ %{cardId}',
   firmwareUpdate_empties_des:
     'برنامجها الثابت أقدم من أن يُبقي على المحفظة. لا يعيدها إلا عبارة الاسترداد: لا تتابع إلا إذا كانت أمامك.',
   firmwareUpdate_empties_des_mute:

@@ -7,7 +7,7 @@ export const firmware = {
   firmwareUpdate_available_des: 'It takes a few minutes. Keep the card on, charged and close to this phone.',
   firmwareUpdate_available_des_noBackup:
     'This firmware is so old that updating erases the card. Only your recovery phrase brings the wallet back.',
-  firmwareUpdate_empties_title: 'This update erases your card',
+  firmwareUpdate_empties_title: 'This update erases %{cardId}',
   firmwareUpdate_empties_des:
     'Its firmware is too old to keep the wallet. Only your recovery phrase brings it back. Continue only if you have it in front of you.',
   firmwareUpdate_empties_des_mute:

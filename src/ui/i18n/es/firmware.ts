@@ -9,7 +9,7 @@ export const firmware: Record<keyof typeof english, string> = {
     'Tarda unos minutos. Mantén la tarjeta encendida, cargada y cerca de este teléfono.',
   firmwareUpdate_available_des_noBackup:
     'Con un firmware tan antiguo, la actualización vacía la tarjeta. La billetera solo se puede recuperar con tu frase de recuperación.',
-  firmwareUpdate_empties_title: 'Esta actualización vacía tu tarjeta',
+  firmwareUpdate_empties_title: 'Esta actualización vacía %{cardId}',
   firmwareUpdate_empties_des:
     'Su firmware es demasiado antiguo para conservar la billetera. Solo se puede recuperar con tu frase de recuperación: continúa solo si la tienes delante.',
   firmwareUpdate_empties_des_mute:

@@ -9,7 +9,7 @@ export const firmware: Record<keyof typeof english, string> = {
     'Cela prend quelques minutes. Gardez la carte allumée, chargée et près de ce téléphone.',
   firmwareUpdate_available_des_noBackup:
     'Avec un firmware aussi ancien, la mise à jour vide la carte. Seule votre phrase de récupération permet de retrouver le portefeuille.',
-  firmwareUpdate_empties_title: 'Cette mise à jour vide votre carte',
+  firmwareUpdate_empties_title: 'Cette mise à jour vide %{cardId}',
   firmwareUpdate_empties_des:
     'Son firmware est trop ancien pour conserver le portefeuille. Seule votre phrase de récupération permet de le retrouver : ne continuez que si vous l’avez sous les yeux.',
   firmwareUpdate_empties_des_mute:

@@ -9,7 +9,7 @@ export const firmware: Record<keyof typeof english, string> = {
     '数分かかります。カードは電源を入れ、十分に充電して、スマホの近くに置いてください。',
   firmwareUpdate_available_des_noBackup:
     'ファームウェアが古いため、更新するとカードは空になります。ウォレットを元に戻せるのは、リカバリーフレーズだけです。',
-  firmwareUpdate_empties_title: 'この更新でカードは空になります',
+  firmwareUpdate_empties_title: 'この更新で %{cardId} は空になります',
   firmwareUpdate_empties_des:
     'ファームウェアが古いため、ウォレットを残せません。元に戻せるのはリカバリーフレーズだけです。目の前に用意できている場合だけ、続けてください。',
   firmwareUpdate_empties_des_mute:

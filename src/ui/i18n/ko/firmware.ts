@@ -8,7 +8,7 @@ export const firmware: Record<keyof typeof english, string> = {
   firmwareUpdate_available_des: '몇 분 걸려요. 카드를 켜고 충전된 상태로 이 휴대폰 가까이 두세요.',
   firmwareUpdate_available_des_noBackup:
     '이렇게 오래된 펌웨어에서 업데이트하면 카드가 비워져요. 지갑은 복구 문구로만 되찾을 수 있어요.',
-  firmwareUpdate_empties_title: '업데이트하면 카드가 비워져요',
+  firmwareUpdate_empties_title: '업데이트하면 %{cardId} 카드가 비워져요',
   firmwareUpdate_empties_des:
     '펌웨어가 너무 오래되어 지갑을 유지할 수 없어요. 지갑은 복구 문구로만 되찾을 수 있어요. 복구 문구가 눈앞에 있을 때만 계속하세요.',
   firmwareUpdate_empties_des_mute:

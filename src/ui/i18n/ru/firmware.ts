@@ -9,7 +9,7 @@ export const firmware: Record<keyof typeof english, string> = {
     'Это займёт несколько минут. Карта должна быть включена, заряжена и рядом с телефоном.',
   firmwareUpdate_available_des_noBackup:
     'При обновлении с такой старой прошивки карта стирается. Вернуть кошелёк сможет только фраза восстановления.',
-  firmwareUpdate_empties_title: 'Обновление сотрёт всё на карте',
+  firmwareUpdate_empties_title: 'Обновление сотрёт всё на карте %{cardId}',
   firmwareUpdate_empties_des:
     'Её прошивка слишком старая, чтобы сохранить кошелёк. Вернуть его сможет только фраза восстановления: продолжайте, только если она у вас перед глазами.',
   firmwareUpdate_empties_des_mute:

@@ -8,7 +8,7 @@ export const firmware: Record<keyof typeof english, string> = {
   firmwareUpdate_available_des: 'ใช้เวลาไม่กี่นาที ชาร์จการ์ดให้พอ เปิดไว้ และวางใกล้โทรศัพท์เครื่องนี้',
   firmwareUpdate_available_des_noBackup:
     'เฟิร์มแวร์เก่ามาก การอัปเดตจะล้างข้อมูลในการ์ดทั้งหมด มีเพียงวลีกู้คืนของคุณเท่านั้นที่นำวอลเล็ตกลับมาได้',
-  firmwareUpdate_empties_title: 'การอัปเดตนี้จะล้างการ์ด',
+  firmwareUpdate_empties_title: 'การอัปเดตนี้จะล้างการ์ด %{cardId}',
   firmwareUpdate_empties_des:
     'เฟิร์มแวร์เก่าเกินกว่าจะเก็บวอลเล็ตไว้ได้ มีเพียงวลีกู้คืนของคุณเท่านั้นที่นำวอลเล็ตกลับมาได้ ให้ดำเนินการต่อเมื่อมีวลีอยู่ตรงหน้าคุณแล้วเท่านั้น',
   firmwareUpdate_empties_des_mute:

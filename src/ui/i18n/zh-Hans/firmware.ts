@@ -7,7 +7,7 @@ export const firmware: Record<keyof typeof english, string> = {
   firmwareUpdate_available_title: '更新卡片',
   firmwareUpdate_available_des: '需要几分钟。请让卡片保持开机、有电，并靠近这台手机。',
   firmwareUpdate_available_des_noBackup: '固件太旧，更新会清空卡片。只有助记词才能找回钱包。',
-  firmwareUpdate_empties_title: '此次更新会清空卡片',
+  firmwareUpdate_empties_title: '此次更新会清空 %{cardId}',
   firmwareUpdate_empties_des: '固件太旧，无法保留钱包，只有助记词才能找回。请仅在助记词就在你面前时继续。',
   firmwareUpdate_empties_des_mute:
     '卡片的固件已无法启动，因此无法先保存钱包。只有助记词或存有此钱包的另一张卡片才能找回它。请确认手边有其中之一，再继续。',

@@ -7,7 +7,7 @@ export const firmware: Record<keyof typeof english, string> = {
   firmwareUpdate_available_title: '更新你的卡片',
   firmwareUpdate_available_des: '更新需要幾分鐘。請讓卡片保持開機、電力充足，並放在此手機旁邊。',
   firmwareUpdate_available_des_noBackup: '從這麼舊的韌體更新，會清空卡片。只有你的助記詞能找回錢包。',
-  firmwareUpdate_empties_title: '這次更新會清空你的卡片',
+  firmwareUpdate_empties_title: '這次更新會清空 %{cardId}',
   firmwareUpdate_empties_des:
     '卡片的韌體太舊，無法保留錢包。只有你的助記詞能找回錢包：確定助記詞就在手邊，才繼續。',
   firmwareUpdate_empties_des_mute:
