@@ -91,6 +91,7 @@ export function PairDeviceErrorModalContainer({
         setVisible={setIsConfirming}
         titleI18nKey="cardErrorCreateWallet_con_title_resetCard"
         descI18nKey="cardErrorCreateWallet_con_desc_resetCard"
+        cardId={cardId}
         onPressReset={reset}
       />
     </>

@@ -12,6 +12,8 @@ interface Props {
   setVisible: (visible: boolean) => void;
   titleI18nKey: TextKey;
   descI18nKey: TextKey;
+  /** Where a card is erased: the number that is printed on it. */
+  cardId?: string | undefined;
   /** The person has confirmed. What a reset is, and whether the sheet closes, is the holder's business. */
   onPressReset: () => void;
 }
@@ -22,6 +24,7 @@ export function ResetWalletModalView({
   setVisible,
   titleI18nKey,
   descI18nKey,
+  cardId,
   onPressReset,
 }: Props) {
   const styles = useStyles();
@@ -39,6 +42,11 @@ export function ResetWalletModalView({
           <Text variant="title" style={styles.centred}>
             {title}
           </Text>
+          {cardId && (
+            <Text variant="bodyStrong" style={styles.centred}>
+              {cardId}
+            </Text>
+          )}
           <Text color="text2" style={styles.centred}>
             {description}
           </Text>

@@ -137,6 +137,7 @@ function ResetCardModalContainer({
         setVisible={setVisible}
         titleI18nKey="cardSettings_con_title_resetCard"
         descI18nKey="resetCardAlert_des_resetCardDes"
+        cardId={cardIdToReset}
         onPressReset={reset}
       />
       <CardConnectionContainer
