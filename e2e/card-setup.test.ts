@@ -451,7 +451,7 @@ test('a card too old to keep its wallet loses it only with its owner’s word, a
   await press(page, 'Card settings');
   await press(page, 'Card update');
   await press(page, 'Update');
-  await shownText(page, 'This update erases your card').waitFor();
+  await shownText(page, 'This update erases QDM0000001').waitFor();
   await picture(page, 'empties');
   expect(await hasWallet()).toBe(true);
   await press(page, 'Erase and update');
