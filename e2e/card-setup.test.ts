@@ -152,7 +152,7 @@ async function createOnCard(page: Page): Promise<string> {
   expect(await readAddresses(page)).toEqual({});
   const sum = display.words.reduce((total, word) => total + Number(word), 0);
   await page.getByTestId('checksum').fill(String(sum - 48));
-  await insist(page, () => press(page, 'Check'), page.getByText('The card has another sum'));
+  await insist(page, () => press(page, 'Check'), page.getByText('The card got a different sum'));
   const enterSum = async () => {
     await page.getByTestId('checksum').fill(String(sum));
     await press(page, 'Check');
