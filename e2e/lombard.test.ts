@@ -83,7 +83,8 @@ test('Bitcoin is paid once, shows until LBTC is there, and comes back', async ()
   await services.fail({ path: '/', contains: 'mutation sendTx', dropAnswer: true, times: 1 });
   await services.fail({ path: '/', contains: 'query getHistory', status: 500 });
   await page.getByTestId('staking_confirm').filter({ hasText: 'Stake' }).click();
-  await sign(page);
+  await page.locator('[data-testid=cmm_btn_confirm_transaction]:not([aria-disabled=true])').click();
+  await touchSensor(page);
   await page.getByText('We don’t know yet').waitFor();
   await pressButton(page, 'Close');
   await pressButton(page, 'Back');
