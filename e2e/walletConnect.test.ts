@@ -316,7 +316,7 @@ test('a payment service that lies gets nothing from a card; an honest one gets i
   await openLink();
   await page.getByTestId('cmm_btn_confirm_transaction').click();
   await touchSensor(page);
-  expect(await readQuestion(page)).toEqual(['0.005 ETH', expect.stringMatching(/c0fe$/)]);
+  expect(await readQuestion(page)).toEqual(['0.005 ETH', expect.stringMatching(/c0fe$/i)]);
   await pressCard(page, 'press');
   await page.getByTestId('tx_send_done_btn').click();
   await page.getByText('Paid', { exact: true }).waitFor();
