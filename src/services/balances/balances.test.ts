@@ -72,7 +72,12 @@ test('every source answers its coins, in the order of the question', async () =>
 
 test('tokens of one account on the XRP Ledger read its trust lines once', async () => {
   const token = (issuer: string) => `${CoinType.XRP}:524C555344000000000000000000000000000000.${issuer}`;
-  const line = { account: 'rIssuer', currency: '524C555344000000000000000000000000000000', balance: '12.5' };
+  const line = {
+    account: 'rIssuer',
+    currency: '524C555344000000000000000000000000000000',
+    balance: '12.5',
+    limit: '1000',
+  };
   await services.fail({
     path: '/proxy/web3/ripple',
     contains: 'account_lines',
