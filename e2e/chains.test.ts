@@ -165,7 +165,7 @@ test('whoever has closed an unclear payment learns how long it stays so, and can
   await page.getByText('We don’t know yet').waitFor();
   await pressButton(page, 'Close');
   await pressAgain(page.getByTestId('cmm_btn_next_step').last());
-  await page.getByText(/at \d\d:\d\d at the latest/).waitFor();
+  await page.getByText(/by \d\d:\d\d at the latest/).waitFor();
   await picture(page, 'earlier-payment-open');
   await pressButton(page, 'Try again');
   await page.getByText('went through after all').waitFor();
