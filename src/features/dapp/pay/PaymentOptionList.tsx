@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { getMainCoin } from '@/coins/coinType';
 import { followLink } from '@/platform/links';
+import { CoinUtils } from '@/services/coins/coinUtils';
 import { TextButton } from '@/ui/button/TextButton';
 import { CoinUiUtils } from '@/ui/coinIcon/CoinUiUtils';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
@@ -10,6 +11,7 @@ import { EmptyState } from '@/ui/list/EmptyState';
 import { LoadingRows } from '@/ui/list/LoadingShape';
 import { shortenAddress } from '@/ui/names/shortenAddress';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
+import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
 import { corner, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
@@ -101,9 +103,11 @@ function PaymentOptionListItem({ paymentOption, isSelected, isLocked, ...on }: I
             </Text>
           </Text>
           {!isMissing && (
-            <Text variant="support" color="text3" numberOfLines={1}>
-              {addressLabel} {shortenAddress(address, 6, 4)}
-            </Text>
+            <EndsText
+              variant="support"
+              color="text3"
+              text={`${CoinUtils.getAddressName(coinType, addressLabel)} ${shortenAddress(address)}`}
+            />
           )}
         </View>
         {!isMissing && (
