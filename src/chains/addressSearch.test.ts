@@ -14,6 +14,7 @@ import { getStore } from '@/state/store';
 import { HOUR } from '@/utils/time';
 import { readAccounts } from './accounts';
 import { searchAddresses } from './addressSearch';
+import { deriveNewAddress } from './deriveNewAddress';
 import { recoverWallets } from './recoverWallets';
 import { HELD_CARD, M_CARD, openTestWallets, PHONE, reach, UVO_CARD } from './testing';
 import { WalletFactory } from './walletFactory';
@@ -104,4 +105,12 @@ test('one wrong answer neither hides money for good nor invents addresses', asyn
   await searchAddresses(PHONE);
   expect(countAddresses(PHONE)).toEqual({ [BTC86]: 2 });
   vi.restoreAllMocks();
+});
+
+test('an address that the search finds meanwhile is not added by hand once more', async () => {
+  await restore(PHONE, [ETH]);
+  const { walletId = '' } = getWalletRepository().findOneByFilter({ cardId: PHONE, coinType: ETH }) ?? {};
+  const adding = deriveNewAddress(ETH);
+  getWalletRepository().createAddressesForSameNetwork(walletId, etherAddress(1));
+  expect(await adding).toBe(etherAddress(2));
 });

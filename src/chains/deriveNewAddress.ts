@@ -14,16 +14,19 @@ import { WalletFactory } from './walletFactory';
 export async function deriveNewAddress(coinType: CoinType): Promise<string> {
   const cardId = requireCurrentCardId(getStore().getState(), 'deriveNewAddress');
   const mainCoinType = getMainCoin(coinType);
-  const main = getWalletRepository().findOneByFilter({ cardId, coinType: mainCoinType });
+  const findMain = () => getWalletRepository().findOneByFilter({ cardId, coinType: mainCoinType });
+  const main = findMain();
   if (!main) {
     throw new Error(`requireMainCoinWalletEntity not found mainCoinWalletEntity. coinType=${mainCoinType}`);
   }
   const wallet = WalletFactory.createWallet(mainCoinType, cardId);
   const index = main.addresses.length;
   const { account, protocols } = findChain(mainCoinType) ?? {};
-  return account || main.extendedKey
+  const address = await (account || main.extendedKey
     ? wallet.getAddressByExtendedKey({ extendedKey: main.extendedKey ?? '', index })
-    : wallet.getAddressBySeed(index, protocols?.[index] ?? protocols?.at(-1));
+    : wallet.getAddressBySeed(index, protocols?.[index] ?? protocols?.at(-1)));
+  // The search for earlier addresses may have added this one meanwhile.
+  return findMain()?.addresses.length === index ? address : deriveNewAddress(coinType);
 }
 
 /** Addresses from index `start` to `end` (exclusive), as far as they are known without the card. */

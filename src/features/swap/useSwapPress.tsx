@@ -8,7 +8,7 @@ import { FromCoinBalanceNotEnoughError } from '@/chains/wallet/validation';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { isXrpToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
-import { parseXrpTokenCoinType } from '@/coins/tokenId';
+import { parseXrpTokenCoinType, toXrplCurrencyHex } from '@/coins/tokenId';
 import { InvalidFeeError, TransactionWouldFailError } from '@/coins/transactionErrors';
 import { useIsGuestUseCase } from '@/features/guest/guestContext';
 import { useRootNavigation } from '@/features/navigation/hooks';
@@ -87,7 +87,9 @@ async function hasTrustLine({ get, toAddress }: Filled): Promise<boolean> {
   if (!isXrpToken(get.coinType)) return true;
   const { currency, issuer } = parseXrpTokenCoinType(get.coinType);
   const lines = await getXrplRpcApi().getAccountLines(toAddress);
-  const line = lines.find(one => one.currency === currency && one.account === issuer);
+  const line = lines.find(
+    one => one.account === issuer && toXrplCurrencyHex(one.currency) === toXrplCurrencyHex(currency),
+  );
   return !!readDecimal(line?.limit)?.gt(0);
 }
 

@@ -7,8 +7,9 @@ import { p2tr, Transaction } from '@scure/btc-signer';
 import { HDNodeWallet } from 'ethers';
 import { startTestServices } from 'simulators/services/testing';
 import * as v from 'valibot';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
+import { getCoinEndpoint } from './endpoint';
 import {
   getTxParams,
   queryEstimatedGas,
@@ -137,4 +138,13 @@ test('a selection of fields comes back under the chain’s symbol', async () => 
   await expect(getTxParams({ params: v.unknown(), arg: unknown, apiSymbol: 'XRP' })).rejects.toThrow(
     'Marovel API - getTxParams >>> error:GqlErrors: Unsupported coin/token: XYZ',
   );
+});
+
+test('parameters without a price are parameters', async () => {
+  const getTxParamsAnswer = { fee: { value: null, type: null }, txParamInfo: { BTC: [{ txParams: 1 }] } };
+  const reply = { status: 200, headers: {}, data: { data: { getTxParams: getTxParamsAnswer } } };
+  vi.spyOn(getCoinEndpoint(), 'post').mockResolvedValueOnce(reply as never);
+  const arg = { cryptoCurrency: 'BTC', txType: TxType.transfer, addresses: [] };
+  const { txParamInfo } = await getTxParams({ params: v.number(), arg, apiSymbol: 'BTC' });
+  expect(txParamInfo.BTC?.[0]?.txParams).toBe(1);
 });

@@ -38,7 +38,8 @@ const answerOf = <Params>(params: Schema<Params>) =>
   v.object({
     cryptoCurrency: maybe(v.string()),
     tokenId: maybe(v.string()),
-    fee: v.nullish(v.object({ value: amount, type: maybe(v.string()) })),
+    /** The backend sends one without a value for coins that it doesn't price. */
+    fee: maybe(v.object({ value: amount, type: maybe(v.string()) })),
     /** By the backend's symbol, one entry for each sender. */
     txParamInfo: v.optional(
       v.record(v.string(), v.nullish(v.array(v.object({ address: maybe(v.string()), txParams: params })))),

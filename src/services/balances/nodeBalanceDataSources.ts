@@ -97,8 +97,9 @@ function readTrustLine(coinType: CoinType, lines: XrplTrustLine[]): Omit<Balance
     candidate =>
       candidate.account === issuer && toXrplCurrencyHex(candidate.currency) === toXrplCurrencyHex(currency),
   );
+  if (line && line.balance === undefined) throw new Error(`readTrustLine >>> no balance of ${coinType}`);
   // The issuer of a currency has a negative balance, none of which can be spent.
-  const balance = line && !line.balance.startsWith('-') ? line.balance : '0';
+  const balance = line?.balance?.startsWith('-') ? '0' : (line?.balance ?? '0');
   return { balance, payload: { revealed: !!line } };
 }
 

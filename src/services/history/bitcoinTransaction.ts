@@ -1,7 +1,12 @@
 import { ask } from '@/services/backend/call';
 import { requireData } from '@/services/backend/gqlErrors';
 import { readAnswer } from '@/utils/schema';
-import { type BitcoinTransactionDetail, TX_DETAIL_QUERY, transactionDetailAnswer } from './historyQuery';
+import {
+  type BitcoinTransactionDetail,
+  knownTransactionAnswer,
+  TX_DETAIL_QUERY,
+  transactionDetailAnswer,
+} from './historyQuery';
 
 const NAME = 'fetchBitcoinTransaction';
 
@@ -27,6 +32,6 @@ export const isBitcoinTransactionKnown = (currency: string, txId: string): Promi
     document: TX_DETAIL_QUERY,
     variables: { currency, txId },
     pick: reply =>
-      !!readAnswer(transactionDetailAnswer, requireData(reply), 'isBitcoinTransactionKnown')
+      !!readAnswer(knownTransactionAnswer, requireData(reply), 'isBitcoinTransactionKnown')
         .getTransactionDetail?.BTC,
   });

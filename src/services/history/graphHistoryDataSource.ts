@@ -12,10 +12,10 @@ import { HistoryEntityMapper } from './historyEntityMapper';
 import type { HistoryDataSource, HistoryInput } from './historyInput';
 import {
   historyAnswer,
+  knownTransactionAnswer,
   QUERY_HISTORY,
   TX_DETAIL_QUERY,
   type TxDetailVariables,
-  transactionDetailAnswer,
 } from './historyQuery';
 import { settleAsMissing } from './settlePending';
 
@@ -85,7 +85,7 @@ export class GraphHistoryDataSource implements HistoryDataSource {
       GraphHistoryDataSourceMapper.mapGqlTxDetailRequests(missing).map(async variables => {
         const { data, errors } = await this.#client.queryDataAndErrors({ query: TX_DETAIL_QUERY, variables });
         if (errors?.length || !data) return;
-        const { getTransactionDetail } = readAnswer(transactionDetailAnswer, data, 'getTransactionDetail');
+        const { getTransactionDetail } = readAnswer(knownTransactionAnswer, data, 'getTransactionDetail');
         if (!getTransactionDetail?.BTC) isGone.add(variables.txId);
       }),
     );

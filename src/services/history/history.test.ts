@@ -15,7 +15,11 @@ import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { provideChainAccess } from '@/services/nodes/chainAccess';
 import { getNodeProxyUrl } from '@/services/nodes/nodeProxyFetcher';
 import { readAnswer } from '@/utils/schema';
-import { GraphHistoryDataSourceMapper, getTxHistoryPagination } from './graphHistoryDataSource';
+import {
+  GraphHistoryDataSource,
+  GraphHistoryDataSourceMapper,
+  getTxHistoryPagination,
+} from './graphHistoryDataSource';
 import { HistoryEntityMapper } from './historyEntityMapper';
 import { historyAnswer } from './historyQuery';
 import { settleAsMissing } from './settlePending';
@@ -284,4 +288,17 @@ test.each([
 ])('what its node does not know and was sent %s', (_, sentAfter, confirmations) => {
   const entity = { confirmations: 0, localCreatedAt: Date.now() + sentAfter } as HistoryEntity;
   expect(settleAsMissing(entity).confirmations).toBe(confirmations);
+});
+
+test('a pending payment whose details can’t be read takes no history away', async () => {
+  const answers = [
+    { getWallets: [{ cryptoCurrency: 'BTC', infoList: [{ txs: [{ txId: 'a' }] }] }] },
+    { getTransactionDetail: { BTC: { txId: 'b', fee: null } } },
+  ];
+  const source = new GraphHistoryDataSource({
+    queryDataAndErrors: async () => ({ data: answers.shift() }),
+  } as never);
+  const input = { coinType: CoinType.BTC86, symbol: 'BTC', addresses: [BTC] };
+  const pendingTxs = [pending(CoinType.BTC86, 'b', BTC)];
+  expect(await source.getHistories({ inputs: [{ ...input, pendingTxs }] })).toMatchObject([{ txId: 'a' }]);
 });

@@ -88,6 +88,11 @@ export const transactionDetailAnswer = v.object({
   getTransactionDetail: v.nullish(v.object({ BTC: v.nullish(bitcoinTransaction) })),
 });
 
+/** Only tells whether there is such a transaction. */
+export const knownTransactionAnswer = v.object({
+  getTransactionDetail: v.nullish(v.object({ BTC: v.optional(v.unknown()) })),
+});
+
 export interface TxDetailVariables {
   /** The backend's symbol. */
   currency: string;

@@ -58,12 +58,15 @@ export type NetworkFeeSignature = Read<typeof networkFeeSignature>;
 
 const depositAddress = v.object({ btcAddress: maybe(v.string()) });
 
+/** Left out where it is false. */
+const flag = v.optional(v.nullable(v.boolean(), false), false);
+
 const deposit = v.object({
   /** Of Bitcoin. */
   txHash: id,
   /** In satoshi. */
   amount,
-  isClaimed: v.boolean(),
+  isClaimed: flag,
   /** Seconds. */
   notarizationWaitDur: maybe(figure),
   /** What the contract wants to see before it gives LBTC. */
@@ -80,7 +83,7 @@ const unstake = v.object({
   toAddress: v.string(),
   /** LBTC, in its smallest unit. */
   amount,
-  isPaid: v.boolean(),
+  isPaid: flag,
 });
 export type LombardUnstake = Read<typeof unstake>;
 

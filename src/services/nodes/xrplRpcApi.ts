@@ -19,8 +19,10 @@ const xrplTrustLine = v.object({
   /** The issuer. */
   account: v.string(),
   currency: v.string(),
-  balance: decimal,
-  limit: amount,
+  /** Absent where it is beyond all numbers: then only this token has no balance. */
+  balance: maybe(decimal),
+  /** Many wallets set the ledger's highest, 9999999999999999e80: more than an `amount` takes. */
+  limit: v.string(),
 });
 export type XrplTrustLine = Read<typeof xrplTrustLine>;
 

@@ -1,0 +1,9 @@
+import { expect, test } from 'vitest';
+import { XrplRpcApi } from './xrplRpcApi';
+
+test('a trust line with the highest limit or an unreadable balance hides no other', async () => {
+  const line = (balance: string, limit: string) => ({ account: 'rIssuer', currency: 'USD', balance, limit });
+  const lines = [line('5', '1000'), line('7', '9999999999999999e80'), line('9999999999999999e80', '1')];
+  const api = new XrplRpcApi({ call: async () => ({ lines }) } as never);
+  expect((await api.getAccountLines('rMine')).map(({ balance }) => balance)).toEqual(['5', '7', undefined]);
+});
