@@ -73,6 +73,24 @@ test('Bitcoin is paid once, shows until LBTC is there, and comes back', async ()
   await services.passLombardStep({ address: owner, step: 'payOut' });
   await pullToRefresh(page);
   await page.getByText('On its way back').waitFor({ state: 'detached' });
+
+  // The payment goes through, but nobody hears of it: what has left the balance still shows.
+  await page.getByTestId('staking_add').last().click();
+  await page.getByTestId('staking_intro_start').click();
+  await page.getByTestId('staking_terms').click();
+  await page.getByTestId('staking_address_next').click();
+  await page.getByTestId('amount_text_input').last().fill('0.2');
+  await services.fail({ path: '/', contains: 'mutation sendTx', dropAnswer: true, times: 1 });
+  await services.fail({ path: '/', contains: 'txs {', drop: true });
+  await page.getByTestId('staking_confirm').filter({ hasText: 'Stake' }).click();
+  await page.locator('[data-testid=cmm_btn_confirm_transaction]:not([aria-disabled=true])').click();
+  await touchSensor(page);
+  await page.getByText('We don’t know yet').waitFor();
+  await pressButton(page, 'Close');
+  await pressButton(page, 'Back');
+  await pressButton(page, 'Back');
+  await page.getByText('Sent', { exact: true }).waitFor();
+  await picture(page, 'btc-unclear');
   expect(phone.errors).toEqual([]);
   await phone.close();
 });
