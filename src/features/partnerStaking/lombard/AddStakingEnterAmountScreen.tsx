@@ -83,7 +83,7 @@ export function AddStakingEnterAmountScreen() {
     ethAddress: ethAddressEntity.address,
   });
   const [amount, setAmount] = useState('');
-  const [maximum, setMaximum] = useState<{ amount: string; fee: TxFee }>();
+  const [maximum, setMaximum] = useState<{ amount: string; fee: TxFee; excludeInscription: boolean }>();
   const [excludeInscription, setExcludeInscription] = useState(true);
   const [failure, setFailure] = useState<Error>();
   const [isBusy, setIsBusy] = useState(false);
@@ -122,7 +122,8 @@ export function AddStakingEnterAmountScreen() {
     addressBalance: balance,
     inscriptionError: excludeInscription && loads[address]?.error,
   });
-  const isMax = maximum?.amount === amount;
+  // The outputs that were chosen for the maximum may carry inscriptions.
+  const isMax = maximum?.amount === amount && maximum.excludeInscription === excludeInscription;
   const toRawData = (btcAmount: string): BtcRawData => ({
     ...BtcRawDataMapper.mapRawDataFromSendData({
       coinType: CoinType.BTC86,
@@ -153,7 +154,7 @@ export function AddStakingEnterAmountScreen() {
       const everything = { ...toRawData('0'), fee: undefined, isMax: true };
       const maxFee = await wallet.estimateTxFee(everything);
       const most = await wallet.estimateMaxAmount({ ...everything, fee: maxFee }, { fromBalance: balance });
-      setMaximum({ amount: most, fee: maxFee });
+      setMaximum({ amount: most, fee: maxFee, excludeInscription });
       return most;
     } catch (cause) {
       setFailure(new Error(messageOf(cause)));
