@@ -23,13 +23,13 @@ const RECIPIENT = 'bc1p4qhjn9zdvkux4e44uhx8tc55attvtyu358kutcqkudyccelu0was9fqzw
 
 const amountField = ({ page }: Phone) => page.getByTestId('amount_text_input').last();
 
-/** The form of a payment to the recipient, on phones that have the same phrase with half a bitcoin. */
-async function openForms(count: number): Promise<Phone[]> {
+/** The form of a payment to the recipient, on phones that have the same phrase with half a bitcoin, and what else is there. */
+async function openForms(count: number, others: readonly string[] = []): Promise<Phone[]> {
   const phrase = generateMnemonic(wordlist);
   const key = HDKey.fromMasterSeed(await mnemonicToSeed(phrase)).derive("m/86'/0'/0'/0/0");
   const address = p2tr((key.publicKey ?? new Uint8Array()).slice(1)).address ?? '';
   const phones = await Promise.all(Array.from({ length: count }, () => openPhone(inject('appUrl'))));
-  await phones[0]?.services.fund({ chain: 'BTC', address, amount: '0.5' });
+  for (const amount of ['0.5', ...others]) await phones[0]?.services.fund({ chain: 'BTC', address, amount });
   for (const { page } of phones) {
     await restoreWallet(page, phrase);
     await openForm(page, CoinType.BTC86);
@@ -105,4 +105,24 @@ test('what another phone spends in the meantime is not spent again, and "Max" is
   await phone.page.getByTestId('tx_send_done_btn').waitFor();
   expect([...phone.errors, ...other.errors]).toEqual([]);
   await Promise.all([phone.close(), other.close()]);
+});
+
+test('everything is what may be spent: with the coins that carry inscriptions, or without them', async () => {
+  // The ledger pays this out as 546 and 819 satoshi, and takes outputs of 546 for inscribed ones.
+  const [phone] = (await openForms(1, ['0.00001365', '0.00001365'])) as [Phone];
+  const { page } = phone;
+  const keep = page.getByRole('checkbox', { name: 'Keep inscriptions' });
+  const readAmount = () => amountField(phone).inputValue();
+  await page.getByTestId('max_button').click();
+  // Four inputs at 5 satoshi for each virtual byte; six with the inscribed ones.
+  await expect.poll(readAmount).toBe('0.50000218');
+  await keep.click();
+  await expect.poll(readAmount).toBe('0.50000735');
+  await keep.click();
+  await expect.poll(readAmount).toBe('0.50000218');
+  await goOn(phone);
+  await confirm(phone);
+  await page.getByTestId('tx_send_done_btn').waitFor();
+  expect(phone.errors).toEqual([]);
+  await phone.close();
 });
