@@ -82,6 +82,15 @@ describe('opening an older file', () => {
   });
 });
 
+test('a file of the same version gets the indexes that came later', () => {
+  openRealm(sql);
+  const findIndexes = () => sql.all("SELECT name FROM sqlite_master WHERE name LIKE 'Transaction_%'");
+  const all = findIndexes();
+  sql.run('DROP INDEX "Transaction_updatedAt"');
+  openRealm(sql);
+  expect(findIndexes().sort()).toEqual(all.sort());
+});
+
 describe('a write', () => {
   test('that throws leaves nothing half done and tells nobody', () => {
     const realm = openRealm(sql);

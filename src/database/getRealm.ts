@@ -39,13 +39,29 @@ export function openRealm(sql: SqlDatabase): Realm {
     );
   }
   const realm = new Realm(sql);
-  if (!isNew && version === SCHEMA_VERSION) return realm;
+  if (!isNew && version === SCHEMA_VERSION) {
+    addMissingIndexes(sql);
+    return realm;
+  }
   realm.write(() => {
     for (const { schema } of RECORDS) applySchema(sql, schema);
+    addMissingIndexes(sql);
     if (!isNew) migrateRealm(version, realm);
     sql.run(`PRAGMA user_version = ${SCHEMA_VERSION}`);
   });
   return realm;
+}
+
+const findIndexed = ({ name, properties }: Schema): [index: string, table: string, column: string][] =>
+  Object.entries(properties).flatMap(([column, { indexed }]) =>
+    indexed ? [[`${name}_${column}`, name, column]] : [],
+  );
+
+/** An index changes no record, and so no version: files of the same version may lack a newer one. */
+function addMissingIndexes(sql: SqlDatabase): void {
+  const known = new Set(sql.all("SELECT name FROM sqlite_master WHERE type = 'index'").map(([name]) => name));
+  for (const [index, table, column] of RECORDS.flatMap(({ schema }) => findIndexed(schema)))
+    if (!known.has(index)) sql.run(`CREATE INDEX "${index}" ON "${table}" ("${column}")`);
 }
 
 /** Versions 5 to 8 need no more than today's tables; older files may hold a card's wallet twice. */
@@ -59,13 +75,10 @@ function applySchema(sql: SqlDatabase, { name, primaryKey, properties }: Schema)
   const columns = Object.entries(properties).map(([column, property]) => ({
     column,
     definition: `"${column}" ${property.sqlType}${column === primaryKey ? ' PRIMARY KEY NOT NULL' : ''}`,
-    indexed: property.indexed,
   }));
   if (!known.size) {
     sql.run(`CREATE TABLE "${name}" (${columns.map(({ definition }) => definition).join(', ')})`);
   }
-  for (const { column, definition, indexed } of columns) {
+  for (const { column, definition } of columns)
     if (known.size && !known.has(column)) sql.run(`ALTER TABLE "${name}" ADD COLUMN ${definition}`);
-    if (indexed) sql.run(`CREATE INDEX IF NOT EXISTS "${name}_${column}" ON "${name}" ("${column}")`);
-  }
 }
