@@ -37,6 +37,10 @@ export const txDeeds = {
   find: (txId: string): TxNote | undefined => read().find(note => note.txId === txId),
   note(note: TxNote): void {
     known = [note, ...read().filter(({ txId }) => txId !== note.txId)].slice(0, KEPT);
-    getMmkv().set(KEY, JSON.stringify(known));
+    try {
+      getMmkv().set(KEY, JSON.stringify(known));
+    } catch (error) {
+      console.error('txDeeds >>> not stored:', error);
+    }
   },
 };

@@ -13,6 +13,15 @@ interface Options {
   onError: (error: SendTxError) => void;
 }
 
+/** A listener that fails, as on a full disk, must not make a sent payment look like one that wasn't. */
+function tell<T>(listener: (news: T) => void, news: T): void {
+  try {
+    listener(news);
+  } catch (error) {
+    console.error('useSendTxUseCase >>> a listener has failed:', error);
+  }
+}
+
 /**
  * Broadcasts signed data. `onSent` hears of it at once, and `onError` too, also when the screen is gone by then; `data`
  * comes when it may be shown.
@@ -32,10 +41,10 @@ export function useSendTxUseCase(
         txId = await sender.sendSignedTransaction(request, signedData);
       } catch (cause) {
         const failure = toSendTxError(cause, await sender.getTransactionId(request, signedData));
-        options.onError(failure);
+        tell(options.onError, failure);
         throw failure;
       }
-      options.onSent(txId);
+      tell(options.onSent, txId);
       // A message goes nowhere.
       if (txId) await delay(delayInMils);
       return txId;
