@@ -69,10 +69,11 @@ async function findInHistory({ mainCoinType, fromAddress, txId }: SentPayment) {
       pagination: { from: 0, to: NEWEST },
     },
   ]);
-  const known = history?.infoList?.flatMap(info => info?.txs ?? []) ?? [];
+  const [info] = history?.infoList ?? [];
+  if (!info) throw new Error(`findInHistory >>> no history of ${fromAddress}`);
   // Backends differ in upper case and "0x".
   const toPlain = (id: string) => removeHex0x(id.toLowerCase());
-  return known.find(transaction => toPlain(transaction.txId) === toPlain(txId));
+  return info.txs?.find(transaction => toPlain(transaction.txId) === toPlain(txId));
 }
 
 /** Whether the backend has the transaction in its history: for chains whose nodes the app has no access to. */

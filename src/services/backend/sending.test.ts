@@ -148,3 +148,11 @@ test('parameters without a price are parameters', async () => {
   const { txParamInfo } = await getTxParams({ params: v.number(), arg, apiSymbol: 'BTC' });
   expect(txParamInfo.BTC?.[0]?.txParams).toBe(1);
 });
+
+test('a history that could not be read is not an empty one', async () => {
+  const reply = { data: { getWallets: [null] }, errors: [{ message: 'no node' }] };
+  vi.spyOn(getCoinEndpoint(), 'post').mockResolvedValueOnce({ data: reply, headers: {} } as never);
+  await expect(getTransactionHistory([{ cryptoCurrency: 'BTC', addresses: ['bc1'] }])).rejects.toThrow(
+    'no node',
+  );
+});

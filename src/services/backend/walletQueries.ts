@@ -4,7 +4,7 @@ import { UsdRateStatus } from '@/database/prices/coinPrice';
 import { amount, figure, id, listOf, maybe, name, placesOf, readAnswer } from '@/utils/schema';
 import { ask } from './call';
 import { type GqlDocument, gql } from './gql';
-import { requireData } from './gqlErrors';
+import { GqlErrors, requireData } from './gqlErrors';
 import { GET_HISTORY_TIMEOUT } from './request';
 
 /** One coin or token of one wallet. */
@@ -106,7 +106,11 @@ export const getTransactionHistory = (assets: Asset[]) =>
     name: 'getTransactionHistory',
     document: TRANSACTIONS,
     variables: { arg: assets },
-    pick: reply => readAnswer(histories, requireData(reply), 'getTransactionHistory').getWallets,
+    pick(reply) {
+      // A payment that is missing counts as never sent: a part of the history is none.
+      if (reply.errors?.length) throw new GqlErrors(reply.errors);
+      return readAnswer(histories, requireData(reply), 'getTransactionHistory').getWallets;
+    },
     timeoutMs: GET_HISTORY_TIMEOUT,
   });
 

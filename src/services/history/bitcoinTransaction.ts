@@ -1,5 +1,5 @@
 import { ask } from '@/services/backend/call';
-import { requireData } from '@/services/backend/gqlErrors';
+import { GqlErrors, requireData } from '@/services/backend/gqlErrors';
 import { readAnswer } from '@/utils/schema';
 import {
   type BitcoinTransactionDetail,
@@ -31,7 +31,14 @@ export const isBitcoinTransactionKnown = (currency: string, txId: string): Promi
     name: 'isBitcoinTransactionKnown',
     document: TX_DETAIL_QUERY,
     variables: { currency, txId },
-    pick: reply =>
-      !!readAnswer(knownTransactionAnswer, requireData(reply), 'isBitcoinTransactionKnown')
-        .getTransactionDetail?.BTC,
+    pick(reply) {
+      const { getTransactionDetail } = readAnswer(
+        knownTransactionAnswer,
+        requireData(reply),
+        'isBitcoinTransactionKnown',
+      );
+      // Nothing beside an error only says that nobody could look. Who takes it for "unknown" pays twice.
+      if (!getTransactionDetail?.BTC && reply.errors?.length) throw new GqlErrors(reply.errors);
+      return !!getTransactionDetail?.BTC;
+    },
   });

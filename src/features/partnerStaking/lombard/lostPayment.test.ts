@@ -1,10 +1,11 @@
 import { getLedger } from 'simulators/services/nodes/ledger';
 import { startTestServices } from 'simulators/services/testing';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
 import { prepareDatabase } from '@/platform/database';
+import { getCoinEndpoint } from '@/services/backend/endpoint';
 import { findPayment } from './lostPayment';
 
 const CARD = 'QDU1';
@@ -37,6 +38,9 @@ test('nobody is led to pay again while Bitcoin has the payment, or can’t tell'
   expect(await find('shown by the partner', false)).toBe('seen');
   expect(await find(known)).toBe('onItsWay');
   expect(await find('0'.repeat(64))).toBe('lost');
+  const failed = { data: { getTransactionDetail: null }, errors: [{ message: 'no node' }] };
+  vi.spyOn(getCoinEndpoint(), 'post').mockResolvedValueOnce({ data: failed, headers: {} } as never);
+  await expect(find('2'.repeat(64))).rejects.toThrow('no node');
   await services.close();
   await expect(find('1'.repeat(64))).rejects.toThrow();
 });
