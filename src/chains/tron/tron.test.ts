@@ -6,6 +6,7 @@ import { HELD_CARD, OLD_HELD_CARD, openTestWallets, PHONE, reach, UVO_CARD } fro
 import { AddressBlacklistedError } from '../wallet/errors';
 import { ResourceCode, TronDataType, type TronFee, type TronRawData } from './tronRawData';
 import { PreparedTransactionError } from './tronSigning';
+import { TronWebClient } from './tronWebClient';
 
 const wallets = openTestWallets();
 
@@ -127,4 +128,10 @@ test.each([
   expect(await send({ dataType: TronDataType.withdraw })).toBeCloseTo(25, 6);
   await expect(send({ dataType: TronDataType.unfreezeV2, resourceCode })).rejects.toThrow('unfreezeAmount');
   await expect(send({ dataType: TronDataType.cancelUnfreeze })).rejects.toThrow('unsupported dataType');
+});
+
+test('a failure that a node reports with status 200 is no answer', async () => {
+  const client = new TronWebClient({ post: async () => ({ Error: 'no database' }) } as never);
+  await expect(client.hasTransaction('00')).rejects.toThrow('no database');
+  await expect(client.getBalance('T')).rejects.toThrow('no database');
 });

@@ -74,6 +74,9 @@ const constantCall = v.object({
 });
 type ConstantCall = Read<typeof constantCall>;
 
+/** What a node answers when it fails. */
+const failure = v.object({ Error: v.string() });
+
 /** What an account doesn't have, its answer leaves out. */
 const orZero = v.optional(figure, 0);
 const resources = v.object({
@@ -135,7 +138,10 @@ export class TronWebClient {
   }
 
   async #ask<S extends v.GenericSchema>(schema: S, operation: string, body: object = {}): Promise<Read<S>> {
-    return readAnswer(schema, await this.#node.post(`/wallet/${operation}`, body), `Tron's ${operation}`);
+    const answer = await this.#node.post(`/wallet/${operation}`, body);
+    // With status 200. Without this check, it would pass for an empty account, or for a transaction that doesn't exist.
+    if (v.is(failure, answer)) throw new Error(`Tron's ${operation} >>> ${answer.Error}`);
+    return readAnswer(schema, answer, `Tron's ${operation}`);
   }
 
   async getAccountResources(address: string): Promise<TronAccountResources> {
