@@ -114,3 +114,12 @@ test('an address that the search finds meanwhile is not added by hand once more'
   getWalletRepository().createAddressesForSameNetwork(walletId, etherAddress(1));
   expect(await adding).toBe(etherAddress(2));
 });
+
+test('a token that is added during the search has all addresses of its network', async () => {
+  await restore(PHONE, [ETH]);
+  const token = await recoverWallets(PHONE, [ETH_USDT]);
+  const { walletId = '' } = getWalletRepository().findOneByFilter({ cardId: PHONE, coinType: ETH }) ?? {};
+  getWalletRepository().createAddressesForSameNetwork(walletId, etherAddress(1), etherAddress(2));
+  getWalletRepository().createWallets(PHONE, token);
+  expect(countAddresses(PHONE)).toEqual({ [ETH]: 3, [ETH_USDT]: 3 });
+});

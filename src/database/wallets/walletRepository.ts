@@ -105,7 +105,7 @@ export class WalletRepository {
       created.map(({ coinType }) => coinType),
     );
     this.#writer.write(() => {
-      for (const wallet of created) {
+      for (const wallet of created.map(one => this.#withLaterAddresses(cardId, one))) {
         this.#wallets.create({
           _id: createObjectId(),
           cardId,
@@ -120,6 +120,20 @@ export class WalletRepository {
         });
       }
     });
+  }
+
+  /** The network may have got more addresses since the new wallet was put together: all of its wallets have the same. */
+  #withLaterAddresses(cardId: string, wallet: NewWallet): NewWallet {
+    const { coinType, addresses } = wallet;
+    const first = addresses[0]?.address ?? '';
+    const neighbour = this.#select({ cardId, sameNetworkCoinType: coinType }).find(other =>
+      isSameText(other.addresses[0]?.address ?? '', first),
+    );
+    const later = neighbour?.addresses.slice(addresses.length) ?? [];
+    const added = later.map(({ index, address, hidden }) =>
+      AddressEntityFactory.createAddressEntity(coinType, index, address, '', !!hidden),
+    );
+    return { ...wallet, addresses: [...addresses, ...added] };
   }
 
   /** The main coin and all tokens of a network share their addresses: each gets the new ones at its own next indexes. */
