@@ -13,14 +13,14 @@ import { getLargestAmount } from './amountRules';
 export function useLargestStake(coinType: CoinType) {
   const wallet = useWallet(coinType);
   /** The transaction has to use the fee that the amount leaves room for. */
-  const [largest, setLargest] = useState<{ amount: string; fee: TxFee }>();
+  const [largest, setLargest] = useState<{ amount: string; fee: TxFee; pool?: string }>();
 
   const findLargest = async (order: Omit<StakeOrder, 'amount'>, balance: string): Promise<string> => {
     const usual = getLargestAmount(coinType, balance);
     if (!wallet || coinType !== CoinType.ETH) return usual;
     try {
       const found = await estimateLargestStake(wallet, { ...order, amount: usual }, balance);
-      setLargest(found);
+      setLargest({ ...found, pool: order.validator.address[0] });
       return found.amount;
     } catch (error) {
       console.warn('useLargestStake >>> error=', error);
@@ -28,7 +28,8 @@ export function useLargestStake(coinType: CoinType) {
     }
   };
   const withItsFee = (step: StakingStep, amount: string): StakingStep => {
-    if (amount !== largest?.amount) return step;
+    // The gas is that of one pool's contract: another one may run out of it.
+    if (amount !== largest?.amount || step.rawData.toAddress !== largest.pool) return step;
     // The nonce may have been used by another transaction since.
     const fee = { ...largest.fee, nonce: undefined };
     return { ...step, rawData: { ...step.rawData, fee } };
