@@ -9,11 +9,10 @@ import { messageOf } from '@/utils/texts';
 import { CosmosEcosystemDecimals, type CosmosEcosystemMember } from './members';
 
 const txParams = v.object({
-  chainId: v.string(),
   accountNumber: amount,
   sequence: amount,
   gas: amount,
-  feeInfo: v.object({ type: v.string(), value: amount, symbol: v.string() }),
+  feeInfo: v.object({ value: amount }),
 });
 type TxParams = Read<typeof txParams>;
 

@@ -20,13 +20,14 @@ const queryGas = (from: string, to: string | undefined, amount: string | undefin
 
 export async function estimateGasForTransfer(from: string, to: string, amount: string, coinType: CoinType) {
   const { gas, gasPrice, nonce } = await queryGas(from, to, amount, coinType);
-  return { gas: String(gas), gasPrice: String(gasPrice), nonce: String(nonce) };
+  if (!gas || !gasPrice) throw new Error(`estimateGasForTransfer >>> no gas for ${coinType}`);
+  return { gas, gasPrice, nonce };
 }
 
 /** Hexadecimal, without "0x". */
 export async function getNonce(from: string): Promise<string> {
   const { nonce } = await queryGas(from, undefined, undefined, CoinType.ETC);
-  return numberStringToHex(String(nonce));
+  return numberStringToHex(nonce);
 }
 
 /** The cards' script only shows amount and recipient, so requests with call data are refused. */

@@ -35,7 +35,7 @@ export const dotTxParams = v.object({
   tips: v.optional(v.nullable(amount, '0'), '0'),
   specVersion: count,
   transactionVersion: count,
-  extrinsicsVersion: count,
+  extrinsicsVersion: maybe(count),
   callIndex: v.string(),
   /** Staked or used for voting, so it can't be sent. In coin units. */
   lockedAmount: maybe(amount),

@@ -12,7 +12,6 @@ const xtzTxParams = v.object({
   /** The sender's next counter (nonce). */
   counter: amount,
   revealed: v.boolean(),
-  storageLimit: amount,
   gasLimit: amount,
 });
 export type XtzTxParams = Read<typeof xtzTxParams>;

@@ -53,7 +53,7 @@ test('ether that is sent arrives, and both histories tell of it', async () => {
     value: 250_000_000_000_000_000n,
     chainId: 1,
     gasLimit: gas,
-    gasPrice: BigInt(gasPrice) * 2n,
+    gasPrice: BigInt(gasPrice ?? 0) * 2n,
     nonce: Number(nonce),
   });
   const txId = await sendTransaction({ coinSymbol: 'ETH', fromAddress: wallet.address, signedTx });
@@ -155,4 +155,12 @@ test('a history that could not be read is not an empty one', async () => {
   await expect(getTransactionHistory([{ cryptoCurrency: 'BTC', addresses: ['bc1'] }])).rejects.toThrow(
     'no node',
   );
+});
+
+test('a nonce doesn’t need an estimate of gas', async () => {
+  const txParamInfo = { ETC: [{ txParams: { gas: null, gasPrice: null, nonce: 7 } }] };
+  const reply = { data: { getTxParams: { txParamInfo } } };
+  vi.spyOn(getCoinEndpoint(), 'post').mockResolvedValueOnce({ data: reply, headers: {} } as never);
+  const question = { type: TxType.transfer, tx: { from: '0x1' }, coinSymbol: 'ETC', coinType: CoinType.ETC };
+  expect(await queryEstimatedGas(question)).toMatchObject({ nonce: '7' });
 });

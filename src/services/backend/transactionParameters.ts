@@ -157,8 +157,8 @@ const utxo = v.object({
 export type Utxo = Read<typeof utxo>;
 export const utxos = v.array(utxo);
 
-/** The gas price is in wei. */
-const estimatedGas = v.object({ gas: amount, gasPrice: amount, nonce: id });
+/** The gas price is in wei. Without a recipient there is only a nonce. */
+const estimatedGas = v.object({ gas: maybe(amount), gasPrice: maybe(amount), nonce: id });
 export type EstimatedGas = Read<typeof estimatedGas>;
 
 interface CoinQuery {
