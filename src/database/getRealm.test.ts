@@ -87,6 +87,14 @@ test('a file of the same version gets the indexes that came later', () => {
   const findIndexes = () => sql.all("SELECT name FROM sqlite_master WHERE name LIKE 'Transaction_%'");
   const all = findIndexes();
   sql.run('DROP INDEX "Transaction_updatedAt"');
+  const fullPhone: SqlDatabase = {
+    ...sql,
+    all: (...query) => sql.all(...query),
+    run() {
+      throw new Error('disk full');
+    },
+  };
+  expect(openRealm(fullPhone).table(RealmCard).select()).toEqual([]);
   openRealm(sql);
   expect(findIndexes().sort()).toEqual(all.sort());
 });

@@ -40,7 +40,12 @@ export function openRealm(sql: SqlDatabase): Realm {
   }
   const realm = new Realm(sql);
   if (!isNew && version === SCHEMA_VERSION) {
-    addMissingIndexes(sql);
+    try {
+      addMissingIndexes(sql);
+    } catch (error) {
+      // A full phone refuses them. The records can be read without.
+      console.warn('openRealm >>> indexes are missing: ', error);
+    }
     return realm;
   }
   realm.write(() => {
