@@ -41,9 +41,14 @@ export const CoinListItem = memo(function CoinListItem(props: Props) {
         <Text variant="bodyStrong" numberOfLines={1}>
           {showSymbol ? `${removeParentheses(name)} ${symbol}` : removeParentheses(name)}
         </Text>
-        {!!(coin.obstacle ?? chainLabel) && (
+        {!!chainLabel && (
           <Text variant="support" color="text3" numberOfLines={1}>
-            {coin.obstacle ?? chainLabel}
+            {chainLabel}
+          </Text>
+        )}
+        {!!coin.obstacle && (
+          <Text variant="support" color="text3">
+            {coin.obstacle}
           </Text>
         )}
       </View>

@@ -10,12 +10,14 @@ import { pickAddress } from '@/ui/addressPicker/addressProps';
 import { SelectAddressModalContainer } from '@/ui/addressPicker/SelectAddressModalContainer';
 import { AmountField } from '@/ui/amount/AmountField';
 import { ContainedButton } from '@/ui/button/ContainedButton';
+import { IconButton } from '@/ui/button/IconButton';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { FormBody } from '@/ui/form/FormPage';
 import { BackHeader } from '@/ui/header/BackHeader';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { LoadingRows } from '@/ui/list/LoadingShape';
+import { CommonModal, useCommonModalRef } from '@/ui/modal/CommonModal';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { toPercentText } from '@/ui/numbers/percentText';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
@@ -33,6 +35,7 @@ import {
   estimatePayout,
   findAmountFault,
   getPayoutTerms,
+  isUsdt,
   type PayoutTerms,
 } from './payoutFigures';
 import { usePayout } from './usePayout';
@@ -80,6 +83,7 @@ function PayoutForm({ wallet, terms: { feePercentage, minimumTransactionAmount }
   const [chosenAddress, setChosenAddress] = useState<string>();
   const showAddressesRef = useVoidableRef<() => void>();
   const payout = usePayout(wallet, externalId);
+  const explanationRef = useCommonModalRef();
 
   const payer = pickAddress(addresses, chosenAddress);
   const balance = payer?.balance;
@@ -133,8 +137,28 @@ function PayoutForm({ wallet, terms: { feePercentage, minimumTransactionAmount }
             title={t('bridgeXyz_title_estimatedFee')}
             note={toPercentText(feePercentage)}
             value={dollars(estimate?.estimatedFee)}
+            onExplain={() =>
+              explanationRef.current?.showModal({
+                title: t('bridgeXyz_title_estimatedFee'),
+                content: [
+                  t('bridgeXyz_offramp_fee_des'),
+                  isUsdt(symbol) && t('bridgeXyz_editVirtualAccount_mintFee'),
+                ]
+                  .filter(Boolean)
+                  .join(' '),
+              })
+            }
           />
-          <Line title={t('bridgeXyz_title_amountReceived')} value={dollars(estimate?.receiving)} />
+          <Line
+            title={t('bridgeXyz_title_amountReceived')}
+            value={dollars(estimate?.receiving)}
+            onExplain={() =>
+              explanationRef.current?.showModal({
+                title: t('bridgeXyz_title_amountReceived'),
+                content: t('bridgeXyz_offramp_received_des', { symbol }),
+              })
+            }
+          />
         </View>
         {!estimate && !!readDecimal(amount) && (
           <Text variant="support" color="text3">
@@ -155,14 +179,23 @@ function PayoutForm({ wallet, terms: { feePercentage, minimumTransactionAmount }
         onConfirm={payout.confirm}
         onDismiss={payout.hidePreview}
       />
+      <CommonModal modalRef={explanationRef} />
       {payout.element}
       <ErrorAlert error={useShownError(payout.error)} />
     </>
   );
 }
 
-function Line({ title, note, value }: { title: string; note?: string; value: string }) {
+interface LineProps {
+  title: string;
+  note?: string;
+  value: string;
+  onExplain: () => void;
+}
+
+function Line({ title, note, value, onExplain }: LineProps) {
   const styles = useStyles();
+  const { t } = useTranslation();
   return (
     <View style={styles.line}>
       <Text variant="support" color="text2" style={styles.fill}>
@@ -172,6 +205,7 @@ function Line({ title, note, value }: { title: string; note?: string; value: str
       <Text variant="bodyStrong" numeric>
         {value}
       </Text>
+      <IconButton icon="info" label={`${title}: ${t('cmm_help')}`} size={16} onPress={onExplain} />
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { BridgeFiatCurrency } from '@/coins/bankRamp.table';
+import { ApiRailCurrency } from '@/services/bankRamp/apiRecords';
 import type { BridgeXyzExternalAccount } from '@/services/bankRamp/externalAccounts';
 import { useGetExternalAccountsUseCase } from '@/services/bankRamp/loads';
 import { useCurrentCustomerId } from '@/state/bridgeXyz';
@@ -13,24 +14,42 @@ import { RouteName } from '@/utils/routeName.table';
 import { useBridgeXyzNavigation } from '../bankRampNavigation';
 import { ProfileRow } from '../profile/ProfileParts';
 
+const REFUSALS = {
+  closed: {
+    title: 'bridgeXyz_offramp_dialog_externalAccountDeactivated_title',
+    message: 'bridgeXyz_offramp_dialog_externalAccountDeactivated',
+  },
+  // Dollars that reach it bounce, and the coins are gone by then.
+  otherCurrency: {
+    title: 'bridgeXyz_offramp_error_onlyDollars_title',
+    message: 'bridgeXyz_offramp_error_onlyDollars',
+  },
+} as const;
+
 /** Where to? The bank accounts that coins can be paid out to. */
 export function BridgeXyzExternalAccountListScreen() {
   const { t } = useTranslation();
   const { navigate } = useBridgeXyzNavigation();
   const { data, loading, error, fetch } = useGetExternalAccountsUseCase(useCurrentCustomerId());
   const [wasLoaded, setWasLoaded] = useState(false);
-  const [isClosed, setIsClosed] = useState(false);
+  const [refusal, setRefusal] = useState<(typeof REFUSALS)[keyof typeof REFUSALS]>();
+  const [isRefused, setIsRefused] = useState(false);
   useScreenFocusEffect(isFocused => {
     if (isFocused) void fetch().then(accounts => setWasLoaded(known => known || !!accounts));
   });
   const add = () => navigate(RouteName.BRIDGE_XYZ_CREATE_OFFRAMP_EXTERNAL_ACCOUNT);
-  const payOut = ({ id, active }: BridgeXyzExternalAccount) =>
-    active
-      ? navigate(RouteName.BRIDGE_XYZ_SELECT_OFFRAMP_COIN, {
-          railCurrency: BridgeFiatCurrency.USD,
-          externalId: id,
-        })
-      : setIsClosed(true);
+  const refuse = (reason: keyof typeof REFUSALS) => {
+    setRefusal(REFUSALS[reason]);
+    setIsRefused(true);
+  };
+  const payOut = ({ id, active, currency }: BridgeXyzExternalAccount) => {
+    if (!active) return refuse('closed');
+    if (currency.toLowerCase() !== ApiRailCurrency.USD) return refuse('otherCurrency');
+    navigate(RouteName.BRIDGE_XYZ_SELECT_OFFRAMP_COIN, {
+      railCurrency: BridgeFiatCurrency.USD,
+      externalId: id,
+    });
+  };
   return (
     <>
       <ListPage
@@ -60,11 +79,11 @@ export function BridgeXyzExternalAccountListScreen() {
         }
       />
       <Alert
-        isVisible={isClosed}
-        title={t('bridgeXyz_offramp_dialog_externalAccountDeactivated_title')}
-        message={t('bridgeXyz_offramp_dialog_externalAccountDeactivated')}
+        isVisible={isRefused}
+        title={refusal && t(refusal.title)}
+        message={refusal && t(refusal.message)}
         centerButtonText={t('cmm_gotIt')}
-        onCenterButtonClicked={() => setIsClosed(false)}
+        onCenterButtonClicked={() => setIsRefused(false)}
       />
     </>
   );

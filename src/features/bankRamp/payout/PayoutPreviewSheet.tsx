@@ -1,4 +1,5 @@
 import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { toShownAddress } from '@/features/history/historyItem';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { DetailRows } from '@/ui/detail/DetailRows';
@@ -64,7 +65,11 @@ export function PayoutPreviewSheet({ payout, visible, onConfirm, onDismiss }: Pr
                 title: t('sk_title_estimatedWithdrawTime'),
                 content: t('bridgeXyz_offramp_estimateTime_ach'),
               },
-              { title: t('bridgeXyz_offramp_preview_address'), content: target.address, isAddress: true },
+              {
+                title: t('bridgeXyz_offramp_preview_address'),
+                content: toShownAddress(coinType, target.address),
+                isAddress: true,
+              },
             ]}
           />
         </View>

@@ -8,6 +8,8 @@ import { BigNumber } from '@/utils/decimal';
 /** In percentage points: what the issuer of USDT takes for turning them into money. */
 const USDT_FEE = '0.1';
 
+export const isUsdt = (symbol: string): boolean => symbol.toLowerCase() === 'usdt';
+
 export interface PayoutTerms {
   /** In percent. */
   feePercentage: string;
@@ -22,8 +24,9 @@ export function getPayoutTerms(
 ): PayoutTerms | undefined {
   const option = options.find(one => one.coinType === coinType);
   if (!option) return undefined;
-  const isUsdt = option.symbol.toLowerCase() === 'usdt';
-  const feePercentage = new BigNumber(option.developerFeePercent).plus(isUsdt ? USDT_FEE : 0).toFixed();
+  const feePercentage = new BigNumber(option.developerFeePercent)
+    .plus(isUsdt(option.symbol) ? USDT_FEE : 0)
+    .toFixed();
   const highest = BigNumber.max(...options.map(one => one.minimumTransactionAmount));
   const minimum = BridgeUtils.calculateMinimumTransactionAmount(highest.toFixed(), feePercentage);
   return { feePercentage, minimumTransactionAmount: minimum.toFixed(0) };

@@ -204,10 +204,13 @@ export const bankRampPayouts = {
   bridgeXyz_offramp_amount_label: 'Amount',
   bridgeXyz_offramp_error_minimum: 'At least %{amount} %{symbol}',
   bridgeXyz_offramp_error_noAccount: 'This bank account is no longer available. Choose it again.',
+  bridgeXyz_offramp_error_onlyDollars_title: 'Only US dollar accounts',
   bridgeXyz_offramp_error_onlyDollars: 'You can only withdraw to US dollar accounts. Choose another one.',
   bridgeXyz_offramp_error_unsafe:
     'We couldn’t verify the address for this payment. Nothing was sent. Try again later.',
   bridgeXyz_offramp_noRate: 'The price of %{symbol} can’t be loaded right now. Your coins are safe.',
+  bridgeXyz_offramp_fee_des: 'The partner that turns your coins into dollars takes this from the amount.',
+  bridgeXyz_offramp_received_des: 'It depends on the price of %{symbol} when the payment arrives there.',
   bridgeXyz_title_estimatedFee: 'Fee',
   bridgeXyz_title_amountReceived: 'You get about',
   bridgeXyz_offramp_preview_title: 'Check your withdrawal',

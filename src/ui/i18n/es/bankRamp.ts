@@ -206,10 +206,13 @@ export const bankRampPayouts: Record<keyof typeof englishPayouts, string> = {
   bridgeXyz_offramp_amount_label: 'Cantidad',
   bridgeXyz_offramp_error_minimum: 'Al menos %{amount} %{symbol}',
   bridgeXyz_offramp_error_noAccount: 'Esta cuenta bancaria ya no está registrada. Elígela de nuevo.',
+  bridgeXyz_offramp_error_onlyDollars_title: 'Solo cuentas en dólares',
   bridgeXyz_offramp_error_onlyDollars: 'Solo se puede pagar a cuentas en dólares. Elige otra.',
   bridgeXyz_offramp_error_unsafe:
     'La dirección para este pago no es de confianza. No se envió nada. Inténtalo más tarde.',
   bridgeXyz_offramp_noRate: 'Ahora no se puede cargar el precio de %{symbol}. Tus monedas están a salvo.',
+  bridgeXyz_offramp_fee_des: 'El socio que convierte tus monedas en dólares la descuenta del importe.',
+  bridgeXyz_offramp_received_des: 'Depende del precio de %{symbol} cuando el pago le llegue al socio.',
   bridgeXyz_title_estimatedFee: 'Comisión',
   bridgeXyz_title_amountReceived: 'Recibes aprox.',
   bridgeXyz_offramp_preview_title: 'Revisa tu retiro',

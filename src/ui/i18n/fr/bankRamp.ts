@@ -211,12 +211,16 @@ export const bankRampPayouts: Record<keyof typeof englishPayouts, string> = {
   bridgeXyz_offramp_amount_label: 'Montant',
   bridgeXyz_offramp_error_minimum: 'Au moins %{amount} %{symbol}',
   bridgeXyz_offramp_error_noAccount: 'Ce compte bancaire n’est plus connu. Choisissez-le à nouveau.',
+  bridgeXyz_offramp_error_onlyDollars_title: 'Comptes en dollars uniquement',
   bridgeXyz_offramp_error_onlyDollars:
     'Seuls les comptes en dollars américains peuvent être crédités. Choisissez-en un autre.',
   bridgeXyz_offramp_error_unsafe:
     'L’adresse de ce paiement n’est pas fiable. Rien n’a été envoyé. Réessayez plus tard.',
   bridgeXyz_offramp_noRate:
     'Le prix de cette crypto (%{symbol}) ne peut pas être chargé pour le moment. Vos cryptos sont en sécurité.',
+  bridgeXyz_offramp_fee_des: 'Le partenaire qui convertit vos cryptos en dollars les déduit du montant.',
+  bridgeXyz_offramp_received_des:
+    'Il dépend du prix de %{symbol} au moment où le paiement arrive chez le partenaire.',
   bridgeXyz_title_estimatedFee: 'Frais',
   bridgeXyz_title_amountReceived: 'Vous recevez environ',
   bridgeXyz_offramp_preview_title: 'Vérifiez votre retrait',

@@ -205,10 +205,13 @@ export const bankRampPayouts: Record<keyof typeof englishPayouts, string> = {
   bridgeXyz_offramp_amount_label: '数量',
   bridgeXyz_offramp_error_minimum: '%{amount} %{symbol}以上',
   bridgeXyz_offramp_error_noAccount: 'この銀行口座は、もう登録されていません。選び直してください。',
+  bridgeXyz_offramp_error_onlyDollars_title: '米ドル口座のみ',
   bridgeXyz_offramp_error_onlyDollars: '出金できるのは米ドルの口座だけです。別の口座を選んでください。',
   bridgeXyz_offramp_error_unsafe:
     'この支払いの宛先アドレスは信頼できません。何も送られていません。しばらくしてから、もう一度お試しください。',
   bridgeXyz_offramp_noRate: '%{symbol}の価格を、今は読み込めません。コインは無事です。',
+  bridgeXyz_offramp_fee_des: 'コインをドルに換えるパートナーが、金額からこの手数料を差し引きます。',
+  bridgeXyz_offramp_received_des: '実際の受取額は、パートナーに着金した時点の%{symbol}の価格で決まります。',
   bridgeXyz_title_estimatedFee: '手数料',
   bridgeXyz_title_amountReceived: '受取額（概算）',
   bridgeXyz_offramp_preview_title: '出金内容の確認',

@@ -204,10 +204,14 @@ export const bankRampPayouts: Record<keyof typeof englishPayouts, string> = {
   bridgeXyz_offramp_amount_label: 'Сумма',
   bridgeXyz_offramp_error_minimum: 'Не меньше %{amount} %{symbol}',
   bridgeXyz_offramp_error_noAccount: 'Этого банковского счёта больше нет в списке. Выберите его заново.',
+  bridgeXyz_offramp_error_onlyDollars_title: 'Только счета в долларах США',
   bridgeXyz_offramp_error_onlyDollars: 'Вывести можно только на счёт в долларах США. Выберите другой.',
   bridgeXyz_offramp_error_unsafe:
     'Адресу для этого платежа нельзя доверять. Ничего не отправлено. Попробуйте позже.',
   bridgeXyz_offramp_noRate: 'Сейчас не удаётся загрузить цену %{symbol}. Монеты в безопасности.',
+  bridgeXyz_offramp_fee_des: 'Её удерживает из суммы партнёр, который меняет ваши монеты на доллары.',
+  bridgeXyz_offramp_received_des:
+    'Сумма зависит от цены %{symbol} в момент, когда платёж дойдёт до партнёра.',
   bridgeXyz_title_estimatedFee: 'Комиссия',
   bridgeXyz_title_amountReceived: 'Вы получите около',
   bridgeXyz_offramp_preview_title: 'Проверьте вывод',

@@ -204,11 +204,14 @@ export const bankRampPayouts: Record<keyof typeof englishPayouts, string> = {
   bridgeXyz_offramp_amount_label: 'Tutar',
   bridgeXyz_offramp_error_minimum: 'En az %{amount} %{symbol}',
   bridgeXyz_offramp_error_noAccount: 'Bu banka hesabı artık tanınmıyor. Yeniden seçin.',
+  bridgeXyz_offramp_error_onlyDollars_title: 'Yalnızca ABD doları hesapları',
   bridgeXyz_offramp_error_onlyDollars:
     'Yalnızca ABD doları hesaplarına ödeme yapılabilir. Başka bir hesap seçin.',
   bridgeXyz_offramp_error_unsafe:
     'Bu ödemenin adresine güvenilemiyor. Hiçbir şey gönderilmedi. Daha sonra tekrar deneyin.',
   bridgeXyz_offramp_noRate: '%{symbol} fiyatı şu anda yüklenemiyor. Coinleriniz güvende.',
+  bridgeXyz_offramp_fee_des: 'Coinlerinizi dolara çeviren iş ortağı bu ücreti tutardan düşer.',
+  bridgeXyz_offramp_received_des: 'Tutar, ödeme iş ortağına ulaştığında %{symbol} fiyatına bağlıdır.',
   bridgeXyz_title_estimatedFee: 'Ücret',
   bridgeXyz_title_amountReceived: 'Yaklaşık alacağınız',
   bridgeXyz_offramp_preview_title: 'Çekiminizi kontrol edin',
