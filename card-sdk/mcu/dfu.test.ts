@@ -1,14 +1,17 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { recordingTransport } from '../testing';
 import { CardType } from '../transport/transport';
 import { updateMCU } from './dfu';
+import { firmware } from './firmware.table';
 
-const firmware = vi.hoisted(() => ({ version: '14030a01', image: '', signature: '00' }));
-vi.mock('./firmware.table', () => ({ firmware }));
+const { image } = firmware;
 
 let transport = recordingTransport(CardType.Uvo);
 beforeEach(() => {
   transport = recordingTransport(CardType.Uvo);
+});
+afterEach(() => {
+  firmware.image = image;
 });
 
 test('each chunk of a large image tells its number and theirs in a byte', async () => {

@@ -149,7 +149,7 @@ test.each<[string, () => CardState, () => Promise<unknown>, RegExp]>([
     'a card of another set',
     () => add(BACKUP, { seeds: seedsOf(OTHER_PHRASE) }).state,
     () => checkBackupCard(undefined),
-    /another wallet/,
+    /different wallet/,
   ],
   [
     'an empty card',

@@ -33,7 +33,7 @@ test('a phrase that is pasted with the end of its line is judged itself, not the
   };
   paste(`${PHRASE}\n`);
   expect(document.activeElement).not.toBe(field);
-  expect(screen.queryByText(/no recovery phrase/)).toBeNull();
+  expect(screen.queryByText(/valid recovery phrase/)).toBeNull();
   paste(`${PHRASE} junk\n`);
-  screen.getByText(/no recovery phrase/);
+  screen.getByText(/valid recovery phrase/);
 });
