@@ -109,16 +109,6 @@ async function open(cardId: string, coinType: string, chain: string, more: More 
   };
 }
 
-test('all Ether but its fee can be staked', async () => {
-  const { order, balance, run, positions, wallet } = await open(PHONE, CoinType.ETH, 'ETH');
-  const wanted = await order('1');
-  const { amount, fee } = await estimateLargestStake(wallet, wanted, String(await balance()));
-  const step = await ethereumStaking.stake({ ...wanted, amount }, nobody);
-  await run({ ...step, rawData: { ...step.rawData, fee } });
-  expect(tell(await positions())[0]).toContain(amount);
-  expect(await balance()).toBeLessThan(Number(fee.amount));
-});
-
 const tell = (rows: UserDelegation[]) =>
   rows.map(({ amount, status, validatorName }) => [amount, status, validatorName].join(' ').trim());
 
@@ -427,4 +417,15 @@ test('a backend that would give all shares away for a part of the money is not f
   const lying: PrepareCall = (from, action, amount, more) =>
     prepare(from, action === 'GauntletWithdraw' ? 'GauntletRedeem' : action, amount, more);
   await expect(road.unstake(held(position, []), '1', lying)).rejects.toThrow('too many');
+});
+
+// The last one: nothing is left to pay with, and the chain keeps the position.
+test('all Ether but its fee can be staked', async () => {
+  const { order, balance, run, positions, wallet } = await open(PHONE, CoinType.ETH, 'ETH');
+  const wanted = await order('1');
+  const { amount, fee } = await estimateLargestStake(wallet, wanted, String(await balance()));
+  const step = await ethereumStaking.stake({ ...wanted, amount }, nobody);
+  await run({ ...step, rawData: { ...step.rawData, fee } });
+  expect(tell(await positions())[0]).toContain(amount);
+  expect(await balance()).toBeLessThan(Number(fee.amount));
 });

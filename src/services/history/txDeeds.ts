@@ -34,6 +34,11 @@ function read(): readonly TxNote[] {
 }
 
 export const txDeeds = {
+  eraseAll(): void {
+    known = undefined;
+    getMmkv().remove(KEY);
+  },
+
   find: (txId: string): TxNote | undefined => read().find(note => note.txId === txId),
   note(note: TxNote): void {
     known = [note, ...read().filter(({ txId }) => txId !== note.txId)].slice(0, KEPT);

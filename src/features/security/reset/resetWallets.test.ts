@@ -9,6 +9,7 @@ import { listEntries, readEntry } from '@/platform/indexedDb';
 import { keychain } from '@/platform/keychain';
 import { getMmkv } from '@/platform/keyValueStore';
 import { getAppLog } from '@/platform/logs/appLog';
+import { txDeeds } from '@/services/history/txDeeds';
 import { getInstallId } from '@/services/identity/installId';
 import { setIsOnlyCopy } from '@/services/wallets/onlyCopy';
 import { IMPERSONAL_SLICES } from '@/state/domain';
@@ -49,12 +50,14 @@ test('a reset leaves nothing of a person in any store, also not of a feature tha
   await asyncStore.setItem('another one', PERSON);
   BtcOrderTxIdStorage.markOrderTx(PERSON);
   setIsOnlyCopy(PERSON, true);
+  txDeeds.note({ txId: PERSON, deed: 'vote' });
   console.info(PERSON);
   await Promise.all([getPersistor().flush(), saveDatabase(), getAppLog().flush()]);
   const filled = ['state', 'persist:addressBook', 'quendalion.db', 'a later feature', 'another one'];
   expect(await findPerson()).toEqual(expect.arrayContaining(filled));
 
   await resetAllWalletsState();
+  txDeeds.note({ txId: 'the next one’s', deed: 'vote' });
   expect(await findPerson()).toEqual([]);
   expect(await getInstallId()).toBe(installId);
 });

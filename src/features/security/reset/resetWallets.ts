@@ -7,6 +7,7 @@ import { files } from '@/platform/files';
 import { getMmkv } from '@/platform/keyValueStore';
 import { getAppLog } from '@/platform/logs/appLog';
 import { keptRentals } from '@/services/energyRental/keptRentals';
+import { txDeeds } from '@/services/history/txDeeds';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { SCREENSHOTS } from '@/state/browser';
 import { currentCardActions, selectMainCardId } from '@/state/currentCard';
@@ -24,9 +25,10 @@ export async function resetAllWalletsState(): Promise<void> {
   getMmkv().set(RESET_PENDING, true);
   await SecureKeychainManager.eraseAll();
   await endConnections();
-  // These two hold copies in memory, too.
+  // These hold copies in memory, too.
   signedPayments.eraseAll();
   keptRentals.eraseAll();
+  txDeeds.eraseAll();
   erasePersonalRecords();
   await saveDatabase();
   getStore().dispatch(settingActions.forgotPasswordCompleted());
