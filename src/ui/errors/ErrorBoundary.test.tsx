@@ -1,11 +1,14 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react';
+import type { ReactElement } from 'react';
 import { Text } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { withPageBoundary } from '@/features/navigation/PageBoundary';
 import { type ReportClient, setReportClient } from '@/platform/errorReports/sentryWrapper';
+import { Alert } from '@/ui/alert/Alert';
 import ModalView from '@/ui/modal/ModalView';
+import { Sheet } from '@/ui/modal/Sheet';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { ErrorBoundary } from './ErrorBoundary';
 
@@ -50,14 +53,35 @@ test('a page that fails says so, is reported once, and can be tried again or lef
   await expect.poll(() => navigation.getCurrentRoute()?.name).toBe('WALLET');
 });
 
-test('a sheet that fails can be closed, and what lies below it stays', async () => {
+test.each<[string, (close: () => void) => ReactElement]>([
+  [
+    'a sheet',
+    close => (
+      <ModalView visible onBackdropPress={close}>
+        <Title />
+      </ModalView>
+    ),
+  ],
+  [
+    'a sheet that only its button closes',
+    close => (
+      <Sheet visible title="Sign" onClose={close} closesByButtonAlone>
+        <Title />
+      </Sheet>
+    ),
+  ],
+  [
+    'an alert with one button',
+    close => (
+      <Alert isVisible centerComponent={<Title />} centerButtonText="OK" onCenterButtonClicked={close} />
+    ),
+  ],
+])('%s that fails can be closed, and what lies below it stays', async (_, draw) => {
   const close = vi.fn();
   renderOnPhone(
     <>
       <Text>The wallet</Text>
-      <ModalView visible onBackdropPress={close}>
-        <Title />
-      </ModalView>
+      {draw(close)}
     </>,
   );
   expect(screen.getByText('The wallet')).toBeTruthy();

@@ -27,6 +27,8 @@ interface Props {
   visible: boolean;
   /** The sheet closes only when its holder clears `visible` here; without it, only through its own controls. */
   onBackdropPress?: () => void;
+  /** Of its own controls, where the backdrop doesn't close it. */
+  onClose?: () => void;
   /** Of the layer that holds the panel. */
   style?: StyleProp<ViewStyle>;
   /** Of the strip under the panel, so that the panel seems to reach the edge of the screen. */
@@ -48,6 +50,7 @@ interface Props {
 export default function ModalView({
   visible,
   onBackdropPress,
+  onClose,
   closesOnBackKey = true,
   name,
   label,
@@ -61,6 +64,7 @@ export default function ModalView({
       label={label}
       backdropOpacity={backdropOpacity}
       onBackdropPress={onBackdropPress}
+      onClose={onClose}
       onDismissKey={key => {
         if (key === 'escape' || closesOnBackKey) onBackdropPress?.();
       }}

@@ -23,6 +23,7 @@ export function Sheet({ title, onClose, closesByButtonAlone, style, testIds, chi
     <ModalView
       label={title}
       onBackdropPress={closesByButtonAlone ? undefined : onClose}
+      onClose={onClose}
       bottomSafeAreaColor={colors.surface}
       {...modal}
     >

@@ -27,6 +27,8 @@ export interface LayerContent {
   onBackdropPress?: () => void;
   /** The back key of a phone, or Escape. Without it the key does nothing; it never reaches what lies below. */
   onDismissKey?: (key: DismissKey) => void;
+  /** What its own buttons do to close it, where neither backdrop nor key does: the way out of one that can't be drawn. */
+  onClose?: () => void;
   children?: ReactNode;
 }
 
@@ -87,7 +89,9 @@ export function OverlayLayer({ visible, content, returnFocus, onClose, onGone }:
   const renderFailed = () => (
     <FailedOverlay
       onClose={() => {
-        content.onBackdropPress?.();
+        // Its owner has to know: it would show it again with its next change, and wait for an answer.
+        const leave = content.onClose ?? content.onBackdropPress ?? (() => content.onDismissKey?.('escape'));
+        leave();
         onClose();
       }}
     />

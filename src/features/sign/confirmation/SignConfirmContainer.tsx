@@ -111,7 +111,7 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
 
   return (
     <>
-      <ModalView visible name={sheetName} label={title} bottomSafeAreaColor={colors.surface}>
+      <ModalView visible name={sheetName} label={title} bottomSafeAreaColor={colors.surface} onClose={reject}>
         <SignConfirmView
           style={{ height }}
           title={title}
