@@ -2,7 +2,7 @@
  * What an action of the payment service takes on an EVM chain: nobody reads a signature's small print for another
  * amount.
  */
-import type { TypedData } from 'coin-packages/ethereum/typedData';
+import { pickSigned, type TypedData } from 'coin-packages/ethereum/typedData';
 import { ERC20DecodeUtils, ERC20EncodeUtils, isErc20Approve } from '@/chains/ethereum/erc20';
 import { EthDataType, type EvmRawData } from '@/chains/ethereum/evmRawData';
 import { givesTokensAway } from '@/chains/ethereum/givingCalls';
@@ -34,9 +34,11 @@ interface PermittedToken {
   amount?: unknown;
 }
 
-function readTypedData({ primaryType = '', domain, message }: Partial<TypedData>): Payment[] {
-  const { value, allowed, permitted, details } = (message ?? {}) as Record<string, unknown>;
-  const token = String(domain?.verifyingContract);
+/** Only what the signature covers counts: any other field may say what it likes. */
+function readTypedData(request: TypedData): Payment[] {
+  const { primaryType, domain, message } = pickSigned(request);
+  const { value, allowed, permitted, details } = message;
+  const token = String(domain.verifyingContract);
   if (AUTHORIZATIONS.includes(primaryType)) return [{ token, value: String(value) }];
   // EIP-2612, and DAI's, which names no amount.
   if (primaryType === 'Permit')

@@ -226,11 +226,30 @@ const approve = (token: string, spender: string, value: bigint) =>
 const WITHOUT_LIMIT = 2n ** 256n - 1n;
 const PERMIT2 = '0x000000000022D473030F116dDEE9F6B43aC78BA3';
 
-const signTyped = (primaryType: string, verifyingContract: string, message: object) => {
-  const domain = { chainId: 8453, verifyingContract };
-  const typedData = { types: { EIP712Domain: [], [primaryType]: [] }, primaryType, domain, message };
-  return ['eth_signTypedData_v4', [ADDRESS, JSON.stringify(typedData)]] as const;
+const permitted = [
+  { name: 'token', type: 'address' },
+  { name: 'amount', type: 'uint256' },
+];
+const TYPES = {
+  EIP712Domain: [
+    { name: 'chainId', type: 'uint256' },
+    { name: 'verifyingContract', type: 'address' },
+  ],
+  TransferWithAuthorization: [{ name: 'value', type: 'uint256' }],
+  Permit: [
+    { name: 'spender', type: 'address' },
+    { name: 'value', type: 'uint256' },
+  ],
+  PermitTransferFrom: [{ name: 'permitted', type: 'TokenPermissions' }],
+  PermitSingle: [{ name: 'details', type: 'TokenPermissions' }],
+  PermitBatch: [{ name: 'details', type: 'TokenPermissions[]' }],
+  TokenPermissions: permitted,
 };
+const signTyped = (primaryType: string, verifyingContract: string, message: object, types: object = TYPES) => {
+  const domain = { chainId: 8453, verifyingContract };
+  return ['eth_signTypedData_v4', [ADDRESS, JSON.stringify({ types, primaryType, domain, message })]] as const;
+};
+const daiTypes = { ...TYPES, Permit: [{ name: 'allowed', type: 'bool' }] };
 const authorize = (token: string, value: string | number) =>
   signTyped('TransferWithAuthorization', token, { value });
 const permit = (token: string, value: string) => signTyped('Permit', token, { spender: SHOP, value });
@@ -254,7 +273,22 @@ test.each<[string, string, readonly [string, readonly unknown[]], boolean]>([
   ['a permit for the tokens', USDC, permit(CONTRACT, '1250000'), true],
   ['a permit for more', USDC, permit(CONTRACT, String(WITHOUT_LIMIT)), false],
   ['a permit for tokens in place of ether', 'slip44:60', permit(CONTRACT, '1'), false],
-  ['a permit without an amount', USDC, signTyped('Permit', CONTRACT, { allowed: true }), false],
+  ['a permit without an amount', USDC, signTyped('Permit', CONTRACT, { allowed: true }, daiTypes), false],
+  [
+    'a permit with an amount that isn’t signed',
+    USDC,
+    signTyped('Permit', CONTRACT, { allowed: true, value: '0' }, daiTypes),
+    false,
+  ],
+  [
+    'more than it says beside what is signed',
+    USDC,
+    signTyped('PermitSingle', PERMIT2, {
+      permitted: [],
+      details: { token: CONTRACT, amount: String(WITHOUT_LIMIT) },
+    }),
+    false,
+  ],
   [
     'a permit by another contract',
     USDC,
