@@ -98,6 +98,22 @@ test('a page hears from the node itself why a contract refuses, and of every oth
   node.mockRestore();
 });
 
+test('a node that never answers keeps no page waiting', async () => {
+  vi.useFakeTimers();
+  const node = vi.spyOn(globalThis, 'fetch').mockImplementation(
+    (_url, init) =>
+      new Promise((_resolve, reject) => {
+        init?.signal?.addEventListener('abort', () => reject(new Error('Aborted')));
+      }),
+  );
+  const ended = vi.fn();
+  rpcRequest('eth_call', []).catch(ended);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(ended).toHaveBeenCalledOnce();
+  vi.useRealTimers();
+  node.mockRestore();
+});
+
 test.each([
   [undefined, 'ethereum solana xrpl'],
   [CoinType.MATIC, 'ethereum'],
