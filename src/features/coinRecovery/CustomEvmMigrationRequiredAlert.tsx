@@ -25,8 +25,10 @@ export function callShowAlert(
 
 export function CustomEvmMigrationRequiredAlert({
   showAlertRef,
+  onCanceled,
 }: {
   showAlertRef: RefObject<ShowEvmMigrationAlert | undefined>;
+  onCanceled?: () => void;
 }) {
   const { t } = useTranslation();
   const alertRef = useShowAlertRef();
@@ -45,6 +47,8 @@ export function CustomEvmMigrationRequiredAlert({
       message={t('manageWallet_alert_replaceCustomEvm', { networkName })}
       leftButtonText={t('btn_cancel')}
       rightButtonText={t('cmm_gotIt')}
+      onLeftButtonClicked={onCanceled}
+      onAndroidHardwareBackPressed={onCanceled}
     />
   );
 }

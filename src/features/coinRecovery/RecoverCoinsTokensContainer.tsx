@@ -133,7 +133,7 @@ export function RecoverCoinsTokensContainer({
   return (
     <>
       <CardConnectionContainer executeCardCommandsRef={executeRef} />
-      <CustomEvmMigrationRequiredAlert showAlertRef={migrationAlertRef} />
+      <CustomEvmMigrationRequiredAlert showAlertRef={migrationAlertRef} onCanceled={onFailed} />
       <FirmwareUpdateRequiredAlert
         alertControllerRef={firmwareAlertRef}
         onDismissed={() => firmwareAlertRef.current?.dismissAlert()}
