@@ -104,6 +104,20 @@ test('an offer keeps its amount to the last zero: its vendor looks for the very 
   expect(await getPurchaseService().getQuote({} as never)).toEqual({ offers: [offer] });
 });
 
+test('numbers in place of texts lose neither the way to pay nor the reason why nobody sells', async () => {
+  const answer = async (data: object) => {
+    await wallets.services.fail({ path: '/purchase/quotes', status: 200, body: { data }, times: 1 });
+    return getPurchaseService().getQuote({} as never);
+  };
+  const offer = { vendor: 'BANXA', apiName: 'Banxa', payoutAmount: '0.8', quote_id: 42, payment_id: 6030 };
+  expect((await answer({ offers: [offer] })).offers).toMatchObject([{ quote_id: '42', payment_id: '6030' }]);
+  const error = { err_code: 40002, value: 50, vendor: 'Banxa' };
+  expect(await answer({ offers: null, error })).toEqual({
+    offers: [],
+    error: { ...error, err_code: '40002' },
+  });
+});
+
 test('an order says who gets the coins, and has a page of its own', async () => {
   await open();
   ask('150.50');

@@ -4,7 +4,7 @@ import { Config } from '@/platform/config/config';
 import { AxiosFetcher } from '@/services/http/axiosFetcher';
 import { readForeignAmount } from '@/utils/amounts';
 import { compareTwoBN2 } from '@/utils/decimal';
-import { figure, listOf, maybe, name, type Read, readAnswer, webLink } from '@/utils/schema';
+import { figure, id, listOf, maybe, name, type Read, readAnswer, webLink } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
 import { SECOND } from '@/utils/time';
 import type { OrderRequest } from './orderData';
@@ -51,8 +51,9 @@ const offerReply = v.object({
     v.check(text => readForeignAmount(text) !== undefined, 'an amount'),
   ),
   defaultPayoutAmount: maybe(v.string()),
-  quote_id: maybe(v.string()),
-  payment_id: maybe(v.string()),
+  // Some vendors count theirs.
+  quote_id: maybe(id),
+  payment_id: maybe(id),
   ip: maybe(v.object({ isAllowed: maybe(v.boolean()), isBuyAllowed: maybe(v.boolean()) })),
 });
 type OfferReply = Read<typeof offerReply>;
@@ -63,7 +64,7 @@ export interface Offer extends Omit<OfferReply, 'vendor' | 'ip'> {
 }
 
 const vendorError = v.object({
-  err_code: v.string(),
+  err_code: id,
   value: v.union([v.string(), v.number()]),
   vendor: name,
 });
@@ -71,7 +72,7 @@ const vendorError = v.object({
 export type VendorError = Read<typeof vendorError>;
 
 const quotes = v.object({
-  data: v.object({ offers: listOf('offers', offerReply), error: maybe(vendorError) }),
+  data: v.object({ offers: v.fallback(listOf('offers', offerReply), []), error: maybe(vendorError) }),
 });
 const order = v.object({ data: v.object({ checkoutUrl: webLink }) });
 
