@@ -19,14 +19,15 @@ import {
 } from '@/utils/schema';
 
 const gqlOrderSide = v.object({
-  symbol: name,
+  symbol: v.fallback(name, ''),
   value: v.fallback(amount, ''),
   network: v.fallback(v.string(), ''),
-  address: listOf('addresses of an order', v.string()),
+  address: v.fallback(listOf('addresses of an order', v.string()), []),
   coinType,
 });
 type GqlOrderSide = Read<typeof gqlOrderSide>;
 
+/** Money is on its way: an order that lacks something is still shown, so that people find it, and the provider's help. */
 const gqlSwapOrder = v.object({
   id,
   pay: gqlOrderSide,
@@ -35,8 +36,8 @@ const gqlSwapOrder = v.object({
   vendorOrderId: maybe(id),
   slippage: maybe(amount),
   timestamp: figure,
-  status: v.string(),
-  providerInfo: v.object({ name }),
+  status: maybe(v.string()),
+  providerInfo: v.fallback(v.object({ name }), { name: '' }),
   serviceUrl: maybe(webLink),
 });
 export type GqlSwapOrder = Read<typeof gqlSwapOrder>;
@@ -77,7 +78,7 @@ export const ExchangeOrderMapper = {
 
   mapSlippage: (slippage?: string | null): string | undefined => slippage || undefined,
 
-  mapStatus: (status: string): OrderStatus | undefined =>
+  mapStatus: (status?: string): OrderStatus | undefined =>
     Object.values(OrderStatus).find(known => known === status),
 };
 

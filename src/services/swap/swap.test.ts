@@ -1,5 +1,5 @@
 import { startTestServices } from 'simulators/services/testing';
-import { describe, expect, test } from 'vitest';
+import { afterAll, beforeAll, describe, expect, test } from 'vitest';
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import {
@@ -8,6 +8,7 @@ import {
   GqlCurrencyMapper,
   searchCurrencies,
 } from './currencies';
+import { fetchOrders } from './orders';
 import {
   checkLimitAmountError,
   ExchangeQuoteMapper,
@@ -18,6 +19,12 @@ import {
   getLeastToAmount,
   isPromiseKept,
 } from './quotes';
+
+let services: Awaited<ReturnType<typeof startTestServices>>;
+beforeAll(async () => {
+  services = await startTestServices();
+});
+afterAll(() => services.close());
 
 test.each([
   ['kinesis', 'KAG', undefined, CoinType.KAG],
@@ -35,7 +42,6 @@ test.each([
 });
 
 test('hundreds of coins are asked for in parts, and each gets its own answer', async () => {
-  const services = await startTestServices();
   const coins = Array.from({ length: 401 }, (_, index) => ({
     coinType: index % 2 ? `${CoinType.SOL}:${index}` : CoinType.SOL,
     symbol: 'SOL',
@@ -50,7 +56,18 @@ test('hundreds of coins are asked for in parts, and each gets its own answer', a
   );
   expect(sizes.sort()).toEqual([1, 200, 200]);
   expect((await searchCurrencies('tether')).map(({ coinType }) => coinType)).toContain(CoinType.ETH_USDT);
-  await services.close();
+});
+
+test('an order whose provider leaves fields empty is still found, and so is its payment', async () => {
+  const side = { symbol: 'ETH', value: '1', network: 'ethereum', address: null, coinType: CoinType.ETH };
+  const order = { id: 7, pay: side, receive: side, txHash: '0x1', timestamp: 1, status: null };
+  const getSwapOrderList = [
+    { ...order, providerInfo: null },
+    { ...order, providerInfo: { name: '' } },
+  ];
+  await services.fail({ path: '/swap', status: 200, body: { data: { getSwapOrderList } } });
+  const orders = await fetchOrders('digest');
+  expect(orders.map(({ orderInfo }) => orderInfo.txId)).toEqual(['0x1', '0x1']);
 });
 
 describe('an offer', () => {
