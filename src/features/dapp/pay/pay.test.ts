@@ -245,9 +245,17 @@ const TYPES = {
   PermitBatch: [{ name: 'details', type: 'TokenPermissions[]' }],
   TokenPermissions: permitted,
 };
-const signTyped = (primaryType: string, verifyingContract: string, message: object, types: object = TYPES) => {
+const signTyped = (
+  primaryType: string,
+  verifyingContract: string,
+  message: object,
+  types: object = TYPES,
+) => {
   const domain = { chainId: 8453, verifyingContract };
-  return ['eth_signTypedData_v4', [ADDRESS, JSON.stringify({ types, primaryType, domain, message })]] as const;
+  return [
+    'eth_signTypedData_v4',
+    [ADDRESS, JSON.stringify({ types, primaryType, domain, message })],
+  ] as const;
 };
 const daiTypes = { ...TYPES, Permit: [{ name: 'allowed', type: 'bool' }] };
 const authorize = (token: string, value: string | number) =>
