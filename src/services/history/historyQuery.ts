@@ -14,8 +14,9 @@ export type Tx = Read<typeof tx>;
 
 const nftTx = v.object({
   txId: id,
-  from: id,
-  to: id,
+  /** Empty for one that was minted, or burnt. */
+  from: v.string(),
+  to: v.string(),
   tokenId: id,
   tokenName: maybe(name),
   tokenSymbol: maybe(name),

@@ -87,6 +87,7 @@ test('who has never staked has nothing staked, unless the backend names an error
   expect(await ask({ ...wallets(null), error: new Error('down') })).toBeUndefined();
   const old = { version: 1, delegations: [{ amount: '5', validator: 'sr', status: 'CONFIRMED' }] };
   expect((await ask(wallets(old)))?.[0]?.extra).toEqual({ version: '1' });
+  expect(await ask(wallets({ ...old, version: '' }))).toHaveLength(1);
   expect(await ask(wallets({ delegations: [{ amount: 'much' }] }))).toBeUndefined();
 });
 

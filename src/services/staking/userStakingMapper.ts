@@ -41,7 +41,7 @@ export type ApiUnbonding = Read<typeof unbonding>;
 /** What one address has staked, as the backend answers it. A position that can't be read would seem gone: then all fails. */
 export const apiAddressStaking = v.object({
   /** A number to some, and a text to others. */
-  version: v.nullish(id),
+  version: v.nullish(v.union([id, v.literal('')])),
   bonding: v.nullish(bonding),
   delegations: v.nullish(v.array(delegation)),
   unbondings: v.nullish(v.array(unbonding)),
