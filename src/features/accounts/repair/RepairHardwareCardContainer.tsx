@@ -16,6 +16,7 @@ import {
 import { OnboardMethod, RepairResult, setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { Alert } from '@/ui/alert/Alert';
+import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { CardTypeMapper } from '@/utils/cardId';
 import { RouteName } from '@/utils/routeName.table';
@@ -41,6 +42,7 @@ export function RepairHardwareCardContainer({ cardId, visible, onClose }: Repair
   const executeRef = useExecuteCardCommandsRef();
   const [isEmpty, setIsEmpty] = useState(false);
   const [heldCard, setHeldCard] = useState<ConnectedCardInfo>();
+  const [failure, setFailure] = useState<Error>();
   const otherWallet = useOtherWalletAlert(() => {});
 
   /** The card that was asked for is lost. One that knows this phone takes its place at once. */
@@ -51,7 +53,13 @@ export function RepairHardwareCardContainer({ cardId, visible, onClose }: Repair
       RootNavigation.navigate(RouteName.CHANGE_PRIMARY_CARD_START);
       return;
     }
-    await OnboardCardService.changeOnboardHardwareCard(cardId, card);
+    try {
+      await OnboardCardService.changeOnboardHardwareCard(cardId, card);
+    } catch (error) {
+      console.log('RepairHardwareCardContainer.replaceCard >>> error: ', error);
+      setFailure(new Error(t('cardSetting_error_notStored')));
+      return;
+    }
     dispatch(setupActions.repairSucceeded(RepairResult.Repaired));
   };
 
@@ -114,6 +122,7 @@ export function RepairHardwareCardContainer({ cardId, visible, onClose }: Repair
         onReplace={() => heldCard && void replaceCard(heldCard)}
       />
       {otherWallet.alert}
+      <ErrorAlert error={failure} />
       <CardConnectionContainer
         inputCardType={CardTypeMapper.mapFromCardId(cardId)}
         executeCardCommandsRef={executeRef}

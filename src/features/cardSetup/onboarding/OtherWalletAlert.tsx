@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Alert } from '@/ui/alert/Alert';
+import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { CardHoldsOtherWalletError } from './onboardCardService';
 
@@ -10,7 +11,19 @@ import { CardHoldsOtherWalletError } from './onboardCardService';
 export function useOtherWalletAlert(onReplaced: () => void) {
   const { t } = useTranslation();
   const [found, setFound] = useState<CardHoldsOtherWalletError>();
+  const [failure, setFailure] = useState<Error>();
   const close = () => setFound(undefined);
+  const replace = async () => {
+    close();
+    try {
+      await found?.replaceWallets();
+    } catch (error) {
+      console.log('OtherWalletAlert >>> error: ', error);
+      setFailure(new Error(t('cardSetting_error_notStored')));
+      return;
+    }
+    onReplaced();
+  };
   return {
     tell(error: unknown): boolean {
       if (!(error instanceof CardHoldsOtherWalletError)) return false;
@@ -18,21 +31,18 @@ export function useOtherWalletAlert(onReplaced: () => void) {
       return true;
     },
     alert: (
-      <Alert
-        isVisible={!!found}
-        title={t('otherWallet_title')}
-        message={t('otherWallet_des', { cardId: found?.cardId })}
-        leftButtonText={t('btn_cancel')}
-        onLeftButtonClicked={close}
-        rightButtonText={t('otherWallet_btn')}
-        onRightButtonClicked={() => {
-          close();
-          found
-            ?.replaceWallets()
-            .then(onReplaced)
-            .catch(error => console.log('OtherWalletAlert >>> error: ', error));
-        }}
-      />
+      <>
+        <Alert
+          isVisible={!!found}
+          title={t('otherWallet_title')}
+          message={t('otherWallet_des', { cardId: found?.cardId })}
+          leftButtonText={t('btn_cancel')}
+          onLeftButtonClicked={close}
+          rightButtonText={t('otherWallet_btn')}
+          onRightButtonClicked={replace}
+        />
+        <ErrorAlert error={failure} />
+      </>
     ),
   };
 }
