@@ -71,19 +71,22 @@ const vaultInfo = v.object({
 });
 export type DopplerVaultInfo = Read<typeof vaultInfo>;
 
+/** A service writes "" for what there is none of. */
+const coins = v.nullish(v.union([amount, v.literal('')]));
+
 /** Amounts are in coin units. One that can't be read makes it no answer: somebody's money would seem gone. */
 const userStakingInfo = v.looseObject({
   depositBalance: v.nullish(
     v.object({
-      balance: v.nullish(amount),
-      principalBalance: v.nullish(amount),
-      yieldBalance: v.nullish(amount),
+      balance: coins,
+      principalBalance: coins,
+      yieldBalance: coins,
     }),
   ),
   depositAddress: v.nullish(v.string()),
   redemptionList: v.nullish(v.array(v.object({ amount, redemptionTimestamp: figure }))),
   /** Has come back, and waits for its owner. */
-  claimableAmount: v.nullish(amount),
+  claimableAmount: coins,
   tokenInfo,
 });
 export type DopplerUserStakingInfo = Read<typeof userStakingInfo>;

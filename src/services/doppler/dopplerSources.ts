@@ -63,7 +63,7 @@ export function mapDopplerUserInfoToDelegation(
 ): { coinType: CoinType; delegations: UserDelegation[] } {
   const { depositBalance } = info;
   const redemptionList = info.redemptionList ?? [];
-  const claimableAmount = info.claimableAmount ?? '0';
+  const claimableAmount = info.claimableAmount || '0';
   const logo = new URL('favicon.ico', Config.getDopplerWebUrl()).href;
   const row = {
     coinType,
@@ -81,8 +81,8 @@ export function mapDopplerUserInfoToDelegation(
     expiration: redemptionTimestamp,
   }));
   if (isPositive(depositBalance?.balance)) {
-    const amount = depositBalance?.principalBalance ?? '0';
-    const reward = depositBalance?.yieldBalance ?? '0';
+    const amount = depositBalance?.principalBalance || '0';
+    const reward = depositBalance?.yieldBalance || '0';
     const status = StakingStatus.CONFIRMED;
     delegations.unshift({ ...row, amount, status, ...(isPositive(reward) && { reward }) });
   }

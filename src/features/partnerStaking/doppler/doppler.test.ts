@@ -82,6 +82,11 @@ test('positions are what the partner tells of all addresses, or nothing that is 
   await expect(ask(['r1', 'r3'], true)).rejects.toThrow('503');
 });
 
+test('an empty amount is none, and takes no other one with it', async () => {
+  const client = new DopplerApiClient({ get: async () => ({ claimableAmount: '', redemptionList: null }) });
+  expect(await client.getUserStakingInfo('XRP', 'XRPL', 'r1')).toMatchObject({ claimableAmount: '' });
+});
+
 test('a deposit shows and counts once, from the payment until the partner has it in its books', () => {
   const sent = (id: string, amount: string, principal: string, direction?: string) => ({
     id,
