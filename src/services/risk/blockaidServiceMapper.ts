@@ -23,7 +23,7 @@ const MOST_DECIMALS = 255;
 const asset = v.object({
   type: v.string(),
   symbol: maybe(v.string()),
-  decimals: v.optional(v.pipe(v.number(), v.integer(), v.minValue(0), v.maxValue(MOST_DECIMALS)), 0),
+  decimals: v.nullish(v.pipe(v.number(), v.integer(), v.minValue(0), v.maxValue(MOST_DECIMALS)), 0),
   address: maybe(v.string()),
   logo_url: maybe(v.string()),
 });
@@ -38,10 +38,10 @@ const hexAmount = v.pipe(
 /** One coin, token or NFT that comes or goes. */
 const movement = v.object({
   /** In the smallest unit. */
-  raw_value: v.optional(amount, '0'),
-  /** Of ERC-1155, in hexadecimal. */
-  value: v.optional(hexAmount, '0'),
-  token_id: v.optional(v.union([v.string(), v.number()])),
+  raw_value: v.nullish(amount, '0'),
+  /** Of ERC-1155, in hexadecimal. Beside other assets it may be anything, and must not hide the verdict. */
+  value: v.optional(v.unknown()),
+  token_id: v.nullish(v.union([v.string(), v.number()])),
 });
 type Movement = Read<typeof movement>;
 
@@ -49,8 +49,8 @@ type Movement = Read<typeof movement>;
 const assetDiffs = v.array(
   v.object({
     asset,
-    in: v.optional(v.array(movement), []),
-    out: v.optional(v.array(movement), []),
+    in: v.nullish(v.array(movement), []),
+    out: v.nullish(v.array(movement), []),
   }),
 );
 export type AssetDiff = Read<typeof assetDiffs>[number];
@@ -60,8 +60,8 @@ export const scanReply = v.object({
   simulation: v.nullish(
     v.object({
       error: maybe(v.string()),
-      account_summary: v.nullish(v.object({ assets_diffs: v.optional(assetDiffs) })),
-      assets_diffs: v.optional(v.record(v.string(), assetDiffs)),
+      account_summary: v.nullish(v.object({ assets_diffs: v.nullish(assetDiffs, []) })),
+      assets_diffs: v.nullish(v.record(v.string(), assetDiffs), {}),
     }),
   ),
 });
@@ -208,8 +208,10 @@ export const BlockaidServiceMapper = {
     ...sent.map(movement => BlockaidServiceMapper.mapErc1155AssetChange(asset, movement, true)),
   ],
 
-  mapErc1155AssetChange: (asset: Asset, movement: Movement, isSent: boolean): BlockaidAssetChange =>
-    mapNft('erc1155', asset, movement, isSent ? `-${movement.value}` : movement.value),
+  mapErc1155AssetChange(asset: Asset, movement: Movement, isSent: boolean): BlockaidAssetChange {
+    const count = v.parse(hexAmount, movement.value ?? '0');
+    return mapNft('erc1155', asset, movement, isSent ? `-${count}` : count);
+  },
 
   /** What comes less what goes. */
   calculateAmount({ asset, in: received, out: sent }: AssetDiff): string {
@@ -229,6 +231,6 @@ const mapNft = (
   symbol: symbolOf(asset, 'NFT'),
   amount,
   contractAddress: asset.address?.toLowerCase(),
-  nftId: token_id === undefined ? undefined : foreignText(String(token_id)),
+  nftId: token_id == null ? undefined : foreignText(String(token_id)),
   iconUrl: asset.logo_url,
 });

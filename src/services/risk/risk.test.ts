@@ -64,6 +64,22 @@ test.each<[string, unknown, string[] | ErrorConstructor]>([
     ).toEqual(expected);
 });
 
+test('a thief is named, whatever else the service says of what moves', () => {
+  const diffs = [
+    { asset: { type: 'ERC20', symbol: 'USDC', decimals: 6 }, out: [{ raw_value: '5000000', value: 5 }] },
+    { asset: { type: 'ERC721', decimals: null, ...nft }, in: null, out: [{ token_id: 7, raw_value: null }] },
+  ];
+  const answer = {
+    validation: { classification: 'known_malicious' },
+    simulation: { error: null, account_summary: { assets_diffs: diffs }, assets_diffs: null },
+  };
+  const outcome = BlockaidServiceMapper.mapSimulateTxResponse(
+    readAnswer(scanReply, answer, 'the simulation'),
+  );
+  expect(outcome.riskInfo).toEqual({ hasMaliciousAddress: true });
+  expect(outcome.assetChanges.map(({ amount }) => amount)).toEqual(['-5', '-1']);
+});
+
 test('a site is found by its name, with and without "www.", and by no other', async () => {
   initPhishingDetector();
   const urls = {
