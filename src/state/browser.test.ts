@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import { browserActions, browserReducer } from './browser';
+import { currentCardActions } from './currentCard';
 
 const {
+  changeBrowser,
   initBrowserWithIdCompleted,
   redirectBrowser,
   goBackBrowser,
@@ -38,4 +40,11 @@ test('a closed tab leaves nothing, and hears of nothing', () => {
   const actions = [open, screenShotCaptured({ id: 't', path: '/shot' }), closeBrowser({ id: 't' }), to('b')];
   const initial = browserReducer(undefined, begin);
   expect(actions.reduce(browserReducer, initial)).toEqual(initial);
+});
+
+test('sites that knew a wallet are not connected to the next one on the same card', () => {
+  const connections = ['QDU1 https://a.example', 'QDU12 https://a.example'];
+  const actions = [open, changeBrowser({ id: 't', connections }), currentCardActions.cardRemoved('QDU1')];
+  const { browsers } = actions.reduce(browserReducer, browserReducer(undefined, begin));
+  expect(browsers[0]?.connections).toEqual(['QDU12 https://a.example']);
 });

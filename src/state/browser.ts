@@ -2,6 +2,7 @@ import { createSlice, type PayloadAction, type UnknownAction } from '@reduxjs/to
 import * as v from 'valibot';
 import type { CoinType } from '@/coins/coinType.table';
 import { coinType, listOf, maybe, name, picture, type Read, webLink } from '@/utils/schema';
+import { currentCardActions } from './currentCard';
 import { dispatcherOf, fieldsOf, readerOf, useTypedSelector } from './hooks';
 import type { RootState } from './store';
 
@@ -19,7 +20,7 @@ export interface BrowserTab {
   addressIndex?: number;
   /** What the shown page calls itself. */
   title?: string;
-  /** The sites that know an account of the person, each with its wallet. */
+  /** The sites that know an account of the person, each behind its wallet's card ID and a space. */
   connections?: string[];
 }
 
@@ -103,6 +104,11 @@ export const browserSlice = createSlice({
     },
   },
   extraReducers: builder => {
+    // A new wallet may get the same card ID, and no site has been shown that one.
+    builder.addCase(currentCardActions.cardRemoved, ({ browsers }, { payload: cardId }) => {
+      for (const tab of browsers)
+        if (tab.connections) tab.connections = tab.connections.filter(key => !key.startsWith(`${cardId} `));
+    });
     builder.addMatcher(isDappListLoaded, (state, { payload }) => {
       state.dappWebsites = payload;
     });
