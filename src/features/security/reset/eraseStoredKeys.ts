@@ -8,8 +8,8 @@ const KEPT_KEYS = [
   // The installation's name, and who the vendors of purchases take it for.
   /^(mmkv\.)?installId$/,
   /^userId$/,
-  // What cards know this application by: its key pair stays too.
-  /^(appId|SEPubKey)$/,
+  // What cards know this application by. The keychain has its key pair, which can't be read without `bleKeyFile`.
+  /^(appId|SEPubKey|bleKeyFile)$/,
   // Notices that were read, and versions that were agreed to or put off.
   /_has_checked$/i,
   /^customEvm\.addCoinHint\.doNotShowAgain$/,

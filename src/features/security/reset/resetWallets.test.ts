@@ -1,3 +1,4 @@
+import { APP_ID_ENTRY, getAppKeys, initKeyManager } from 'card/keys/appKeyManager';
 import { expect, test } from 'vitest';
 import { initializeApplication } from '@/app/start/initializeApplication';
 import { BtcOrderTxIdStorage } from '@/chains/bitcoin/btcOrderTxIds';
@@ -34,6 +35,8 @@ async function findPerson(): Promise<string[]> {
 test('a reset leaves nothing of a person in any store, also not of a feature that nobody thought of', async () => {
   await initializeApplication();
   const installId = await getInstallId();
+  const { appPubKey } = await getAppKeys();
+  await asyncStore.setItem(APP_ID_ENTRY, 'as a card gave it');
   const { dispatch, getState } = getStore();
   const personalSlices = Object.keys(getState().domain).filter(name => !IMPERSONAL_SLICES.includes(name));
   for (const slice of personalSlices) {
@@ -60,4 +63,6 @@ test('a reset leaves nothing of a person in any store, also not of a feature tha
   txDeeds.note({ txId: 'the next one’s', deed: 'vote' });
   expect(await findPerson()).toEqual([]);
   expect(await getInstallId()).toBe(installId);
+  // With another pair, every card would ask for its pairing password, and who has lost that would lose the card's wallet.
+  expect((await initKeyManager()).appPubKey).toBe(appPubKey);
 });
