@@ -8,8 +8,8 @@ import { ThemeHeader } from './ThemeHeader';
 
 test('a press on a header button waits until the screen stands still', async () => {
   const back = vi.fn();
-  const end = beginInteraction();
   render(<ThemeHeader title="Send" onPressed={back} />);
+  const end = beginInteraction();
   fireEvent.click(screen.getByRole('button', { name: 'Back' }));
   await new Promise(resolve => setTimeout(resolve, 20));
   expect(back).not.toHaveBeenCalled();

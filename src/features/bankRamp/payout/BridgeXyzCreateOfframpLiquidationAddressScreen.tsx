@@ -198,25 +198,26 @@ function Line({ title, note, value, onExplain }: LineProps) {
   const { t } = useTranslation();
   return (
     <View style={styles.line}>
-      <Text variant="support" color="text2" style={styles.fill}>
+      <Text variant="support" color="text2" style={styles.title}>
         {title}
         {note && <Text color="text3">{` · ${note}`}</Text>}
       </Text>
-      <Text variant="bodyStrong" numeric>
+      <IconButton icon="info" label={`${title}: ${t('cmm_help')}`} size={16} onPress={onExplain} />
+      <Text variant="bodyStrong" numeric style={styles.value}>
         {value}
       </Text>
-      <IconButton icon="info" label={`${title}: ${t('cmm_help')}`} size={16} onPress={onExplain} />
     </View>
   );
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  fill: { flex: 1 },
+  title: { flexShrink: 1 },
+  value: { flexGrow: 1, textAlign: 'right' },
   estimate: {
-    gap: space.xs,
-    padding: space.m,
+    paddingVertical: space.xs,
+    paddingHorizontal: space.m,
     borderRadius: corner.card,
     backgroundColor: colors.surface,
   },
-  line: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  line: { flexDirection: 'row', alignItems: 'center' },
 }));
