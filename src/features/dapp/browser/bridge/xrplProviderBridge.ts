@@ -22,11 +22,14 @@ interface LedgerPayment {
   Destination?: string;
   Amount?: string | IssuedAmount;
   DestinationTag?: number;
+  Flags?: number;
   Memos?: LedgerMemo[];
 }
 
 /** The wallet fills in what concerns the account and the fee. */
 const FILLED_IN = ['Fee', 'Sequence', 'LastLedgerSequence', 'SigningPubKey'];
+/** Libraries fill these in as well. None of them changes a payment: no flag, or the one that every signature here meets. */
+const PLAIN_FLAGS: readonly unknown[] = [0, 0x80000000];
 const READ = ['TransactionType', 'Account', 'Destination', 'Amount', 'DestinationTag', 'Memos'];
 
 const isAmount = (value: unknown, form: RegExp): value is string =>
@@ -47,9 +50,10 @@ export function readLedgerPayment(
   transaction: unknown,
   from: { address: string; index: number },
 ): XrplRawData {
-  const payment = (transaction ?? {}) as LedgerPayment;
+  const { Flags = 0, ...payment } = (transaction ?? {}) as LedgerPayment;
   const { TransactionType = 'Payment', Account = from.address, Destination, DestinationTag, Memos } = payment;
   const unknown = Object.keys(payment).find(name => ![...FILLED_IN, ...READ].includes(name));
+  if (!PLAIN_FLAGS.includes(Flags)) throw new Error('Flags are not supported');
   if (TransactionType !== SupportedXrpTransactionType.Payment || unknown)
     throw new Error(`${unknown ?? TransactionType} is not supported`);
   if (Account !== from.address) throw new Error('The requested account has not been authorized.');
