@@ -197,13 +197,20 @@ test('a long list keeps the tabs in sight, and a swipe over its rows changes the
   const chosen = (name: string) => page.getByRole('tab', { name, selected: true });
   await chosen('Crypto').waitFor();
   await page.getByText('Token 3', { exact: true }).waitFor();
+  const swipe = async (y: number) => {
+    await page.mouse.move(300, y);
+    await page.mouse.down();
+    await page.mouse.move(150, y + 5, { steps: 8 });
+    await page.mouse.up();
+  };
+  // Above the rows, nothing was scrolled yet.
+  await swipe(150);
+  await page.waitForTimeout(300);
+  expect(await chosen('Crypto').count()).toBe(1);
   await page.mouse.move(195, 600);
   await page.mouse.wheel(0, 1500);
   await expect.poll(async () => (await chosen('Crypto').boundingBox())?.y).toBeLessThan(100);
-  await page.mouse.move(300, 600);
-  await page.mouse.down();
-  await page.mouse.move(150, 605, { steps: 8 });
-  await page.mouse.up();
+  await swipe(600);
   await chosen('Earn').waitFor();
   await close();
 });

@@ -1,6 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useState } from 'react';
+import { withPageBoundary } from '@/features/navigation/PageBoundary';
 import { noHeaderScreenOptions } from '@/features/navigation/screenOptions';
 import { useCurrentCustomerId } from '@/state/bridgeXyz';
 import { RouteName } from '@/utils/routeName.table';
@@ -46,7 +47,11 @@ export function BankRampStackNavigator() {
   const [begins] = useState(isKnown ? RouteName.BRIDGE_XYZ_CUSTOMER_PROFILE : RouteName.BRIDGE_XYZ_WELCOME);
   return (
     <SunsetNoticeProvider>
-      <Stack.Navigator initialRouteName={begins} screenOptions={noHeaderScreenOptions}>
+      <Stack.Navigator
+        initialRouteName={begins}
+        screenOptions={noHeaderScreenOptions}
+        screenLayout={withPageBoundary}
+      >
         <Stack.Screen
           name={RouteName.BRIDGE_XYZ_WELCOME}
           component={BridgeXyzWelcomeScreen}

@@ -1,4 +1,13 @@
-import { createContext, type ReactNode, type RefObject, use, useCallback, useState } from 'react';
+import {
+  createContext,
+  type ReactNode,
+  type RefObject,
+  use,
+  useCallback,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
 import { View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { useSharedValue } from 'react-native-reanimated';
@@ -9,15 +18,17 @@ import { HomeTabBar, type HomeTabBarProps, useHomeTabs } from './HomeTabBar';
 
 type BarPlace = RefObject<{ y: number; height: number }>;
 
-const IsBarAwayContext = createContext(false);
+const BarContext = createContext({ isAway: false, onPlaced: () => {} });
 
 /** The bar above the list. Once it is scrolled out of sight, another one with the same tabs stands for it. */
 export function ScrollingTabBar({ barPlace, ...bar }: HomeTabBarProps & { barPlace: BarPlace }) {
+  const { isAway, onPlaced } = use(BarContext);
   return (
     <View
-      aria-hidden={use(IsBarAwayContext)}
+      aria-hidden={isAway}
       onLayout={event => {
         barPlace.current = event.nativeEvent.layout;
+        onPlaced();
       }}
     >
       <HomeTabBar {...bar} />
@@ -40,13 +51,20 @@ export function StickyTabs({ barPlace, children, ...bar }: Props) {
   const styles = useStyles();
   const [isBarAway, setIsBarAway] = useState(false);
   const rowsTop = useSharedValue(0);
+  const scrolled = useRef(0);
   const onScroll = useCallback(
     (offsetY: number) => {
+      scrolled.current = offsetY;
       const { y, height } = barPlace.current;
       setIsBarAway(height > 0 && offsetY > y);
       rowsTop.value = Math.max(height, y + height - offsetY);
     },
     [barPlace, rowsTop],
+  );
+
+  const context = useMemo(
+    () => ({ isAway: isBarAway, onPlaced: () => onScroll(scrolled.current) }),
+    [isBarAway, onScroll],
   );
 
   const { tabs, tabIndex, chooseTab } = useHomeTabs(bar.setTrackingEventTab);
@@ -67,7 +85,7 @@ export function StickyTabs({ barPlace, children, ...bar }: Props) {
     <View style={styles.fill}>
       <GestureDetector gesture={swipe} touchAction="pan-y">
         <View style={styles.fill}>
-          <IsBarAwayContext value={isBarAway}>{children(onScroll)}</IsBarAwayContext>
+          <BarContext value={context}>{children(onScroll)}</BarContext>
         </View>
       </GestureDetector>
       {isBarAway && (
