@@ -34,7 +34,8 @@ export const findAllowance = (
   );
 
 const gqlAllowanceInfo = v.object({
-  approve: v.object({ allowance: amount }),
+  // Only told: what counts is the approval that is still needed.
+  approve: v.fallback(v.object({ allowance: amount }), { allowance: '0' }),
   approveTransaction: v.nullish(v.object({ to: v.string(), data: v.string(), gasPrice: maybe(amount) })),
   provider: maybe(v.string()),
   providerInfo: v.object({ name }),

@@ -2,6 +2,7 @@ import { startTestServices } from 'simulators/services/testing';
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { fetchAllowances } from './allowances';
 import {
   ExchangeSearchCurrencyMapper,
   fetchSupportedCurrencies,
@@ -19,6 +20,7 @@ import {
   getLeastToAmount,
   isPromiseKept,
 } from './quotes';
+import { createSwapOrder } from './swapOrder';
 
 let services: Awaited<ReturnType<typeof startTestServices>>;
 beforeAll(async () => {
@@ -65,9 +67,28 @@ test('an order whose provider leaves fields empty is still found, and so is its 
     { ...order, providerInfo: null },
     { ...order, providerInfo: { name: '' } },
   ];
-  await services.fail({ path: '/swap', status: 200, body: { data: { getSwapOrderList } } });
+  await services.fail({ path: '/swap', status: 200, body: { data: { getSwapOrderList } }, times: 1 });
   const orders = await fetchOrders('digest');
   expect(orders.map(({ orderInfo }) => orderInfo.txId)).toEqual(['0x1', '0x1']);
+});
+
+test('an order that names only where to pay, and a tag, is an order', async () => {
+  const tx = { from: null, to: 'rDeposit', value: null, gas: null, gasPrice: null, data: null };
+  const getSwapV2 = { providerInfo: { name: 'One' }, fromAmount: '2', toAmount: 1, tx, payinExtraId: 7 };
+  await services.fail({ path: '/swap', status: 200, body: { data: { getSwapV2 } }, times: 1 });
+  expect(await createSwapOrder({ quoteId: '1', fromCurrency: {}, toCurrency: {} } as never)).toMatchObject({
+    transaction: { to: 'rDeposit' },
+    payinExtraId: '7',
+  });
+});
+
+test('a needed approval isn’t lost with an allowance that nobody can read', async () => {
+  const approveTransaction = { to: '0x1', data: '0x095ea7b3' };
+  const getAllowanceInfoV2 = [
+    { approve: null, approveTransaction, provider: 'ONE', providerInfo: { name: 'One' } },
+  ];
+  await services.fail({ path: '/swap', status: 200, body: { data: { getAllowanceInfoV2 } }, times: 1 });
+  expect(await fetchAllowances(['1'])).toMatchObject([{ approveTransaction }]);
 });
 
 describe('an offer', () => {

@@ -38,16 +38,21 @@ const gqlSwap = v.object({
   providerInfo: v.object({ name }),
   fromAmount: v.fallback(amount, ''),
   toAmount: v.fallback(amount, ''),
-  /** What is to be signed is read whole, or there is no order. */
+  /** What is signed is read whole, or there is no order. A plain transfer needs nothing but its recipient. */
   tx: v.object({
-    from: v.string(),
+    from: v.nullish(v.string(), ''),
     to: v.string(),
-    value: v.string(),
-    gasPrice: v.nullish(v.string()),
-    gas: v.nullish(v.string()),
+    value: v.nullish(v.string(), '0'),
+    gasPrice: maybe(id),
+    gas: maybe(id),
     data: v.nullish(v.string()),
   }),
-  payinExtraId: v.nullish(v.string()),
+  payinExtraId: v.nullish(
+    v.pipe(
+      v.union([v.string(), v.number()]),
+      v.transform(text => String(text)),
+    ),
+  ),
 });
 type GqlSwap = Read<typeof gqlSwap>;
 
