@@ -27,10 +27,7 @@ beforeAll(async () => {
   await becomeKnownApp();
 });
 
-test.each([
-  ['the primary card of another set takes its wallet from the phone', OTHER, [CURRENT], true],
-  ['a backup card takes nothing', BACKUP, [CURRENT, OTHER], false],
-])('%s, and the wallet on show stays', async (_, cardId, left, isTold) => {
+function renderCheckList(cardId: string) {
   const cards = getCardRepository();
   for (const { cardId: stored } of cards.query({})) cards.deleteOneById(stored);
   for (const onboarded of [CURRENT, OTHER]) {
@@ -54,9 +51,21 @@ test.each([
       </NavigationContainer>
     </Provider>,
   );
-  expect(!!screen.queryByText(/This phone will forget the wallet too/)).toBe(isTold);
+  return { cards, card, unmount };
+}
+
+async function eraseCard() {
   fireEvent.click(screen.getByRole('button', { name: 'Reset card' }));
   fireEvent.click(await screen.findByRole('button', { name: 'Erase everything' }));
+}
+
+test.each([
+  ['the primary card of another set takes its wallet from the phone', OTHER, [CURRENT], true],
+  ['a backup card takes nothing', BACKUP, [CURRENT, OTHER], false],
+])('%s, and the wallet on show stays', async (_, cardId, left, isTold) => {
+  const { cards, card, unmount } = renderCheckList(cardId);
+  expect(!!screen.queryByText(/This phone will forget the wallet too/)).toBe(isTold);
+  await eraseCard();
   await screen.findByText('Settings');
   await waitFor(() => expect(card.state.main).toEqual(emptyRegisters));
   expect(
@@ -66,5 +75,18 @@ test.each([
       .sort(),
   ).toEqual(left);
   expect(selectMainCardId(store.getState())).toBe(CURRENT);
+  unmount();
+});
+
+test('a full phone that goes on showing the wallet of an emptied card says so, and can be asked again', async () => {
+  const { cards, card, unmount } = renderCheckList(OTHER);
+  vi.spyOn(cards, 'deleteOneById').mockImplementationOnce(() => {
+    throw new Error('disk full');
+  });
+  await eraseCard();
+  await waitFor(() => expect(store.getState().common.isShowModal).toBe(true));
+  expect(card.state.main).toEqual(emptyRegisters);
+  store.getState().common.modalContent.onOkPressedCallback?.();
+  await waitFor(() => expect(cards.isOnboarded(OTHER)).toBe(false));
   unmount();
 });

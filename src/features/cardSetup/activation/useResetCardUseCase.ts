@@ -2,12 +2,14 @@ import { BleErrorUtils } from 'card/bluetooth/bleErrorUtils';
 import { getCardServiceByCardId } from 'card/registry';
 import { useCallback } from 'react';
 import { resetWalletState } from '@/features/security/reset/resetWallets';
+import { failure } from '@/features/security/reset/useForgetPassword';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
 import {
   type ResetEntryPoint,
   ResetType,
   trackResetWalletActionEvent,
 } from '@/services/tracking/resetWalletEvents';
+import { commonActions } from '@/state/common';
 import { requireCurrentCardId } from '@/state/currentCard';
 import type { BleCard } from '@/state/setup';
 import { getStore } from '@/state/store';
@@ -26,6 +28,17 @@ export interface ResetRequest {
   entryPoint: ResetEntryPoint | undefined;
   /** Removes the card's wallets from the application too. */
   clearWalletData: boolean;
+}
+
+/** The card is empty by now: what is sent to the addresses that a full phone still shows is lost. */
+async function forgetWallet(cardId: string): Promise<void> {
+  try {
+    await resetWalletState(cardId);
+  } catch (error) {
+    const onOkPressedCallback = () => void forgetWallet(cardId).catch(() => {});
+    getStore().dispatch(commonActions.showModal({ ...failure, onOkPressedCallback }));
+    throw error;
+  }
 }
 
 /** Gives the function that empties a card, once its user has confirmed that on it, and tells whether it did. */
@@ -56,7 +69,7 @@ export function useResetCardUseCase(executeRef: ExecuteRef) {
         track(ActionEventName.RESET_CARD_COMPLETE);
         if (clearWalletData) {
           track(ActionEventName.RESET_WALLET_CONFIRM_RESET);
-          await resetWalletState(resetCardId);
+          await forgetWallet(resetCardId);
           track(ActionEventName.RESET_WALLET_COMPLETE);
         }
         // Only after the addresses are removed: coins sent to them now would be lost.
