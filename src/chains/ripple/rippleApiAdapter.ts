@@ -100,7 +100,7 @@ export class RippleApiAdapter extends ReservingApiAdapter {
     if (isToken(coinOrTokenType)) {
       const { code, issuer } = parseXrpContractAddress(getTokenAddress(coinOrTokenType));
       if (toAddress === issuer) return;
-      const lines = await api.getAccountLines(toAddress);
+      const lines = await api.getAccountLines(toAddress, issuer);
       const isOfToken = (currency: string) => toXrplCurrencyHex(currency) === toXrplCurrencyHex(code);
       if (lines.some(line => line.account === issuer && isOfToken(line.currency))) return;
       throw new RecipientCantHoldTokenError();

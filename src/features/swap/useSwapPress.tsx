@@ -86,7 +86,7 @@ class PaymentError extends Error {
 async function hasTrustLine({ get, toAddress }: Filled): Promise<boolean> {
   if (!isXrpToken(get.coinType)) return true;
   const { currency, issuer } = parseXrpTokenCoinType(get.coinType);
-  const lines = await getXrplRpcApi().getAccountLines(toAddress);
+  const lines = await getXrplRpcApi().getAccountLines(toAddress, issuer);
   const line = lines.find(
     one => one.account === issuer && toXrplCurrencyHex(one.currency) === toXrplCurrencyHex(currency),
   );

@@ -49,6 +49,9 @@ export type XrplTransactionResult = Read<typeof xrplTransactionResult>;
 
 const failure = v.looseObject({ error: maybe(v.string()) });
 
+/** Of 200 lines each. */
+const MOST_PAGES = 25;
+
 const NO_ACCOUNT: XrplAccountData = { Balance: '0', OwnerCount: 0, Sequence: 0, Flags: 0 };
 
 /** The XRP Ledger's node. What it says of a failure stands inside of its results. */
@@ -75,13 +78,28 @@ export class XrplRpcApi {
     };
   }
 
-  /** None for an account that the ledger lacks. */
-  async getAccountLines(account: string): Promise<XrplTrustLine[]> {
-    const answer = v.object({ lines: v.optional(v.array(xrplTrustLine)), error: maybe(v.string()) });
-    const { lines, error } = await this.#ask(answer, 'account_lines', { account, ledger_index: 'current' });
-    if (lines) return lines;
-    if (error === 'actNotFound') return [];
-    throw new Error(`XrplRpcApi.getAccountLines >>> ${error}`);
+  /**
+   * None for an account that the ledger lacks. With an `issuer`, only the lines to that one. Strangers can add lines to any
+   * account, so the one that matters need not be on the first page.
+   */
+  async getAccountLines(account: string, issuer?: string): Promise<XrplTrustLine[]> {
+    const answer = v.object({
+      lines: v.optional(v.array(xrplTrustLine)),
+      error: maybe(v.string()),
+      marker: v.optional(v.unknown()),
+    });
+    const question = { account, ledger_index: 'current', ...(issuer && { peer: issuer }) };
+    const found: XrplTrustLine[] = [];
+    let next: object = {};
+    for (let page = 1; page <= MOST_PAGES; page += 1) {
+      const { lines, error, marker } = await this.#ask(answer, 'account_lines', { ...question, ...next });
+      if (!lines && error === 'actNotFound') return [];
+      if (!lines) throw new Error(`XrplRpcApi.getAccountLines >>> ${error}`);
+      found.push(...lines);
+      if (marker === undefined || marker === null) return found;
+      next = { marker };
+    }
+    throw new Error(`XrplRpcApi.getAccountLines >>> ${account} has too many`);
   }
 
   async getServerInfo(): Promise<{ result: XrplServerInfo }> {
