@@ -1,7 +1,13 @@
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
+import { knownPhrase } from 'simulators/card/prepared';
 import { expect, test } from 'vitest';
+import { deriveExtendedKeyMapForSoftware } from '@/chains/accounts';
+import { DEFAULT_COIN_TYPES } from '@/chains/recoverWallets';
 import { getCardRepository } from '@/database/cards/cardRepository';
+import { AddressSearches } from '@/database/wallets/addressSearches';
 import { prepareDatabase } from '@/platform/database';
+import { OnboardMethod, setupActions } from '@/state/setup';
+import { getStore } from '@/state/store';
 import { stubLocalStorage } from '../../../../tools/testing/localStorage';
 import { OnboardCardService } from './onboardCardService';
 
@@ -19,4 +25,16 @@ test('a second card of a set leads to the wallet that is here, and makes no seco
     OnboardCardService.createAndOnboardHardwareCard(held, { extendedKeyMap: {} }),
   ).rejects.toMatchObject({ name: 'CardAlreadyOnboardedError', scannedCardId: 'QDR0000001' });
   expect(cards.findAllOnboarded().map(({ cardId }) => cardId)).toEqual(['QDR0000001']);
+});
+
+test('a card that is taken back is searched for more addresses, also after a new wallet was made beside it', async () => {
+  await prepareDatabase();
+  const cardId = 'QDR0000003';
+  getCardRepository().create(cardId);
+  getCardRepository().markAsOnboarded(cardId, true);
+  getStore().dispatch(setupActions.userSelectedOnboardMethod(OnboardMethod.AppGenerateSeed));
+  const held = { cardId, accountDigest20: 'cd'.repeat(20) } as ConnectedCardInfo;
+  const extendedKeyMap = await deriveExtendedKeyMapForSoftware(knownPhrase, DEFAULT_COIN_TYPES);
+  await OnboardCardService.createAndOnboardHardwareCard(held, { extendedKeyMap, isRepair: true });
+  expect(AddressSearches.isLooking(cardId)).toBe(true);
 });

@@ -107,7 +107,8 @@ export const OnboardCardService = {
       // What is sent to the addresses of an erased seed is lost.
       if (!isSameSeed) getWalletRepository().deleteWallets(cardId);
       getWalletRepository().createWallets(cardId, wallets);
-      if (selectIsNewSeed(getStore().getState())) AddressSearches.forget(cardId);
+      // A repair chooses no method: the stored one is that of another wallet, set up earlier.
+      if (!isRepair && selectIsNewSeed(getStore().getState())) AddressSearches.forget(cardId);
       cards.markAsOnboarded(cardId, true);
     });
     await saveDatabase();
