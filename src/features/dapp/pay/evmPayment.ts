@@ -44,7 +44,11 @@ function readTypedData(request: TypedData): Payment[] {
   if (primaryType === 'Permit')
     return [{ token, value: value === undefined && allowed ? Number.POSITIVE_INFINITY : String(value ?? 0) }];
   // Permit2, for one token or several.
-  return [permitted ?? details ?? []].flat().map(item => {
+  const permits = [permitted ?? details ?? []].flat();
+  // An order at a market, or a call that somebody else sends, could take anything.
+  if (!permits.length)
+    throw new InvalidPaymentOptionError(`An action signs what is no payment: ${primaryType}`);
+  return permits.map(item => {
     const { token: permittedToken, amount } = (item ?? {}) as PermittedToken;
     return { token: String(permittedToken), value: String(amount) };
   });

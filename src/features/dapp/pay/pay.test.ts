@@ -244,6 +244,7 @@ const TYPES = {
   PermitSingle: [{ name: 'details', type: 'TokenPermissions' }],
   PermitBatch: [{ name: 'details', type: 'TokenPermissions[]' }],
   TokenPermissions: permitted,
+  MetaTransaction: [{ name: 'functionSignature', type: 'bytes' }],
 };
 const signTyped = (
   primaryType: string,
@@ -314,12 +315,18 @@ test.each<[string, string, readonly [string, readonly unknown[]], boolean]>([
     }),
     false,
   ],
+  [
+    'whatever a call says that somebody else sends',
+    USDC,
+    signTyped('MetaTransaction', CONTRACT, { functionSignature: '0x095ea7b3' }),
+    false,
+  ],
   ['an allowance for other tokens', USDC, approve(SHOP, SHOP, 1n), false],
 ])('an action that moves %s', (_name, asset, action, isRight) => {
   const map = () =>
     mapPaymentAction(toAction(action), { option: option('1', 'eip155:8453', asset), merchant });
   if (isRight) expect(map().rawData.fromAddress).toBe(ADDRESS);
-  else expect(map).toThrow('An action moves');
+  else expect(map).toThrow(/^An action (moves|signs)/);
 });
 
 test('all actions together take the price once, and an allowance is no larger than it', () => {
