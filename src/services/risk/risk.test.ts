@@ -108,7 +108,7 @@ test('a list is read again after ten minutes, and one list is enough', async () 
   await ask();
   expect(await count()).toBe(2);
   await services.fail({ path: '/lists/MetaMask', status: 503 });
-  await services.fail({ path: '/lists', status: 200, body: { blacklist: ['thief.example'] } });
+  await services.fail({ path: '/lists', status: 200, body: { blacklist: [null, 'thief.example'] } });
   clock.mockReturnValue(start + 11 * MINUTE);
   expect(await ask()).toBe(true);
   expect(await count()).toBe(4);

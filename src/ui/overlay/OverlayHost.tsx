@@ -22,6 +22,8 @@ export interface Stage {
   show(id: string, content: LayerContent, View: ComponentType<LayerProps>): void;
   /** Lets an overlay leave, with the content that it had. */
   hide(id: string): void;
+  /** Hides one that couldn't be drawn, also from an owner that goes on showing it. Under another label it is another. */
+  dismiss(id: string): void;
 }
 
 const StageContext = createContext<Stage | undefined>(undefined);
@@ -41,8 +43,17 @@ export function OverlayHost({ children }: { children: ReactNode }) {
 
   const stage = useMemo<Stage>(() => {
     const returns = new Map<string, ReturnFocus>();
+    const labels = new Map<string, string | undefined>();
+    const dismissed = new Set<string>();
+    const leave = (id: string) => {
+      if (!returns.delete(id)) return;
+      setLayers(old => old.map(l => (l.id === id ? { ...l, visible: false } : l)));
+    };
     return {
       show(id, content, View) {
+        if (dismissed.has(id) && labels.get(id) === content.label) return;
+        dismissed.delete(id);
+        labels.set(id, content.label);
         const isNew = !returns.has(id);
         const returnFocus = returns.get(id) ?? leaveFocus();
         returns.set(id, returnFocus);
@@ -55,8 +66,13 @@ export function OverlayHost({ children }: { children: ReactNode }) {
         });
       },
       hide(id) {
-        if (!returns.delete(id)) return;
-        setLayers(old => old.map(l => (l.id === id ? { ...l, visible: false } : l)));
+        dismissed.delete(id);
+        labels.delete(id);
+        leave(id);
+      },
+      dismiss(id) {
+        dismissed.add(id);
+        leave(id);
       },
     };
   }, []);
@@ -76,7 +92,7 @@ export function OverlayHost({ children }: { children: ReactNode }) {
           >
             <LayerView
               {...layer}
-              onClose={() => stage.hide(layer.id)}
+              onClose={() => stage.dismiss(layer.id)}
               onGone={() => setLayers(old => old.filter(l => l.id !== layer.id || l.visible))}
             />
           </CoverableView>
