@@ -13,7 +13,12 @@ export interface PhishingDetector {
 const HAS_PROTOCOL = /^[a-z][a-z\d+.-]*:\/\//i;
 const WWW = 'www.';
 
-const phishingList = v.object({ blacklist: v.fallback(v.array(v.string()), []) });
+/** One entry that is no site must not let all the others in. */
+const sites = v.pipe(
+  v.array(v.unknown()),
+  v.transform(list => list.filter(site => typeof site === 'string')),
+);
+const phishingList = v.object({ blacklist: v.fallback(sites, []) });
 
 /** A public list of sites that steal. Two organisations publish one in the same form. */
 export class MetaMaskPhishingDetector implements PhishingDetector {

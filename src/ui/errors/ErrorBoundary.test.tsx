@@ -89,6 +89,18 @@ test.each<[string, (close: () => void) => ReactElement]>([
   expect(close).toHaveBeenCalledOnce();
 });
 
+test('a sheet that fails without a way out stays closed while its owner goes on showing it', async () => {
+  const draw = () => (
+    <ModalView visible label="Sending">
+      <Title />
+    </ModalView>
+  );
+  const { rerender } = renderOnPhone(draw());
+  fireEvent.click(screen.getByText('Close'));
+  rerender(draw());
+  await expect.poll(() => screen.queryByText('Close')).toBeNull();
+});
+
 test('a view that a list uses for another row draws that row', () => {
   const draw = (key: string) => (
     <ErrorBoundary name="row" resetKey={key} renderFailed={() => <Text>failed</Text>}>
