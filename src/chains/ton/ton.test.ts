@@ -2,9 +2,11 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { getTokenAddress, getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
-import { MINUTE } from '@/utils/time';
+import { HOUR, MINUTE } from '@/utils/time';
 import { HELD_CARDS, openTestWallets, PHONE, UVO_CARD } from '../testing';
 import { SignedOtherwiseError } from '../wallet/errors';
+import { TonApiAdapter } from './tonApiAdapter';
+import { TonHttpProvider } from './tonHttpProvider';
 import { type TonRawData, TonRawDataMapper } from './tonRawData';
 
 const wallets = openTestWallets();
@@ -191,4 +193,23 @@ test('a node that names the account of another token has nothing signed', async 
   });
   const signed = wallet.signData({ rawData: { ...rawData, fee } });
   await expect(signed).rejects.toBeInstanceOf(SignedOtherwiseError);
+});
+
+test('a payment that strangers’ messages have pushed off the list doesn’t count as lost', async () => {
+  const signedAt = Date.now() - HOUR;
+  const payment = {
+    mainCoinType: CoinType.TON,
+    fromAddress: 'EQ',
+    txId: 'ff',
+    sequence: 1,
+    recipient: '',
+    signedAt,
+  };
+  vi.spyOn(TonHttpProvider.prototype, 'send').mockResolvedValue({ wallet: true, seqno: 2 } as never);
+  const strangers = (at: number) => Array.from({ length: 100 }, () => ({ hash: 'AA==', sent: 0, at }));
+  const taken = vi.spyOn(TonHttpProvider.prototype, 'getTakenMessages');
+  taken.mockResolvedValueOnce(strangers(signedAt + 1)).mockResolvedValueOnce(strangers(signedAt - 1));
+  const adapter = new TonApiAdapter();
+  expect([await adapter.findPayment(payment), await adapter.findPayment(payment)]).toEqual(['open', 'never']);
+  vi.restoreAllMocks();
 });

@@ -25,7 +25,7 @@ import {
 } from '../wallet/signedPayments';
 import { takeTurn } from '../wallet/takeTurn';
 import { readBack } from './readBack';
-import { getHttpProvider, type TakenMessage, type WalletInfo } from './tonHttpProvider';
+import { getHttpProvider, NEWEST_MESSAGES, type TakenMessage, type WalletInfo } from './tonHttpProvider';
 import type { TonFee, TonRawData, TonSignRequest } from './tonRawData';
 import { createTonTokenTransferForSigning, TON_DECIMALS, TonTxMapper } from './tonTxMapper';
 
@@ -53,6 +53,9 @@ const NO_SIGNATURE = new Uint8Array(64);
 /** Whether the whole balance is sent. Not if money has arrived since the amount was shown. */
 const isAllThereIs = ({ amount, fee }: TonRawData, balance: WalletInfo['balance']): boolean =>
   balance !== undefined && new BigNumber(amount).plus(fee?.amount ?? 0).gte(readUnits(balance, TON_DECIMALS));
+
+const findTaken = (messages: readonly TakenMessage[], txId: string): TakenMessage | undefined =>
+  messages.find(({ hash }) => bytesToHex(base64.decode(hash)) === txId);
 
 /** The network side of TON. */
 export class TonApiAdapter extends BaseApiAdapter {
@@ -173,21 +176,19 @@ export class TonApiAdapter extends BaseApiAdapter {
     return { txId: id, sequence: seqno };
   }
 
-  async #findTaken(address: string, txId: string): Promise<TakenMessage | undefined> {
-    const messages = await getHttpProvider().getTakenMessages(address);
-    return messages.find(({ hash }) => bytesToHex(base64.decode(hash)) === txId);
-  }
-
   override async hasFailed({ txId, fromAddress }: SentPayment): Promise<boolean | undefined> {
-    const taken = await this.#findTaken(fromAddress, txId);
+    const taken = findTaken(await getHttpProvider().getTakenMessages(fromAddress), txId);
     return taken && !taken.sent;
   }
 
   override async findPayment(payment: SignedPayment): Promise<Whereabouts> {
-    const { fromAddress, txId } = payment;
-    if (await this.#findTaken(fromAddress, txId)) return 'sent';
-    if (ageOf(payment) > LIFETIME_MS) return 'never';
+    const { fromAddress, txId, signedAt } = payment;
+    const messages = await getHttpProvider().getTakenMessages(fromAddress);
+    if (findTaken(messages, txId)) return 'sent';
     const { seqno = 0 } = await getHttpProvider().getWalletInfo(fromAddress);
-    return judgeByNumber(payment, seqno, NODES_AGREE_MS);
+    const fate = ageOf(payment) > LIFETIME_MS ? 'never' : judgeByNumber(payment, seqno, NODES_AGREE_MS);
+    // Anybody can send messages to an address, until an older one is no longer listed.
+    const isListCut = messages.length >= NEWEST_MESSAGES && (messages.at(-1)?.at ?? 0) > signedAt;
+    return fate === 'never' && isListCut ? 'open' : fate;
   }
 }

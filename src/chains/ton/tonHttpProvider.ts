@@ -9,6 +9,7 @@ import { FetcherError } from '@/services/http/axiosFetcher';
 import type { RPCFetcher } from '@/services/http/rpcFetcher';
 import { createNodeFetcher } from '@/services/nodes/nodeProxyFetcher';
 import { amount, figure, orNothing, type Read, readAnswer } from '@/utils/schema';
+import { SECOND } from '@/utils/time';
 import { readContent } from './tokenContent';
 
 const reply = v.object({
@@ -31,14 +32,20 @@ export interface TakenMessage {
   hash: string;
   /** The number of outgoing messages that it caused. */
   sent: number;
+  /** In milliseconds since 1970. */
+  at: number;
 }
 
 const fees = v.object({
   source_fees: v.object({ in_fwd_fee: figure, storage_fee: figure, gas_fee: figure, fwd_fee: figure }),
 });
 
+/** How many messages `getTakenMessages` returns at the most. */
+export const NEWEST_MESSAGES = 100;
+
 const transactions = v.array(
   v.object({
+    utime: v.fallback(figure, 0),
     in_msg: v.nullish(v.object({ hash: v.nullish(v.string()) })),
     out_msgs: v.nullish(v.array(v.unknown())),
   }),
@@ -106,9 +113,9 @@ export class TonHttpProvider {
 
   /** The newest ones. */
   async getTakenMessages(address: string): Promise<TakenMessage[]> {
-    const found = await this.send(transactions, 'getTransactions', { address, limit: 30 });
-    const messages = found.flatMap(({ in_msg, out_msgs }) =>
-      in_msg?.hash ? { hash: in_msg.hash, sent: out_msgs?.length ?? 0 } : [],
+    const found = await this.send(transactions, 'getTransactions', { address, limit: NEWEST_MESSAGES });
+    const messages = found.flatMap(({ in_msg, out_msgs, utime }) =>
+      in_msg?.hash ? { hash: in_msg.hash, sent: out_msgs?.length ?? 0, at: utime * SECOND } : [],
     );
     // An incomplete response must not look like a payment that was never processed.
     if (found.length && !messages.length) throw new Error('The node names no messages');
