@@ -56,24 +56,31 @@ export async function broadcast(
   }
 }
 
-/** The history may be long, and this is polled. */
-const NEWEST = 50;
+/** The history may be long, and this is polled: older pages are only fetched while the transaction isn't found. */
+const PAGE = 50;
+/** Strangers can pay to an address, too, and push a payment off the first page. */
+const MOST_PAGES = 4;
 
 async function findInHistory({ mainCoinType, fromAddress, txId }: SentPayment) {
-  const [history] = await getTransactionHistory([
-    {
-      cryptoCurrency: getApiCoinSymbol(mainCoinType),
-      tokenId: null,
-      currencyType: getCurrencyType(mainCoinType),
-      addresses: [fromAddress],
-      pagination: { from: 0, to: NEWEST },
-    },
-  ]);
-  const [info] = history?.infoList ?? [];
-  if (!info) throw new Error(`findInHistory >>> no history of ${fromAddress}`);
   // Backends differ in upper case and "0x".
   const toPlain = (id: string) => removeHex0x(id.toLowerCase());
-  return info.txs?.find(transaction => toPlain(transaction.txId) === toPlain(txId));
+  for (let page = 0; page < MOST_PAGES; page += 1) {
+    const [history] = await getTransactionHistory([
+      {
+        cryptoCurrency: getApiCoinSymbol(mainCoinType),
+        tokenId: null,
+        currencyType: getCurrencyType(mainCoinType),
+        addresses: [fromAddress],
+        pagination: { from: page * PAGE, to: (page + 1) * PAGE },
+      },
+    ]);
+    const [info] = history?.infoList ?? [];
+    if (!info) throw new Error(`findInHistory >>> no history of ${fromAddress}`);
+    const { txs = [] } = info;
+    const found = txs.find(transaction => toPlain(transaction.txId) === toPlain(txId));
+    if (found || txs.length < PAGE) return found;
+  }
+  return undefined;
 }
 
 /** Whether the backend has the transaction in its history: for chains whose nodes the app has no access to. */
