@@ -423,7 +423,9 @@ test('a backend that would give all shares away for a part of the money is not f
 test('all Ether but its fee can be staked', async () => {
   const { order, balance, run, positions, wallet } = await open(PHONE, CoinType.ETH, 'ETH');
   const wanted = await order('1');
-  const { amount, fee } = await estimateLargestStake(wallet, wanted, String(await balance()));
+  // To the last digit, which a number doesn't hold.
+  const all = await wallet.getBalance(CoinType.ETH, wanted.holder.address);
+  const { amount, fee } = await estimateLargestStake(wallet, wanted, all);
   const step = await ethereumStaking.stake({ ...wanted, amount }, nobody);
   await run({ ...step, rawData: { ...step.rawData, fee } });
   expect(tell(await positions())[0]).toContain(amount);
