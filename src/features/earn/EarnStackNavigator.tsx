@@ -1,4 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { withPageBoundary } from '@/features/navigation/PageBoundary';
 import { noHeaderScreenOptions } from '@/features/navigation/screenOptions';
 import { dopplerStackScreens } from '@/features/partnerStaking/doppler/routes';
 import {
@@ -20,7 +21,7 @@ const Stack = createNativeStackNavigator<Pick<EarnStackRoutes, keyof EarnStackRo
 
 export function EarnStackNavigator() {
   return (
-    <Stack.Navigator screenOptions={noHeaderScreenOptions}>
+    <Stack.Navigator screenOptions={noHeaderScreenOptions} screenLayout={withPageBoundary}>
       <Stack.Screen name={RouteName.EARNING_MAIN} component={EarningMainScreen} />
       <Stack.Screen name={RouteName.EARN_BALANCE} component={EarnBalanceScreen} />
       <Stack.Screen name={RouteName.EARN_PRODUCT_LIST} component={EarnProductListScreen} />

@@ -1,4 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { withPageBoundary } from '@/features/navigation/PageBoundary';
 import { noHeaderScreenOptions } from '@/features/navigation/screenOptions';
 import { commonSelectors } from '@/state/common';
 import { useTypedSelector } from '@/state/hooks';
@@ -17,7 +18,10 @@ servePurchases();
 export function PurchaseNavigator() {
   return (
     <>
-      <Stack.Navigator screenOptions={{ ...noHeaderScreenOptions, animation: 'slide_from_right' }}>
+      <Stack.Navigator
+        screenOptions={{ ...noHeaderScreenOptions, animation: 'slide_from_right' }}
+        screenLayout={withPageBoundary}
+      >
         <Stack.Screen name={RouteName.EXCHANGE_PURCHASE} component={ExchangeScreen} />
         <Stack.Screen name={RouteName.EXCHANGE_FIAT_PAYMENT} component={ExchangeFiatPaymentScreen} />
         <Stack.Screen name={RouteName.EXCHANGE_FROM_ADDRESS} component={ExchangeFromAddressScreen} />

@@ -1,4 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { withPageBoundary } from '@/features/navigation/PageBoundary';
 import { noHeaderScreenOptions } from '@/features/navigation/screenOptions';
 import { RouteName } from '@/utils/routeName.table';
 import { WalletConnectMain } from './connect/WalletConnectMain';
@@ -15,7 +16,7 @@ export function WalletConnectNavigator() {
   useTrackWalletConnectViewedEventEffect();
   return (
     <WalletConnectInstructionModalProvider>
-      <Stack.Navigator screenOptions={noHeaderScreenOptions}>
+      <Stack.Navigator screenOptions={noHeaderScreenOptions} screenLayout={withPageBoundary}>
         <Stack.Screen name={RouteName.WALLET_CONNECT_SCAN} component={WalletConnectScan} />
         <Stack.Screen name={RouteName.WALLET_CONNECT_CONNECTOR} component={WalletConnectConnector} />
         <Stack.Screen name={RouteName.WALLET_CONNECT_MAIN} component={WalletConnectMain} />
