@@ -6,8 +6,8 @@ import { StakingStatus, type UserDelegation } from '@/database/delegations/userD
 import { ProviderName } from '@/services/staking/providers';
 import { getStakeService } from '@/services/staking/stakeService';
 import { fetchStakingCallData } from '@/services/staking/stakingCallData';
-import type { CoinStakingInfo } from '@/services/staking/stakingInfo';
 import { stakingActions } from '@/state/staking';
+import type { CoinStakingInfo } from '@/state/stakingInfo';
 import { getStore } from '@/state/store';
 import { clearInFlightTracker } from './cardano/inFlight';
 import { PROVISIONER_ABI } from './ethereum/abis.table';

@@ -13,7 +13,7 @@ import { flowReducer } from './flow';
 import { historyReducer } from './history';
 import { keychainStorage } from './keychainStorage';
 import { bannerReducer, marketAnswers, marketReducer } from './market';
-import { nftReducer } from './nft';
+import { nftAnswers, nftReducer } from './nft';
 import { notificationAnswers, notifyReducer } from './notify';
 import * as persistence from './persistence';
 import { type KeptSlices, restorable } from './persistor';
@@ -22,7 +22,7 @@ import { persistedCardSlice, persistedVirtualCardSlice } from './retiredCards';
 import { routeReducer } from './route';
 import { settingActions, settingReducer } from './setting';
 import { setupReducer } from './setup';
-import { stakingReducer } from './staking';
+import { stakingAnswers, stakingReducer } from './staking';
 import { walletReducer } from './wallet';
 import { walletConnectReducer } from './walletConnect';
 
@@ -122,6 +122,7 @@ export const keptSlices: KeptSlices<DomainState> = {
     storage,
     version: persistence.STAKING_CONFIG_VERSION,
     migrate: persistence.migrateStaking,
+    answers: stakingAnswers,
     isCache: true,
   },
   exchangeOrder: { storage, answers: exchangeOrderAnswers },
@@ -137,7 +138,13 @@ export const keptSlices: KeptSlices<DomainState> = {
   persistedVirtualCard: { storage },
   remoteConfig: { storage, isCache: true },
   customEvm: { storage },
-  nft: { storage, version: persistence.NFT_CONFIG_VERSION, migrate: persistence.migrateNfts, isCache: true },
+  nft: {
+    storage,
+    version: persistence.NFT_CONFIG_VERSION,
+    migrate: persistence.migrateNfts,
+    answers: nftAnswers,
+    isCache: true,
+  },
   notification: {
     storage,
     version: persistence.NOTIFY_CONFIG_VERSION,

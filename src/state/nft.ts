@@ -1,5 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import * as v from 'valibot';
 import { CoinType } from '@/coins/coinType.table';
+import { coinType, listOf, maybe, type Read, recordOf } from '@/utils/schema';
 import { MINUTE } from '@/utils/time';
 import { useCardIdV2 } from './currentCard';
 import { dispatcherOf, fieldsOf, useTypedSelector } from './hooks';
@@ -17,31 +19,33 @@ export enum NFTSortType {
   ACQUIRED_AT_DESC = 'acquiredAtDesc',
 }
 
-export interface NFTItem {
-  name: string;
-  description: string;
-  imageUrl: string;
-  thumbnailUrl: string;
-  contentType: string;
+const nftItem = v.object({
+  name: v.string(),
+  description: v.string(),
+  imageUrl: v.string(),
+  thumbnailUrl: v.string(),
+  contentType: v.string(),
   /** Above 1 only for editions (ERC-1155). */
-  amount: string;
-  tokenId: string;
-  tokenType: NFTTokenType;
+  amount: v.string(),
+  tokenId: v.string(),
+  tokenType: v.enum(NFTTokenType),
   /** Its pages on marketplaces. */
-  urls: { source: string; url: string }[];
-}
+  urls: listOf('stored pages of a piece', v.object({ source: v.string(), url: v.string() })),
+});
+export type NFTItem = Read<typeof nftItem>;
 
-export interface NFTCollection {
-  coinType: CoinType;
-  userAddress: string;
-  contractAddress: string;
-  name: string;
-  imageUrl: string;
-  amount: string;
-  floorPrice?: string;
-  nfts: NFTItem[];
-  acquiredAt?: string;
-}
+const nftCollection = v.object({
+  coinType,
+  userAddress: v.string(),
+  contractAddress: v.string(),
+  name: v.string(),
+  imageUrl: v.string(),
+  amount: v.string(),
+  floorPrice: maybe(v.string()),
+  nfts: listOf('stored pieces', nftItem),
+  acquiredAt: maybe(v.string()),
+});
+export type NFTCollection = Read<typeof nftCollection>;
 
 /** Where a list of collections belongs. */
 export interface NFTHolder {
@@ -60,14 +64,18 @@ export interface SentNFT extends NFTHolder {
   sentAt: number;
 }
 
-interface CardNfts {
-  currentCoinType?: CoinType;
-  currentUserAddress?: string;
-  sortType?: NFTSortType;
+const cardNfts = v.object({
+  currentCoinType: maybe(coinType),
+  currentUserAddress: maybe(v.string()),
+  sortType: maybe(v.enum(NFTSortType)),
   /** By coin type and address. */
-  collections?: Record<string, NFTCollection[]>;
-  hiddenContracts?: Record<string, boolean>;
-}
+  collections: maybe(recordOf('stored lists of collections', listOf('stored collections', nftCollection))),
+  hiddenContracts: maybe(v.record(v.string(), v.boolean())),
+});
+type CardNfts = Read<typeof cardNfts>;
+
+/** What of the slice came from outside, for when it is restored. */
+export const nftAnswers = { nftMap: recordOf('stored cards', cardNfts) };
 
 interface NftState {
   nftMap: Record<string, CardNfts>;

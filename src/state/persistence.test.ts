@@ -56,6 +56,26 @@ async function restart() {
 
 const arbitrumToken = 'ARETH:0xfd086bc7cd5c481dcc9c85ebe478a1c0b69fcbb9';
 
+const offer = { cryptoCurrency: 'ETH', stakeRule: {}, validators: [] };
+const collection = {
+  coinType: '3C',
+  userAddress: '0x2',
+  contractAddress: '0x1',
+  name: 'A',
+  imageUrl: '',
+  amount: '1',
+};
+const piece = {
+  name: 'A1',
+  description: '',
+  imageUrl: '',
+  thumbnailUrl: '',
+  contentType: '',
+  amount: '1',
+  tokenId: '1',
+  tokenType: 'ERC721',
+  urls: [],
+};
 const announcement = { name: 'a', startTime: '', endTime: '', displayWeight: 0 };
 
 /** What was stored, under which version, and what stands in its fields after the start. */
@@ -200,8 +220,27 @@ test.each<[string, string, number | undefined, object, object]>([
     'staking offers carry their coin',
     'staking',
     0,
-    { stakingInfoMap: { '3C': { apy: 3 }, a: { coinType: 'C3' }, b: null }, userDelegationsMap: {} },
-    { stakingInfoMap: { '3C': { apy: 3, coinType: '3C' }, a: { coinType: 'C3' } } },
+    { stakingInfoMap: { '3C': offer, a: { ...offer, coinType: 'C3' }, b: null }, userDelegationsMap: {} },
+    { stakingInfoMap: { '3C': { ...offer, coinType: '3C' }, a: { ...offer, coinType: 'C3' } } },
+  ],
+  [
+    'a piece that can’t be read costs no other, and no collection that was hidden',
+    'nft',
+    1,
+    {
+      nftMap: {
+        U1: {
+          collections: { a: [{ ...collection, nfts: [piece, { ...piece, urls: 7 }] }, { name: 'B' }] },
+          hiddenContracts: { '0x1': true },
+          sortType: 'loudest',
+        },
+      },
+    },
+    {
+      nftMap: {
+        U1: { collections: { a: [{ ...collection, nfts: [piece] }] }, hiddenContracts: { '0x1': true } },
+      },
+    },
   ],
   [
     'promotions open once more',

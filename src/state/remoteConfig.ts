@@ -58,7 +58,10 @@ const NO_FIELDS = {};
 export const useFeatureFlagBoolean = (key: FeatureKey): boolean => useFeatureFlag(key, false);
 export const useFeatureOn = useFeatureFlagBoolean;
 export const useFeatureFlagNumber = (key: FeatureKey): number => useFeatureFlag(key, 0);
-export const useFeatureFlagArray = <T>(key: FeatureKey): T[] => useFeatureFlag<T[]>(key, NO_ITEMS);
+export function useFeatureFlagArray<T>(key: FeatureKey): T[] {
+  const items = useFeatureFlag<T[]>(key, NO_ITEMS);
+  return Array.isArray(items) ? items : NO_ITEMS;
+}
 export const useFeatureString = (key: FeatureKey, defaultValue: string): string =>
   useFeatureFlag(key, defaultValue);
 

@@ -1,8 +1,9 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { CoinType } from '@/coins/coinType.table';
-import type { CoinStakingInfo } from '@/services/staking/stakingInfo';
 import { isDeepEqual } from '@/utils/objects';
+import { recordOf } from '@/utils/schema';
 import { fieldsOf } from './hooks';
+import { type CoinStakingInfo, coinStakingInfo } from './stakingInfo';
 
 type StakingInfoMap = Record<CoinType, CoinStakingInfo>;
 
@@ -12,6 +13,9 @@ export interface StakingState {
 }
 
 export const initialState: StakingState = { stakingInfoMap: {} };
+
+/** What of the slice came from outside, for when it is restored. */
+export const stakingAnswers = { stakingInfoMap: recordOf('stored offers', coinStakingInfo) };
 
 export const stakingSlice = createSlice({
   name: 'staking',

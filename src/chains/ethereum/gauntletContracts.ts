@@ -2,7 +2,7 @@
 import { Contract, Interface } from 'ethers';
 import { EvmChainId } from '@/coins/evmChains.table';
 import { getProviderBrandName, ProviderName } from '@/services/staking/providers';
-import type { CoinStakingInfo, StakingValidator } from '@/services/staking/stakingInfo';
+import type { CoinStakingInfo, StakingValidator } from '@/state/stakingInfo';
 import { BigNumber } from '@/utils/decimal';
 import { lazy } from '@/utils/singleton';
 import { isSameText } from '@/utils/texts';

@@ -2,7 +2,7 @@
 import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
 import type { UserDelegation } from '@/database/delegations/userDelegation';
-import type { CoinStakingInfo, StakingValidator } from '@/services/staking/stakingInfo';
+import type { CoinStakingInfo, StakingValidator } from '@/state/stakingInfo';
 import type { RawData } from './rawData';
 import { StakeAction } from './stakeAction';
 

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { StakingValidator } from '@/services/staking/stakingInfo';
+import type { StakingValidator } from '@/state/stakingInfo';
 import { OpenBrowserButton } from '@/ui/button/OpenBrowserButton';
 import { Sheet } from '@/ui/modal/Sheet';
 import { edge, space } from '@/ui/theme/scale';

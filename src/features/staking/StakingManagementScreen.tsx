@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { getSymbol } from '@/services/coins/coinLookup';
-import { selectMaxFiniteApy } from '@/services/staking/stakingInfo';
+import { selectMaxFiniteApy } from '@/state/stakingInfo';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { HelpButton } from '@/ui/icon/HelpButton';
 import { EmptyState } from '@/ui/list/EmptyState';

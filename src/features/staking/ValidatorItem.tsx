@@ -1,5 +1,5 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import type { StakingValidator } from '@/services/staking/stakingInfo';
+import type { StakingValidator } from '@/state/stakingInfo';
 import { LetterDisc } from '@/ui/coinIcon/LetterDisc';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
-import type { StakeRule } from '@/services/staking/stakingInfo';
+import type { StakeRule } from '@/state/stakingInfo';
 import { findAmountFault, getLargestAmount } from './amountRules';
 
 const { SOL, TRX, DOT, KSM, ADA, XTZ } = CoinType;

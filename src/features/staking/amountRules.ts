@@ -4,7 +4,7 @@ import { equalIgnoreCase } from '@/coins/lists';
 import type { UserDelegation } from '@/database/delegations/userDelegation';
 import { getDecimal } from '@/services/coins/coinLookup';
 import { getMaxStakeAmount } from '@/services/staking/stakeAssets';
-import type { StakeRule } from '@/services/staking/stakingInfo';
+import type { StakeRule } from '@/state/stakingInfo';
 import type { TextKey } from '@/ui/i18n/translations';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';

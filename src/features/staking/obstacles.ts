@@ -1,7 +1,7 @@
 /** What stands between a press and what it asks for, by coin: the first row that fits. */
 import { CoinType } from '@/coins/coinType.table';
 import { StakingStatus } from '@/database/delegations/userDelegation';
-import type { StakeRule, StakingValidator } from '@/services/staking/stakingInfo';
+import type { StakeRule, StakingValidator } from '@/state/stakingInfo';
 import type { TextKey } from '@/ui/i18n/translations';
 import { hasReward, type UserStakingDelegation } from './positions';
 

@@ -2,7 +2,7 @@
 import type { AddressEntity } from '@/coins/addressEntity';
 import { equalIgnoreCase } from '@/coins/lists';
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
-import type { StakingValidator } from '@/services/staking/stakingInfo';
+import type { StakingValidator } from '@/state/stakingInfo';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { isSameText } from '@/utils/texts';

@@ -14,8 +14,8 @@ import {
   useDispatchStakingInfoMap,
   useSpecifiedStakingInfo,
 } from '@/services/staking/stakingHooks';
-import type { StakingValidator } from '@/services/staking/stakingInfo';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
+import type { StakingValidator } from '@/state/stakingInfo';
 import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { useTask } from '@/utils/hooks/useTask';

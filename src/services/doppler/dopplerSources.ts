@@ -10,9 +10,9 @@ import type {
   StakeDataSource,
 } from '@/services/staking/dataSources';
 import { ProviderName } from '@/services/staking/providers';
-import type { CoinStakingInfo } from '@/services/staking/stakingInfo';
 import { readStoredPositions } from '@/services/staking/storedPositions';
 import { GauntletUsdcRefundDirection } from '@/services/staking/userStakingMapper';
+import type { CoinStakingInfo } from '@/state/stakingInfo';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import {

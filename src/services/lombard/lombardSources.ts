@@ -10,8 +10,8 @@ import type {
   StakeDataSource,
 } from '@/services/staking/dataSources';
 import { ProviderName } from '@/services/staking/providers';
-import type { CoinStakingInfo } from '@/services/staking/stakingInfo';
 import { readStoredPositions } from '@/services/staking/storedPositions';
+import type { CoinStakingInfo } from '@/state/stakingInfo';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { messageOf } from '@/utils/texts';

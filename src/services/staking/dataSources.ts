@@ -1,6 +1,6 @@
 import type { CoinType } from '@/coins/coinType.table';
 import type { UserDelegation } from '@/database/delegations/userDelegation';
-import type { CoinStakingInfo } from './stakingInfo';
+import type { CoinStakingInfo } from '@/state/stakingInfo';
 
 /** Whose positions are wanted, of which coin. */
 export interface DelegationRequest {

@@ -7,6 +7,7 @@ import { type GqlDocument, gql } from '@/services/backend/gql';
 import type { GqlClient } from '@/services/backend/gqlClient';
 import type { Asset } from '@/services/backend/walletQueries';
 import { TokenUtils } from '@/services/coins/tokenUtils';
+import type { CoinStakingInfo } from '@/state/stakingInfo';
 import { placesOf, type Read, readAnswer } from '@/utils/schema';
 import type {
   DelegationDataSource,
@@ -14,7 +15,6 @@ import type {
   DelegationQuestion,
   DelegationRequest,
 } from './dataSources';
-import type { CoinStakingInfo } from './stakingInfo';
 import { apiAddressStaking, ReduxUserStakingInfoMapper } from './userStakingMapper';
 
 const addressInfo = v.object({ staking: v.nullish(apiAddressStaking) });

@@ -4,11 +4,11 @@ import { equalIgnoreCase, includes, sortByMaxEstAPY } from '@/coins/lists';
 import type { UserDelegation } from '@/database/delegations/userDelegation';
 import type { UsdRateMap } from '@/database/prices/coinPrice';
 import { getSymbol } from '@/services/coins/coinLookup';
+import { type CoinStakingInfo, type StakingValidator, selectMaxFiniteApy } from '@/state/stakingInfo';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { getProviderBrandName, isV2StakingProduct } from './providers';
 import { calculateFiatAmount, StakeAssetItemMapper } from './stakeAssets';
-import { type CoinStakingInfo, type StakingValidator, selectMaxFiniteApy } from './stakingInfo';
 
 /** Which screens serve a product: those of the validators, or a partner's own. */
 export enum StakingScreenVersion {

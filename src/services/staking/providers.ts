@@ -1,8 +1,8 @@
 import type { CoinType } from '@/coins/coinType.table';
 import { StakingSupport } from '@/coins/featureCoins';
 import { includes } from '@/coins/lists';
+import type { StakingValidator } from '@/state/stakingInfo';
 import { isSameText } from '@/utils/texts';
-import type { StakingValidator } from './stakingInfo';
 
 /** The names of the partners that products are from, as sources write them. */
 export enum ProviderName {

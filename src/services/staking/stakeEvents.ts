@@ -7,11 +7,11 @@ import { TokenUtils } from '@/services/coins/tokenUtils';
 import { LombardDelegationPayloadType } from '@/services/lombard/lombardSources';
 import { StakeEvent } from '@/services/tracking/eventNames.table';
 import { MrvLogServiceTracker, ServiceName } from '@/services/tracking/logServiceTracker';
+import type { CoinStakingInfo } from '@/state/stakingInfo';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { lazy } from '@/utils/singleton';
 import type { DelegationListOutput } from './dataSources';
-import type { CoinStakingInfo } from './stakingInfo';
 
 type Properties = Record<string, unknown>;
 

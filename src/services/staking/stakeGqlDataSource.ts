@@ -4,9 +4,9 @@ import type { CoinType } from '@/coins/coinType.table';
 import { type GqlDocument, gql } from '@/services/backend/gql';
 import type { GqlClient } from '@/services/backend/gqlClient';
 import { TokenUtils } from '@/services/coins/tokenUtils';
+import type { CoinStakingInfo } from '@/state/stakingInfo';
 import { listOf, readAnswer } from '@/utils/schema';
 import type { StakeDataSource } from './dataSources';
-import type { CoinStakingInfo } from './stakingInfo';
 import { StakingInfoErrorParser } from './stakingInfoErrors';
 import { apiStakingInfo, ReduxStakingInfoMapper } from './stakingInfoMapper';
 

@@ -16,6 +16,7 @@ import { StakeEvent } from '@/services/tracking/eventNames.table';
 import type { MrvLogServiceTracker } from '@/services/tracking/logServiceTracker';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { selectStakingInfoMap, stakingActions } from '@/state/staking';
+import type { CoinStakingInfo } from '@/state/stakingInfo';
 import { getStore } from '@/state/store';
 import { NewestAnswers } from '@/utils/newestAnswers';
 import { lazy } from '@/utils/singleton';
@@ -31,7 +32,6 @@ import { STAKING_PARTNERS } from './partners';
 import { sumStaked } from './stakeAssets';
 import { EventPropertiesMapper, getStakeEventTracker } from './stakeEvents';
 import { StakeGqlDataSource } from './stakeGqlDataSource';
-import type { CoinStakingInfo } from './stakingInfo';
 
 /** The coins that a source answers for. */
 export interface SourceOfCoins<Source> {

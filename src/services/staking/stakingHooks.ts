@@ -12,8 +12,8 @@ import { useCardIdV2, useQDFlowType } from '@/state/currentCard';
 import { dispatcherOf, useTypedSelector } from '@/state/hooks';
 import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
 import { selectStakingInfoMap, stakingActions } from '@/state/staking';
+import type { CoinStakingInfo } from '@/state/stakingInfo';
 import { QDFlowType } from '@/utils/cardId';
-import type { CoinStakingInfo } from './stakingInfo';
 
 const delegations = new LiveQuery<DelegationFilter, UserDelegation>(
   'useCurrentUserDelegations',

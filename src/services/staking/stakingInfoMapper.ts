@@ -2,13 +2,13 @@ import * as v from 'valibot';
 import { getCoinTypeForCryptoCurrencyApi } from '@/coins/backendSymbols';
 import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
-import { amount, decimal, figure, listOf, maybe, name, picture, type Read } from '@/utils/schema';
 import {
   type CoinStakingInfo,
   type StakeRule,
   type StakingValidator,
   selectMaxFiniteApy,
-} from './stakingInfo';
+} from '@/state/stakingInfo';
+import { amount, decimal, figure, listOf, maybe, name, picture, type Read } from '@/utils/schema';
 import type { StakingInfoError } from './stakingInfoErrors';
 import { WAITING_DAYS } from './waitingDays';
 

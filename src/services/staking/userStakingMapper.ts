@@ -2,12 +2,12 @@ import * as v from 'valibot';
 import { CoinType } from '@/coins/coinType.table';
 import { includes } from '@/coins/lists';
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
+import type { CoinStakingInfo } from '@/state/stakingInfo';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { amount, decimal, figure, id, maybe, type Read } from '@/utils/schema';
 import { isSameText } from '@/utils/texts';
 import { ProviderName } from './providers';
-import type { CoinStakingInfo } from './stakingInfo';
 
 /** A service writes "" for what there is none of. */
 const coins = v.nullish(v.union([amount, v.literal('')]));

@@ -8,7 +8,7 @@ import {
   isSwitchedOn,
 } from '@/services/staking/developerSwitches';
 import { getProviderBrandName, ProviderName } from '@/services/staking/providers';
-import { type CoinStakingInfo, selectMaxFiniteApy } from '@/services/staking/stakingInfo';
+import { type CoinStakingInfo, selectMaxFiniteApy } from '@/state/stakingInfo';
 import { i18n } from '@/ui/i18n/i18n';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';

@@ -1,7 +1,7 @@
 /** What somebody has in the partner's vault: shares, and orders that nobody has filled yet. */
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
-import type { StakingValidator } from '@/services/staking/stakingInfo';
 import { GauntletUsdcRefundDirection } from '@/services/staking/userStakingMapper';
+import type { StakingValidator } from '@/state/stakingInfo';
 import { MINUTE, SECOND } from '@/utils/time';
 
 export enum UiGauntletStakingItemStatus {

@@ -1,46 +1,50 @@
-import type { CoinType } from '@/coins/coinType.table';
+import * as v from 'valibot';
 import { BigNumber } from '@/utils/decimal';
+import { coinType, listOf, maybe, type Read } from '@/utils/schema';
 
 /** What a chain or a partner asks of a stake. Amounts are in coin units. */
-export interface StakeRule {
+const stakeRule = v.object({
   /** The least that can be staked. */
-  entryAmount?: string;
+  entryAmount: maybe(v.string()),
   /** Cardano keeps this while an address is registered. */
-  depositFee?: string;
+  depositFee: maybe(v.string()),
   /** Of Polkadot's family: the smallest nomination that earns. */
-  nominationLowestAmount?: string;
-  hasTooManyNominators?: boolean;
-}
+  nominationLowestAmount: maybe(v.string()),
+  hasTooManyNominators: maybe(v.boolean()),
+});
+export type StakeRule = Read<typeof stakeRule>;
 
-export interface StakingValidator {
-  name: string;
+const stakingValidator = v.object({
+  name: v.string(),
   /** Of one provider's several products, which it is. */
-  protocol?: string;
+  protocol: maybe(v.string()),
   /** Callers use the first. */
-  address: string[];
+  address: v.array(v.string()),
   /** In percent. */
-  estAPY: string;
-  lockedDays: number;
-  iconUrl: string | null;
+  estAPY: v.string(),
+  lockedDays: v.number(),
+  iconUrl: v.nullable(v.string()),
   /** Takes new stakes. */
-  supportStake: boolean;
+  supportStake: v.boolean(),
   /** The share of an amount that a vault gives back at the least. */
-  minReceivedRatio: string | null;
-}
+  minReceivedRatio: v.nullable(v.string()),
+});
+export type StakingValidator = Read<typeof stakingValidator>;
 
 /** The staking offer for one coin or token. */
-export interface CoinStakingInfo {
-  coinType: CoinType;
+export const coinStakingInfo = v.object({
+  coinType,
   /** The backend's symbol of the chain. */
-  cryptoCurrency: string;
+  cryptoCurrency: v.string(),
   /** As the backend wrote it; absent for a chain's own coin. */
-  tokenId?: string;
-  stakeRule: StakeRule;
-  validators: StakingValidator[];
+  tokenId: maybe(v.string()),
+  stakeRule,
+  validators: listOf('stored validators', stakingValidator),
   /** The best among those that take new stakes. */
-  maxEstAPY?: string;
-  errorMsg?: string;
-}
+  maxEstAPY: maybe(v.string()),
+  errorMsg: maybe(v.string()),
+});
+export type CoinStakingInfo = Read<typeof coinStakingInfo>;
 
 /** The first of the largest, as it was written. */
 export function selectMaxFiniteApy(values: (string | null | undefined)[]): string | undefined {
