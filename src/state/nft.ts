@@ -168,7 +168,7 @@ export const useNFTCollections = (holder: NFTHolder): NFTCollection[] | undefine
   useTypedSelector(selectNftMap)[holder.cardId]?.collections?.[keyOf(holder)];
 
 /** Whose pieces the person looks at. Nothing until they chose. */
-export const useChosenNFTAddress = (): string | undefined => useCardNfts().currentUserAddress;
+export const useCurrentUserAddress = (): string | undefined => useCardNfts().currentUserAddress;
 export const useNFTSortType = (): NFTSortType => useCardNfts().sortType ?? NFTSortType.FLOOR_PRICE_DESC;
 export const useHiddenNFTContracts = (): Record<string, boolean> =>
   useCardNfts().hiddenContracts ?? NOT_HIDDEN;

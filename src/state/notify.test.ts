@@ -1,10 +1,16 @@
 import { expect, test } from 'vitest';
-import { type Notification, type NotifyState, notifyActions, notifyReducer, WalletType } from './notify';
+import {
+  type FormattedNotification,
+  type NotifyState,
+  notifyActions,
+  notifyReducer,
+  WalletType,
+} from './notify';
 
 const run = (...actions: Parameters<typeof notifyReducer>[1][]): NotifyState =>
   actions.reduce(notifyReducer, notifyReducer(undefined, { type: 'begin' }));
 
-const notification = (id: string, day: number, walletTypes?: string): Notification => ({
+const notification = (id: string, day: number, walletTypes?: string): FormattedNotification => ({
   id,
   titles: {},
   contents: {},
@@ -20,7 +26,7 @@ test('of the viewed notifications the last 100 are known, each once', () => {
 });
 
 test('a changed notification takes the place of its copy, and a new beginning forgets the others', () => {
-  const load = (reset: boolean, ...changes: Notification[]) =>
+  const load = (reset: boolean, ...changes: FormattedNotification[]) =>
     notifyActions.notificationsLoaded({ changes, reset });
   const [a, changedA, b] = [notification('a', 1), notification('a', 3), notification('b', 2)];
   expect(run(load(true, a, b), load(false, changedA)).notifications).toEqual({ a: changedA, b });

@@ -59,9 +59,9 @@ export const notification = v.object({
     }),
   ),
 });
-export type Notification = Read<typeof notification>;
+export type FormattedNotification = Read<typeof notification>;
 
-export type NotificationMap = Record<string, Notification>;
+export type NotificationMap = Record<string, FormattedNotification>;
 
 export interface NotifyState {
   notifications: NotificationMap;
@@ -82,29 +82,32 @@ const initialState: NotifyState = {
 const MAX_VIEWED_IDS = 100;
 
 /** The later one first; of two at the same time, the smaller ID. */
-export function sortByTimestamp(a: Notification, b: Notification): number {
+export function sortByTimestamp(a: FormattedNotification, b: FormattedNotification): number {
   const later = new Date(b.deliveredTime).getTime() - new Date(a.deliveredTime).getTime();
   return later || (new BigNumber(a.id).comparedTo(b.id) ?? 0);
 }
 
-export function convertFormattedNotificationMaps(notifications: Notification[]): NotificationMap {
+export function convertFormattedNotificationMaps(notifications: FormattedNotification[]): NotificationMap {
   return Object.fromEntries(notifications.map(notification => [notification.id, notification]));
 }
 
 /** A changed notification takes the place of its stored copy. */
 export function mergeFormattedNotifications(
   stored: NotificationMap,
-  changes: Notification[],
-): Notification[] {
+  changes: FormattedNotification[],
+): FormattedNotification[] {
   const changed = new Set(changes.map(({ id }) => id));
   return [...changes, ...Object.values(stored).filter(({ id }) => !changed.has(id))].sort(sortByTimestamp);
 }
 
-export function combineNotifications(notifications: Notification[], stored: NotificationMap): Notification[] {
+export function combineNotifications(
+  notifications: FormattedNotification[],
+  stored: NotificationMap,
+): FormattedNotification[] {
   return mergeFormattedNotifications(stored, notifications);
 }
 
-export function isIncludedWalletType({ data }: Notification, walletType: WalletType): boolean {
+export function isIncludedWalletType({ data }: FormattedNotification, walletType: WalletType): boolean {
   const wanted = walletType.toLowerCase();
   return (data?.walletTypes ?? '').split(',').some(type => type.trim().toLowerCase() === wanted);
 }
@@ -125,7 +128,7 @@ export function getCurrentTimeInMilis(): number {
   return Math.ceil(Date.now() / 1000);
 }
 
-export function getNextStartTimeInMilis(notification?: Notification): number | null {
+export function getNextStartTimeInMilis(notification?: FormattedNotification): number | null {
   return notification ? new Date(notification.deliveredTime).getTime() / 1000 : null;
 }
 
@@ -152,7 +155,10 @@ export const notifySlice = createSlice({
     HasMoreChanged(state, { payload }: PayloadAction<boolean>) {
       state.hasMore = payload;
     },
-    notificationsLoaded(state, { payload }: PayloadAction<{ changes: Notification[]; reset: boolean }>) {
+    notificationsLoaded(
+      state,
+      { payload }: PayloadAction<{ changes: FormattedNotification[]; reset: boolean }>,
+    ) {
       if (payload.reset) {
         state.notifications = convertFormattedNotificationMaps(payload.changes);
         return;

@@ -24,14 +24,14 @@ import { useAllBannerShown, useDispatchAllBannerDisplayChanged } from '@/state/m
 import { getStore } from '@/state/store';
 import { PendingWalletModalId, WALLET_MODALS_TESTING_MODE_KEY, walletActions } from '@/state/wallet';
 import { SettingOptionListView } from '@/ui/settingRows/SettingOptionListView';
-import { SettingIconType, type SettingOption } from '@/ui/settingRows/SettingOptionView';
+import { SettingIconType, type SettingOptionItem } from '@/ui/settingRows/SettingOptionView';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { RouteName } from '@/utils/routeName.table';
 import { messageOf } from '@/utils/texts';
 import { SwitchLanguageModal } from './SwitchLanguageModal';
 import { toggleSwitch, toOnOff } from './switches';
 
-interface Row extends Omit<SettingOption<string>, 'key'> {
+interface Row extends Omit<SettingOptionItem<string>, 'key'> {
   onPress: () => unknown;
 }
 

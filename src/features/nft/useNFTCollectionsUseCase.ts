@@ -9,7 +9,7 @@ import {
   type NFTItem,
   NFTSupportedNetworks,
   nftActions,
-  useChosenNFTAddress,
+  useCurrentUserAddress,
   useNFTCollections,
 } from '@/state/nft';
 import { getStore } from '@/state/store';
@@ -23,7 +23,7 @@ export function useCurrentUserAccount() {
   const coinType = NFTSupportedNetworks[0] as string;
   const wallet = useOneWalletByFilter({ coinType, includeAllAddresses: false });
   const addresses = wallet?.addresses ?? NO_ADDRESSES;
-  const chosen = useChosenNFTAddress();
+  const chosen = useCurrentUserAddress();
   const current = addresses.find(({ address }) => equalIgnoreCase(address, chosen ?? '')) ?? addresses[0];
   return { coinType, wallet, addresses, current };
 }

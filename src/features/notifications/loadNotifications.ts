@@ -1,8 +1,8 @@
 import { getNotificationCenterService } from '@/services/notifications/notificationCenterService';
 import {
+  type FormattedNotification,
   getCurrentTimeInMilis,
   getNextStartTimeInMilis,
-  type Notification,
   notifyActions,
   type WalletType,
 } from '@/state/notify';
@@ -11,14 +11,14 @@ import { getStore } from '@/state/store';
 
 export interface NotificationPage {
   /** Where the next page goes on; nothing behind the last one. */
-  last?: Notification;
+  last?: FormattedNotification;
 }
 
 /** Asks for what was delivered before the given one; for the newest without it. */
 export async function loadNotifications(
   walletType: WalletType,
   limit: number,
-  last?: Notification,
+  last?: FormattedNotification,
 ): Promise<NotificationPage> {
   const startTime = last ? getNextStartTimeInMilis(last) : getCurrentTimeInMilis();
   const deviceId = selectInstallId(getStore().getState()) ?? '';

@@ -9,7 +9,7 @@ import { followLink } from '@/platform/links';
 import { isBankRampOpen } from '@/services/bankRamp/serviceWindow';
 import { trackEnteredViewEvent } from '@/services/tracking/enteredEvents';
 import { EnteredEventName } from '@/services/tracking/eventNames.table';
-import { type Notification, NotificationActionType } from '@/state/notify';
+import { type FormattedNotification, NotificationActionType } from '@/state/notify';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useWalletMode } from '@/ui/theme/WalletModeContext';
 import { RouteName } from '@/utils/routeName.table';
@@ -75,7 +75,7 @@ export function useNotificationAction() {
   const walletMode = useWalletMode();
   const hasPage = useHasPage();
   return useCallback(
-    ({ name, data = {} }: Notification, notify: ShownNotification) => {
+    ({ name, data = {} }: FormattedNotification, notify: ShownNotification) => {
       const { actionType, url } = data;
       if (!isKnown(actionType)) return undefined;
       const { labelKey, to, within, params, enter, isClosed } = TARGETS[actionType];

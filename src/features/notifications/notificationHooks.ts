@@ -3,9 +3,9 @@ import { useIsGuest } from '@/database/cards/cardHooks';
 import { useQDFlowType } from '@/state/currentCard';
 import { selectDomainState, useTypedSelector } from '@/state/hooks';
 import {
+  type FormattedNotification,
   isIncludedWalletType,
   mapWalletTypeByQDFlowType,
-  type Notification,
   sortByTimestamp,
   WalletType,
 } from '@/state/notify';
@@ -19,7 +19,7 @@ export function useWalletType(): WalletType {
 }
 
 /** Those that are meant for the current wallet, the newest first. */
-export function useNotifications(): { notifications: Notification[]; readIds: readonly string[] } {
+export function useNotifications(): { notifications: FormattedNotification[]; readIds: readonly string[] } {
   const { notifications, readNotificationIds } = useNotifyState();
   const walletType = useWalletType();
   const own = useMemo(

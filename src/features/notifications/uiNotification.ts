@@ -1,4 +1,4 @@
-import type { Notification } from '@/state/notify';
+import type { FormattedNotification } from '@/state/notify';
 import { DateUtils } from '@/utils/dates';
 import { foreignText } from '@/utils/foreignText';
 import { ObjectUtils } from '@/utils/objects';
@@ -20,7 +20,7 @@ const CALLER = 'NotificationCenter UiNotificationMapper.mapUiNotification notifi
 export const UiNotificationMapper = {
   mapUiNotification(
     language: string,
-    { id, titles, contents, deliveredTime }: Notification,
+    { id, titles, contents, deliveredTime }: FormattedNotification,
     readIds: readonly string[],
   ): UiNotification {
     return {

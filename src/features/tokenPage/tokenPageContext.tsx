@@ -3,7 +3,7 @@ import { createContext, type PropsWithChildren, use, useMemo, useState } from 'r
 import type { AddressEntity } from '@/coins/addressEntity';
 import { isCustomEvm, isXrpToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { CoinMarketDataPanel } from '@/features/market/panel/CoinMarketDataPanel';
+import { CoinMarketDataPanelContainer } from '@/features/market/panel/CoinMarketDataPanelContainer';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { isXrpTrustlineRequired } from '@/features/trustLine/trustLine';
@@ -127,7 +127,7 @@ export function TokenPageProvider({ wallet, addressEntity, children }: Props) {
     <Context value={context}>
       {children}
       <TokenPageActionPanel actionSheetRef={panelRef} actions={actions} />
-      <CoinMarketDataPanel
+      <CoinMarketDataPanelContainer
         visible={isMarketShown}
         onClose={() => setIsMarketShown(false)}
         coinType={coinType}

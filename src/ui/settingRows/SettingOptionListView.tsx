@@ -1,12 +1,12 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { TextKey } from '@/ui/i18n/translations';
 import { SettingGroup } from './SettingGroup';
-import { type SettingOption, SettingOptionView } from './SettingOptionView';
+import { type SettingOptionItem, SettingOptionView } from './SettingOptionView';
 
 interface Props<Key extends string> {
   style?: StyleProp<ViewStyle>;
-  options: { title?: string; titleKey?: TextKey; note?: string | undefined; items: SettingOption<Key>[] };
-  onOptionClicked: (item: SettingOption<Key>) => void;
+  options: { title?: string; titleKey?: TextKey; note?: string | undefined; items: SettingOptionItem<Key>[] };
+  onOptionClicked: (item: SettingOptionItem<Key>) => void;
 }
 
 /** A titled group of rows. */

@@ -44,7 +44,7 @@ const drawings: Record<SettingIconType, IconName> = {
   developer: 'code',
 };
 
-export interface SettingOption<Key extends string = string> {
+export interface SettingOptionItem<Key extends string = string> {
   key: Key;
   title?: string;
   titleKey?: TextKey;
@@ -61,7 +61,7 @@ export interface SettingOption<Key extends string = string> {
 }
 
 interface Props {
-  item: SettingOption;
+  item: SettingOptionItem;
   onPress: () => void;
 }
 

@@ -20,7 +20,7 @@ import { edge, space } from '@/ui/theme/scale';
 import { useUnmountEffect } from '@/utils/hooks/lifecycle';
 import { RouteName } from '@/utils/routeName.table';
 import type { UiTrendsItem } from '../trends';
-import { CoinMarketDataPanel } from './CoinMarketDataPanel';
+import { CoinMarketDataPanelContainer } from './CoinMarketDataPanelContainer';
 
 interface Selected {
   coin: UiTrendsItem;
@@ -59,7 +59,7 @@ function SelectedCoinPanel({ selected, visible, onClose }: Props) {
   };
   return (
     <>
-      <CoinMarketDataPanel
+      <CoinMarketDataPanelContainer
         visible={visible}
         onClose={onClose}
         coinType={coinType}

@@ -21,7 +21,7 @@ import { RouteName } from '@/utils/routeName.table';
 import { UrlUtils } from '@/utils/urlUtils';
 import { nameOf } from '../list/sortNFTCollections';
 import { NFTGone } from '../NFTGone';
-import { NFTAmount, NFTImage } from '../NFTImage';
+import { NFTAmount, NFTMediaContainer } from '../NFTMediaContainer';
 import { useStoredNFT } from '../useNFTCollectionsUseCase';
 
 /** One piece. */
@@ -101,12 +101,12 @@ function Piece({ collection, nft }: { collection: NFTCollection; nft: NFTItem })
         </>
       }
     >
-      <NFTImage
+      <NFTMediaContainer
         size="100%"
         urls={isPicture ? [nft.imageUrl, nft.thumbnailUrl] : [nft.thumbnailUrl, nft.imageUrl]}
       >
         <NFTAmount {...nft} />
-      </NFTImage>
+      </NFTMediaContainer>
       <View>
         <Text variant="title" role="heading">
           {name || `#${tokenId}`}

@@ -3,7 +3,7 @@ import type { NFTCollection } from '@/state/nft';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
-import { NFTImage } from '../NFTImage';
+import { NFTMediaContainer } from '../NFTMediaContainer';
 import { nameOf } from './sortNFTCollections';
 
 interface Props {
@@ -24,7 +24,7 @@ export function CollectionTiles({ collections, columns, onPress }: Props) {
           onPress={() => onPress(collection)}
           testID={`nft_collection_${collection.contractAddress}`}
         >
-          <NFTImage size="100%" urls={[collection.imageUrl, ...picturesOf(collection)]} />
+          <NFTMediaContainer size="100%" urls={[collection.imageUrl, ...picturesOf(collection)]} />
           <View style={styles.names}>
             <Text variant="supportStrong" numberOfLines={1} ellipsizeMode="middle" style={styles.name}>
               {nameOf(collection)}

@@ -10,7 +10,7 @@ import { corner, edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { cutTooLongDecimal, readDecimal } from '@/utils/amounts';
-import { NFTAmount, NFTImage } from '../NFTImage';
+import { NFTAmount, NFTMediaContainer } from '../NFTMediaContainer';
 import { nameOf } from './sortNFTCollections';
 
 const SMALLEST = 0.0001;
@@ -46,7 +46,10 @@ export function NFTCollectionListItem({ collection, isOpenAtFirst, isHidden, onP
           testID={`nft_open_${contractAddress}`}
           onPress={() => setIsExpanded(!isExpanded)}
         >
-          <NFTImage size={56} urls={[imageUrl, ...nfts.map(nft => nft.thumbnailUrl || nft.imageUrl)]} />
+          <NFTMediaContainer
+            size={56}
+            urls={[imageUrl, ...nfts.map(nft => nft.thumbnailUrl || nft.imageUrl)]}
+          />
           <View style={styles.texts}>
             <Text variant="bodyStrong" numberOfLines={1} ellipsizeMode="middle">
               {nameOf(collection)}
@@ -78,9 +81,9 @@ export function NFTCollectionListItem({ collection, isOpenAtFirst, isHidden, onP
               testID={`nft_${nft.tokenId}`}
               onPress={() => onPressNFT(nft)}
             >
-              <NFTImage size="100%" urls={[nft.thumbnailUrl, nft.imageUrl]}>
+              <NFTMediaContainer size="100%" urls={[nft.thumbnailUrl, nft.imageUrl]}>
                 <NFTAmount {...nft} />
-              </NFTImage>
+              </NFTMediaContainer>
               <Text variant="support" numberOfLines={1}>
                 {nft.name || `#${nft.tokenId}`}
               </Text>

@@ -29,7 +29,7 @@ import { useTask } from '@/utils/hooks/useTask';
 import { RouteName } from '@/utils/routeName.table';
 import { nameOf } from '../list/sortNFTCollections';
 import { NFTGone } from '../NFTGone';
-import { NFTAmount, NFTImage } from '../NFTImage';
+import { NFTAmount, NFTMediaContainer } from '../NFTMediaContainer';
 import { useStoredNFT } from '../useNFTCollectionsUseCase';
 import { Erc1155SendingAmountError, getErc1155SendingAmountError, NftSendRawDataMapper } from './nftTransfer';
 
@@ -155,9 +155,9 @@ function SendForm({ collection, nft, sender }: Props) {
       >
         <AddressInputView {...props} />
         <View style={styles.piece}>
-          <NFTImage size={72} urls={[nft.thumbnailUrl, nft.imageUrl]}>
+          <NFTMediaContainer size={72} urls={[nft.thumbnailUrl, nft.imageUrl]}>
             <NFTAmount {...nft} />
-          </NFTImage>
+          </NFTMediaContainer>
           <View style={styles.fill}>
             <Text variant="bodyStrong" numberOfLines={2}>
               {nft.name || `#${nft.tokenId}`}

@@ -1,7 +1,7 @@
 import { useCallback, useMemo, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { pushClient } from '@/platform/push';
-import { type Notification, notifyActions } from '@/state/notify';
+import { type FormattedNotification, notifyActions } from '@/state/notify';
 import { IconButton } from '@/ui/button/IconButton';
 import { i18n } from '@/ui/i18n/i18n';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -45,7 +45,7 @@ export function NotificationCenterScreen() {
   const loadOlder = useCallback(() => void fetchNext(), [fetchNext]);
   const hasMore = !!last;
   const rowRenderer = useCallback(
-    ({ item }: { item: Notification }) => {
+    ({ item }: { item: FormattedNotification }) => {
       const shown = UiNotificationMapper.mapUiNotification(i18n.locale, item, readIds);
       const action = toAction(item, shown);
       return (

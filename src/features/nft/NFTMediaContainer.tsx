@@ -17,7 +17,7 @@ interface Props {
 }
 
 /** The picture of a piece, and a frame in its place until it is there. */
-export function NFTImage({ urls, size, children }: Props) {
+export function NFTMediaContainer({ urls, size, children }: Props) {
   const styles = useStyles();
   const [failed, setFailed] = useState<readonly string[]>([]);
   const url = urls.filter(isSafeImageUrl).find(one => !failed.includes(one));

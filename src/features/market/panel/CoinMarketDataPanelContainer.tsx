@@ -47,7 +47,7 @@ interface Props {
 }
 
 /** A sheet about one coin: what it costs and did cost, its market, its contracts, and what is said of it. */
-export function CoinMarketDataPanel(props: Props) {
+export function CoinMarketDataPanelContainer(props: Props) {
   const { visible, onClose, symbol } = props;
   const { height } = useWindowDimensions();
   return (
