@@ -28,7 +28,7 @@ test('a network of one’s own: refused while its data are wrong, then its coin 
   await shownText(page, 'Add network').click();
 
   await fill(page, { networkName: 'Five', rpcUrl: node, chainId: '1', symbol: 'FIV' });
-  await page.getByText('in the app already').waitFor();
+  await page.getByText('already in the app').waitFor();
   await fill(page, { chainId: '5002' });
   await page.getByText('belongs to another chain').waitFor();
   await fill(page, { chainId: String(CHAIN_ID) });

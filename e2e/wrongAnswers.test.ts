@@ -48,13 +48,13 @@ const PAGES: [string, () => Promise<void>][] = [
 ];
 const OVER_THE_HOME = ['Notifications', 'History'];
 
-async function visitAll(): Promise<string[]> {
+/** Fails at a page on which nothing is to be read. */
+async function visitAll(): Promise<void> {
   const { page } = phone;
-  const empty: string[] = [];
   const look = async (name: string) => {
     await settle();
-    const text = await page.locator('body').innerText();
-    if (!text.trim()) empty.push(name);
+    // On a busy machine a page may still be on its way.
+    await expect.poll(() => page.locator('body').innerText(), { message: name }).toMatch(/\S/);
   };
   await page.reload();
   for (const [name, open] of PAGES) {
@@ -67,7 +67,6 @@ async function visitAll(): Promise<string[]> {
     await look(name);
     await goBack(page);
   }
-  return empty;
 }
 
 const failures = () => phone.console.filter(line => /ErrorBoundary/.test(line));
@@ -77,7 +76,7 @@ test.each(Array.from({ length: ROUNDS }, (_, index) => index))(
   async index => {
     round = index * 7;
     told.length = 0;
-    expect(await visitAll()).toEqual([]);
+    await visitAll();
     expect(told.length).toBeGreaterThan(20);
     expect(failures(), told.join('\n')).toEqual([]);
   },
@@ -85,7 +84,7 @@ test.each(Array.from({ length: ROUNDS }, (_, index) => index))(
 
 test('with honest services, all is there again', async () => {
   round = undefined;
-  expect(await visitAll()).toEqual([]);
+  await visitAll();
   expect(failures()).toEqual([]);
   expect(phone.errors).toEqual([]);
 });
