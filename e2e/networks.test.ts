@@ -34,7 +34,7 @@ test('a network of one’s own: refused while its data are wrong, then its coin 
   await fill(page, { chainId: String(CHAIN_ID) });
   await page.getByText(`chain ID: ${CHAIN_ID}`).waitFor();
 
-  await page.getByRole('button', { name: 'Change Five' }).click();
+  await page.getByRole('button', { name: 'Edit Five' }).click();
   await fill(page, { networkName: 'Cinq' });
   await shownText(page, 'Cinq').waitFor();
 
