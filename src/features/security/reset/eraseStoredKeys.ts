@@ -10,6 +10,9 @@ const KEPT_KEYS = [
   /^userId$/,
   // What cards know this application by. The keychain has its key pair, which can't be read without `bleKeyFile`.
   /^(appId|SEPubKey|bleKeyFile)$/,
+  // What may be lost with a card: its wallet outlives the reset, and comes back here once the card is paired again.
+  /^wallet\.(isOnlyCopy|emptiedCopies)\./,
+  /^uncheckedSeed(Words|Counted)\./,
   // Notices that were read, and versions that were agreed to or put off.
   /_has_checked$/i,
   /^customEvm\.addCoinHint\.doNotShowAgain$/,

@@ -4,6 +4,7 @@ import { initializeApplication } from '@/app/start/initializeApplication';
 import { BtcOrderTxIdStorage } from '@/chains/bitcoin/btcOrderTxIds';
 import { getRealm } from '@/database/getRealm';
 import { RECORDS, RealmCoinPrice, RealmPricePoint } from '@/database/records';
+import { getUncheckedSeedWords, rememberUncheckedSeed } from '@/features/cardSetup/uncheckedSeed';
 import { asyncStore } from '@/platform/asyncStore';
 import { saveDatabase } from '@/platform/database';
 import { listEntries, readEntry } from '@/platform/indexedDb';
@@ -52,7 +53,8 @@ test('a reset leaves nothing of a person in any store, also not of a feature tha
   getMmkv().set('a later feature', PERSON);
   await asyncStore.setItem('another one', PERSON);
   BtcOrderTxIdStorage.markOrderTx(PERSON);
-  setIsOnlyCopy(PERSON, true);
+  setIsOnlyCopy('QDR0000001', true);
+  rememberUncheckedSeed('QDU0000001', 12);
   txDeeds.note({ txId: PERSON, deed: 'vote' });
   console.info(PERSON);
   await Promise.all([getPersistor().flush(), saveDatabase(), getAppLog().flush()]);
@@ -65,4 +67,7 @@ test('a reset leaves nothing of a person in any store, also not of a feature tha
   expect(await getInstallId()).toBe(installId);
   // With another pair, every card would ask for its pairing password, and who has lost that would lose the card's wallet.
   expect((await initKeyManager()).appPubKey).toBe(appPubKey);
+  // These wallets are still on their cards, without any other copy.
+  expect(getMmkv().getBoolean('wallet.isOnlyCopy.QDR0000001')).toBe(true);
+  expect(getUncheckedSeedWords('QDU0000001')).toBe(12);
 });
