@@ -1,13 +1,16 @@
 /** Who restores a phrase on a new phone finds the money of all addresses, not of the first one alone. */
+import { ed25519 } from '@noble/curves/ed25519.js';
+import { base58 } from '@scure/base';
 import { HDKey } from '@scure/bip32';
 import { mnemonicToSeedSync } from '@scure/bip39';
 import { HDNodeWallet } from 'ethers';
 import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { requireAccount } from '@/chains/chains';
+import { deriveEd25519Key } from '@/chains/wallet/ed25519Key';
 import { CoinType } from '@/coins/coinType.table';
 import { openManager } from './support/manageCoins';
-import { addCoins, CARD_IDS } from './support/owner';
+import { addCoins, CARD_IDS, lay } from './support/owner';
 import { closeBrowser, openPhone, pressButton } from './support/phone';
 import { picture } from './support/picture';
 import { addSetUpCard } from './support/setUpCard';
@@ -62,6 +65,36 @@ test.each(['Uvo', 'Ro', 'M'] as const)(
     await addCoins(page, model, [{ coinType: CoinType.XRP, search: 'xrp', chain: 'XRP', amount: '0' }]);
     await pressButton(page, 'Back');
     await page.getByText('41 XRP').first().waitFor();
+    expect(phone.errors).toEqual([]);
+    await phone.close();
+  },
+);
+
+test.each(['Uvo', 'Ro'] as const)(
+  'a %s card leads to the money of addresses that it alone knows',
+  async model => {
+    const phone = await openPhone(inject('appUrl'));
+    const { page, services } = phone;
+    const ether = { coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH' };
+    const { phrase } = await addSetUpCard(page, [ether], { model, cardIds: [CARD_IDS[model]] });
+    const key = deriveEd25519Key(mnemonicToSeedSync(phrase), "m/44'/501'/6'/0'");
+    await services.fund({ chain: 'SOL', address: base58.encode(ed25519.getPublicKey(key)), amount: '3' });
+    await openManager(page);
+    await page.waitForFunction(() => globalThis.cardsAround?.all[0]);
+    // As slow as a real one: an address takes three commands.
+    await page.evaluate(() => {
+      for (const card of globalThis.cardsAround?.all ?? []) card.takeTime = () => 150;
+    });
+    await addCoins(page, model, [{ coinType: CoinType.SOL, search: 'solana', chain: 'SOL', amount: '0' }]);
+    await page.evaluate(() => globalThis.cardsAround?.takeAway());
+    await pressButton(page, 'Back');
+    const offer = page.getByText('Your card can check more addresses');
+    await offer.waitFor();
+    await picture(page, `more-with-${model}`, true);
+    await pressButton(page, 'Check');
+    if (model === 'Ro') await lay(page);
+    await page.getByText('3 SOL').first().waitFor();
+    await picture(page, `found-by-${model}`, true);
     expect(phone.errors).toEqual([]);
     await phone.close();
   },

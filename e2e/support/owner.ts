@@ -33,7 +33,7 @@ export const CARD_IDS: Readonly<Record<CardModel, string>> = {
 };
 
 /** Lays the card on the phone once the phone asks for it. */
-async function lay(page: Page): Promise<void> {
+export async function lay(page: Page): Promise<void> {
   await page.getByText('Hold your card to the phone').waitFor();
   await page.evaluate(id => globalThis.cardsAround?.hold(id), CARD_IDS.Ro);
 }

@@ -6,6 +6,7 @@ import { currentCardActions } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { getQDFlowTypeByCardId, QDFlowType, WalletMode, WalletModeMapper } from '@/utils/cardId';
 import { delay } from '@/utils/delay';
+import { ASIDE_MS, readAhead } from './cardAddresses';
 import { findChain } from './chains';
 import { readCardAccount } from './wallet/cardAccountSdkAdapter';
 import { openMasterKey } from './wallet/softwareSdkAdapter';
@@ -18,12 +19,6 @@ export interface Accounts {
   /** For chains without an account key: the first addresses of a new wallet. */
   addressMap: Readonly<Record<CoinType, readonly string[]>>;
 }
-
-/**
- * On chains without an account key, only the card can derive addresses. These are read ahead while it is connected; more
- * would take too long.
- */
-const FURTHER_INDEXES = [1, 2, 3, 4];
 
 /** Coins without an account key are left out. Chains with the same path share one request. */
 async function mapAccountKeys(
@@ -86,6 +81,7 @@ export async function readAccounts(cardId: string, mainCoinTypes: readonly CoinT
       ? await deriveExtendedKeyMapForSoftware(await SecureKeychainManager.getGenericMnemonic(), mainCoinTypes)
       : await deriveExtendedKeyMapForHardware(mainCoinTypes);
   const addressMap: Record<CoinType, string[]> = {};
+  const derivedByCard: CoinType[] = [];
   for (const coinType of mainCoinTypes) {
     const { account, protocols = [undefined] } = findChain(coinType) ?? {};
     if (account) continue;
@@ -96,8 +92,10 @@ export async function readAccounts(cardId: string, mainCoinTypes: readonly CoinT
       addresses.push(await wallet.getAddressBySeed(addresses.length, protocol));
     addressMap[coinType] = addresses;
     const needsCard = !extendedKeyMap[coinType] && getQDFlowTypeByCardId(cardId) !== QDFlowType.SWFlow;
-    if (needsCard && protocols.length === 1)
-      AddressSearches.keepAddresses(cardId, coinType, await wallet.getAddressesBySeed(FURTHER_INDEXES));
+    if (needsCard && protocols.length === 1) derivedByCard.push(coinType);
   }
+  for (const coinType of derivedByCard) AddressSearches.addReadAddress(cardId, coinType);
+  // The search can ask for the card again.
+  await readAhead(cardId, derivedByCard, ASIDE_MS).catch(error => console.warn('readAhead >>>', error));
   return { extendedKeyMap, addressMap };
 }

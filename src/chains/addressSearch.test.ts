@@ -1,25 +1,28 @@
 /** A restored wallet had more than one address: its money comes back, also when a service fails or lies once. */
 import { HDNodeWallet } from 'ethers';
+import { cardsAround } from 'simulators/card/around';
 import { knownPhrase } from 'simulators/card/prepared';
 import type { Messenger } from 'simulators/services/server';
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { chainAccess } from '@/app/start/chainAccess';
 import { getMainCoin } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { AddressSearches } from '@/database/wallets/addressSearches';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { provideChainAccess } from '@/services/nodes/chainAccess';
+import { findCoinsToAskCardFor } from '@/services/wallets/addressesOnCard';
 import { currentCardActions } from '@/state/currentCard';
 import { getStore } from '@/state/store';
-import { HOUR } from '@/utils/time';
+import { HOUR, SECOND } from '@/utils/time';
 import { readAccounts } from './accounts';
 import { searchAddresses } from './addressSearch';
+import { readMoreAddresses } from './cardAddresses';
 import { deriveNewAddress } from './deriveNewAddress';
 import { recoverWallets } from './recoverWallets';
 import { HELD_CARD, M_CARD, openTestWallets, PHONE, reach, UVO_CARD } from './testing';
 import { WalletFactory } from './walletFactory';
 
-const { BTC, BTC86, ETH, ETH_USDT, SOL, XRP, ADA } = CoinType;
+const { BTC, BTC86, ETH, ETH_USDT, SOL, SUI, APTOS, XRP, ADA } = CoinType;
 
 /** What the next answer about balances says of all addresses. */
 let lie: string | undefined;
@@ -79,6 +82,45 @@ test.each([
   );
   expect(AddressSearches.isLooking(cardId)).toBe(false);
 });
+
+/** Real cards need some 130 ms for each of the three commands that an address takes. */
+function slowDown(cardId: string) {
+  let clock = Date.now();
+  vi.spyOn(Date, 'now').mockImplementation(() => clock);
+  const card = cardsAround.all.find(({ state }) => state.cardId === cardId);
+  if (!card) throw new Error(`no card ${cardId}`);
+  card.takeTime = () => {
+    clock += 130;
+    return 0;
+  };
+  onTestFinished(() => {
+    vi.restoreAllMocks();
+    card.takeTime = undefined;
+  });
+  return { readTime: () => clock };
+}
+
+test.each([UVO_CARD, HELD_CARD])(
+  '%s leads to money on any address, a few seconds at a time',
+  async cardId => {
+    const addressOf = (index: number) => WalletFactory.createWallet(SUI, PHONE).getAddressBySeed(index);
+    for (const index of [6, 15])
+      await wallets.services.fund({ chain: 'SUI', address: await addressOf(index), amount: '1' });
+    const { readTime } = slowDown(cardId);
+    await restore(cardId, [SUI, APTOS]);
+    await searchAddresses(cardId);
+    expect(countAddresses(cardId)).toEqual({ [SUI]: 1, [APTOS]: 1 });
+    const found: (number | undefined)[] = [];
+    while (findCoinsToAskCardFor(cardId).length) {
+      const start = readTime();
+      await reach(cardId, () => readMoreAddresses(cardId));
+      expect(readTime() - start).toBeLessThan(6 * SECOND);
+      await searchAddresses(cardId);
+      found.push(countAddresses(cardId)[SUI]);
+    }
+    expect(found).toEqual([7, 16, 16]);
+  },
+);
 
 test('a dead network holds the search up, and it goes on where it was', async () => {
   await restore(PHONE, [ETH]);

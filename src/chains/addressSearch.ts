@@ -113,7 +113,10 @@ async function askAndAdd(cardId: string, questions: readonly Question[]): Promis
     try {
       const output = ObjectUtils.checkNotNil(outputs[position], 'no output');
       const last = await findLast(question, output);
-      if (last) await addUpTo(cardId, question, last);
+      if (last) {
+        await addUpTo(cardId, question, last);
+        AddressSearches.keepLastFound(cardId, getMainCoin(coinType), start + addresses.indexOf(last));
+      }
       requireAnswer(question, output);
       const next = start + addresses.length;
       AddressSearches.update(cardId, coinType, isSecondLook ? { next, againAt: 0 } : { next });

@@ -59,7 +59,7 @@ export async function importSoftwareWallet(
       // The wallets of another phrase would show addresses that this one has no keys for.
       if (!isSame) eraseWalletsOf(cardId);
       getWalletRepository().createWallets(cardId, wallets);
-      if (selectIsNewSeed(getStore().getState())) AddressSearches.forget(cardId);
+      if (selectIsNewSeed(getStore().getState())) AddressSearches.markAsNewSeed(cardId);
       getCardRepository().updateAccountDigests(cardId, toShortDigest(digest), digest);
       getCardRepository().markAsOnboarded(cardId, true);
     });

@@ -108,7 +108,7 @@ export const OnboardCardService = {
       if (!isSameSeed) getWalletRepository().deleteWallets(cardId);
       getWalletRepository().createWallets(cardId, wallets);
       // A repair chooses no method: the stored one is that of another wallet, set up earlier.
-      if (!isRepair && selectIsNewSeed(getStore().getState())) AddressSearches.forget(cardId);
+      if (!isRepair && selectIsNewSeed(getStore().getState())) AddressSearches.markAsNewSeed(cardId);
       cards.markAsOnboarded(cardId, true);
     });
     await saveDatabase();

@@ -1,12 +1,15 @@
-import { memo, useCallback, useEffect, useState } from 'react';
+import { lazy, memo, Suspense, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AddressSearches } from '@/database/wallets/addressSearches';
 import { useStoredValue } from '@/platform/keyValueStore/useStoredValue';
+import { findCoinsToAskCardFor } from '@/services/wallets/addressesOnCard';
 import { useMainCardId } from '@/state/currentCard';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { NoticeStrip } from '@/ui/status/NoticeStrip';
 import { space } from '@/ui/theme/scale';
 import { SECOND } from '@/utils/time';
+
+const CardSearchNotice = lazy(() => import('./CardSearchNotice'));
 
 /** No notice for searches that end sooner. */
 const SHOWN_AFTER_MS = SECOND;
@@ -49,7 +52,25 @@ function useAddressSearch(cardId: string, isLoading: boolean): boolean {
 
 /** Says that there may be more money than the home shows, for as long as that is so. */
 export const AddressSearchNotice = memo(function AddressSearchNotice({ isLoading }: { isLoading: boolean }) {
-  return useAddressSearch(useMainCardId() ?? '', isLoading) ? <LookingStrip /> : null;
+  const cardId = useMainCardId() ?? '';
+  const isLooking = useAddressSearch(cardId, isLoading);
+  const needsCard = useStoredValue(
+    AddressSearches.keyOf(cardId),
+    useCallback(() => findCoinsToAskCardFor(cardId).length > 0, [cardId]),
+  );
+  const isOffered = needsCard && !isLooking;
+  const [offeredCardId, setOfferedCardId] = useState('');
+  if (isOffered && offeredCardId !== cardId) setOfferedCardId(cardId);
+  return (
+    <>
+      {isLooking && <LookingStrip />}
+      {!!cardId && offeredCardId === cardId && (
+        <Suspense fallback={null}>
+          <CardSearchNotice key={cardId} cardId={cardId} isShown={isOffered} />
+        </Suspense>
+      )}
+    </>
+  );
 });
 
 function LookingStrip() {

@@ -14,6 +14,9 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_staked: 'قيد التكديس',
 
   wallet_con_des_lookingForAddresses: 'ما زلنا نبحث عن أموال في عناوينك الأخرى.',
+  wallet_con_des_addressesOnCard: 'يمكن لبطاقتك البحث عن أموال في عناوين أخرى.',
+  wallet_btn_searchWithCard: 'تحقّق',
+  wallet_toast_noMoreMoneyFound: 'لم نعثر على أموال أخرى.',
   wallet_con_title_offline: 'لا اتصال بالإنترنت.',
   wallet_con_title_incomplete: 'تعذّر تحميل كل شيء. عملاتك في أمان.',
   wallet_con_title_notRefreshed: 'تعذّر التحديث.',

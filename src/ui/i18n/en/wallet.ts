@@ -13,6 +13,9 @@ export const wallet = {
   wallet_con_title_staked: 'Staked',
 
   wallet_con_des_lookingForAddresses: 'Still checking your other addresses for money.',
+  wallet_con_des_addressesOnCard: 'Your card can check more addresses for money.',
+  wallet_btn_searchWithCard: 'Check',
+  wallet_toast_noMoreMoneyFound: 'No more money found.',
   wallet_con_title_offline: 'You’re offline.',
   wallet_con_title_incomplete: 'Some things couldn’t be loaded. Your coins are safe.',
   wallet_con_title_notRefreshed: 'This couldn’t be refreshed.',

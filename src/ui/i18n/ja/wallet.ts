@@ -14,6 +14,9 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_staked: 'ステーキング中',
 
   wallet_con_des_lookingForAddresses: 'ほかのアドレスに残高がないか、まだ確認しています。',
+  wallet_con_des_addressesOnCard: 'カードを使うと、ほかのアドレスの残高も確認できます。',
+  wallet_btn_searchWithCard: '確認する',
+  wallet_toast_noMoreMoneyFound: 'ほかに残高は見つかりませんでした。',
   wallet_con_title_offline: 'オフラインです。',
   wallet_con_title_incomplete: '一部を読み込めませんでした。コインは無事です。',
   wallet_con_title_notRefreshed: '更新できませんでした。',

@@ -14,6 +14,9 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_staked: '스테이킹 중',
 
   wallet_con_des_lookingForAddresses: '다른 주소에 잔액이 있는지 아직 찾고 있어요.',
+  wallet_con_des_addressesOnCard: '카드로 더 많은 주소의 잔액을 확인할 수 있어요.',
+  wallet_btn_searchWithCard: '확인',
+  wallet_toast_noMoreMoneyFound: '다른 잔액은 없었어요.',
   wallet_con_title_offline: '오프라인 상태예요.',
   wallet_con_title_incomplete: '일부를 불러오지 못했어요. 코인은 안전해요.',
   wallet_con_title_notRefreshed: '새로고침하지 못했어요.',

@@ -14,6 +14,9 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_staked: 'В стейкинге',
 
   wallet_con_des_lookingForAddresses: 'Всё ещё ищем деньги на других ваших адресах.',
+  wallet_con_des_addressesOnCard: 'С картой можно проверить и другие ваши адреса.',
+  wallet_btn_searchWithCard: 'Проверить',
+  wallet_toast_noMoreMoneyFound: 'Других денег не найдено.',
   wallet_con_title_offline: 'Нет интернета.',
   wallet_con_title_incomplete: 'Загрузилось не всё. Монеты в безопасности.',
   wallet_con_title_notRefreshed: 'Обновить не удалось.',

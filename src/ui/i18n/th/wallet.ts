@@ -14,6 +14,9 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_staked: 'สเตกอยู่',
 
   wallet_con_des_lookingForAddresses: 'ยังค้นหาเงินในที่อยู่อื่นของคุณอยู่',
+  wallet_con_des_addressesOnCard: 'ใช้การ์ดของคุณตรวจหาเงินในที่อยู่อื่นได้อีก',
+  wallet_btn_searchWithCard: 'ตรวจสอบ',
+  wallet_toast_noMoreMoneyFound: 'ไม่พบเงินเพิ่มเติม',
   wallet_con_title_offline: 'คุณออฟไลน์อยู่',
   wallet_con_title_incomplete: 'โหลดข้อมูลได้ไม่ครบ เหรียญของคุณปลอดภัย',
   wallet_con_title_notRefreshed: 'รีเฟรชไม่สำเร็จ',

@@ -14,6 +14,9 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_staked: 'Stake’te',
 
   wallet_con_des_lookingForAddresses: 'Diğer adreslerinizdeki paralar hâlâ aranıyor.',
+  wallet_con_des_addressesOnCard: 'Kartınızla başka adreslerde de para arayabilirsiniz.',
+  wallet_btn_searchWithCard: 'Kontrol et',
+  wallet_toast_noMoreMoneyFound: 'Başka para bulunamadı.',
   wallet_con_title_offline: 'İnternet bağlantısı yok.',
   wallet_con_title_incomplete: 'Bilgilerin bir bölümü yüklenemedi. Coinleriniz güvende.',
   wallet_con_title_notRefreshed: 'Bu bilgiler yenilenemedi.',

@@ -14,6 +14,9 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_staked: '已質押',
 
   wallet_con_des_lookingForAddresses: '仍在尋找你其他地址上的資金。',
+  wallet_con_des_addressesOnCard: '用你的卡可以檢查更多地址上的資金。',
+  wallet_btn_searchWithCard: '檢查',
+  wallet_toast_noMoreMoneyFound: '沒有找到更多資金。',
   wallet_con_title_offline: '目前沒有網路連線。',
   wallet_con_title_incomplete: '有些內容無法載入。你的資產仍然安全。',
   wallet_con_title_notRefreshed: '無法重新整理。',

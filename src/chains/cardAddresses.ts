@@ -1,0 +1,53 @@
+/** Reads further addresses of chains without an account key, for as long as somebody would wait for it. */
+import { getMainCoin } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { AddressSearches } from '@/database/wallets/addressSearches';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import {
+  canReadMoreAddresses,
+  countReadAddresses,
+  findCoinsToAskCardFor,
+} from '@/services/wallets/addressesOnCard';
+import { now, SECOND } from '@/utils/time';
+import { WalletFactory } from './walletFactory';
+
+/** After what the card was connected for. */
+export const ASIDE_MS = 2 * SECOND;
+/** When it was connected for this alone. */
+const TAP_MS = 5 * SECOND;
+
+/** One of each coin in turn. What was read before the link was lost stays. */
+export async function readAhead(
+  cardId: string,
+  mainCoinTypes: readonly CoinType[],
+  duration: number,
+): Promise<void> {
+  const end = now() + duration;
+  let open = mainCoinTypes;
+  while (true) {
+    open = open.filter(coinType => canReadMoreAddresses(cardId, coinType));
+    if (!open.length) return;
+    for (const coinType of open) {
+      if (now() >= end) return;
+      const wallet = WalletFactory.createWallet(coinType, cardId);
+      const address = await wallet.getAddressBySeed(countReadAddresses(cardId, coinType));
+      AddressSearches.addReadAddress(cardId, coinType, address);
+    }
+  }
+}
+
+/** Needs the connected card. The search then goes on with what was read. */
+export async function readMoreAddresses(cardId: string): Promise<void> {
+  const coinTypes = findCoinsToAskCardFor(cardId);
+  const starts = new Map(coinTypes.map(coinType => [coinType, countReadAddresses(cardId, coinType)]));
+  try {
+    await readAhead(cardId, coinTypes, TAP_MS);
+  } finally {
+    for (const { coinType } of getWalletRepository().queryWalletsByFilter({ cardId })) {
+      const mainCoinType = getMainCoin(coinType);
+      const next = starts.get(mainCoinType);
+      if (next && next < countReadAddresses(cardId, mainCoinType))
+        AddressSearches.update(cardId, coinType, { next });
+    }
+  }
+}

@@ -1,0 +1,81 @@
+import { CardConnectionContainer, useExecuteCardCommandsRef } from 'card/connection/CardConnectionContainer';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { searchAddresses } from '@/chains/addressSearch';
+import { readMoreAddresses } from '@/chains/cardAddresses';
+import { AddressSearches } from '@/database/wallets/addressSearches';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { findCoinsToAskCardFor } from '@/services/wallets/addressesOnCard';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
+import { NoticeStrip } from '@/ui/status/NoticeStrip';
+import { space } from '@/ui/theme/scale';
+import { useShowToast } from '@/ui/toast/useShowToast';
+import { CardTypeMapper } from '@/utils/cardId';
+
+const countAddresses = (cardId: string): number =>
+  getWalletRepository()
+    .queryWalletsByFilter({ cardId })
+    .reduce((count, { addresses }) => count + addresses.length, 0);
+
+const isDone = (cardId: string): boolean =>
+  !AddressSearches.isLooking(cardId) && !findCoinsToAskCardFor(cardId).length;
+
+interface Props {
+  cardId: string;
+  /** The connection stays when the strip goes: its sheet may still be closing, or have a failure to tell. */
+  isShown: boolean;
+}
+
+/** Offers to look for money on addresses that only the card knows. One tap reads as many as fit into a few seconds. */
+export default function CardSearchNotice({ cardId, isShown }: Props) {
+  const { t } = useTranslation();
+  const showToast = useShowToast();
+  const { setLoading } = useRootLoadingView();
+  const executeRef = useExecuteCardCommandsRef();
+  const [isBusy, setIsBusy] = useState(false);
+
+  const search = async () => {
+    const before = countAddresses(cardId);
+    setIsBusy(true);
+    try {
+      await executeRef.current(
+        () => {
+          // It would cover the sheet of a card that is held to the phone.
+          if (!CardTypeMapper.isRoCard(cardId)) setLoading(true);
+          return readMoreAddresses(cardId);
+        },
+        { cardId, disconnectBleCardWhenDone: true },
+      );
+      setLoading(false);
+      await searchAddresses(cardId);
+      if (isDone(cardId) && countAddresses(cardId) === before) showToast(t('wallet_toast_noMoreMoneyFound'));
+    } catch (error) {
+      // The connection has said why.
+      console.warn('CardSearchNotice >>>', error);
+    } finally {
+      setLoading(false);
+      setIsBusy(false);
+    }
+  };
+
+  return (
+    <>
+      {isShown && (
+        <View style={styles.foot}>
+          <NoticeStrip
+            role="status"
+            icon="search"
+            text={t('wallet_con_des_addressesOnCard')}
+            buttonText={t('wallet_btn_searchWithCard')}
+            onPress={search}
+            disabled={isBusy}
+          />
+        </View>
+      )}
+      <CardConnectionContainer executeCardCommandsRef={executeRef} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ foot: { paddingVertical: space.xs } });
