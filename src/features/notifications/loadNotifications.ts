@@ -26,6 +26,7 @@ export async function loadNotifications(
   const { data } = await service.getNotifications(deviceId, limit, startTime, [walletType]);
   const changes = data ?? [];
   getStore().dispatch(notifyActions.notificationsLoaded({ changes, reset: false }));
-  // A page may be short since some of it couldn't be read: only an empty one is the end.
-  return { last: changes.at(-1) };
+  // A page may be short since some of it couldn't be read: only one that leads no further is the end.
+  const next = changes.at(-1);
+  return { last: next?.id === last?.id ? undefined : next };
 }

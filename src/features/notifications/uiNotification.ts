@@ -1,6 +1,6 @@
 import type { FormattedNotification } from '@/state/notify';
 import { DateUtils } from '@/utils/dates';
-import { foreignText } from '@/utils/foreignText';
+import { foreignMessage, foreignText } from '@/utils/foreignText';
 import { ObjectUtils } from '@/utils/objects';
 import type { ShownNotification } from './routes';
 
@@ -13,7 +13,7 @@ const MOST_LETTERS = 4000;
 
 /** What a language lacks is said in English. */
 const pick = (texts: Record<string, string>, language: string): string =>
-  foreignText(texts[language] || texts.en || '', MOST_LETTERS);
+  (texts[language] || texts.en || '').slice(0, MOST_LETTERS);
 
 const CALLER = 'NotificationCenter UiNotificationMapper.mapUiNotification notificaiton contents';
 
@@ -25,8 +25,11 @@ export const UiNotificationMapper = {
   ): UiNotification {
     return {
       id,
-      title: pick(ObjectUtils.checkNotNull(titles, `${CALLER} titles is not defined`), language),
-      message: pick(ObjectUtils.checkNotNull(contents, `${CALLER} is not defined`), language),
+      title: foreignText(
+        pick(ObjectUtils.checkNotNull(titles, `${CALLER} titles is not defined`), language),
+        MOST_LETTERS,
+      ),
+      message: foreignMessage(pick(ObjectUtils.checkNotNull(contents, `${CALLER} is not defined`), language)),
       timestamp: DateUtils.toFormatString(deliveredTime),
       isRead: readIds.includes(id),
     };

@@ -12,7 +12,7 @@ import { selectInstallId, useIsScreenLocked } from '@/state/setting';
 import { getStore } from '@/state/store';
 import { useWalletMode } from '@/ui/theme/WalletModeContext';
 import { DateUtils } from '@/utils/dates';
-import { foreignText } from '@/utils/foreignText';
+import { foreignMessage, foreignText } from '@/utils/foreignText';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { useTask } from '@/utils/hooks/useTask';
 import { isDeepEqual } from '@/utils/objects';
@@ -82,13 +82,15 @@ function navigateToPage(
   walletMode: ReturnType<typeof useWalletMode>,
 ): void {
   const { routeName, url } = additionalData;
-  const read = (text: string | undefined) => foreignText(text ?? '', 4000);
   if (routeName === 'WebView' && typeof url === 'string') {
-    RootNavigation.navigateToWebViewScreen(url, walletMode, read(title));
+    RootNavigation.navigateToWebViewScreen(url, walletMode, foreignText(title ?? ''));
     return;
   }
-  const timestamp = DateUtils.toFormatString(Date.now());
-  const notify = { title: read(title), message: read(body), timestamp };
+  const notify = {
+    title: foreignText(title ?? '', 4000),
+    message: foreignMessage((body ?? '').slice(0, 4000)),
+    timestamp: DateUtils.toFormatString(Date.now()),
+  };
   RootNavigation.navigate(RouteName.NOTIFICATION_SCREEN, { notify });
 }
 
