@@ -39,12 +39,15 @@ const envelope = v.object({
 });
 type Reply = Read<typeof envelope>;
 
-/** Articles speak of coins, and of other things that have no price. */
+/** Articles speak of coins, some of them twice, and of other things that have no price. */
 const coinTags = v.pipe(
   listOf('tags of an article', v.looseObject({ type: v.string() })),
   v.transform(tags =>
     tags
-      .filter(({ type }) => type === 'token')
+      .filter(
+        ({ type, symbol }, index) =>
+          type === 'token' && tags.findIndex(tag => tag.type === type && tag.symbol === symbol) === index,
+      )
       .map(({ logo, symbol, percent_change_24h }) => ({
         imageUrl: logo,
         symbol,

@@ -47,12 +47,15 @@ interface Props {
 }
 
 /** A sheet about one coin: what it costs and did cost, its market, its contracts, and what is said of it. */
-export function CoinMarketDataPanelContainer(props: Props) {
-  const { visible, onClose, symbol } = props;
+export const CoinMarketDataPanelContainer = (props: Props) => <Panel key={props.coinType} {...props} />;
+
+function Panel(props: Props) {
+  const { visible, onClose, coinType, symbol, givenCoinMarket } = props;
   const { height } = useWindowDimensions();
+  const data = useCoinMarketData({ coinType, symbol, givenCoinMarket, isOpen: visible });
   return (
     <Sheet visible={visible} title={symbol} onClose={onClose} style={{ height: height * 0.88 }}>
-      <PanelContent {...props} />
+      <PanelContent {...props} {...data} />
     </Sheet>
   );
 }
@@ -61,12 +64,15 @@ function PanelContent({
   coinType,
   symbol,
   iconUrl,
-  givenCoinMarket,
+  relatedNews,
+  coinMarket,
+  ondoMarketData,
+  isChartLoading,
   givenFiatPrice,
   givenChangePercent24h,
   tokens,
   bottomBar,
-}: Props) {
+}: Props & ReturnType<typeof useCoinMarketData>) {
   const styles = useStyles();
   const { t } = useTranslation();
   const { colors } = useTheme();
@@ -76,11 +82,6 @@ function PanelContent({
   const price = useOneCoinPriceByFilter({ coinType });
   const fiatPrice = convertToFiatPrice(price?.usdRate, useFiatRate());
   const fiatSymbol = useFiatNarrowSymbol();
-  const { relatedNews, coinMarket, ondoMarketData, isChartLoading } = useCoinMarketData({
-    coinType,
-    symbol,
-    givenCoinMarket,
-  });
   const changes = {
     '1D': givenChangePercent24h ?? price?.priceChange24h,
     '1W': computeChangePercent(useCoinPriceHistorySeries(coinType, '1W')),

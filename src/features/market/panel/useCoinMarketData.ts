@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { isCustomEvm } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
@@ -7,7 +8,8 @@ import { getOndoMarketDataService } from '@/services/market/ondoMarketData';
 import { getFollowinNewsService, type RelatedNewsArticle } from '@/services/news/followinNewsService';
 import { filterRecentArticles, isSameLanguage } from '@/services/news/relatedNews';
 import { i18n } from '@/ui/i18n/i18n';
-import { useAnswer } from '@/utils/hooks/useTask';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { useTask } from '@/utils/hooks/useTask';
 
 async function loadRelatedNews(symbol: string): Promise<RelatedNewsArticle[]> {
   try {
@@ -27,24 +29,33 @@ interface Coin {
   coinType: CoinType;
   symbol: string;
   givenCoinMarket?: CoinMarketInfo;
+  isOpen: boolean;
 }
 
-/** What else there is to know of a coin. Each part shows when it has come; none waits for another. */
-export function useCoinMarketData({ coinType, symbol, givenCoinMarket }: Coin) {
+/**
+ * What else there is to know of a coin. Each part shows when it has come; none waits for another. Whoever closes the
+ * panel and opens it again finds it as it was: only what didn't come is asked for again.
+ */
+export function useCoinMarketData({ coinType, symbol, givenCoinMarket, isOpen }: Coin) {
   const isOfficial = !isCustomEvm(coinType);
-  const news = useAnswer(() => (symbol ? loadRelatedNews(symbol) : undefined), [symbol]);
-  const market = useAnswer(async () => {
+  const news = useTask(() => (symbol ? loadRelatedNews(symbol) : undefined));
+  const market = useTask(async () => {
     if (givenCoinMarket || !isOfficial) return givenCoinMarket;
     const [info] = await getCoinMarketService().getCoinMarket([coinType]);
     return info;
-  }, [coinType]);
-  const ondo = useAnswer(async () => {
+  });
+  const ondo = useTask(async () => {
     if (!isOfficial) return undefined;
     const [found] = await getOndoMarketDataService().getOndoMarketData([coinType]);
     return found;
-  }, [coinType]);
+  });
   // The prices are stored, and the chart reads them from there.
-  const prices = useAnswer(() => getMarketDataService().getMarketData([coinType]), [coinType]);
+  const prices = useTask(() => getMarketDataService().getMarketData([coinType]), { loading: true });
+  const tasks = useLatestRef([news, market, ondo, prices]);
+  useEffect(() => {
+    if (!isOpen) return;
+    for (const { data, fetch } of tasks.current) if (!data) void fetch();
+  }, [isOpen, tasks]);
   return {
     relatedNews: news.data ?? [],
     coinMarket: givenCoinMarket ?? market.data,
