@@ -92,15 +92,17 @@ const keyOf = ({ coinType, userAddress }: NFTHolder) => `${coinType} ${userAddre
 function withoutSent(collections: NFTCollection[], sent: readonly SentNFT[]): NFTCollection[] {
   return collections.flatMap(collection => {
     const nfts = collection.nfts.flatMap(nft => {
-      const left = sent.find(
-        ({ contractAddress, tokenId, amountBefore }) =>
-          contractAddress === collection.contractAddress &&
-          tokenId === nft.tokenId &&
-          amountBefore === nft.amount,
+      const left = sent.filter(
+        ({ contractAddress, tokenId }) =>
+          contractAddress === collection.contractAddress && tokenId === nft.tokenId,
       );
-      if (!left) return [nft];
-      const amount = (BigInt(nft.amount) - BigInt(left.amount)).toString();
-      return BigInt(amount) > 0n ? [{ ...nft, amount }] : [];
+      // The backend may know of the first ones already.
+      const next = left.findIndex(({ amountBefore }) => amountBefore === nft.amount);
+      if (next < 0) return [nft];
+      const amount = left
+        .slice(next)
+        .reduce((rest, { amount: gone }) => rest - BigInt(gone), BigInt(nft.amount));
+      return amount > 0n ? [{ ...nft, amount: amount.toString() }] : [];
     });
     const isWhole = nfts.every((nft, index) => nft === collection.nfts[index]);
     if (isWhole && nfts.length === collection.nfts.length) return [collection];

@@ -151,8 +151,11 @@ test('what was sent stays away while the backend still tells of it', () => {
   expect(known(state)).toEqual(['2: 3']);
   state = nftReducer(state, told);
   expect(known(state)).toEqual(['2: 3']);
-  // Now it knows.
+  state = nftReducer(state, nftActions.nftSent({ ...sent, tokenId: '2', amountBefore: '3' }));
+  state = nftReducer(state, told);
+  expect(known(state)).toEqual(['2: 2']);
+  // Now it knows of the first two.
   const later = [collection({ nfts: [item({ tokenId: '2', amount: '3' })] })];
   state = nftReducer(state, nftActions.collectionsChanged({ ...holder, collections: later }));
-  expect(known(state)).toEqual(['2: 3']);
+  expect(known(state)).toEqual(['2: 2']);
 });

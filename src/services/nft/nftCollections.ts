@@ -8,6 +8,8 @@ import { getCoinGqlClient } from '@/services/backend/gqlClient';
 import { type NFTCollection, type NFTItem, NFTTokenType } from '@/state/nft';
 import { amount, id, listOf, maybe, message, name, picture, type Read, webLink } from '@/utils/schema';
 
+const whole = v.pipe(amount, v.regex(/^\d+$/));
+
 /** A piece whose number or contract can't be read can't be told from another one. */
 const nftReply = v.object({
   name: maybe(name),
@@ -16,9 +18,9 @@ const nftReply = v.object({
   thumbnailUrl: maybe(picture),
   contentType: maybe(v.string()),
   acquiredAt: maybe(id),
-  tokenId: amount,
+  tokenId: whole,
   tokenType: maybe(v.string()),
-  quantity: maybe(amount),
+  quantity: maybe(whole),
   urls: maybe(listOf('pages of a piece', v.object({ source: name, url: webLink }))),
 });
 type NftReply = Read<typeof nftReply>;
@@ -27,7 +29,7 @@ const collectionReply = v.object({
   name: maybe(name),
   contractAddress: v.pipe(v.string(), v.nonEmpty()),
   imageUrl: maybe(picture),
-  quantity: maybe(amount),
+  quantity: maybe(whole),
   floorPrice: maybe(amount),
   nfts: maybe(listOf('pieces', nftReply)),
 });

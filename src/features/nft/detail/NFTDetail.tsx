@@ -119,7 +119,7 @@ function Piece({ collection, nft }: { collection: NFTCollection; nft: NFTItem })
         <View style={styles.markets}>
           {urls.map(({ source, url }) => (
             <Touchable
-              key={source}
+              key={url}
               role="link"
               style={styles.market}
               testID={`nft_market_${source.toLowerCase()}`}

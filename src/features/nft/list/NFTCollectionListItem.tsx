@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 import type { NFTCollection, NFTItem } from '@/state/nft';
 import { IconButton } from '@/ui/button/IconButton';
@@ -24,17 +23,24 @@ function getDisplayFloorPrice(floorPrice: string | undefined): string | undefine
 
 interface Props {
   collection: NFTCollection;
-  isOpenAtFirst: boolean;
+  isExpanded: boolean;
+  onToggle: () => void;
   isHidden: boolean;
   onPressNFT: (nft: NFTItem) => void;
   onHide: (isHidden: boolean) => void;
 }
 
 /** A collection that opens to its pieces. */
-export function NFTCollectionListItem({ collection, isOpenAtFirst, isHidden, onPressNFT, onHide }: Props) {
+export function NFTCollectionListItem({
+  collection,
+  isExpanded,
+  onToggle,
+  isHidden,
+  onPressNFT,
+  onHide,
+}: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
-  const [isExpanded, setIsExpanded] = useState(isOpenAtFirst);
   const { imageUrl, floorPrice, amount, nfts, contractAddress } = collection;
   const price = getDisplayFloorPrice(floorPrice);
   return (
@@ -44,7 +50,7 @@ export function NFTCollectionListItem({ collection, isOpenAtFirst, isHidden, onP
           aria-expanded={isExpanded}
           style={styles.open}
           testID={`nft_open_${contractAddress}`}
-          onPress={() => setIsExpanded(!isExpanded)}
+          onPress={onToggle}
         >
           <NFTMediaContainer
             size={56}

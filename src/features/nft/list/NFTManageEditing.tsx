@@ -32,6 +32,7 @@ import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
+import { useToggleSet } from '@/utils/hooks/useToggleSet';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { RouteName } from '@/utils/routeName.table';
 import { useCurrentUserAccount, useNFTCollectionsUseCase } from '../useNFTCollectionsUseCase';
@@ -55,6 +56,7 @@ export function NFTManageEditing() {
   const hidden = useHiddenNFTContracts();
   const hide = useDispatchNFTCollectionHidden();
   const sortType = useNFTSortType();
+  const [toggled, toggle] = useToggleSet<string>();
   const [isSortAsked, setIsSortAsked] = useState(false);
   const [isExplained, setIsExplained] = useState(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: what was sent is gone
@@ -75,7 +77,8 @@ export function NFTManageEditing() {
     ({ item }: { item: NFTCollection }) => (
       <NFTCollectionListItem
         collection={item}
-        isOpenAtFirst={item.contractAddress === wanted}
+        isExpanded={(item.contractAddress === wanted) !== toggled.has(item.contractAddress)}
+        onToggle={() => toggle(item.contractAddress)}
         isHidden={!!hidden[item.contractAddress]}
         onPressNFT={({ tokenId }) => {
           const { coinType, contractAddress } = item;
@@ -84,7 +87,7 @@ export function NFTManageEditing() {
         onHide={isHidden => hide({ cardId, contractAddress: item.contractAddress, isHidden })}
       />
     ),
-    [hidden, hide, cardId, navigateToNFTDetail, wanted],
+    [hidden, hide, cardId, navigateToNFTDetail, wanted, toggled, toggle],
   );
   return (
     <>

@@ -25,8 +25,10 @@ import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
 import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
+import { readDecimal } from '@/utils/amounts';
 import { useTask } from '@/utils/hooks/useTask';
 import { RouteName } from '@/utils/routeName.table';
+import { isSameText } from '@/utils/texts';
 import { nameOf } from '../list/sortNFTCollections';
 import { NFTGone } from '../NFTGone';
 import { NFTAmount, NFTMediaContainer } from '../NFTMediaContainer';
@@ -81,6 +83,8 @@ function SendForm({ collection, nft, sender }: Props) {
   const amountError = isEdition
     ? getErc1155SendingAmountError(amount, nft.amount)
     : Erc1155SendingAmountError.NoError;
+  // "2.0" is two, too.
+  const count = (isEdition && readDecimal(amount)?.toFixed()) || '1';
   const { isValid, props } = useAddressInput({
     coinType,
     address: toAddress,
@@ -103,7 +107,7 @@ function SendForm({ collection, nft, sender }: Props) {
         standard: isEdition ? 'ERC1155' : 'ERC721',
         tokenId: nft.tokenId,
         owner: sender.address,
-        amount,
+        amount: count,
       });
     },
     { whileRunning: 'ignore', toError: () => new Error(t('nft_error_notChecked')) },
@@ -120,10 +124,11 @@ function SendForm({ collection, nft, sender }: Props) {
       toAddress,
       addressIndex: sender.index,
       fromAddress: sender.address,
-      tokenAmountToSendForErc1155: amount,
+      tokenAmountToSendForErc1155: count,
     });
     const sent = await signAndSend(rawData, {
-      onTxSent: () =>
+      onTxSent: () => {
+        if (isSameText(toAddress, sender.address)) return;
         getStore().dispatch(
           nftActions.nftSent({
             cardId: requireCurrentCardId(getStore().getState(), 'NFTSendScreen'),
@@ -131,13 +136,16 @@ function SendForm({ collection, nft, sender }: Props) {
             userAddress: sender.address,
             contractAddress: collection.contractAddress,
             tokenId: nft.tokenId,
-            amount: isEdition ? amount : nft.amount,
+            amount: isEdition ? count : nft.amount,
             amountBefore: nft.amount,
             sentAt: Date.now(),
           }),
-        ),
+        );
+      },
     });
-    if (sent) navigation.popTo(RouteName.NFT_Manage, { txCompletedTimestamp: Date.now() });
+    if (!sent) return;
+    // The collection that lay open there still does.
+    navigation.popTo(RouteName.NFT_Manage, { txCompletedTimestamp: Date.now() }, { merge: true });
   };
 
   const errorKey = AMOUNT_ERRORS[amountError];
