@@ -28,6 +28,8 @@ export interface WebBuildOptions {
   simulators: boolean;
   /** In place of the application, one line of text. */
   bare?: boolean;
+  /** Keeps the names of the sources, for profiles. */
+  isReadable?: boolean;
 }
 
 /** How many older builds are kept: a running test may still use them. */
@@ -37,15 +39,18 @@ const KEPT = 3;
  * The folder of an up-to-date browser build. Every state of the sources has a folder of its own, which appears whole
  * or not at all: several runs side by side never see each other's half-made files.
  */
-export function buildWeb({ simulators, bare = false }: WebBuildOptions): string {
-  const kind = bare ? 'web-bare' : simulators ? 'web-simulated' : 'web';
+export function buildWeb({ simulators, bare = false, isReadable = false }: WebBuildOptions): string {
+  const kind = `web${bare ? '-bare' : simulators ? '-simulated' : ''}${isReadable ? '-readable' : ''}`;
   const builds = path.join(ROOT, 'dist', kind);
   const target = path.join(builds, fingerprint().slice(0, 16));
   if (existsSync(target)) return target;
   const making = `${target}.${process.pid}`;
   const { status, stdout, stderr } = spawnSync(
     'npx',
-    ['expo', 'export', '-p', 'web', '--output-dir', path.relative(ROOT, making)],
+    [
+      ...['expo', 'export', '-p', 'web', '--output-dir', path.relative(ROOT, making)],
+      ...(isReadable ? ['--no-minify'] : []),
+    ],
     {
       cwd: ROOT,
       encoding: 'utf8',

@@ -1,12 +1,10 @@
 /** How long somebody waits for the first screen, beside a page of the same framework that says one word. */
 import { routes } from 'simulators/services/routes';
 import { startServices } from 'simulators/services/server';
-import { addCoins } from '../../e2e/support/fullWallet';
 import { closeBrowser, openPhone, type Phone } from '../../e2e/support/phone';
-import { restoreWallet } from '../../e2e/support/softwareWallet';
-import { changeDatabase } from '../../e2e/support/storage';
 import { buildWeb } from '../webBuild';
 import { serveFolder } from '../webServer';
+import { fillPhone } from './fullPhone';
 import { median, print } from './measure';
 
 const RUNS = 25;
@@ -42,40 +40,7 @@ for (const { context } of phones) {
     'for (const level in console) if (/debug|log|info|warn/.test(level)) console[level] = () => {}',
   );
 }
-// The loader of this file names functions by a helper that a page lacks.
-await fullPhone.context.addInitScript('globalThis.__name = value => value');
-await fullPhone.page.reload();
-
-await restoreWallet(fullPhone.page);
-await fullPhone.page.getByText('Ethereum').first().waitFor();
-await changeDatabase(fullPhone.page, database => {
-  database.run('BEGIN');
-  addCoins(
-    database,
-    Array.from({ length: WALLETS }, (_, index) => ({
-      coinType: `3C:0x${(index + 1).toString(16).padStart(40, '0')}`,
-      name: `Token ${index}`,
-      symbol: `T${index}`,
-      balance: '1.25',
-    })),
-  );
-  database.run(
-    `UPDATE Wallet SET addresses = (
-       SELECT json_group_array(json_set(json_extract(addresses, '$[0]'), '$.index', value)) FROM json_each('[0,1,2,3,4,5,6,7,8,9]')
-     ) WHERE coinType LIKE '3C:%'`,
-  );
-  const insert = database.prepare(
-    `INSERT INTO "Transaction" (compositeKey, coinType, userAddress, feeInfo, amountInfo, senders, receivers, txId,
-       txType, explorerUrl, confirmations, updatedAt)
-     VALUES (?, '3C', ?, '{"amount":"0.1","symbol":"ETH"}', '{"amount":"1","symbol":"ETH"}', '[]', '[]', ?, 'send', '', 9, ?)`,
-  );
-  for (let index = 0; index < TRANSACTIONS; index++) {
-    const address = `0x${(index % WALLETS).toString(16).padStart(40, '0')}`;
-    insert.run([`3c-${address}-${index}`, address, `0x${index.toString(16)}`, 1_700_000_000_000 + index]);
-  }
-  insert.free();
-  database.run('COMMIT');
-});
+await fillPhone(fullPhone, { tokens: WALLETS, transactions: TRANSACTIONS });
 
 const times: number[][] = [[], [], []];
 // The browser keeps a script's compiled code from the second or third visit on.

@@ -1,0 +1,48 @@
+/** What a busy person has after years, in a browser's storage. */
+
+import { addCoins } from '../../e2e/support/fullWallet';
+import type { Phone } from '../../e2e/support/phone';
+import { restoreWallet } from '../../e2e/support/softwareWallet';
+import { changeDatabase } from '../../e2e/support/storage';
+
+export interface Fullness {
+  tokens: number;
+  transactions: number;
+}
+
+/** Ends at the home of a restored wallet that has this much beside its own coins. */
+export async function fillPhone({ page, context }: Phone, { tokens, transactions }: Fullness): Promise<void> {
+  // The loader of this file names functions by a helper that a page lacks.
+  await context.addInitScript('globalThis.__name = value => value');
+  await page.reload();
+  await restoreWallet(page);
+  await page.getByText('Ethereum').first().waitFor();
+  await changeDatabase(page, database => {
+    database.run('BEGIN');
+    addCoins(
+      database,
+      Array.from({ length: tokens }, (_, index) => ({
+        coinType: `3C:0x${(index + 1).toString(16).padStart(40, '0')}`,
+        name: `Token ${index}`,
+        symbol: `T${index}`,
+        balance: '1.25',
+      })),
+    );
+    database.run(
+      `UPDATE Wallet SET addresses = (
+         SELECT json_group_array(json_set(json_extract(addresses, '$[0]'), '$.index', value)) FROM json_each('[0,1,2,3,4,5,6,7,8,9]')
+       ) WHERE coinType LIKE '3C:%'`,
+    );
+    const insert = database.prepare(
+      `INSERT INTO "Transaction" (compositeKey, coinType, userAddress, feeInfo, amountInfo, senders, receivers, txId,
+         txType, explorerUrl, confirmations, updatedAt)
+       VALUES (?, '3C', ?, '{"amount":"0.1","symbol":"ETH"}', '{"amount":"1","symbol":"ETH"}', '[]', '[]', ?, 'send', '', 9, ?)`,
+    );
+    for (let index = 0; index < transactions; index++) {
+      const address = `0x${(index % tokens).toString(16).padStart(40, '0')}`;
+      insert.run([`3c-${address}-${index}`, address, `0x${index.toString(16)}`, 1_700_000_000_000 + index]);
+    }
+    insert.free();
+    database.run('COMMIT');
+  });
+}
