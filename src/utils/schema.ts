@@ -85,6 +85,9 @@ export const id = v.pipe(
   v.maxLength(500),
 );
 
+/** The hash of a transaction. Capitals mean nothing in it, and some write them. */
+export const hexId = v.pipe(id, v.toLowerCase());
+
 /** What a stranger calls something: one line, cut, its hidden marks shown. */
 export const name = v.pipe(
   v.string(),

@@ -20,7 +20,7 @@ interface StakingCall {
   actions: readonly EthActionType[];
   /** What moves, in units of its coin. Absent where the call names none: a vault's shares are worth what the vault says. */
   amount?: string;
-  /** The least that comes in return for shares, once the tip is paid. */
+  /** The least that comes in return for shares. Who fills the order may take the tip from it. */
   leastAmount?: string;
   /** What whoever fills an order keeps of it. */
   tip?: string;
@@ -82,7 +82,7 @@ const TOKEN_CALLS: Readonly<Record<string, ReadCall>> = {
   }),
   requestRedeem: ([token, , leastTokens, tip, deadline], toUnits) => ({
     actions: [GauntletWithdraw, GauntletRedeem],
-    leastAmount: toUnits(BigInt(leastTokens) - BigInt(tip)),
+    leastAmount: toUnits(leastTokens),
     tip: toUnits(tip),
     deadline,
     token,
@@ -161,7 +161,7 @@ export function readDisplayInfo(rawData: EvmRawData): EvmDisplayInfo | undefined
 
 export interface VaultOrder {
   coinType: CoinType;
-  /** In coin units. Of a deposit nothing comes back. */
+  /** In coin units, once the tip is paid. Of a deposit nothing comes back. */
   leastAmount?: string;
   tip: string;
   /** In milliseconds since 1970. */
@@ -172,7 +172,12 @@ export interface VaultOrder {
 export function readVaultOrder(rawData: EvmRawData): VaultOrder | undefined {
   const { leastAmount, tip, deadline } = (rawData.displayInfo && attempt(() => readCall(rawData))) ?? {};
   if (tip === undefined || deadline === undefined) return undefined;
-  return { coinType: movedCoinType(rawData.coinType, rawData), leastAmount, tip, deadline: toTime(deadline) };
+  return {
+    coinType: movedCoinType(rawData.coinType, rawData),
+    leastAmount: leastAmount && new BigNumber(leastAmount).minus(tip).toFixed(),
+    tip,
+    deadline: toTime(deadline),
+  };
 }
 
 const toTime = (seconds: bigint): number => Number(seconds) * SECOND;

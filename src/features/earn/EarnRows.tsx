@@ -53,7 +53,7 @@ export function EarnProductGroupItem({ group, isNew, onPressed }: GroupProps) {
   const styles = useStyles();
   const { symbol, representativeCoinType, maxApy, hasError, isUvoOnly } = group;
   const isDisabled = hasError || isUvoOnly;
-  const note = isUvoOnly ? t('earn_uvoOnly') : hasError ? t('earn_error') : undefined;
+  const notes = [isUvoOnly && t('earn_uvoOnly'), hasError && t('earn_error')].filter(Boolean);
   return (
     <Touchable
       style={[styles.row, isDisabled && styles.disabled]}
@@ -67,13 +67,13 @@ export function EarnProductGroupItem({ group, isNew, onPressed }: GroupProps) {
           <Text variant="bodyStrong" numberOfLines={1}>
             {symbol}
           </Text>
-          {isNew && !note && <StatusLabel status={StatusLabelType.Success} text={t('earn_new')} />}
+          {isNew && !notes.length && <StatusLabel status={StatusLabelType.Success} text={t('earn_new')} />}
         </View>
-        {note && (
-          <Text variant="support" color="text3">
+        {notes.map(note => (
+          <Text key={String(note)} variant="support" color="text3">
             {note}
           </Text>
-        )}
+        ))}
       </View>
       {!hasError && <ApyText apy={maxApy} />}
     </Touchable>

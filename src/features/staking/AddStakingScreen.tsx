@@ -8,6 +8,7 @@ import { AddressSelector } from '@/features/send/form/AddressSelector';
 import { getDecimal } from '@/services/coins/coinLookup';
 import { DOT_REMAINING_BALANCE_RECOMMENDED } from '@/services/staking/stakeAssets';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
+import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
 import type { StakingValidator } from '@/state/stakingInfo';
 import { pickAddress } from '@/ui/addressPicker/addressProps';
 import { SelectAddressModalContainer } from '@/ui/addressPicker/SelectAddressModalContainer';
@@ -29,7 +30,7 @@ import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { AddStakingSelectValidatorModal } from './AddStakingSelectValidatorModal';
-import { estimateReward, findAmountFault, isInteger, isStakedWhole } from './amountRules';
+import { estimateReward, findAmountFault, isInteger, isStakedTogether, isStakedWhole } from './amountRules';
 import { TopUpLink } from './TopUpLink';
 import { useLargestStake } from './useLargestStake';
 import { type StakedCoin, useStakedCoin } from './useStakedCoin';
@@ -64,6 +65,9 @@ interface Props {
 const isSameValidator = (a: StakingValidator, b: StakingValidator | undefined): boolean =>
   a.name === b?.name && a.address[0] === b.address[0];
 
+const sumOfBalances = (addresses: WalletEntity['addresses']): string =>
+  BigNumber.sum(0, ...addresses.map(({ balance }) => readDecimal(balance) ?? 0)).toFixed();
+
 function AddStakingForm({ coin, wallet, offer }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
@@ -92,11 +96,22 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
   const balance = holder?.balance ?? '0';
   const own = positions?.filter(({ address }) => equalIgnoreCase(address, holder?.address)) ?? [];
   const isWhole = isStakedWhole(coinType);
-  const amount = isWhole ? balance : typed;
+  const isTogether = isStakedTogether(coinType);
+  const wholeAmount = isTogether ? sumOfBalances(addresses) : balance;
+  const amount = isWhole ? wholeAmount : typed;
   const decimals = getDecimal(coinType);
-  const fault = findAmountFault({ coinType, amount, balance, stakeRule, positions: own });
+  const isTesting = useFeatureOn(FeatureKey.FeaturesOnForTesting);
+  const fault = findAmountFault({
+    coinType,
+    // The address that is chosen pays for what the network holds.
+    amount: isWhole ? balance : typed,
+    balance,
+    stakeRule,
+    positions: own,
+    isTesting,
+  });
   const worthText = useAmountInFiat({ usdRate }, amount);
-  const isStakedAlready = isWhole && own.length > 0;
+  const isStakedAlready = isWhole && !!(isTogether ? positions : own)?.length;
   const isReady =
     !!holder &&
     !!validator &&
@@ -177,7 +192,7 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
           <View style={styles.field}>
             <FieldTitle title={t('staking_add_amount')}>{topUp}</FieldTitle>
             <View style={styles.card}>
-              <Text variant="heading" numeric>{`${toShownAmount(balance)} ${symbol}`}</Text>
+              <Text variant="heading" numeric>{`${toShownAmount(amount)} ${symbol}`}</Text>
               {(isStakedAlready || faultText) && (
                 <Text variant="support" color="error">
                   {isStakedAlready ? t('staking_add_already') : faultText}

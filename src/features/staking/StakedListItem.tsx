@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { CoinType } from '@/coins/coinType.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { countedAmount } from '@/services/staking/stakeAssets';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -34,7 +35,7 @@ export function StakedListItem(props: Props) {
     <>
       <View style={styles.line}>
         <Text variant="bodyStrong" numberOfLines={1} style={styles.name}>
-          {CoinUtils.getAddressName(coinType, holder.label)}
+          {coinType === CoinType.ADA ? 'StakeAccount' : CoinUtils.getAddressName(coinType, holder.label)}
         </Text>
         <Text variant="bodyStrong" numeric>{`${toShownAmount(countedAmount(position))} ${symbol}`}</Text>
       </View>

@@ -8,7 +8,7 @@ import { TextButton } from '@/ui/button/TextButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
-import { isStakedWhole } from './amountRules';
+import { isStakedTogether, isStakedWhole } from './amountRules';
 import { hasUnstakedAddress, isFree, totalRewardOf, type UserStakingDelegation } from './positions';
 import { StakingTotalAssetView } from './StakingTotalAssetView';
 import type { StakingActions } from './useStakingActions';
@@ -37,7 +37,8 @@ export function StakingHead({ wallet, positions, canStake, isReadOnly, actions }
   /** Coins that can be withdrawn or claimed come first. */
   const isReady = !!toTakeBack.length || (!!toClaim.length && !held.some(isFree));
   const isUnfinished = held.some(({ status }) => status === StakingStatus.NOTFINISH);
-  const hasMore = !isStakedWhole(wallet.coinType) || hasUnstakedAddress(wallet.addresses, held);
+  const hasMore =
+    !isStakedWhole(coinType) || (!isStakedTogether(coinType) && hasUnstakedAddress(wallet.addresses, held));
   return (
     <View>
       <StakingTotalAssetView

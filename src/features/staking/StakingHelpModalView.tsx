@@ -40,7 +40,10 @@ export function StakingHelpModalView({ modalRef, coinType, entryAmount }: Props)
             <TextButton
               textKey="sk_1_con_button_learnMore"
               style={styles.link}
-              onClicked={() => followLink(url)}
+              onClicked={() => {
+                modalRef.current?.closeModal();
+                followLink(url);
+              }}
             />
           )}
         </>

@@ -4,7 +4,7 @@ import { StakingStatus, type UserDelegation } from '@/database/delegations/userD
 import type { StakeRule } from '@/state/stakingInfo';
 import { findAmountFault, getLargestAmount } from './amountRules';
 
-const { SOL, TRX, DOT, KSM, ADA, XTZ } = CoinType;
+const { SOL, TRX, DOT, KSM, ADA, XTZ, ETH } = CoinType;
 
 const staked = (amount: string) => [{ amount, status: StakingStatus.CONFIRMED }] as UserDelegation[];
 
@@ -22,17 +22,34 @@ test.each<[CoinType, amount: string, balance: string, StakeRule, fault?: string,
   [ADA, '6.9', '6.9', { entryAmount: '5', depositFee: '2' }, 'staking_error_least 7'],
   [ADA, '6.9', '6.9', { entryAmount: '5' }],
   [XTZ, '0.1', '0.1', {}],
+  [ETH, '1', '2', { entryAmount: '0.1' }],
+  // Getting it back costs two fees.
+  [ETH, '1.999', '2', { entryAmount: '0.1' }, 'staking_tip_keep 0.005 (allowed)'],
 ])('%s: %s of %s', (coinType, amount, balance, stakeRule, expected, positions = []) => {
   const fault = findAmountFault({ coinType, amount, balance, stakeRule, positions });
   const text = fault && `${fault.key} ${fault.amount}${fault.isAllowed ? ' (allowed)' : ''}`;
   expect(text).toBe(expected);
 });
 
+test('testers stake less Ether than others', () => {
+  const order = {
+    coinType: ETH,
+    amount: '0.01',
+    balance: '1',
+    stakeRule: { entryAmount: '0.1' },
+    positions: [],
+  };
+  expect(findAmountFault(order)?.key).toBe('staking_error_least');
+  expect(findAmountFault({ ...order, isTesting: true })).toBeUndefined();
+});
+
 test.each([
   [SOL, '0.5', '0.49'],
   [SOL, '100', '99.8'],
   [SOL, '0.005', '0'],
-  [DOT, '10', '9.9'],
+  [DOT, '10', '9'],
+  [DOT, '300', '299'],
+  [ETH, '0.1', '0.095'],
 ])('the most of %s %s is %s, and it can be staked', (coinType, balance, most) => {
   expect(getLargestAmount(coinType, balance)).toBe(most);
   const fault = findAmountFault({ coinType, amount: most, balance, stakeRule: undefined, positions: [] });

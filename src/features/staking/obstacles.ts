@@ -58,7 +58,7 @@ const OBSTACLES: readonly (Obstacle & {
   {
     press: 'takeBack',
     coinType: CoinType.ADA,
-    holds: ({ positions }) => positions[0]?.status === StakingStatus.NOTVOTE,
+    holds: ({ positions }) => positions.some(({ status }) => status === StakingStatus.NOTVOTE),
     title: 'staking_alert_adaVote_title',
     message: 'staking_alert_adaVote_des',
     remedy: { textKey: 'staking_alert_adaVote_btn', press: 'vote' },

@@ -10,6 +10,7 @@ import type {
   StakeDataSource,
 } from '@/services/staking/dataSources';
 import { ProviderName } from '@/services/staking/providers';
+import { sumStaked } from '@/services/staking/stakeAssets';
 import { readStoredPositions } from '@/services/staking/storedPositions';
 import { GauntletUsdcRefundDirection } from '@/services/staking/userStakingMapper';
 import type { CoinStakingInfo } from '@/state/stakingInfo';
@@ -91,26 +92,49 @@ export function mapDopplerUserInfoToDelegation(
   return { coinType, delegations };
 }
 
-export const findPrincipal = (rows: readonly UserDelegation[]): string =>
-  rows.find(({ status }) => status === StakingStatus.CONFIRMED)?.amount ?? '0';
+/** What an address has with the partner. */
+export interface DopplerBooks {
+  /** What earns. */
+  principal: string;
+  /** The same with all that is on its way back. */
+  held?: string;
+}
+
+/** Of the rows that the partner has told. */
+export function readBooks(rows: readonly UserDelegation[]): Required<DopplerBooks> {
+  const counted = rows.filter(({ excludeFromStakedTotal }) => !excludeFromStakedTotal);
+  const earning = counted.find(({ status }) => status === StakingStatus.CONFIRMED);
+  return { principal: earning?.amount ?? '0', held: sumStaked(counted) };
+}
+
+/** A note of a deposit, and not of a withdrawal. */
+export const isDeposit = ({ status, extra }: Pick<UserDelegation, 'status' | 'extra'>): boolean =>
+  status === StakingStatus.LOCAL_PENDING || extra?.direction === GauntletUsdcRefundDirection.Deposit;
 
 /** Of a deposit, the partner may count a little less than was paid. */
 const COUNTED_SHARE = 0.9;
 
 /**
- * The partner names no transactions: what was sent from here is in its books once the principal there has changed by as
- * much. It then takes the place of its own note, and neither shows nor counts any longer.
+ * The partner names no transactions: what was sent from here is in its books once they have changed by as much. It then
+ * takes the place of its own note, and neither shows nor counts any longer. A deposit adds to what the partner holds, also
+ * when a withdrawal makes the principal smaller meanwhile.
  */
-export function settleSent(known: readonly UserDelegation[], principal: string): UserDelegation[] {
-  const counted = new Map<unknown, BigNumber>();
+export function settleSent(known: readonly UserDelegation[], books: DopplerBooks): UserDelegation[] {
+  const sums = new Map<string, BigNumber>();
+  const hasGrown = (figure: keyof DopplerBooks, { amount, extra }: UserDelegation) => {
+    const [before, now] = [extra?.[figure], books[figure]];
+    if (before === undefined || now === undefined) return false;
+    const key = `${figure}/${before}`;
+    const sum = (sums.get(key) ?? new BigNumber(0)).plus(amount);
+    sums.set(key, sum);
+    return new BigNumber(now).minus(String(before)).gte(sum.times(COUNTED_SHARE));
+  };
   return known
     .filter(({ status }) => isLocal(status))
-    .filter(({ amount, extra }) => {
-      const before = String(extra?.principal ?? '0');
-      if (extra?.direction !== GauntletUsdcRefundDirection.Deposit) return before !== principal;
-      const sum = (counted.get(before) ?? new BigNumber(0)).plus(amount);
-      counted.set(before, sum);
-      return new BigNumber(principal).minus(before).gte(sum.times(COUNTED_SHARE));
+    .filter(row => {
+      if (!isDeposit(row)) return row.extra?.principal !== books.principal;
+      const [earns, isHeld] = [hasGrown('principal', row), hasGrown('held', row)];
+      return earns || isHeld;
     })
     .map(row => ({ ...row, status: StakingStatus.CONFIRMED, excludeFromStakedTotal: true }));
 }
@@ -169,7 +193,7 @@ export class DelegationDopplerDataSource implements DelegationDataSource {
         const { delegations } = mapDopplerUserInfoToDelegation(info, coinType, address, config);
         return [
           ...delegations,
-          ...settleSent(readStoredPositions(coinType, address), findPrincipal(delegations)),
+          ...settleSent(readStoredPositions(coinType, address), readBooks(delegations)),
         ];
       }),
     );

@@ -12,7 +12,7 @@ import {
   LOMBARD_TEST_MIN_UNSTAKE_AMOUNT_IS_ZERO_KEY,
 } from '@/services/staking/developerSwitches';
 import { BigNumber } from '@/utils/decimal';
-import { amount, decimal, figure, id, maybe, type Read, readAnswer } from '@/utils/schema';
+import { amount, decimal, figure, hexId, maybe, type Read, readAnswer } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
 import { DAY, toUnix } from '@/utils/time';
 import { encodeLbtcCall } from './lbtcCalls';
@@ -63,7 +63,7 @@ const flag = v.optional(v.nullable(v.boolean(), false), false);
 
 const deposit = v.object({
   /** Of Bitcoin. */
-  txHash: id,
+  txHash: hexId,
   /** In satoshi. */
   amount,
   isClaimed: flag,
@@ -78,7 +78,7 @@ export type LombardDeposit = Read<typeof deposit>;
 
 const unstake = v.object({
   /** Of Ethereum. */
-  txHash: id,
+  txHash: hexId,
   fromAddress: v.string(),
   toAddress: v.string(),
   /** LBTC, in its smallest unit. */
@@ -146,8 +146,13 @@ export class LombardClient {
   }
 
   /** An empty one, which counts as expired, for who has never signed. */
-  getNetworkFeeSignature = (evmAddress: string): Promise<NetworkFeeSignature> =>
-    this.#askAbout('getNetworkFeeSignature', networkFeeSignature, '/network-fee-signature', evmAddress, {});
+  getNetworkFeeSignature = async (evmAddress: string): Promise<NetworkFeeSignature> =>
+    (await this.#askAbout(
+      'getNetworkFeeSignature',
+      networkFeeSignature,
+      '/network-fee-signature',
+      evmAddress,
+    )) ?? {};
 
   /** What the owner of an Ethereum address signs to let the partner take its fee (EIP-712). */
   buildNetworkFee(fee: string, now = Date.now()): string {
@@ -187,15 +192,14 @@ export class LombardClient {
   /** Nothing until somebody has asked for one. */
   async getDepositBtcAddress(evmAddress: string): Promise<string | undefined> {
     const partnerId = Config.getLombardPartnerId();
-    const { btcAddress } = await this.#askAbout(
+    const answer = await this.#askAbout(
       'getDepositBtcAddress',
       depositAddress,
       '/deposit-address',
       evmAddress,
-      {},
       { partnerId },
     );
-    return btcAddress;
+    return answer?.btcAddress;
   }
 
   /** Keeps the address that there is: only the new signature is stored. */
@@ -238,14 +242,13 @@ export class LombardClient {
     ]),
   });
 
-  async getDepositsByAddress(evmAddress: string): Promise<LombardDeposit[]> {
-    const none = { deposits: [] };
-    return (await this.#askAbout('getDepositsByAddress', deposits, '/deposits', evmAddress, none)).deposits;
+  /** Nothing where the partner says that it doesn't know the address. */
+  async getDepositsByAddress(evmAddress: string): Promise<LombardDeposit[] | undefined> {
+    return (await this.#askAbout('getDepositsByAddress', deposits, '/deposits', evmAddress))?.deposits;
   }
 
-  async getUnstakesByAddress(evmAddress: string): Promise<LombardUnstake[]> {
-    const none = { unstakes: [] };
-    return (await this.#askAbout('getUnstakesByAddress', unstakes, '/unstakes', evmAddress, none)).unstakes;
+  async getUnstakesByAddress(evmAddress: string): Promise<LombardUnstake[] | undefined> {
+    return (await this.#askAbout('getUnstakesByAddress', unstakes, '/unstakes', evmAddress))?.unstakes;
   }
 
   #ask<S extends v.GenericSchema>(
@@ -257,21 +260,20 @@ export class LombardClient {
     return read(method, schema, this.#fetcher.get(path, { ...getEnvironment(), ...params }));
   }
 
-  /** `none` where the partner doesn't know the address: nobody has staked from it yet. */
+  /** Nothing where the partner doesn't know the address: nobody has staked from it yet. */
   async #askAbout<S extends v.GenericSchema>(
     method: string,
     schema: S,
     path: string,
     address: string,
-    none: Read<S>,
     params?: Record<string, unknown>,
-  ): Promise<Read<S>> {
+  ): Promise<Read<S> | undefined> {
     try {
       return await this.#ask(method, schema, path, { address, ...params });
     } catch (error) {
       if (!isUnknownThere(error)) throw error;
       console.log(`LombardClient.${method} >>> nothing there for ${address}`);
-      return none;
+      return undefined;
     }
   }
 

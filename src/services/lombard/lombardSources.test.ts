@@ -9,7 +9,11 @@ import { sumStaked } from '@/services/staking/stakeAssets';
 import { currentCardActions } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import type { LombardClient } from './lombardClient';
-import { DelegationLombardDataSource, LombardDelegationPayloadType as Type } from './lombardSources';
+import {
+  DelegationLombardDataSource,
+  startLombardRow,
+  LombardDelegationPayloadType as Type,
+} from './lombardSources';
 
 const OWNER = '0xAb';
 const CARD = 'QDU1';
@@ -115,4 +119,32 @@ test('what was fetched or burnt here counts once, however late the partner notic
   for (lbtc of [6_000_000n, 0n]) await refresh();
   // All the rest was sent to somebody else.
   expect(await refresh()).toBe('0.04');
+});
+
+test('a partner who suddenly knows nobody takes no deposit off the list', async () => {
+  const repository = getDelegationRepository();
+  const filter = { cardId: CARD, coinTypes: [CoinType.BTC86], addresses: [OWNER] };
+  const ask = () =>
+    new DelegationLombardDataSource({
+      getFees: async () => ({ mintingFee: '0' }),
+      getExchangeRatio: async () => ({ BTCTokenRatio: '1', tokenBTCRatio: '1' }),
+      getDepositsByAddress: async () => undefined,
+      getUnstakesByAddress: async () => undefined,
+      getNetworkFeeSignature: async () => ({}),
+      getLbtcContractAddress: () => '0xCd',
+    } as unknown as LombardClient).fetchDelegationList({
+      delegationRequests: [{ coinType: CoinType.BTC86, addresses: [OWNER] }],
+      posCoinList: [],
+    });
+  lbtc = 0n;
+  repository.refreshDelegationsByFilter(filter, []);
+  expect(await ask()).toMatchObject([{ delegations: [] }]);
+  repository.saveDelegation(CARD, {
+    ...startLombardRow({ getLbtcContractAddress: () => '0xCd' } as LombardClient, OWNER),
+    id: 'deposit',
+    amount: '0.1',
+    status: StakingStatus.UNCONFIRMED,
+    payloadType: Type.Deposit,
+  });
+  expect(await ask()).toEqual([{ coinType: CoinType.BTC86 }]);
 });

@@ -95,6 +95,23 @@ export const startLombardRow = (client: LombardClient, address: string) => ({
   validatorIconUrl: '',
 });
 
+/**
+ * What the partner lists. An address that it doesn't know has nothing there, unless it has told of something under way
+ * before: then that is no answer, and what is stored stays.
+ */
+function requireList<Entry>(
+  list: Entry[] | undefined,
+  known: readonly UserDelegation[],
+  kind: LombardDelegationPayloadType,
+): Entry[] {
+  if (list) return list;
+  const isContradicted = known.some(
+    ({ payloadType, status }) => payloadType === kind && status === StakingStatus.UNCONFIRMED,
+  );
+  if (isContradicted) throw new Error(`The partner no longer knows of any ${kind}.`);
+  return [];
+}
+
 /** What the partner keeps for the owners of Ethereum addresses, and what they hold of LBTC. */
 export class DelegationLombardDataSource implements DelegationDataSource {
   readonly #client: LombardClient;
@@ -123,7 +140,7 @@ export class DelegationLombardDataSource implements DelegationDataSource {
 
   /** Fails as a whole when one request fails: half of the positions would look as if the others were gone. */
   async #fetchOne(address: string): Promise<UserDelegation[]> {
-    const [ratio, fees, deposits, unstakes, networkFeeSignature, lbtc] = await Promise.all([
+    const [ratio, fees, toldDeposits, toldUnstakes, networkFeeSignature, lbtc] = await Promise.all([
       this.#client.getExchangeRatio(),
       // What it costs only decorates a row.
       this.#client.getFees().catch(() => undefined),
@@ -134,6 +151,8 @@ export class DelegationLombardDataSource implements DelegationDataSource {
     ]);
     const row = startLombardRow(this.#client, address);
     const known = readStoredPositions(CoinType.BTC86, address);
+    const deposits = requireList(toldDeposits, known, LombardDelegationPayloadType.Deposit);
+    const unstakes = requireList(toldUnstakes, known, LombardDelegationPayloadType.Unstake);
     const toBtc = (amount: BigNumber) =>
       amount.times(ratio.BTCTokenRatio).decimalPlaces(SATOSHI_DECIMALS, BigNumber.ROUND_DOWN).toFixed();
     return [

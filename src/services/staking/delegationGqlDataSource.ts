@@ -8,7 +8,8 @@ import type { GqlClient } from '@/services/backend/gqlClient';
 import type { Asset } from '@/services/backend/walletQueries';
 import { TokenUtils } from '@/services/coins/tokenUtils';
 import type { CoinStakingInfo } from '@/state/stakingInfo';
-import { placesOf, type Read, readAnswer } from '@/utils/schema';
+import { BigNumber } from '@/utils/decimal';
+import { amount, maybe, placesOf, type Read, readAnswer } from '@/utils/schema';
 import type {
   DelegationDataSource,
   DelegationListOutput,
@@ -17,7 +18,7 @@ import type {
 } from './dataSources';
 import { apiAddressStaking, ReduxUserStakingInfoMapper } from './userStakingMapper';
 
-const addressInfo = v.object({ staking: v.nullish(apiAddressStaking) });
+const addressInfo = v.object({ balance: maybe(amount), staking: v.nullish(apiAddressStaking) });
 const walletsAnswer = v.object({
   getWallets: placesOf(v.object({ infoList: v.nullish(v.array(addressInfo)) })),
 });
@@ -107,11 +108,26 @@ function mapOutput(
   const delegations = answers.flatMap(({ address, info }) =>
     ReduxUserStakingInfoMapper.mapUserDelegations({ coinType, address, offer }, info?.staking),
   );
-  return { coinType, delegations: coinType === CoinType.ADA ? countAccountsOnce(delegations) : delegations };
+  if (coinType !== CoinType.ADA) return { coinType, delegations };
+  const balances = new Map(answers.map(({ address, info }) => [address, info?.balance]));
+  return { coinType, delegations: countAccountsOnce(delegations, balances) };
 }
 
-/** Several addresses belong to one stake account, and the backend may tell all that is in it at each of them. */
-export function countAccountsOnce(delegations: UserDelegation[]): UserDelegation[] {
+/**
+ * Several addresses belong to one stake account, and the backend may tell all that is in it at each of them, or what each
+ * of them holds: the balances tell which.
+ */
+export function countAccountsOnce(
+  delegations: UserDelegation[],
+  balances: ReadonlyMap<string, string | undefined> = new Map(),
+): UserDelegation[] {
+  const all = BigNumber.sum(0, ...[...balances.values()].map(balance => balance ?? 0));
+  const isOfAccount = ({ address, amount }: UserDelegation) => {
+    const own = balances.get(address);
+    const distanceTo = (sum: BigNumber.Value) => new BigNumber(amount).minus(sum).abs();
+    return own === undefined || distanceTo(all).lt(distanceTo(own));
+  };
+  const shared = new Set(delegations.filter(isOfAccount).map(({ extra }) => extra?.stakeAccount));
   const seen = new Set<string>();
   const isNew = (...facts: (string | undefined)[]) => {
     const key = facts.join('/');
@@ -120,7 +136,7 @@ export function countAccountsOnce(delegations: UserDelegation[]): UserDelegation
   return delegations.map(row => {
     const { amount, reward, status, extra } = row;
     if (!extra?.stakeAccount) return row;
-    const isCounted = isNew('amount', extra.stakeAccount, status, amount);
+    const isCounted = !shared.has(extra.stakeAccount) || isNew('amount', extra.stakeAccount, status, amount);
     const isPaid = isNew('reward', extra.stakeAccount, reward);
     return {
       ...row,

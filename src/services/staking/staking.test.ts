@@ -68,6 +68,12 @@ test('ADA of one stake account count once, though the backend tells them at each
   const at = (address: string, amount: string) =>
     row({ coinType: ADA, address, amount, reward: '5', extra: { stakeAccount: 'stake1' } });
   expect(sumStaked(countAccountsOnce([at('a', '102'), at('b', '102')]))).toBe('102');
+  const told = (amount: string, a: string, b: string) =>
+    sumStaked(countAccountsOnce([at('a', amount), at('b', amount)], new Map(Object.entries({ a, b }))));
+  expect(told('102', '100', '0')).toBe('102');
+  expect(told('202', '100', '100')).toBe('202');
+  // Each holds as much as the other.
+  expect(told('100', '100', '100')).toBe('200');
   const apart = countAccountsOnce([at('a', '60'), at('b', '42')]);
   expect([sumStaked(apart), apart.map(({ reward }) => reward)]).toEqual(['102', ['5', undefined]]);
 });

@@ -148,7 +148,8 @@ function splitDeposits(row: UserDelegation, { status, sourceTxs }: ApiDelegation
     .sort((a, b) => (b.blockTimestamp ?? 0) - (a.blockTimestamp ?? 0))
     .map(({ txId, amount }) => ({
       ...row,
-      id: txId,
+      // As this phone writes it: the order takes the place of the row from when it was sent.
+      id: txId.toLowerCase(),
       amount: amount || '0',
       extra: { ...row.extra, direction: GauntletUsdcRefundDirection.Deposit, txId },
     }));
@@ -179,7 +180,7 @@ function mapUnbonding(
   if (!direction) return row;
   return {
     ...row,
-    ...(txId && { id: txId }),
+    ...(txId && { id: txId.toLowerCase() }),
     // Said to be confirmed is the position that leaves. It earns nothing any longer.
     ...(direction === GauntletUsdcRefundDirection.Redeem && { status: StakingStatus.UNBONDING }),
     extra: { ...row.extra, direction, txId: txId ?? '' },

@@ -14,6 +14,8 @@ interface Content {
 
 export interface CommonModalController {
   showModal: (content: Content) => void;
+  /** For what leads away from it. */
+  closeModal: () => void;
 }
 
 export const useCommonModalRef = () => useVoidableRef<CommonModalController>();
@@ -39,6 +41,7 @@ export function CommonModal({ modalRef, bottomSafeAreaDisabled, contentElement }
         setContent(next);
         setVisible(true);
       },
+      closeModal: close,
     };
   });
 

@@ -98,7 +98,7 @@ export function TestLombardBtcStakingScreen() {
   };
 
   const findUnclaimed = async () => {
-    const deposits = await client.getDepositsByAddress(evmAddress);
+    const deposits = (await client.getDepositsByAddress(evmAddress)) ?? [];
     console.log('getDepositsByAddress = ', JSON.stringify(deposits, null, 2));
     const found = deposits.find(deposit => !deposit.isClaimed && deposit.proof && deposit.rawPayload);
     setRawPayload(found?.rawPayload ?? NONE);

@@ -97,16 +97,19 @@ test('a deposit shows and counts once, from the payment until the partner has it
     validatorIconUrl: '',
     amount,
     status: direction ? StakingStatus.LOCAL_PENDING : StakingStatus.LOCAL_UNSTAKE_PENDING,
-    extra: { principal, direction },
+    extra: { principal, held: principal, direction },
   });
   const known = [
     sent('first', '25', '0', 'Deposit'),
     sent('second', '10', '0', 'Deposit'),
     sent('back', '5', '25'),
   ];
-  const settledAt = (principal: string) => settleSent(known, principal).map(({ id }) => id);
+  const settledAt = (principal: string, held = principal) =>
+    settleSent(known, { principal, held }).map(({ id }) => id);
   expect(settledAt('0')).toEqual(['back']);
   expect(settledAt('25')).toEqual(['first']);
   expect(settledAt('34.9')).toEqual(['first', 'second', 'back']);
-  for (const row of settleSent(known, '35')) expect(row.excludeFromStakedTotal).toBe(true);
+  // Meanwhile 20 were asked back: they are still held.
+  expect(settledAt('15', '35')).toEqual(['first', 'second', 'back']);
+  for (const row of settleSent(known, { principal: '35' })) expect(row.excludeFromStakedTotal).toBe(true);
 });

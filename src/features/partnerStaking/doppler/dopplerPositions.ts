@@ -4,7 +4,7 @@ import { equalIgnoreCase } from '@/coins/lists';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { isLocal, StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
 import { getDopplerCoinConfig } from '@/services/doppler/dopplerClient';
-import { findPrincipal } from '@/services/doppler/dopplerSources';
+import { isDeposit, readBooks } from '@/services/doppler/dopplerSources';
 import { ProviderName } from '@/services/staking/providers';
 import { readStoredPositions } from '@/services/staking/storedPositions';
 import { requireCurrentCardId } from '@/state/currentCard';
@@ -28,7 +28,7 @@ export function toUiStatus({
   status,
   extra,
 }: Pick<UserDelegation, 'status' | 'extra'>): UiDopplerStakingItemStatus {
-  if (isLocal(status)) return extra?.direction === DEPOSIT_NOTE.direction ? DepositSent : WithdrawalSent;
+  if (isLocal(status)) return isDeposit({ status, extra }) ? DepositSent : WithdrawalSent;
   if (status === StakingStatus.UNBONDING) return Unstake;
   return status === StakingStatus.CLAIMABLE ? Claimable : Staked;
 }
@@ -62,11 +62,7 @@ export function noteSigned(coinType: CoinType, payload: DopplerSignedPayload): v
     extra: {
       ...(isStakeAction && DEPOSIT_NOTE),
       txId,
-      principal: findPrincipal(
-        readStoredPositions(coinType, address).filter(
-          ({ status, excludeFromStakedTotal }) => !isLocal(status) && !excludeFromStakedTotal,
-        ),
-      ),
+      ...readBooks(readStoredPositions(coinType, address).filter(({ status }) => !isLocal(status))),
     },
   });
 }

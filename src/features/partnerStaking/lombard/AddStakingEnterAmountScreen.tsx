@@ -13,6 +13,7 @@ import { useLoadBtcUtxoBalances } from '@/features/send/chains/bitcoin';
 import { RequestFigures } from '@/features/sign/confirmation/RequestFigures';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { getLombardClient, SATOSHI_DECIMALS } from '@/services/lombard/lombardClient';
 import { expectLbtc, LombardDelegationPayloadType, startLombardRow } from '@/services/lombard/lombardSources';
 import { ProviderName } from '@/services/staking/providers';
@@ -219,6 +220,13 @@ export function AddStakingEnterAmountScreen() {
       else await pay();
       await refresh();
     } catch (cause) {
+      const caller =
+        step === StakeStepId.Staking
+          ? 'showBtcTransferTxModal'
+          : data.shouldSignNetworkFee
+            ? 'showSignNetworkFeeTxModal'
+            : 'showSignDestinationTxModal';
+      SentryWrapper.reportError(cause, { domain: SentryDomain.BtcStake, caller, tags: { method: caller } });
       console.warn('AddStakingEnterAmountScreen >>> error=', cause);
       setFailure(new Error(messageOf(cause)));
     } finally {

@@ -6,6 +6,7 @@ import { ServiceAction } from '@/chains/wallet/stakeAction';
 import { CoinType } from '@/coins/coinType.table';
 import { StakingStatus } from '@/database/delegations/userDelegation';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { getLombardClient, SATOSHI_DECIMALS } from '@/services/lombard/lombardClient';
 import { LombardDelegationPayloadType, startLombardRow } from '@/services/lombard/lombardSources';
 import { followStake } from '@/services/refresh/stakes';
@@ -70,10 +71,20 @@ export function UnstakeEnterAmountScreen() {
   const { balance: etherBalance } =
     useOneAddressByFilter({ coinType: CoinType.ETH, address: ethAddressEntity.address }) ?? {};
   // The whole balance costs as much as a part of it.
-  const fee = useAnswer(
-    async () => ethWallet?.estimateTxFee(mapContractCall(ethAddressEntity, await call(remainingLbtcBalance))),
-    [ethWallet],
-  ).data?.amount;
+  const fee = useAnswer(async () => {
+    try {
+      return await ethWallet?.estimateTxFee(
+        mapContractCall(ethAddressEntity, await call(remainingLbtcBalance)),
+      );
+    } catch (cause) {
+      SentryWrapper.reportError(cause, {
+        domain: SentryDomain.BtcStake,
+        caller: 'useEstimateUnstakeTxFeeUseCase',
+        tags: { method: 'estimateUnstakeTxFee' },
+      });
+      throw cause;
+    }
+  }, [ethWallet]).data?.amount;
   const isFeeTooMuch = !!fee && !!etherBalance && new BigNumber(etherBalance).lt(fee);
 
   const unstake = async () => {

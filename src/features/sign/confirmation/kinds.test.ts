@@ -141,7 +141,7 @@ test.each<[string, RawData | undefined, Partial<EvmRawData>]>([
   ],
   ...[
     ['less for shares than the page had said', 4_989_000_000n, 0],
-    ['as much as was said, and a part of it for others', 4_990_000_000n, 2_000_000],
+    ['as much as was said, and two hundredths of it for others', 4_990_000_000n, 100_000_000],
   ].map(([name, least, tip]): [string, RawData | undefined, Partial<EvmRawData>] => [
     String(name),
     redemption,
@@ -153,6 +153,14 @@ test.each<[string, RawData | undefined, Partial<EvmRawData>]>([
 ])('%s is refused', (_name, asked, changes) => {
   const rawData = { ...asked, ...changes } as EvmRawData;
   expect(walletOf(rawData).findObstacle(rawData)).toBeInstanceOf(Error);
+});
+
+test('an order that brings what the page had said may pay who fills it, and the sheet takes that off', async () => {
+  const data = encodeCall('requestRedeem', USDC, 4n * 10n ** 21n, 4_990_000_000n, 2_000_000, 0, 0, false);
+  const displayInfo = { ...(redemption as EvmRawData).displayInfo, leastAmount: '4990' };
+  const rawData = { ...redemption, data, displayInfo } as EvmRawData;
+  expect(walletOf(rawData).findObstacle(rawData)).toBeUndefined();
+  expect(await walletOf(rawData).fetchNote(rawData)).toContain('At least 4,988 USDC');
 });
 
 test('an order to a vault says what comes back at the least, and until when it stands', async () => {

@@ -28,7 +28,7 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_title_withdraw: 'Вывести',
   sk_gauntlet_title_minReceivedAmount: 'Вы получите минимум',
   sk_gauntlet_con_des_minReceivedAmount:
-    'Пока хранилище не выплатит деньги, цена доли может немного измениться. Если вышло бы меньше этой суммы, выплаты не будет, и доли вернутся к вам.',
+    'Пока хранилище не выплатит деньги, цена доли может немного измениться. Если вышло бы меньше этой суммы, выплаты не будет, и доли вернутся к вам. Исполнитель заявки может оставить себе до 1 %.',
 
   sk_gauntlet_empty_title: 'В хранилище пока ничего нет',
   sk_gauntlet_empty_des: 'Внесите %{symbol} в сети %{network} и получайте около %{apy}% годовых.',
