@@ -15,7 +15,7 @@ export interface Parameters {
 
 const byte = (value: number): string => value.toString(16).padStart(2, '0');
 
-const withLength = (hex: string, bytes = 4): string =>
+export const withLength = (hex: string, bytes = 4): string =>
   (hex.length / 2).toString(16).padStart(bytes * 2, '0') + hex;
 
 /** Seven bits a byte, the lowest first; the highest bit says that more follow. */
@@ -47,7 +47,7 @@ const PRIMITIVES: Record<string, number> = {
   Unit: 11,
 };
 
-function encode(value: Micheline): string {
+export function encode(value: Micheline): string {
   if (Array.isArray(value)) return `02${withLength(value.map(encode).join(''))}`;
   if ('int' in value) return `00${integer(value.int)}`;
   if ('string' in value) return `01${withLength(bytesToHex(utf8ToBytes(value.string)))}`;

@@ -3,6 +3,7 @@ import { blake2b } from '@noble/hashes/blake2.js';
 import { bytesToHex, concatBytes, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { numberField } from '../engine/argument';
 import { tokenFields } from '../engine/token';
+import { managerScript } from './managerContract';
 import { type Micheline, natural, type Parameters, parameterToHex } from './micheline';
 import { addressStrToHex, branchHashToHex, pubKeyStrToHex } from './names';
 import { TOKENTYPE } from './tokens.table';
@@ -30,6 +31,8 @@ export interface TokenTransfer {
 
 export interface Contents {
   Transaction: { amount: string; destination: string };
+  /** Opens a contract with this balance that only its source can spend. */
+  Origination: { balance: string };
   /** Publishes the key of an account, which must come before anything else. */
   Reveal: { public_key: string };
   Delegation: { delegate: string };
@@ -120,6 +123,11 @@ const FORMS: { [K in OperationKind]: Form<K> } = {
     // Only keys of another curve have to be proved.
     content: ({ public_key }) => pubKeyStrToHex(public_key) + NONE,
     fields: ({ public_key }) => [pubKeyStrToHex(public_key)],
+  },
+  Origination: {
+    tag: '6d',
+    content: ({ balance, source }) => natural(balance) + NONE + managerScript(source),
+    fields: ({ balance }) => [number(balance, 'balance')],
   },
   Delegation: {
     tag: DELEGATION,

@@ -20,6 +20,7 @@ export const getXtzPath = (addressIndex: number): string =>
 const SCRIPTS: Record<OperationKind, string> = {
   Transaction: scripts.TRANSACTION,
   Reveal: scripts.REVEAL,
+  Origination: scripts.ORIGINATION,
   Delegation: scripts.DELEGATION,
   Undelegation: scripts.UNDELEGATION,
   Smart: scripts.SMART,
@@ -52,6 +53,7 @@ export default class XTZ extends coin.EDDSACoin {
 
   signTransaction: Sign<'Transaction'> = (...request) => this.sign('Transaction', ...request);
   signReveal: Sign<'Reveal'> = (...request) => this.sign('Reveal', ...request);
+  signOrigination: Sign<'Origination'> = (...request) => this.sign('Origination', ...request);
   signDelegation: Sign<'Delegation'> = (...request) => this.sign('Delegation', ...request);
   signUndelegation: Sign<'Undelegation'> = (...request) => this.sign('Undelegation', ...request);
   signSmartContract: Sign<'Smart'> = (...request) => this.sign('Smart', ...request);

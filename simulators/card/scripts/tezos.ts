@@ -36,7 +36,7 @@ interface Content {
 
 const program = (
   widths: number[],
-  read: (fields: Uint8Array[], rest: Uint8Array) => { content: Content; screen: string[] },
+  read: (fields: Uint8Array[], rest: Uint8Array, source: string) => { content: Content; screen: string[] },
 ): Program => ({
   argument(argument) {
     const [path, data] = splitAtPath(argument);
@@ -48,9 +48,10 @@ const program = (
     };
     const [branch, source, fee, counter, gas, storage] = [32, 21, 10, 10, 10, 10].map(take);
     const fields = widths.map(take);
-    const { content, screen } = read(fields, data.subarray(at));
+    const sender = encodeKeyHash(bytesToHex(source ?? new Uint8Array()));
+    const { content, screen } = read(fields, data.subarray(at), sender);
     const operation = {
-      source: encodeKeyHash(bytesToHex(source ?? new Uint8Array())),
+      source: sender,
       fee: number(fee),
       counter: number(counter),
       gas_limit: number(gas),
@@ -68,6 +69,37 @@ function requireEnd(rest: Uint8Array): void {
   if (rest.length) throw new Error('The argument is too long');
 }
 
+const prim = (name: string, ...args: object[]) => (args.length ? { prim: name, args } : { prim: name });
+const requireEqual = [[prim('COMPARE'), prim('EQ')], prim('IF', [], [[prim('UNIT'), prim('FAILWITH')]])];
+/** "manager.tz", as its network has published it. */
+const managerCode = [
+  prim(
+    'parameter',
+    prim(
+      'or',
+      { ...prim('lambda', prim('unit'), prim('list', prim('operation'))), annots: ['%do'] },
+      { ...prim('unit'), annots: ['%default'] },
+    ),
+  ),
+  prim('storage', prim('key_hash')),
+  prim('code', [
+    [[prim('DUP'), prim('CAR'), prim('DIP', [prim('CDR')])]],
+    prim(
+      'IF_LEFT',
+      [
+        prim('PUSH', prim('mutez'), { int: '0' }),
+        prim('AMOUNT'),
+        requireEqual,
+        [prim('DIP', [prim('DUP')]), prim('SWAP')],
+        ...['IMPLICIT_ACCOUNT', 'ADDRESS', 'SENDER'].map(name => prim(name)),
+        requireEqual,
+        ...['UNIT', 'EXEC', 'PAIR'].map(name => prim(name)),
+      ],
+      [prim('DROP'), prim('NIL', prim('operation')), prim('PAIR')],
+    ),
+  ]),
+];
+
 const TOKEN_BYTES = 9 + 36 + 72;
 
 export const programs: Programs = {
@@ -83,6 +115,14 @@ export const programs: Programs = {
     requireEnd(rest);
     const public_key = encodeKey(bytesToHex(key));
     return { content: { kind: 'reveal', public_key }, screen: ['Reveal', public_key] };
+  }),
+  ORIGINATION: program([10], ([balance], rest, source) => {
+    requireEnd(rest);
+    const script = { code: managerCode, storage: { string: source } };
+    return {
+      content: { kind: 'origination', balance: number(balance), script },
+      screen: ['New account', tez(balance)],
+    };
   }),
   DELEGATION: program([21], ([to = new Uint8Array()], rest) => {
     requireEnd(rest);

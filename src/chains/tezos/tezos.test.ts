@@ -99,4 +99,14 @@ test('contracts are told what to do, and cards show the tokens that move', async
   });
   // The chain checks the signature.
   await wallet.sendSignedTransaction(rawData, transfer);
+
+  const opening = await card.signOrigination(await createSignTxData(0, {}), {
+    ...base,
+    counter: String(Number(counter) + 1),
+    balance: '2500000',
+  });
+  expect((await localForger.parse(opening.slice(0, -128))).contents).toMatchObject([
+    { kind: 'origination', balance: '2500000', script: { storage: { string: SENDER } } },
+  ]);
+  await wallet.sendSignedTransaction(rawData, opening);
 });
