@@ -8,6 +8,7 @@ import { CardTypeMapper, type QDFlowType } from '@/utils/cardId';
 import { requireAccount } from '../chains';
 import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
 import { createSignTxData } from '../wallet/cardCoins';
+import { domainCode, withSigningFacts } from '../wallet/convertToSystemError';
 import {
   type BtcRawData,
   type BtcSignRequest,
@@ -30,7 +31,12 @@ export class BitcoinSdkAdapter extends CardAccountSdkAdapter<() => UtxoCoin> {
     const { rawData } = request;
     const index = await this.getFromAddressIndex(rawData.fromAddress, rawData.index);
     const payment = toPayment(rawData, index, await this.#getSequence(rawData));
-    return this.getSdk()().signTransaction({ ...(await createSignTxData(index, request)), ...payment });
+    const path = 'src/chains/bitcoin/bitcoinSdkAdapter';
+    return withSigningFacts(
+      { domainCode: domainCode.BTC, path, inputData: rawData, signingData: payment },
+      async () =>
+        this.getSdk()().signTransaction({ ...(await createSignTxData(index, request)), ...payment }),
+    );
   }
 
   /** Older firmware always signs the same sequence number. */

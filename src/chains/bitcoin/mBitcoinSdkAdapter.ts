@@ -5,6 +5,7 @@ import { rlpToHex } from 'card-sdk/tx/rlp';
 import { SignatureType } from 'card-sdk/tx/signatureForms';
 import { readCashAddress, ScriptType } from 'coin-packages/bitcoin/chains';
 import { twice } from 'coin-packages/bitcoin/digests';
+import type { UtxoPayment } from 'coin-packages/bitcoin/library';
 import { setChangeKeyId } from 'qdm-sdk/apdu/tx';
 import { generalAuthorization, signCommand } from 'qdm-sdk/authorization';
 import { VERSION } from 'qdm-sdk/version.table';
@@ -12,6 +13,7 @@ import { isAvailable } from 'qdm-sdk/versions';
 import { isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { requireAccount } from '../chains';
+import { domainCode, withSigningFacts } from '../wallet/convertToSystemError';
 import { TooLongForCardError } from '../wallet/errors';
 import { MAccountSdkAdapter } from '../wallet/mAccountSdkAdapter';
 import { type MCardRun, signOnMCard } from '../wallet/signOnMCard';
@@ -21,6 +23,7 @@ import { requireUtxoCoin } from './utxoCoins';
 
 /** What the card takes for each coin. */
 interface MUtxoCoin {
+  domainCode: string;
   readType: number;
   /** The command's parameter for the recipient's address format, which the card then displays. */
   partOfOutputs(toAddress: string, transport: Transport): Promise<string>;
@@ -30,11 +33,13 @@ interface MUtxoCoin {
 
 const COINS: Readonly<Record<CoinType, MUtxoCoin | undefined>> = {
   [CoinType.BTC]: {
+    domainCode: domainCode.BTC,
     readType: 0x01,
     partOfOutputs: async toAddress => (/^bc1/i.test(toAddress) ? '0C' : '01'),
     knowsChange: true,
   },
   [CoinType.LTC]: {
+    domainCode: domainCode.LTC,
     readType: 0x02,
     async partOfOutputs(toAddress, transport) {
       if (/^ltc1/i.test(toAddress)) return '0D';
@@ -43,6 +48,7 @@ const COINS: Readonly<Record<CoinType, MUtxoCoin | undefined>> = {
     knowsChange: false,
   },
   [CoinType.BCH]: {
+    domainCode: domainCode.BCH,
     readType: 0x91,
     partOfOutputs: async toAddress => (readCashAddress(toAddress) ? '05' : '01'),
     knowsChange: true,
@@ -80,6 +86,15 @@ export class MBitcoinSdkAdapter extends MAccountSdkAdapter {
     const index = await this.getFromAddressIndex(rawData.fromAddress, rawData.index);
     const payment = toPayment(rawData, index);
     if (payment.inputs.length > MOST_INPUTS) throw new TooLongForCardError();
+    const path = 'src/chains/bitcoin/mBitcoinSdkAdapter';
+    return withSigningFacts(
+      { domainCode: this.#coin.domainCode, path, inputData: rawData, signingData: payment },
+      () => this.#sign(payment, request),
+    );
+  }
+
+  async #sign(payment: UtxoPayment, request: BtcSignRequest): Promise<string> {
+    const { rawData } = request;
     const { keyId, publicKey } = await this.openKey(rawData);
     const { bitcoin } = await import('coin-packages/utxo/library');
     if (payment.change) await this.#registerChange(keyId);

@@ -21,6 +21,7 @@ import type { QDFlowType } from '@/utils/cardId';
 import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
 import { createSignTxData } from '../wallet/cardCoins';
 import type { ChainAccount } from '../wallet/chain';
+import { domainCode, withSigningFacts } from '../wallet/convertToSystemError';
 import { MemoNotTakenError } from '../wallet/errors';
 import { RoAccountSdkAdapter } from '../wallet/ro/roAccountSdkAdapter';
 import {
@@ -103,8 +104,16 @@ export class CosmosSdkAdapter extends CardAccountSdkAdapter<CosmosCoin> {
   async signData({ rawData, ...callbacks }: CosmosSignRequest): Promise<string> {
     const mapped = mapSdkTransaction(rawData);
     const keyId = await this.getFromAddressKeyId(rawData.fromAddress);
-    const request = await createSignTxData(getAddrIndexInDecimals(keyId), callbacks);
-    return this.sdkUvo.signTransaction({ ...request, ...mapped });
+    const sign = async () => {
+      const request = await createSignTxData(getAddrIndexInDecimals(keyId), callbacks);
+      return this.sdkUvo.signTransaction({ ...request, ...mapped });
+    };
+    if (this.mainCoinType !== CoinType.CROORG) return sign();
+    const path = 'src/chains/cosmos/cosmosSdkAdapter';
+    return withSigningFacts(
+      { domainCode: domainCode.CROORG, path, inputData: rawData, signingData: mapped.transaction },
+      sign,
+    );
   }
 }
 

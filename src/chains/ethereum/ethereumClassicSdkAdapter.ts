@@ -4,10 +4,10 @@ import { getAddrIndexInDecimals } from '@/coins/keyId';
 import { ethToWei } from '@/coins/units';
 import type { QDFlowType } from '@/utils/cardId';
 import { ObjectUtils } from '@/utils/objects';
-import { createSystemError, SystemError } from '@/utils/systemError';
 import { isSameText } from '@/utils/texts';
 import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
 import { createSignTxData } from '../wallet/cardCoins';
+import { domainCode, withSigningFacts } from '../wallet/convertToSystemError';
 import { findEvmAccount } from './chain';
 import { requirePayment } from './ethereumClassicApiAdapter';
 import type { EvmRawData, EvmSignRequest } from './evmRawData';
@@ -41,17 +41,17 @@ export class EthereumClassicSdkAdapter extends CardAccountSdkAdapter<ETC> {
     requirePayment(rawData);
     const signingData = toSigningData(rawData);
     const addressIndex = getAddrIndexInDecimals(await this.getFromAddressKeyId(rawData.fromAddress));
-    try {
+    const path = 'src/chains/ethereum/ethereumClassicSdkAdapter';
+    const facts = { domainCode: domainCode.ETC, path, inputData: rawData, signingData };
+    return withSigningFacts(facts, async () => {
       await this.#requireKeyOf(rawData.fromAddress, addressIndex);
       const { transport, appPrivateKey, appId, confirmCB, authorizedCB } = await createSignTxData(
         addressIndex,
         callbacks,
       );
       const data = { ...signingData, confirmCB, authorizedCB };
-      return await this.getSdkUvo().signTransaction(transport, appPrivateKey, appId, addressIndex, data);
-    } catch (error) {
-      throw toReported(error, { signingData, inputData: rawData });
-    }
+      return this.getSdkUvo().signTransaction(transport, appPrivateKey, appId, addressIndex, data);
+    });
   }
 
   /** Throws when the card holds another wallet. */
@@ -60,25 +60,4 @@ export class EthereumClassicSdkAdapter extends CardAccountSdkAdapter<ETC> {
     if (!isSameText(await this.getAddressByExtendedKey({ extendedKey, index }), address))
       throw new Error(`${NAME} >>> the card does not hold the key of the from address`);
   }
-}
-
-/** The domain of Ethereum Classic in error reports. */
-const DOMAIN_CODE = '48';
-
-/** Adds the signing input to the error report. */
-function toReported(error: unknown, extraData: Record<string, unknown>): SystemError {
-  if (!(error instanceof SystemError)) {
-    const path = 'src/chains/ethereum/ethereumClassicSdkAdapter';
-    return createSystemError({
-      domainCode: DOMAIN_CODE,
-      stateCode: '399',
-      error,
-      path,
-      caller: NAME,
-      extraData,
-    });
-  }
-  error.updateDomainCode(DOMAIN_CODE);
-  Object.assign(error.extraData, extraData);
-  return error;
 }

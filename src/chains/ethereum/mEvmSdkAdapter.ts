@@ -11,6 +11,7 @@ import { getSEVersion } from 'qdm-sdk/versions';
 import { isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import type { EvmConfig } from '@/services/coins/evmNetworks';
+import { domainCode, withSigningFacts } from '../wallet/convertToSystemError';
 import { CardLimitError, CardTooOldError, TooLongForCardError } from '../wallet/errors';
 import { CardDisplayType } from '../wallet/kinds';
 import { MAccountSdkAdapter } from '../wallet/mAccountSdkAdapter';
@@ -25,6 +26,7 @@ import { buildTransaction, toFields } from './transaction';
 type Kind = 'transfer' | 'tokenTransfer' | 'signSmart' | 'signMessage' | 'signTypedData';
 
 interface MChain {
+  domainCode: string;
   readTypes: Partial<Record<Kind, string>>;
   /** The coin under which the card has the chain's key. */
   keyCoin: string;
@@ -38,6 +40,7 @@ const FLARE_KEYS = '2A';
 /** The supported chains. The card would take any other one for Ethereum. */
 const CHAINS: Readonly<Record<CoinType, MChain | undefined>> = {
   [CoinType.ETH]: {
+    domainCode: domainCode.ETH,
     readTypes: {
       transfer: '3C',
       tokenTransfer: 'C2',
@@ -49,6 +52,7 @@ const CHAINS: Readonly<Record<CoinType, MChain | undefined>> = {
     messagesSince: 84,
   },
   [CoinType.BSC]: {
+    domainCode: domainCode.BSC,
     readTypes: {
       transfer: '4C',
       tokenTransfer: '4D',
@@ -60,6 +64,7 @@ const CHAINS: Readonly<Record<CoinType, MChain | undefined>> = {
     messagesSince: 108,
   },
   [CoinType.FLR]: {
+    domainCode: domainCode.FLR,
     readTypes: {
       transfer: '0E',
       tokenTransfer: '0F',
@@ -70,7 +75,12 @@ const CHAINS: Readonly<Record<CoinType, MChain | undefined>> = {
     keyCoin: FLARE_KEYS,
     messagesSince: 111,
   },
-  [CoinType.SGB]: { readTypes: { transfer: '13' }, keyCoin: FLARE_KEYS, messagesSince: 0 },
+  [CoinType.SGB]: {
+    domainCode: domainCode.SGB,
+    readTypes: { transfer: '13' },
+    keyCoin: FLARE_KEYS,
+    messagesSince: 0,
+  },
 };
 
 const MOST_PAYLOAD_BYTES = 870;
@@ -122,7 +132,18 @@ export class MEvmSdkAdapter extends MAccountSdkAdapter {
   }
 
   /** A transaction resolves to its raw form, a message or typed data to its signature. */
-  async signData(request: EvmSignRequest): Promise<string> {
+  signData(request: EvmSignRequest): Promise<string> {
+    return withSigningFacts(
+      {
+        domainCode: this.#chain?.domainCode ?? domainCode.ETH,
+        path: 'src/chains/ethereum/mEvmSdkAdapter',
+        inputData: request.rawData,
+      },
+      () => this.#signByKind(request),
+    );
+  }
+
+  async #signByKind(request: EvmSignRequest): Promise<string> {
     const { rawData } = request;
     const { dataType, data = '' } = rawData;
     switch (dataType) {

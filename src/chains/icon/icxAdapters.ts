@@ -10,13 +10,14 @@ import { Config } from '@/platform/config/config';
 import { RPCFetcher } from '@/services/http/rpcFetcher';
 import type { QDFlowType } from '@/utils/cardId';
 import { readAnswer } from '@/utils/schema';
-import { createSystemError, SystemError } from '@/utils/systemError';
+import { createSystemError } from '@/utils/systemError';
 import { messageOf } from '@/utils/texts';
 import { MINUTE } from '@/utils/time';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { hasFailedInHistory, type Refusals, toRefusal } from '../wallet/broadcast';
 import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
 import { createSignTxData } from '../wallet/cardCoins';
+import { domainCode, withSigningFacts } from '../wallet/convertToSystemError';
 import { TransactionRefusedError } from '../wallet/errors';
 import { MAccountSdkAdapter } from '../wallet/mAccountSdkAdapter';
 import type { RawData, SignRequest, TxFee } from '../wallet/rawData';
@@ -27,7 +28,6 @@ import { iconAccount } from './chain';
 import { getTransactionFee, RoIcxTxBuilder } from './icxTransfer';
 import { readBack } from './readBack';
 
-const DOMAIN_CODE = '37';
 const PATH = 'src/chains/icon/icxAdapters';
 
 /** Nodes accept a transfer for five minutes after its timestamp. */
@@ -71,7 +71,7 @@ export class IcxApiAdapter extends BaseApiAdapter {
           cause.reason,
         );
       throw createSystemError({
-        domainCode: DOMAIN_CODE,
+        domainCode: domainCode.ICX,
         stateCode: '100',
         error: cause,
         path: PATH,
@@ -117,24 +117,14 @@ export class IcxSdkAdapter extends CardAccountSdkAdapter<ICX> {
     const { fromAddress, toAddress, amount } = rawData;
     const transaction = JSON.stringify(toTransfer(rawData));
     const keyId = await this.getFromAddressKeyId(fromAddress);
-    try {
-      const request = await createSignTxData(getAddrIndexInDecimals(keyId), callbacks);
-      return JSON.stringify(await this.sdkUvo.signTransaction({ ...request, transaction }));
-    } catch (error) {
-      const extraData = { signingData: transaction, inputData: { keyId, amount, toAddress, fromAddress } };
-      if (error instanceof SystemError) {
-        Object.assign(error.extraData, extraData);
-        throw error;
-      }
-      throw createSystemError({
-        domainCode: DOMAIN_CODE,
-        stateCode: '399',
-        error,
-        path: PATH,
-        caller: 'signTransaction',
-        extraData,
-      });
-    }
+    const inputData = { keyId, amount, toAddress, fromAddress };
+    return withSigningFacts(
+      { domainCode: domainCode.ICX, path: PATH, inputData, signingData: transaction },
+      async () => {
+        const request = await createSignTxData(getAddrIndexInDecimals(keyId), callbacks);
+        return JSON.stringify(await this.sdkUvo.signTransaction({ ...request, transaction }));
+      },
+    );
   }
 }
 
@@ -164,10 +154,15 @@ export class MIcxSdkAdapter extends MAccountSdkAdapter {
 
   async signData({ rawData, ...callbacks }: SignRequest): Promise<string> {
     const transfer = toTransfer(rawData);
-    const key = await this.openKey(rawData);
-    const text = utf8ToBytes(generateHashKey(transfer));
-    const signature = await this.signRecord(SignatureType.Canonical, key, '4A', text, callbacks);
-    const { yParity } = toRecoverable(digestOf(transfer), signature, key.publicKey);
-    return RoIcxTxBuilder.serializeSignedTransaction(transfer, signature, yParity);
+    return withSigningFacts(
+      { domainCode: domainCode.ICX, path: PATH, inputData: rawData, signingData: transfer },
+      async () => {
+        const key = await this.openKey(rawData);
+        const text = utf8ToBytes(generateHashKey(transfer));
+        const signature = await this.signRecord(SignatureType.Canonical, key, '4A', text, callbacks);
+        const { yParity } = toRecoverable(digestOf(transfer), signature, key.publicKey);
+        return RoIcxTxBuilder.serializeSignedTransaction(transfer, signature, yParity);
+      },
+    );
   }
 }

@@ -5,6 +5,7 @@ import type { BtcSignRequest } from '../bitcoin/btcRawData';
 import { requireAccount } from '../chains';
 import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
 import { createSignTxData } from '../wallet/cardCoins';
+import { domainCode, withSigningFacts } from '../wallet/convertToSystemError';
 import { KasSignDataMapper } from './kasSignDataMapper';
 
 /** Signs for Kaspa on a card that runs scripts. */
@@ -18,9 +19,15 @@ export class KaspaSdkAdapter extends CardAccountSdkAdapter<KAS> {
     const { rawData } = request;
     const transaction = KasSignDataMapper.mapTransactionByRawData(rawData);
     const index = await this.getFromAddressIndex(rawData.fromAddress, rawData.index);
-    const signTxData = await createSignTxData(index, request);
-    return KasSignDataMapper.mapTransactionHex(
-      await this.getSdk().signTransaction({ ...signTxData, transaction }),
+    const path = 'src/chains/kaspa/kaspaSdkAdapter';
+    return withSigningFacts(
+      { domainCode: domainCode.BTC, path, inputData: rawData, signingData: transaction },
+      async () => {
+        const signTxData = await createSignTxData(index, request);
+        return KasSignDataMapper.mapTransactionHex(
+          await this.getSdk().signTransaction({ ...signTxData, transaction }),
+        );
+      },
     );
   }
 }

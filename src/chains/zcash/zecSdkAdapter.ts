@@ -4,6 +4,7 @@ import { QDFlowType } from '@/utils/cardId';
 import { requireAccount } from '../chains';
 import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
 import { createSignTxData } from '../wallet/cardCoins';
+import { domainCode, withSigningFacts } from '../wallet/convertToSystemError';
 import { ZcashTxDataMapper } from './zcashTransfer';
 import type { ZecSignRequest } from './zecRawData';
 
@@ -18,6 +19,10 @@ export class ZecSdkAdapter extends CardAccountSdkAdapter<ZEC> {
     const { rawData } = request;
     const payment = ZcashTxDataMapper.mapSignData(rawData);
     const index = await this.getFromAddressIndex(rawData.fromAddress, rawData.index);
-    return this.getSdk().signTransaction({ ...(await createSignTxData(index, request)), ...payment });
+    const path = 'src/chains/zcash/zecSdkAdapter';
+    return withSigningFacts(
+      { domainCode: domainCode.BTC, path, inputData: rawData, signingData: payment },
+      async () => this.getSdk().signTransaction({ ...(await createSignTxData(index, request)), ...payment }),
+    );
   }
 }

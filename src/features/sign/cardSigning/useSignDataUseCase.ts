@@ -7,11 +7,13 @@ import { ColdWalletTransportType } from '@/chains/wallet/sdkAdapter';
 import type { HoldCard, Wallet } from '@/chains/wallet/wallet';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { isUserCancelAuthentication } from '@/features/security/authenticationErrors';
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { useCardIdV2 } from '@/state/currentCard';
 import { useUnmountEffect } from '@/utils/hooks/lifecycle';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { named } from '@/utils/names';
-import { SignTxErrorHandler } from './signTxErrors';
+import { SystemError } from '@/utils/systemError';
+import { SignTxErrorHandler, UserCancelByCardSigningError } from './signTxErrors';
 
 export const SignStatus = named(['IDLE', 'SIGNING', 'PREPARED', 'AUTHENTICATED', 'SIGNED']);
 export type SignStatus = keyof typeof SignStatus;
@@ -24,6 +26,16 @@ interface Signing {
 }
 
 const idle: Signing = { signStatus: SignStatus.IDLE, data: '' };
+
+/** With what was to be signed, which holds no secret. */
+function reportSigningFailure({ error, domainCode, stateCode, caller, extraData }: SystemError): void {
+  SentryWrapper.reportError(error, {
+    domain: SentryDomain.Transaction,
+    caller,
+    extras: extraData,
+    tags: { domain_code: domainCode, state_code: stateCode },
+  });
+}
 
 /** The software wallet has no card to disconnect. */
 async function disconnectCardOf(wallet: Wallet): Promise<void> {
@@ -42,7 +54,8 @@ export function useSignDataUseCase(wallet: Wallet, onAuthenticatingCancel: () =>
   const resetStatus = useCallback(() => setSigning(idle), []);
 
   const handleSignDataError = useCallback(
-    (error: unknown) => {
+    (failure: unknown) => {
+      const error = failure instanceof SystemError ? failure.error : failure;
       const { cardId, onAuthenticatingCancel: cancel } = latest.current;
       if (isUserCancelAuthentication(error)) {
         setSigning(idle);
@@ -61,6 +74,8 @@ export function useSignDataUseCase(wallet: Wallet, onAuthenticatingCancel: () =>
         error instanceof CardLimitError
           ? error
           : SignTxErrorHandler.getErrorInstance(message, cardId);
+      if (failure instanceof SystemError && !(known instanceof UserCancelByCardSigningError))
+        reportSigningFailure(failure);
       setSigning(old => ({ ...old, error: known }));
     },
     [latest],
