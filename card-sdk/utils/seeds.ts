@@ -1,8 +1,8 @@
-import { pbkdf2 } from '@noble/hashes/pbkdf2.js';
-import { sha512 } from '@noble/hashes/sha2.js';
 import { bytesToHex, concatBytes } from '@noble/hashes/utils.js';
-import { mnemonicToEntropy, mnemonicToSeed } from '@scure/bip39';
+import { mnemonicToEntropy } from '@scure/bip39';
 import { wordlist } from '@scure/bip39/wordlists/english.js';
+import { pbkdf2Sha512Sync } from '@/platform/keyStretching';
+import { mnemonicToSeed } from '@/platform/keyStretching/seed';
 import type { AppPrivateKey } from '../crypto/appPrivateKey';
 import { getSEVersion } from '../info';
 import { CardType, type Transport } from '../transport/transport';
@@ -28,7 +28,7 @@ function entropyOf(mnemonic: string): Uint8Array {
  * CIP-3: stretched from the entropy, then three bits cleared and one set, so that BIP32-Ed25519 can derive from it.
  */
 export function createAdaMasterKeyByMnemonic(mnemonic: string): Uint8Array {
-  const key = pbkdf2(sha512, '', entropyOf(mnemonic), { c: 4096, dkLen: 96 });
+  const key = pbkdf2Sha512Sync(new Uint8Array(), entropyOf(mnemonic), 4096, 96);
   key[0] = (key[0] ?? 0) & 0b1111_1000;
   key[31] = ((key[31] ?? 0) & 0b0001_1111) | 0b0100_0000;
   return key;

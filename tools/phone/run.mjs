@@ -12,6 +12,7 @@
  * gestures, and how fast a real phone is.
  */
 import { execFileSync, spawn, spawnSync } from 'node:child_process';
+import { pbkdf2Sync } from 'node:crypto';
 import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { createInterface } from 'node:readline';
@@ -131,8 +132,13 @@ function startServices() {
   });
 }
 
-/** The engine has no network: it asks by a line, and waits for one. */
-async function ask({ method, url, headers, body }) {
+const stretch = ({ password, salt, rounds, length }) => [
+  ...pbkdf2Sync(Buffer.from(password), Buffer.from(salt), rounds, length, 'sha512'),
+];
+
+/** The engine has neither a network nor native code: it asks by a line, and waits for one. */
+async function ask({ stretch: given, method, url, headers, body }) {
+  if (given) return stretch(given);
   try {
     const signal = AbortSignal.timeout(20_000);
     const answer = await fetch(url, { method, headers, body: body && Buffer.from(body, 'base64'), signal });

@@ -2,11 +2,11 @@
 import { ed25519 } from '@noble/curves/ed25519.js';
 import { bytesToNumberLE, numberToBytesLE } from '@noble/curves/utils.js';
 import { hmac } from '@noble/hashes/hmac.js';
-import { pbkdf2Async } from '@noble/hashes/pbkdf2.js';
 import { sha512 } from '@noble/hashes/sha2.js';
 import { bytesToHex, concatBytes } from '@noble/hashes/utils.js';
 import { mnemonicToEntropy } from '@scure/bip39';
 import { wordlist } from '@scure/bip39/wordlists/english.js';
+import { pbkdf2Sha512 } from '@/platform/keyStretching';
 
 const { BASE, Fn } = ed25519.Point;
 const HARDENED = 0x80000000;
@@ -18,11 +18,12 @@ const toScalar = (bytes: Uint8Array): bigint => Fn.create(bytesToNumberLE(bytes)
 const publicKeyOf = (key: ExtendedKey): Uint8Array => BASE.multiply(toScalar(key.subarray(0, 32))).toBytes();
 
 /**
- * Derives from the phrase's entropy, not from its seed as on other chains (CIP-3, "Icarus"). This is the slow step on a phone.
+ * Derives from the phrase's entropy, not from its seed as on other chains (CIP-3, "Icarus"): four times the work, as the
+ * key is longer than one digest.
  */
 export async function openCardanoMasterKey(phrase: string): Promise<ExtendedKey> {
   const entropy = mnemonicToEntropy(phrase, wordlist);
-  const key = await pbkdf2Async(sha512, new Uint8Array(), entropy, { c: 4096, dkLen: 96 });
+  const key = await pbkdf2Sha512(new Uint8Array(), entropy, 4096, 96);
   key.set([(key[0] as number) & 0xf8], 0);
   key.set([((key[31] as number) & 0x1f) | 0x40], 31);
   return key;

@@ -1,6 +1,6 @@
 import { HDKey } from '@scure/bip32';
-import { mnemonicToSeed } from '@scure/bip39';
 import type { CoinType } from '@/coins/coinType.table';
+import { mnemonicToSeed } from '@/platform/keyStretching/seed';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { delay } from '@/utils/delay';
 import { ObjectUtils } from '@/utils/objects';

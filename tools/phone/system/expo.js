@@ -227,6 +227,10 @@
       getIpAddressAsync: async () => '0.0.0.0',
       isAirplaneModeEnabledAsync: async () => true,
     }),
+    KeyStretching: moduleOf({
+      pbkdf2Sha512: (password, salt, rounds, length) =>
+        phone.stretch({ password: [...password], salt: [...salt], rounds, length }),
+    }),
     ExpoAsset: moduleOf({ downloadAsync: async url => url }),
     ExpoFontLoader: moduleOf({
       getLoadedFonts: () => ['Inter'],

@@ -51,6 +51,8 @@
     if (!reply.status) throw new Error('Unable to resolve host');
     return { ...reply, bytes: fromBase64(reply.body) };
   };
+  /** Done by native code on a phone, and here by whoever runs this engine: it isn't work of the script. */
+  phone.stretch = given => Uint8Array.from(JSON.parse(ask(JSON.stringify({ stretch: given }))));
   const random = count => Uint8Array.from({ length: count }, () => Math.random() * 256);
   phone.random = random;
 

@@ -1,9 +1,8 @@
-/** What payments take in the phones' script engine, beside the least that the same engine needs for them. */
+/**
+ * What payments take in the phones' script engine, beside a bare signature there. The rounds that make a key of the
+ * phrase aren't in it: a phone's own code does them.
+ */
 import { secp256k1 } from '@noble/curves/secp256k1.js';
-import { pbkdf2 } from '@noble/hashes/pbkdf2.js';
-import { sha512 } from '@noble/hashes/sha2.js';
-import { knownPhrase } from 'simulators/card/prepared';
-import { openMasterKey } from '@/chains/wallet/softwareSdkAdapter';
 import { CoinType } from '@/coins/coinType.table';
 import { type Figure, toLine } from '../../bench/measure';
 import * as payments from './payments';
@@ -22,36 +21,23 @@ async function timeOf(work: () => unknown): Promise<number> {
   return phone.worked() - began;
 }
 
-/** The rounds that make a key of a phrase: no signature can do without them. */
-const stretch = (rounds: number) =>
-  timeOf(() => pbkdf2(sha512, knownPhrase, 'mnemonic', { c: rounds, dkLen: 64 }));
-
 export async function measureSpeed(): Promise<void> {
   await payments.begin();
-  const signature = await timeOf(() => {
+  const sign = () => {
     const key = secp256k1.utils.randomSecretKey();
     secp256k1.getPublicKey(key);
     secp256k1.sign(key, key);
-  });
-  const figures: Figure[] = [
-    {
-      what: 'Seed of a phrase',
-      measured: await timeOf(() => openMasterKey(knownPhrase)),
-      against: await stretch(2048),
-      aim: 1.3,
-    },
-  ];
+  };
+  // The curve's tables are made at the first one.
+  sign();
+  const runs = 10;
+  const signature = (await timeOf(() => Array.from({ length: runs }, sign))) / runs;
+  const figures: Figure[] = [];
   for (const [coinType, toAddress] of Object.entries(RECIPIENTS)) {
     const { address } = await payments.open(coinType);
     await payments.fund(coinType, address);
     const { took } = await payments.pay({ coinType, toAddress, amount: '5' }, phone.worked);
-    const rounds = coinType === CoinType.ADA ? 4096 : 2048;
-    figures.push({
-      what: `First payment of ${coinType}`,
-      measured: took,
-      against: (await stretch(rounds)) + signature,
-      aim: 2,
-    });
+    figures.push({ what: `First payment of ${coinType}`, measured: took, against: signature, aim: 10 });
   }
-  print(['In the phones’ script engine', ...figures.map(toLine)].join('\n'));
+  print(['In the phones’ script engine, beside a bare signature', ...figures.map(toLine)].join('\n'));
 }
