@@ -9,12 +9,13 @@ import type { UtxoPayment } from 'coin-packages/bitcoin/library';
 import { setChangeKeyId } from 'qdm-sdk/apdu/tx';
 import { generalAuthorization, signCommand } from 'qdm-sdk/authorization';
 import { VERSION } from 'qdm-sdk/version.table';
-import { isAvailable } from 'qdm-sdk/versions';
+import { getSEVersion, isAvailable } from 'qdm-sdk/versions';
 import { isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { messageOf } from '@/utils/texts';
 import { requireAccount } from '../chains';
 import { domainCode, withSigningFacts } from '../wallet/convertToSystemError';
-import { TooLongForCardError } from '../wallet/errors';
+import { CardTooOldError, TooLongForCardError } from '../wallet/errors';
 import { MAccountSdkAdapter } from '../wallet/mAccountSdkAdapter';
 import { type MCardRun, signOnMCard } from '../wallet/signOnMCard';
 import type { BtcSignRequest } from './btcRawData';
@@ -35,14 +36,14 @@ const COINS: Readonly<Record<CoinType, MUtxoCoin | undefined>> = {
   [CoinType.BTC]: {
     domainCode: domainCode.BTC,
     readType: 0x01,
-    partOfOutputs: async toAddress => (/^bc1/i.test(toAddress) ? '0C' : '01'),
+    partOfOutputs: async toAddress => (/^bc1/i.test(toAddress) ? BECH32.BTC : '01'),
     knowsChange: true,
   },
   [CoinType.LTC]: {
     domainCode: domainCode.LTC,
     readType: 0x02,
     async partOfOutputs(toAddress, transport) {
-      if (/^ltc1/i.test(toAddress)) return '0D';
+      if (/^ltc1/i.test(toAddress)) return BECH32.LTC;
       return toAddress.startsWith('M') && (await isAvailable(transport, 'A3')) ? '06' : '04';
     },
     knowsChange: false,
@@ -58,6 +59,21 @@ const COINS: Readonly<Record<CoinType, MUtxoCoin | undefined>> = {
 /** Whether a card with this firmware shows the change beside the payment. */
 export const showsChange = (mainCoinType: CoinType, seVersion = 0): boolean =>
   !COINS[mainCoinType]?.knowsChange || seVersion < VERSION.RULES.A4.SE;
+
+/** The form of bech32 addresses, which early firmware doesn't know. Only the card can tell whether it does. */
+const BECH32 = { BTC: '0C', LTC: '0D' };
+const UNKNOWN_FORM = /status code: (6a80|6a86|6b00|6d00)/i;
+
+async function sendOutputs({ transport, send }: MCardRun, outputs: string, part: string): Promise<void> {
+  try {
+    await send(outputs, part);
+  } catch (error) {
+    const isUnknown = Object.values(BECH32).includes(part) && UNKNOWN_FORM.test(messageOf(error));
+    if (isUnknown && (await getSEVersion(transport)) < VERSION.SE_UPDATE)
+      throw new CardTooOldError(VERSION.SE_UPDATE);
+    throw error;
+  }
+}
 
 const INPUT_SIGNATURE = '02';
 const INPUT_RECORD = '03';
@@ -105,7 +121,7 @@ export class MBitcoinSdkAdapter extends MAccountSdkAdapter {
         SignatureType.DER,
         async run => {
           for (const [number, message] of messages.entries()) {
-            await run.send(bytesToHex(outputs), part);
+            await sendOutputs(run, bytesToHex(outputs), part);
             await this.#sendInput(run, keyId, number, message);
           }
         },

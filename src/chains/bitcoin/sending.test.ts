@@ -3,12 +3,13 @@
 import { readTransaction } from 'coin-packages/bitcoin/library';
 import { cardsAround } from 'simulators/card/around';
 import { getLedger } from 'simulators/services/nodes/ledger';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { CoinType } from '@/coins/coinType.table';
 import { btcToSatoshi, satoshiToBtc } from '@/coins/dust';
 import { MassTooLargeError } from '@/coins/transactionErrors';
+import { asyncStore } from '@/platform/asyncStore';
 import { getQDFlowTypeByCardId } from '@/utils/cardId';
 import { MINUTE } from '@/utils/time';
 import { createRawDataForSending } from '../createRawDataForSending';
@@ -215,6 +216,23 @@ test.each([CoinType.BTC84, CoinType.BTC86])(
     expect(ledger.find(txId)?.receivers[0]?.amount).toBe(satoshi('2.5'));
   },
 );
+
+test('a first card that does not know newer addresses is said to be too old', async () => {
+  const { address } = await wallets.open(M_CARD, CoinType.BTC);
+  getLedger('BTC').fund(address, '1');
+  const card = cardsAround.get(M_CARD);
+  // The outputs come first.
+  card.interfere = name => (name === 'TX_PREPARE' ? { refusal: '6b00' } : undefined);
+  onTestFinished(() => {
+    card.interfere = undefined;
+  });
+  const pay = (toAddress: string) =>
+    wallets.pay(M_CARD, { coinType: CoinType.BTC, amount: '0.5', toAddress });
+  const [old, newer] = ['1LqBGSKuX5yYUonjxT5qGfpUsXKYYWeabA', 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu'];
+  await asyncStore.setItem('CardSEVersion', '72');
+  await expect(pay(newer)).rejects.toMatchObject({ error: { name: 'CardTooOldError' } });
+  await expect(pay(old)).rejects.toThrow('6B00');
+});
 
 test('the ledger takes no signature of another key, and no other amount', async () => {
   const { wallet, request, complete } = await openAddress(CoinType.BTC49, '1');
