@@ -34,6 +34,8 @@ interface Common {
 export interface Payment extends Common {
   Destination: string;
   Amount: string;
+  /** Scripts on cards have no field for it. */
+  SourceTag?: number;
   DestinationTag?: number;
 }
 
@@ -92,6 +94,7 @@ export function serialize(transaction: Payment | IouPayment | TrustSet, signatur
   return [
     `12${numberField(payment ? PAYMENT : TRUST_SET, 2, 'transaction type')}`,
     field('22', Flags, number32),
+    field('23', payment?.SourceTag, number32),
     field('24', Sequence, number32),
     field('2e', payment?.DestinationTag, number32),
     field('201b', LastLedgerSequence, number32),

@@ -115,6 +115,12 @@ test('XRP: a number that only the backend has too high is not signed', async () 
   expect(await received()).toBeCloseTo(5, 6);
 });
 
+test('USDT on Tron: a transfer that takes no energy would fail', async () => {
+  carry = lieAbout('energy_used', () => 0);
+  const payment = { coinType: CoinType.TRX_USDT, toAddress: PAYMENTS.TRX[1], amount: '5' };
+  await expect(wallets.pay(PHONE, payment)).rejects.toThrow('names no energy');
+});
+
 test('ICX: a node that took the payment and then failed has refused nothing', async () => {
   const { pay, received, findEarlier } = await open('ICX');
   carry = ({ path }, reply) =>

@@ -19,8 +19,9 @@ export class MRippleSdkAdapter extends MAccountSdkAdapter {
   override canSign = (coinType: CoinType): boolean => !isToken(coinType);
 
   async signData({ rawData, ...callbacks }: XrplSignRequest): Promise<string> {
-    const { transactionType, fee, memos } = rawData;
-    if (transactionType !== SupportedXrpTransactionType.Payment || fee?.tokenInfo || memos?.length)
+    const { transactionType, fee, memos, sourceTag } = rawData;
+    const isPlain = !fee?.tokenInfo && !memos?.length && sourceTag === undefined;
+    if (transactionType !== SupportedXrpTransactionType.Payment || !isPlain)
       throw new CardLimitError(`${NAME}.signData >>> the M card signs payments of XRP, and nothing else`);
     const key = await this.openKey(rawData);
     const { message, attach } = toSignable(rawData, key.publicKey, `${NAME}.signData`);

@@ -8,7 +8,16 @@ import { SupportedXrpTransactionType, type XrplRawData } from './xrplRawData';
 import { dropsToXrp, parseXrpContractAddress, xrpToDrops } from './xrplUtils';
 
 /** Field IDs in hex: type and number. */
-const Field = { type: '12', tag: '2e', amount: '61', limit: '63', fee: '68', sender: '81', recipient: '83' };
+const Field = {
+  type: '12',
+  sourceTag: '23',
+  tag: '2e',
+  amount: '61',
+  limit: '63',
+  fee: '68',
+  sender: '81',
+  recipient: '83',
+};
 const TYPES = {
   [SupportedXrpTransactionType.Payment]: '0000',
   [SupportedXrpTransactionType.TrustSet]: '0014',
@@ -51,7 +60,7 @@ function moved({ fee, amount, limitAmount }: XrplRawData, isTrustSet: boolean): 
 }
 
 export function readBack(rawData: XrplRawData, signed: string): ReadBack {
-  const { transactionType, fromAddress, toAddress, memoOrTag } = rawData;
+  const { transactionType, fromAddress, toAddress, memoOrTag, sourceTag } = rawData;
   const fields = readFields(new ByteReader(hexToBytes(signed)));
   const isTrustSet = transactionType === SupportedXrpTransactionType.TrustSet;
   const accountOf = (address: string) => bytesToHex(decodeAccount(address));
@@ -63,6 +72,7 @@ export function readBack(rawData: XrplRawData, signed: string): ReadBack {
       recipient: [fields.get(Field.recipient), isTrustSet ? undefined : accountOf(toAddress)],
       amount: [fields.get(isTrustSet ? Field.limit : Field.amount), moved(rawData, isTrustSet)],
       // Older cards write tag 0 when there is none.
+      sourceTag: [fields.get(Field.sourceTag), sourceTag?.toString(16).padStart(8, '0')],
       tag: [Number.parseInt(fields.get(Field.tag) ?? '0', 16), Number(memoOrTag || 0)],
     },
   };

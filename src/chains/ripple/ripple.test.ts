@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { HELD_CARD, M_CARD, OLD_HELD_CARD, openTestWallets, PHONE, reach, UVO_CARD } from '../testing';
-import { RecipientCantHoldTokenError } from '../wallet/errors';
+import { CardLimitError, RecipientCantHoldTokenError } from '../wallet/errors';
 import { toDisplayMemoField } from './memos';
 import { SupportedXrpTransactionType, XrplRawDataMapper } from './xrplRawData';
 import { calcXrplReserve } from './xrplUtils';
@@ -59,6 +59,20 @@ test('a fee that the network finds too low is told as the cause', async () => {
     message: expect.stringContaining('INSUF_FEE'),
   });
 });
+
+test.each([...payers, ['a first card', M_CARD] as const])(
+  '%s pays with the source tag that an application has asked for, or not at all',
+  async (_name, cardId) => {
+    const { wallet } = await wallets.open(cardId, XRP);
+    const request = { coinType: XRP, fromAddress: SENDER, toAddress: RECIPIENT, amount: '1', index: 0 };
+    const payment = { ...request, transactionType: SupportedXrpTransactionType.Payment, sourceTag: 20221212 };
+    const rawData = { ...payment, fee: await wallet.estimateTxFee(payment) };
+    const signed = reach(cardId, () => wallet.signData({ rawData }));
+    // These cards write the fields themselves, and have none for it.
+    if (cardId === UVO_CARD || cardId === M_CARD) return expect(signed).rejects.toThrow(CardLimitError);
+    expect(decode(await signed)).toMatchObject({ Amount: '1000000', SourceTag: 20221212 });
+  },
+);
 
 test('the reserve of an account is exact', () => {
   expect(calcXrplReserve(1, 0.2, 7)).toBe(2.4);

@@ -4,6 +4,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { CardTypeMapper, type QDFlowType } from '@/utils/cardId';
 import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
 import { createSignTxData } from '../wallet/cardCoins';
+import { CardLimitError } from '../wallet/errors';
 import { rippleAccount } from './chain';
 import {
   assertRequest,
@@ -26,6 +27,8 @@ export class RippleSdkAdapter extends CardAccountSdkAdapter<XRP> {
 
   async signData({ rawData, ...callbacks }: XrplSignRequest): Promise<string> {
     assertRequest(rawData, `${NAME}.signData`);
+    if (rawData.sourceTag !== undefined)
+      throw new CardLimitError(`${NAME}.signData >>> the card writes no source tag`);
     try {
       return await this.#sign(rawData, callbacks);
     } catch (error) {

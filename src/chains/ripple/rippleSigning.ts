@@ -42,7 +42,7 @@ const toToken = ({ tokenInfo }: Partial<XrplFee>, value: string, caller: string)
 };
 
 export function toPayment(
-  { toAddress, amount, memoOrTag, memos, coinType, fee = {} }: XrplRawData,
+  { toAddress, amount, memoOrTag, sourceTag, memos, coinType, fee = {} }: XrplRawData,
   caller: string,
 ) {
   // Without token info, a token payment would be sent as the same amount of XRP.
@@ -51,6 +51,7 @@ export function toPayment(
     TransactionType: SupportedXrpTransactionType.Payment,
     Flags: fee.flags,
     ...validateCommonFields(fee, caller),
+    SourceTag: sourceTag,
     DestinationTag: toDestinationTag(memoOrTag, caller),
     Amount: xrpToDrops(amount),
     Destination: toAddress,
@@ -71,7 +72,7 @@ export const toTrustSet = ({ fromAddress, limitAmount, fee = {} }: XrplRawData, 
 };
 
 export const toTokenPayment = (
-  { fromAddress, toAddress, amount, memoOrTag, memos, fee = {} }: XrplRawData,
+  { fromAddress, toAddress, amount, memoOrTag, sourceTag, memos, fee = {} }: XrplRawData,
   caller: string,
 ) => ({
   TransactionType: SupportedXrpTransactionType.Payment,
@@ -80,6 +81,7 @@ export const toTokenPayment = (
   ...validateCommonFields(fee, caller),
   Flags: fee.flags,
   Token: toToken(fee, amount, caller),
+  SourceTag: sourceTag,
   DestinationTag: toDestinationTag(memoOrTag, caller),
   Memos: mapMemos(memos),
 });

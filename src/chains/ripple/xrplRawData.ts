@@ -39,6 +39,8 @@ export interface XrplRawData extends RawData {
   fee?: Partial<XrplFee>;
   transactionType: SupportedXrpTransactionType;
   limitAmount?: string;
+  /** By which a dApp finds the payments that came through it. It moves nothing. */
+  sourceTag?: number;
   memos?: XrplMemo[];
 }
 

@@ -289,6 +289,9 @@ export class TronWebClient {
         throw error;
       },
     );
+    const { energy_used: energyUsed } = answer;
+    // It would become the fee limit, and the transfer would fail for want of energy.
+    if (!energyUsed) throw new Error('TronWebClient >>> the node names no energy for the transfer');
     const rawData = encode.token({
       ...block,
       expiration: block.timestamp,
@@ -302,7 +305,7 @@ export class TronWebClient {
       option: { info: { symbol, decimals } },
     });
     const transaction: UnsignedTronTransaction = { ...block, rawData };
-    return { ...block, energyUsed: answer.energy_used ?? 0, rawDataHex: bytesToHex(rawData), transaction };
+    return { ...block, energyUsed, rawDataHex: bytesToHex(rawData), transaction };
   }
 
   async getTrc20TxResourcesCost(request: Trc20Request) {

@@ -215,11 +215,13 @@ test('a payment on the XRP Ledger is signed as it was asked for, or not at all',
   // The ledger refuses a payment of nothing, and its memo with it.
   const Memos = [{ Memo: { MemoData: '32' } }];
   expect(read({ Amount: '0', Memos })()).toMatchObject({ amount: '0.000001', memos: [{ memoData: '32' }] });
+  expect(read({ SourceTag: 20221212 })()).toMatchObject({ sourceTag: 20221212 });
   // As libraries complete it for the ledger.
   const completed = { Flags: 0, Fee: '12', Sequence: 1, LastLedgerSequence: 20 };
   expect(read(completed)()).toMatchObject({ amount: '2.5' });
   for (const changes of [
     { SendMax: '9' },
+    { SourceTag: 2 ** 32 },
     // A part of it would do.
     { Flags: 0x00020000 },
     { TransactionType: 'AccountSet' },

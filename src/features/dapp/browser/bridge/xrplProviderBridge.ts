@@ -21,6 +21,7 @@ interface LedgerPayment {
   Account?: string;
   Destination?: string;
   Amount?: string | IssuedAmount;
+  SourceTag?: number;
   DestinationTag?: number;
   Flags?: number;
   Memos?: LedgerMemo[];
@@ -30,7 +31,7 @@ interface LedgerPayment {
 const FILLED_IN = ['Fee', 'Sequence', 'LastLedgerSequence', 'SigningPubKey'];
 /** Libraries fill these in as well. None of them changes a payment: no flag, or the one that every signature here meets. */
 const PLAIN_FLAGS: readonly unknown[] = [0, 0x80000000];
-const READ = ['TransactionType', 'Account', 'Destination', 'Amount', 'DestinationTag', 'Memos'];
+const READ = ['TransactionType', 'Account', 'Destination', 'Amount', 'SourceTag', 'DestinationTag', 'Memos'];
 
 const isAmount = (value: unknown, form: RegExp): value is string =>
   typeof value === 'string' && value.length <= 78 && form.test(value);
@@ -51,13 +52,15 @@ export function readLedgerPayment(
   from: { address: string; index: number },
 ): XrplRawData {
   const { Flags = 0, ...payment } = (transaction ?? {}) as LedgerPayment;
-  const { TransactionType = 'Payment', Account = from.address, Destination, DestinationTag, Memos } = payment;
+  const { TransactionType = 'Payment', Account = from.address, Destination } = payment;
+  const { SourceTag, DestinationTag, Memos } = payment;
   const unknown = Object.keys(payment).find(name => ![...FILLED_IN, ...READ].includes(name));
   if (!PLAIN_FLAGS.includes(Flags)) throw new Error('Flags are not supported');
   if (TransactionType !== SupportedXrpTransactionType.Payment || unknown)
     throw new Error(`${unknown ?? TransactionType} is not supported`);
   if (Account !== from.address) throw new Error('The requested account has not been authorized.');
   if (typeof Destination !== 'string') throw new Error('Invalid Request');
+  if (SourceTag !== undefined && SourceTag >>> 0 !== SourceTag) throw new Error('Invalid Request');
   const memos = Memos?.map(({ Memo: { MemoData, MemoType, MemoFormat } = {} }) => ({
     memoData: MemoData,
     memoType: MemoType,
@@ -73,6 +76,7 @@ export function readLedgerPayment(
     index: from.index,
     // As people write it: the number 0 would pass for no tag.
     memoOrTag: DestinationTag?.toString(),
+    sourceTag: SourceTag,
     memos,
   };
 }
