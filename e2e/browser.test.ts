@@ -1,5 +1,6 @@
 /** Applications of others in the browser: they find the wallet by public standards, and get what the person gives them. */
 import { Keypair, PublicKey, SystemProgram, Transaction, type TransactionInstruction } from '@solana/web3.js';
+import { findAssociatedTokenAddress, TOKEN_PROGRAM_ID } from 'coin-packages/solana/keys';
 import type { Frame, Page } from 'playwright-core';
 import { knownPhrase } from 'simulators/card/prepared';
 import { startAnvil } from 'simulators/services/nodes/anvil';
@@ -176,6 +177,23 @@ test('a site on Solana signs in, signs and is paid, by the new way and by the ol
   await page.getByText(/let someone else use your account/).waitFor();
   await picture(page, 'browser-sol-rights');
   expect(await confirm.isDisabled()).toBe(true);
+  await pressButton(page, 'Reject');
+
+  // Who may take tokens later is named; it is for the person to decide.
+  const usdc = 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v';
+  await phone.services.fund({ chain: 'SOL', tokenId: usdc, address: payer.toBase58(), amount: '50' });
+  const tokens = findAssociatedTokenAddress(payer.toBase58(), usdc, TOKEN_PROGRAM_ID);
+  const keys = [tokens, stranger, payer].map((key, index) => ({
+    pubkey: new PublicKey(key),
+    isSigner: index === 2,
+    isWritable: index === 0,
+  }));
+  const programId = new PublicKey(TOKEN_PROGRAM_ID);
+  const approve = { programId, keys, data: Buffer.from([4, 0x40, 0x42, 0x0f, 0, 0, 0, 0, 0]) };
+  await askAll([pay(payer, payer, 0), approve]);
+  await page.getByText(/could then take up to 1 USDC at any time/).waitFor();
+  await picture(page, 'browser-sol-allowance');
+  await expect.poll(() => confirm.isEnabled()).toBe(true);
   await pressButton(page, 'Reject');
 
   // Each of them can be sent alone. What comes with one makes nothing of what leaves with the other.

@@ -268,7 +268,6 @@ test('a trial shows what leaves, also when nothing is left of it', async () => {
 
 test.each<[string, TransactionInstruction[], boolean, boolean]>([
   ['nothing else', [], false, false],
-  ['a delegate for the tokens', [approve], true, true],
   ['a delegate that goes again', [approve, tellTokens([5])], false, true],
   ['another owner of the token account', [tellTokens([6, 2, 1, ...thief.toBytes()])], true, true],
   ['somebody who may close it', [tellTokens([6, 3, 1, ...thief.toBytes()])], true, true],
@@ -300,6 +299,22 @@ test.each<[string, TransactionInstruction[], boolean, boolean]>([
   expect(trial?.givesRights).toBe(isGiving);
   expect(trial?.assetChanges?.[0]).toMatchObject({ symbol: 'SOL', amount: '0.100005', changeType: 'send' });
   expect(wallet.givesRights(rawData)).toBe(isSuspicious);
+});
+
+test('whoever may take tokens later is named, with the amount', async () => {
+  const { wallet } = await wallets.open(PHONE, SOL);
+  const trial = await wallet.simulateTx({
+    coinType: SOL,
+    dataType: SolDataType.transaction,
+    fromAddress: SENDER,
+    toAddress: '',
+    amount: '0',
+    data: write(SENDER, approve),
+  });
+  expect(trial).toMatchObject({
+    givesRights: false,
+    allowances: [{ spender: THIEF, symbol: 'USDC', amount: '0.000001' }],
+  });
 });
 
 test('of several transactions, none hides what another one takes, and one that fails is told', async () => {

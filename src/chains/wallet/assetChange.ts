@@ -61,6 +61,14 @@ export interface TokenFacts {
   decimals: number;
 }
 
+/** What somebody may take later, without asking again. */
+export interface Allowance {
+  spender: string;
+  symbol: string;
+  /** In coin units. Absent when there is no limit. */
+  amount: string | undefined;
+}
+
 export interface SimulateTxResult {
   /** Of the address that signs. */
   assetChanges: AssetChange[];
@@ -69,6 +77,8 @@ export interface SimulateTxResult {
   riskInfo: TxRiskFlags;
   /** Why the transaction would fail. */
   revertedError?: string;
+  /** Of a call that is no approval by itself. */
+  allowances?: Allowance[];
   /** The transaction gives others control over accounts of the signer. Absent where the simulation doesn't check it. */
   givesRights?: boolean;
   /** The list covers several transactions, and the dApp may broadcast only some of them. */

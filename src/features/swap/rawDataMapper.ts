@@ -186,7 +186,8 @@ export async function requireNoMoreLeaves(
   if (!isEvmCall && dataType !== SolDataType.sendSmartTransaction) return;
   // When the simulation fails, the confirmation shows a warning instead.
   const trial = await wallet.simulateTx(rawData).catch(() => undefined);
-  if (trial?.givesRights ?? wallet.givesRights(rawData)) throw new OrderMismatchError('permission');
+  if (trial?.allowances?.length || (trial?.givesRights ?? wallet.givesRights(rawData)))
+    throw new OrderMismatchError('permission');
   for (const { coinType, amount, changeType } of trial?.assetChanges ?? []) {
     if (changeType !== AssetChangeType.Send) continue;
     const asked = isSameText(coinType, swapInfo.fromCurrency.coinType) ? askedAmount : 0;

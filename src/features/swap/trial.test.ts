@@ -59,3 +59,11 @@ test.each([
   const run = requireNoMoreLeaves(wallet, rawData, order);
   await (isFine ? expect(run).resolves.toBeUndefined() : expect(run).rejects.toThrow(OrderMismatchError));
 });
+
+test('an order that lets somebody take tokens later is refused', async () => {
+  const rawData = { coinType: SOL, dataType: SolDataType.sendSmartTransaction } as unknown as RawData;
+  const order = { askedAmount: '1', swapInfo: { fromCurrency: { coinType: SOL } } } as ExchangeDomainData;
+  const allowances = [{ spender: 'thief', symbol: 'USDC', amount: '5' }];
+  const wallet = { simulateTx: async () => ({ allowances, givesRights: false }), givesRights: () => false };
+  await expect(requireNoMoreLeaves(wallet, rawData, order)).rejects.toThrow(OrderMismatchError);
+});

@@ -1,6 +1,6 @@
 /**
  * Whether a transaction gives somebody else power over accounts of the signer. No balance shows that: the thief
- * comes later.
+ * comes later. Who may only take a certain amount of tokens is told, everything else is refused.
  */
 import { hexToBytes } from '@noble/hashes/utils.js';
 import { base58, base64 } from '@scure/base';
@@ -49,14 +49,20 @@ const isClosed = (account: Account): boolean =>
 function givesTokenAccount(before: Account, after: Account, owner: string): boolean {
   const [old, now] = [before, after].map(account => readOwnTokenAccount(account, owner));
   if (!now) return !!old && !isClosed(after);
-  const isNewDelegate =
-    now.delegate !== undefined &&
-    now.delegate !== owner &&
-    (now.delegate !== old?.delegate || now.delegatedAmount > old.delegatedAmount);
   const { closeAuthority } = now;
-  const isNewCloser =
-    closeAuthority !== undefined && closeAuthority !== owner && closeAuthority !== old?.closeAuthority;
-  return isNewDelegate || isNewCloser;
+  return closeAuthority !== undefined && closeAuthority !== owner && closeAuthority !== old?.closeAuthority;
+}
+
+/** Whoever may take tokens out of an account that stays the signer's, and couldn't before. In the smallest unit. */
+export function findDelegate(
+  before: Account,
+  after: Account,
+  owner: string,
+): { mint: string; spender: string; amount: bigint } | undefined {
+  const [old, now] = [before, after].map(account => readOwnTokenAccount(account, owner));
+  if (!now?.delegate || now.delegate === owner) return undefined;
+  if (now.delegate === old?.delegate && now.delegatedAmount <= old.delegatedAmount) return undefined;
+  return { mint: now.mint, spender: now.delegate, amount: now.delegatedAmount };
 }
 
 /** A stake that gets another owner is listed as sent: people exchange it for tokens of a pool. */

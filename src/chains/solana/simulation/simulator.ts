@@ -3,9 +3,10 @@ import { toBase58 } from 'coin-packages/solana/keys';
 import { type AnyMessage, MessageV0, type VersionedTransaction } from 'coin-packages/solana/message';
 import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { moveDecimal } from '@/coins/units';
 import { findCoin } from '@/services/coins/coinLookup';
 import { BigNumber } from '@/utils/decimal';
-import type { AssetChange } from '../../wallet/assetChange';
+import type { Allowance, AssetChange } from '../../wallet/assetChange';
 import { findCoinFacts } from '../../wallet/coinFacts';
 import { getSolanaNode } from '../connection';
 import { fetchMintDecimals } from '../tokenAccounts';
@@ -16,7 +17,7 @@ import {
   SimulateTxResultMapper,
   type TokenInformation,
 } from './assets';
-import { hasGivenRights, readOwnStake, readOwnTokenAccount } from './rights';
+import { findDelegate, hasGivenRights, readOwnStake, readOwnTokenAccount } from './rights';
 
 const TABLE_HEAD_BYTES = 56;
 const KEY_BYTES = 32;
@@ -47,8 +48,12 @@ async function describeToken(address: string): Promise<TokenInformation> {
 
 export interface Trial {
   assetChanges: AssetChange[];
+  allowances: Allowance[];
   givesRights: boolean;
 }
+
+/** An account's greatest number: whoever has it may take all that ever comes. */
+const UNLIMITED = 2n ** 64n - 1n;
 
 /** Simulates a transaction at the node, and compares the signer's accounts before and after it. */
 export async function simulateTransaction(transaction: VersionedTransaction, signer: string): Promise<Trial> {
@@ -72,6 +77,18 @@ export async function simulateTransaction(transaction: VersionedTransaction, sig
   const tokens = [...left, ...gone];
   const information = await Promise.all(tokens.map(({ tokenAddress }) => describeToken(tokenAddress)));
 
+  const delegates = addresses.flatMap((_, index) => findDelegate(before[index], after[index], signer) ?? []);
+  const allowances = await Promise.all(
+    delegates.map(async ({ mint, spender, amount }) => {
+      const { decimals, symbol } = await describeToken(mint);
+      return {
+        spender,
+        symbol,
+        amount: amount === UNLIMITED ? undefined : moveDecimal(String(amount), -Number(decimals)),
+      };
+    }),
+  );
+
   // A stake that is paid out to somebody else never passes through the signer's account.
   const readStakes = (accounts: typeof before) =>
     accounts.reduce(
@@ -91,6 +108,7 @@ export async function simulateTransaction(transaction: VersionedTransaction, sig
   ];
   return {
     ...SimulateTxResultMapper.fromUserAssets(AssetChangeCalculator.calculate(simulated, current)),
+    allowances,
     givesRights: hasGivenRights(addresses, before, after, signer),
   };
 }
@@ -106,5 +124,9 @@ export function multipleSimulationAggregator(results: readonly Trial[]): Trial {
     const amount = new BigNumber(change.amount).plus(sums.get(key)?.amount ?? 0).toFixed();
     sums.set(key, { ...change, amount });
   }
-  return { assetChanges: [...sums.values()], givesRights: results.some(({ givesRights }) => givesRights) };
+  return {
+    assetChanges: [...sums.values()],
+    allowances: results.flatMap(({ allowances }) => allowances),
+    givesRights: results.some(({ givesRights }) => givesRights),
+  };
 }

@@ -55,7 +55,10 @@ export function useConfirmation({ coinType, wallet, defaultRawData, shouldCheckB
   const obstacle = useMemo(() => {
     const found = wallet.findObstacle(rawData);
     if (found || isAwaited) return found;
-    return (trial?.givesRights ?? wallet.givesRights(rawData)) ? new GivesRightsError() : undefined;
+    const givesRights = trial?.givesRights ?? wallet.givesRights(rawData);
+    // Only pages ask for allowances. In an order or a payment they would be a theft.
+    const isUnasked = !rawData.dappInfo && !!trial?.allowances?.length;
+    return givesRights || isUnasked ? new GivesRightsError() : undefined;
   }, [wallet, rawData, trial, isAwaited]);
 
   const funds = useFundsCheck({

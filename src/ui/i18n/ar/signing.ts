@@ -63,6 +63,9 @@ export const signing: Record<keyof typeof english, string> = {
   tx_con_feeRange: 'نحو %{expected}، وبحد أقصى %{most}',
   tx_des_opaqueCall: 'لا يمكن لأحد أن يعرف ما يأخذه هذا الطلب. لا تؤكّد إلا إذا كنت تثق في %{who}.',
   tx_des_mostTaken: 'يمكن لـ %{who} أخذ ما يصل إلى %{amount}، وقد سمحت بذلك.',
+  tx_des_allowance: 'سيتمكن %{who} عندئذٍ من أخذ ما يصل إلى %{amount} في أي وقت، دون سؤالك مرة أخرى.',
+  tx_des_allowance_unlimited:
+    'سيتمكن %{who} عندئذٍ من أخذ كل ما لديك من %{symbol} في أي وقت، دون سؤالك مرة أخرى.',
   tx_des_nothingMovesYet:
     'لم يجد الفحص شيئًا آخر يأخذه هذا الطلب. لكنه قد يسمح لآخرين بأن يأخذوا شيئًا لاحقًا. لا تؤكّد إلا إذا كنت تثق في %{who}.',
   tx_des_opaqueCall_unnamed: 'لا يمكن لأحد أن يعرف ما يأخذه هذا الطلب. لا تؤكّد إلا إذا كنت تثق في من أرسله.',

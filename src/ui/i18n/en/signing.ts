@@ -65,6 +65,9 @@ export const signing = {
   tx_con_feeRange: 'About %{expected}, at most %{most}',
   tx_des_opaqueCall: 'We can’t tell what this will take. Confirm only if you trust %{who}.',
   tx_des_mostTaken: '%{who} can take up to %{amount}, which you’ve allowed.',
+  tx_des_allowance: '%{who} could then take up to %{amount} at any time, without asking you again.',
+  tx_des_allowance_unlimited:
+    '%{who} could then take all of your %{symbol} at any time, without asking you again.',
   tx_des_nothingMovesYet:
     'We checked this and found nothing more that it takes. It may still let others take something later. Confirm only if you trust %{who}.',
   tx_des_opaqueCall_unnamed:

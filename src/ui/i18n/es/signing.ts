@@ -66,6 +66,10 @@ export const signing: Record<keyof typeof english, string> = {
   tx_con_feeRange: 'Aprox. %{expected}, como máximo %{most}',
   tx_des_opaqueCall: 'Nadie puede saber qué se lleva esta operación. Confirma solo si confías en %{who}.',
   tx_des_mostTaken: '%{who} puede tomar hasta %{amount}, como permitiste.',
+  tx_des_allowance:
+    '%{who} podría tomar después hasta %{amount} en cualquier momento, sin volver a preguntarte.',
+  tx_des_allowance_unlimited:
+    '%{who} podría tomar después todos tus %{symbol} en cualquier momento, sin volver a preguntarte.',
   tx_des_nothingMovesYet:
     'Una revisión no encontró nada más que esta operación se lleve. Aun así, puede permitir que otros se lleven algo más adelante. Confirma solo si confías en %{who}.',
   tx_des_opaqueCall_unnamed:

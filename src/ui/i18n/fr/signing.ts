@@ -69,6 +69,9 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_opaqueCall:
     'Personne ne peut dire ce que cette opération vous prendra. Ne confirmez que si vous faites confiance à %{who}.',
   tx_des_mostTaken: '%{who} peut prendre jusqu’à %{amount}, comme vous l’avez autorisé.',
+  tx_des_allowance: '%{who} pourrait ensuite prendre jusqu’à %{amount} à tout moment, sans vous redemander.',
+  tx_des_allowance_unlimited:
+    '%{who} pourrait ensuite prendre tous vos %{symbol} à tout moment, sans vous redemander.',
   tx_des_nothingMovesYet:
     'D’après une vérification, cette opération ne vous prend rien de plus. Elle peut tout de même permettre à d’autres de prendre quelque chose plus tard. Ne confirmez que si vous faites confiance à %{who}.',
   tx_des_opaqueCall_unnamed:

@@ -67,6 +67,10 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_opaqueCall:
     'この操作で何が持ち出されるかは、誰にも分かりません。%{who}を信頼できる場合だけ確定してください。',
   tx_des_mostTaken: '%{who} は、許可済みの最大 %{amount} を使えます。',
+  tx_des_allowance:
+    '署名すると、%{who} はいつでも、再び確認することなく最大 %{amount} を引き出せるようになります。',
+  tx_des_allowance_unlimited:
+    '署名すると、%{who} はいつでも、再び確認することなく %{symbol} をすべて引き出せるようになります。',
   tx_des_nothingMovesYet:
     '確認した限り、この操作でほかに持ち出されるものはありません。ただし、後から他者が持ち出せるようになる可能性はあります。%{who}を信頼できる場合だけ確定してください。',
   tx_des_opaqueCall_unnamed:

@@ -66,6 +66,9 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_opaqueCall:
     '이 요청이 무엇을 가져가는지 아무도 알 수 없어요. 요청한 쪽(%{who})을 믿을 때만 확인하세요.',
   tx_des_mostTaken: '%{who}에서 허용한 금액인 최대 %{amount}까지 가져갈 수 있어요.',
+  tx_des_allowance: '서명하면 %{who}에서 다시 묻지 않고 언제든지 최대 %{amount}까지 가져갈 수 있어요.',
+  tx_des_allowance_unlimited:
+    '서명하면 %{who}에서 다시 묻지 않고 언제든지 %{symbol} 전부를 가져갈 수 있어요.',
   tx_des_nothingMovesYet:
     '검사에서는 이 요청이 더 가져가는 것을 찾지 못했어요. 그래도 나중에 다른 사람이 무언가를 가져가도록 허용할 수 있어요. 요청한 쪽(%{who})을 믿을 때만 확인하세요.',
   tx_des_opaqueCall_unnamed:

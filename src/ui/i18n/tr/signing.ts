@@ -67,6 +67,9 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_opaqueCall:
     'Bu işlemin neler alacağını kimse bilemez. Yalnızca şu tarafa güveniyorsanız onaylayın: %{who}.',
   tx_des_mostTaken: '%{who} izin verdiğiniz en çok %{amount} alabilir.',
+  tx_des_allowance: '%{who} bundan sonra size yeniden sormadan istediği zaman en çok %{amount} alabilir.',
+  tx_des_allowance_unlimited:
+    '%{who} bundan sonra size yeniden sormadan istediği zaman tüm %{symbol} varlığınızı alabilir.',
   tx_des_nothingMovesYet:
     'Bir kontrol, bu işlemin aldığı başka bir şey bulmadı. İşlem yine de başkalarının daha sonra bir şey almasına izin verebilir. Yalnızca şu tarafa güveniyorsanız onaylayın: %{who}.',
   tx_des_opaqueCall_unnamed:

@@ -58,6 +58,8 @@ export const signing: Record<keyof typeof english, string> = {
   tx_con_feeRange: '约 %{expected}，最多 %{most}',
   tx_des_opaqueCall: '没有人能判断此次调用会拿走什么。请仅在你信任对方时确认：%{who}。',
   tx_des_mostTaken: '%{who} 最多可动用你已授权的 %{amount}。',
+  tx_des_allowance: '签名后，%{who} 可随时动用最多 %{amount}，不再询问你。',
+  tx_des_allowance_unlimited: '签名后，%{who} 可随时动用你的全部 %{symbol}，不再询问你。',
   tx_des_nothingMovesYet:
     '检测没有发现此次调用会拿走更多资产，但它仍可能让别人以后拿走资产。请仅在你信任对方时确认：%{who}。',
   tx_des_opaqueCall_unnamed: '没有人能判断此次调用会拿走什么。请仅在你信任请求方时确认。',

@@ -58,6 +58,8 @@ export const signing: Record<keyof typeof english, string> = {
   tx_con_feeRange: '約 %{expected}，最多 %{most}',
   tx_des_opaqueCall: '沒有人能判斷這次呼叫會取走什麼。只有在你信任 %{who} 時才確認。',
   tx_des_mostTaken: '%{who} 最多可動用你已授權的 %{amount}。',
+  tx_des_allowance: '簽署後，%{who} 可隨時動用最多 %{amount}，不會再詢問你。',
+  tx_des_allowance_unlimited: '簽署後，%{who} 可隨時動用你的全部 %{symbol}，不會再詢問你。',
   tx_des_nothingMovesYet:
     '檢查沒有發現這次呼叫會取走更多資產，但它仍可能讓他人日後取走資產。只有在你信任 %{who} 時才確認。',
   tx_des_opaqueCall_unnamed: '沒有人能判斷這次呼叫會取走什麼。只有在你信任提出請求的一方時才確認。',

@@ -1,5 +1,5 @@
 /** What a person has to know of a request beside what it moves. */
-import { AssetChangeType, type SimulateTxResult } from '@/chains/wallet/assetChange';
+import { type Allowance, AssetChangeType, type SimulateTxResult } from '@/chains/wallet/assetChange';
 import { GivesRightsError, OtherNetworkError, OtherRequestError } from '@/chains/wallet/errors';
 import { RiskLevel } from '@/chains/wallet/kinds';
 import type { RawData, TxFee } from '@/chains/wallet/rawData';
@@ -7,6 +7,7 @@ import { CLEAR_MS, type Fate, type SignedPayment } from '@/chains/wallet/signedP
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 import { shortenAddress } from '@/ui/names/shortenAddress';
+import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { toShownFee } from '@/ui/numbers/shownAmount';
 import { DateUtils } from '@/utils/dates';
 import type { UiTxRiskInfo } from './txRiskInfo';
@@ -51,6 +52,14 @@ function tellOpaqueCall({ rawData, trial }: Facts): string[] {
   return [who ? i18n.t(key, { who }) : i18n.t(`${key}_unnamed`)];
 }
 
+const tellAllowance = ({ spender, symbol, amount }: Allowance): string =>
+  amount
+    ? i18n.t('tx_des_allowance', {
+        who: shortenAddress(spender),
+        amount: `${stringToLocalForDisplay(amount)} ${symbol}`,
+      })
+    : i18n.t('tx_des_allowance_unlimited', { who: shortenAddress(spender), symbol });
+
 function tellObstacle(obstacle: Error): string {
   if (obstacle instanceof OtherNetworkError) return i18n.t('tx_des_otherNetwork');
   if (obstacle instanceof GivesRightsError) return i18n.t('tx_des_givesRights');
@@ -63,10 +72,11 @@ const isUncertainGain = ({ trial }: Facts): boolean =>
   !!trial.assetChanges?.some(({ changeType }) => changeType === AssetChangeType.Receive);
 
 export function getNotices(facts: Facts): UiTxRiskInfo[] {
-  const { obstacle, earlierPayments, isOpaque, failure, usualFee } = facts;
+  const { obstacle, earlierPayments, isOpaque, failure, usualFee, trial } = facts;
   const stops = obstacle ? [tellObstacle(obstacle)] : [];
   const warnings = [
     ...earlierPayments.map(tellEarlierPayment),
+    ...(trial?.allowances ?? []).map(tellAllowance),
     ...(isOpaque ? tellOpaqueCall(facts) : []),
     ...(isUncertainGain(facts) ? [i18n.t('tx_des_severalTransactions')] : []),
     ...(usualFee
