@@ -27,7 +27,7 @@ test.each<[string, NativeKeyStretching['pbkdf2Sha512'], number]>([
   ],
 ])('a phone %s', async (_, own, calls) => {
   const native = { pbkdf2Sha512: vi.fn(own) };
-  const { pbkdf2Sha512, pbkdf2Sha512Sync } = makePbkdf2(native);
+  const { pbkdf2Sha512, pbkdf2Sha512Sync } = makePbkdf2(() => native);
   expect(await pbkdf2Sha512(new Uint8Array(), salt, 50, 96)).toEqual(expected);
   expect(native.pbkdf2Sha512).toHaveBeenCalledTimes(calls);
   expect(pbkdf2Sha512Sync(new Uint8Array(), salt, 50, 96)).toEqual(expected);

@@ -11,9 +11,10 @@ export interface NativeKeyStretching {
 const TRIED_ROUNDS = 2;
 
 /** PBKDF2 (RFC 8018) with SHA-512, by the phone's own code where there is one. */
-export function makePbkdf2(native?: NativeKeyStretching) {
+export function makePbkdf2(findNative?: () => NativeKeyStretching | undefined) {
   /** A key that is wrong on one phone alone would open addresses that no other wallet finds: the phone is tried first. */
   function askPhone(password: Uint8Array, salt: Uint8Array, rounds: number, length: number) {
+    const native = findNative?.();
     if (!native) return;
     // Systems refuse an empty password. HMAC pads it with zeros, so that one zero is the same.
     const given = password.length ? password : new Uint8Array(1);
