@@ -4,7 +4,11 @@ import { useRefreshPendingWalletModalsEffect } from '@/app/notices/useRefreshPen
 import { trackAppIdFromPublicKeyMismatchEvent } from '@/app/start/appIdMismatch';
 import { startRiskServices } from '@/app/start/riskServices';
 import { getCoinPriceRepository } from '@/database/prices/coinPriceRepository';
-import { logAndReportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
+import {
+  logAndReportErrorToSentry,
+  SentryDomain,
+  SentryWrapper,
+} from '@/platform/errorReports/sentryWrapper';
 import { initPromotionBannerService } from '@/services/banners/promotionBannerService';
 import { useInitGrowthBookEffect } from '@/services/flags/useInitGrowthBookEffect';
 import { noticeLostSecrets } from '@/services/identity/installId';
@@ -39,6 +43,13 @@ function compareAppIds(): void {
     .catch(error => logAndReportErrorToSentry(error, SentryDomain.AppCore, 'compareAppIds'));
 }
 
+/** Reports of one phone belong together, as its log files do. */
+function useConfigureSentryInitialScopeEffect(installId: string): void {
+  useEffect(() => {
+    if (installId) SentryWrapper.setTags({ install_id: installId });
+  }, [installId]);
+}
+
 /** Starts what needs the installation's name or the cards, then opens the navigation container. */
 export function AppContainer({ installId }: { installId: string }) {
   useEffect(() => {
@@ -52,6 +63,7 @@ export function AppContainer({ installId }: { installId: string }) {
   useMountEffect(useDispatchInitialFeatureMap());
   useMountEffect(initPromotionBannerService);
   useMountEffect(startRiskServices);
+  useConfigureSentryInitialScopeEffect(installId);
   useRefreshPendingWalletModalsEffect();
   useResetScreenLockEffect();
   return <SoftwareWalletNavigationContainer />;

@@ -11,7 +11,8 @@ const SYMBOL = 'APTOS';
 const txParams = v.object({ gas: amount, gasPrice: amount });
 
 const chain = v.object({ chain_id: v.number() });
-const account = v.object({ sequence_number: amount });
+const account = v.object({ sequence_number: amount, authentication_key: maybe(v.string()) });
+const gasPrice = v.object({ gas_estimate: v.fallback(amount, '0') });
 /** Without `success` it is pending. */
 const transaction = v.object({ success: maybe(v.boolean()) });
 
@@ -25,6 +26,10 @@ async function find<S extends v.GenericSchema>(schema: S, path: string): Promise
 
 export const AptosAPI = {
   hello: async () => readAnswer(chain, await createNode().get(''), "Aptos's node"),
+
+  /** In octas for each unit of gas. */
+  estimateGasPrice: async () =>
+    readAnswer(gasPrice, await createNode().get('estimate_gas_price'), "Aptos's node").gas_estimate,
 
   getTxParams: (fromAddress: string, toAddress: string, amount: string) =>
     getTxParams({
@@ -41,9 +46,12 @@ export const AptosAPI = {
     }),
 
   /** Accounts that don't exist yet have the sequence number 0. */
-  async getAccountInfo(address: string): Promise<{ sequenceNumber: string }> {
+  async getAccountInfo(address: string): Promise<{ sequenceNumber: string; authenticationKey?: string }> {
     const found = await find(account, `accounts/${address}`);
-    return { sequenceNumber: found?.sequence_number ?? '0' };
+    return {
+      sequenceNumber: found?.sequence_number ?? '0',
+      authenticationKey: found?.authentication_key ?? undefined,
+    };
   },
 
   findTransaction: (txId: string) => find(transaction, `transactions/by_hash/${txId}`),

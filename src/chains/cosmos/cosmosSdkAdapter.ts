@@ -19,7 +19,7 @@ import { isTerraStableCoin } from '@/coins/tokenMap';
 import { toWholeUnits } from '@/coins/units';
 import type { QDFlowType } from '@/utils/cardId';
 import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
-import { createSignTxData } from '../wallet/cardCoins';
+import { createSignTxData, SignUtils } from '../wallet/cardCoins';
 import type { ChainAccount } from '../wallet/chain';
 import { domainCode, withSigningFacts } from '../wallet/convertToSystemError';
 import { MemoNotTakenError } from '../wallet/errors';
@@ -106,12 +106,20 @@ export class CosmosSdkAdapter extends CardAccountSdkAdapter<CosmosCoin> {
     const keyId = await this.getFromAddressKeyId(rawData.fromAddress);
     const sign = async () => {
       const request = await createSignTxData(getAddrIndexInDecimals(keyId), callbacks);
-      return this.sdkUvo.signTransaction({ ...request, ...mapped });
+      const signData = { ...request, ...mapped };
+      console.log('CosmosSdkAdapter.signData >>> signData:', SignUtils.printSignData(signData));
+      return this.sdkUvo.signTransaction(signData);
     };
     if (this.mainCoinType !== CoinType.CROORG) return sign();
     const path = 'src/chains/cosmos/cosmosSdkAdapter';
     return withSigningFacts(
-      { domainCode: domainCode.CROORG, path, inputData: rawData, signingData: mapped.transaction },
+      {
+        domainCode: domainCode.CROORG,
+        isOnlyDomain: true,
+        path,
+        inputData: rawData,
+        signingData: mapped.transaction,
+      },
       sign,
     );
   }
@@ -163,7 +171,9 @@ export class TerraSdkAdapter extends CardAccountSdkAdapter<Terra> {
     const transaction = mapTransfer(rawData);
     const keyId = await this.getFromAddressKeyId(rawData.fromAddress);
     const request = await createSignTxData(getAddrIndexInDecimals(keyId), callbacks);
-    return this.sdkUvo.signTransferTransaction({ ...request, transaction });
+    const signData = { ...request, transaction };
+    console.log('TerraSdkAdapter.signData >>> signData:', SignUtils.printSignData(signData));
+    return this.sdkUvo.signTransferTransaction(signData);
   }
 }
 

@@ -3,7 +3,7 @@ import XLM, { PROTOCOL, type Protocol } from 'coin-packages/stellar/xlm';
 import type { CoinType } from '@/coins/coinType.table';
 import { getAddrIndexInDecimals } from '@/coins/keyId';
 import type { QDFlowType } from '@/utils/cardId';
-import { createSignTxData, requireAppIdAndPrivateKey } from '../wallet/cardCoins';
+import { createSignTxData, requireAppIdAndPrivateKey, SignUtils } from '../wallet/cardCoins';
 import { BaseHardwareSdkAdapter } from '../wallet/hardwareSdkAdapter';
 import type { StellarSignRequest } from './stellarRawData';
 import { buildTransaction } from './stellarTransaction';
@@ -35,7 +35,9 @@ export class StellarSdkAdapter extends BaseHardwareSdkAdapter<XLM> {
     const protocol = getProtocal(await this.getFromAddressKeyId(rawData.fromAddress));
     try {
       const request = await createSignTxData(0, callbacks);
-      return await this.sdkUvo.signTransaction({ ...request, transaction, protocol });
+      const signData = { ...request, transaction, protocol };
+      console.log(`${NAME}.signData >>> signData:`, SignUtils.printSignData(signData));
+      return await this.sdkUvo.signTransaction(signData);
     } catch (error) {
       console.log(`${NAME}.signData >>> Sign Data Failed`);
       throw error;

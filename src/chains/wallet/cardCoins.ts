@@ -156,7 +156,7 @@ export class OldEDDSACoin<Sdk = unknown> {
 export const SignUtils = {
   /** For logs: a signing input without its private key. Never throws. */
   printSignData(signData: object, indent?: number): string {
-    const { appPrivateKey: _secret, ...rest } = signData as { appPrivateKey?: string };
+    const { appPrivateKey: _secret, transport: _, ...rest } = signData as Partial<SignTxData>;
     try {
       return JSON.stringify(rest, null, indent);
     } catch {

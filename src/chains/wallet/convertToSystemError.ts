@@ -24,6 +24,8 @@ export const domainCode = {
 
 export interface SigningFailure {
   domainCode: string;
+  /** Also for errors that come with another one. */
+  isOnlyDomain?: boolean;
   path: string;
   /** The request. */
   inputData: unknown;
@@ -34,11 +36,12 @@ export interface SigningFailure {
 /** An error that has its codes already keeps them. */
 export function convertToSystemError(
   error: unknown,
-  { inputData, signingData, ...place }: SigningFailure,
+  { inputData, signingData, isOnlyDomain, ...place }: SigningFailure,
 ): SystemError {
   const extraData = { inputData, signingData };
   if (!(error instanceof SystemError))
     return createSystemError({ ...place, stateCode: '399', error, caller: 'signTransaction', extraData });
+  if (isOnlyDomain) error.updateDomainCode(place.domainCode);
   Object.assign(error.extraData, extraData);
   return error;
 }

@@ -8,6 +8,7 @@ import {
   navigateToStakingManagementByCoinType,
 } from '@/features/pageActions/stakingPages';
 import { ServiceType } from '@/features/sign/txTrackingData';
+import { Config } from '@/platform/config/config';
 import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
 import { followLink } from '@/platform/links';
 import { isBankRampOpen } from '@/services/bankRamp/serviceWindow';
@@ -19,55 +20,60 @@ import { RouteName } from '@/utils/routeName.table';
 
 interface Target {
   to: RouteName;
-  /** What tracking hears, where the page depends on the banner. */
-  findPage?: (banner: Banner) => RouteName;
   serviceType?: ServiceType;
-  /** Nothing when the banner lacks what its target needs. */
-  open: (banner: Banner, navigation: RootNavigationProp) => (() => void) | undefined;
+  findUrl?: () => string;
+  /** Answers the page that it led to, which is tracked: none when the banner lacks what its target needs. */
+  open: (banner: Banner, navigation: RootNavigationProp) => RouteName | undefined;
   isClosed?: () => boolean;
 }
 
 /** Of one coin, or of everything that earns. */
 const STAKING: Target = {
   to: RouteName.STAKING,
-  findPage: ({ routeParams }) => getEnterStakeManagementToRouteName(routeParams?.coinType),
   serviceType: ServiceType.Earn,
-  open:
-    ({ routeParams }, navigation) =>
-    () =>
-      navigateToStakingManagementByCoinType(navigation, routeParams?.coinType),
+  open({ routeParams }, navigation) {
+    navigateToStakingManagementByCoinType(navigation, routeParams?.coinType);
+    return getEnterStakeManagementToRouteName(routeParams?.coinType);
+  },
 };
+
+const toPage = (to: 'EXCHANGE' | 'ORDERLY'): Pick<Target, 'to' | 'open'> => ({
+  to,
+  open(_banner, navigation) {
+    navigation.navigate(to);
+    return to;
+  },
+});
 
 const TARGETS: Readonly<Record<string, Target>> = {
   [BannerServiceType.Staking]: STAKING,
   [BannerServiceType.StableCoinStaking]: STAKING,
   [BannerServiceType.CampaignWebsite]: {
     to: RouteName.WEB2_VIEW,
-    open: ({ url }) => (url ? () => followLink(url) : undefined),
+    open({ url }) {
+      if (!url) return undefined;
+      followLink(url);
+      return RouteName.WEB2_VIEW;
+    },
   },
   [BannerServiceType.AddCoinToken]: {
     to: RouteName.ADD_COIN_TOKENS,
-    open: ({ routeParams }, navigation) => {
+    open({ routeParams }, navigation) {
       const coinType = routeParams?.coinType;
-      return coinType
-        ? () => navigation.navigate(RouteName.ADD_COIN_TOKENS, { preselectedCoinTypes: [coinType] })
-        : undefined;
+      if (!coinType) return undefined;
+      navigation.navigate(RouteName.ADD_COIN_TOKENS, { preselectedCoinTypes: [coinType] });
+      return RouteName.ADD_COIN_TOKENS;
     },
   },
-  [BannerServiceType.CryptoExchange]: {
-    to: RouteName.EXCHANGE,
-    open: (_banner, navigation) => () => navigation.navigate(RouteName.EXCHANGE),
-  },
+  [BannerServiceType.CryptoExchange]: toPage(RouteName.EXCHANGE),
   [BannerServiceType.PerpetualContract]: {
-    to: RouteName.ORDERLY,
-    open: (_banner, navigation) => () => navigation.navigate(RouteName.ORDERLY),
+    ...toPage(RouteName.ORDERLY),
+    findUrl: () => Config.getOrderlyDappUrl(),
   },
   [BannerServiceType.Bridge]: {
     to: RouteName.BRIDGE_XYZ_NAVIGATOR,
-    open: ({ routeParams }, navigation) => {
-      const tab = routeParams?.tab as BankRampEntry['tab'];
-      return () => openBankRamp(navigation, { tab, enterSource: 'banner' });
-    },
+    open: ({ routeParams }, navigation) =>
+      openBankRamp(navigation, { tab: routeParams?.tab as BankRampEntry['tab'], enterSource: 'banner' }),
     isClosed: () => !isBankRampOpen(),
   },
 };
@@ -129,14 +135,12 @@ export const BannerNavigator = {
   }): void {
     const { serviceType, name, url } = banner;
     const target = TARGETS[serviceType ?? ''];
-    const open = target?.open(banner, navigation);
-    if (!target || !open) return;
-    const page = target.findPage?.(banner) ?? target.to;
-    open();
+    const page = target?.open(banner, navigation);
+    if (!target || !page) return;
     trackEnteredServiceEvent({
       ...PLACES[bannerType],
       toRouteName: page,
-      websiteUrl: url ?? undefined,
+      websiteUrl: target.findUrl?.() ?? url ?? undefined,
       serviceType: target.serviceType ?? serviceType ?? '',
       extraProperties: { banner_desc: name },
     });

@@ -5,14 +5,19 @@ import { Linking } from 'react-native';
 import { Provider } from 'react-redux';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { IsGuestContext } from '@/features/guest/guestContext';
+import type { RootNavigationProp } from '@/features/navigation/hooks';
+import { Config } from '@/platform/config/config';
 import { prepareDatabase } from '@/platform/database';
+import { BannerType } from '@/services/banners/banner';
 import { getBannerService } from '@/services/banners/bannerService';
+import { getEventTracker } from '@/services/tracking/trackers';
 import { currentCardActions } from '@/state/currentCard';
 import type { Banner } from '@/state/market';
 import { marketActions } from '@/state/market';
 import { FeatureKey, remoteConfigActions } from '@/state/remoteConfig';
 import { store } from '@/state/store';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { BannerNavigator } from './bannerNavigator';
 import { PromotionBannerContainer } from './PromotionBannerContainer';
 import { WalletAnnouncementsContainer } from './WalletAnnouncementsContainer';
 
@@ -87,4 +92,18 @@ test.each([
   if (!isOffered) return;
   fireEvent.click(screen.getByRole('button', { name: 'Close' }));
   expect(screen.queryByText('See the offer')).toBeNull();
+});
+
+test.each([
+  ['perpetual_contract', 'QDU1', Config.getOrderlyDappUrl()],
+  // The software wallet has no place there, and is told so.
+  ['bridge', 'SW1', undefined],
+])('%s on %s is tracked with the page that it leads to', (serviceType, cardId, url) => {
+  store.dispatch(currentCardActions.cardSwitched(cardId));
+  const track = vi.spyOn(getEventTracker(), 'track');
+  const navigation = { navigate: vi.fn(), dispatch: vi.fn() } as unknown as RootNavigationProp;
+  const banner = { ...announce('Offer', serviceType), url: undefined };
+  BannerNavigator.navigate({ bannerType: BannerType.WALLET_ANNOUNCEMENT, banner, navigation });
+  const pages = track.mock.calls.map(([{ properties }]) => properties?.to_page);
+  expect(pages).toEqual(url ? [expect.objectContaining({ url })] : []);
 });

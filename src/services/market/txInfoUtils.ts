@@ -1,7 +1,4 @@
-/**
- * For callers that build a signing request by themselves and need the balance, decimals, symbol or rate of its coin.
- * Today's screens have these from the wallet list.
- */
+/** Balance, decimals, symbol or rate of a coin that the wallet list may not have. */
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
 import {

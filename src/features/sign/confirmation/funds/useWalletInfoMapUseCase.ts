@@ -1,28 +1,10 @@
 import { useCallback, useState } from 'react';
 import type { Wallet } from '@/chains/wallet/wallet';
-import { getApiCoinSymbol, getCurrencyType, getTokenIdForApi } from '@/coins/backendSymbols';
 import type { CoinType } from '@/coins/coinType.table';
 import { getCoinPriceRepository } from '@/database/prices/coinPriceRepository';
-import { getExchangeRates } from '@/services/backend/walletQueries';
+import { TxInfoUtils } from '@/services/market/txInfoUtils';
 import { LoadingStatus } from '@/state/wallet';
 import type { WalletInfo, WalletInfoMap } from '../changes/assetChangeItems';
-
-/** Of a coin that the wallet has no price for; "0" when nobody has one. */
-async function getFiatRate(coinType: CoinType): Promise<string> {
-  try {
-    const asset = {
-      cryptoCurrency: getApiCoinSymbol(coinType),
-      tokenId: getTokenIdForApi(coinType) ?? null,
-      currencyType: getCurrencyType(coinType),
-      addresses: [],
-    };
-    const [rate] = await getExchangeRates([asset]);
-    return rate?.exchangeRate ?? '0';
-  } catch (error) {
-    console.log('useTxInfoUseCase getFiatRate >> error=', error);
-    return '0';
-  }
-}
 
 /** What the sender has of each coin, and what it is worth. The coins are asked about side by side and fill in one by one. */
 export function useWalletInfoMapUseCase(wallet: Wallet) {
@@ -44,7 +26,10 @@ export function useWalletInfoMapUseCase(wallet: Wallet) {
       for (const coinType of distinct) {
         update(coinType, { loadingStatus: LoadingStatus.Loading });
         const storedRate = stored.get(coinType.toLowerCase());
-        Promise.all([wallet.getBalance(coinType, address, extra), storedRate || getFiatRate(coinType)]).then(
+        Promise.all([
+          TxInfoUtils.getBalanceInfo(coinType, address, wallet, extra),
+          storedRate || TxInfoUtils.getFiatRate(coinType, '0'),
+        ]).then(
           ([balance, usdRate]) =>
             update(coinType, { balance, usdRate, loadingStatus: LoadingStatus.Finished }),
           error => {
