@@ -100,7 +100,7 @@ test.each([
   ['bridge', 'SW1', undefined],
 ])('%s on %s is tracked with the page that it leads to', (serviceType, cardId, url) => {
   store.dispatch(currentCardActions.cardSwitched(cardId));
-  const track = vi.spyOn(getEventTracker(), 'track');
+  const track = vi.spyOn(getEventTracker(), 'track').mockClear();
   const navigation = { navigate: vi.fn(), dispatch: vi.fn() } as unknown as RootNavigationProp;
   const banner = { ...announce('Offer', serviceType), url: undefined };
   BannerNavigator.navigate({ bannerType: BannerType.WALLET_ANNOUNCEMENT, banner, navigation });
