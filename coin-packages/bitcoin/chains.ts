@@ -100,13 +100,26 @@ function readHash(bytes: Uint8Array | undefined, ofKey: number, ofScript: number
   return { type: version === ofKey ? 'pkh' : 'sh', hash: Uint8Array.from(hash) };
 }
 
-/** Decodes a Bitcoin Cash address: CashAddr, or the old BitPay format ("C…", "H…"). */
-export const readCashAddress = (address: string): PaidHash | undefined =>
-  readHash(decodeCashAddress(address, 'bitcoincash'), 0, 8) ?? readHash(readBase58(address), 28, 40);
+/** How a Bitcoin Cash address may be written: as Bitcoin's, as a CashAddr, or as BitPay once did ("C…", "H…"). */
+export enum AddressFormat {
+  Legacy = 0,
+  Cashaddr = 1,
+  Bitpay = 2,
+}
 
-/** Converts any Bitcoin Cash address, including the legacy format, to CashAddr, which cards display. */
+const readAs: Record<AddressFormat, (address: string) => PaidHash | undefined> = {
+  [AddressFormat.Legacy]: address => readHash(readBase58(address), 0, 5),
+  [AddressFormat.Cashaddr]: address => readHash(decodeCashAddress(address, 'bitcoincash'), 0, 8),
+  [AddressFormat.Bitpay]: address => readHash(readBase58(address), 28, 40),
+};
+
+/** Decodes an address that is no Bitcoin address, too. */
+export const readCashAddress = (address: string): PaidHash | undefined =>
+  readAs[AddressFormat.Cashaddr](address) ?? readAs[AddressFormat.Bitpay](address);
+
+/** Converts any Bitcoin Cash address to CashAddr, which cards display. */
 export function toCashAddress(address: string): string | undefined {
-  const paid = readCashAddress(address) ?? readHash(readBase58(address), 0, 5);
+  const paid = readCashAddress(address) ?? readAs[AddressFormat.Legacy](address);
   return paid && encodeCashAddress('bitcoincash', paid.type === 'pkh' ? 0 : 8, paid.hash);
 }
 

@@ -33,11 +33,16 @@ export function getQDFlowTypeByCardId(cardId?: string): QDFlowType {
   return QDFlowType.QDMFlow;
 }
 
-const FLOW_PREFIXES: Partial<Record<QDFlowType, string>> = {
-  [QDFlowType.QDUFlow]: 'QDU',
-  [QDFlowType.QDMFlow]: 'QDM',
-  [QDFlowType.SWFlow]: 'SW',
-};
+function mapQDFlowTypeToCardPrefix(flowType: QDFlowType): string {
+  const prefixes: Partial<Record<QDFlowType, string>> = {
+    [QDFlowType.QDUFlow]: 'QDU',
+    [QDFlowType.QDMFlow]: 'QDM',
+    [QDFlowType.SWFlow]: 'SW',
+  };
+  const prefix = prefixes[flowType];
+  if (!prefix) throw new Error(`CardPrefix is not exists for flowType=${flowType}`);
+  return prefix;
+}
 
 const ID_ALPHABET = 'abcdefghijklmnopqrstuvwxyz0123456789';
 
@@ -57,11 +62,8 @@ function createRandomId(length = 24): string {
 }
 
 /** A new ID for a Bluetooth card or the software wallet. A Ro card brings its own. */
-export function generateCardIdWithUUID(flowType: QDFlowType): string {
-  const prefix = FLOW_PREFIXES[flowType];
-  if (!prefix) throw new Error(`CardPrefix is not exists for flowType=${flowType}`);
-  return prefix + createRandomId();
-}
+export const generateCardIdWithUUID = (flowType: QDFlowType): string =>
+  mapQDFlowTypeToCardPrefix(flowType) + createRandomId();
 
 const FLOW_CARD_TYPES: Record<QDFlowType, CardType> = {
   [QDFlowType.QDMFlow]: CardType.M,

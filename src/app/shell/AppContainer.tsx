@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { SoftwareWalletNavigationContainer } from '@/app/navigation/SoftwareWalletNavigationContainer';
 import { useRefreshPendingWalletModalsEffect } from '@/app/notices/useRefreshPendingWalletModalsEffect';
 import { trackAppIdFromPublicKeyMismatchEvent } from '@/app/start/appIdMismatch';
-import { startRiskServices } from '@/app/start/riskServices';
+import { useInitSecurityServices } from '@/app/start/useInitSecurityServices';
 import { getCoinPriceRepository } from '@/database/prices/coinPriceRepository';
 import {
   logAndReportErrorToSentry,
@@ -23,12 +23,14 @@ import { useMountEffect } from '@/utils/hooks/lifecycle';
 const PRICES_KEPT_DAYS = 30;
 
 /** A clean-up never stops the application: what stays now goes another time. */
-function deleteOldPrices(): void {
-  try {
-    getCoinPriceRepository().deleteCoinPricesByDurationDays(PRICES_KEPT_DAYS);
-  } catch (error) {
-    logAndReportErrorToSentry(error, SentryDomain.AppCore, 'deleteOldPrices');
-  }
+function useDeleteExpiredCoinPriceEffect(): void {
+  useMountEffect(() => {
+    try {
+      getCoinPriceRepository().deleteCoinPricesByDurationDays(PRICES_KEPT_DAYS);
+    } catch (error) {
+      logAndReportErrorToSentry(error, SentryDomain.AppCore, 'useDeleteExpiredCoinPriceEffect');
+    }
+  });
 }
 
 function lookForLostSecrets(): void {
@@ -37,10 +39,20 @@ function lookForLostSecrets(): void {
     .catch(error => logAndReportErrorToSentry(error, SentryDomain.AppCore, 'noticeLostSecrets'));
 }
 
-function compareAppIds(): void {
-  firstFrame
-    .then(trackAppIdFromPublicKeyMismatchEvent)
-    .catch(error => logAndReportErrorToSentry(error, SentryDomain.AppCore, 'compareAppIds'));
+function useTrackAppIdFromPublicKeyMismatchEffect(): void {
+  useMountEffect(() => {
+    firstFrame
+      .then(trackAppIdFromPublicKeyMismatchEvent)
+      .catch(error =>
+        logAndReportErrorToSentry(error, SentryDomain.AppCore, 'trackAppIdFromPublicKeyMismatchEvent'),
+      );
+  });
+}
+
+function useSetEventTrackingUserPropertyEffect(installId: string): void {
+  useEffect(() => {
+    if (installId) getEventTracker().setTrackUser({ id: installId });
+  }, [installId]);
 }
 
 /** Reports of one phone belong together, as its log files do. */
@@ -52,17 +64,15 @@ function useConfigureSentryInitialScopeEffect(installId: string): void {
 
 /** Starts what needs the installation's name or the cards, then opens the navigation container. */
 export function AppContainer({ installId }: { installId: string }) {
-  useEffect(() => {
-    if (installId) getEventTracker().setTrackUser({ id: installId });
-  }, [installId]);
   useInitGrowthBookEffect(installId);
+  useSetEventTrackingUserPropertyEffect(installId);
   useSetEventTrackingSuperPropertyEffect();
-  useMountEffect(deleteOldPrices);
+  useTrackAppIdFromPublicKeyMismatchEffect();
+  useInitSecurityServices();
+  useDeleteExpiredCoinPriceEffect();
   useMountEffect(lookForLostSecrets);
-  useMountEffect(compareAppIds);
   useMountEffect(useDispatchInitialFeatureMap());
   useMountEffect(initPromotionBannerService);
-  useMountEffect(startRiskServices);
   useConfigureSentryInitialScopeEffect(installId);
   useRefreshPendingWalletModalsEffect();
   useResetScreenLockEffect();

@@ -1,5 +1,5 @@
 import type { CoinType } from '@/coins/coinType.table';
-import type { TxRiskFlags } from '@/services/risk/riskInfo';
+import type { TxRiskInfo } from '@/services/risk/riskInfo';
 
 export enum AssetChangeType {
   Send = 'send',
@@ -74,7 +74,7 @@ export interface SimulateTxResult {
   assetChanges: AssetChange[];
   /** Of every address that the transaction touches. */
   assetChangesMap: Record<string, AssetChange[]>;
-  riskInfo: TxRiskFlags;
+  riskInfo: TxRiskInfo;
   /** Why the transaction would fail. */
   revertedError?: string;
   /** Of a call that is no approval by itself. */

@@ -83,7 +83,7 @@ function mapHistoryEntityFromTx(coin: HistoryCoin, userAddress: string, tx: Tx):
   };
 }
 
-function mapHistoryEntityFromNftTx(cryptoCurrency: string, userAddress: string, tx: NftTx): HistoryEntity {
+function mapHistoryEntitiyFromNftTx(cryptoCurrency: string, userAddress: string, tx: NftTx): HistoryEntity {
   const coinType = getCoinTypeForCryptoCurrencyApi(cryptoCurrency);
   const inOwnWriting = (address: string) => (isSameText(address, userAddress) ? userAddress : address);
   const { contractAddress, tokenId, tokenSymbol, tokenName } = tx;
@@ -112,7 +112,7 @@ const mapHistoryEntityFromTxs = (
   coin: HistoryCoin,
 ): HistoryEntity[] => [
   ...txs.map(tx => mapHistoryEntityFromTx(coin, userAddress, tx)),
-  ...nftTxs.map(tx => mapHistoryEntityFromNftTx(cryptoCurrency, userAddress, tx)),
+  ...nftTxs.map(tx => mapHistoryEntitiyFromNftTx(cryptoCurrency, userAddress, tx)),
 ];
 
 export const decodeErc20TransferData = (data: string): { to: string; value: string } => ({

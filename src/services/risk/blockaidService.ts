@@ -17,7 +17,7 @@ import {
   type SimulateTxRequest,
   type TokenRiskInfo,
   TxSimulationMethod,
-  type WebsiteRisk,
+  type WebsiteRiskInfo,
 } from './riskInfo';
 
 /** The service that tries transactions before they are signed, and knows sites and tokens that steal. */
@@ -37,7 +37,7 @@ export class BlockaidService {
 
   getHeader = () => ({ accept: 'application/json', 'x-api-key': Config.getBlockaidApiKey() });
 
-  async detectWebsiteRisk({ url }: { url: string }): Promise<WebsiteRisk> {
+  async detectWebsiteRisk({ url }: { url: string }): Promise<WebsiteRiskInfo> {
     const body = BlockaidServiceMapper.mapWebsiteRiskRequest({ url });
     const answer = await this.#post(BlockaidPaths.website, body, 'smartScan_websiteDetection');
     const reply = readAnswer(websiteReply, answer, 'the verdict on a site');

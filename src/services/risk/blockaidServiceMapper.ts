@@ -13,9 +13,9 @@ import {
   type ScanOutcome,
   type SimulateTxRequest,
   type TokenRiskInfo,
-  type TxRiskFlags,
+  type TxRiskInfo,
   TxSimulationMethod,
-  type WebsiteRisk,
+  type WebsiteRiskInfo,
 } from './riskInfo';
 
 const MOST_DECIMALS = 255;
@@ -76,7 +76,7 @@ export interface TokenRiskRequest {
   dappUrl?: string;
 }
 
-const RISKS: Readonly<Record<string, TxRiskFlags>> = {
+const RISKS: Readonly<Record<string, TxRiskInfo>> = {
   known_malicious: { hasMaliciousAddress: true },
   gas_farming_attack: { hasMaliciousAddress: true },
   upgrade_proxy_attack: { hasMaliciousAddress: true },
@@ -105,7 +105,7 @@ export const BlockaidServiceMapper = {
   mapWebsiteRiskResponse: (
     url: string,
     { status, is_malicious }: Read<typeof websiteReply>,
-  ): WebsiteRisk => ({ url, isPhishing: status === 'hit' && is_malicious === true }),
+  ): WebsiteRiskInfo => ({ url, isPhishing: status === 'hit' && is_malicious === true }),
 
   mapTokenRiskRequest: ({ contractAddress, chainId, dappUrl = '' }: TokenRiskRequest) => ({
     metadata: { domain: dappUrl },
@@ -151,8 +151,7 @@ export const BlockaidServiceMapper = {
     };
   },
 
-  mapTxRiskInfo: (validation: ScanReply['validation']): TxRiskFlags =>
-    find(RISKS, validation?.classification),
+  mapTxRiskInfo: (validation: ScanReply['validation']): TxRiskInfo => find(RISKS, validation?.classification),
 
   mapTxAssetChangesMap: (diffs: Record<string, AssetDiff[]> = {}): Record<string, BlockaidAssetChange[]> =>
     Object.fromEntries(

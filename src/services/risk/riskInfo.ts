@@ -35,7 +35,7 @@ export interface BlockaidAssetChange {
 }
 
 /** At most one is set; an empty record means that nothing was found. */
-export interface TxRiskFlags {
+export interface TxRiskInfo {
   hasMaliciousAddress?: boolean;
   hasPhishingAttack?: boolean;
   isUserMistake?: boolean;
@@ -47,7 +47,7 @@ export interface ScanOutcome {
   assetChanges: BlockaidAssetChange[];
   /** Of everybody whom the transaction touches, by the address in lower case. */
   assetChangesMap: Record<string, BlockaidAssetChange[]>;
-  riskInfo: TxRiskFlags;
+  riskInfo: TxRiskInfo;
   /** Why it would fail. */
   revertedError?: string;
 }
@@ -59,7 +59,7 @@ export interface TokenRiskInfo {
   isSpam?: boolean;
 }
 
-export interface WebsiteRisk {
+export interface WebsiteRiskInfo {
   url: string;
   isPhishing: boolean;
 }

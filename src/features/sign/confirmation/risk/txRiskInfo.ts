@@ -1,5 +1,5 @@
 import { RiskLevel } from '@/chains/wallet/kinds';
-import type { TxRiskFlags } from '@/services/risk/riskInfo';
+import type { TxRiskInfo } from '@/services/risk/riskInfo';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 import { foreignText } from '@/utils/foreignText';
@@ -14,7 +14,7 @@ export interface UiTxRiskInfo {
 }
 
 /** Only the highest risk level that applies is shown. */
-const VERDICTS: [RiskLevel, [keyof TxRiskFlags, TextKey][]][] = [
+const VERDICTS: [RiskLevel, [keyof TxRiskInfo, TextKey][]][] = [
   [
     RiskLevel.High,
     [
@@ -32,7 +32,7 @@ const VERDICTS: [RiskLevel, [keyof TxRiskFlags, TextKey][]][] = [
 ];
 
 export const UiTxRiskInfoMapper = {
-  fromTokenRiskInfo(flags?: TxRiskFlags, revertedError?: string): UiTxRiskInfo | undefined {
+  fromTokenRiskInfo(flags?: TxRiskInfo, revertedError?: string): UiTxRiskInfo | undefined {
     if (revertedError) {
       const messages = [i18n.t('tx_status_defective', { errorMsg: foreignText(revertedError, 160) })];
       return { riskLevel: RiskLevel.High, messages };

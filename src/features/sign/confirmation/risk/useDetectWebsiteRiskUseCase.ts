@@ -2,7 +2,7 @@ import { useCallback, useEffect } from 'react';
 import type { RawData } from '@/chains/wallet/rawData';
 import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
 import { getPhishingDetector } from '@/services/risk/phishingDetector';
-import type { WebsiteRisk } from '@/services/risk/riskInfo';
+import type { WebsiteRiskInfo } from '@/services/risk/riskInfo';
 import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
 import { useTask } from '@/utils/hooks/useTask';
 
@@ -12,7 +12,7 @@ interface Question {
   webUrl?: string;
 }
 
-async function detect(url: string): Promise<WebsiteRisk> {
+async function detect(url: string): Promise<WebsiteRiskInfo> {
   return { url, isPhishing: await getPhishingDetector().detectPhishingByUrl(url) };
 }
 

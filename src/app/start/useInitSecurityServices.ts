@@ -1,5 +1,6 @@
 import { logAndReportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
 import { firstFrame } from '@/utils/firstFrame';
+import { useMountEffect } from '@/utils/hooks/lifecycle';
 
 async function start(): Promise<void> {
   const [blockaid, simulator, tokens, sites] = await Promise.all([
@@ -15,8 +16,10 @@ async function start(): Promise<void> {
 }
 
 /** What warns of thieves. Nobody signs anything before the first frame. */
-export function startRiskServices(): void {
-  firstFrame
-    .then(start)
-    .catch(error => logAndReportErrorToSentry(error, SentryDomain.AppCore, 'startRiskServices'));
+export function useInitSecurityServices(): void {
+  useMountEffect(() => {
+    firstFrame
+      .then(start)
+      .catch(error => logAndReportErrorToSentry(error, SentryDomain.AppCore, 'useInitSecurityServices'));
+  });
 }
