@@ -34,13 +34,13 @@ async function tap(page: Page, cardId: string, start: () => Promise<void>): Prom
   await page.evaluate(id => globalThis.cardsAround?.hold(id), cardId);
 }
 
-/** The link breaks when the card has done this, and nobody hears of it. Then it is held once more. */
+/** The link breaks when the card has done this, and nobody hears of it. Then it is held once more, for the same press. */
 async function tapTwice(
   page: Page,
   cardId: string,
   command: CommandName,
   start: () => Promise<void>,
-  startAgain = start,
+  between = async () => {},
 ): Promise<void> {
   await page.evaluate(
     ([id, lost]) => {
@@ -55,10 +55,9 @@ async function tapTwice(
     [cardId, command] as const,
   );
   await tap(page, cardId, start);
-  await pressButton(page, 'Got it');
-  // An alert leaves, and a button takes a second press, only after a while.
-  await page.waitForTimeout(500);
-  await tap(page, cardId, startAgain);
+  await page.getByRole('button', { name: 'Try again', exact: true }).waitFor();
+  await between();
+  await tap(page, cardId, () => pressButton(page, 'Try again'));
 }
 
 async function openCardSettings(page: Page): Promise<void> {
@@ -185,7 +184,7 @@ test('all cards get a new password, a backup becomes the primary card, and both 
     await row('Main').click();
     await touchSensor(page);
   };
-  await tapTwice(page, PRIMARY, 'CHANGE_PAIR_PWD', authenticate, pressRow('Main'));
+  await tapTwice(page, PRIMARY, 'CHANGE_PAIR_PWD', authenticate);
   await isDone('Main');
   await page.getByRole('button', { name: 'Back', exact: true }).last().click();
   await picture(page, 'password-4');
@@ -199,11 +198,7 @@ test('all cards get a new password, a backup becomes the primary card, and both 
     expect(await emptied()).toBe(0);
     await pressRow('Backup2')();
   };
-  const rewriteAgain = async () => {
-    expect(await emptied()).toBe(1);
-    await pressRow('Backup2')();
-  };
-  await tapTwice(page, LATE, 'RESET_CARD', rewrite, rewriteAgain);
+  await tapTwice(page, LATE, 'RESET_CARD', rewrite, async () => expect(await emptied()).toBe(1));
   await isDone('Backup2');
   await press(page, 'Done');
   for (const cardId of Object.values(cards)) {

@@ -119,12 +119,14 @@ async function insist(page: Page, act: () => Promise<void>, done: Locator): Prom
     .getByRole('alertdialog')
     .getByText(/^(Got it|Try again)$/)
     .first();
+  let isTriedAgain = false;
   for (;;) {
     // Alerts leave, and a button takes a second press, only after a while.
     await page.waitForTimeout(500);
-    await act();
+    if (!isTriedAgain) await act();
     await done.or(alert).first().waitFor();
     if (await done.isVisible()) return;
+    isTriedAgain = (await alert.innerText()) === 'Try again';
     await alert.click();
   }
 }
@@ -385,7 +387,7 @@ test('a card that has taken a phrase leads to its wallet, and lets nobody copy a
   const words = await readPhrase(page);
   await page.getByTestId('cmm_btn_next_step').click();
   for (const word of words) await pickWord(page, word);
-  await press(page, 'Got it');
+  await page.getByRole('alertdialog', { name: 'Your card didn’t answer' }).getByText('Cancel').click();
   await press(page, 'Cancel');
   await mendLink(page);
   await stepBack(page);

@@ -49,13 +49,26 @@ test('Ether goes out once a card of the set was held to the phone, and once only
   await page.getByTestId('tx_send_done_btn').click();
   expect(await etherOf(phone, recipient)).toBe(parseEther('0.25'));
 
-  // The backup card is taken away when it has just signed.
+  // The backup card is taken away when it has just signed: it is held again for the same payment.
   await orderPayment(page, recipient, '0.5');
   await breakAtSignature(page, BACKUP, 1);
   await lay(page, BACKUP);
   await page.getByText('The card was moved too soon').waitFor();
-  expect(await etherOf(phone, recipient)).toBe(parseEther('0.25'));
-  await pressButton(page, 'Got it');
+  await picture(page, 'moved', true);
+  await breakAtSignature(page, BACKUP);
+  await page.evaluate(() => globalThis.cardsAround?.takeAway());
+  await pressButton(page, 'Try again');
+  await page.getByText('Hold your card to the phone').waitFor();
+  await lay(page, BACKUP);
+  await page.getByTestId('tx_send_done_btn').click();
+  expect(await etherOf(phone, recipient)).toBe(parseEther('0.75'));
+
+  // Whoever gives up then is back at the confirmation.
+  await orderPayment(page, recipient, '1');
+  await breakAtSignature(page, BACKUP, 1);
+  await lay(page, BACKUP);
+  await page.getByText('The card was moved too soon').waitFor();
+  await pressButton(page, 'Cancel');
   await breakAtSignature(page, BACKUP);
 
   // The card isn't asked for before the network has answered, and whoever gave that up can pay at once.
@@ -72,7 +85,7 @@ test('Ether goes out once a card of the set was held to the phone, and once only
   expect(Date.now() - startedAt).toBeLessThan(10_000);
   await lay(page, BACKUP);
   await page.getByTestId('tx_send_done_btn').click();
-  expect(await etherOf(phone, recipient)).toBe(parseEther('0.75'));
+  expect(await etherOf(phone, recipient)).toBe(parseEther('1.75'));
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

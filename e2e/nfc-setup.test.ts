@@ -67,15 +67,19 @@ const takeAwayAfter = (page: Page, cardId: string, command: CommandName): Promis
     [cardId, command] as const,
   );
 
-/** The first try fails at each of the commands; then the card is held again. */
+/** One press, and a try that fails at each of the commands; then the card is held again. */
 async function tapDespite(page: Page, cardId: string, commands: CommandName[]): Promise<void> {
+  let begin = start(page);
   for (const command of commands) {
     await takeAwayAfter(page, cardId, command);
-    await tap(page, cardId, start(page));
+    await tap(page, cardId, begin);
     await page.getByText('The card was moved too soon').waitFor();
-    await press(page, 'Got it');
+    begin = async () => {
+      await pressButton(page, 'Try again');
+      await page.getByRole('alertdialog').waitFor({ state: 'detached' });
+    };
   }
-  await tap(page, cardId, start(page));
+  await tap(page, cardId, begin);
 }
 
 async function activate(page: Page, cards: Record<string, string>): Promise<void> {

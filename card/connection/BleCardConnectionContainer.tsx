@@ -2,11 +2,15 @@ import { type RefObject, useRef } from 'react';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
-import { CardConnectionErrorMapper, toMessageAction } from '../errors/connectionErrorMapper';
+import {
+  CardConnectionErrorMapper,
+  CardConnectionErrorActionType as Type,
+  toMessageAction,
+} from '../errors/connectionErrorMapper';
 import { BleCardConnectionView } from './BleCardConnectionView';
 import { BleSessions } from './bleSessions';
 import { CardSheet } from './CardSheet';
-import type { CardCommandOptions, ExecuteCardCommands } from './cardSessions';
+import type { CardCommandOptions, ExecuteCardCommands, RetryAnswer } from './cardSessions';
 import { HintPressingCardModal } from './HintPressingCardModal';
 import { useCardConnection } from './useCardConnection';
 import { useCardSessions } from './useCardSessions';
@@ -39,10 +43,14 @@ export function BleCardConnectionContainer({ executeRef, onError, toMessage, onE
   const { connect, disconnect } = useCardConnection();
   const { show, alerts } = useConnectionAlerts('ble', onErrorAlertConfirmed);
 
-  const present = (error: unknown, options: CardCommandOptions) => {
-    if (onError?.(error)) return;
+  const present = (error: unknown, options: CardCommandOptions): RetryAnswer => {
+    if (onError?.(error)) return undefined;
     const action = toMessageAction(toMessage?.(error)) ?? CardConnectionErrorMapper.toBleAction(error);
+    if (action.type === Type.ShowConnectFailedPanel) {
+      return new Promise(answer => show({ error, action, options, answer }));
+    }
     show({ error, action, options });
+    return undefined;
   };
 
   const needs = useLatestRef({ connect, disconnect, present });

@@ -40,9 +40,10 @@ interface Props {
   action: CardConnectionErrorAction | undefined;
   buttonTestId?: string | undefined;
   onDismissed: () => void;
+  onTryAgain?: (() => void) | undefined;
 }
 
-export function ConnectionFailureAlert({ action, buttonTestId, onDismissed }: Props) {
+export function ConnectionFailureAlert({ action, buttonTestId, onDismissed, onTryAgain }: Props) {
   const { t } = useTranslation();
   const content = action && contents[action.type];
   const { titleKey = action?.titleKey, messageKey, openSettings } = content ?? {};
@@ -51,6 +52,17 @@ export function ConnectionFailureAlert({ action, buttonTestId, onDismissed }: Pr
     title: titleKey && t(titleKey),
     message: messageKey ? t(messageKey) : action?.message,
   };
+  if (onTryAgain) {
+    return (
+      <Alert
+        {...common}
+        leftButtonText={t('cmm_cancel')}
+        onLeftButtonClicked={onDismissed}
+        rightButtonText={t('cmm_tryAgain')}
+        onRightButtonClicked={onTryAgain}
+      />
+    );
+  }
   if (!openSettings) {
     return (
       <Alert

@@ -59,10 +59,18 @@ export class BleSessions implements CardSessions {
     const session = new Session();
     this.#latest = session;
     try {
-      return await Promise.race([session.cancelled, this.#run(session, action, options)]);
-    } catch (failure) {
-      if (!session.isCancelled) this.#needs.present(failure, options);
-      throw failure;
+      for (;;) {
+        try {
+          return await Promise.race([session.cancelled, this.#run(session, action, options)]);
+        } catch (failure) {
+          if (session.isCancelled) throw failure;
+          // An alert would lie below the sheet.
+          this.#become(IDLE);
+          const answer = this.#needs.present(failure, options);
+          // Whoever leaves the screen meanwhile wants no retry.
+          if (!answer || !(await Promise.race([answer, session.cancelled.catch(() => false)]))) throw failure;
+        }
+      }
     } finally {
       if (this.#latest === session) {
         this.#latest = undefined;

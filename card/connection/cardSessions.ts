@@ -49,5 +49,11 @@ export interface CardSessions {
   subscribe: Subscribe;
 }
 
+/**
+ * Whether the person wants the same action once more. Absent where that isn't asked. Until it is answered, the caller
+ * still waits for its result.
+ */
+export type RetryAnswer = Promise<boolean> | undefined;
+
 /** Shows a failure to the person, before the caller hears of it. */
-export type PresentFailure = (failure: unknown, options: CardCommandOptions) => void;
+export type PresentFailure = (failure: unknown, options: CardCommandOptions) => RetryAnswer;

@@ -15,6 +15,8 @@ interface Failure {
   error: unknown;
   action: CardConnectionErrorAction;
   options: CardCommandOptions;
+  /** Where the same action can be tried again: its caller waits until this was called. */
+  answer?: ((isWantedAgain: boolean) => void) | undefined;
 }
 
 interface ConnectionAlerts {
@@ -35,6 +37,7 @@ export function useConnectionAlerts(
 
   const show = (next: Failure) => {
     const { type, connectingCardId, isCardEmpty } = next.action;
+    failure?.answer?.(false);
     setFailure(next);
     if (type === Type.ShowNoAppletAlert) noAppletAlert.current?.showAlert();
     if (type === Type.ShowDeviceChangedAlert)
@@ -46,6 +49,12 @@ export function useConnectionAlerts(
     deviceChangedAlert.current?.dismissAlert();
     setFailure(undefined);
     if (failure) onConfirmed?.(failure.error);
+    failure?.answer?.(false);
+  };
+
+  const tryAgain = () => {
+    setFailure(undefined);
+    failure?.answer?.(true);
   };
 
   return {
@@ -56,6 +65,7 @@ export function useConnectionAlerts(
           action={failure?.action}
           buttonTestId={errorButtonTestId}
           onDismissed={confirm}
+          onTryAgain={failure?.answer && tryAgain}
         />
         <NoAppletErrorAlert
           alertControllerRef={noAppletAlert}

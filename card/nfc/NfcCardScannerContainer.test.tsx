@@ -183,9 +183,27 @@ test('a card that is gone too soon is told as that, unless the screen does', asy
   await expect(execute(() => getRoCardService().getPairedApps())).rejects.toThrow();
   const lost = expect.objectContaining({ name: 'TransportError' });
   expect(onError).toHaveBeenCalledExactlyOnceWith(lost, lost);
+
+  // Its caller waits until the card was held long enough, or the person has had enough.
   onError.mockReturnValue(false);
-  await expect(execute(() => getRoCardService().getPairedApps())).rejects.toThrow();
+  const press = async (name: string) => fireEvent.click(await screen.findByRole('button', { name }));
+  const settled = vi.fn();
+  const tap = () => execute(() => getRoCardService().getPairedApps()).finally(settled);
+  const lucky = tap();
+  await press('Try again');
   await screen.findByText('The card was moved too soon');
+  card.interfere = undefined;
+  expect(settled).not.toHaveBeenCalled();
+  await press('Try again');
+  expect(await lucky).toHaveLength(1);
+
+  card.interfere = name => (name === 'GET_PAIRED_DEVICES' ? 'lost after' : undefined);
+  const givenUp = tap().catch(error => error);
+  const alert = within(await screen.findByRole('alertdialog'));
+  fireEvent.click(alert.getByRole('button', { name: 'Cancel' }));
+  expect(await givenUp).toEqual(lost);
+  card.interfere = undefined;
+  expect(await tap()).toHaveLength(1);
 });
 
 test('a phone whose NFC is off says so at once', async () => {

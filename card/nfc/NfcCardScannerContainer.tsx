@@ -4,7 +4,7 @@ import { i18n } from '@/ui/i18n/i18n';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import type { ConnectionReactions } from '../connection/BleCardConnectionContainer';
-import type { CardCommandOptions, ExecuteCardCommands } from '../connection/cardSessions';
+import type { CardCommandOptions, ExecuteCardCommands, RetryAnswer } from '../connection/cardSessions';
 import { useCardSessions } from '../connection/useCardSessions';
 import { useConnectionAlerts } from '../connection/useConnectionAlerts';
 import {
@@ -76,27 +76,36 @@ export function NfcCardScannerContainer({
   /** Covers the screen until the alert is shown. */
   const [isAboutToTell, setIsAboutToTell] = useState(false);
 
-  const present = (error: unknown, transportError: unknown, options: CardCommandOptions) => {
-    const showLater = (action: CardConnectionErrorAction) => {
+  const present = (error: unknown, transportError: unknown, options: CardCommandOptions): RetryAnswer => {
+    const showLater = (action: CardConnectionErrorAction, answer?: (isWantedAgain: boolean) => void) => {
       setIsAboutToTell(true);
       runAfterNfcModalDismissed(() => {
         setIsAboutToTell(false);
         if (action.type === Type.ShowPairDeviceErrorModal) {
           return showPairDeviceErrorModal.current(action.connectingCardId, action.copiedCardId);
         }
-        latest.current.show({ error, action, options });
+        latest.current.show({ error, action, options, answer });
       });
     };
     if (error instanceof NfcSessionQueueFullError) {
       reportUnhandledSessionErrorToSentry(error);
       showLater({ type: Type.ShowMessageAlert, message: i18n.t('nfc_errorSessionBusy') });
-      return;
+      return undefined;
     }
-    if (onError?.(error, transportError)) return;
+    if (onError?.(error, transportError)) return undefined;
     const action = toMessageAction(toMessage?.(error)) ?? CardConnectionErrorMapper.toNfcAction(error);
     // No session was started, so there is no sheet to wait for.
-    if (action.type === Type.ShowNfcPoweredOffAlert) return show({ error, action, options });
-    showLater(action.type === Type.Unhandled ? toGeneralAction(error, transportError) : action);
+    if (action.type === Type.ShowNfcPoweredOffAlert) {
+      show({ error, action, options });
+      return undefined;
+    }
+    const told = action.type === Type.Unhandled ? toGeneralAction(error, transportError) : action;
+    // What the card itself has refused, it would refuse again.
+    if (transportError && told.type === Type.ShowMessageAlert) {
+      return new Promise(resolve => showLater(told, resolve));
+    }
+    showLater(told);
+    return undefined;
   };
 
   const latest = useLatestRef({ present, show });

@@ -14,6 +14,7 @@ import type {
   CardCommandOptions,
   CardSessions,
   ExecuteCardCommands,
+  RetryAnswer,
   SessionState,
 } from '../connection/cardSessions';
 import { ConnectedCardVerifier } from '../connection/connectedCardVerifier';
@@ -33,7 +34,7 @@ export type PresentNfcFailure = (
   failure: unknown,
   transportError: unknown,
   options: CardCommandOptions,
-) => void;
+) => RetryAnswer;
 
 const IDLE: SessionState = { phase: 'idle' };
 
@@ -42,7 +43,7 @@ const SHEET_CLOSES_MS = { own: 200, ofSystem: 2000 };
 
 interface Session {
   isCancelled: boolean;
-  /** Aborts the wait for the reader. */
+  /** Aborts the wait for the reader, or for the answer whether to try again. */
   waiting: AbortController;
   /** This session is using the reader now. */
   hasReader: boolean;
@@ -75,6 +76,9 @@ function findCurrentRoCard(): CardV2 | undefined {
   return cardId && CardTypeMapper.isRoCard(cardId) ? getCardRepository().findOneById(cardId) : undefined;
 }
 
+const isGivenUp = ({ waiting }: Session) =>
+  new Promise<false>(resolve => waiting.signal.addEventListener('abort', () => resolve(false)));
+
 let listeners = 0;
 
 /** The taps of one screen. */
@@ -95,23 +99,26 @@ export class NfcSessions implements CardSessions {
     action?: () => Promise<T>,
     options: CardCommandOptions = {},
   ): Promise<T> => {
-    const session: Session = { isCancelled: false, waiting: new AbortController(), hasReader: false };
-    this.#latest = session;
-    let transportError: unknown;
-    const listener = `NfcSessions-${++listeners}`;
-    getNfcTransport().addErrorListener(listener, error => {
-      if (session.hasReader) transportError = error;
-    });
-    try {
-      return await this.#run(session, action, options, () => !!transportError);
-    } catch (failure) {
-      const isNews = this.#latest === session && !(failure instanceof UserCancelError);
-      if (isNews) this.#present(failure, transportError, options);
-      else console.log('NfcSessions >>> nobody waits for this failure any more:', failure);
-      throw failure;
-    } finally {
-      getNfcTransport().removeErrorListener(listener);
-      if (this.#latest === session) this.#latest = undefined;
+    for (;;) {
+      const session: Session = { isCancelled: false, waiting: new AbortController(), hasReader: false };
+      this.#latest = session;
+      let transportError: unknown;
+      const listener = `NfcSessions-${++listeners}`;
+      getNfcTransport().addErrorListener(listener, error => {
+        if (session.hasReader) transportError = error;
+      });
+      try {
+        return await this.#run(session, action, options, () => !!transportError);
+      } catch (failure) {
+        const isNews = this.#latest === session && !(failure instanceof UserCancelError);
+        if (!isNews) console.log('NfcSessions >>> nobody waits for this failure any more:', failure);
+        const answer = isNews ? this.#present(failure, transportError, options) : undefined;
+        // Whoever leaves the screen meanwhile wants no retry.
+        if (!answer || !(await Promise.race([answer, isGivenUp(session)]))) throw failure;
+      } finally {
+        getNfcTransport().removeErrorListener(listener);
+        if (this.#latest === session) this.#latest = undefined;
+      }
     }
   };
 

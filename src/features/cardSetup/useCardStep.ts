@@ -35,7 +35,8 @@ export function useCardStep(executeRef: ExecuteRef) {
           async () => {
             // It would cover the request to press the card's button.
             if (!options.hintPressingCard && !isQuiet) setLoading(true, loadingTitle);
-            return step(getCardServiceByCardId(cardId));
+            // It would cover the question whether to try again, too.
+            return step(getCardServiceByCardId(cardId)).finally(() => setLoading(false));
           },
           { ...options, skipVerify: true, cardId, bleDeviceId },
         );

@@ -66,7 +66,11 @@ export function RecoverCoinsTokensContainer({
         () => {
           // It would cover the sheet of a card that is held to the phone, which says as much.
           if (!CardTypeMapper.isRoCard(cardId)) showLoading();
-          return readAccounts(cardId, coinTypes);
+          return readAccounts(cardId, coinTypes).catch(error => {
+            // Nor the question whether to try again.
+            setLoading(false);
+            throw error;
+          });
         },
         { cardId, disconnectBleCardWhenDone: true },
       )

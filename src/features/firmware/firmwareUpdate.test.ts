@@ -55,6 +55,7 @@ const update = (options: Partial<RunnerOptions> = {}) => {
     onReadCardInfoStarted: () => {},
     onReadCardInfoEnded: () => {},
     onUpdateStarted: () => {},
+    onUpdateEnded: () => {},
     onProgressUpdated: () => {},
   };
   return runner.run({ execute: executeTap, currentSeVersion: 16, currentMcuVersion: '0' }, callbacks);

@@ -42,6 +42,7 @@ export interface RunCallbacks {
   onReadCardInfoStarted: () => void;
   onReadCardInfoEnded: () => void;
   onUpdateStarted: () => void;
+  onUpdateEnded: () => void;
   onProgressUpdated: (percent: number) => void;
 }
 
@@ -130,10 +131,13 @@ export class FirmwareUpdateRunner {
       forceUpdateSE,
       ignoreBackupErrors: { ...ignoreBackupErrors, acceptsLoss },
     };
-    const result = await this.card.firmwareUpdate(request, callbacks.onProgressUpdated).catch(error => {
-      if (error instanceof FirmwareUpdateFailError) throw error;
-      throw new FirmwareUpdateFailError(messageOf(error), { cause: error });
-    });
+    const result = await this.card
+      .firmwareUpdate(request, callbacks.onProgressUpdated)
+      .catch(error => {
+        if (error instanceof FirmwareUpdateFailError) throw error;
+        throw new FirmwareUpdateFailError(messageOf(error), { cause: error });
+      })
+      .finally(callbacks.onUpdateEnded);
     storeVersions(cardId, result);
     return result;
   }

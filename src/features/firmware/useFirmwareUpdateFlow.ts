@@ -24,6 +24,10 @@ export function useUpdateFirmwareUseCase(options: UseCaseOptions) {
     acceptsLoss = false,
   ): Promise<FirmwareUpdateResult> => {
     const card = getCardServiceByCardType(options.cardType);
+    const end = () => {
+      setIsUpdating(false);
+      setProgress(0);
+    };
     try {
       return await new FirmwareUpdateRunner({ ...options, inputCardId, acceptsLoss }, card).run(input, {
         onReadCardInfoStarted: () => setLoading(true),
@@ -32,11 +36,12 @@ export function useUpdateFirmwareUseCase(options: UseCaseOptions) {
           setProgress(0);
           setIsUpdating(true);
         },
+        onUpdateEnded: end,
         onProgressUpdated: setProgress,
       });
     } finally {
-      setIsUpdating(false);
-      setProgress(0);
+      // Cancelled: what the card was doing may end later.
+      end();
     }
   };
 
