@@ -113,7 +113,7 @@ const readAs: Record<AddressFormat, (address: string) => PaidHash | undefined> =
   [AddressFormat.Bitpay]: address => readHash(readBase58(address), 28, 40),
 };
 
-/** Decodes an address that is no Bitcoin address, too. */
+/** Undefined for the legacy form, which Bitcoin has too. */
 export const readCashAddress = (address: string): PaidHash | undefined =>
   readAs[AddressFormat.Cashaddr](address) ?? readAs[AddressFormat.Bitpay](address);
 
