@@ -9,7 +9,7 @@ import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { Icon } from '@/ui/icon/Icon';
 import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
-import { corner, edge, height, space } from '@/ui/theme/scale';
+import { corner, edge, height, space, textStyle } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { isNftEntry, UiHistoryItemMapper, UiHistoryTransactionStatus } from './historyItem';
@@ -115,10 +115,17 @@ const useStyles = makeStyles(({ colors }) => ({
   },
   coin: { marginEnd: 0 },
   texts: { flex: 1 },
-  title: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  // One line: where the chain doesn't fit beside what happened, it wraps out of sight. The coin's picture tells it, too.
+  title: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: space.xs,
+    height: textStyle.bodyStrong.lineHeight,
+    overflow: 'hidden',
+  },
   kind: { flexShrink: 1 },
   chain: {
-    flexShrink: 2,
     paddingHorizontal: space.xxs,
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: colors.stroke,

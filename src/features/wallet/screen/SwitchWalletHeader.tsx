@@ -72,7 +72,7 @@ const WalletName = memo(function WalletName({
       <View style={styles.badge}>
         <Icon name={isSoftware ? 'smartphone' : 'credit-card'} size={16} />
       </View>
-      <Text variant="heading" role="heading" numberOfLines={1} style={styles.name}>
+      <Text variant="heading" role="heading" numberOfLines={2} style={styles.name}>
         {walletName}
       </Text>
     </>
@@ -141,6 +141,7 @@ const useStyles = makeStyles(({ colors }) => ({
     borderRadius: corner.tick * 2,
     backgroundColor: colors.labelHighlight,
   },
-  name: { flexShrink: 1 },
+  // Two lines on a narrow phone: wallets differ by the end of their names.
+  name: { flexShrink: 1, lineHeight: 20 },
   dot: { top: 0, end: 0 },
 }));
