@@ -25,7 +25,7 @@ import {
 } from './gauntletContracts';
 import { getEthersProvider } from './provider';
 import { callFrom, tokenCallFrom, tokenFields } from './staking';
-import { LEAST_SHARE } from './stakingCalls';
+import { LEAST_SHARE, readVaultOrder } from './stakingCalls';
 
 function contextOf(coinType: CoinType) {
   const chainId = getChainIdByCoinType(getMainCoin(coinType)) ?? 0;
@@ -144,14 +144,16 @@ export const gauntlet: StakingRoad = {
       const approval = await prepare(holder.address, EthActionType.Approve, shares, more);
       return allow({ coinType, holder, tokenType: shareType, amount: shares, data: approval });
     }
+    const rawData = tokenCallFrom(coinType, holder, {
+      toAddress: provisioner,
+      data: withTestedDeadline(data),
+      displayInfo: { actionType, withdrawAmount: amount, leastAmount },
+    });
     return {
       action: StakeAction.Undelegating,
       amount,
-      rawData: tokenCallFrom(coinType, holder, {
-        toAddress: provisioner,
-        data: withTestedDeadline(data),
-        displayInfo: { actionType, withdrawAmount: amount, leastAmount },
-      }),
+      leastAmount: readVaultOrder(rawData)?.leastAmount,
+      rawData,
     };
   },
 

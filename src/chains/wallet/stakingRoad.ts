@@ -34,6 +34,8 @@ export interface StakingStep {
   action: StakeAction;
   /** Of what moves, in coin units, where somebody wants to know. */
   amount?: string;
+  /** What comes back at the least, as it is signed: its sheet says that first. */
+  leastAmount?: string;
   rawData: RawData;
 }
 

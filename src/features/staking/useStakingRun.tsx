@@ -9,12 +9,16 @@ import {
   type StakingStep,
 } from '@/chains/wallet/stakingRoad';
 import type { CoinType } from '@/coins/coinType.table';
+import { RequestFigures } from '@/features/sign/confirmation/RequestFigures';
 import { mayHaveArrived, SendTxError } from '@/features/sign/sending/sendTxError';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
+import { getSymbol } from '@/services/coins/coinLookup';
 import type { ProviderName } from '@/services/staking/providers';
 import { fetchStakingCallData } from '@/services/staking/stakingCallData';
+import { detailItem } from '@/ui/detail/detailItem';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import {
   trackClaimRewardDoneEvent,
@@ -74,7 +78,18 @@ export function useStakingRun(
       const { rawData, action } = step;
       // The next transaction needs this one in a block first.
       const request = isPreparation(step) ? { ...rawData, waitForTransactionConfirmed: true } : rawData;
+      const { leastAmount } = step;
       const sent = await signAndSend(request, {
+        topContentElement: leastAmount && (
+          <RequestFigures
+            items={[
+              detailItem(
+                'sk_gauntlet_title_minReceivedAmount',
+                `${toShownAmount(leastAmount)} ${getSymbol(coinType)}`,
+              ),
+            ]}
+          />
+        ),
         defaultTrackingData: { serviceType: ServiceType.Earn, action: wallet?.getServiceAction(action) },
         onTxSent(txId) {
           onSent(txId, step);

@@ -17,8 +17,10 @@ import { DopplerVaultTab } from '@/services/doppler/dopplerClient';
 import { ProviderName } from '@/services/staking/providers';
 import { sumStaked } from '@/services/staking/stakeAssets';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
+import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { CardTypeMapper } from '@/utils/cardId';
+import { forgetWhatNeverCame } from '../sentNotes';
 import { useShowStakingIntroModalRef } from '../shared/StakingIntroModalContainer';
 import { StakingListView } from '../shared/StakingListView';
 import { StakeTrackingService, useStakeManagerTracking } from '../stakeTracking';
@@ -45,6 +47,9 @@ export function DopplerStakingListScreen() {
   const trustSetRef = useXrpTrustSetControllerRef();
   const needsFirmwareUpdate = useNeedsDopplerFirmwareUpdate();
   const [isFirmwareOld, setIsFirmwareOld] = useState(false);
+  useScreenFocusEffect(isFocused => {
+    if (isFocused) forgetWhatNeverCame(coinType);
+  });
   const shown = positions && selectShownPositions(positions);
   const symbol = getSymbol(coinType);
 

@@ -14,6 +14,7 @@ import { lazy } from '@/utils/singleton';
 export interface DopplerSignedPayload {
   /** The transaction's ID. */
   signedResult: string;
+  isUnclear?: boolean;
   signContext: {
     selectedAddress?: { address?: string };
     rawData?: RawData & { memos?: XrplMemo[] };

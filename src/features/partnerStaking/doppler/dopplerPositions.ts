@@ -62,6 +62,7 @@ export function noteSigned(coinType: CoinType, payload: DopplerSignedPayload): v
     extra: {
       ...(isStakeAction && DEPOSIT_NOTE),
       txId,
+      ...(payload.isUnclear && { isUnclear: true }),
       ...readBooks(readStoredPositions(coinType, address).filter(({ status }) => !isLocal(status))),
     },
   });

@@ -16,6 +16,8 @@ export interface DappSignRequest {
 
 export interface SignResponse {
   signedResult: string;
+  /** It was signed and broadcast, and nobody said whether the network has it. The page was told so. */
+  isUnclear?: boolean;
   signContext: { selectedAddress: Pick<AddressEntity, 'address'>; rawData: RawData };
 }
 

@@ -2,6 +2,7 @@
 import { expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { DappRequestRejectedError, SignFlowType } from '@/features/requests/foreignRequest';
+import { SendTxError } from '@/features/sign/sending/sendTxError';
 import type { BrowserAccount } from '../account/browserNetworks';
 import { ProviderBridgeRegistry } from '../bridge/providerBridge';
 import { SolanaProviderBridge } from '../bridge/solanaProviderBridge';
@@ -96,6 +97,21 @@ test('what a page has asked ends with it, also when the same page comes again', 
   expect(page.endRequest).not.toHaveBeenCalled();
   session.navigated({ isLoading: true, page: 1 });
   expect(page.endRequest).toHaveBeenCalledWith(1);
+});
+
+test('a payment that nobody answered for is remembered, and a refused one isn’t', async () => {
+  const askToSign = vi.fn<() => Promise<string>>();
+  const { page, ask, connected } = openPage({ askToSign });
+  connected.add(SITE);
+  const pay = () => ask('eth_sendTransaction', [{ from: ADDRESS, to: ADDRESS }]);
+  askToSign.mockRejectedValueOnce(new SendTxError('no funds', 'funds', '0x1'));
+  await pay();
+  expect(page.onSigned).not.toHaveBeenCalled();
+  askToSign.mockRejectedValueOnce(new SendTxError('timeout', undefined, '0x2'));
+  expect(await pay()).toEqual([SITE, 'SendTxError']);
+  expect(page.onSigned).toHaveBeenCalledWith(
+    expect.objectContaining({ signedResult: '0x2', isUnclear: true }),
+  );
 });
 
 test('a page that comes after the question gets no account', async () => {

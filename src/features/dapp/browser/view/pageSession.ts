@@ -14,6 +14,7 @@ import {
   tooManyRequests,
 } from '@/features/requests/foreignRequest';
 import { Patience } from '@/features/requests/patience';
+import { mayHaveArrived, SendTxError } from '@/features/sign/sending/sendTxError';
 import type { WebState } from '@/platform/webView/webView';
 import { getCoinTypeByChainId } from '@/services/coins/evmNetworks';
 import type { CustomNetworkInput } from '@/state/flow';
@@ -213,6 +214,14 @@ export class PageSession {
       const result = await askToSign({ id, origin: asker, rawData: { ...rawData, dappInfo }, signFlowType });
       if (signFlowType === SignFlowType.OnlySign) reportDappOnlySignSuccess(rawData, 'DappPage');
       return result;
+    } catch (error) {
+      // What may have been paid isn't forgotten here, though the page gets no answer.
+      if (error instanceof SendTxError && error.txId && mayHaveArrived(error)) {
+        const selectedAddress = { address: rawData.fromAddress };
+        const signContext = { selectedAddress, rawData };
+        this.getPage().onSigned({ signedResult: error.txId, signContext, isUnclear: true });
+      }
+      throw error;
     } finally {
       this.#requests.delete(id);
     }
