@@ -23,7 +23,7 @@ interface Target {
   params?: (data: Record<string, unknown>) => object | undefined;
   /** For a page with a door of its own. */
   enter?: (navigation: RootNavigationProp) => void;
-  isClosed?: () => boolean;
+  isClosed?: (data: Record<string, unknown>) => boolean;
 }
 
 const coinToGet = ({ coinType }: Record<string, unknown>) =>
@@ -52,7 +52,8 @@ const TARGETS: Readonly<Record<NotificationActionType, Target>> = {
   [NotificationActionType.SWAP_ORDER_DETAIL]: {
     labelKey: 'notification_btn_order',
     to: RouteName.EXCHANGE_ORDER_DETAIL,
-    params: ({ swapId }) => ({ swapId }),
+    params: ({ swapId }) => ({ swapId: String(swapId) }),
+    isClosed: ({ swapId }) => !swapId,
   },
   [NotificationActionType.IN_APP_BROWSER]: { labelKey: 'notification_btn_more', to: RouteName.WEB2_VIEW },
   [NotificationActionType.EXTERNAL_BROWSER]: { labelKey: 'notification_btn_more' },
@@ -79,7 +80,7 @@ export function useNotificationAction() {
       const { actionType, url } = data;
       if (!isKnown(actionType)) return undefined;
       const { labelKey, to, within, params, enter, isClosed } = TARGETS[actionType];
-      if (isClosed?.()) return undefined;
+      if (isClosed?.(data)) return undefined;
       const isPage = to === RouteName.WEB2_VIEW || !to;
       if (isPage ? typeof url !== 'string' : !hasPage(within ?? to)) return undefined;
       const open = () => {
