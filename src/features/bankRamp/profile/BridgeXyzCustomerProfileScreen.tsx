@@ -23,7 +23,10 @@ import { HeaderBtnType } from '@/ui/header/HeaderButton';
 import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
 import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { LinkText } from '@/ui/link/LinkText';
+import { FailedState } from '@/ui/list/FailedState';
 import { LoadingRows } from '@/ui/list/LoadingShape';
+import { CommonModal, useCommonModalRef } from '@/ui/modal/CommonModal';
 import { RefreshControl } from '@/ui/refresh/RefreshControl';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { edge, space } from '@/ui/theme/scale';
@@ -33,6 +36,7 @@ import { SECOND } from '@/utils/time';
 import { useBridgeXyzNavigation } from '../bankRampNavigation';
 import { useIntroductions, useSupportedOfframpTokens } from '../entry/introductions';
 import { SunsetBridgeXyzBanner } from '../entry/SunsetNoticeProvider';
+import { BankRampMarkdown } from '../shared/BankRampMarkdown';
 import { IntroductionPage } from '../shared/IntroductionPage';
 import { OnOfframpTabs } from '../shared/OnOfframpTabs';
 import { useShownError } from '../shared/shownError';
@@ -75,9 +79,11 @@ export function BridgeXyzCustomerProfileScreen() {
   const [wasLoaded, setWasLoaded] = useState(false);
   const [isPulled, setIsPulled] = useState(false);
   const [introduced, setIntroduced] = useState<readonly Tabs[]>([]);
+  const rulesRef = useCommonModalRef();
   const [isLeaving, setIsLeaving] = useState(false);
 
-  const { refresh, refreshCustomer, error, isEurVaMigrated } = useCustomerLoads(customerId);
+  const { refresh, refreshCustomer, error, accountsError, bankAccountsError, isEurVaMigrated } =
+    useCustomerLoads(customerId);
   const { showTosOrKycWebView, showCreateVaDisclaimerModal, sheets } = useCustomerSteps(refresh);
   const uiKycInfo = profile && UiKycInfoMapper.fromCustomerProfile(profile);
   useScreenFocusEffect(isFocused => {
@@ -136,13 +142,22 @@ export function BridgeXyzCustomerProfileScreen() {
       {kycInfo ? (
         <View style={styles.info}>{kycInfo}</View>
       ) : (
-        <ProfileRow
-          picture="arrow-up-right"
-          title={t('bridgeXyz_profile_offramp_start_title')}
-          subtitle={t('bridgeXyz_profile_offramp_start_subtitle', { supportTokens })}
-          testID="bank_ramp_payout"
-          onPress={startPayout}
-        />
+        <>
+          <LinkText
+            style={styles.rules}
+            text={t('bridgeXyz_offrampMain_des')}
+            onPressLink={() =>
+              rulesRef.current?.showModal({ title: t('bridgeXyz_profile_offramp_start_title') })
+            }
+          />
+          <ProfileRow
+            picture="arrow-up-right"
+            title={t('bridgeXyz_profile_offramp_start_title')}
+            subtitle={t('bridgeXyz_profile_offramp_start_subtitle', { supportTokens })}
+            testID="bank_ramp_payout"
+            onPress={startPayout}
+          />
+        </>
       )}
       <ProfileRow
         picture="history"
@@ -154,8 +169,11 @@ export function BridgeXyzCustomerProfileScreen() {
     </View>
   );
 
-  const pageOf = (key: Tabs, accounts: readonly unknown[], content: typeof onramp) => {
-    const isNew = !!profile && !uiKycInfo && !accounts.length && !introduced.includes(key);
+  const pageOf = (key: Tabs, accounts: readonly unknown[], failure: unknown, content: typeof onramp) => {
+    const hasNone = !!profile && !uiKycInfo && !accounts.length;
+    // Nobody knows whether there are any: who has one isn't greeted like somebody new.
+    if (hasNone && failure) return <FailedState onRetry={() => void refresh()} />;
+    const isNew = hasNone && !introduced.includes(key);
     if (isNew && !wasLoaded) return <LoadingRows />;
     if (isNew) {
       return (
@@ -210,12 +228,18 @@ export function BridgeXyzCustomerProfileScreen() {
         defaultTab={firstTab}
         onTabPressed={setTab}
         tabRouteMap={{
-          [Tabs.Onramp]: pageOf(Tabs.Onramp, virtualAccounts, onramp),
-          [Tabs.Offramp]: pageOf(Tabs.Offramp, externalAccounts, offramp),
+          [Tabs.Onramp]: pageOf(Tabs.Onramp, virtualAccounts, accountsError, onramp),
+          [Tabs.Offramp]: pageOf(Tabs.Offramp, externalAccounts, bankAccountsError, offramp),
         }}
       />
       {sheets}
       <ErrorAlert error={useShownError(error)} />
+      <CommonModal
+        modalRef={rulesRef}
+        contentElement={
+          <BankRampMarkdown markdownText={t('bridgeXyz_welcome_offramp_des3', { supportTokens })} />
+        }
+      />
       <EurVaMigratedAlert visible={isEurVaMigrated} />
       <Alert
         isVisible={isLeaving}
@@ -253,4 +277,5 @@ const useStyles = makeStyles(() => ({
   page: { gap: space.m, paddingHorizontal: edge.card, paddingTop: space.m, paddingBottom: space.l },
   rows: { marginHorizontal: -edge.card },
   info: { marginHorizontal: edge.card },
+  rules: { paddingHorizontal: edge.text, paddingVertical: space.xs },
 }));

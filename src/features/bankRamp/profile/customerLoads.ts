@@ -54,6 +54,8 @@ export function useCustomerLoads(customerId: string) {
     refresh,
     refreshCustomer: customer.fetch,
     error: customer.error ?? accounts.error,
+    accountsError: accounts.error,
+    bankAccountsError: bankAccounts.error,
     isEurVaMigrated: !!migration.data,
   };
 }

@@ -78,6 +78,7 @@ export const bankRamp: Record<keyof typeof english, string> = {
   bridgeXyz_profile_currency_soon: 'غير متاح',
   bridgeXyz_profile_onramp_btn_start: 'اختيار عملة',
   bridgeXyz_profile_offramp_btn_start: 'متابعة',
+  bridgeXyz_offrampMain_des: 'يستغرق ذلك من يوم إلى ثلاثة أيام عمل. <a>معلومات تهمّك</a>',
   bridgeXyz_profile_offramp_start_title: 'سحب',
   bridgeXyz_profile_offramp_start_subtitle: '%{supportTokens} إلى حسابك البنكي',
   bridgeXyz_profile_offramp_history_title: 'السحوبات',

@@ -74,6 +74,7 @@ export const bankRamp = {
   bridgeXyz_profile_currency_soon: 'Not available',
   bridgeXyz_profile_onramp_btn_start: 'Choose a currency',
   bridgeXyz_profile_offramp_btn_start: 'Next',
+  bridgeXyz_offrampMain_des: 'It takes one to three working days. <a>Good to know</a>',
   bridgeXyz_profile_offramp_start_title: 'Withdraw',
   bridgeXyz_profile_offramp_start_subtitle: '%{supportTokens} to your bank account',
   bridgeXyz_profile_offramp_history_title: 'Withdrawals',

@@ -80,6 +80,7 @@ export const bankRamp: Record<keyof typeof englishRamp, string> = {
   bridgeXyz_profile_currency_soon: 'No disponible',
   bridgeXyz_profile_onramp_btn_start: 'Elegir divisa',
   bridgeXyz_profile_offramp_btn_start: 'Continuar',
+  bridgeXyz_offrampMain_des: 'Tarda de uno a tres días hábiles. <a>Conviene saber</a>',
   bridgeXyz_profile_offramp_start_title: 'Retirar',
   bridgeXyz_profile_offramp_start_subtitle: '%{supportTokens} a tu cuenta bancaria',
   bridgeXyz_profile_offramp_history_title: 'Retiros',

@@ -81,6 +81,7 @@ export const bankRamp: Record<keyof typeof english, string> = {
   bridgeXyz_profile_currency_soon: 'Indisponible',
   bridgeXyz_profile_onramp_btn_start: 'Choisir une devise',
   bridgeXyz_profile_offramp_btn_start: 'Continuer',
+  bridgeXyz_offrampMain_des: 'Comptez un à trois jours ouvrés. <a>Bon à savoir</a>',
   bridgeXyz_profile_offramp_start_title: 'Retirer',
   bridgeXyz_profile_offramp_start_subtitle: '%{supportTokens} vers votre compte bancaire',
   bridgeXyz_profile_offramp_history_title: 'Retraits',

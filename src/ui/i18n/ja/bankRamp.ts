@@ -82,6 +82,7 @@ export const bankRamp: Record<keyof typeof english, string> = {
   bridgeXyz_profile_currency_soon: '利用できません',
   bridgeXyz_profile_onramp_btn_start: '通貨を選択',
   bridgeXyz_profile_offramp_btn_start: '続ける',
+  bridgeXyz_offrampMain_des: '1〜3営業日かかります。<a>知っておきたいこと</a>',
   bridgeXyz_profile_offramp_start_title: '出金',
   bridgeXyz_profile_offramp_start_subtitle: '%{supportTokens}を銀行口座へ',
   bridgeXyz_profile_offramp_history_title: '出金履歴',

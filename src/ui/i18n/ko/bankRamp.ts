@@ -78,6 +78,7 @@ export const bankRamp: Record<keyof typeof englishRamp, string> = {
   bridgeXyz_profile_currency_soon: '이용할 수 없음',
   bridgeXyz_profile_onramp_btn_start: '통화 선택',
   bridgeXyz_profile_offramp_btn_start: '계속',
+  bridgeXyz_offrampMain_des: '영업일 기준 1~3일 걸려요. <a>알아 두세요</a>',
   bridgeXyz_profile_offramp_start_title: '출금',
   bridgeXyz_profile_offramp_start_subtitle: '%{supportTokens} → 은행 계좌',
   bridgeXyz_profile_offramp_history_title: '출금 내역',

@@ -78,6 +78,7 @@ export const bankRamp: Record<keyof typeof englishEntry, string> = {
   bridgeXyz_profile_currency_soon: 'Недоступно',
   bridgeXyz_profile_onramp_btn_start: 'Выбрать валюту',
   bridgeXyz_profile_offramp_btn_start: 'Продолжить',
+  bridgeXyz_offrampMain_des: 'Это занимает от одного до трёх рабочих дней. <a>Полезно знать</a>',
   bridgeXyz_profile_offramp_start_title: 'Вывести',
   bridgeXyz_profile_offramp_start_subtitle: '%{supportTokens} на ваш банковский счёт',
   bridgeXyz_profile_offramp_history_title: 'История вывода',

@@ -76,6 +76,7 @@ export const bankRamp: Record<keyof typeof englishRamp, string> = {
   bridgeXyz_profile_currency_soon: 'ยังไม่เปิดให้บริการ',
   bridgeXyz_profile_onramp_btn_start: 'เลือกสกุลเงิน',
   bridgeXyz_profile_offramp_btn_start: 'ดำเนินการต่อ',
+  bridgeXyz_offrampMain_des: 'ใช้เวลาหนึ่งถึงสามวันทำการ <a>สิ่งที่ควรรู้</a>',
   bridgeXyz_profile_offramp_start_title: 'ถอนเงิน',
   bridgeXyz_profile_offramp_start_subtitle: '%{supportTokens} เข้าบัญชีธนาคารของคุณ',
   bridgeXyz_profile_offramp_history_title: 'รายการถอนเงิน',

@@ -79,6 +79,7 @@ export const bankRamp: Record<keyof typeof english, string> = {
   bridgeXyz_profile_currency_soon: 'Sunulmuyor',
   bridgeXyz_profile_onramp_btn_start: 'Para birimi seç',
   bridgeXyz_profile_offramp_btn_start: 'Devam et',
+  bridgeXyz_offrampMain_des: 'Bir ila üç iş günü sürer. <a>Bilmekte yarar var</a>',
   bridgeXyz_profile_offramp_start_title: 'Çek',
   bridgeXyz_profile_offramp_start_subtitle: 'Banka hesabınıza: %{supportTokens}',
   bridgeXyz_profile_offramp_history_title: 'Çekimler',

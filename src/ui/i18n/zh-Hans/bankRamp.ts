@@ -78,6 +78,7 @@ export const bankRamp: Record<keyof typeof english, string> = {
   bridgeXyz_profile_currency_soon: '暂不提供',
   bridgeXyz_profile_onramp_btn_start: '选择货币',
   bridgeXyz_profile_offramp_btn_start: '继续',
+  bridgeXyz_offrampMain_des: '需要一至三个工作日。<a>须知</a>',
   bridgeXyz_profile_offramp_start_title: '提现',
   bridgeXyz_profile_offramp_start_subtitle: '将 %{supportTokens} 提现到银行账户',
   bridgeXyz_profile_offramp_history_title: '提现记录',

@@ -78,6 +78,7 @@ export const bankRamp: Record<keyof typeof english, string> = {
   bridgeXyz_profile_currency_soon: '未提供',
   bridgeXyz_profile_onramp_btn_start: '選擇貨幣',
   bridgeXyz_profile_offramp_btn_start: '繼續',
+  bridgeXyz_offrampMain_des: '需要一到三個工作天。<a>注意事項</a>',
   bridgeXyz_profile_offramp_start_title: '提領',
   bridgeXyz_profile_offramp_start_subtitle: '將 %{supportTokens} 提領到你的銀行帳戶',
   bridgeXyz_profile_offramp_history_title: '提領紀錄',
