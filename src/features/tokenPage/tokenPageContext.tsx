@@ -12,7 +12,7 @@ import {
   XrpTokenTrustSetModalContainer,
 } from '@/features/trustLine/XrpTokenTrustSetModal';
 import { getEventNetworkByCoinType } from '@/services/coins/coinLookup';
-import { convertibleShares, getConversionRatio } from '@/services/market/convertedShares';
+import { convertibleShares } from '@/services/market/convertedShares';
 import { getOndoMarketDataService, type OndoMarketData } from '@/services/market/ondoMarketData';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
 import { pageOf } from '@/services/tracking/pages';
@@ -23,6 +23,7 @@ import { useActionSheetControllerRef } from '@/ui/actionSheet/ActionSheetContain
 import { Alert, useAlertControllerRef } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { CommonModal, useCommonModalRef } from '@/ui/modal/CommonModal';
+import { formatConversionRatioText } from '@/ui/numbers/formatConversionRatioText';
 import { Text } from '@/ui/text/Text';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
@@ -165,11 +166,7 @@ export function TokenPageProvider({ wallet, addressEntity, children }: Props) {
         contentElement={
           shares && (
             <Text variant="support" color="text3">
-              {t('tokenPage_ondoConversion_modal_footnote', {
-                symbol,
-                multiplier: getConversionRatio(shares),
-                ticker: shares.ticker,
-              })}
+              {formatConversionRatioText(symbol, shares)}
             </Text>
           )
         }

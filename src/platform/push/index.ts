@@ -16,8 +16,8 @@ const read = ({ title, body, additionalData }: OSNotification): PushNotification
 
 let handlers: PushHandlers | undefined;
 
-export const pushClient: PushClient = {
-  async start(appId, installId, latest) {
+export const OneSignalSevice: PushClient = {
+  async initOneSignal(appId, installId, latest) {
     if (!appId) return;
     if (!handlers) {
       OneSignal.initialize(appId);

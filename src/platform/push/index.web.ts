@@ -4,8 +4,8 @@ import type { PushClient, PushHandlers, PushNotification } from './pushClient';
 export type { PushHandlers, PushNotification };
 
 /** A browser gets messages from the panel beside the application alone. */
-export const pushClient: PushClient = {
-  async start(_appId, _installId, handlers) {
+export const OneSignalSevice: PushClient = {
+  async initOneSignal(_appId, _installId, handlers) {
     if (withSimulators) (await import('simulators/push')).listen(handlers);
   },
   requestPermission: async () => withSimulators,

@@ -14,7 +14,7 @@ export interface PushHandlers {
 
 export interface PushClient {
   /** Messages for this installation reach the handlers from now on. */
-  start(appId: string, installId: string, handlers: PushHandlers): Promise<void>;
+  initOneSignal(appId: string, installId: string, handlers: PushHandlers): Promise<void>;
   /** The phone asks its owner, once. */
   requestPermission(): Promise<boolean>;
 }

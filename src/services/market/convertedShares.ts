@@ -1,5 +1,5 @@
 import { cutTooLongDecimal, NORMAL_DISPLAY_DIGITS, readDecimal } from '@/utils/amounts';
-import { BigNumber } from '@/utils/decimal';
+import type { BigNumber } from '@/utils/decimal';
 import type { OndoMarketData } from './ondoMarketData';
 
 export interface ConvertibleShares {
@@ -28,6 +28,3 @@ export const computeApproxShares = (
   const amount = readDecimal(balance);
   return amount && cutTooLongDecimal(amount.times(multiplier).toFixed(), NORMAL_DISPLAY_DIGITS);
 };
-
-export const getConversionRatio = ({ multiplier }: ConvertibleShares): string =>
-  multiplier.toFixed(4, BigNumber.ROUND_DOWN);

@@ -14,8 +14,8 @@ import { textStyle } from '@/ui/theme/scale';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { RouteName } from '@/utils/routeName.table';
 import { useBridgeXyzNavigation } from '../bankRampNavigation';
-import { IntroductionPage } from '../shared/IntroductionPage';
-import { OnOfframpTabs } from '../shared/OnOfframpTabs';
+import { BridgeXyzContentView } from '../shared/BridgeXyzContentView';
+import { BridgeXyzOnOfframpTabContainer } from '../shared/BridgeXyzOnOfframpTabContainer';
 import { Tabs } from '../tabs';
 import { usePageViewedEvent } from '../usePageViewedEvent';
 import { useIntroductions } from './introductions';
@@ -41,7 +41,7 @@ export function BridgeXyzWelcomeScreen() {
         backBtnType={HeaderBtnType.close}
         onBackPressed={goBack}
       />
-      <OnOfframpTabs
+      <BridgeXyzOnOfframpTabContainer
         defaultTab={tab}
         tabRouteMap={{
           [Tabs.Onramp]: <WelcomePage tab={Tabs.Onramp} />,
@@ -59,7 +59,7 @@ function WelcomePage({ tab }: { tab: Tabs }) {
   const isKnown = !!useCurrentCustomerId();
   const texts = useIntroductions()[tab];
   return (
-    <IntroductionPage
+    <BridgeXyzContentView
       markdownTexts={texts}
       btnText={t('bridgeXyz_welcome_btn_start')}
       onPressedBtn={() =>
@@ -75,6 +75,6 @@ function WelcomePage({ tab }: { tab: Tabs }) {
         linkStyle={textStyle.support}
         onPressLink={() => dispatch(flowActions.bridgeXyzTermsOfUseModalShown())}
       />
-    </IntroductionPage>
+    </BridgeXyzContentView>
   );
 }

@@ -7,7 +7,7 @@ import { Tabs } from '../tabs';
 const USUAL = ['USDC', 'USDT'];
 
 /** The symbols that can be paid out, each once. */
-export function useSupportedOfframpTokens(): string {
+export function useMemoSupportedOfframpTokens(): string {
   const options = Object.values(useOfframpCurrenciesMap()).flat();
   const symbols = new Set(options.map(({ symbol }) => symbol.toUpperCase()));
   return toListText(symbols.size ? symbols : USUAL);
@@ -16,7 +16,7 @@ export function useSupportedOfframpTokens(): string {
 /** What there is to know of each way, a text for a card. */
 export function useIntroductions(): Record<Tabs, string[]> {
   const { t } = useTranslation();
-  const supportTokens = useSupportedOfframpTokens();
+  const supportTokens = useMemoSupportedOfframpTokens();
   return {
     [Tabs.Onramp]: [t('bridgeXyz_welcome_onramp_des2'), t('bridgeXyz_welcome_onramp_des3')],
     [Tabs.Offramp]: [

@@ -29,7 +29,7 @@ import { BigNumber } from '@/utils/decimal';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { RouteName } from '@/utils/routeName.table';
 import { useShownError } from '../shared/shownError';
-import { PayoutPreviewSheet } from './PayoutPreviewSheet';
+import { BridgeXyzOfframpPreviewModal } from './BridgeXyzOfframpPreviewModal';
 import {
   type AmountFault,
   estimatePayout,
@@ -173,7 +173,7 @@ function PayoutForm({ wallet, terms: { feePercentage, minimumTransactionAmount }
         showAddressSelectorModalRef={showAddressesRef}
         autoCloseWhenPressItem
       />
-      <PayoutPreviewSheet
+      <BridgeXyzOfframpPreviewModal
         payout={payout.payout}
         visible={payout.isPreviewVisible}
         onConfirm={payout.confirm}

@@ -12,7 +12,7 @@ import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { RouteName } from '@/utils/routeName.table';
 import { useBridgeXyzNavigation } from '../bankRampNavigation';
-import { useSupportedOfframpTokens } from '../entry/introductions';
+import { useMemoSupportedOfframpTokens } from '../entry/introductions';
 
 /** Which of the wallet's coins shall be paid out? */
 export function BridgeXyzSelectOfframpCoinScreen() {
@@ -23,7 +23,7 @@ export function BridgeXyzSelectOfframpCoinScreen() {
   const { loading, error, fetch } = useGetOfframpCurrencyOptionsUseCase();
   const options = useOfframpCurrencies(railCurrency);
   const coinTypes = useMemo(() => options.map(({ coinType }) => coinType), [options]);
-  const supportTokens = useSupportedOfframpTokens();
+  const supportTokens = useMemoSupportedOfframpTokens();
   useMountEffect(() => void fetch());
   return (
     <BackgroundSafeAreaView>

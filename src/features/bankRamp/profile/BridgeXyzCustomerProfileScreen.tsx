@@ -34,11 +34,11 @@ import { makeStyles } from '@/ui/theme/useTheme';
 import { RouteName } from '@/utils/routeName.table';
 import { SECOND } from '@/utils/time';
 import { useBridgeXyzNavigation } from '../bankRampNavigation';
-import { useIntroductions, useSupportedOfframpTokens } from '../entry/introductions';
+import { useIntroductions, useMemoSupportedOfframpTokens } from '../entry/introductions';
 import { SunsetBridgeXyzBanner } from '../entry/SunsetNoticeProvider';
 import { BankRampMarkdown } from '../shared/BankRampMarkdown';
-import { IntroductionPage } from '../shared/IntroductionPage';
-import { OnOfframpTabs } from '../shared/OnOfframpTabs';
+import { BridgeXyzContentView } from '../shared/BridgeXyzContentView';
+import { BridgeXyzOnOfframpTabContainer } from '../shared/BridgeXyzOnOfframpTabContainer';
 import { useShownError } from '../shared/shownError';
 import { Tabs } from '../tabs';
 import { usePageViewedEvent } from '../usePageViewedEvent';
@@ -74,7 +74,7 @@ export function BridgeXyzCustomerProfileScreen() {
   const virtualAccounts = useVirtualAccounts();
   const externalAccounts = useExternalAccounts();
   const introductions = useIntroductions();
-  const supportTokens = useSupportedOfframpTokens();
+  const supportTokens = useMemoSupportedOfframpTokens();
   const [tab, setTab] = useState(firstTab ?? Tabs.Onramp);
   const [wasLoaded, setWasLoaded] = useState(false);
   const [isPulled, setIsPulled] = useState(false);
@@ -177,7 +177,7 @@ export function BridgeXyzCustomerProfileScreen() {
     if (isNew && !wasLoaded) return <LoadingRows />;
     if (isNew) {
       return (
-        <IntroductionPage
+        <BridgeXyzContentView
           markdownTexts={introductions[key]}
           btnText={t(
             key === Tabs.Onramp
@@ -224,7 +224,7 @@ export function BridgeXyzCustomerProfileScreen() {
           )
         }
       />
-      <OnOfframpTabs
+      <BridgeXyzOnOfframpTabContainer
         defaultTab={firstTab}
         onTabPressed={setTab}
         tabRouteMap={{

@@ -12,7 +12,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { delay } from '@/utils/delay';
 import { RouteName } from '@/utils/routeName.table';
 import { useBridgeXyzNavigation } from '../bankRampNavigation';
-import { CreateAccountSheet } from './CreateAccountSheet';
+import { BridgeXyzCreateVaDisclaimerView } from './BridgeXyzCreateVaDisclaimerView';
 import { type CustomerPage, CustomerPageSheet } from './CustomerPageSheet';
 import { EndorsementValidator } from './endorsements';
 import { UiKycInfoMapper } from './uiKycInfo';
@@ -75,7 +75,7 @@ export function useCustomerSteps(refresh: () => Promise<unknown>) {
         }}
       />
       {currency && (
-        <CreateAccountSheet
+        <BridgeXyzCreateVaDisclaimerView
           // The terms of each currency are accepted by themselves.
           key={currency}
           currency={currency}

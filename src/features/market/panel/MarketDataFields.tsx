@@ -6,13 +6,14 @@ import { UiAssetChangeSummaryMapper } from '@/features/wallet/totals/changeSumma
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { TokenUtils } from '@/services/coins/tokenUtils';
 import type { CoinMarketInfo } from '@/services/market/coinMarketService';
-import { convertibleShares, getConversionRatio } from '@/services/market/convertedShares';
+import { convertibleShares } from '@/services/market/convertedShares';
 import type { OndoMarketData } from '@/services/market/ondoMarketData';
 import { TextButton } from '@/ui/button/TextButton';
 import { DetailRows } from '@/ui/detail/DetailRows';
 import type { UiDetailItem } from '@/ui/detail/detailItem';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { abbreviateFiatValue } from '@/ui/numbers/abbreviateFiatValue';
+import { formatConversionRatioText } from '@/ui/numbers/formatConversionRatioText';
 import { UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { useFiatNarrowSymbol } from '@/ui/numbers/useFiatSymbol';
@@ -61,11 +62,7 @@ export function MarketDataFields({ coinType, symbol, coinMarket, ondoMarketData,
               { title: t('tokenPage_con_label_underlyingMarketCap'), content: short(stock?.marketCap) },
               {
                 title: t('tokenPage_con_label_conversionRatio'),
-                content: t('tokenPage_ondoConversion_modal_footnote', {
-                  symbol,
-                  multiplier: getConversionRatio(shares),
-                  ticker: shares.ticker,
-                }),
+                content: formatConversionRatioText(symbol, shares),
               },
             ]}
           />

@@ -51,7 +51,7 @@ export function NFTSendScreen() {
   return (
     <BackgroundSafeAreaView>
       <BackHeader title={t('cmm_sendNft')} onBackPressed={goBack} />
-      {last ? <SendForm {...last} /> : <NFTGone />}
+      {last ? <NFTSendScreenContainer {...last} /> : <NFTGone />}
     </BackgroundSafeAreaView>
   );
 }
@@ -69,7 +69,7 @@ const AMOUNT_ERRORS = {
   [Erc1155SendingAmountError.NotEnough]: 'nft_error_notEnough',
 } as const;
 
-function SendForm({ collection, nft, sender }: Props) {
+function NFTSendScreenContainer({ collection, nft, sender }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
   const navigation = useRootNavigation();

@@ -1,6 +1,6 @@
 import { useCallback, useMemo, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { pushClient } from '@/platform/push';
+import { OneSignalSevice } from '@/platform/push';
 import { type FormattedNotification, notifyActions } from '@/state/notify';
 import { IconButton } from '@/ui/button/IconButton';
 import { i18n } from '@/ui/i18n/i18n';
@@ -36,9 +36,9 @@ export function NotificationCenterScreen() {
   useMountEffect(() => {
     void first.fetch();
     // Here people know what for.
-    pushClient
-      .requestPermission()
-      .catch(error => console.warn('NotificationCenterScreen >>> permission', error));
+    OneSignalSevice.requestPermission().catch(error =>
+      console.warn('NotificationCenterScreen >>> permission', error),
+    );
   });
 
   const { fetch: fetchNext } = next;

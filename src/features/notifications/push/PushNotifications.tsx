@@ -3,7 +3,7 @@ import { useIsRouteActive } from '@/features/navigation/hooks';
 import { RootNavigation } from '@/features/navigation/rootNavigation';
 import { Config } from '@/platform/config/config';
 import { logAndReportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
-import { type PushNotification, pushClient } from '@/platform/push';
+import { OneSignalSevice, type PushNotification } from '@/platform/push';
 import { getNotificationCenterService } from '@/services/notifications/notificationCenterService';
 import { useCurrentRegisterableWallets } from '@/services/wallets/walletHooks';
 import { selectDomainState, useTypedSelector } from '@/state/hooks';
@@ -64,9 +64,9 @@ function useInitOneSignalService(installId: string | undefined): void {
       onNotifyHandled: (notification: PushNotification) =>
         setTimeout(() => getStore().dispatch(notifyActions.setUnhandleNotify(notification)), OPEN_AFTER_MS),
     };
-    pushClient
-      .start(Config.getOneSignalAppId(), installId, handlers)
-      .catch(error => logAndReportErrorToSentry(error, SentryDomain.AppCore, 'useInitOneSignalService'));
+    OneSignalSevice.initOneSignal(Config.getOneSignalAppId(), installId, handlers).catch(error =>
+      logAndReportErrorToSentry(error, SentryDomain.AppCore, 'useInitOneSignalService'),
+    );
   }, [installId, latest]);
 
   useEffect(() => {

@@ -25,7 +25,13 @@ const TERMS: Partial<Record<BridgeFiatCurrency, TextKey>> = {
 };
 
 /** What an account costs and whom it serves, to be agreed to before it is opened. */
-export function CreateAccountSheet({ currency, visible, canCreateVa, onClose, onPressCreateVaBtn }: Props) {
+export function BridgeXyzCreateVaDisclaimerView({
+  currency,
+  visible,
+  canCreateVa,
+  onClose,
+  onPressCreateVaBtn,
+}: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
   const { height } = useWindowDimensions();

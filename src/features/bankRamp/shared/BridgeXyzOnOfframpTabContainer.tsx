@@ -17,7 +17,7 @@ interface Props {
 const KEYS = [Tabs.Onramp, Tabs.Offramp];
 
 /** A page for each way of the money, to be pressed or swiped. */
-export function OnOfframpTabs({ defaultTab, tabRouteMap, onTabPressed }: Props) {
+export function BridgeXyzOnOfframpTabContainer({ defaultTab, tabRouteMap, onTabPressed }: Props) {
   const { t } = useTranslation();
   const tabs = [
     { key: Tabs.Onramp, name: t('bridgeXyz_welcome_tab1') },

@@ -15,7 +15,7 @@ interface Props {
 }
 
 /** What there is to know before the first step, a card for each thing. */
-export function IntroductionPage({ markdownTexts, btnText, onPressedBtn, children }: Props) {
+export function BridgeXyzContentView({ markdownTexts, btnText, onPressedBtn, children }: Props) {
   const styles = useStyles();
   return (
     <View style={styles.page}>

@@ -20,7 +20,7 @@ interface Props {
 }
 
 /** All of a payout, to be compared before anything is signed. */
-export function PayoutPreviewSheet({ payout, visible, onConfirm, onDismiss }: Props) {
+export function BridgeXyzOfframpPreviewModal({ payout, visible, onConfirm, onDismiss }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
   const { height } = useWindowDimensions();
