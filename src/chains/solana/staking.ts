@@ -1,3 +1,4 @@
+import { countedAmount } from '@/services/staking/stakeAssets';
 import { StakeAction } from '../wallet/stakeAction';
 import { fromHolder, type HeldPosition, requestOf, type StakingRoad } from '../wallet/stakingRoad';
 import { type SolanaRawData, SolDataType } from './solanaRawData';
@@ -20,7 +21,8 @@ export const solanaStaking: StakingRoad = {
     action: StakeAction.Undelegating,
     rawData: stakeRequestOf(held, {
       dataType: SolDataType.undelegate,
-      amount: held.position.amount,
+      // With its reward, as everywhere else: all of it comes back.
+      amount: countedAmount(held.position),
     }),
   }),
   withdraw: held => ({

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { toDateTimeText } from '@/ui/i18n/dateText';
+import { toSentences } from '@/ui/i18n/listText';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { space } from '@/ui/theme/scale';
@@ -38,7 +39,7 @@ export function StaleStrip({
       <NoticeStrip
         role="status"
         icon={isOnline ? 'circle-alert' : 'wifi-off'}
-        text={time ? `${reason} ${time}` : reason}
+        text={toSentences(reason, time)}
         buttonText={t('btn_tryAgain')}
         disabled={isLoading}
         onPress={onRetry}

@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { toSentences } from '@/ui/i18n/listText';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
@@ -18,7 +19,7 @@ export function WarningMessage({ textKey, text, containerStyle }: Props) {
     <View style={[styles.row, containerStyle]}>
       <Icon name="triangle-alert" size={16} color="warning" />
       <Text variant="support" color="warning" style={styles.text}>
-        {[textKey && t(textKey), text].filter(Boolean).join(' ')}
+        {toSentences(textKey && t(textKey), text)}
       </Text>
     </View>
   );

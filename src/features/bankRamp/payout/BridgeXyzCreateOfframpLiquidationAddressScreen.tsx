@@ -14,6 +14,7 @@ import { IconButton } from '@/ui/button/IconButton';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { FormBody } from '@/ui/form/FormPage';
 import { BackHeader } from '@/ui/header/BackHeader';
+import { toSentences } from '@/ui/i18n/listText';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { LoadingRows } from '@/ui/list/LoadingShape';
@@ -140,12 +141,10 @@ function PayoutForm({ wallet, terms: { feePercentage, minimumTransactionAmount }
             onExplain={() =>
               explanationRef.current?.showModal({
                 title: t('bridgeXyz_title_estimatedFee'),
-                content: [
+                content: toSentences(
                   t('bridgeXyz_offramp_fee_des'),
                   isUsdt(symbol) && t('bridgeXyz_editVirtualAccount_mintFee'),
-                ]
-                  .filter(Boolean)
-                  .join(' '),
+                ),
               })
             }
           />

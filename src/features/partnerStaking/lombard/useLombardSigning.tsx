@@ -88,6 +88,7 @@ export function useLombardSigning(action: ServiceAction) {
       let isSent = false;
       await signAndSend(mapContractCall(owner, call), {
         ...note,
+        sentHint: received && `${t('launchpadSubscription_label_expectValue')} ${received}`,
         topContentElement: (
           <RequestFigures
             items={

@@ -4,6 +4,7 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { TitleSection } from '@/features/cardSetup/TitleSection';
 import { BackHeader } from '@/ui/header/BackHeader';
+import { toSentences } from '@/ui/i18n/listText';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
@@ -57,7 +58,7 @@ export function SetupHardwareSelectCardTypeView({
         </View>
         <View style={styles.help}>
           <LinkText
-            text={`${t('chooseCard_des')} ${t('chooseCard_btn_goToWebsite')}`}
+            text={toSentences(t('chooseCard_des'), t('chooseCard_btn_goToWebsite'))}
             textStyle={textStyle.support}
             linkStyle={textStyle.support}
             onPressLink={onPressWebsite}

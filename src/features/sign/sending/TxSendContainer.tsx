@@ -72,6 +72,7 @@ export function TxSendContainer(props: Props) {
     uiAssetChangeItems,
     { amount: amount.displayAmount, symbol: amount.symbol },
     trackingData.serviceType,
+    trackingData.action,
   );
   const { data, error, fetch } = useSendTxUseCase(
     wallet,

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { AssetChangeType, TokenType } from '@/chains/wallet/assetChange';
 import { UiDisplayType } from '@/chains/wallet/kinds';
+import { ServiceAction } from '@/chains/wallet/stakeAction';
 import { CoinType } from '@/coins/coinType.table';
 import { i18n } from '@/ui/i18n/i18n';
 import type { UiAssetChangeItem } from '../confirmation/changes/transactionInfo';
@@ -47,6 +48,16 @@ test.each([
 ])('the result of %s with %j from %s reads "%4$s"', (ui, changes, service, text) => {
   const { title, amounts } = describeResult(ui, changes, { amount: '100', symbol: 'USDT' }, service);
   expect(`${i18n.t(title)}: ${amounts}`.replaceAll('\u202f', ' ')).toBe(text);
+});
+
+test('who leaves a partner pays with shares, and has not staked them', () => {
+  const shares = [item(Send, '0.05', 'LBTC')];
+  const none = { amount: '0', symbol: 'ETH' };
+  const describe = (action: ServiceAction, changes = shares) =>
+    describeResult(Transfer, changes, none, ServiceType.Earn, action).title;
+  expect(describe(ServiceAction.UNSTAKING)).toBe('tx_done_unstake');
+  expect(describe(ServiceAction.MINT, [])).toBe('tx_done_claim');
+  expect(describe(ServiceAction.NEW_STAKING)).toBe('tx_done_stake');
 });
 
 test('an allowance that is taken back is not told as one that is given', () => {

@@ -1,6 +1,7 @@
 import { AssetChangeType, TokenType } from '@/chains/wallet/assetChange';
 import { isApproveUiDisplayType, UiDisplayType } from '@/chains/wallet/kinds';
 import { PRESENTATIONS } from '@/chains/wallet/presentation';
+import { ServiceAction } from '@/chains/wallet/stakeAction';
 import type { TxDeed, TxNote } from '@/services/history/txDeeds';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
@@ -16,6 +17,12 @@ const PAID_FOR: { [service in ServiceType]?: [title: TextKey, deed: TxDeed] } = 
   [ServiceType.CryptoExchange]: ['tx_done_pay', 'swap'],
   [ServiceType.Bridge]: ['tx_done_pay', 'payout'],
   [ServiceType.Earn]: ['tx_done_stake', 'stake'],
+};
+
+/** What a call of a partner's contract is for. What moves doesn't tell: who leaves pays with the shares. */
+const CALLED_FOR: { [action in ServiceAction]?: [title: TextKey, deed: TxDeed] } = {
+  [ServiceAction.UNSTAKING]: ['tx_done_unstake', 'unstake'],
+  [ServiceAction.MINT]: ['tx_done_claim', 'claim'],
 };
 
 const PLAIN = { coinType: '', tokenType: TokenType.Coin, transactionType: AssetChangeType.Send };
@@ -53,6 +60,7 @@ export function describeResult(
   /** What the request says of itself: of an allowance, and where it was confirmed another time. */
   own: AmountInfo,
   service: ServiceType,
+  action = ServiceAction.NONE,
 ): Result {
   if (isApproveUiDisplayType(ui)) return describeAllowance(ui, own);
   const { change: ownKind } = PRESENTATIONS[ui];
@@ -63,7 +71,7 @@ export function describeResult(
   const amounts = told.map(toText).join('\n');
   if (!changes.length && ui === UiDisplayType.Transfer && readDecimal(own.amount)?.gt(0)) {
     const item = { ...PLAIN, amountInfo: own };
-    return describeResult(ui, [item], own, service);
+    return describeResult(ui, [item], own, service, action);
   }
   const { done, direction } = main ? ASSET_CHANGES[main] : {};
   if (done) {
@@ -75,6 +83,8 @@ export function describeResult(
     };
     return { title: done.title, amounts, note: { deed: done.deed, amount } };
   }
+  const [called, calledDeed] = CALLED_FOR[action] ?? [];
+  if (called && calledDeed) return { title: called, amounts, note: { deed: calledDeed } };
   if (!told.length || told.length < changes.length) return { title: 'tx_done_other', amounts };
   const [title = 'tx_title_sent', deed] = PAID_FOR[service] ?? [];
   return { title, amounts, note: deed && { deed } };

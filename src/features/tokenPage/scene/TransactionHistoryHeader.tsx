@@ -56,7 +56,7 @@ export function TransactionHistoryHeaderContainer({
   return (
     <View style={styles.header}>
       <View style={styles.row}>
-        <Text variant="heading" style={styles.title}>
+        <Text variant="heading" role="heading" style={styles.title}>
           {t('tokenPage_title_history')}
         </Text>
         <IconButton
