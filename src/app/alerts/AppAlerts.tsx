@@ -7,6 +7,7 @@ import { withSimulators } from '@/platform/simulators';
 import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
 import { RouteName } from '@/utils/routeName.table';
 import { AndroidApkUpdateAlert } from '../notices/AndroidApkUpdateAlert';
+import { CampaignBannerContainer } from '../notices/CampaignBannerContainer';
 import { HomeArrival } from '../notices/homeArrival';
 import { PrivacyPolicyConsentModalContainer } from '../notices/PrivacyPolicyConsentModalContainer';
 import { ReleaseNoteModalContainer } from '../notices/ReleaseNoteModalContainer';
@@ -45,6 +46,7 @@ const HOME_ALERTS = {
   DeviceChangedAlertContainer,
   AndroidApkUpdateAlert,
   PrivacyPolicyConsentModalContainer,
+  CampaignBannerContainer,
   ReleaseNoteModalContainer,
 };
 

@@ -1,5 +1,5 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react';
-import { afterEach, beforeAll, expect, test } from 'vitest';
+import { afterEach, beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { prepareDatabase } from '@/platform/database';
 import { getMmkv } from '@/platform/keyValueStore';
@@ -11,6 +11,8 @@ import { WithStore } from '@/state/testing';
 import { PendingWalletModalId, selectPendingWalletModalIds, walletActions } from '@/state/wallet';
 import { notePress } from '@/ui/gestures/lastPress';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { HAS_SEEN_BANNER_BtcStake } from './btcStakeCampaign';
+import { CampaignBannerContainer as Campaign } from './CampaignBannerContainer';
 import { HomeArrival } from './homeArrival';
 import { PrivacyPolicyConsentModalContainer } from './PrivacyPolicyConsentModalContainer';
 import { ReleaseNoteModalContainer } from './ReleaseNoteModalContainer';
@@ -48,6 +50,35 @@ test.each([
   renderHook(useRefreshPendingWalletModalsEffect, { wrapper: WithStore });
   expect(queue()).toEqual(due);
   expect(selectFeatureVersion(getState())).toBe('92');
+});
+
+test.each([
+  ['SW1', '2025-12-24T00:00:00Z', true],
+  ['QDM1', '2025-12-24T00:00:00Z', false],
+  ['SW1', '2026-01-31T15:59:59Z', false],
+])('%s at %s hears that Bitcoin can earn: %s, and only once', async (cardId, now, isDue) => {
+  vi.useFakeTimers({ now: Date.parse(now), toFake: ['Date'] });
+  onTestFinished(() => void vi.useRealTimers());
+  if (cardId !== 'SW1') getCardRepository().create(cardId);
+  getCardRepository().markAsOnboarded(cardId, true);
+  dispatch(currentCardActions.cardSwitched(cardId));
+  getMmkv().remove(HAS_SEEN_BANNER_BtcStake);
+  dispatch(
+    remoteConfigActions.featureFlagUpdated({ featureKey: FeatureKey.FeaturesOnAfterAppReview, value: true }),
+  );
+  const start = () => renderHook(useRefreshPendingWalletModalsEffect, { wrapper: WithStore });
+  start();
+  expect(queue().includes(CampaignBannerContainer)).toBe(isDue);
+  if (!isDue) return;
+  renderOnPhone(
+    <WithStore>
+      <HomeArrival />
+      <Campaign />
+    </WithStore>,
+  );
+  fireEvent.click(await screen.findByRole('button', { name: 'Close' }));
+  start();
+  expect(queue()).not.toContain(CampaignBannerContainer);
 });
 
 function arriveAtWalletPage() {

@@ -29,6 +29,7 @@ export function usePendingNotice(id: PendingWalletModalId, isAllowed = true) {
 /** Whether a notice shows at this or the next arrival: hints wait until all have been read. */
 export function useIsNoticeDue(): boolean {
   const [next] = usePendingWalletModalIds();
-  const showsReleaseNotes = useFeatureOn(FeatureKey.FeaturesOnAfterAppReview);
-  return !!next && (next !== PendingWalletModalId.ReleaseNoteModal || showsReleaseNotes);
+  const showsNews = useFeatureOn(FeatureKey.FeaturesOnAfterAppReview);
+  const { CampaignBannerContainer, ReleaseNoteModal } = PendingWalletModalId;
+  return !!next && (showsNews || (next !== CampaignBannerContainer && next !== ReleaseNoteModal));
 }

@@ -3,11 +3,15 @@ import { Config } from '@/platform/config/config';
 import { deviceFacts } from '@/platform/device';
 import { getMmkv } from '@/platform/keyValueStore';
 import { isTestSwitchOn } from '@/platform/keyValueStore/testSwitch';
+import { useCardType } from '@/services/wallets/walletListHooks';
 import { CURRENT_FEATURE_VERSION, featureVersionActions, selectFeatureVersion } from '@/state/featureVersion';
 import { getStore } from '@/state/store';
 import { PendingWalletModalId, WALLET_MODALS_TESTING_MODE_KEY, walletActions } from '@/state/wallet';
+import { isCampaignOnGoing } from '@/ui/campaign/campaign';
+import { CardType } from '@/utils/cardId';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { CHECK_UPDATE_APK_STORAGE_KEY, checkUpdate, loadAppVersionInfo } from './appUpdate';
+import { BTC_STAKE_CAMPAIGN_TIME_INTERVAL, HAS_SEEN_BANNER_BtcStake } from './btcStakeCampaign';
 
 export const PRIVACY_POLICY_VERSION_KEY = 'PRIVACY_POLICY_VERSION';
 export const CURRENT_PRIVACY_POLICY_VERSION = 2;
@@ -20,16 +24,23 @@ const queue = (ids: PendingWalletModalId[]) =>
 /** At each start, queues the notices that are due on the wallet page. */
 export function useRefreshPendingWalletModalsEffect(): void {
   const isGuest = useIsGuestForWallet();
+  const cardType = useCardType();
   useMountEffect(() => {
     const { dispatch, getState } = getStore();
-    // The campaign is over. An entry that an older release queued would block all notices after it.
-    dispatch(walletActions.pendingWalletModalIdRemoved(PendingWalletModalId.CampaignBannerContainer));
+    const isCampaign = isCampaignOnGoing(BTC_STAKE_CAMPAIGN_TIME_INTERVAL);
+    // Once it is over, an entry that was queued before would block all notices after it.
+    if (!isCampaign)
+      dispatch(walletActions.pendingWalletModalIdRemoved(PendingWalletModalId.CampaignBannerContainer));
     if (getIsWalletModalsTestingMode()) return;
 
     const due: PendingWalletModalId[] = [];
     const agreedTo = getMmkv().getNumber(PRIVACY_POLICY_VERSION_KEY) ?? 0;
     if (!isGuest && agreedTo < CURRENT_PRIVACY_POLICY_VERSION) {
       due.push(PendingWalletModalId.PrivacyPolicyConsentModal);
+    }
+    const hasSeenCampaign = getMmkv().getBoolean(HAS_SEEN_BANNER_BtcStake) === true;
+    if (isCampaign && !isGuest && !hasSeenCampaign && cardType !== CardType.M) {
+      due.push(PendingWalletModalId.CampaignBannerContainer);
     }
     if (Number(selectFeatureVersion(getState())) < CURRENT_FEATURE_VERSION) {
       dispatch(featureVersionActions.featureVersionChange(String(CURRENT_FEATURE_VERSION)));
