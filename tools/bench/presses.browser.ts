@@ -1,6 +1,7 @@
 /**
- * For how long a page stands still after a press or a letter, on a phone whose processor is six times slower than this
- * one, with many coins and payments. PROFILE=folder keeps a processor profile of each (with the names of the sources).
+ * For how long a page computes without a pause after a press or a letter, on a phone whose processor is six times
+ * slower than this one, with many coins and payments. PROFILE=folder keeps a processor profile of each (with the names
+ * of the sources).
  */
 import { mkdirSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
@@ -8,6 +9,7 @@ import type { Locator, Page } from 'playwright-core';
 import { routes } from 'simulators/services/routes';
 import { startServices } from 'simulators/services/server';
 import { CoinType } from '@/coins/coinType.table';
+import { addCoinsByHand } from '../../e2e/support/manageCoins';
 import { closeBrowser, goBack, openPhone, openTab } from '../../e2e/support/phone';
 import { buildWeb } from '../webBuild';
 import { serveFolder } from '../webServer';
@@ -29,40 +31,57 @@ const { page, context } = phone;
 const devTools = await context.newCDPSession(page);
 
 await fillPhone(phone, { tokens: 100, transactions: 20_000 });
-
-declare global {
-  /** The longest time in which nothing else could run, since the last question. */
-  var askStandstill: () => number;
-}
+await addCoinsByHand(page, { search: 'solana', coinType: CoinType.SOL });
 
 await context.addInitScript(() => {
-  const { port1, port2 } = new MessageChannel();
-  let last = performance.now();
-  let longest = 0;
-  let isSaving = false;
-  port1.onmessage = () => {
-    const now = performance.now();
-    if (!isSaving) longest = Math.max(longest, now - last);
-    isSaving = false;
-    last = now;
-    port2.postMessage(0);
-  };
-  port2.postMessage(0);
-  globalThis.askStandstill = () => {
-    const answer = longest;
-    longest = 0;
-    return answer;
-  };
   // The whole database is written after each change, which only a browser does.
   const put = IDBObjectStore.prototype.put;
   IDBObjectStore.prototype.put = function (...entry) {
-    if (entry[0] instanceof Blob) isSaving = true;
+    if (entry[0] instanceof Blob) performance.mark('saving');
     return put.apply(this, entry);
   };
 });
 await page.reload();
 await page.getByTestId('wallet_send_btn').waitFor();
 await page.waitForTimeout(SETTLED_MS * 2);
+
+interface TraceEvent {
+  name: string;
+  pid: number;
+  tid: number;
+  /** When, in microseconds. */
+  ts: number;
+  dur?: number;
+  /** Of the processor: what others do on this machine doesn't count. */
+  tdur?: number;
+}
+
+const browserTools = await context.browser()?.newBrowserCDPSession();
+if (!browserTools) throw new Error('no browser');
+let events: TraceEvent[] = [];
+browserTools.on('Tracing.dataCollected', ({ value }) => events.push(...(value as unknown as TraceEvent[])));
+
+/** The longest time, in milliseconds, for which the page computes without a pause during `act`. */
+async function findStandstill(act: () => Promise<void>): Promise<number> {
+  events = [];
+  await browserTools?.send('Tracing.start', {
+    transferMode: 'ReportEvents',
+    traceConfig: { includedCategories: ['toplevel', 'blink.user_timing'], excludedCategories: ['*'] },
+  });
+  await page.evaluate(() => performance.mark('measured'));
+  await act();
+  const end = new Promise(resolve => browserTools?.once('Tracing.tracingComplete', resolve));
+  await browserTools?.send('Tracing.end');
+  await end;
+  const start = events.find(({ name }) => name === 'measured');
+  const own = events.filter(
+    ({ pid, tid, ts }) => start && pid === start.pid && tid === start.tid && ts > start.ts,
+  );
+  const saves = own.filter(({ name }) => name === 'saving');
+  const isSave = ({ ts, dur = 0 }: TraceEvent) => saves.some(save => save.ts >= ts && save.ts <= ts + dur);
+  const tasks = own.filter(event => event.name.endsWith('RunTask') && !isSave(event));
+  return Math.max(...tasks.map(({ tdur = 0 }) => tdur)) / 1000;
+}
 
 const times = new Map<string, { aim: number; found: number[] }>();
 
@@ -73,17 +92,17 @@ async function measure(what: string, aim: number, settled: number, press: () => 
     await devTools.send('Profiler.setSamplingInterval', { interval: 200 });
     await devTools.send('Profiler.start');
   }
-  await page.evaluate(() => askStandstill());
-  await press();
-  await page.waitForTimeout(settled);
-  const time = (await page.evaluate(() => askStandstill())) * SLOWNESS;
+  const standstill = await findStandstill(async () => {
+    await press();
+    await page.waitForTimeout(settled);
+  });
   if (isProfiled) {
     const { profile } = await devTools.send('Profiler.stop');
     mkdirSync(profiles, { recursive: true });
     writeFileSync(path.join(profiles, `${what.replaceAll(/\W+/g, '-')}.cpuprofile`), JSON.stringify(profile));
   }
   const { found } = times.get(what) ?? { found: [] };
-  times.set(what, { aim, found: [...found, time] });
+  times.set(what, { aim, found: [...found, standstill * SLOWNESS] });
 }
 
 const press = (what: string, action: () => Promise<unknown>) => measure(what, PRESS_MS, SETTLED_MS, action);
@@ -101,6 +120,19 @@ const roads: Record<string, (page: Page) => Promise<void>> = {
     await press('Hide the amounts', () => page.getByText('Total assets').click());
     await press('Show the amounts', () => page.getByText('Total assets').click());
     await press('Open a coin on the home', () => page.getByText('Ethereum', { exact: true }).first().click());
+    await press('Close it', () => page.getByText('Ethereum', { exact: true }).first().click());
+  },
+  chart: async () => {
+    await press('Details of the total', () => page.getByText('Details').click());
+    const chart = await page.getByTestId('wallet_trend_chart').boundingBox();
+    if (!chart) throw new Error('no chart');
+    await page.mouse.move(chart.x + chart.width / 2, chart.y + 20);
+    await page.mouse.down();
+    await measure('A finger over the chart', LETTER_MS, 500, () =>
+      page.mouse.move(chart.x + 40, chart.y + 20, { steps: 20 }),
+    );
+    await page.mouse.up();
+    await press('No details', () => page.getByText('Details').click());
   },
   history: async () => {
     await press('History', () => tap('wallet_history'));
@@ -120,6 +152,43 @@ const roads: Record<string, (page: Page) => Promise<void>> = {
     await type('A digit in an amount', page.getByTestId('amount_text_input').last(), '0.125');
     await goBack(page);
     await goBack(page);
+  },
+  swap: async () => {
+    await press('Swap', () => page.getByText('Swap', { exact: true }).first().click());
+    await type('A digit in the amount of Swap', page.getByTestId('amount_text_input').last(), '0.125');
+    await press('The coins of Swap', () => tap('swap_coin_pay'));
+    await type('A letter in their search', page.getByPlaceholder('Name or symbol'), 'ether');
+    await page.keyboard.press('Escape');
+    await goBack(page);
+  },
+  stake: async () => {
+    await openTab(page, 'Earn');
+    await tap('earn_product_SOL');
+    await press('Stake', () => tap('staking_stake'));
+    await type('A digit in an amount to stake', page.getByTestId('amount_text_input').last(), '0.125');
+    await goBack(page);
+    await goBack(page);
+    await openTab(page, 'Crypto');
+  },
+  add: async () => {
+    await tap('wallet_button_manage');
+    await press('Add coins', () => tap('add_coin_btn'));
+    await type('A letter in the search of "Add coins"', page.getByTestId('search_input').last(), 'ether');
+    await press('Choose a coin', () =>
+      page
+        .getByTestId(/^add_coin_checkbox_/)
+        .last()
+        .click(),
+    );
+    await goBack(page);
+    await goBack(page);
+  },
+  explore: async () => {
+    await openTab(page, 'Explore');
+    await press('The search of Explore', () => tap('explore_search'));
+    await type('A letter in the search of Explore', page.getByTestId('browser_search_input'), 'dexter');
+    await page.getByText('Cancel', { exact: true }).last().click();
+    await openTab(page, 'Wallet');
   },
   tabs: async () => {
     for (const tab of ['Earn', 'NFT', 'Crypto', 'Market', 'Explore', 'Settings', 'Wallet'])
