@@ -33,7 +33,7 @@ export interface AppKeys {
 /** The curve's code comes with the first pair: who has no card never needs it here. */
 export async function generateKeyPair(): Promise<KeyPair> {
   try {
-    const { secp256k1 } = await import('@noble/curves/secp256k1.js');
+    const { secp256k1 } = await import('@/utils/curves/secp256k1');
     // The first key waits for a table of multiples. The small one is there in half the time, and signs nearly as fast.
     secp256k1.Point.BASE.precompute(4);
     const privateKey = secp256k1.utils.randomSecretKey();

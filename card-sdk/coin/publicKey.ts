@@ -1,5 +1,5 @@
 import { bytesToHex } from '@noble/hashes/utils.js';
-import { HDKey } from '@scure/bip32';
+import { HDKey } from '@/utils/curves/hdKey';
 import { commands } from '../commands.table';
 import type { AppPrivateKey } from '../crypto/appPrivateKey';
 import { ECIESDec } from '../crypto/encryption';

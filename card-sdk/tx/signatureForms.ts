@@ -1,7 +1,7 @@
 import { cbc } from '@noble/ciphers/aes.js';
-import { secp256k1 } from '@noble/curves/secp256k1.js';
 import { numberToHexUnpadded } from '@noble/curves/utils.js';
 import { bytesToHex } from '@noble/hashes/utils.js';
+import { secp256k1 } from '@/utils/curves/secp256k1';
 import { hexToBytes } from '../utils/hex';
 
 /** The two forms in which a caller can have a card's signature. */

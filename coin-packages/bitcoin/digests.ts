@@ -2,9 +2,10 @@
  * Calculates the signature hashes of all inputs. Shared parts are hashed once: with a thousand inputs, it would take minutes on
  * a phone otherwise.
  */
-import { schnorr } from '@noble/curves/secp256k1.js';
+
 import { sha256 } from '@noble/hashes/sha2.js';
 import { concatBytes } from '@noble/hashes/utils.js';
+import { schnorr } from '@/utils/curves/secp256k1';
 import { type ArgumentInput, outPointOf, sequenceOf, toReverseUintBuffer } from './arguments';
 
 export interface DigestContent {

@@ -1,9 +1,10 @@
 /** Public keys below a Cardano account (BIP32-Ed25519, Khovratovich and Law). All numbers are little-endian. */
-import { ed25519 } from '@noble/curves/ed25519.js';
+
 import { bytesToNumberLE, numberToBytesLE } from '@noble/curves/utils.js';
 import { hmac } from '@noble/hashes/hmac.js';
 import { sha512 } from '@noble/hashes/sha2.js';
 import { bytesToHex, concatBytes, hexToBytes } from '@noble/hashes/utils.js';
+import { ed25519 } from '@/utils/curves/ed25519';
 
 const { BASE, Fn, fromBytes } = ed25519.Point;
 

@@ -1,8 +1,9 @@
 /** Transfers of version 3, as ICON's nodes take them ("ICON JSON-RPC API v3", transaction signature). */
-import { secp256k1 } from '@noble/curves/secp256k1.js';
+
 import { sha3_256 } from '@noble/hashes/sha3.js';
 import { bytesToHex, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { base64 } from '@scure/base';
+import { secp256k1 } from '@/utils/curves/secp256k1';
 
 /** Every value is a text, quantities as "0x" and hex. */
 export interface IcxTransfer {

@@ -1,6 +1,6 @@
-import { schnorr } from '@noble/curves/secp256k1.js';
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { coin, tx, utils } from 'card-sdk';
+import { schnorr } from '@/utils/curves/secp256k1';
 import { changeBlock } from '../bitcoin/arguments';
 import { bytesField, numberField } from '../engine/argument';
 import { signAllOnCard } from '../engine/signOnCard';

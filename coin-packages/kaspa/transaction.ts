@@ -1,7 +1,8 @@
 /** Kaspa's transactions: payments with one recipient, and what is left over back to the sender. */
-import { schnorr } from '@noble/curves/secp256k1.js';
+
 import { blake2b } from '@noble/hashes/blake2.js';
 import { bytesToHex, concatBytes, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
+import { schnorr } from '@/utils/curves/secp256k1';
 import { toReverseUintBuffer as littleEndian } from '../bitcoin/arguments';
 import { AddressVersion, decodeAddressVersion, payToAddrScript } from './address';
 

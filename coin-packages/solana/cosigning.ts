@@ -1,6 +1,7 @@
 /** Transactions that others have made, and may have signed: what can change in them, and where a signature goes. */
-import { ed25519 } from '@noble/curves/ed25519.js';
+
 import { hexToBytes } from '@noble/hashes/utils.js';
+import { ed25519 } from '@/utils/curves/ed25519';
 import { SYSTEM_PROGRAM_ID, toHex } from './keys';
 import { type AnyMessage, VersionedMessage, VersionedTransaction } from './message';
 

@@ -1,8 +1,9 @@
 /** Keys of Solana, and the addresses that follow from them. Inside of messages, keys are hex text; elsewhere base58. */
-import { ed25519 } from '@noble/curves/ed25519.js';
+
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, concatBytes, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { base58 } from '@scure/base';
+import { ed25519 } from '@/utils/curves/ed25519';
 
 export const PUBLIC_KEY_LENGTH = 32;
 

@@ -1,10 +1,10 @@
-import type { HDKey } from '@scure/bip32';
 import type { CoinType } from '@/coins/coinType.table';
 import { AddressSearches } from '@/database/wallets/addressSearches';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { currentCardActions } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { getQDFlowTypeByCardId, QDFlowType, WalletMode, WalletModeMapper } from '@/utils/cardId';
+import type { HDKey } from '@/utils/curves/hdKey';
 import { delay } from '@/utils/delay';
 import { ASIDE_MS, readAhead } from './cardAddresses';
 import { findChain } from './chains';

@@ -7,21 +7,13 @@ import type { ServicesControl } from 'simulators/services/control';
 import type { Messenger } from 'simulators/services/server';
 import { startTestServices } from 'simulators/services/testing';
 import { afterAll, beforeAll, vi } from 'vitest';
-import { AddressEntityFactory } from '@/coins/addressEntity';
-import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
-import { currentCardActions } from '@/state/currentCard';
-import { getStore } from '@/state/store';
 import { SECOND } from '@/utils/time';
-import { findChain } from './chains';
-import { createRawDataForSending, type SendingInput } from './createRawDataForSending';
-import { findCoinFacts } from './wallet/coinFacts';
+import { type Form, openWallet, pay as payByForm } from './testing/payments';
 import type { TxFee } from './wallet/rawData';
 import type { Wallet } from './wallet/wallet';
-import { WalletFactory } from './walletFactory';
 
 export const PHONE = 'SW1';
 export const UVO_CARD = 'QDU0000001';
@@ -63,8 +55,6 @@ export async function reach<T>(cardId: string, action: () => Promise<T>): Promis
   if (cardId !== PHONE) await link(cardId);
   return action();
 }
-
-type Form = Pick<SendingInput, 'coinType' | 'amount' | 'toAddress'> & Partial<SendingInput>;
 
 export interface Paid {
   txId: string;
@@ -108,44 +98,16 @@ export function openTestWallets(carry?: Messenger): TestWallets {
     await services.close();
   });
 
-  async function open(cardId: string, coinType: CoinType) {
-    getStore().dispatch(currentCardActions.cardSwitched(cardId));
-    const mainCoin = getMainCoin(coinType);
-    const wallet = WalletFactory.createWallet(mainCoin, cardId);
-    const known = getWalletRepository().findOneByFilter({ cardId, coinType: mainCoin });
-    if (known?.addresses[0]) return { wallet, address: known.addresses[0].address };
-    const address = await reach(cardId, async () => {
-      const extendedKey = await wallet.getExtendedKey();
-      return extendedKey
-        ? wallet.getAddressByExtendedKey({ extendedKey, index: 0 })
-        : wallet.getAddressBySeed(0, findChain(mainCoin)?.protocols?.[0]);
-    });
-    const facts = { decimals: 0, symbol: '', ...findCoinFacts(mainCoin) };
-    getWalletRepository().createWallets(cardId, [
-      {
-        coinType: mainCoin,
-        coinName: facts.symbol,
-        symbol: facts.symbol,
-        decimals: facts.decimals,
-        enabled: true,
-        extendedKey: '',
-        explorerUrl: '',
-        addresses: [AddressEntityFactory.createAddressEntity(mainCoin, 0, address)],
-      },
-    ]);
-    return { wallet, address };
-  }
+  const open = (cardId: string, coinType: CoinType) =>
+    openWallet(cardId, coinType, action => reach(cardId, action));
 
   async function pay(cardId: string, form: Form): Promise<Paid> {
-    const { wallet, address } = await open(cardId, form.coinType);
-    const walletEntity = { symbol: '', decimals: 0, ...findCoinFacts(form.coinType) };
-    const selectedAddress = AddressEntityFactory.createAddressEntity(getMainCoin(form.coinType), 0, address);
-    const rawData = createRawDataForSending({ walletEntity, selectedAddress, ...form });
-    const fee = await wallet.estimateTxFee(rawData);
-    const complete = { ...rawData, fee };
-    asked.length = 0;
-    const signed = await reach(cardId, () => wallet.signData({ rawData: complete }));
-    return { txId: await wallet.sendSignedTransaction(complete, signed), fee, signed, asked: [...asked] };
+    const reachCard = <T>(action: () => Promise<T>) => reach(cardId, action);
+    const paid = await payByForm(cardId, form, reachCard, action => {
+      asked.length = 0;
+      return reachCard(action);
+    });
+    return { ...paid, asked: [...asked] };
   }
 
   return {

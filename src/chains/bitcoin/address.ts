@@ -1,9 +1,10 @@
 /** Derives Bitcoin-family addresses from compressed public keys. */
-import { schnorr, secp256k1 } from '@noble/curves/secp256k1.js';
+
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, concatBytes, hexToBytes } from '@noble/hashes/utils.js';
 import { bech32, bech32m, createBase58check } from '@scure/base';
 import { toXOnly } from '@/coins/dust';
+import { schnorr, secp256k1 } from '@/utils/curves/secp256k1';
 import { hash160 } from './hash160';
 import type { BitcoinNetwork } from './readAddress';
 

@@ -1,5 +1,5 @@
 /** Cardano keys of the software wallet (BIP32-Ed25519, Khovratovich and Law). All numbers are little-endian. */
-import { ed25519 } from '@noble/curves/ed25519.js';
+
 import { bytesToNumberLE, numberToBytesLE } from '@noble/curves/utils.js';
 import { hmac } from '@noble/hashes/hmac.js';
 import { sha512 } from '@noble/hashes/sha2.js';
@@ -7,6 +7,7 @@ import { bytesToHex, concatBytes } from '@noble/hashes/utils.js';
 import { mnemonicToEntropy } from '@scure/bip39';
 import { wordlist } from '@scure/bip39/wordlists/english.js';
 import { pbkdf2Sha512 } from '@/platform/keyStretching';
+import { ed25519 } from '@/utils/curves/ed25519';
 
 const { BASE, Fn } = ed25519.Point;
 const HARDENED = 0x80000000;

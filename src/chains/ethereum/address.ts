@@ -1,6 +1,6 @@
-import { secp256k1 } from '@noble/curves/secp256k1.js';
 import { keccak_256 } from '@noble/hashes/sha3.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+import { secp256k1 } from '@/utils/curves/secp256k1';
 
 /** The EIP-55 checksum: a letter is upper case where the hash has a digit of 8 or more. */
 function withChecksum(digits: string): string {

@@ -2,8 +2,9 @@
  * Uses the secp256k1 implementation that all chains share. ethers has an older copy of its own, whose set-up takes seconds on
  * a phone.
  */
-import { secp256k1 } from '@noble/curves/secp256k1.js';
+
 import { getBytes, hexlify, Signature, type Transaction } from 'ethers';
+import { secp256k1 } from '@/utils/curves/secp256k1';
 import { toEvmAddress } from './address';
 
 const ofDigest = { prehash: false } as const;

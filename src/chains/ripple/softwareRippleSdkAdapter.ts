@@ -1,6 +1,6 @@
-import { secp256k1 } from '@noble/curves/secp256k1.js';
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { CoinType } from '@/coins/coinType.table';
+import { secp256k1 } from '@/utils/curves/secp256k1';
 import { BaseSoftwareSdkAdapter } from '../wallet/softwareSdkAdapter';
 import { rippleAccount } from './chain';
 import { toSignable } from './rippleSigning';

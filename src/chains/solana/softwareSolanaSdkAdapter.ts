@@ -1,6 +1,6 @@
-import { ed25519 } from '@noble/curves/ed25519.js';
 import { base58 } from '@scure/base';
 import { CoinType } from '@/coins/coinType.table';
+import { ed25519 } from '@/utils/curves/ed25519';
 import { ObjectUtils } from '@/utils/objects';
 import { FromAddressMismatchError } from '../wallet/errors';
 import { BaseSoftwareSdkAdapter } from '../wallet/softwareSdkAdapter';

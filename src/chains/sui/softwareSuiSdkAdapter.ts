@@ -1,7 +1,7 @@
-import { ed25519 } from '@noble/curves/ed25519.js';
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { digestOf, toSignedText, toSuiAddress } from 'coin-packages/sui/signing';
 import { CoinType } from '@/coins/coinType.table';
+import { ed25519 } from '@/utils/curves/ed25519';
 import { ObjectUtils } from '@/utils/objects';
 import { isSameText } from '@/utils/texts';
 import { FromAddressMismatchError } from '../wallet/errors';

@@ -1,7 +1,7 @@
-import { ed25519 } from '@noble/curves/ed25519.js';
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { isSameAddress } from 'coin-packages/ton/address';
 import { CoinType } from '@/coins/coinType.table';
+import { ed25519 } from '@/utils/curves/ed25519';
 import { ObjectUtils } from '@/utils/objects';
 import { FromAddressMismatchError } from '../wallet/errors';
 import { BaseSoftwareSdkAdapter } from '../wallet/softwareSdkAdapter';

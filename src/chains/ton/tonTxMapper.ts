@@ -1,5 +1,5 @@
 /** Turns requests into wallet messages for the software wallet, and into the input of the cards' package. */
-import { ed25519 } from '@noble/curves/ed25519.js';
+
 import { formatAddress, parseAddress } from 'coin-packages/ton/address';
 import { type Cell, hashOf } from 'coin-packages/ton/cells';
 import {
@@ -11,6 +11,7 @@ import {
 } from 'coin-packages/ton/transaction';
 import { toSignable, toSigned, toTonAddress, type WalletTransfer } from 'coin-packages/ton/wallet';
 import { amountToTokenUnit, moveDecimal } from '@/coins/units';
+import { ed25519 } from '@/utils/curves/ed25519';
 import { ObjectUtils } from '@/utils/objects';
 import type { RawDataTokenInfo } from '../wallet/rawData';
 import type { TonRawData } from './tonRawData';

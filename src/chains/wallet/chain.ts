@@ -4,10 +4,10 @@
  * `await import('./library')` inside the adapters.
  */
 import { hexToBytes } from '@noble/hashes/utils.js';
-import { HDKey } from '@scure/bip32';
 import type { CoinType } from '@/coins/coinType.table';
 import { decodeExtendedKey } from '@/coins/extendedKey';
 import type { QDFlowType } from '@/utils/cardId';
+import { HDKey } from '@/utils/curves/hdKey';
 import type { RawData } from './rawData';
 import type { BaseSdkAdapter } from './sdkAdapter';
 import type { SendData } from './sendData';
@@ -54,11 +54,21 @@ export interface ChainWallet {
 
 export type ChainWallets = Readonly<Record<CoinType, ChainWallet>>;
 
+/** The last account's level of receiving addresses: half of the work, and a search asks for dozens of its keys. */
+let receiving: { extendedKey: string; key: HDKey } | undefined;
+
+function openReceiving(extendedKey: string): HDKey {
+  if (receiving?.extendedKey !== extendedKey) {
+    const { publicKey, chainCode } = decodeExtendedKey(extendedKey);
+    const account = new HDKey({ publicKey: hexToBytes(publicKey), chainCode: hexToBytes(chainCode) });
+    receiving = { extendedKey, key: account.deriveChild(0) };
+  }
+  return receiving.key;
+}
+
 /** The public key at `0/index` below the account. */
 export function derivePublicKey(extendedKey: string, index: number): Uint8Array {
-  const { publicKey, chainCode } = decodeExtendedKey(extendedKey);
-  const account = new HDKey({ publicKey: hexToBytes(publicKey), chainCode: hexToBytes(chainCode) });
-  const key = account.deriveChild(0).deriveChild(index).publicKey;
+  const key = openReceiving(extendedKey).deriveChild(index).publicKey;
   if (!key) throw new Error('derivePublicKey >>> a node without a public key');
   return key;
 }

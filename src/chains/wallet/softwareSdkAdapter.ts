@@ -1,7 +1,7 @@
-import { HDKey } from '@scure/bip32';
 import type { CoinType } from '@/coins/coinType.table';
 import { mnemonicToSeed } from '@/platform/keyStretching/seed';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
+import { HDKey } from '@/utils/curves/hdKey';
 import { delay } from '@/utils/delay';
 import { ObjectUtils } from '@/utils/objects';
 import { isSameText } from '@/utils/texts';

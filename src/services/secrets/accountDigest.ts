@@ -2,8 +2,8 @@ import { hmac } from '@noble/hashes/hmac.js';
 import { sha1 } from '@noble/hashes/legacy.js';
 import { sha512 } from '@noble/hashes/sha2.js';
 import { bytesToHex, concatBytes, utf8ToBytes } from '@noble/hashes/utils.js';
-import type { HDKey } from '@scure/bip32';
 import { mnemonicToSeed } from '@/platform/keyStretching/seed';
+import type { HDKey } from '@/utils/curves/hdKey';
 import { normalizeMnemonic } from './mnemonic';
 
 /** Names one seed across cards and the software wallet, without telling anything of it. */

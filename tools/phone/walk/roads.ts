@@ -73,9 +73,11 @@ async function restore(): Promise<void> {
   await finger.type(SetupInputTestIds.mnemonic_text_field, PHRASE);
   const began = phone.worked();
   await choosePassword();
-  await phone.after(8000);
+  for (let tries = 0; tries < 80 && !finger.find('Ethereum'); tries++) await phone.after(100);
   finger.require('Ethereum');
   tell(`restored in ${phone.worked() - began} ms of work`);
+  // The search for further addresses goes on behind it.
+  await phone.after(8000);
   if (finger.find(i18n.t('cmm_gotIt'))) await pressText('cmm_gotIt');
 }
 

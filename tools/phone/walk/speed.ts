@@ -23,21 +23,27 @@ async function timeOf(work: () => unknown): Promise<number> {
 
 export async function measureSpeed(): Promise<void> {
   await payments.begin();
+  const took: [string, number][] = [];
+  for (const [coinType, toAddress] of Object.entries(RECIPIENTS)) {
+    const { address } = await payments.open(coinType);
+    await payments.fund(coinType, address);
+    const payment = await payments.pay({ coinType, toAddress, amount: '5' }, phone.worked);
+    took.push([coinType, payment.took]);
+  }
+  const runs = 10;
   const sign = () => {
     const key = secp256k1.utils.randomSecretKey();
     secp256k1.getPublicKey(key);
     secp256k1.sign(key, key);
   };
-  // The curve's tables are made at the first one.
-  sign();
-  const runs = 10;
   const signature = (await timeOf(() => Array.from({ length: runs }, sign))) / runs;
-  const figures: Figure[] = [];
-  for (const [coinType, toAddress] of Object.entries(RECIPIENTS)) {
-    const { address } = await payments.open(coinType);
-    await payments.fund(coinType, address);
-    const { took } = await payments.pay({ coinType, toAddress, amount: '5' }, phone.worked);
-    figures.push({ what: `First payment of ${coinType}`, measured: took, against: signature, aim: 10 });
-  }
+  const figures = took.map(
+    ([coinType, measured]): Figure => ({
+      what: `First payment of ${coinType}`,
+      measured,
+      against: signature,
+      aim: 10,
+    }),
+  );
   print(['In the phones’ script engine, beside a bare signature', ...figures.map(toLine)].join('\n'));
 }

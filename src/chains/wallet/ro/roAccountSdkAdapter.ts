@@ -1,4 +1,3 @@
-import { secp256k1 } from '@noble/curves/secp256k1.js';
 import { hexToBytes } from '@noble/hashes/utils.js';
 import { WrongAccountDigestError } from 'card/errors/cardErrors';
 import { coin, utils } from 'card-sdk';
@@ -7,6 +6,7 @@ import { toRecoverable } from 'coin-packages/engine/recoverable';
 import type { Signature } from 'ethers/crypto';
 import type { CoinType } from '@/coins/coinType.table';
 import { QDFlowType } from '@/utils/cardId';
+import { secp256k1 } from '@/utils/curves/secp256k1';
 import { isSameText } from '@/utils/texts';
 import { CardAccountSdkAdapter } from '../cardAccountSdkAdapter';
 import type { ChainAccount } from '../chain';

@@ -1,9 +1,9 @@
-import { ed25519 } from '@noble/curves/ed25519.js';
 import { hexToBytes } from '@noble/hashes/utils.js';
 import { base58, base64 } from '@scure/base';
 import { toHex } from 'coin-packages/solana/keys';
 import { VersionedTransaction } from 'coin-packages/solana/message';
 import { DataEncoding } from '@/chains/solana/solanaRawData';
+import { ed25519 } from '@/utils/curves/ed25519';
 import { messageOf } from '@/utils/texts';
 
 export class SolanaPaySignatureError extends Error {
