@@ -19,6 +19,7 @@ import { store } from '@/state/store';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { BannerNavigator } from './bannerNavigator';
 import { PromotionBannerContainer } from './PromotionBannerContainer';
+import { SwapPromotionContainer } from './SwapPromotionContainer';
 import { WalletAnnouncementsContainer } from './WalletAnnouncementsContainer';
 
 beforeAll(prepareDatabase);
@@ -92,6 +93,20 @@ test.each([
   if (!isOffered) return;
   fireEvent.click(screen.getByRole('button', { name: 'Close' }));
   expect(screen.queryByText('See the offer')).toBeNull();
+});
+
+test('the offer for swaps can be folded, and leads to its page', () => {
+  vi.useFakeTimers({ now: Date.parse('2025-07-15T00:00:00Z'), toFake: ['Date', 'setTimeout'] });
+  for (const featureKey of [FeatureKey.FeaturesOnForPromotionBanner, FeatureKey.FeaturesOnAfterAppReview])
+    store.dispatch(remoteConfigActions.featureFlagUpdated({ featureKey, value: true }));
+  const track = vi.spyOn(getEventTracker(), 'track').mockClear();
+  show(SwapPromotionContainer);
+  fireEvent.click(screen.getByText('See the offer'));
+  expect(track).toHaveBeenCalledTimes(1);
+  fireEvent.click(screen.getByRole('button', { name: 'Close' }));
+  expect(screen.queryByText('See the offer')).toBeNull();
+  fireEvent.click(screen.getByText('More'));
+  screen.getByText('See the offer');
 });
 
 test.each([

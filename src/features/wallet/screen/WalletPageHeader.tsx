@@ -1,6 +1,7 @@
 import { type ComponentProps, memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PromotionBannerContainer } from '@/features/banners/PromotionBannerContainer';
+import { SwapPromotionContainer } from '@/features/banners/SwapPromotionContainer';
 import { WalletAnnouncementsContainer } from '@/features/banners/WalletAnnouncementsContainer';
 import { useIsAddCoinHintVisible } from '@/services/wallets/addCoinHint';
 import { useCardIdV2 } from '@/state/currentCard';
@@ -22,6 +23,7 @@ export const WalletPageHeader = memo(function WalletPageHeader({ isUnknown, ...b
         {isUnknown ? <TotalSkeleton /> : <TotalAssetsContainer />}
       </View>
       <CTAStackView />
+      <SwapPromotionContainer />
       <PromotionBannerContainer />
       {/* The coins come after both: one invitation at a time. */}
       {!isHintDue && <WalletAnnouncementsContainer />}

@@ -4,4 +4,6 @@ export const banners: Record<keyof typeof english, string> = {
   wallet_des_exchangeMforRo: 'Mカードを、新しいRoカードに取り替えられます。',
   wallet_btn_exchangeMforRo: '詳細を見る',
   wallet_btn_exchangeMforRo_link: 'https://quendalion.example/m-for-ro',
+  wallet_des_swapPromo: '次のスワップで使える特典があります。',
+  wallet_url_swapPromo: 'https://quendalion.example/swap-offer',
 };

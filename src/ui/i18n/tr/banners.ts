@@ -4,4 +4,6 @@ export const banners: Record<keyof typeof english, string> = {
   wallet_des_exchangeMforRo: 'M kartınızı verin, yeni bir Ro kart alın.',
   wallet_btn_exchangeMforRo: 'Teklifi gör',
   wallet_btn_exchangeMforRo_link: 'https://quendalion.example/m-for-ro',
+  wallet_des_swapPromo: 'Sonraki takaslarınız için bir teklif var.',
+  wallet_url_swapPromo: 'https://quendalion.example/swap-offer',
 };
