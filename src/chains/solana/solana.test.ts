@@ -317,6 +317,21 @@ test('whoever may take tokens later is named, with the amount', async () => {
   });
 });
 
+test.each([
+  [SolDataType.transaction, true],
+  // The wallet sends this one itself, at once.
+  [SolDataType.sendSmartTransaction, false],
+])('of a signature that never expires, %s is told so: %s', async (dataType, isTold) => {
+  const { wallet } = await wallets.open(PHONE, SOL);
+  const advance = SystemProgram.nonceAdvance({ noncePubkey: thief, authorizedPubkey: thief });
+  const request = { coinType: SOL, dataType, fromAddress: SENDER, toAddress: '', amount: '0' };
+  const noteOn = (...instructions: TransactionInstruction[]) =>
+    wallet.fetchNote({ ...request, data: write(SENDER, ...instructions) } as SolanaRawData);
+  const payment = pay(SENDER, RECIPIENT, 0.1);
+  expect(await noteOn(payment)).toBeUndefined();
+  expect(!!(await noteOn(advance, payment))).toBe(isTold);
+});
+
 test('of several transactions, none hides what another one takes, and one that fails is told', async () => {
   const { wallet } = await wallets.open(PHONE, SOL);
   const friend = newAddress();

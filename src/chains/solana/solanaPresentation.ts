@@ -1,13 +1,14 @@
 /** How requests on Solana are decoded and presented. */
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { isToken } from '@/coins/coinType';
+import { i18n } from '@/ui/i18n/i18n';
 import { messageOf } from '@/utils/texts';
 import { type BaseDisplayAdapter, TableDisplayAdapter, TRANSFER } from '../wallet/displayAdapter';
 import { UnreadableRequestError } from '../wallet/errors';
 import { CardDisplayType, FeeAccessibility, TxFlow, UiDisplayType } from '../wallet/kinds';
 import type { Kind, Kinds } from '../wallet/presentation';
 import { DefaultRawDataParser } from '../wallet/rawDataParser';
-import { asksForRights } from './simulation/rights';
+import { asksForRights, neverExpires } from './simulation/rights';
 import { type SolanaRawData, SolDataType } from './solanaRawData';
 import { readMessage, toOwnTransaction } from './solanaSigning';
 
@@ -25,6 +26,13 @@ export class SolanaRawDataParser extends DefaultRawDataParser {
     return dataType !== SolDataType.payTransaction && isToken(coinType) ? toAddress : '';
   }
 }
+
+/** These are broadcast by whoever has asked for the signature, whenever they like. */
+const SENT_BY_OTHERS: readonly (string | undefined)[] = [
+  SolDataType.transaction,
+  SolDataType.transactions,
+  SolDataType.payTransaction,
+];
 
 /** Transactions of dApps and services. */
 const foreign: Kind<SolanaRawData> = { ...TRANSFER, card: CardDisplayType.Smart };
@@ -92,6 +100,12 @@ export class SolanaDisplayAdapter extends TableDisplayAdapter<SolanaRawData> {
     } catch {
       return bytesToHex(message);
     }
+  }
+
+  override async fetchNote(rawData: SolanaRawData): Promise<string | undefined> {
+    return SENT_BY_OTHERS.includes(rawData.dataType) && neverExpires(rawData)
+      ? i18n.t('tx_des_neverExpires')
+      : super.fetchNote(rawData);
   }
 
   override givesRights(rawData: SolanaRawData): boolean {

@@ -116,12 +116,25 @@ function handsOver({ instructions, accountKeys }: AnyMessage, signer: string): b
   });
 }
 
+function readMessages({ data = '', dataType, dataEncoding }: SolanaRawData): AnyMessage[] {
+  const texts: string[] = dataType === SolDataType.transactions ? JSON.parse(data) : [data];
+  return texts.map(text => decodeVersionedTransaction(text, dataEncoding).message);
+}
+
 /** Without a simulation: looks at the instructions themselves. Calls between programs aren't visible there. */
-export function asksForRights({ data = '', dataType, dataEncoding, fromAddress }: SolanaRawData): boolean {
+export function asksForRights(rawData: SolanaRawData): boolean {
   try {
-    const texts: string[] = dataType === SolDataType.transactions ? JSON.parse(data) : [data];
-    return texts.some(text => handsOver(decodeVersionedTransaction(text, dataEncoding).message, fromAddress));
+    return readMessages(rawData).some(message => handsOver(message, rawData.fromAddress));
   } catch {
     return true;
   }
 }
+
+const ADVANCE_NONCE = 4;
+
+/** With a durable nonce in place of a block hash, a signed transaction stays valid until somebody uses that nonce. */
+export const neverExpires = (rawData: SolanaRawData): boolean =>
+  readMessages(rawData).some(({ instructions: [first], accountKeys }) => {
+    const isOfSystem = !!first && accountKeys[first.programIdIndex] === toHex(SYSTEM_PROGRAM_ID);
+    return isOfSystem && hexToBytes(first.data)[0] === ADVANCE_NONCE;
+  });

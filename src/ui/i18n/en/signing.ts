@@ -84,6 +84,7 @@ export const signing = {
     'Some of these transactions couldn’t be checked. They may take more than is shown here. Confirm only if you trust %{who}.',
   tx_des_partlyOpaque_unnamed:
     'Some of these transactions couldn’t be checked. They may take more than is shown here. Confirm only if you trust whoever is asking.',
+  tx_des_neverExpires: 'This signature doesn’t expire. The transaction can still be sent much later.',
   tx_des_severalTransactions:
     'You sign several transactions at once, and each can be sent alone. What you receive may never come.',
   tx_des_dearFee:

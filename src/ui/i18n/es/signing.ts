@@ -86,6 +86,7 @@ export const signing: Record<keyof typeof english, string> = {
     'Algunas de estas transacciones no se pudieron comprobar: pueden llevarse más de lo que se muestra aquí. Confirma solo si confías en %{who}.',
   tx_des_partlyOpaque_unnamed:
     'Algunas de estas transacciones no se pudieron comprobar: pueden llevarse más de lo que se muestra aquí. Confirma solo si confías en quien las pide.',
+  tx_des_neverExpires: 'Esta firma no caduca. La transacción puede enviarse incluso mucho más tarde.',
   tx_des_severalTransactions:
     'Firmas varias transacciones a la vez y cada una puede enviarse por separado. Lo que recibes puede no llegar nunca.',
   tx_des_dearFee:

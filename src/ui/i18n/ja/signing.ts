@@ -87,6 +87,7 @@ export const signing: Record<keyof typeof english, string> = {
     '確認できなかった取引があります。ここに表示されている以上のものが引き出される可能性があります。%{who} を信頼できる場合にのみ確認してください。',
   tx_des_partlyOpaque_unnamed:
     '確認できなかった取引があります。ここに表示されている以上のものが引き出される可能性があります。依頼元を信頼できる場合にのみ確認してください。',
+  tx_des_neverExpires: 'この署名には期限がありません。取引はずっと後になってからでも送信できます。',
   tx_des_severalTransactions:
     '複数の取引にまとめて署名します。それぞれ単独で送信できるため、受け取る分は届かない可能性があります。',
   tx_des_dearFee:

@@ -85,6 +85,7 @@ export const signing: Record<keyof typeof english, string> = {
     '확인하지 못한 거래가 있어요. 여기에 표시된 것보다 더 많이 가져갈 수 있어요. 다음 상대를 신뢰할 때만 확인하세요: %{who}',
   tx_des_partlyOpaque_unnamed:
     '확인하지 못한 거래가 있어요. 여기에 표시된 것보다 더 많이 가져갈 수 있어요. 요청한 쪽을 신뢰할 때만 확인하세요.',
+  tx_des_neverExpires: '이 서명은 만료되지 않아요. 한참 뒤에도 거래를 보낼 수 있어요.',
   tx_des_severalTransactions:
     '여러 거래에 한꺼번에 서명해요. 거래마다 따로 보낼 수 있어서, 받을 금액은 오지 않을 수도 있어요.',
   tx_des_dearFee:

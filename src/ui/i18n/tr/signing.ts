@@ -86,6 +86,7 @@ export const signing: Record<keyof typeof english, string> = {
     'Bu işlemlerin bazıları denetlenemedi: burada görünenden fazlasını alabilirler. Yalnızca şuna güveniyorsanız onaylayın: %{who}',
   tx_des_partlyOpaque_unnamed:
     'Bu işlemlerin bazıları denetlenemedi: burada görünenden fazlasını alabilirler. Yalnızca isteyene güveniyorsanız onaylayın.',
+  tx_des_neverExpires: 'Bu imzanın süresi dolmaz. İşlem çok sonra da gönderilebilir.',
   tx_des_severalTransactions:
     'Aynı anda birkaç işlem imzalıyorsunuz ve her biri tek başına gönderilebilir. Alacağınız tutar hiç gelmeyebilir.',
   tx_des_dearFee:
