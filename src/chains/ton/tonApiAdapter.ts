@@ -128,7 +128,8 @@ export class TonApiAdapter extends BaseApiAdapter {
     });
     await this.#requireTokenAccount(rawData);
     // The amount alone may be a trace more than there is, and the contract would send nothing.
-    if (rawData.isMax && balance === undefined) throw new Error('TonApiAdapter >>> the node names no balance');
+    if (rawData.isMax && balance === undefined)
+      throw new Error('TonApiAdapter >>> the node names no balance');
     const isMax = rawData.isMax && isAllThereIs(rawData, balance);
     return { ...request, rawData: { ...rawData, isMax, fee: { ...fee, seqno } } };
   }
