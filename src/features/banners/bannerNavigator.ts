@@ -2,6 +2,7 @@
 import type { CoinType } from '@/coins/coinType.table';
 import type { BankRampEntry } from '@/features/bankRamp/routes';
 import type { RootNavigationProp } from '@/features/navigation/hooks';
+import { RootNavigation } from '@/features/navigation/rootNavigation';
 import { openBankRamp } from '@/features/pageActions/openBankRamp';
 import {
   getEnterStakeManagementToRouteName,
@@ -15,7 +16,11 @@ import { isBankRampOpen } from '@/services/bankRamp/serviceWindow';
 import { BannerServiceType, BannerType } from '@/services/banners/banner';
 import { trackEnteredServiceEvent } from '@/services/tracking/enteredEvents';
 import { EnteredEventName } from '@/services/tracking/eventNames.table';
+import { selectCurrentCardType } from '@/state/currentCard';
 import type { Banner } from '@/state/market';
+import { getStore } from '@/state/store';
+import { i18n } from '@/ui/i18n/i18n';
+import { CardType, WalletMode } from '@/utils/cardId';
 import { RouteName } from '@/utils/routeName.table';
 
 interface Target {
@@ -123,6 +128,18 @@ export function reportUnknownServices(banners: readonly Banner[]): void {
   }
 }
 
+/** In place of what an M card can't do. */
+function navigateToLoyaltyProgWeb2(bannerType: BannerType): void {
+  const url = i18n.t('mm_loyalty_program_url');
+  RootNavigation.navigateToWebViewScreen(url, WalletMode.Hardware, 'Quendalion');
+  trackEnteredServiceEvent({
+    ...PLACES[bannerType],
+    toRouteName: RouteName.WEB2_VIEW,
+    websiteUrl: url,
+    serviceType: BannerServiceType.CampaignWebsite,
+  });
+}
+
 export const BannerNavigator = {
   navigate({
     bannerType,
@@ -133,7 +150,17 @@ export const BannerNavigator = {
     banner: Banner;
     navigation: RootNavigationProp;
   }): void {
-    const { serviceType, name, url } = banner;
+    const { serviceType, name, url, isQdmCompatible } = banner;
+    const isOnMCard = selectCurrentCardType(getStore().getState()) === CardType.M;
+    if (
+      isOnMCard &&
+      !isQdmCompatible &&
+      leadsSomewhere(banner) &&
+      serviceType !== BannerServiceType.AddCoinToken
+    ) {
+      navigateToLoyaltyProgWeb2(bannerType);
+      return;
+    }
     const target = TARGETS[serviceType ?? ''];
     const page = target?.open(banner, navigation);
     if (!target || !page) return;

@@ -5,4 +5,5 @@ export const banners = {
   wallet_btn_exchangeMforRo_link: 'https://quendalion.example/m-for-ro',
   wallet_des_swapPromo: 'There’s an offer for your next swaps.',
   wallet_url_swapPromo: 'https://quendalion.example/swap-offer',
+  mm_loyalty_program_url: 'https://quendalion.example/loyalty',
 } as const;
