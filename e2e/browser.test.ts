@@ -191,7 +191,7 @@ test('a site on Solana signs in, signs and is paid, by the new way and by the ol
   const programId = new PublicKey(TOKEN_PROGRAM_ID);
   const approve = { programId, keys, data: Buffer.from([4, 0x40, 0x42, 0x0f, 0, 0, 0, 0, 0]) };
   await askAll([pay(payer, payer, 0), approve]);
-  await page.getByText(/could then take up to 1 USDC at any time/).waitFor();
+  await page.getByText(/could then take up to\s1\sUSDC\sat any time/).waitFor();
   await picture(page, 'browser-sol-allowance');
   await expect.poll(() => confirm.isEnabled()).toBe(true);
   await pressButton(page, 'Reject');
