@@ -129,7 +129,7 @@ interface BalanceProps {
   onPressed: (row: EarnBalanceRow) => void;
 }
 
-/** What is staked of a coin on all chains, and what it has brought. Where that is in several places, each has a row. */
+/** What is staked of a coin on all chains, and what it has brought. Below it, a row for each place where it is. */
 export function EarnBalanceGroupCard({ group, shouldHideAsset, onPressed }: BalanceProps) {
   const { t } = useTranslation();
   const styles = useStyles();
@@ -137,7 +137,7 @@ export function EarnBalanceGroupCard({ group, shouldHideAsset, onPressed }: Bala
   const hide = (text: string) => UiWalletUtils.makeAssetHidden(shouldHideAsset, text);
   const { symbol, representativeCoinType, totalStakedAmount, totalStakedFiatAmount, rows } = group;
   const reward = totalRewardOf(rows);
-  const [first, ...others] = rows;
+  const [first] = rows;
   return (
     <View>
       <Touchable
@@ -165,16 +165,17 @@ export function EarnBalanceGroupCard({ group, shouldHideAsset, onPressed }: Bala
           </Text>
         </View>
       </Touchable>
-      {others.length > 0 &&
-        rows.map(row => (
-          <EarnBalanceRowView
-            key={row.key}
-            row={row}
-            symbol={symbol}
-            shouldHideAsset={shouldHideAsset}
-            onPressed={() => onPressed(row)}
-          />
-        ))}
+      {rows.map(row => (
+        <EarnBalanceRowView
+          key={row.key}
+          row={row}
+          symbol={symbol}
+          // Of a single one, the sum says it already.
+          isAmountShown={rows.length > 1}
+          shouldHideAsset={shouldHideAsset}
+          onPressed={() => onPressed(row)}
+        />
+      ))}
     </View>
   );
 }
@@ -182,11 +183,12 @@ export function EarnBalanceGroupCard({ group, shouldHideAsset, onPressed }: Bala
 interface RowProps {
   row: EarnBalanceRow;
   symbol: string;
+  isAmountShown: boolean;
   shouldHideAsset: boolean;
   onPressed: () => void;
 }
 
-function EarnBalanceRowView({ row, symbol, shouldHideAsset, onPressed }: RowProps) {
+function EarnBalanceRowView({ row, symbol, isAmountShown, shouldHideAsset, onPressed }: RowProps) {
   const { t } = useTranslation();
   const styles = useStyles();
   const { coinType, screenVersion, providerName: provider, amount } = row;
@@ -200,9 +202,11 @@ function EarnBalanceRowView({ row, symbol, shouldHideAsset, onPressed }: RowProp
           {provider ? t('earn_on', { provider, network }) : network}
         </Text>
       </View>
-      <Text variant="support" numeric>
-        {UiWalletUtils.makeAssetHidden(shouldHideAsset, `${toRowAmount(amount)} ${symbol}`)}
-      </Text>
+      {isAmountShown && (
+        <Text variant="support" numeric>
+          {UiWalletUtils.makeAssetHidden(shouldHideAsset, `${toRowAmount(amount)} ${symbol}`)}
+        </Text>
+      )}
       <Icon name="chevron-right" size={16} color="text3" />
     </Touchable>
   );

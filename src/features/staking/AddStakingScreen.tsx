@@ -216,9 +216,9 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
             value={typed}
             onChange={setTyped}
             decimals={decimals}
-            worthText={worthText}
+            worthText={fault?.isAllowed ? faultText : worthText}
             isInvalid={!!fault && !fault.isAllowed}
-            error={faultText}
+            error={fault?.isAllowed ? undefined : faultText}
             onPressShare={share => void takeShare(share)}
           />
         )}

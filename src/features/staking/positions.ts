@@ -2,6 +2,7 @@
 import type { AddressEntity } from '@/coins/addressEntity';
 import { equalIgnoreCase } from '@/coins/lists';
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
+import { sumStaked } from '@/services/staking/stakeAssets';
 import type { StakingValidator } from '@/state/stakingInfo';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
@@ -55,6 +56,13 @@ export const joinByAddress = <T extends Pick<UserDelegation, 'address' | 'amount
     const amount = BigNumber.sum(0, ...own.map(position => readDecimal(position.amount) ?? 0)).toFixed();
     return own.slice(0, 1).map(first => ({ ...first, amount }));
   });
+
+/** One for all addresses, at the one that can pay a fee for them best. */
+export function joinAll(positions: readonly UserStakingDelegation[]): UserStakingDelegation[] {
+  const balanceOf = ({ holder }: UserStakingDelegation) => readDecimal(holder.balance) ?? 0;
+  const [richest] = [...positions].sort((a, b) => new BigNumber(balanceOf(b)).comparedTo(balanceOf(a)) ?? 0);
+  return richest ? [{ ...richest, amount: sumStaked(positions) }] : [];
+}
 
 export const totalRewardOf = (positions: readonly Pick<UserDelegation, 'reward'>[]): string =>
   BigNumber.sum(0, ...positions.map(({ reward }) => readDecimal(reward) ?? 0)).toFixed();

@@ -4,10 +4,10 @@ import type { HeldPosition } from '@/chains/wallet/stakingRoad';
 import { CoinType } from '@/coins/coinType.table';
 import { StakingStatus } from '@/database/delegations/userDelegation';
 import { followLink } from '@/platform/links';
-import { missingToEarn } from './amountRules';
+import { isStakedTogether, missingToEarn } from './amountRules';
 import type { PositionAction, PositionQuestion } from './DelegationSelectorModal';
 import { findStakingObstacle, type Obstacle, type StakingPress } from './obstacles';
-import { hasReward, isFree, isStaked, joinByAddress, type UserStakingDelegation } from './positions';
+import { hasReward, isFree, isStaked, joinAll, joinByAddress, type UserStakingDelegation } from './positions';
 import { trackStakingManageActionEvent } from './stakingTracking';
 import type { StakedCoin } from './useStakedCoin';
 import { useStakingNavigation } from './useStakingNavigation';
@@ -30,7 +30,8 @@ export function useStakingActions(coinType: CoinType, { offer, validators, posit
   const open = validators.filter(({ supportStake }) => supportStake);
   const findObstacle = (what: StakingPress) =>
     findStakingObstacle(what, { coinType, positions: held, stakeRule, validators: open });
-  const toUnstake = held.filter(isStaked);
+  const staked = held.filter(isStaked);
+  const toUnstake = isStakedTogether(coinType) ? joinAll(staked) : staked;
   const free = road.withdraw ? held.filter(isFree) : [];
   const toTakeBack = road.takesBackAll ? joinByAddress(free) : free;
   const toClaim = road.claim ? held.filter(hasReward) : [];

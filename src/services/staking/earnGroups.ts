@@ -167,7 +167,8 @@ export const EarnBalanceGroupMapper = {
             key,
             coinType,
             screenVersion: first && versionOf(coinType, brandOf(first)),
-            providerName: first ? brandOf(first) : '',
+            // None where it is spread over several.
+            providerName: first && more.every(row => brandOf(row) === brandOf(first)) ? brandOf(first) : '',
             amount: asset?.totalStakedAmount ?? '0',
             reward: asset?.totalRewardAmount,
           };
