@@ -1,5 +1,6 @@
 import { selectCustomerId } from '@/state/bridgeXyz';
 import { getStore } from '@/state/store';
+import { isCampaignBeforeEnd } from '@/utils/campaign';
 
 /** When new customers are taken and the entries are open. Who has an account reaches it afterwards too. */
 export const BRIDGE_XYZ_SERVICE_END_TIME_INTERVAL = {
@@ -9,7 +10,7 @@ export const BRIDGE_XYZ_SERVICE_END_TIME_INTERVAL = {
 
 /** Asked at every entry, at the moment of the press. */
 export const isBridgeXyzServiceActive = (): boolean =>
-  Date.now() < BRIDGE_XYZ_SERVICE_END_TIME_INTERVAL.endTimeMillis;
+  isCampaignBeforeEnd(BRIDGE_XYZ_SERVICE_END_TIME_INTERVAL);
 
 /** Who has an account finds the way to its money afterwards too. */
 export const isBankRampOpen = (): boolean =>

@@ -15,7 +15,7 @@ import {
   isSwitchedOn,
   LOMBARD_TEST_FORCE_SHOWING_MINT_LBTC_BTN_KEY,
 } from '@/services/staking/developerSwitches';
-import { readDecimal, removeZeros } from '@/utils/amounts';
+import { formatNumber, readDecimal } from '@/utils/amounts';
 import { MINUTE } from '@/utils/time';
 import { getAddressLabel } from '../shared/selectedAddress';
 
@@ -53,7 +53,7 @@ const text = (value: unknown): string | undefined =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : undefined;
 const toAmount = (value: unknown): string | undefined => {
   const amount = text(value);
-  return amount && removeZeros(amount, SATOSHI_DECIMALS);
+  return amount && formatNumber(amount, SATOSHI_DECIMALS);
 };
 
 /** The states that a row of each kind can show in; a row in any other is over. */
