@@ -6,8 +6,8 @@ import { ListPage } from '@/ui/list/ListPage';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import type { Task } from '@/utils/hooks/useTask';
 import { useToggleSet } from '@/utils/hooks/useToggleSet';
-import { BridgeXyzActivityListItem } from './ActivityListItem';
 import type { UiBridgeXyzActivityItem } from './activityItems';
+import { BridgeXyzActivityListItem } from './BridgeXyzActivityListItem';
 
 interface Props<Activity> {
   titleKey: TextKey;

@@ -62,7 +62,7 @@ export function BridgeXyzCreateOfframpLiquidationAddressScreen() {
         onBackPressed={goBack}
       />
       {wallet && terms ? (
-        <PayoutForm wallet={wallet} terms={terms} externalId={externalId} />
+        <CreateLiqudationAddressContainer wallet={wallet} terms={terms} externalId={externalId} />
       ) : (
         <LoadingRows />
       )}
@@ -76,7 +76,11 @@ interface Props {
   externalId: string;
 }
 
-function PayoutForm({ wallet, terms: { feePercentage, minimumTransactionAmount }, externalId }: Props) {
+function CreateLiqudationAddressContainer({
+  wallet,
+  terms: { feePercentage, minimumTransactionAmount },
+  externalId,
+}: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
   const { coinType, symbol, usdRate, addresses } = wallet;

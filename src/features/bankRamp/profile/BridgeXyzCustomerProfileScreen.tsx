@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { BridgeFiatCurrency } from '@/coins/bankRamp.table';
@@ -82,10 +82,12 @@ export function BridgeXyzCustomerProfileScreen() {
   const rulesRef = useCommonModalRef();
   const [isLeaving, setIsLeaving] = useState(false);
 
-  const { refresh, refreshCustomer, error, accountsError, bankAccountsError, isEurVaMigrated } =
+  const { refresh, refreshCustomer, customerError, accountsError, bankAccountsError, isEurVaMigrated } =
     useCustomerLoads(customerId);
   const { showTosOrKycWebView, showCreateVaDisclaimerModal, sheets } = useCustomerSteps(refresh);
   const uiKycInfo = profile && UiKycInfoMapper.fromCustomerProfile(profile);
+  // In place of accounts that nobody knows, the page says so itself.
+  const error = customerError ?? (uiKycInfo || virtualAccounts.length ? accountsError : undefined);
   useScreenFocusEffect(isFocused => {
     if (isFocused) void refresh().then(() => setWasLoaded(true));
   });
@@ -234,12 +236,7 @@ export function BridgeXyzCustomerProfileScreen() {
       />
       {sheets}
       <ErrorAlert error={useShownError(error)} />
-      <CommonModal
-        modalRef={rulesRef}
-        contentElement={
-          <BankRampMarkdown markdownText={t('bridgeXyz_welcome_offramp_des3', { supportTokens })} />
-        }
-      />
+      <BridgeXyzOfframpSupportedCurrencyModal modalRef={rulesRef} />
       <EurVaMigratedAlert visible={isEurVaMigrated} />
       <Alert
         isVisible={isLeaving}
@@ -256,6 +253,14 @@ export function BridgeXyzCustomerProfileScreen() {
       />
     </BackgroundSafeAreaView>
   );
+}
+
+/** The rules of a withdrawal, for who has read them once. */
+function BridgeXyzOfframpSupportedCurrencyModal({
+  modalRef,
+}: Pick<ComponentProps<typeof CommonModal>, 'modalRef'>) {
+  const [, rules = ''] = useIntroductions()[Tabs.Offramp];
+  return <CommonModal modalRef={modalRef} contentElement={<BankRampMarkdown markdownText={rules} />} />;
 }
 
 /** Told once: the account in euros has new numbers. */

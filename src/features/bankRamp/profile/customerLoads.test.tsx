@@ -76,7 +76,7 @@ test('an account in euros whose bank has gone is opened anew for the same addres
       [false, 'activated', address],
     ]);
   }
-  expect(result.current.error).toBeUndefined();
+  expect(result.current.accountsError).toBeUndefined();
 
   // As it was before the new account: an older list opens no second one.
   const former = selectVirtualAccounts(store.getState()).slice(0, 1);

@@ -53,7 +53,7 @@ export function useCustomerLoads(customerId: string) {
   return {
     refresh,
     refreshCustomer: customer.fetch,
-    error: customer.error ?? accounts.error,
+    customerError: customer.error,
     accountsError: accounts.error,
     bankAccountsError: bankAccounts.error,
     isEurVaMigrated: !!migration.data,

@@ -23,7 +23,7 @@ export function NotificationCenterScreen() {
   const dispatch = useDispatch();
   const walletType = useWalletType();
   const { notifications, readIds } = useNotifications();
-  const toAction = useNotificationAction();
+  const mapNotificationAction = useNotificationAction();
   // Older ones than these may be stored from another day, with some missing in between.
   const [{ last }, setPage] = useState<NotificationPage>({});
   const first = useTask(async () => {
@@ -47,7 +47,7 @@ export function NotificationCenterScreen() {
   const rowRenderer = useCallback(
     ({ item }: { item: FormattedNotification }) => {
       const shown = UiNotificationMapper.mapUiNotification(i18n.locale, item, readIds);
-      const action = toAction(item, shown);
+      const action = mapNotificationAction(item, shown);
       return (
         <NotificationItem
           {...shown}
@@ -59,7 +59,7 @@ export function NotificationCenterScreen() {
         />
       );
     },
-    [readIds, toAction, t, dispatch],
+    [readIds, mapNotificationAction, t, dispatch],
   );
   const { data: isTold, loading, error, fetch } = first;
   const task = useMemo(

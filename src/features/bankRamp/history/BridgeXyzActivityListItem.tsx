@@ -47,7 +47,7 @@ export function BridgeXyzActivityListItem({ uiActivity, isExpanded, onToggle }: 
         </Text>
         {detailItem && <AnimatedChevron isExpanded={isExpanded} />}
       </Touchable>
-      {isExpanded && detailItem && <ActivityDetail detailItem={detailItem} />}
+      {isExpanded && detailItem && <BridgeXyzActivityItemDetailView detailItem={detailItem} />}
     </View>
   );
 }
@@ -58,7 +58,7 @@ const STEPS = [
   [FundReceivingStatus.PAYMENT_PROCESSED, 'bridgeXyz_history_process_paymentProcessed'],
 ] as const;
 
-function ActivityDetail({ detailItem }: { detailItem: UiBridgeXyzActivityDetailItem }) {
+function BridgeXyzActivityItemDetailView({ detailItem }: { detailItem: UiBridgeXyzActivityDetailItem }) {
   const styles = useStyles();
   const { t } = useTranslation();
   const { fundReceivingStatus: reached, note, url, bankName, bankAccountNumberLast4 } = detailItem;
