@@ -1,4 +1,4 @@
-import type { CampaignWindow } from '@/ui/campaign/campaign';
+import type { CampaignWindow } from '@/utils/campaign';
 
 export const BTC_STAKE_CAMPAIGN_TIME_INTERVAL: CampaignWindow = {
   startTimeMillis: Date.parse('2025-12-01T00:00:00+08:00'),

@@ -7,7 +7,7 @@ import { useCardType } from '@/services/wallets/walletListHooks';
 import { CURRENT_FEATURE_VERSION, featureVersionActions, selectFeatureVersion } from '@/state/featureVersion';
 import { getStore } from '@/state/store';
 import { PendingWalletModalId, WALLET_MODALS_TESTING_MODE_KEY, walletActions } from '@/state/wallet';
-import { isCampaignOnGoing } from '@/ui/campaign/campaign';
+import { isCampaignOnGoing } from '@/utils/campaign';
 import { CardType } from '@/utils/cardId';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { CHECK_UPDATE_APK_STORAGE_KEY, checkUpdate, loadAppVersionInfo } from './appUpdate';
