@@ -60,12 +60,19 @@ test('an own call is told by what it was for, with the amount that its contract 
       transactionType: SMART_CONTRACT,
       amountInfo: { amount: '0', symbol: 'ETH' },
     };
-    const { transactionTypeText, amountText } = UiHistoryItemMapper.mapUiHistoryItem(call, []);
-    return `${transactionTypeText} ${amountText}`.replaceAll('\u202f', ' ');
+    const { transactionTypeText, amountText, counterpartyText } = UiHistoryItemMapper.mapUiHistoryItem(
+      call,
+      [],
+    );
+    return `${transactionTypeText} ${amountText} ${counterpartyText.split(' ')[0]}`.replaceAll('\u202f', ' ');
   };
   txDeeds.note({ txId: '0x2', deed: 'withdraw', amount: { value: '0.2', symbol: 'ETH', direction: 1 } });
   txDeeds.note({ txId: '0x3', deed: 'allow' });
-  expect(['0x2', '0x3', '0x4'].map(read)).toEqual(['Withdrawal + 0.2 ETH', 'Approval ', 'Smart contract ']);
+  expect(['0x2', '0x3', '0x4'].map(read)).toEqual([
+    'Withdrawal + 0.2 ETH From',
+    'Approval  To',
+    'Smart contract  To',
+  ]);
 });
 
 test('a payment in tokens is one entry, beside that of its coin', () => {

@@ -166,12 +166,12 @@ export function findName(contacts: readonly ContactAddress[], address: string): 
   return names.size === 1 ? [...names][0] : undefined;
 }
 
-function toCounterparty(entity: HistoryEntity, contacts: readonly ContactAddress[]): string {
-  const incoming = isIncoming(entity);
-  const [address] = incoming ? entity.senders : entity.receivers;
+/** `isGain` also holds for coins that a contract gives back when it is called. */
+function toCounterparty(entity: HistoryEntity, contacts: readonly ContactAddress[], isGain: boolean): string {
+  const [address] = isIncoming(entity) ? entity.senders : entity.receivers;
   if (!address) return '';
   const who = findName(findContacts(entity, contacts), address) || shortenAddress(address);
-  return i18n.t(incoming ? 'history_from' : 'history_to', { who });
+  return i18n.t(isGain ? 'history_from' : 'history_to', { who });
 }
 
 export const UiHistoryItemMapper = {
@@ -201,7 +201,7 @@ export const UiHistoryItemMapper = {
       amountColor: isNothing ? 'text3' : isGain ? 'success' : 'text1',
       transactionStatus,
       transactionStatusText: i18n.t(STATUS_TEXTS[transactionStatus]),
-      counterpartyText: toCounterparty(nameOwners(entity), contacts),
+      counterpartyText: toCounterparty(nameOwners(entity), contacts, isGain),
     };
   },
 };

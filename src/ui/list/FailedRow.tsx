@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { TextButton } from '@/ui/button/TextButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { Text } from '@/ui/text/Text';
@@ -6,15 +7,16 @@ import { edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 
 /** Takes the place of a row that could not be drawn. */
-export function FailedRow() {
+export function FailedRow({ onTryAgain }: { onTryAgain: () => void }) {
   const { t } = useTranslation();
   const styles = useStyles();
   return (
     <View style={styles.row}>
       <Icon name="circle-alert" size={20} color="text3" />
-      <Text variant="support" color="text3">
+      <Text variant="support" color="text3" style={styles.text}>
         {t('row_title_failed')}
       </Text>
+      <TextButton textKey="btn_tryAgain" onClicked={onTryAgain} />
     </View>
   );
 }
@@ -27,4 +29,5 @@ const useStyles = makeStyles(() => ({
     minHeight: height.row,
     paddingHorizontal: edge.text,
   },
+  text: { flex: 1 },
 }));

@@ -1,4 +1,4 @@
-import { render, screen, waitFor } from '@testing-library/react';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { useEffect } from 'react';
 import { Text } from 'react-native';
 import { expect, test, vi } from 'vitest';
@@ -68,6 +68,20 @@ test.each([
   await waitFor(() => expect(drawn()).toBeGreaterThanOrEqual(10));
   await new Promise(resolve => setTimeout(resolve, 50));
   expect(onEndReached).toHaveBeenCalledTimes(times);
+});
+
+test('a row that could not be drawn can be tried again', async () => {
+  let isBroken = true;
+  const renderBroken = ({ item }: { item: { id: number } }) => {
+    if (isBroken && item.id === 1) throw new Error('late');
+    return renderRow({ item });
+  };
+  render(<RecyclerView data={rows(3)} rowRenderer={renderBroken} />);
+  const button = await screen.findByRole('button', { name: 'Try again' });
+  expect(drawn()).toBe(2);
+  isBroken = false;
+  fireEvent.click(button);
+  await waitFor(() => expect(drawn()).toBe(3));
 });
 
 test('a list that another page covers asks for nothing more', async () => {

@@ -61,7 +61,7 @@ type RowProps<T> = { item: T; index: number } & Pick<RecyclerViewProps<T>, 'rowR
 
 /** A component of its own, so that an error of one row stays in that row. */
 const Row = <T,>({ rowRenderer, ...row }: RowProps<T>) => rowRenderer(row);
-const renderFailedRow = () => <FailedRow />;
+const renderFailedRow = (tryAgain: () => void) => <FailedRow onTryAgain={tryAgain} />;
 
 /** A list of any length: only the rows near the window exist, and they take over each other's views. */
 export function RecyclerView<T>({
