@@ -11,6 +11,7 @@ import { getSEVersion } from 'qdm-sdk/versions';
 import { isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import type { EvmConfig } from '@/services/coins/evmNetworks';
+import { createSystemError } from '@/utils/systemError';
 import { domainCode, withSigningFacts } from '../wallet/convertToSystemError';
 import { CardLimitError, CardTooOldError, TooLongForCardError } from '../wallet/errors';
 import { CardDisplayType } from '../wallet/kinds';
@@ -84,6 +85,17 @@ const CHAINS: Readonly<Record<CoinType, MChain | undefined>> = {
 };
 
 const MOST_PAYLOAD_BYTES = 870;
+const PATH = 'src/chains/ethereum/mEvmSdkAdapter';
+
+/** With codes that tell reports apart. */
+const toFailure = (mainCoinType: CoinType, stateCode: string, error: unknown, caller: string) =>
+  createSystemError({
+    domainCode: CHAINS[mainCoinType]?.domainCode,
+    stateCode,
+    error,
+    path: PATH,
+    caller,
+  });
 
 /** The card doesn't support EIP-1559. */
 function buildLegacyTransaction(chainId: number, rawData: EvmRawData): Transaction {
@@ -107,7 +119,7 @@ async function registerToken(
   mainCoinType: CoinType,
   token?: EvmTokenInfo,
 ): Promise<void> {
-  if (!token) throw new Error('tokenInfo is required');
+  if (!token) throw toFailure(mainCoinType, '500', 'tokenInfo is required', 'apduSetToken');
   const { symbol, decimals, contractAddress } = token;
   const signature = token.signature || (await findSignedRecord(mainCoinType, contractAddress));
   const fields = tokenFields({ symbol, decimals: Number(decimals), contract: contractAddress });
@@ -116,6 +128,8 @@ async function registerToken(
     : setCustomToken(transport, fields.slice(0, 4).join('')));
   if (status !== '9000') throw new Error('APDU Set Token failed.');
 }
+
+const CALLERS = { signMessage: 'getSignMessageAction', signTypedData: 'getSignTypedDataAction' };
 
 /** Signs on the M card, for the EVM chains that it knows. */
 export class MEvmSdkAdapter extends MAccountSdkAdapter {
@@ -136,7 +150,7 @@ export class MEvmSdkAdapter extends MAccountSdkAdapter {
     return withSigningFacts(
       {
         domainCode: this.#chain?.domainCode ?? domainCode.ETH,
-        path: 'src/chains/ethereum/mEvmSdkAdapter',
+        path: PATH,
         inputData: request.rawData,
       },
       () => this.#signByKind(request),
@@ -154,7 +168,11 @@ export class MEvmSdkAdapter extends MAccountSdkAdapter {
         return this.#signText('signMessage', getEIP712MessageRawHex(data), request);
       case EthDataType.TypedData: {
         const typedData: unknown = JSON.parse(data);
-        requireTypedData(typedData, 'MEvmSdkAdapter.signData');
+        try {
+          requireTypedData(typedData, 'MEvmSdkAdapter.signData');
+        } catch (error) {
+          throw toFailure(this.mainCoinType, '200', error, 'getSignTypedDataAction');
+        }
         return this.#signText('signTypedData', getEIP712TypedDataRawHex(typedData), request);
       }
       default:
@@ -196,7 +214,8 @@ export class MEvmSdkAdapter extends MAccountSdkAdapter {
       async ({ transport }) => {
         const { messagesSince = 0 } = this.#chain ?? {};
         const version = await getSEVersion(transport);
-        if (version && version < messagesSince) throw new CardTooOldError(messagesSince);
+        if (version && version < messagesSince)
+          throw toFailure(this.mainCoinType, '000', new CardTooOldError(messagesSince), CALLERS[kind]);
       },
     );
     return signature.serialized;
