@@ -10,6 +10,7 @@ import { deriveEd25519Key } from './ed25519Key';
 import { FromAddressMismatchError } from './errors';
 import type { RawData } from './rawData';
 import { BaseSdkAdapter } from './sdkAdapter';
+import { deriveSecp256k1Key } from './secp256k1Key';
 
 /** Takes about a second on a phone, but doesn't block the screen. */
 export async function openMasterKey(mnemonic: string): Promise<HDKey> {
@@ -56,11 +57,12 @@ export abstract class BaseSoftwareSdkAdapter extends BaseSdkAdapter {
   ): Promise<{ publicKey: Uint8Array; privateKey: Uint8Array }> {
     const { path, toAddress } = this.#requireAccount();
     const position = ObjectUtils.checkNotNil(index, `${caller} >>> invalid index`);
-    const { publicKey, privateKey } = await this.getNodeFromPath(`${path}/0/${position}`);
-    if (!publicKey || !privateKey) throw new Error(`${caller} >>> a node without keys`);
-    if (!isSameText(toAddress(publicKey), fromAddress))
+    const seed = await this.#openSeed();
+    await delay(0);
+    const pair = deriveSecp256k1Key(seed, `${path}/0/${position}`);
+    if (!isSameText(toAddress(pair.publicKey), fromAddress))
       throw new FromAddressMismatchError(`${caller} >>> key of the index does not match the from address`);
-    return { publicKey, privateKey };
+    return pair;
   }
 
   #requireAccount(): ChainAccount {
