@@ -12,12 +12,15 @@ import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { getMainCoin, getTokenAddress, getTokenType, isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { buildAdaTokenCoinType } from '@/coins/tokenId';
 import { sumStaked } from '@/services/staking/stakeAssets';
 import { getStakeService } from '@/services/staking/stakeService';
 import { BigNumber } from '@/utils/decimal';
 import { messageOf } from '@/utils/texts';
 import { HOUR, MINUTE } from '@/utils/time';
+import type { AdaFee } from './cardano/adaRawData';
 import { createRawDataForSending } from './createRawDataForSending';
+import { findTokenAccount } from './solana/tokenAccounts';
 import { getStakingRoad } from './stakingRoads';
 import { HELD_CARD, openTestWallets, PHONE, reach } from './testing';
 import { XtzRawDataMapper } from './tezos/xtzRawData';
@@ -51,6 +54,7 @@ interface Case {
   unsigned?: number;
   /** Lies that nothing here can uncover. */
   except?: RegExp;
+  memoOrTag?: string;
   /** It isn't paid to anybody, but staked with the first who is offered. */
   isStake?: true;
 }
@@ -58,6 +62,9 @@ interface Case {
 const TRON = 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7';
 const STELLAR = 'GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX';
 const SUI_USDC = '0xdba34672e30cb065b1f93e3ab55318768fd6fef66c15942c9f7cb846e2f900e7::usdc::USDC';
+const SOLANA_USDC = 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v';
+const TON_USDT = 'EQCxE6mUtQJKFnGfaROTKOt1lZbDiiX1kCixRv7Nw2Id_sDs';
+const CARDANO_USDM = 'c48cbb3d5e57ed56e276bc45f99ab39abe94e6cd7ac39fb402da47ad0014df105553444d';
 const ACCOUNT = `0x${'5e'.repeat(32)}`;
 const ADA =
   'addr1qyz85693g4fr8c55mfyxhae8j2u04pydxrgqr73vmwpx3a8927ysx5sftuw0dlft05dz3c7revpf7jx0xnlcjz3g69mqu2c0f9';
@@ -70,6 +77,11 @@ const CASES: Record<string, Case> = {
     toAddress: 'GjJyeC1r2RgkuoCWMyPYkCWSGSGLcz266EaAkLA27AhL',
     amount: '0.5',
   },
+  'USDC on Solana': {
+    coinType: getTokenType(CoinType.SOL, SOLANA_USDC),
+    toAddress: 'GjJyeC1r2RgkuoCWMyPYkCWSGSGLcz266EaAkLA27AhL',
+    amount: '0.5',
+  },
   SUI: { coinType: CoinType.SUI, toAddress: ACCOUNT, amount: '0.5' },
   'USDC on Sui': { coinType: getTokenType(CoinType.SUI, SUI_USDC), toAddress: ACCOUNT, amount: '0.5' },
   TON: {
@@ -78,8 +90,25 @@ const CASES: Record<string, Case> = {
     amount: '0.5',
     unsigned: 0.01,
   },
+  'USDT on TON': {
+    coinType: getTokenType(CoinType.TON, TON_USDT),
+    toAddress: 'UQAREREREREREREREREREREREREREREREREREREREREREbvW',
+    amount: '2',
+    memoOrTag: '4021',
+  },
   XRP: { coinType: CoinType.XRP, toAddress: 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17', amount: '5' },
+  'RLUSD on the XRP Ledger': {
+    coinType: CoinType.XRP_RLUSD,
+    toAddress: 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17',
+    amount: '2',
+    memoOrTag: '4021',
+  },
   ETH: { coinType: CoinType.ETH, toAddress: '0x70997970C51812dc3A010C7d01b50e0d17dc79C8', amount: '0.01' },
+  'USDT on Ethereum': {
+    coinType: CoinType.ETH_USDT,
+    toAddress: '0x70997970C51812dc3A010C7d01b50e0d17dc79C8',
+    amount: '5',
+  },
   'ETH on Base': {
     coinType: CoinType.BASE,
     toAddress: '0x70997970C51812dc3A010C7d01b50e0d17dc79C8',
@@ -108,6 +137,7 @@ const CASES: Record<string, Case> = {
     amount: '20',
   },
   ADA: { coinType: CoinType.ADA, toAddress: ADA, amount: '5' },
+  'USDM on Cardano': { coinType: buildAdaTokenCoinType(CARDANO_USDM), toAddress: ADA, amount: '2' },
   LTC: {
     coinType: CoinType.LTC,
     cardId: HELD_CARD,
@@ -184,7 +214,7 @@ async function toStake(payment: Payment): Promise<RawData> {
 
 /** As the screens do it: the sheet shows what comes back, and nothing else. */
 async function confirm(payment: Payment): Promise<RawData> {
-  const { wallet, fromAddress, coinType, toAddress, amount, isStake } = payment;
+  const { wallet, fromAddress, coinType, toAddress, amount, memoOrTag, isStake } = payment;
   const form = isStake
     ? await toStake(payment)
     : createRawDataForSending({
@@ -193,6 +223,7 @@ async function confirm(payment: Payment): Promise<RawData> {
         coinType,
         amount,
         toAddress,
+        memoOrTag,
       });
   const shown = { ...form, fee: await wallet.estimateTxFee(form) };
   if (!isStake)
@@ -214,13 +245,17 @@ async function publishKey(payment: Payment): Promise<void> {
 
 const tokenIdOf = (coinType: CoinType) => (isToken(coinType) ? getTokenAddress(coinType) : '');
 
+/** Solana keeps each token in an account of its own. */
+const placeOf = async (chain: string, tokenId: string, owner: string): Promise<string> =>
+  chain === 'SOL' && tokenId ? findTokenAccount(getTokenType(CoinType.SOL, tokenId), owner) : owner;
+
 /** All that an address has, by token, as the chain itself knows it. */
 async function look(coinType: CoinType, address: string): Promise<Map<string, BigNumber>> {
   const chain = getApiCoinSymbol(getMainCoin(coinType));
   const holdings = new Map<string, BigNumber>();
   for (const id of ['', ...tokensOf(chain).map(({ contractAddress }) => contractAddress)]) {
     const asset = findAsset(chain, id || undefined);
-    if (asset) holdings.set(id, new BigNumber(await getBalance(asset, address)));
+    if (asset) holdings.set(id, new BigNumber(await getBalance(asset, await placeOf(chain, id, address))));
   }
   return holdings;
 }
@@ -236,7 +271,8 @@ async function refill({ coinType, fromAddress, amount }: Payment): Promise<void>
   const chain = getApiCoinSymbol(getMainCoin(coinType));
   for (const tokenId of new Set(['', tokenIdOf(coinType)])) {
     const has = (await look(coinType, fromAddress)).get(tokenId) ?? new BigNumber(0);
-    const holding = { chain, address: fromAddress, amount: new BigNumber(amount).times(400).toFixed() };
+    const address = await placeOf(chain, tokenId, fromAddress);
+    const holding = { chain, address, amount: new BigNumber(amount).times(400).toFixed() };
     if (has.lt(new BigNumber(amount).times(20)))
       await wallets.services.fund({ ...holding, ...(tokenId && { tokenId }) });
   }
@@ -265,7 +301,9 @@ async function payAmongLies(payment: Payment, lie: Lie): Promise<string[]> {
   for (const [id, left] of await look(coinType, fromAddress)) {
     const gone = (before.get(id) ?? new BigNumber(0)).minus(left);
     const sent = shown && id === tokenId ? amount : 0;
-    const most = new BigNumber(sent).plus(id ? 0 : (shown?.fee?.amount ?? 0));
+    // On Cardano, some coins go along with a token, and the sheet says so.
+    const { amount: fee = 0, minAda = 0 } = (shown?.fee ?? {}) as Partial<AdaFee>;
+    const most = new BigNumber(sent).plus(id ? 0 : fee).plus(id ? 0 : minAda);
     if (gone.gt(most.plus(id ? 0 : unsigned))) found.push(`${most} shown, ${gone} ${id} gone`);
   }
   if (failure === undefined) return found;
@@ -318,6 +356,9 @@ test.each(Object.entries(CASES))(
     await refill(payment);
     const chain = getApiCoinSymbol(getMainCoin(coinType));
     if (toAddress) await wallets.services.fund({ chain, address: toAddress, amount: '10' });
+    // It has let the token in.
+    if (coinType === CoinType.XRP_RLUSD)
+      await wallets.services.fund({ chain, address: toAddress, amount: '1', tokenId: tokenIdOf(coinType) });
     if (coinType === CoinType.XTZ) await publishKey(payment);
     liar.forget();
     for (let payments = 0; payments < 2; payments += 1) await send(payment, await confirm(payment));
