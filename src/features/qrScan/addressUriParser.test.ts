@@ -29,6 +29,7 @@ test.each([
 test.each([
   ['with marks that nobody sees', CoinType.ETH, `\u200e ${TO.slice(0, 20)}\n${TO.slice(20)}\u2069`, TO],
   ['in a payment link', CoinType.ETH, `ethereum:${TO}@1?value=1e18`, TO],
+  ['in capitals', CoinType.ETH, `ETHEREUM:${TO.toUpperCase()}`, `0x${TO.slice(2).toUpperCase()}`],
   ['with the name of its chain', CoinType.BCH, 'bitcoincash:qq0000', 'bitcoincash:qq0000'],
 ])('an address that was copied %s is read', (_, coinType, text, address) => {
   expect(readAddress(coinType, text)).toBe(address);

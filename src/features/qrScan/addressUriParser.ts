@@ -13,13 +13,16 @@ const EVM_ADDRESS = /^0x[\da-f]{40}$/i;
 
 type Parser = (uri: string) => string | undefined;
 
-/** No address holds white space, nor marks that nobody sees. What is copied out of a chat often does. */
-export const cleanAddress = (text: string): string => text.replace(/[\s\p{Cf}]/gu, '');
+/**
+ * No address holds white space, nor marks that nobody sees. What is copied out of a chat often does, and codes are often
+ * written in capitals: "0X" is a prefix that nothing signs.
+ */
+export const cleanAddress = (text: string): string => text.replace(/[\s\p{Cf}]/gu, '').replace(/^0X/, '0x');
 
 /** Of a text that was copied or typed: a payment link names it as a code does. */
 export function readAddress(coinType: CoinType, text: string): string {
   const address = cleanAddress(text);
-  return address.includes(':') ? AddressUriParser.parseAddress(coinType, address) : address;
+  return address.includes(':') ? cleanAddress(AddressUriParser.parseAddress(coinType, address)) : address;
 }
 
 export const AddressUriParser = {
