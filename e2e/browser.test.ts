@@ -230,6 +230,7 @@ test('a site on the XRP Ledger has a payment signed and submitted', async () => 
     {
       Destination: shop,
       Amount: '2500000',
+      SourceTag: 20221212,
       DestinationTag: 7,
       Memos: [{ Memo: { MemoData: '6869' } }],
     },

@@ -2,7 +2,7 @@
 import { useMemo } from 'react';
 import { coinTypeToCoinMap } from '@/coins/coins.table';
 import { getMainCoin, isBTC, isEvmCoinType, isStellerFamily } from '@/coins/coinType';
-import type { CoinType } from '@/coins/coinType.table';
+import { CoinType } from '@/coins/coinType.table';
 import { isDeprecatedCoin } from '@/coins/deprecation';
 import { getEvmMainCoinTypes } from '@/coins/evmChains';
 import { getNetworkChips } from '@/coins/featureCoins';
@@ -25,6 +25,13 @@ export function isSupportedContactAddressesCoinType(
   return isInFamily ? isInFamily(coinType) : getMainCoin(contactCoinType) === getMainCoin(coinType);
 }
 
+/**
+ * On Solana, an address with one letter in the wrong case is another valid address, which nobody has the key of. All
+ * other chains have a checksum, or take both cases for the same.
+ */
+const isSameAddress = (coinType: CoinType, address: string, other: string): boolean =>
+  getMainCoin(coinType) === CoinType.SOL ? address === other : equalIgnoreCase(address, other);
+
 /** All contacts at one address: customers of an exchange share it, and differ in their memo or tag alone. */
 export const findContactsAt = (
   contacts: readonly ContactAddress[],
@@ -33,7 +40,7 @@ export const findContactsAt = (
 ): ContactAddress[] =>
   contacts.filter(
     contact =>
-      equalIgnoreCase(contact.address, address) &&
+      isSameAddress(coinType, contact.address, address) &&
       isSupportedContactAddressesCoinType(contact.coinType, coinType),
   );
 
