@@ -122,6 +122,15 @@ test.each([UVO_CARD, HELD_CARD])(
   },
 );
 
+test('nobody has to hold a card for money that a new phrase can not have', async () => {
+  slowDown(UVO_CARD);
+  await restore(UVO_CARD, [ETH]);
+  AddressSearches.markAsNewSeed(UVO_CARD);
+  const accounts = await reach(UVO_CARD, () => readAccounts(UVO_CARD, [SOL]));
+  getWalletRepository().createWallets(UVO_CARD, await recoverWallets(UVO_CARD, [SOL], undefined, accounts));
+  expect(findCoinsToAskCardFor(UVO_CARD)).toEqual([]);
+});
+
 test('a dead network holds the search up, and it goes on where it was', async () => {
   await restore(PHONE, [ETH]);
   await wallets.services.fail({ path: '/api', contains: etherAddress(11), status: 500 });
