@@ -23,8 +23,18 @@ function deriveChild(extendedKey: Uint8Array, index: number): Uint8Array {
   return concatBytes(child.toBytes(), digest(3).subarray(32));
 }
 
+/** What was derived of the last account: all its addresses have the same stake key, and a payment asks for its own again. */
+let last = { accountKey: '', keys: new Map<string, Uint8Array>() };
+
 /** The public key of 1852'/1815'/0'/role/index, in hex. */
 export function derivePublicKey(accountKey: string, role: number, index: number): string {
-  const key = [role, index].reduce(deriveChild, hexToBytes(accountKey));
-  return bytesToHex(key).slice(0, KEY_DIGITS);
+  if (last.accountKey !== accountKey) last = { accountKey, keys: new Map() };
+  const { keys } = last;
+  const open = (path: string, derive: () => Uint8Array) => {
+    const key = keys.get(path) ?? derive();
+    keys.set(path, key);
+    return key;
+  };
+  const level = open(`${role}`, () => deriveChild(hexToBytes(accountKey), role));
+  return bytesToHex(open(`${role}/${index}`, () => deriveChild(level, index))).slice(0, KEY_DIGITS);
 }

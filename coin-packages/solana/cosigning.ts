@@ -38,7 +38,10 @@ export function addSignature(
   { signatures, message }: WholeMessage,
   signature: Uint8Array,
 ): VersionedTransaction {
+  const signers = requiredSigners(message);
   const bytes = message.serialize();
-  const slot = requiredSigners(message).findIndex(key => ed25519.verify(signature, bytes, hexToBytes(key)));
+  const isBy = (key: string) => ed25519.verify(signature, bytes, hexToBytes(key));
+  // To verify takes a phone longer than to sign, and one signer has one place.
+  const slot = signers.length > 1 ? signers.findIndex(isBy) : 0;
   return new VersionedTransaction(message, signatures.with(Math.max(slot, 0), signature));
 }
