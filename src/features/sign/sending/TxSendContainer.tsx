@@ -25,12 +25,13 @@ import { txIdItem, useDetailItems } from './useDetailItems';
 import { useSendTxUseCase } from './useSendTxUseCase';
 import { useTxAmountItem } from './useTxAmountItem';
 
-/** Their recipients are deposit addresses of a single order, so they aren't offered as contacts. */
+/** Their recipients belong to an order or a partner's vault, so they aren't offered as contacts. */
 const ORDERS: ReadonlySet<ServiceType> = new Set([
   ServiceType.CryptoExchange,
   ServiceType.Bridge,
   ServiceType.Tronify,
   ServiceType.Earn,
+  ServiceType.Doppler,
 ]);
 
 interface Props {
