@@ -403,8 +403,11 @@ test('an order at a fixed price has to be worth what is paid', async () => {
   await expect(sale).rejects.toThrow('too few');
 });
 
-test('a backend that would give all shares away for a part of the money is not followed', async () => {
-  const options = { tokenId: USDC, partner: ProviderName.Gauntlet };
+test.each([
+  ['Gauntlet', { partner: ProviderName.Gauntlet }, 'GauntletWithdraw', 'GauntletRedeem'],
+  ['Kiln', { validatorName: 'Kiln' }, 'Withdraw', 'Redeem'],
+])('%s: where a part is asked for, no backend has all shares given back', async (name, more, part, all) => {
+  const options = { tokenId: USDC, ...more };
   const { address, road, positions, held, stake, prepare } = await open(
     PHONE,
     CoinType.ETH_USDC,
@@ -413,10 +416,10 @@ test('a backend that would give all shares away for a part of the money is not f
   );
   await stake('50');
   await wallets.services.fillOrders({ chain: 'ETH', address });
-  const [position] = await positions();
-  const lying: PrepareCall = (from, action, amount, more) =>
-    prepare(from, action === 'GauntletWithdraw' ? 'GauntletRedeem' : action, amount, more);
-  await expect(road.unstake(held(position, []), '1', lying)).rejects.toThrow('too many');
+  const position = (await positions()).find(({ validatorName }) => validatorName?.includes(name));
+  const lying: PrepareCall = (from, action, amount, others) =>
+    prepare(from, action === part ? (all as typeof action) : action, amount, others);
+  await expect(road.unstake(held(position, []), '1', lying)).rejects.toThrow(/too many|worth/);
 });
 
 // The last one: nothing is left to pay with, and the chain keeps the position.

@@ -65,3 +65,18 @@ export async function requireFairShares(coinType: CoinType, deposit: Call, amoun
   if (assets.times(LEAST_WORTH).gt(String(worth)))
     throw new Error(`requireFairShares >>> ${toAddress} gives ${worth} for ${assets}`);
 }
+
+/** Of what is shown, how much the worth of shares may differ from it: they grow all the time. */
+const GROWTH = 0.01;
+
+/** Shares that are given back name no amount. Throws when they aren't worth what is asked for. */
+export async function requireWorth(coinType: CoinType, redemption: Call, amount: string): Promise<void> {
+  const { toAddress = '', data = '' } = redemption;
+  const vault = getVault(coinType, toAddress);
+  const call = vault.interface.parseTransaction({ data });
+  if (call?.name !== 'redeem') return;
+  const worth = await vault.getFunction('convertToAssets').staticCall(call.args[0]);
+  const assets = new BigNumber(amount).shiftedBy(getDecimal(coinType));
+  if (assets.minus(String(worth)).abs().gt(assets.times(GROWTH)))
+    throw new Error(`requireWorth >>> shares worth ${worth} would be given back for ${assets}`);
+}

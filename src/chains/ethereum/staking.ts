@@ -9,7 +9,7 @@ import { fromHolder, type HeldPosition, type StakeOrder, type StakingRoad } from
 import type { Wallet } from '../wallet/wallet';
 import { STAKING_ABI } from './abis.table';
 import { EthActionType, EthDataType, type EvmDisplayInfo, type EvmRawData } from './evmRawData';
-import { requireFairShares, requirePool, requireVault } from './offeredContracts';
+import { requireFairShares, requirePool, requireVault, requireWorth } from './offeredContracts';
 import { getErc20Contract } from './tokenContract';
 
 type Call = Pick<EvmRawData, 'data' | 'toAddress'> & Partial<EvmRawData> & { displayInfo: EvmDisplayInfo };
@@ -125,14 +125,13 @@ export const lending: StakingRoad = {
     const { coinType } = position;
     const isAll = readDecimal(position.amount)?.decimalPlaces(8, BigNumber.ROUND_DOWN).eq(amount);
     const data = await prepare(holder.address, isAll ? EthActionType.Redeem : EthActionType.Withdraw, amount);
-    return {
-      action: StakeAction.Undelegating,
-      rawData: tokenCallFrom(coinType, holder, {
-        toAddress: position.validatorAddress,
-        data,
-        displayInfo: { actionType: EthActionType.Withdraw, withdrawAmount: amount },
-      }),
-    };
+    const rawData = tokenCallFrom(coinType, holder, {
+      toAddress: position.validatorAddress,
+      data,
+      displayInfo: { actionType: EthActionType.Withdraw, withdrawAmount: amount },
+    });
+    await requireWorth(coinType, rawData, amount);
+    return { action: StakeAction.Undelegating, rawData };
   },
   isDivisible: true,
 };
