@@ -55,6 +55,18 @@ function readSentPiece({
   return edition && isSameText(edition.from, fromAddress) ? { ...edition, tokenId: edition.id } : undefined;
 }
 
+const LONGEST_ID = 12;
+
+/**
+ * Its name comes from outside, and may be that of another piece. The number comes from the call that is signed; some fill
+ * a line, and show their ends.
+ */
+function toPieceName(name: string | undefined, tokenId: string): string {
+  const id = tokenId.length > LONGEST_ID ? `${tokenId.slice(0, 6)}…${tokenId.slice(-6)}` : tokenId;
+  if (name?.endsWith(` #${id}`)) return name;
+  return `${name && !name.startsWith('#') ? name : 'NFT'} #${id}`;
+}
+
 const TOKEN_VAULT: Partial<Record<EthActionType, UiDisplayType>> = {
   [EthActionType.Approve]: UiDisplayType.Approve,
   [EthActionType.Deposit]: UiDisplayType.Stake,
@@ -269,7 +281,7 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
       const { tokenId: nftId, amount: count } = piece;
       // As a trial names it, too: the two tell of one piece.
       const coinType = getTokenType(this.mainCoinType, rawData.toAddress);
-      const change = { ...sent(coinType, name || 'NFT', count), logoUrl: imageUrl ?? null };
+      const change = { ...sent(coinType, toPieceName(name, nftId), count), logoUrl: imageUrl ?? null };
       return { assetChanges: [...ether, { ...change, tokenType: TokenType.NFT, nftId }], isOpaque: false };
     }
     const lbtcUnits =

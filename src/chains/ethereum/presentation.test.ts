@@ -101,6 +101,23 @@ test.each<[string, EvmRawData, UiDisplayType, CardDisplayType, TxFlow]>([
   expect(new EvmRawDataParser().getTxFlow(rawData)).toBe(flow);
 });
 
+test.each([
+  ['Ticket', 7n, 'Ticket #7'],
+  // Whoever named it has another one in mind.
+  ['Cat #7', 9n, 'Cat #7 #9'],
+  ['Cat #7', 7n, 'Cat #7'],
+  [undefined, 2n ** 256n - 1n, 'NFT #115792…639935'],
+])('a piece named %s is sent under the number %s, which is signed', async (name, tokenId, shown) => {
+  const data = nft.encodeFunctionData('transferFrom', [FRIEND, TOKEN, tokenId]);
+  const rawData = call(data, { tokenDetails: { ...erc721.tokenDetails, name } });
+  const display = displayOf(CoinType.ETH);
+  const { assetChanges } = await display.readMovedAssets(
+    { coinType: CoinType.ETH, rawData },
+    async () => undefined,
+  );
+  expect(assetChanges).toMatchObject([{ symbol: shown, nftId: String(tokenId) }]);
+});
+
 test('the fee can be chosen, but not where the parent chain takes a share of it', () => {
   const editors = [CoinType.ETH, CoinType.MATIC, CoinType.OETH].map(coin =>
     displayOf(coin).getFeeAccessibility(coins('1')),
