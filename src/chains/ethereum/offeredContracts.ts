@@ -66,17 +66,26 @@ export async function requireFairShares(coinType: CoinType, deposit: Call, amoun
     throw new Error(`requireFairShares >>> ${toAddress} gives ${worth} for ${assets}`);
 }
 
-/** Of what is shown, how much the worth of shares may differ from it: they grow all the time. */
+/** Shares grow all the time: by how much their worth may differ from what is shown. */
 const GROWTH = 0.01;
 
+interface Redemption {
+  amount: string;
+  /** All shares bring what they have earned, too, however long ago their worth was told. */
+  isAll: boolean;
+}
+
 /** Shares that are given back name no amount. Throws when they aren't worth what is asked for. */
-export async function requireWorth(coinType: CoinType, redemption: Call, amount: string): Promise<void> {
-  const { toAddress = '', data = '' } = redemption;
+export async function requireWorth(
+  coinType: CoinType,
+  { toAddress = '', data = '' }: Call,
+  { amount, isAll }: Redemption,
+): Promise<void> {
   const vault = getVault(coinType, toAddress);
   const call = vault.interface.parseTransaction({ data });
   if (call?.name !== 'redeem') return;
-  const worth = await vault.getFunction('convertToAssets').staticCall(call.args[0]);
+  const worth = new BigNumber(String(await vault.getFunction('convertToAssets').staticCall(call.args[0])));
   const assets = new BigNumber(amount).shiftedBy(getDecimal(coinType));
-  if (assets.minus(String(worth)).abs().gt(assets.times(GROWTH)))
+  if (worth.lt(assets.times(1 - GROWTH)) || (!isAll && worth.gt(assets.times(1 + GROWTH))))
     throw new Error(`requireWorth >>> shares worth ${worth} would be given back for ${assets}`);
 }

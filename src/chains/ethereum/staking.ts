@@ -123,14 +123,14 @@ export const lending: StakingRoad = {
   /** The whole position is given back by its shares, which have grown a little since it was last told. */
   async unstake({ position, holder }, amount, prepare) {
     const { coinType } = position;
-    const isAll = readDecimal(position.amount)?.decimalPlaces(8, BigNumber.ROUND_DOWN).eq(amount);
+    const isAll = !!readDecimal(position.amount)?.decimalPlaces(8, BigNumber.ROUND_DOWN).eq(amount);
     const data = await prepare(holder.address, isAll ? EthActionType.Redeem : EthActionType.Withdraw, amount);
     const rawData = tokenCallFrom(coinType, holder, {
       toAddress: position.validatorAddress,
       data,
       displayInfo: { actionType: EthActionType.Withdraw, withdrawAmount: amount },
     });
-    await requireWorth(coinType, rawData, amount);
+    await requireWorth(coinType, rawData, { amount, isAll });
     return { action: StakeAction.Undelegating, rawData };
   },
   isDivisible: true,
