@@ -128,12 +128,12 @@ export type ApiCustomer = Read<typeof apiCustomer>;
 
 export const apiVirtualAccount = v.object({
   id,
-  status: v.string(),
+  status: text,
   customer_id: text,
   created_at: text,
   developer_fee_percent: maybe(amount),
   source_deposit_instructions: v.object({
-    currency: v.string(),
+    currency: text,
     bank_name: line,
     bank_address: line,
     payment_rail: line,
