@@ -12,8 +12,9 @@ export interface UiTrendsItem {
   iconUrl?: string;
   /** What one costs in the person's currency. */
   fiatAmount?: string;
-  priceChangePercent24h: PriceChange;
-  priceChangeNumber: number;
+  /** Absent while nobody knows it. */
+  priceChangePercent24h?: PriceChange;
+  priceChangeNumber?: number;
   /** The coin on each chain where it lives. */
   tokens: CoinType[];
   coinMarket: CoinMarketInfo;
@@ -27,7 +28,7 @@ export function toTrendsList(coins: readonly PopularCoin[], fiatRate: string | u
     const [coinType] = tokens;
     if (!coinType || rows.has(coinType)) continue;
     const known = getCoinTypeToDisplayInfoMap().get(coinType.toLowerCase());
-    const change = coin.priceChangePercentage24h ?? 0;
+    const change = coin.priceChangePercentage24h;
     rows.set(coinType, {
       coinType,
       tokens,
@@ -35,7 +36,7 @@ export function toTrendsList(coins: readonly PopularCoin[], fiatRate: string | u
       coinName: known?.name ?? coin.name,
       iconUrl: coin.image ?? undefined,
       fiatAmount: convertToFiatPrice(coin.currentPrice?.toString(), fiatRate),
-      priceChangePercent24h: mapPriceChange(change),
+      priceChangePercent24h: change === undefined ? undefined : mapPriceChange(change),
       priceChangeNumber: change,
       coinMarket: toCoinMarketInfo(coinType, coin),
     });

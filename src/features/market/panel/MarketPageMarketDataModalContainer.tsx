@@ -66,7 +66,7 @@ function SelectedCoinPanel({ selected, visible, onClose }: Props) {
         symbol={symbol}
         iconUrl={iconUrl}
         givenFiatPrice={fiatAmount}
-        givenChangePercent24h={String(priceChangeNumber)}
+        givenChangePercent24h={priceChangeNumber?.toString()}
         givenCoinMarket={coinMarket}
         tokens={tokens}
         bottomBar={
