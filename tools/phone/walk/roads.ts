@@ -68,14 +68,20 @@ async function choosePassword(): Promise<void> {
   await finger.press(CommonTestIds.cmm_btn_completed);
 }
 
+/** Looks while others press: how much work there was until the home shows a coin. */
+async function seeHome(): Promise<number> {
+  for (let looks = 0; looks < 200 && !finger.find('Ethereum'); looks++) await phone.after(50);
+  finger.require('Ethereum');
+  return phone.worked();
+}
+
 async function restore(): Promise<void> {
   await beginSoftwareWallet(SetupInputTestIds.import_wallet_with_mnemonic_btn);
   await finger.type(SetupInputTestIds.mnemonic_text_field, PHRASE);
   const began = phone.worked();
+  const home = seeHome();
   await choosePassword();
-  for (let tries = 0; tries < 80 && !finger.find('Ethereum'); tries++) await phone.after(100);
-  finger.require('Ethereum');
-  tell(`restored in ${phone.worked() - began} ms of work`);
+  tell(`restored in ${(await home) - began} ms of work`);
   // The search for further addresses goes on behind it.
   await phone.after(8000);
   if (finger.find(i18n.t('cmm_gotIt'))) await pressText('cmm_gotIt');
