@@ -115,7 +115,9 @@ async function confirm() {
 
 /** Reads what the phone says of a failure, if it says something. */
 const readAlert = () => {
-  const [alert] = screen.queryAllByText('Got it');
+  // A card that wasn't reached can be held again for the same press.
+  const canGoOn = screen.queryAllByText('Try again').length > 0;
+  const alert = screen.queryAllByText(canGoOn ? 'Cancel' : 'Got it').at(-1);
   if (alert) fireEvent.click(alert);
   return !!alert;
 };
