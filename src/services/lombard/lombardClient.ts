@@ -32,8 +32,15 @@ export enum BasculeStatus {
   withdrawn = 'withdrawn',
 }
 
-/** `BTCTokenRatio` is the BTC in one LBTC. */
-const exchangeRatio = v.object({ BTCTokenRatio: amount, tokenBTCRatio: amount });
+/** `BTCTokenRatio` is the BTC in one LBTC, and the other one the LBTC in one BTC: a wrong figure stands out. */
+const exchangeRatio = v.pipe(
+  v.object({ BTCTokenRatio: amount, tokenBTCRatio: amount }),
+  v.check(
+    ({ BTCTokenRatio, tokenBTCRatio }) =>
+      new BigNumber(BTCTokenRatio).times(tokenBTCRatio).minus(1).abs().lt(0.01),
+    'two ratios that contradict each other',
+  ),
+);
 const rates = v.object({ LBTC: maybe(exchangeRatio) });
 export type ExchangeRatio = Read<typeof exchangeRatio>;
 

@@ -4,11 +4,13 @@ import { CoinType } from '@/coins/coinType.table';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
 import { prepareDatabase } from '@/platform/database';
+import { getAPICache } from '@/services/backend/apiCache';
+import type { AxiosFetcher } from '@/services/http/axiosFetcher';
 import { type ChainAccess, provideChainAccess } from '@/services/nodes/chainAccess';
 import { sumStaked } from '@/services/staking/stakeAssets';
 import { currentCardActions } from '@/state/currentCard';
 import { getStore } from '@/state/store';
-import type { LombardClient } from './lombardClient';
+import { LombardClient } from './lombardClient';
 import {
   DelegationLombardDataSource,
   startLombardRow,
@@ -147,4 +149,12 @@ test('a partner who suddenly knows nobody takes no deposit off the list', async 
     payloadType: Type.Deposit,
   });
   expect(await ask()).toEqual([{ coinType: CoinType.BTC86 }]);
+});
+
+test('a wrong rate makes nobody rich or poor', async () => {
+  for (const BTCTokenRatio of ['1000', '0']) {
+    const get = async () => ({ LBTC: { BTCTokenRatio, tokenBTCRatio: '0.998' } });
+    const client = new LombardClient({ get } as unknown as AxiosFetcher, getAPICache());
+    await expect(client.getExchangeRatio()).rejects.toThrow('No result');
+  }
 });
