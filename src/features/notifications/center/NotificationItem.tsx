@@ -59,7 +59,7 @@ const useStyles = makeStyles(({ colors }) => ({
   },
   read: { backgroundColor: colors.background },
   head: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
-  title: { flex: 1 },
+  title: { flex: 1, minWidth: 0 },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: colors.error },
   foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   action: { flexDirection: 'row', alignItems: 'center' },
