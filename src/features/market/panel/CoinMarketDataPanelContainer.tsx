@@ -127,15 +127,17 @@ function PanelContent({
             <Text variant="heading" role="heading" style={styles.title}>
               {t('tokenPage_con_title_news')}
             </Text>
-            {news.map(({ url, title, tags, publishedAtMillis }) => (
-              <NewsItem
-                key={url}
-                newsTitle={title}
-                coinTags={tags}
-                publishedAtMillis={publishedAtMillis}
-                onPress={() => openNews(url)}
-              />
-            ))}
+            <View style={styles.news}>
+              {news.map(({ url, title, tags, publishedAtMillis }) => (
+                <NewsItem
+                  key={url}
+                  newsTitle={title}
+                  coinTags={tags}
+                  publishedAtMillis={publishedAtMillis}
+                  onPress={() => openNews(url)}
+                />
+              ))}
+            </View>
             {news.length < relatedNews.length && (
               <TextButton
                 text={t('market_btn_allNews')}
@@ -198,5 +200,7 @@ const useStyles = makeStyles(() => ({
   icon: { marginEnd: 0 },
   chart: { height: CHART_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   title: { paddingHorizontal: edge.text, paddingBottom: space.s },
+  // An article brings the edge of a card, which can't be seen on a sheet.
+  news: { marginHorizontal: edge.card - edge.text },
   more: { alignSelf: 'center' },
 }));

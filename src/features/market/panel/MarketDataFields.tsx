@@ -88,8 +88,9 @@ export function MarketDataFields({ coinType, symbol, coinMarket, ondoMarketData,
   );
 }
 
+/** In line with the headings: on a sheet the group's own edge can't be seen. */
 const Rows = (props: ComponentProps<typeof DetailRows>) => (
-  <View style={{ paddingHorizontal: edge.card }}>
+  <View style={{ paddingHorizontal: edge.text - edge.card }}>
     <DetailRows {...props} />
   </View>
 );
