@@ -1,4 +1,4 @@
-import { act, fireEvent, renderHook, screen } from '@testing-library/react';
+import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { prepareDatabase } from '@/platform/database';
@@ -63,6 +63,8 @@ test.each([
   getCardRepository().markAsOnboarded(cardId, true);
   dispatch(currentCardActions.cardSwitched(cardId));
   getMmkv().remove(HAS_SEEN_BANNER_BtcStake);
+  // Whoever has to agree to a policy hears of that first.
+  getMmkv().set(PRIVACY_POLICY_VERSION_KEY, 2);
   dispatch(
     remoteConfigActions.featureFlagUpdated({ featureKey: FeatureKey.FeaturesOnAfterAppReview, value: true }),
   );
@@ -77,6 +79,7 @@ test.each([
     </WithStore>,
   );
   fireEvent.click(await screen.findByRole('button', { name: 'Close' }));
+  await waitFor(() => expect(queue()).not.toContain(CampaignBannerContainer));
   start();
   expect(queue()).not.toContain(CampaignBannerContainer);
 });
