@@ -34,7 +34,14 @@ await fillPhone(phone, { tokens: 100, transactions: 20_000 });
 await addCoinsByHand(page, { search: 'solana', coinType: CoinType.SOL });
 
 await context.addInitScript(() => {
-  // The whole database is written after each change, which only a browser does.
+  // The whole database is written after each change, which only a browser does: first as a blob, then to its store.
+  globalThis.Blob = new Proxy(Blob, {
+    construct(OwnBlob, args: ConstructorParameters<typeof Blob>) {
+      const blob = new OwnBlob(...args);
+      if (blob.size > 1_000_000) performance.mark('saving');
+      return blob;
+    },
+  });
   const put = IDBObjectStore.prototype.put;
   IDBObjectStore.prototype.put = function (...entry) {
     if (entry[0] instanceof Blob) performance.mark('saving');

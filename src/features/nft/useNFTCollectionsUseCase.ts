@@ -30,6 +30,8 @@ export function useCurrentUserAccount() {
 
 /** What the current address owns, as it was told last, and the way to ask again. */
 export function useNFTCollectionsUseCase() {
+  // The compiler would leave out the address, of which `refetch` reads nothing.
+  'use no memo';
   const cardId = useCardIdV2() ?? '';
   const { coinType, current } = useCurrentUserAccount();
   const userAddress = current?.address ?? '';

@@ -21,6 +21,8 @@ export function SetupSoftwareWalletValidateMnemonicViewContainer({
   currentSetupState,
   setSetupState,
 }: Props) {
+  // The validator changes in place: each render reads it anew.
+  'use no memo';
   const validator = useMemo(() => {
     const words = mnemonic ? mnemonic.split(' ') : [];
     return new RememberMnemonicValidator(words, shuffle(words));

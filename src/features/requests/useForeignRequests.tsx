@@ -38,6 +38,8 @@ interface Options {
  * waits: another page, account or network, or no asker at all, ends it. Only what is being signed already stays.
  */
 export function useForeignRequests(asker: Asker | undefined, { onCompleted }: Options = {}) {
+  // The line and its requests change in place: each render reads them anew.
+  'use no memo';
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const [line] = useState(() => new RequestLine(redraw));
   const latest = useLatestRef(asker);

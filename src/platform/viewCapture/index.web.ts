@@ -5,4 +5,7 @@ import type { CaptureView } from './viewCapture';
 const nothing: CaptureView = { capture: async () => '' };
 
 /** No page may picture another one. */
-export const useViewCapture = () => ({ ref: useRef<View>(null), view: nothing });
+export function useViewCapture() {
+  const ref = useRef<View>(null);
+  return { ref, view: nothing };
+}

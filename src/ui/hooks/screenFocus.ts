@@ -31,6 +31,8 @@ export function useIsScreenFocusedAndAppActive(): boolean {
  * when that ends. Unlike `useIsScreenFocusedAndAppActive`, it draws nothing anew.
  */
 export function useInSightEffect(effect: () => () => void, subject: string): void {
+  // The compiler would leave out the subject, of which the effect reads nothing.
+  'use no memo';
   const latest = useLatestRef(effect);
   useFocusEffect(
     // biome-ignore lint/correctness/useExhaustiveDependencies: another subject begins anew

@@ -1,4 +1,4 @@
-import { type ReactElement, useCallback, useRef } from 'react';
+import { type ReactElement, startTransition, useCallback, useRef } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
 import { isDeprecatedCoin } from '@/coins/deprecation';
 import type { UiWalletItem } from '@/services/wallets/walletRows';
@@ -47,7 +47,8 @@ export function TokenListView({
   const latest = useLatestRef({ walletItems, unfolded });
   const press = useCallback(
     (coinType: CoinType) => {
-      toggle(coinType);
+      // In steps: the list looks at each of its rows.
+      startTransition(() => toggle(coinType));
       if (latest.current.unfolded.has(coinType)) return;
       // Scrolls to the coin: its addresses could unfold below the visible area.
       const index = latest.current.walletItems.findIndex(item => item.coinType === coinType);

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useDeferredValue } from 'react';
 import { View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import type { UiWalletItem } from '@/services/wallets/walletRows';
@@ -17,7 +17,8 @@ interface Props {
 /** A coin, and its addresses once it is unfolded. */
 export const WalletItemView = memo(function WalletItemView(props: Props) {
   const { walletItem, isShowAddress, onToggle, onPressAddress, fiatSymbol } = props;
-  const shouldHideAsset = !useIsVisibleAsset();
+  // The total answers the press at once; many rows follow in steps.
+  const shouldHideAsset = useDeferredValue(!useIsVisibleAsset());
   const { coinType, symbol, addresses } = walletItem;
   return (
     <View>
