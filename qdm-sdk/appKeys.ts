@@ -34,8 +34,6 @@ export interface AppKeys {
 export async function generateKeyPair(): Promise<KeyPair> {
   try {
     const { secp256k1 } = await import('@/utils/curves/secp256k1');
-    // The first key waits for a table of multiples. The small one is there in half the time, and signs nearly as fast.
-    secp256k1.Point.BASE.precompute(4);
     const privateKey = secp256k1.utils.randomSecretKey();
     return {
       privateKey: bytesToHex(privateKey),

@@ -115,7 +115,7 @@ export class CosmosSdkAdapter extends CardAccountSdkAdapter<CosmosCoin> {
     return withSigningFacts(
       {
         domainCode: domainCode.CROORG,
-        isOnlyDomain: true,
+        replacesDomain: true,
         path,
         inputData: rawData,
         signingData: mapped.transaction,

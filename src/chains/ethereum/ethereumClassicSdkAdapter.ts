@@ -42,7 +42,7 @@ export class EthereumClassicSdkAdapter extends CardAccountSdkAdapter<ETC> {
     const signingData = toSigningData(rawData);
     const addressIndex = getAddrIndexInDecimals(await this.getFromAddressKeyId(rawData.fromAddress));
     const path = 'src/chains/ethereum/ethereumClassicSdkAdapter';
-    const facts = { domainCode: domainCode.ETC, isOnlyDomain: true, path, inputData: rawData, signingData };
+    const facts = { domainCode: domainCode.ETC, replacesDomain: true, path, inputData: rawData, signingData };
     return withSigningFacts(facts, async () => {
       await this.#requireKeyOf(rawData.fromAddress, addressIndex);
       const { transport, appPrivateKey, appId, confirmCB, authorizedCB } = await createSignTxData(

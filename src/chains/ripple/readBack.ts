@@ -71,8 +71,8 @@ export function readBack(rawData: XrplRawData, signed: string): ReadBack {
       sender: [fields.get(Field.sender), accountOf(fromAddress)],
       recipient: [fields.get(Field.recipient), isTrustSet ? undefined : accountOf(toAddress)],
       amount: [fields.get(isTrustSet ? Field.limit : Field.amount), moved(rawData, isTrustSet)],
-      // Older cards write tag 0 when there is none.
       sourceTag: [fields.get(Field.sourceTag), sourceTag?.toString(16).padStart(8, '0')],
+      // Older cards write tag 0 when there is none.
       tag: [Number.parseInt(fields.get(Field.tag) ?? '0', 16), Number(memoOrTag || 0)],
     },
   };

@@ -24,8 +24,8 @@ export const domainCode = {
 
 export interface SigningFailure {
   domainCode: string;
-  /** Also for errors that come with another one. */
-  isOnlyDomain?: boolean;
+  /** An error that already has a domain code gets this one instead. */
+  replacesDomain?: boolean;
   path: string;
   /** The request. */
   inputData: unknown;
@@ -33,15 +33,15 @@ export interface SigningFailure {
   signingData?: unknown;
 }
 
-/** An error that has its codes already keeps them. */
+/** An error that already has codes keeps them, unless `replacesDomain` is set. */
 export function convertToSystemError(
   error: unknown,
-  { inputData, signingData, isOnlyDomain, ...place }: SigningFailure,
+  { inputData, signingData, replacesDomain, ...place }: SigningFailure,
 ): SystemError {
   const extraData = { inputData, signingData };
   if (!(error instanceof SystemError))
     return createSystemError({ ...place, stateCode: '399', error, caller: 'signTransaction', extraData });
-  if (isOnlyDomain) error.updateDomainCode(place.domainCode);
+  if (replacesDomain) error.updateDomainCode(place.domainCode);
   Object.assign(error.extraData, extraData);
   return error;
 }
