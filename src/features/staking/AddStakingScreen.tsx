@@ -97,14 +97,14 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
   const own = positions?.filter(({ address }) => equalIgnoreCase(address, holder?.address)) ?? [];
   const isWhole = isStakedWhole(coinType);
   const isTogether = isStakedTogether(coinType);
-  const wholeAmount = isTogether ? sumOfBalances(addresses) : balance;
-  const amount = isWhole ? wholeAmount : typed;
+  // The chosen address pays the fee and the deposit, whatever the others hold.
+  const ownAmount = isWhole ? balance : typed;
+  const amount = isTogether ? sumOfBalances(addresses) : ownAmount;
   const decimals = getDecimal(coinType);
   const isTesting = useFeatureOn(FeatureKey.FeaturesOnForTesting);
   const fault = findAmountFault({
     coinType,
-    // The address that is chosen pays for what the network holds.
-    amount: isWhole ? balance : typed,
+    amount: ownAmount,
     balance,
     stakeRule,
     positions: own,
@@ -117,7 +117,7 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
     !!validator &&
     !!positions &&
     !isStakedAlready &&
-    !!readDecimal(amount)?.gt(0) &&
+    !!readDecimal(ownAmount)?.gt(0) &&
     (!fault || !!fault.isAllowed);
   const faultText = fault && t(fault.key, { amount: toShownAmount(fault.amount), symbol });
 

@@ -50,7 +50,13 @@ export function useCoinMarketData({ coinType, symbol, givenCoinMarket, isOpen }:
     return found;
   });
   // The prices are stored, and the chart reads them from there.
-  const prices = useTask(() => getMarketDataService().getMarketData([coinType]), { loading: true });
+  const prices = useTask(
+    async () => {
+      const [output] = await getMarketDataService().getMarketData([coinType]);
+      return output?.message ? undefined : output;
+    },
+    { loading: true },
+  );
   const tasks = useLatestRef([news, market, ondo, prices]);
   useEffect(() => {
     if (!isOpen) return;

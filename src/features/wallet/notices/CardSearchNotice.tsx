@@ -43,11 +43,11 @@ export default function CardSearchNotice({ cardId, isShown }: Props) {
         () => {
           // It would cover the sheet of a card that is held to the phone.
           if (!CardTypeMapper.isRoCard(cardId)) setLoading(true);
-          return readMoreAddresses(cardId);
+          // Nor the question whether to try again.
+          return readMoreAddresses(cardId).finally(() => setLoading(false));
         },
         { cardId, disconnectBleCardWhenDone: true },
       );
-      setLoading(false);
       await searchAddresses(cardId);
       if (isDone(cardId) && countAddresses(cardId) === before) showToast(t('wallet_toast_noMoreMoneyFound'));
     } catch (error) {

@@ -1,0 +1,58 @@
+import { NavigationContext } from '@react-navigation/native';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { becomeKnownApp, putWillingCard } from 'card/testing';
+import { useMemo, useState } from 'react';
+import { Provider } from 'react-redux';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { getCardRepository } from '@/database/cards/cardRepository';
+import { prepareDatabase } from '@/platform/database';
+import { currentCardActions } from '@/state/currentCard';
+import { store } from '@/state/store';
+import { LoadingContext } from '@/ui/loading/LoadingContext';
+import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import CardSearchNotice from './CardSearchNotice';
+
+const readMoreAddresses = vi.hoisted(() => vi.fn<() => Promise<void>>());
+vi.mock('@/chains/cardAddresses', () => ({ readMoreAddresses }));
+
+beforeAll(async () => {
+  await prepareDatabase();
+  await becomeKnownApp();
+});
+
+function Screen({ cardId }: { cardId: string }) {
+  const [key, setKey] = useState<string>();
+  const loading = useMemo(
+    () => ({ loading: !!key, addKey: setKey, deleteKey: () => setKey(undefined) }),
+    [key],
+  );
+  return (
+    <LoadingContext.Provider value={loading}>
+      {key && 'Loading'}
+      <CardSearchNotice cardId={cardId} isShown />
+    </LoadingContext.Provider>
+  );
+}
+
+test('who loses the card during a search can press "Try again": nothing covers it', async () => {
+  const { cardId } = putWillingCard().state;
+  getCardRepository().create(cardId);
+  store.dispatch(currentCardActions.cardSwitched(cardId));
+  let lose = (_: Error) => {};
+  readMoreAddresses.mockReturnValueOnce(new Promise((_, reject) => (lose = reject)));
+  renderOnPhone(
+    <Provider store={store}>
+      <NavigationContext.Provider value={{ isFocused: () => true, addListener: () => () => {} } as never}>
+        <Screen cardId={cardId} />
+      </NavigationContext.Provider>
+    </Provider>,
+  );
+  fireEvent.click(screen.getByText('Check'));
+  await screen.findByText('Loading', undefined, { timeout: 10_000 });
+  lose(new Error('disconnected'));
+  const again = await screen.findByText('Try again');
+  expect(screen.queryByText('Loading')).toBeNull();
+  readMoreAddresses.mockResolvedValueOnce();
+  fireEvent.click(again);
+  await waitFor(() => expect(readMoreAddresses).toHaveBeenCalledTimes(2), { timeout: 10_000 });
+});
