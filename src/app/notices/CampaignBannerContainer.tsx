@@ -1,7 +1,6 @@
-import { CommonActions } from '@react-navigation/native';
 import { View } from 'react-native';
 import { CoinType } from '@/coins/coinType.table';
-import { navigationRef } from '@/features/navigation/rootNavigation';
+import { RootNavigation } from '@/features/navigation/rootNavigation';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { getMmkv } from '@/platform/keyValueStore';
 import { ProviderName } from '@/services/staking/providers';
@@ -27,8 +26,10 @@ export function CampaignBannerContainer() {
     getMmkv().set(HAS_SEEN_BANNER_BtcStake, true);
   };
   const open = () => {
-    const page = { screen: RouteName.STAKING_MANAGEMENT_V2, params: { coinType: CoinType.BTC86 } };
-    navigationRef.dispatch(CommonActions.navigate(RouteName.STAKING, page));
+    RootNavigation.navigate(RouteName.STAKING, {
+      screen: RouteName.STAKING_MANAGEMENT_V2,
+      params: { coinType: CoinType.BTC86 },
+    });
     dismiss();
     trackEnteredServiceEvent({
       eventName: EnteredEventName.WALLET_BANNER_ENTER_SERVICE,

@@ -16,7 +16,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_des_lookingForAddresses: 'Seguimos buscando dinero en tus otras direcciones.',
   wallet_con_des_addressesOnCard: 'Tu tarjeta puede buscar dinero en más direcciones.',
   wallet_btn_searchWithCard: 'Buscar',
-  wallet_toast_noMoreMoneyFound: 'No hay más dinero en otras direcciones.',
+  wallet_toast_noMoreMoneyFound: 'No se encontró más dinero.',
   wallet_con_title_offline: 'No tienes conexión.',
   wallet_con_title_incomplete: 'No se pudo cargar todo. Tus monedas están a salvo.',
   wallet_con_title_notRefreshed: 'No se pudo actualizar.',

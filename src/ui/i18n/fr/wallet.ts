@@ -14,8 +14,8 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_staked: 'En staking',
 
   wallet_con_des_lookingForAddresses: 'Recherche de fonds sur vos autres adresses en cours.',
-  wallet_con_des_addressesOnCard: 'Votre carte peut vérifier d’autres adresses.',
-  wallet_btn_searchWithCard: 'Vérifier',
+  wallet_con_des_addressesOnCard: 'Votre carte peut chercher des fonds sur d’autres adresses.',
+  wallet_btn_searchWithCard: 'Chercher',
   wallet_toast_noMoreMoneyFound: 'Aucun autre montant trouvé.',
   wallet_con_title_offline: 'Vous êtes hors ligne.',
   wallet_con_title_incomplete: 'Une partie n’a pas pu être chargée. Vos cryptos sont en sécurité.',
