@@ -9,8 +9,10 @@ import type { Locator, Page } from 'playwright-core';
 import { routes } from 'simulators/services/routes';
 import { startServices } from 'simulators/services/server';
 import { CoinType } from '@/coins/coinType.table';
+import { addCoins } from '../../e2e/support/fullWallet';
 import { addCoinsByHand } from '../../e2e/support/manageCoins';
 import { closeBrowser, goBack, openPhone, openTab } from '../../e2e/support/phone';
+import { changeDatabase } from '../../e2e/support/storage';
 import { buildWeb } from '../webBuild';
 import { serveFolder } from '../webServer';
 import { fillPhone } from './fullPhone';
@@ -23,6 +25,10 @@ const LETTER_MS = 50;
 /** What a press begins, answers of services included, is over by then. */
 const SETTLED_MS = 2000;
 
+/** A card without coins, to change to and back from. */
+const CARD_ID = 'QDUe2e';
+const SOFTWARE_WALLET = 'Quendalion Hot';
+
 const profiles = process.env.PROFILE;
 const services = await startServices(routes);
 const application = await serveFolder(buildWeb({ simulators: true, isReadable: !!profiles }));
@@ -32,6 +38,7 @@ const devTools = await context.newCDPSession(page);
 
 await fillPhone(phone, { tokens: 100, transactions: 20_000 });
 await addCoinsByHand(page, { search: 'solana', coinType: CoinType.SOL });
+await changeDatabase(page, database => addCoins(database, [], { cardId: CARD_ID }));
 
 await context.addInitScript(() => {
   // The whole database is written after each change, which only a browser does: first as a blob, then to its store.
@@ -200,6 +207,18 @@ const roads: Record<string, (page: Page) => Promise<void>> = {
   tabs: async () => {
     for (const tab of ['Earn', 'NFT', 'Crypto', 'Market', 'Explore', 'Settings', 'Wallet'])
       await press(`Tab ${tab}`, () => openTab(page, tab));
+  },
+  manage: async () => {
+    await press('Manage', () => tap('wallet_button_manage'));
+    await press('Add coins', () => tap('add_coin_btn'));
+    await goBack(page);
+    await goBack(page);
+  },
+  wallets: async () => {
+    for (const name of [CARD_ID, SOFTWARE_WALLET]) {
+      await press('The wallets', () => page.getByRole('button', { name: /Switch wallet$/ }).click());
+      await press(`To ${name}`, () => page.getByRole('radio', { name }).click());
+    }
   },
 };
 

@@ -55,9 +55,7 @@ export class GraphBalanceDataSource implements BalanceDataSource {
   async #ask(inputs: BalanceInput[], assets: Asset[], isInternalAddress: boolean): Promise<BalanceOutput[]> {
     if (!inputs.length) return [];
     try {
-      console.log('GraphBalanceDataSource >>> getBalances graphql arguments:', JSON.stringify(assets));
       const wallets = await getBalances(assets, isInternalAddress);
-      console.log('GraphBalanceDataSource >>> getBalances results:', JSON.stringify(wallets));
       if (wallets.length !== inputs.length) {
         throw new Error(
           `GraphBalanceDataSource >>> Coin balance results count mismatch: Expected ${inputs.length}, but got ${wallets.length}.`,

@@ -92,7 +92,6 @@ export class GraphMarketDataSource implements MarketDataSource {
     if (!coinTypes.length) return [];
     try {
       const arg = MarketDataSourceMapper.mapQueryArguments(coinTypes);
-      console.log(`GraphMarketDataSource.getMarketData >>> args = ${JSON.stringify(arg, null, 2)}`);
       const [reply, ondoMarketData] = await Promise.all([
         this.#client.queryDataAndErrors({ query: QUERY_MARKET_DATA, variables: { arg, charts } }),
         this.#ondo.getOndoMarketData(coinTypes),
@@ -122,7 +121,6 @@ export class GraphEvmMarketDataSource implements MarketDataSource {
     if (!coinTypes.length) return [];
     try {
       const arg = MarketDataSourceMapper.mapEvmQueryArguments(coinTypes);
-      console.log(`GraphEvmMarketDataSource.getMarketData >>> args = ${JSON.stringify(arg)}`);
       const reply = await this.#client.queryDataAndErrors({
         query: QUERY_EVM_MARKET_DATA,
         variables: { arg, charts },
