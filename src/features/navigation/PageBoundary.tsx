@@ -1,7 +1,8 @@
 import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
-import type { ReactElement } from 'react';
+import { type ReactElement, useDeferredValue } from 'react';
 import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
 import { FailedPage } from '@/ui/errors/FailedPage';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 
 interface Props {
   route: RouteProp<ParamListBase>;
@@ -21,7 +22,15 @@ export function withPageBoundary({ route, navigation, children }: Props): ReactE
   );
   return (
     <ErrorBoundary name={route.name} renderFailed={renderFailed}>
-      {children}
+      <PageContent isFirst={navigation.getState().routes[0]?.key === route.key}>{children}</PageContent>
     </ErrorBoundary>
   );
+}
+
+/**
+ * Whoever opens a page sees its ground in the next frame. Its content is drawn in slices, between which the phone
+ * answers other things. The first page of a navigator comes together with it: nobody has pressed anything.
+ */
+function PageContent({ isFirst, children }: Pick<Props, 'children'> & { isFirst: boolean }) {
+  return useDeferredValue(true, isFirst) ? children : <BackgroundSafeAreaView />;
 }

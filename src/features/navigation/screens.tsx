@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactElement, useEffect, useState } from 'react';
+import { type ComponentType, type ReactElement, startTransition, useEffect, useState } from 'react';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 
 type Bring = () => Promise<ComponentType>;
@@ -32,7 +32,7 @@ function LatePage({ code }: { code: LateCode }) {
   const [Page, setPage] = useState(() => code.loaded);
   const [error, setError] = useState<unknown>();
   useEffect(() => {
-    if (!Page) code.load().then(page => setPage(() => page), setError);
+    if (!Page) code.load().then(page => startTransition(() => setPage(() => page)), setError);
   }, [Page, code]);
   if (error) throw error;
   return Page ? <Page /> : <BackgroundSafeAreaView />;

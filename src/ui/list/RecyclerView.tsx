@@ -1,5 +1,13 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { type ReactElement, type RefObject, useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { FlashList, type FlashListRef, useFlashListContext } from '@shopify/flash-list';
+import {
+  type ReactElement,
+  type RefObject,
+  useCallback,
+  useDeferredValue,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import {
   Keyboard,
   type LayoutChangeEvent,
@@ -13,6 +21,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
+import { height as sizes } from '@/ui/theme/scale';
 import { FailedRow } from './FailedRow';
 import { PullToRefreshLayout, type PullToRefreshProps } from './PullToRefreshLayout';
 import { ScreenMetrics } from './ScreenMetrics';
@@ -57,10 +66,23 @@ interface RecyclerViewProps<T>
 /** At first the list draws two rows, measures them and draws the next two: four screens drawn before people see one. */
 const IN_ONE_GO = { initialDrawBatchSize: 20 };
 
-type RowProps<T> = { item: T; index: number } & Pick<RecyclerViewProps<T>, 'rowRenderer'>;
+type RowProps<T> = { item: T; index: number; place: ViewStyle } & Pick<RecyclerViewProps<T>, 'rowRenderer'>;
 
-/** A component of its own, so that an error of one row stays in that row. */
-const Row = <T,>({ rowRenderer, ...row }: RowProps<T>) => rowRenderer(row);
+/**
+ * A component of its own, so that an error of one row stays in that row. The list mounts all of its rows in one go; so
+ * each takes its place first, and what it holds is drawn in slices.
+ */
+function Row<T>({ rowRenderer, place, ...row }: RowProps<T>) {
+  const isDrawn = useDeferredValue(true, false);
+  const list = useFlashListContext();
+  const hasPlace = useRef(isDrawn);
+  useLayoutEffect(() => {
+    // Before anybody sees it: the row may be higher than its place.
+    if (isDrawn && !hasPlace.current) list?.layout();
+    hasPlace.current = isDrawn;
+  }, [isDrawn, list]);
+  return isDrawn ? rowRenderer(row) : <View style={place} />;
+}
 const renderFailedRow = (tryAgain: () => void) => <FailedRow onTryAgain={tryAgain} />;
 
 /** A list of any length: only the rows near the window exist, and they take over each other's views. */
@@ -148,7 +170,13 @@ export function RecyclerView<T>({
     ({ item, index }: { item: T; index: number }) => {
       const row = (
         <ErrorBoundary name="row" resetKey={item} renderFailed={renderFailedRow}>
-          <Row item={item} index={index} rowRenderer={rowRenderer} />
+          <Row
+            key={listKey}
+            item={item}
+            index={index}
+            rowRenderer={rowRenderer}
+            place={{ width: isHorizontal ? width : undefined, height: initialItemHeight ?? sizes.row }}
+          />
         </ErrorBoundary>
       );
       if (!disableDynamicDimension && !onItemLayout) return row;
@@ -160,7 +188,16 @@ export function RecyclerView<T>({
         </View>
       );
     },
-    [rowRenderer, disableDynamicDimension, onItemLayout, isHorizontal, width, height],
+    [
+      rowRenderer,
+      listKey,
+      initialItemHeight,
+      disableDynamicDimension,
+      onItemLayout,
+      isHorizontal,
+      width,
+      height,
+    ],
   );
 
   return (
