@@ -24,6 +24,8 @@ export function shareWithOverlays<T>(context: Context<T>): Context<T> {
 
 /** What the caller sees in the shared contexts, as a wrapper for content that is drawn elsewhere. */
 export function useSharedContexts(): (content: ReactNode) => ReactNode {
+  // The compiler would read the contexts once: it doesn't see that they are read within a loop.
+  'use no memo';
   // Taken once: a context that joined later would change the tree around the content, and so draw it anew.
   const [contexts] = useState(() => [...shared]);
   const values = contexts.map(context => [context, use(context)] as const);
