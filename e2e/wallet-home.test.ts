@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, describe, expect, inject, test, vi } from 'vitest';
 import { addCoins } from './support/fullWallet';
-import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
+import { closeBrowser, openPhone, type Phone } from './support/phone';
 import { restoreWallet } from './support/softwareWallet';
 import { changeDatabase } from './support/storage';
 
@@ -180,7 +180,8 @@ test('a total without its prices is unknown, not zero; dollars need no exchange 
   expect(await shownTotal(page)).toBe('–');
   await services.reset();
   await services.fail(noRates);
-  await pressButton(page, 'Try again');
+  // Not "Try again": it goes when a refresh that was under way has brought the prices.
+  await page.getByRole('button', { name: 'Refresh' }).click();
   await vi.waitFor(async () => expect(await shownTotal(page)).toMatch(/^\$ [1-9]/), 15_000);
 });
 
