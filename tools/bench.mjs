@@ -8,7 +8,7 @@
 import { spawnSync } from 'node:child_process';
 import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
-import { ensurePackages, ROOT } from './install.mjs';
+import { ensureBrowser, ensurePackages, ROOT } from './install.mjs';
 import { findPhoneEngine } from './phone/engine.mjs';
 
 ensurePackages();
@@ -47,6 +47,7 @@ const ownFolders = {
 
 for (const name of names) {
   if (name.endsWith('.browser')) {
+    ensureBrowser();
     run('--import', 'tsx', path.join(FOLDER, `${name}.ts`));
     continue;
   }

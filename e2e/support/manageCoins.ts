@@ -28,9 +28,6 @@ export async function chooseCoins(page: Page, ...coins: ChosenCoin[]): Promise<v
 export async function addCoinsByHand(page: Page, ...coins: ChosenCoin[]): Promise<void> {
   await openManager(page);
   await chooseCoins(page, ...coins);
-  await page
-    .getByTestId(`manage_coin_${coins.at(-1)?.coinType}`)
-    .last()
-    .waitFor();
+  await page.getByTestId('add_coin_confirm').waitFor({ state: 'hidden' });
   await pressButton(page, 'Back');
 }

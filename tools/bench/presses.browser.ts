@@ -1,7 +1,7 @@
 /**
- * For how long a page computes without a pause after a press or a letter, on a phone whose processor is six times
- * slower than this one, with many coins and payments. PROFILE=folder keeps a processor profile of each (with the names
- * of the sources).
+ * For how long the script of a page goes on without a pause after a press or a letter, on a phone whose processor is
+ * six times slower than this one, with many coins and payments. PROFILE=folder keeps a processor profile of each one's
+ * longest piece (with the names of the sources).
  */
 import { mkdirSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
@@ -35,6 +35,7 @@ const application = await serveFolder(buildWeb({ simulators: true, isReadable: !
 const phone = await openPhone(application.url, { servicesUrl: services.url });
 const { page, context } = phone;
 const devTools = await context.newCDPSession(page);
+type Profile = Awaited<ReturnType<typeof devTools.send<'Profiler.stop'>>>['profile'];
 
 await fillPhone(phone, { tokens: 100, transactions: 20_000 });
 await addCoinsByHand(page, { search: 'solana', coinType: CoinType.SOL });
@@ -75,12 +76,24 @@ if (!browserTools) throw new Error('no browser');
 let events: TraceEvent[] = [];
 browserTools.on('Tracing.dataCollected', ({ value }) => events.push(...(value as unknown as TraceEvent[])));
 
-/** The longest time, in milliseconds, for which the page computes without a pause during `act`. */
-async function findStandstill(act: () => Promise<void>): Promise<number> {
+/** Done beside the script on a phone: to lay out and draw, and to collect what is no longer needed. */
+const BESIDE = [
+  ...['UpdateLayoutTree', 'Layout', 'PrePaint', 'Paint', 'Layerize', 'Commit'],
+  ...['MinorGC', 'MajorGC'],
+];
+
+const isWithin = (inner: TraceEvent, { ts, dur = 0 }: TraceEvent) =>
+  inner.ts >= ts && inner.ts + (inner.dur ?? 0) <= ts + dur;
+
+/** The longest piece of work for which the script goes on without a pause during `act`. */
+async function findStandstill(act: () => Promise<void>): Promise<TraceEvent> {
   events = [];
   await browserTools?.send('Tracing.start', {
     transferMode: 'ReportEvents',
-    traceConfig: { includedCategories: ['toplevel', 'blink.user_timing'], excludedCategories: ['*'] },
+    traceConfig: {
+      includedCategories: ['toplevel', 'blink.user_timing', 'devtools.timeline'],
+      excludedCategories: ['*'],
+    },
   });
   await page.evaluate(() => performance.mark('measured'));
   await act();
@@ -93,8 +106,34 @@ async function findStandstill(act: () => Promise<void>): Promise<number> {
   );
   const saves = own.filter(({ name }) => name === 'saving');
   const isSave = ({ ts, dur = 0 }: TraceEvent) => saves.some(save => save.ts >= ts && save.ts <= ts + dur);
-  const tasks = own.filter(event => event.name.endsWith('RunTask') && !isSave(event));
-  return Math.max(...tasks.map(({ tdur = 0 }) => tdur)) / 1000;
+  const beside = own.filter(({ name }) => BESIDE.includes(name));
+  const outermost = beside.filter(event => !beside.some(other => other !== event && isWithin(event, other)));
+  const tasks = own
+    .filter(event => event.name.endsWith('RunTask') && !isSave(event))
+    .map(task => {
+      const parts = outermost.filter(event => isWithin(event, task));
+      return { ...task, tdur: parts.reduce((rest, { tdur = 0 }) => rest - tdur, task.tdur ?? 0) };
+    });
+  return tasks.reduce((longest, task) => (task.tdur > longest.tdur ? task : longest));
+}
+
+/** What the profile saw while `task` ran. */
+function cutProfile(profile: Profile, { ts, dur = 0 }: TraceEvent): Profile {
+  let time = profile.startTime;
+  const seen = (profile.samples ?? [])
+    .map((sample, index) => {
+      const delta = profile.timeDeltas?.[index] ?? 0;
+      time += delta;
+      return { sample, delta, time };
+    })
+    .filter(({ time }) => time >= ts && time <= ts + dur);
+  return {
+    nodes: profile.nodes,
+    startTime: ts,
+    endTime: ts + dur,
+    samples: seen.map(({ sample }) => sample),
+    timeDeltas: seen.map(({ delta }) => delta),
+  };
 }
 
 const times = new Map<string, { aim: number; found: number[] }>();
@@ -113,10 +152,11 @@ async function measure(what: string, aim: number, settled: number, press: () => 
   if (isProfiled) {
     const { profile } = await devTools.send('Profiler.stop');
     mkdirSync(profiles, { recursive: true });
-    writeFileSync(path.join(profiles, `${what.replaceAll(/\W+/g, '-')}.cpuprofile`), JSON.stringify(profile));
+    const file = path.join(profiles, `${what.replaceAll(/\W+/g, '-')}.cpuprofile`);
+    writeFileSync(file, JSON.stringify(cutProfile(profile, standstill)));
   }
   const { found } = times.get(what) ?? { found: [] };
-  times.set(what, { aim, found: [...found, standstill * SLOWNESS] });
+  times.set(what, { aim, found: [...found, ((standstill.tdur ?? 0) / 1000) * SLOWNESS] });
 }
 
 const press = (what: string, action: () => Promise<unknown>) => measure(what, PRESS_MS, SETTLED_MS, action);

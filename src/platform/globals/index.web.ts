@@ -1,10 +1,15 @@
-/** Browsers need no polyfills, only two CSS rules. */
+/** Browsers need no polyfills, only a few CSS rules. */
 const style = document.createElement('style');
 style.textContent = `
   /** Keeps the focus ring off the element's edge. */
   :focus-visible { outline-offset: 3px; }
   /** Touch areas extend beyond the edge of the page: without this it could be scrolled sideways. */
-  #root { overflow: clip; }`;
+  #root { overflow: clip; }
+  /** A page that another one covers keeps its layout, as on phones: lists would take all of their rows for visible. */
+  [aria-hidden='true'][style*='display: none'], [style*='display: none'][style*='z-index: -1'] {
+    display: flex !important;
+    visibility: hidden;
+  }`;
 document.head.append(style);
 
 export {};
