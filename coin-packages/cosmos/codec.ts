@@ -288,5 +288,5 @@ export const SignDoc = createMessage<{
   body_bytes: Uint8Array;
   auth_info_bytes: Uint8Array;
   chain_id: string;
-  account_number: number;
+  account_number?: number | undefined;
 }>([raw('body_bytes', 1), raw('auth_info_bytes', 2), text('chain_id', 3), whole('account_number', 4)]);

@@ -93,7 +93,7 @@ function kindsOf({ scripts, denom }: CosmosChain): Partial<Record<TX_TYPE, Cosmo
   const { send, delegate, undelegate, withdraw } = messages;
   return {
     SEND: SEND
-      ? kind(SEND, sender as never, true, (from, to, amount) => send(from, to, denom, amount))
+      ? kind(SEND, sender as never, true, (from, to, amount) => send(from, to, [denom, amount]))
       : undefined,
     DELEGATE: DELEGATE
       ? kind(DELEGATE, delegator as never, true, (from, to, amount) => delegate(from, to, denom, amount))

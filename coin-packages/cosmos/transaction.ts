@@ -33,9 +33,9 @@ export const toCosmosAddress = (publicKey: Uint8Array, prefix: string): string =
 const coin = (denom: string, amount: Whole): CoinMessage => ({ denom, amount: String(BigInt(amount)) });
 
 export const messages = {
-  send: (from: string, to: string, denom: string, amount: Whole): AnyMessage => ({
+  send: (from: string, to: string, ...coins: [denom: string, amount: Whole][]): AnyMessage => ({
     type_url: '/cosmos.bank.v1beta1.MsgSend',
-    value: MsgSend.encode({ from_address: from, to_address: to, amount: [coin(denom, amount)] }),
+    value: MsgSend.encode({ from_address: from, to_address: to, amount: coins.map(each => coin(...each)) }),
   }),
   delegate: (delegator: string, validator: string, denom: string, amount: Whole): AnyMessage => ({
     type_url: '/cosmos.staking.v1beta1.MsgDelegate',
@@ -100,13 +100,16 @@ function encodeAuthInfo({ sequence, gas, fee }: CosmosTransaction, publicKey: st
   return AuthInfo.encode({ signer_infos: [signer], fee: feeBytes });
 }
 
-/** SHA-256 of this is what an account's key signs. */
+/**
+ * SHA-256 of this is what an account's key signs. Nodes write it anew, and leave out a zero; body and auth info they take
+ * as they came.
+ */
 export const encodeSignDoc = (transaction: CosmosTransaction, publicKey: string): Uint8Array =>
   SignDoc.encode({
     body_bytes: transaction.body,
     auth_info_bytes: encodeAuthInfo(transaction, publicKey),
     chain_id: transaction.chainId,
-    account_number: toCounter(transaction.accountNumber, 'account number'),
+    account_number: toCounter(transaction.accountNumber, 'account number') || undefined,
   });
 
 /** The signed transaction in base64, as the backend sends it. */

@@ -145,7 +145,7 @@ const kinds = {
       denominationBlock(it.fee.denom),
       memoPair(it.memo),
     ],
-    toMessage: it => messages.send(it.fromAddress, it.toAddress, it.coin.denom.unit, it.coin.amount),
+    toMessage: it => messages.send(it.fromAddress, it.toAddress, [it.coin.denom.unit, it.coin.amount]),
   } satisfies TerraKind<Transfer>,
   delegate: staking('DELEGATE', messages.delegate),
   undelegate: staking('UNDELEGATE', messages.undelegate),
@@ -258,10 +258,15 @@ const isTransferCall = (call: unknown): call is TransferCall => {
 /** Of the chain's messages, those that this package can write. */
 function encodeMessage(msg: ChainMessage): AnyMessage {
   const text = (name: string) => String(msg[name] ?? '');
-  const [first] = [msg.amount].flat() as ChainCoin[];
+  const coins = [msg.amount ?? []].flat() as ChainCoin[];
+  const [first] = coins;
   switch (msg['@type'].split('.').pop()) {
     case 'MsgSend':
-      return messages.send(text('from_address'), text('to_address'), first?.denom ?? '', first?.amount ?? 0);
+      return messages.send(
+        text('from_address'),
+        text('to_address'),
+        ...coins.map(({ denom, amount }): [string, string] => [denom, amount]),
+      );
     case 'MsgDelegate':
     case 'MsgUndelegate': {
       const make = msg['@type'].endsWith('MsgDelegate') ? messages.delegate : messages.undelegate;

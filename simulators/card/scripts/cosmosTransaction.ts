@@ -1,6 +1,7 @@
 /**
  * How the cards' programs write transactions of the Cosmos SDK (direct form): every field is written, also where it is
- * zero or empty. The chains accept that, and only the same bytes fit the signature.
+ * zero or empty. The chains take these bytes as they come, and only the same ones fit the signature. What is hashed around
+ * them the chains write anew, without zeros.
  */
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, concatBytes, utf8ToBytes } from '@noble/hashes/utils.js';
@@ -51,11 +52,12 @@ export function signDirect(content: Content): Signing {
   const signer = concatBytes(bytes(1, publicKey), DIRECT, whole(3, toNumber(sequence)));
   const feeMessage = concatBytes(coin(1, feeDenom, toNumber(fee)), whole(2, toNumber(gas)));
   const auth = concatBytes(bytes(1, signer), bytes(2, feeMessage));
+  const account = toNumber(accountNumber);
   const doc = concatBytes(
     bytes(1, body),
     bytes(2, auth),
     bytes(3, chainId),
-    whole(4, toNumber(accountNumber)),
+    account ? whole(4, account) : new Uint8Array(),
   );
   return { path, curve: SignCurve.SECP256K1, data: sha256(doc), screen };
 }

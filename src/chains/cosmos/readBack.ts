@@ -18,7 +18,7 @@ function toMessage(rawData: CosmosRawData, units: string) {
   const denom = denomOf(coinType);
   switch (dataType as CosmosDataType) {
     case CosmosDataType.transfer:
-      return messages.send(fromAddress, toAddress, denom, units);
+      return messages.send(fromAddress, toAddress, [denom, units]);
     case CosmosDataType.delegate:
       return messages.delegate(fromAddress, toAddress, denom, units);
     case CosmosDataType.undelegate:
