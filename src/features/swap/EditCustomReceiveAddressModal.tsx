@@ -3,12 +3,15 @@ import { ScrollView, View } from 'react-native';
 import { AddressInputView } from '@/features/recipient/address/AddressInputView';
 import { useAddressInput } from '@/features/recipient/address/useAddressInput';
 import type { ToAddressSource } from '@/features/recipient/toAddressSource';
+import { CoinUtils } from '@/services/coins/coinUtils';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Sheet } from '@/ui/modal/Sheet';
 import { WarningCard } from '@/ui/status/WarningCard';
-import { edge, space } from '@/ui/theme/scale';
+import { Text } from '@/ui/text/Text';
+import { edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
+import { SwapCoinIcon } from './SwapPanel';
 import type { SwapCoin } from './swapCoins';
 
 export interface CustomAddress {
@@ -50,6 +53,13 @@ function AddressEditor({ coin, onApply, onClose }: Omit<Props, 'visible'>) {
         contentContainerStyle={styles.content}
         keyboardShouldPersistTaps="handled"
       >
+        <View style={styles.coin} testID="swap_address_coin">
+          <SwapCoinIcon coin={coin} />
+          <Text variant="bodyStrong">{coin.symbol}</Text>
+          <Text variant="support" color="text2" numberOfLines={1} style={styles.network}>
+            {CoinUtils.getMainCoinNameByCoinType(coin.coinType)}
+          </Text>
+        </View>
         <AddressInputView {...props} uiBorderType="bordered" />
         <WarningCard text={t('swap_address_des')} />
       </ScrollView>
@@ -71,5 +81,14 @@ function AddressEditor({ coin, onApply, onClose }: Omit<Props, 'visible'>) {
 const useStyles = makeStyles(() => ({
   scroll: { flexGrow: 0, flexShrink: 1 },
   content: { gap: space.xs, paddingHorizontal: edge.card, paddingTop: space.xs },
+  // The network decides which address is right: a token sent to one of another network is lost.
+  coin: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    minHeight: height.touch,
+    paddingHorizontal: space.xs,
+  },
+  network: { flex: 1 },
   foot: { paddingHorizontal: edge.card, paddingVertical: space.m },
 }));

@@ -30,31 +30,41 @@ interface Props {
   defaultSlippage?: string;
 }
 
+type Preset = 'Default' | '0.5%' | '1%';
+
 /** How far the price may move until the swap is carried out. */
 export function SlippageSettingContainer({ visible, onClose, ...setting }: Props) {
   const { t } = useTranslation();
+  // Two presets may stand for one figure: only the press tells which of them was meant.
+  const [preset, setPreset] = useState<Preset | undefined>('Default');
   const title = t('ex_title_slippageSetting');
   return (
     <Sheet visible={visible} title={title} onClose={onClose}>
-      <SlippageSettingView {...setting} onClose={onClose} />
+      <SlippageSettingView {...setting} preset={preset} setPreset={setPreset} onClose={onClose} />
     </Sheet>
   );
 }
 
+interface ViewProps extends Omit<Props, 'visible'> {
+  /** The one that was confirmed last; none after a figure of the person's own. */
+  preset?: Preset;
+  setPreset: (preset?: Preset) => void;
+}
+
 /** Mounted each time that the sheet opens, so that its state starts fresh. */
-function SlippageSettingView(props: Omit<Props, 'visible'>) {
+function SlippageSettingView(props: ViewProps) {
   const { editingSlippage, setEditingSlippage, slippage = '', defaultSlippage = '', onClose } = props;
   const { t } = useTranslation();
   const { colors } = useTheme();
   const styles = useStyles();
   const [text, setText] = useState(editingSlippage || slippage);
+  const [selected, setSelected] = useState(props.preset);
   const isValid = checkIsValidSlippage(text);
-  const presets = [
+  const presets: readonly [Preset, string][] = [
     ['Default', defaultSlippage],
     ['0.5%', '0.5'],
     ['1%', '1'],
-  ] as const;
-  const selected = presets.find(([, value]) => value === text)?.[0];
+  ];
   return (
     <>
       <ScrollView
@@ -66,6 +76,7 @@ function SlippageSettingView(props: Omit<Props, 'visible'>) {
           <LocalizableAmountInput
             value={text}
             onChangeText={setText}
+            onFocus={() => setSelected(undefined)}
             inputMode="decimal"
             returnKeyType="done"
             maxLength={6}
@@ -86,7 +97,10 @@ function SlippageSettingView(props: Omit<Props, 'visible'>) {
               key={label}
               aria-pressed={label === selected}
               style={[styles.preset, label === selected && { borderColor: colors.highlight }]}
-              onPress={() => setText(value)}
+              onPress={() => {
+                setText(value);
+                setSelected(label);
+              }}
             >
               <Text variant="supportStrong" color="highlight" numeric>
                 {label}
@@ -108,6 +122,7 @@ function SlippageSettingView(props: Omit<Props, 'visible'>) {
           disabled={!isValid}
           onClicked={() => {
             setEditingSlippage(String(Number.parseFloat(text)));
+            props.setPreset(selected);
             onClose();
           }}
         />

@@ -31,21 +31,14 @@ interface Props {
 /** One side of a swap: how much of which coin, and at which address. */
 export function SwapPanel({ side, coin, onPressCoin, address, amountText, ...panel }: Props) {
   const { t } = useTranslation();
-  const { coinType, symbol, iconUrl } = coin;
-  const icon = <WalletIcon coinType={coinType} size={28} style={styles.beside} />;
+  const { coinType, symbol } = coin;
   return (
     <AmountPanel
       {...panel}
       title={t(side === CoinSelectorType.Pay ? 'you_pay' : 'you_get')}
       currency={
         <CurrencyButton
-          icon={
-            iconUrl?.startsWith('https://') ? (
-              <CachedImage source={{ uri: iconUrl }} style={styles.icon} defaultImageComponent={icon} />
-            ) : (
-              icon
-            )
-          }
+          icon={<SwapCoinIcon coin={coin} />}
           symbol={symbol}
           name={CoinUtils.getMainCoinNameByCoinType(coinType)}
           label={t('swap_btn_chooseCoin')}
@@ -57,6 +50,13 @@ export function SwapPanel({ side, coin, onPressCoin, address, amountText, ...pan
       foot={address ?? <View />}
     />
   );
+}
+
+/** Its own picture where the swap service has one. */
+export function SwapCoinIcon({ coin: { coinType, iconUrl } }: { coin: SwapCoin }) {
+  const icon = <WalletIcon coinType={coinType} size={28} style={styles.beside} />;
+  if (!iconUrl?.startsWith('https://')) return icon;
+  return <CachedImage source={{ uri: iconUrl }} style={styles.icon} defaultImageComponent={icon} />;
 }
 
 interface AddressProps {

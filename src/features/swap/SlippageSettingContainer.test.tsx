@@ -1,0 +1,42 @@
+import { fireEvent, screen } from '@testing-library/react';
+import { useState } from 'react';
+import { expect, test } from 'vitest';
+import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { SlippageSettingContainer } from './SlippageSettingContainer';
+
+/** The offer's provider has half a percent itself, as one of the presets has. */
+function Swap() {
+  const [isOpen, setIsOpen] = useState(true);
+  const [slippage, setSlippage] = useState('');
+  return (
+    <>
+      <SlippageSettingContainer
+        visible={isOpen}
+        onClose={() => setIsOpen(false)}
+        editingSlippage={slippage}
+        setEditingSlippage={setSlippage}
+        slippage="0.5"
+        defaultSlippage="0.5"
+      />
+      <button type="button" onClick={() => setIsOpen(true)}>
+        {`Slippage ${slippage}`}
+      </button>
+    </>
+  );
+}
+
+test('the preset that was pressed is marked, also where another one has the same figure', async () => {
+  renderOnPhone(<Swap />);
+  const preset = (name: string, pressed = true) => screen.findByRole('button', { name, pressed });
+  await preset('Default');
+  fireEvent.click(await preset('0.5%', false));
+  await preset('Default', false);
+  fireEvent.click(screen.getByTestId('swap_slippage_ok'));
+  fireEvent.click(await screen.findByText('Slippage 0.5'));
+  await preset('0.5%');
+
+  const field = await screen.findByTestId('swap_slippage_input');
+  fireEvent.focus(field);
+  fireEvent.change(field, { target: { value: '1' } });
+  await preset('1%', false);
+});
