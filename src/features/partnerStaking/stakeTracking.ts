@@ -115,6 +115,8 @@ export function useStakeManagerTracking({ symbol, network, ...more }: TrackingVa
     trackActionEvent({
       eventName,
       currentRouteName: RouteName.STAKING_MANAGEMENT_V2,
+      // Only Doppler's coins are claimed, on its own page.
+      toRouteName: eventName === ActionEventName.STAKE_MANAGER_CLAIM ? RouteName.DOPPLER : undefined,
       extraProperties: {
         network,
         symbol,
