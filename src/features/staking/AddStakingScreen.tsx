@@ -222,19 +222,22 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
             onPressShare={share => void takeShare(share)}
           />
         )}
-        <View style={styles.reward}>
-          <View style={styles.line}>
-            <Text variant="support" color="text2" style={styles.fill}>
-              {t('staking_add_reward')}
-            </Text>
-            <Text variant="bodyStrong" numeric>
-              {`≈ ${toShownAmount(estimateReward(amount, validator?.estAPY))} ${symbol}`}
+        {/* Nobody can tell ahead what a nomination on Polkadot will bring. */}
+        {coinType !== CoinType.DOT && (
+          <View style={styles.reward}>
+            <View style={styles.line}>
+              <Text variant="support" color="text2" style={styles.fill}>
+                {t('staking_add_reward')}
+              </Text>
+              <Text variant="bodyStrong" numeric>
+                {`≈ ${toShownAmount(estimateReward(amount, validator?.estAPY))} ${symbol}`}
+              </Text>
+            </View>
+            <Text variant="support" color="text3">
+              {t('staking_add_rewardNote')}
             </Text>
           </View>
-          <Text variant="support" color="text3">
-            {t('staking_add_rewardNote')}
-          </Text>
-        </View>
+        )}
       </FormBody>
       {element}
       <SelectAddressModalContainer
