@@ -5,7 +5,7 @@ import { verifyMessage } from 'ethers';
 import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { askNode, etherOf, type FundedPhone, openFundedWallet, USDT } from './support/ethereum';
+import { askNode, etherOf, type FundedPhone, newAddress, openFundedWallet, USDT } from './support/ethereum';
 import { closeBrowser, goBack, openPhone, openTab, pressButton, pressInSheet } from './support/phone';
 import { picture } from './support/picture';
 import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
@@ -14,7 +14,7 @@ import { readKeychain } from './support/storage';
 
 afterAll(closeBrowser);
 
-const SHOP = '0x00000000000000000000000000000000005409ee';
+const SHOP = newAddress().toLowerCase();
 
 /** The real clients count, and look up sites: nobody is there. */
 async function openWallet(ether: string): Promise<FundedPhone> {
