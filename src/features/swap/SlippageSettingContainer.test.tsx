@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { useState } from 'react';
-import { expect, test } from 'vitest';
+import { test } from 'vitest';
+import { TextButton } from '@/ui/button/TextButton';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { SlippageSettingContainer } from './SlippageSettingContainer';
 
@@ -18,9 +19,7 @@ function Swap() {
         slippage="0.5"
         defaultSlippage="0.5"
       />
-      <button type="button" onClick={() => setIsOpen(true)}>
-        {`Slippage ${slippage}`}
-      </button>
+      <TextButton text={`Slippage ${slippage}`} onClicked={() => setIsOpen(true)} />
     </>
   );
 }
