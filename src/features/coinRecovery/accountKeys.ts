@@ -10,11 +10,12 @@ const keyOwner = (coinType: CoinType): string => findChain(coinType)?.account?.p
 
 /** The keys that the wallets of a card have already: for these, nobody has to look for the card. */
 export function findStoredKeys(cardId: string, mainCoinTypes: readonly CoinType[]): ExtendedKeyMap {
-  const keys = new Map(
-    getWalletRepository()
-      .queryWalletsByFilter({ cardId })
-      .map(({ coinType, extendedKey }) => [keyOwner(coinType), extendedKey]),
-  );
+  const keys = new Map<string, string>();
+  for (const { coinType, extendedKey } of getWalletRepository().queryWalletsByFilter({ cardId })) {
+    const owner = keyOwner(coinType);
+    // Older releases stored tokens without the key of their chain.
+    keys.set(owner, extendedKey || (keys.get(owner) ?? ''));
+  }
   const known: Record<CoinType, string> = {};
   for (const coinType of mainCoinTypes) {
     const key = keys.get(keyOwner(coinType));

@@ -1,0 +1,20 @@
+import { beforeAll, expect, test } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { newTestWallet } from '@/database/testing';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { prepareDatabase } from '@/platform/database';
+import { findStoredKeys } from './accountKeys';
+
+const { ETH, ETH_USDT, BASE, ETC, SOL } = CoinType;
+
+beforeAll(prepareDatabase);
+
+test('one wallet with the key serves every chain that shares it, whatever its neighbours lack', () => {
+  const wallets = [
+    newTestWallet(ETH, [], { extendedKey: 'key' }),
+    newTestWallet(ETH_USDT),
+    newTestWallet(SOL),
+  ];
+  getWalletRepository().createWallets('QDU1', wallets);
+  expect(findStoredKeys('QDU1', [BASE, ETC, SOL])).toEqual({ [BASE]: 'key', [SOL]: '' });
+});
