@@ -159,25 +159,36 @@ async function measure(what: string, aim: number, settled: number, press: () => 
   times.set(what, { aim, found: [...found, ((standstill.tdur ?? 0) / 1000) * SLOWNESS] });
 }
 
-const press = (what: string, action: () => Promise<unknown>) => measure(what, PRESS_MS, SETTLED_MS, action);
+/** Presses where the element stands: to find it, and to see that it was hit, would count as the application's work. */
+async function press(what: string, target: Locator) {
+  await target.click({ trial: true });
+  const box = await target.boundingBox();
+  if (!box) throw new Error(`${what}: nothing to press`);
+  await measure(what, PRESS_MS, SETTLED_MS, () =>
+    page.mouse.click(box.x + box.width / 2, box.y + box.height / 2),
+  );
+}
 
 async function type(what: string, field: Locator, text: string) {
   await field.click();
   for (const letter of text) await measure(what, LETTER_MS, 250, () => page.keyboard.type(letter));
 }
 
-const tap = (testId: string) => page.getByTestId(testId).last().click();
+const last = (testId: string) => page.getByTestId(testId).last();
+const tap = (testId: string) => last(testId).click();
+const text = (words: string) => page.getByText(words, { exact: true }).first();
+const back = () => page.getByRole('button', { name: 'Back', exact: true }).filter({ visible: true }).last();
 
 /** Each begins and ends at the home. */
 const roads: Record<string, (page: Page) => Promise<void>> = {
   home: async () => {
-    await press('Hide the amounts', () => page.getByText('Total assets').click());
-    await press('Show the amounts', () => page.getByText('Total assets').click());
-    await press('Open a coin on the home', () => page.getByText('Ethereum', { exact: true }).first().click());
-    await press('Close it', () => page.getByText('Ethereum', { exact: true }).first().click());
+    await press('Hide the amounts', text('Total assets'));
+    await press('Show the amounts', text('Total assets'));
+    await press('Open a coin on the home', text('Ethereum'));
+    await press('Close it', text('Ethereum'));
   },
   chart: async () => {
-    await press('Details of the total', () => page.getByText('Details').click());
+    await press('Details of the total', text('Details'));
     const chart = await page.getByTestId('wallet_trend_chart').boundingBox();
     if (!chart) throw new Error('no chart');
     await page.mouse.move(chart.x + chart.width / 2, chart.y + 20);
@@ -186,31 +197,31 @@ const roads: Record<string, (page: Page) => Promise<void>> = {
       page.mouse.move(chart.x + 40, chart.y + 20, { steps: 20 }),
     );
     await page.mouse.up();
-    await press('No details', () => page.getByText('Details').click());
+    await press('No details', text('Details'));
   },
   history: async () => {
-    await press('History', () => tap('wallet_history'));
-    await press('Scroll the history', async () => {
+    await press('History', last('wallet_history'));
+    await measure('Scroll the history', PRESS_MS, SETTLED_MS, async () => {
       await page.mouse.move(195, 500);
       for (let turn = 0; turn < 10; turn++) await page.mouse.wheel(0, 600);
     });
-    await press('A payment', () => page.getByTestId('history_item').last().click());
+    await press('A payment', last('history_item'));
     await goBack(page);
-    await press('Back to the home', () => goBack(page));
+    await press('Back to the home', back());
   },
   send: async () => {
-    await press('Send', () => tap('wallet_send_btn'));
+    await press('Send', last('wallet_send_btn'));
     await type('A letter in the search', page.getByLabel('Search by name or symbol'), 'ether');
-    await press('The form', () => tap(`select_coin_${CoinType.ETH}`));
+    await press('The form', last(`select_coin_${CoinType.ETH}`));
     await type('A letter in an address', page.getByTestId('address_text_input').last(), '0x9858EfFD23');
     await type('A digit in an amount', page.getByTestId('amount_text_input').last(), '0.125');
     await goBack(page);
     await goBack(page);
   },
   swap: async () => {
-    await press('Swap', () => page.getByText('Swap', { exact: true }).first().click());
+    await press('Swap', text('Swap'));
     await type('A digit in the amount of Swap', page.getByTestId('amount_text_input').last(), '0.125');
-    await press('The coins of Swap', () => tap('swap_coin_pay'));
+    await press('The coins of Swap', last('swap_coin_pay'));
     await type('A letter in their search', page.getByPlaceholder('Name or symbol'), 'ether');
     await page.keyboard.press('Escape');
     await goBack(page);
@@ -218,7 +229,7 @@ const roads: Record<string, (page: Page) => Promise<void>> = {
   stake: async () => {
     await openTab(page, 'Earn');
     await tap('earn_product_SOL');
-    await press('Stake', () => tap('staking_stake'));
+    await press('Stake', last('staking_stake'));
     await type('A digit in an amount to stake', page.getByTestId('amount_text_input').last(), '0.125');
     await goBack(page);
     await goBack(page);
@@ -226,38 +237,33 @@ const roads: Record<string, (page: Page) => Promise<void>> = {
   },
   add: async () => {
     await tap('wallet_button_manage');
-    await press('Add coins', () => tap('add_coin_btn'));
+    await press('Add coins', last('add_coin_btn'));
     await type('A letter in the search of "Add coins"', page.getByTestId('search_input').last(), 'ether');
-    await press('Choose a coin', () =>
-      page
-        .getByTestId(/^add_coin_checkbox_/)
-        .last()
-        .click(),
-    );
+    await press('Choose a coin', page.getByTestId(/^add_coin_checkbox_/).last());
     await goBack(page);
     await goBack(page);
   },
   explore: async () => {
     await openTab(page, 'Explore');
-    await press('The search of Explore', () => tap('explore_search'));
+    await press('The search of Explore', last('explore_search'));
     await type('A letter in the search of Explore', page.getByTestId('browser_search_input'), 'dexter');
     await page.getByText('Cancel', { exact: true }).last().click();
     await openTab(page, 'Wallet');
   },
   tabs: async () => {
     for (const tab of ['Earn', 'NFT', 'Crypto', 'Market', 'Explore', 'Settings', 'Wallet'])
-      await press(`Tab ${tab}`, () => openTab(page, tab));
+      await press(`Tab ${tab}`, page.getByRole('tab', { name: tab }));
   },
   manage: async () => {
-    await press('Manage', () => tap('wallet_button_manage'));
-    await press('Add coins', () => tap('add_coin_btn'));
+    await press('Manage', last('wallet_button_manage'));
+    await press('Add coins', last('add_coin_btn'));
     await goBack(page);
     await goBack(page);
   },
   wallets: async () => {
     for (const name of [CARD_ID, SOFTWARE_WALLET]) {
-      await press('The wallets', () => page.getByRole('button', { name: /Switch wallet$/ }).click());
-      await press(`To ${name}`, () => page.getByRole('radio', { name }).click());
+      await press('The wallets', page.getByRole('button', { name: /Switch wallet$/ }));
+      await press(`To ${name}`, page.getByRole('radio', { name }));
     }
   },
 };
