@@ -78,7 +78,7 @@ test('a second phone needs the pairing password, and a locked card takes none', 
   await (await (await startPhone()).connect(CARD)).registerDevice(phone);
   const { connect, cardsAround } = await startOtherPhone();
   const card = await connect(CARD);
-  const tablet = { appDeviceName: '@i Tablet', password: '87654321' };
+  const tablet = { appDeviceName: '@i Tab\u202elet', password: '87654321' };
   await expect(card.registerDevice(tablet)).rejects.toThrow('returnCode: 6982');
   expect(await card.getCardInfo()).toMatchObject({ pairRemainTimes: 4, isCardRecognized: false });
   expect(await card.getAppId()).toBe('');
@@ -86,7 +86,7 @@ test('a second phone needs the pairing password, and a locked card takes none', 
   const appId = await card.registerDevice({ ...tablet, password: phone.password });
   const [first, second] = await card.getPairedApps();
   expect(first).toMatchObject({ deviceName: 'Phone', isCurrent: false, platform: undefined });
-  expect(second).toEqual({ appId, deviceName: 'Tablet', isCurrent: true, platform: 'ios' });
+  expect(second).toEqual({ appId, deviceName: 'Tab[U+202E]let', isCurrent: true, platform: 'ios' });
   await card.removePairedDevice(first?.appId ?? '');
   expect(await card.getPairedApps()).toHaveLength(1);
 

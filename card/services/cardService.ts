@@ -4,6 +4,7 @@ import { getCardRepository } from '@/database/cards/cardRepository';
 import { asyncStore } from '@/platform/asyncStore';
 import { setIsCopyEmptied } from '@/services/wallets/emptiedCopies';
 import { CardType } from '@/utils/cardId';
+import { foreignText } from '@/utils/foreignText';
 import {
   CardIsLockedError,
   CardRegisterBackupPendingError,
@@ -200,7 +201,8 @@ export class CardService {
     const apps = await this.#commands.getPairedApps(ownAppId);
     return apps.map(({ appId, deviceName }) => ({
       appId,
-      deviceName: DeviceNameUtil.removePlatformPrefix(deviceName),
+      // Any phone that had the password has named itself.
+      deviceName: foreignText(DeviceNameUtil.removePlatformPrefix(deviceName)),
       isCurrent: appId === ownAppId,
       platform: DeviceNameUtil.parsePlatform(deviceName),
     }));
