@@ -78,6 +78,15 @@ test.each([
   unmount();
 });
 
+test('a card whose answer was lost may be empty: its wallet is not shown as if nothing had happened', async () => {
+  const { cards, card, unmount } = renderCheckList(OTHER);
+  card.interfere = name => (name === 'RESET_CARD' ? 'lost after' : undefined);
+  await eraseCard();
+  await waitFor(() => expect(cards.findOneById(OTHER)?.lostPairing).toBe(true));
+  expect(card.state.main).toEqual(emptyRegisters);
+  unmount();
+});
+
 test('a full phone that goes on showing the wallet of an emptied card says so, and can be asked again', async () => {
   const { cards, card, unmount } = renderCheckList(OTHER);
   vi.spyOn(cards, 'deleteOneById').mockImplementationOnce(() => {

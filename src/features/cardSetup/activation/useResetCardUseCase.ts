@@ -1,6 +1,8 @@
 import { BleErrorUtils } from 'card/bluetooth/bleErrorUtils';
 import { getCardServiceByCardId } from 'card/registry';
+import { CardUtils } from 'card/services/cardUtils';
 import { useCallback } from 'react';
+import { getCardRepository } from '@/database/cards/cardRepository';
 import { resetWalletState } from '@/features/security/reset/resetWallets';
 import { failure } from '@/features/security/reset/useForgetPassword';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
@@ -53,9 +55,22 @@ export function useResetCardUseCase(executeRef: ExecuteRef) {
         requireCurrentCardId(getStore().getState(), 'useResetCardUseCase.resetCardAsync');
       const track = (eventName: Parameters<typeof trackResetWalletActionEvent>[0]['eventName']) =>
         trackResetWalletActionEvent({ ...page, eventName, type: ResetType.COLD, resetCardId });
+      let isOver = false;
+      let mayBeEmpty = false;
+      const empty = () =>
+        getCardServiceByCardId(resetCardId)
+          .resetCard()
+          .catch(error => {
+            // Only the answer may be lost. The home then has the card looked at, before somebody sends coins to it.
+            if (!isOver && !CardUtils.isRefusal(error)) {
+              mayBeEmpty = true;
+              getCardRepository().markAsLostPairing(resetCardId);
+            }
+            throw error;
+          });
       try {
         track(ActionEventName.RESET_CARD_CONFIRM_RESET);
-        await executeRef.current(() => getCardServiceByCardId(resetCardId).resetCard(), {
+        await executeRef.current(empty, {
           hintPressingCard: true,
           hintPressingCardTitleKey: 'dialog_setting_confirm_reset_title',
           hintPressingCardDescriptionKey: 'dialog_setting_remove_account_content1',
@@ -76,8 +91,9 @@ export function useResetCardUseCase(executeRef: ExecuteRef) {
         showToast(t('Reset successful'));
         return true;
       } catch (error) {
+        isOver = true;
         if (!BleErrorUtils.isUserCancel(error)) throw error;
-        showToast(t('snackbar_reset_cancel_successful_str'));
+        if (!mayBeEmpty) showToast(t('snackbar_reset_cancel_successful_str'));
         return false;
       } finally {
         setLoading(false);
