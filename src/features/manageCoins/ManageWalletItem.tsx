@@ -17,6 +17,7 @@ import { DRAG_HANDLE_WIDTH } from '@/ui/list/DragList';
 import { removeParentheses } from '@/ui/names/parentheses';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { Text } from '@/ui/text/Text';
+import { besideOrBelow } from '@/ui/theme/besideOrBelow';
 import { height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
@@ -60,8 +61,8 @@ export const ManageWalletItem = memo(function ManageWalletItem(props: Props) {
           <View style={!enabled && styles.dimmed}>
             <WalletIcon coinType={coinType} size={40} />
           </View>
-          <View style={styles.texts}>
-            <View style={styles.names}>
+          <View style={besideOrBelow.line}>
+            <View style={besideOrBelow.name}>
               <Text variant="bodyStrong" color={enabled ? 'text1' : 'text4'} numberOfLines={1}>
                 {name}
               </Text>
@@ -121,9 +122,6 @@ const useStyles = makeStyles(({ colors }) => ({
   },
   coin: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingStart: space.xxs },
   dimmed: { opacity: 0.5 },
-  /** An amount that has no room beside the name stands below it. */
-  texts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.xs },
-  names: { flexGrow: 1, maxWidth: '100%' },
   handle: {
     width: DRAG_HANDLE_WIDTH,
     alignSelf: 'stretch',

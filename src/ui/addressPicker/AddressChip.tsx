@@ -3,6 +3,7 @@ import { Icon } from '@/ui/icon/Icon';
 import { shortenAddress } from '@/ui/names/shortenAddress';
 import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
+import { besideOrBelow } from '@/ui/theme/besideOrBelow';
 import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
@@ -32,22 +33,20 @@ export function AddressChip({ name, address, balance, isLoading, frameColor, ...
       ]}
       {...press}
     >
-      <View style={styles.name}>
-        <Text variant="bodyStrong" numberOfLines={1}>
-          {name}
-        </Text>
-        <EndsText variant="support" color="text3" text={shortenAddress(address)} />
-      </View>
-      {isLoading ? (
-        <ActivityIndicator size="small" />
-      ) : (
-        <>
-          <Text variant="bodyStrong" numeric numberOfLines={1} style={styles.balance}>
+      <View style={besideOrBelow.line}>
+        <View style={besideOrBelow.name}>
+          <Text variant="bodyStrong" numberOfLines={1}>
+            {name}
+          </Text>
+          <EndsText variant="support" color="text3" text={shortenAddress(address)} />
+        </View>
+        {!isLoading && (
+          <Text variant="bodyStrong" numeric numberOfLines={1} style={besideOrBelow.amount}>
             {balance}
           </Text>
-          <Icon name="chevron-down" size={20} color="text3" />
-        </>
-      )}
+        )}
+      </View>
+      {isLoading ? <ActivityIndicator size="small" /> : <Icon name="chevron-down" size={20} color="text3" />}
     </Touchable>
   );
 }
@@ -64,7 +63,4 @@ const useStyles = makeStyles(({ colors }) => ({
     backgroundColor: colors.surface,
   },
   disabled: { opacity: 0.4 },
-  // The ends of an address fit, whatever the balance.
-  name: { flex: 1, minWidth: 80 },
-  balance: { flexShrink: 1 },
 }));

@@ -5,6 +5,7 @@ import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { RadioMark } from '@/ui/radioButton/RadioButton';
 import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
+import { besideOrBelow } from '@/ui/theme/besideOrBelow';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import type { AddressProps } from './addressProps';
@@ -23,23 +24,25 @@ export function AddressRow({ item, fiatSymbol, isSelected, onPress }: Props) {
   return (
     <Touchable style={styles.row} role="radio" aria-checked={isSelected} onPress={onPress}>
       <RadioMark isSelected={isSelected} />
-      <View style={styles.name}>
-        {!!name && (
-          <Text variant="bodyStrong" numberOfLines={1}>
-            {name}
+      <View style={besideOrBelow.line}>
+        <View style={besideOrBelow.name}>
+          {!!name && (
+            <Text variant="bodyStrong" numberOfLines={1}>
+              {name}
+            </Text>
+          )}
+          <EndsText variant="support" color="text3" text={shortenAddress(address)} />
+        </View>
+        <View style={[besideOrBelow.amount, styles.amounts]}>
+          <Text variant="bodyStrong" numeric numberOfLines={1}>
+            {`${toRowAmount(balance)} ${symbol}`}
           </Text>
-        )}
-        <EndsText variant="support" color="text3" text={shortenAddress(address)} />
-      </View>
-      <View style={styles.amounts}>
-        <Text variant="bodyStrong" numeric numberOfLines={1}>
-          {`${toRowAmount(balance)} ${symbol}`}
-        </Text>
-        {!!fiatSymbol && (
-          <Text variant="support" color="text3" numeric numberOfLines={1}>
-            {getDisplayFiatAmountText(fiatBalance, fiatSymbol)}
-          </Text>
-        )}
+          {!!fiatSymbol && (
+            <Text variant="support" color="text3" numeric numberOfLines={1}>
+              {getDisplayFiatAmountText(fiatBalance, fiatSymbol)}
+            </Text>
+          )}
+        </View>
       </View>
     </Touchable>
   );
@@ -47,6 +50,5 @@ export function AddressRow({ item, fiatSymbol, isSelected, onPress }: Props) {
 
 const useStyles = makeStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 72, paddingHorizontal: 24 },
-  name: { flex: 1 },
-  amounts: { alignItems: 'flex-end', maxWidth: '55%' },
+  amounts: { flexGrow: 1, alignItems: 'flex-end' },
 }));

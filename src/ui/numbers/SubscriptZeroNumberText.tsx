@@ -6,16 +6,23 @@ import { formatSubscriptZeroNumber } from './formatSubscriptZeroNumber';
 interface Props {
   value: string | number | undefined;
   prefix?: string;
+  /** What a screen reader says before it, where other sums stand around. */
+  label?: string;
   textStyle?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
 /** A price; three and more zeros after its point are counted in small type. */
-export function SubscriptZeroNumberText({ value, prefix = '', textStyle, containerStyle }: Props) {
+export function SubscriptZeroNumberText({ value, prefix = '', label, textStyle, containerStyle }: Props) {
   const { head, zeroCount, significand, plainText } = formatSubscriptZeroNumber(value);
+  const spoken = (number: string) => (label ? `${label} ` : '') + prefix + number;
   if (zeroCount === undefined) {
     return (
-      <Text numeric style={[textStyle, containerStyle as StyleProp<TextStyle>]}>
+      <Text
+        numeric
+        aria-label={label && spoken(head)}
+        style={[textStyle, containerStyle as StyleProp<TextStyle>]}
+      >
         {prefix + head}
       </Text>
     );
@@ -26,7 +33,7 @@ export function SubscriptZeroNumberText({ value, prefix = '', textStyle, contain
     <View
       accessible
       role="img"
-      aria-label={prefix + plainText}
+      aria-label={spoken(plainText)}
       style={[styles.row, isLaidOutRightToLeft() && styles.turned, containerStyle]}
     >
       <Text numeric style={[{ fontSize: size }, textStyle]}>

@@ -10,6 +10,7 @@ import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { RadioMark } from '@/ui/radioButton/RadioButton';
 import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
+import { besideOrBelow } from '@/ui/theme/besideOrBelow';
 import { edge, height, space } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
 import type { ReceiveAddressItem } from '../receiveContext';
@@ -107,16 +108,16 @@ function AddressChoice({ item, isSelected, onPress }: ChoiceProps) {
       style={[styles.address, hidden && styles.hidden]}
     >
       <RadioMark isSelected={isSelected} />
-      <View style={styles.texts}>
-        <Text variant="bodyStrong" numberOfLines={1}>
-          {name}
-        </Text>
-        <View style={styles.line}>
-          <EndsText variant="support" color="text3" text={shortenAddress(address)} />
-          <Text variant="supportStrong" numeric numberOfLines={1} style={styles.balance}>
-            {toRowAmount(balance)} {symbol}
+      <View style={besideOrBelow.line}>
+        <View style={besideOrBelow.name}>
+          <Text variant="bodyStrong" numberOfLines={1}>
+            {name}
           </Text>
+          <EndsText variant="support" color="text3" text={shortenAddress(address)} />
         </View>
+        <Text variant="supportStrong" numeric numberOfLines={1} style={besideOrBelow.amount}>
+          {toRowAmount(balance)} {symbol}
+        </Text>
       </View>
     </Touchable>
   );
@@ -132,9 +133,6 @@ const styles = StyleSheet.create({
     minHeight: height.row,
     paddingStart: edge.text,
   },
-  texts: { flex: 1 },
-  balance: { flexShrink: 0, maxWidth: '70%' },
-  line: { flexDirection: 'row', justifyContent: 'space-between', gap: space.xs },
   hidden: { opacity: 0.5 },
   add: { marginHorizontal: edge.card, marginTop: space.s },
 });

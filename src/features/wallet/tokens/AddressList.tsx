@@ -10,6 +10,7 @@ import { shortenAddress } from '@/ui/names/shortenAddress';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
+import { besideOrBelow } from '@/ui/theme/besideOrBelow';
 import { corner, edge, height, space } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
 import { useShowToast } from '@/ui/toast/useShowToast';
@@ -61,22 +62,24 @@ function AddressItem({ address, name, symbol, onPress, isLastItem, shouldHideAss
       onPress={onPress ?? copy}
       testID={`address_${address.address}`}
     >
-      <View style={styles.texts}>
-        <Text variant="supportStrong" numberOfLines={1}>
-          {name}
+      <View style={besideOrBelow.line}>
+        <View style={besideOrBelow.name}>
+          <Text variant="supportStrong" numberOfLines={1}>
+            {name}
+          </Text>
+          <EndsText variant="support" color="text3" text={shortenAddress(address.address)} />
+        </View>
+        <Text variant="support" color="text2" numeric numberOfLines={1} style={besideOrBelow.amount}>
+          {UiWalletUtils.makeAssetHidden(shouldHideAsset, `${toRowAmount(address.balance)} ${symbol}`)}
         </Text>
-        <EndsText variant="support" color="text3" text={shortenAddress(address.address)} />
       </View>
-      <Text variant="support" color="text2" numeric numberOfLines={1} style={styles.amount}>
-        {UiWalletUtils.makeAssetHidden(shouldHideAsset, `${toRowAmount(address.balance)} ${symbol}`)}
-      </Text>
       <Icon name={onPress ? 'chevron-right' : 'copy'} size={16} color="text3" />
     </Touchable>
   );
 }
 
-/** Under the coin's name: its icon of 36 points in a ring, and the gap behind it. */
-const NAME_START = 42 + 12;
+/** Under the coin's name: its icon, and the gap behind it. */
+const NAME_START = 40 + 12;
 
 const styles = StyleSheet.create({
   row: {
@@ -94,6 +97,4 @@ const styles = StyleSheet.create({
     marginBottom: space.xs,
     paddingBottom: space.xxs,
   },
-  texts: { flex: 1 },
-  amount: { maxWidth: '60%' },
 });

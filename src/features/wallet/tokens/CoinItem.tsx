@@ -27,6 +27,7 @@ interface Props {
 /** A coin: what it is worth and how much there is, and what one of it costs. */
 export function CoinItem({ walletItem, onPress, isShowAddress, fiatSymbol, shouldHideAsset }: Props) {
   const { colors } = useTheme();
+  const { t } = useTranslation();
   const { coinType, coinName, symbol, balance, fiatBalance, fiatRate, priceChange, assetTags } = walletItem;
   const hasPrice = walletItem.usdRateStatus !== UsdRateStatus.NotSupported;
   const hide = (text: string) => UiWalletUtils.makeAssetHidden(shouldHideAsset, text);
@@ -69,6 +70,7 @@ export function CoinItem({ walletItem, onPress, isShowAddress, fiatSymbol, shoul
             >
               <SubscriptZeroNumberText
                 value={fiatRate}
+                label={t('tokenPage_con_label_marketPrice')}
                 prefix={fiatRate && `${fiatSymbol} `}
                 textStyle={[textStyle.support, { color: colors.text3 }]}
               />
