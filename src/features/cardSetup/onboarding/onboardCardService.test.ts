@@ -6,6 +6,7 @@ import { DEFAULT_COIN_TYPES } from '@/chains/recoverWallets';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { AddressSearches } from '@/database/wallets/addressSearches';
 import { prepareDatabase } from '@/platform/database';
+import { WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
 import { OnboardMethod, setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { stubLocalStorage } from '../../../../tools/testing/localStorage';
@@ -37,4 +38,13 @@ test('a card that is taken back is searched for more addresses, also after a new
   const extendedKeyMap = await deriveExtendedKeyMapForSoftware(knownPhrase, DEFAULT_COIN_TYPES);
   await OnboardCardService.createAndOnboardHardwareCard(held, { extendedKeyMap, isRepair: true });
   expect(AddressSearches.isLooking(cardId)).toBe(true);
+});
+
+test.each([
+  ['that another phone has set up', undefined, true],
+  ['with a new seed', OnboardMethod.CardGenerateSeed, false],
+])('whether a card %s may have had more coins than the first ones', (_, method, mayHaveMore) => {
+  getStore().dispatch(setupActions.userSelectedOnboardMethod(method));
+  OnboardCardService.refreshAddCoinHintByOnboardMethod('QDU0000004');
+  expect(WalletPageAddCoinHintStorage.getIsVisible('QDU0000004')).toBe(mayHaveMore);
 });

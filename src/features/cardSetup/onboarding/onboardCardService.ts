@@ -11,7 +11,7 @@ import { saveDatabase } from '@/platform/database';
 import { isTestSwitchOn } from '@/platform/keyValueStore/testSwitch';
 import { WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
 import { currentCardActions } from '@/state/currentCard';
-import { RepairResult, selectIsNewSeed, selectIsOnboardMethodRecovery, setupActions } from '@/state/setup';
+import { RepairResult, selectIsNewSeed, setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { WalletMode } from '@/utils/cardId';
 import { findCardOfSameSet } from './findCardOfSameSet';
@@ -65,10 +65,13 @@ export const OnboardCardService = {
       throw new DefaultAccountDigestError(cardId);
   },
 
-  /** After a recovery, hint at adding coins: the wallet probably had more than the default ones. */
+  /**
+   * Hints at adding coins, unless the seed is new: a wallet that comes back, or that another phone has set up, probably
+   * had more than the default ones.
+   */
   refreshAddCoinHintByOnboardMethod(cardId: string): void {
-    const isRecovery = selectIsOnboardMethodRecovery(getStore().getState());
-    WalletPageAddCoinHintStorage[isRecovery ? 'markVisible' : 'markHidden'](cardId);
+    const isNewSeed = selectIsNewSeed(getStore().getState());
+    WalletPageAddCoinHintStorage[isNewSeed ? 'markHidden' : 'markVisible'](cardId);
   },
 
   /**
