@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, describe, expect, inject, test, vi } from 'vitest';
+import { openFundedWallet } from './support/ethereum';
 import { addCoins } from './support/fullWallet';
 import { closeBrowser, openPhone, type Phone } from './support/phone';
 import { restoreWallet } from './support/softwareWallet';
@@ -213,5 +214,15 @@ test('a long list keeps the tabs in sight, and a swipe over its rows changes the
   await expect.poll(async () => (await chosen('Crypto').boundingBox())?.y).toBeLessThan(100);
   await swipe(600);
   await chosen('Earn').waitFor();
+  await close();
+});
+
+test('on the narrowest phone, a long amount takes nothing from its address', async () => {
+  const { page, address, close } = await openFundedWallet('12345678.9');
+  await page.setViewportSize({ width: 320, height: 568 });
+  await page.getByTestId('wallet_prefix_Ethereum').click();
+  const row = page.getByTestId(`address_${address}`);
+  await row.getByText('12,345,678 ETH').waitFor();
+  expect(await row.getByText(/^0x/).evaluate(text => text.scrollWidth <= text.clientWidth)).toBe(true);
   await close();
 });
