@@ -24,11 +24,12 @@ function toChangeInput(password: string): Omit<ChangeInput, 'lastTryRef'> {
     selectCurrentCardId(getStore().getState()),
     'ChangePrimaryCard primaryCardId not found.',
   );
-  const originalDigest20 = ObjectUtils.checkNotNil(
-    getCardRepository().findOneById(originalPrimaryCardId)?.accountDigest20 || undefined,
+  const original = getCardRepository().findOneById(originalPrimaryCardId);
+  const originalDigest = ObjectUtils.checkNotNil(
+    original?.accountDigest20 || original?.accountDigest || undefined,
     'ChangePrimaryCard accountDigest20 not found',
   );
-  return { deviceName: deviceFacts.deviceName, password, originalPrimaryCardId, originalDigest20 };
+  return { deviceName: deviceFacts.deviceName, password, originalPrimaryCardId, originalDigest };
 }
 
 /** Has the backup card held to the phone that is to be the primary card. */

@@ -93,13 +93,13 @@ test.each([PRIMARY, BACKUP])(
   },
 );
 
-const change = (entered = password) =>
+const change = (entered = password, originalDigest = accountDigest20) =>
   changePrimaryCardAsync({
     deviceName: 'Phone',
     password: entered,
     lastTryRef: { current: undefined },
     originalPrimaryCardId: PRIMARY,
-    originalDigest20: accountDigest20,
+    originalDigest,
   });
 
 const restorePrimary = () => {
@@ -124,7 +124,8 @@ test.each([
     },
     async (card, disturbance) => {
       await asyncStore.removeItem('appId');
-      await insist(() => tap(BACKUP, () => change()));
+      // What early versions have stored of the card that is lost now.
+      await insist(() => tap(BACKUP, () => change(password, accountDigest20.slice(0, 10))));
       const { at } = disturbance() ?? {};
       expect(selectCurrentCardId(getStore().getState()), at).toBe(BACKUP);
       expect(getCardRepository().query({}), at).toMatchObject([

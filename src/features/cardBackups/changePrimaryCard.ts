@@ -12,13 +12,14 @@ import { type CardAccess, pairWithCard } from '@/features/roSetup/cardWork/pairW
 
 export interface ChangeInput extends CardAccess {
   originalPrimaryCardId: string;
-  originalDigest20: string;
+  /** Of its seed: all of it, or the beginning, which is all that early versions have stored. */
+  originalDigest: string;
 }
 
 /** Puts the backup card that is held in the place of its primary card. Nothing changes here before it is paired. */
 export async function changePrimaryCardAsync({
   originalPrimaryCardId,
-  originalDigest20,
+  originalDigest,
   ...access
 }: ChangeInput): Promise<void> {
   const card = getRoCardService();
@@ -27,7 +28,7 @@ export async function changePrimaryCardAsync({
   if (before.cardId === originalPrimaryCardId) throw new CardIsMainCardWhenChangingPrimaryError();
   await CardInfoValidator.assertWalletNotInBackupArea(before, () => card.checkHasBackupData());
   if (!before.walletStatus) throw new CardHasNoWalletWhenEnablingCardError();
-  if (before.accountDigest20 !== originalDigest20) throw new WrongAccountDigestError();
+  if (!before.accountDigest20.startsWith(originalDigest)) throw new WrongAccountDigestError();
   await pairWithCard(access, before);
   await OnboardCardService.changeOnboardHardwareCard(originalPrimaryCardId, await card.getCardInfo());
 }
