@@ -57,13 +57,24 @@ export class Table<Fields extends object> {
 
   /** Stores many new records in one statement: a chart alone has thousands of points. */
   createMany(records: Partial<Fields>[]): void {
+    this.#insertMany(records);
+  }
+
+  /** The same for records that may be there already: they take all of the new fields. */
+  createOrReplaceMany(records: Fields[]): void {
+    const replaced = this.#columns.map(column => `${quoted(column)} = excluded.${quoted(column)}`).join(', ');
+    this.#insertMany(records, `WHERE 1 ON CONFLICT (${this.#key()}) DO UPDATE SET ${replaced}`);
+  }
+
+  #insertMany(records: Partial<Fields>[], orElse = ''): void {
     if (!records.length) return;
     const rows = records.map(fields =>
       this.#columns.map(column => this.#toSql(column, (fields as Record<string, unknown>)[column])),
     );
     const columns = this.#columns.map(quoted).join(', ');
     const values = this.#columns.map((_, index) => `value ->> ${index}`).join(', ');
-    this.#run(`INSERT INTO ${quoted(this.#schema.name)} (${columns}) SELECT ${values} FROM json_each(?)`, [
+    const table = quoted(this.#schema.name);
+    this.#run(`INSERT INTO ${table} (${columns}) SELECT ${values} FROM json_each(?) ${orElse}`, [
       JSON.stringify(rows),
     ]);
   }

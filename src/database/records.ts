@@ -146,7 +146,7 @@ export class RealmDelegation extends recordOf({
 
 export class RealmPricePoint extends recordOf({
   name: 'PricePoint',
-  properties: { coinType: indexed(text), searchKey: text, timestamp: date, usdRate: real },
+  properties: { coinType: text, searchKey: indexed(text), timestamp: date, usdRate: real },
 }) {}
 
 /** Every kind that has a table. Addresses, amounts and NFT facts live inside their owner's row. */

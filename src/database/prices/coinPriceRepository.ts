@@ -1,5 +1,4 @@
 import type { CoinType } from '@/coins/coinType.table';
-import { isDeepEqual } from '@/utils/objects';
 import { lazy } from '@/utils/singleton';
 import { DAY } from '@/utils/time';
 import { getRealm } from '../getRealm';
@@ -33,17 +32,7 @@ export class CoinPriceRepository {
   /** A coin without an answer keeps its price and time; one without a rate loses its rate. */
   createOrUpdateCoinPrices(outputs: MarketDataOutput[], timestamp = new Date()): void {
     const records = outputs.filter(({ message }) => !message).map(output => toRecord(output, timestamp));
-    if (!records.length) return;
-    this.#writer.write(() => {
-      for (const record of records) {
-        const stored = this.#prices.find(record.coinType);
-        const differing = Object.entries(record).filter(
-          ([name, value]) => !isDeepEqual(stored?.[name as keyof CoinPriceRecord], value),
-        );
-        if (stored) this.#prices.update(record.coinType, Object.fromEntries(differing));
-        else this.#prices.create(record);
-      }
-    });
+    if (records.length) this.#writer.write(() => this.#prices.createOrReplaceMany(records));
   }
 
   deleteCoinPricesByDurationDays(days: number): void {

@@ -10,7 +10,9 @@ import { type MarketDataOutput, UsdRateStatus } from './coinPrice';
 
 type PricePointRecord = RecordOf<typeof RealmPricePoint>;
 
-export type SearchKey = ChartPeriod | 'NOW';
+const SEARCH_KEYS = [...CHART_PERIODS, 'NOW'] as const;
+
+export type SearchKey = (typeof SEARCH_KEYS)[number];
 
 export interface PricePoint {
   coinType: CoinType;
@@ -140,13 +142,21 @@ export class PricePointRepository {
     try {
       this.#writer.write(() => {
         const outdated = [...stored].filter(([, points]) => isOutdated(points, now));
-        const keys = [...changed, ...outdated].map(([key]) => key);
-        this.#points.deleteWhere("searchKey || ' ' || coinType IN (SELECT value FROM json_each(?))", [
-          JSON.stringify(keys),
-        ]);
+        const replaced = [...changed, ...outdated];
+        for (const searchKey of SEARCH_KEYS) {
+          const coinTypes = replaced.flatMap(([, [point]]) =>
+            point?.searchKey === searchKey ? point.coinType : [],
+          );
+          if (coinTypes.length) {
+            this.#points.deleteWhere('searchKey = ? AND coinType IN (SELECT value FROM json_each(?))', [
+              searchKey,
+              JSON.stringify(coinTypes),
+            ]);
+          }
+        }
         this.#points.createMany(changed.flatMap(([, points]) => points));
         // Before the write ends: then those who listen read.
-        for (const key of keys) stored.delete(key);
+        for (const [key] of replaced) stored.delete(key);
         if (came.some(({ searchKey }) => searchKey !== 'NOW') || outdated.length) this.#charts = undefined;
         for (const [key, points] of changed) stored.set(key, PricePointMapper.fromRealmPricePoints(points));
       });
