@@ -2,6 +2,16 @@ export type Listener = () => void;
 export type Unsubscribe = () => void;
 export type Subscribe = (listener: Listener) => Unsubscribe;
 
+/** One source of several. */
+export const anyOf =
+  (...sources: Subscribe[]): Subscribe =>
+  listener => {
+    const ends = sources.map(subscribe => subscribe(listener));
+    return () => {
+      for (const end of ends) end();
+    };
+  };
+
 export interface Listeners {
   subscribe: Subscribe;
   tell(): void;

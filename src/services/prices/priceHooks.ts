@@ -5,14 +5,14 @@ import { type CoinPrice, UsdRateMap } from '@/database/prices/coinPrice';
 import { getCoinPriceRepository, type PriceFilter } from '@/database/prices/coinPriceRepository';
 import { getPricePointRepository, type PricePoint } from '@/database/prices/pricePointRepository';
 
-const prices = new LiveQuery<PriceFilter, CoinPrice>(
+export const livePrices = new LiveQuery<PriceFilter, CoinPrice>(
   'useCurrentCoinPricesByFilter',
   filter => getCoinPriceRepository().queryCoinPricesByFilter(filter),
   listener => getCoinPriceRepository().subscribe(listener),
 );
 
 export const useCurrentCoinPricesByFilter = (filter: PriceFilter): CoinPrice[] =>
-  useLiveQuery(prices, filter);
+  useLiveQuery(livePrices, filter);
 
 export const useOneCoinPriceByFilter = (filter: PriceFilter): CoinPrice | undefined =>
   useCurrentCoinPricesByFilter(filter)[0];

@@ -4,17 +4,36 @@ import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase } from '@/coins/lists';
 import { LiveQuery, useLiveQuery } from '@/database/liveQuery';
+import { getCustomNetworkRepository } from '@/database/wallets/customNetworkRepository';
+import type { WalletDTO } from '@/database/wallets/walletDTO';
 import type { WalletFilter } from '@/database/wallets/walletFilter';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { livePrices } from '@/services/prices/priceHooks';
 import { useCardIdV2 } from '@/state/currentCard';
+import { anyOf } from '@/utils/listeners';
 import type { RegisterableWalletEntity } from './registerableWallet';
 import type { WalletEntity } from './walletEntity';
 import { getWalletService } from './walletService';
 
+/** Without their prices, of which a refresh brings new ones each time. */
+const stored = new LiveQuery<WalletFilter, WalletDTO>(
+  'useStoredWallets',
+  filter => getWalletRepository().queryWalletsByFilter(filter),
+  listener => getWalletRepository().subscribe(listener),
+);
+
+/** Reads what others have read already, and so hears of changes from them: they must have heard before. */
 const wallets = new LiveQuery<WalletFilter, WalletEntity>(
   'useWalletsByFilter',
-  filter => (filter.cardId ? getWalletService().queryWalletsByFilter(filter) : []),
-  listener => getWalletService().subscribe(listener),
+  filter =>
+    filter.cardId
+      ? getWalletService().queryWalletsByFilter(
+          filter,
+          stored.get(filter),
+          livePrices.get(livePrices.intern({})),
+        )
+      : [],
+  anyOf(stored.subscribe, livePrices.subscribe, listener => getCustomNetworkRepository().subscribe(listener)),
 );
 
 export const useWalletsByFilter = (filter: WalletFilter): WalletEntity[] => useLiveQuery(wallets, filter);

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { CardRepository } from '@/database/cards/cardRepository';
@@ -41,7 +41,6 @@ beforeEach(async () => {
     coinPriceRepo: prices,
     cardRepo: cards,
     getCoinConfigRepo,
-    customNetworkRepo: networks,
   });
 });
 
@@ -98,23 +97,6 @@ test('a wallet comes with its price, and with what its coin is called today', ()
     },
   ]);
   expect(service.findOneByFilter({ cardId: CARD, coinType: ETH_USDT })?.usdRate).toBe('1.01');
-});
-
-test('a change of wallets, prices or networks is told, until nobody listens', () => {
-  const listener = vi.fn();
-  const unsubscribe = service.subscribe(listener);
-  const change = () => {
-    store(CARD, [`C2:${listener.mock.calls.length}`]);
-    prices.createOrUpdateCoinPrices([
-      { coinType: ETH, exchangeRate: '1', usdRateStatus: UsdRateStatus.HaveData, assetTags: [] },
-    ]);
-    networks.createOrUpdate({ chainId: 'eip155:1', name: 'One', symbol: 'O', rpcUrl: '', explorerUrl: null });
-  };
-  change();
-  expect(listener).toHaveBeenCalledTimes(3);
-  unsubscribe();
-  change();
-  expect(listener).toHaveBeenCalledTimes(3);
 });
 
 test('the notification service learns of main coins and visible addresses of cards in use', () => {

@@ -1,14 +1,9 @@
 import { type CardRepository, getCardRepository } from '@/database/cards/cardRepository';
 import { CoinPriceMapper } from '@/database/prices/coinPrice';
 import { type CoinPriceRepository, getCoinPriceRepository } from '@/database/prices/coinPriceRepository';
-import {
-  type CustomNetworkRepository,
-  getCustomNetworkRepository,
-} from '@/database/wallets/customNetworkRepository';
 import type { WalletFilter } from '@/database/wallets/walletFilter';
 import { getWalletRepository, type WalletRepository } from '@/database/wallets/walletRepository';
 import { type CoinConfigRepository, getCoinConfigRepo } from '@/services/coins/coinConfigRepository';
-import type { Listener, Unsubscribe } from '@/utils/listeners';
 import { lazy } from '@/utils/singleton';
 import { type RegisterableWalletEntity, RegisterableWalletEntityMapper } from './registerableWallet';
 import { type WalletEntity, WalletEntityMapper } from './walletEntity';
@@ -19,7 +14,6 @@ interface Sources {
   cardRepo: CardRepository;
   /** Asked for at each read: start-up replaces it once the user's networks are known. */
   getCoinConfigRepo: () => CoinConfigRepository;
-  customNetworkRepo: CustomNetworkRepository;
 }
 
 /** The stored wallets as everything above the database sees them. */
@@ -30,27 +24,22 @@ export class WalletService {
     this.#sources = sources;
   }
 
-  /** One read of wallets and one of prices, however many wallets there are. */
-  queryWalletsByFilter(filter: WalletFilter): WalletEntity[] {
-    const { walletRepo, coinPriceRepo, getCoinConfigRepo } = this.#sources;
+  /** One read of wallets and one of prices, however many wallets there are. Who has read them before gives them. */
+  queryWalletsByFilter(
+    filter: WalletFilter,
+    wallets = this.#sources.walletRepo.queryWalletsByFilter(filter),
+    prices = this.#sources.coinPriceRepo.queryCoinPricesByFilter(filter),
+  ): WalletEntity[] {
     return WalletEntityMapper.mapFromWalletsDTO(
-      walletRepo.queryWalletsByFilter(filter),
-      CoinPriceMapper.mapRecordsFromCoinPrices(coinPriceRepo.queryCoinPricesByFilter(filter)),
-      getCoinConfigRepo().getCoinMap(),
+      wallets,
+      CoinPriceMapper.mapRecordsFromCoinPrices(prices),
+      this.#sources.getCoinConfigRepo().getCoinMap(),
     );
   }
 
   findOneByFilter(filter: WalletFilter): WalletEntity | undefined {
     return this.queryWalletsByFilter(filter)[0];
   }
-
-  subscribe = (listener: Listener): Unsubscribe => {
-    const { walletRepo, coinPriceRepo, customNetworkRepo } = this.#sources;
-    const ends = [walletRepo, coinPriceRepo, customNetworkRepo].map(repo => repo.subscribe(listener));
-    return () => {
-      for (const end of ends) end();
-    };
-  };
 
   /** What the notification service may be told of: the main coins of every card in use. */
   findRegisterableWallets(): RegisterableWalletEntity[] {
@@ -69,6 +58,5 @@ export const getWalletService = lazy(
       coinPriceRepo: getCoinPriceRepository(),
       cardRepo: getCardRepository(),
       getCoinConfigRepo,
-      customNetworkRepo: getCustomNetworkRepository(),
     }),
 );
