@@ -1,9 +1,10 @@
-import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { memo, useMemo } from 'react';
+import { StyleSheet } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import Svg, { Path } from 'react-native-svg';
 import { isLaidOutRightToLeft } from '@/platform/locale';
 import { useTheme } from '@/ui/theme/useTheme';
-import { BAR_BORDER_RADIUS, BAR_WIDTH, barHeight, barLeft } from './barLayout';
+import { BAR_WIDTH, barHeight, barLeft } from './barLayout';
 
 interface Props {
   data: readonly number[];
@@ -13,58 +14,53 @@ interface Props {
   barMargin: number;
 }
 
-/** The bars, from the right end of the chart on: time runs to the right in every language. */
-export const BarList = memo(function BarList({ data, chartWidth, barMargin, ...shared }: Props) {
-  const minValue = Math.min(...data);
-  const maxValue = Math.max(...data);
+/**
+ * The bars, from the right end of the chart on: time runs to the right in every language. All are one drawing; only the
+ * bar that is marked, the one under the finger or the latest, is a view that moves.
+ */
+export const BarList = memo(function BarList({
+  data,
+  activeIndexShared,
+  chartHeight,
+  chartWidth,
+  barMargin,
+}: Props) {
+  const { colors } = useTheme();
+  const bars = useMemo(() => {
+    const lowest = Math.min(...data);
+    const highest = Math.max(...data);
+    return data.map((value, index) => ({
+      // Between two points, some bars would be drawn wider than others.
+      left: Math.round(barLeft(index, data.length, barMargin, chartWidth)),
+      height: barHeight(value, lowest, highest, chartHeight),
+    }));
+  }, [data, barMargin, chartWidth, chartHeight]);
+  const end = BAR_WIDTH / 2;
+  const lines = bars.map(
+    ({ left, height }) => `M${left + end} ${chartHeight - end}V${chartHeight - height + end}`,
+  );
+  // Without a side of its own, the view begins where the language does.
+  const start = isLaidOutRightToLeft() ? chartWidth - BAR_WIDTH : 0;
+  const marked = useAnimatedStyle(() => {
+    const { left, height } = bars[activeIndexShared.value ?? bars.length - 1] ?? { left: 0, height: 0 };
+    return { height, transform: [{ translateX: left - start }] };
+  }, [activeIndexShared, bars, start]);
   return (
-    <View style={styles.bars}>
-      {data.map((value, index) => (
-        <Bar
-          // Keyed by position, since the values shift with time.
-          // biome-ignore lint/suspicious/noArrayIndexKey: see above
-          key={index}
-          {...shared}
-          // Between two points, some bars would be drawn wider than others.
-          left={Math.round(barLeft(index, data.length, barMargin, chartWidth))}
-          chartWidth={chartWidth}
-          value={value}
-          minValue={minValue}
-          maxValue={maxValue}
-          index={index}
-          isLatest={index === data.length - 1}
+    <>
+      <Svg width={chartWidth} height={chartHeight} aria-hidden>
+        <Path
+          d={lines.join('')}
+          stroke={colors.text4}
+          strokeWidth={BAR_WIDTH}
+          strokeLinecap="round"
+          opacity={0.7}
         />
-      ))}
-    </View>
+      </Svg>
+      <Animated.View style={[styles.marked, { backgroundColor: colors.primary }, marked]} />
+    </>
   );
 });
 
-interface BarProps extends Omit<Props, 'data' | 'barMargin'> {
-  left: number;
-  value: number;
-  minValue: number;
-  maxValue: number;
-  index: number;
-  /** Marked while no other is chosen. */
-  isLatest: boolean;
-}
-
-const Bar = memo(function Bar(props: BarProps) {
-  const { value, minValue, maxValue, index, isLatest, chartHeight, chartWidth, activeIndexShared, left } =
-    props;
-  const { colors } = useTheme();
-  const { primary, text4 } = colors;
-  const color = useAnimatedStyle(() => {
-    const active = activeIndexShared.value;
-    const isMarked = active === undefined ? isLatest : active === index;
-    return { backgroundColor: isMarked ? primary : text4, opacity: isMarked ? 1 : 0.7 };
-  }, [activeIndexShared, index, isLatest, primary, text4]);
-  const height = barHeight(value, minValue, maxValue, chartHeight);
-  const start = isLaidOutRightToLeft() ? chartWidth - left - BAR_WIDTH : left;
-  return <Animated.View style={[styles.bar, { height, start }, color]} />;
-});
-
 const styles = StyleSheet.create({
-  bars: { height: '100%' },
-  bar: { position: 'absolute', bottom: 0, width: BAR_WIDTH, borderRadius: BAR_BORDER_RADIUS },
+  marked: { position: 'absolute', bottom: 0, width: BAR_WIDTH, borderRadius: BAR_WIDTH / 2 },
 });

@@ -1,7 +1,5 @@
 /** Where the bars of the trend chart stand. The chart, its bars and the finger on them share these rules. */
 export const BAR_WIDTH = 2.5;
-/** Larger than half of a bar's width, so that both ends are round. */
-export const BAR_BORDER_RADIUS = 20;
 export const MIN_BAR_MARGIN_HORIZONTAL = 1;
 export const MAX_BAR_MARGIN_HORIZONTAL = 13;
 /** The height of the lowest bar, as a part of the chart's. */
