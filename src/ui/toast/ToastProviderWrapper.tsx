@@ -17,8 +17,6 @@ interface Toast {
 
 /** Shows the toasts of everything inside it, one at a time, above all else. */
 export function ToastProviderWrapper({ children }: { children: ReactNode }) {
-  const { top } = useSafeAreaInsets();
-  const titleEnd = useTitleEnd();
   const [toast, setToast] = useState<Toast>();
 
   const showToast = useCallback((message: string) => {
@@ -35,22 +33,34 @@ export function ToastProviderWrapper({ children }: { children: ReactNode }) {
   return (
     <ToastContext value={showToast}>
       {children}
-      <View
-        // Below the header and the title, where nothing is pressed: buttons and choices stand at the foot.
-        style={[styles.layer, { top: Math.max(top + height.header, titleEnd) + space.xs }]}
-        pointerEvents="none"
-        role="status"
-      >
+      <View style={styles.layer} pointerEvents="none" role="status">
         {toast && (
-          <Suspense>
-            <ToastCard message={toast.message} />
-          </Suspense>
+          <BelowTitle>
+            <Suspense>
+              <ToastCard message={toast.message} />
+            </Suspense>
+          </BelowTitle>
         )}
       </View>
     </ToastContext>
   );
 }
 
+/** Below the header and the title, where nothing is pressed: buttons and choices stand at the foot. */
+function BelowTitle({ children }: { children: ReactNode }) {
+  const { top } = useSafeAreaInsets();
+  const titleEnd = useTitleEnd();
+  return <View style={{ marginTop: Math.max(top + height.header, titleEnd) + space.xs }}>{children}</View>;
+}
+
 const styles = StyleSheet.create({
-  layer: { position: 'absolute', left: 24, right: 24, alignItems: 'center', zIndex: 400, elevation: 400 },
+  layer: {
+    position: 'absolute',
+    top: 0,
+    left: 24,
+    right: 24,
+    alignItems: 'center',
+    zIndex: 400,
+    elevation: 400,
+  },
 });
