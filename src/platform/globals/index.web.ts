@@ -6,7 +6,7 @@ style.textContent = `
   /** Touch areas extend beyond the edge of the page: without this it could be scrolled sideways. */
   #root { overflow: clip; }
   /** A page that another one covers keeps its layout, as on phones: lists would take all of their rows for visible. */
-  [aria-hidden='true'][style*='display: none'], [style*='display: none'][style*='z-index: -1'] {
+  [aria-hidden='true'][style*='display: none'] {
     display: flex !important;
     visibility: hidden;
   }`;
