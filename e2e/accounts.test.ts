@@ -20,7 +20,26 @@ const SECOND_PHRASE = 'legal winner thank year wave sausage worth useful legal w
 const press = (page: Page, words: string) => shownText(page, words).click();
 const atHome = (page: Page) => shownText(page, 'Total assets').waitFor();
 const openAccounts = (page: Page) => page.getByRole('button', { name: /Switch wallet$/ }).click();
-const choose = (page: Page, name: string) => page.getByRole('radio', { name }).click();
+/** The list goes once the wallet is there. */
+async function choose(page: Page, name: string): Promise<void> {
+  await page.getByRole('radio', { name }).click();
+  await page.getByRole('radio', { name }).waitFor({ state: 'hidden' });
+}
+
+/** Tells how often Bitcoin stood on the home below the name of a wallet that has none. */
+async function watchBitcoin(page: Page, withoutBitcoin: string): Promise<() => Promise<number>> {
+  const watch = await page.evaluateHandle(name => {
+    const found = { count: 0 };
+    const look = () => {
+      const isNamed = !!document.querySelector(`[aria-label="${name}. Switch wallet"]`);
+      if (isNamed && document.querySelector('[data-testid^="wallet_prefix_Bitcoin"]')) found.count += 1;
+    };
+    const changes = { subtree: true, childList: true, characterData: true, attributes: true };
+    new MutationObserver(look).observe(document.body, changes);
+    return found;
+  }, withoutBitcoin);
+  return () => watch.evaluate(({ count }) => count);
+}
 /** Cards that another phone has set up, with the pairing password 12345678. */
 async function putCardsDown(page: Page): Promise<void> {
   await page.waitForFunction(() => !!globalThis.cardsAround);
@@ -128,6 +147,8 @@ test('several wallets on one phone: each keeps to itself, and goes alone', async
 
   await fillEach(page, ['SW%', FIRST, SECOND]);
   expect(await readWallet(page)).toEqual({ coinsShown: 2, filter: 'Filter', payments: ['703'] });
+  await page.getByText('Bitcoin').first().waitFor();
+  const countMixed = await watchBitcoin(page, 'Uvo');
   await openAccounts(page);
   await choose(page, FIRST);
   expect(await readWallet(page, CoinType.ETH)).toEqual({
@@ -138,6 +159,7 @@ test('several wallets on one phone: each keeps to itself, and goes alone', async
   await openAccounts(page);
   await choose(page, 'Quendalion Hot');
   expect(await readWallet(page)).toEqual({ coinsShown: 2, filter: 'Filter', payments: ['701'] });
+  expect(await countMixed()).toBe(0);
   await openAccounts(page);
   await choose(page, SECOND);
   await atHome(page);

@@ -3,8 +3,8 @@
  * them. A slice offers all of its fields in this way, also those that no screen reads today.
  */
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { useCallback } from 'react';
-import { type TypedUseSelectorHook, useDispatch, useSelector } from 'react-redux';
+import { createContext, use, useCallback } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
 import type { RootState } from './store';
 
 type DomainState = RootState['domain'];
@@ -19,7 +19,25 @@ export function fieldsOf<S extends keyof DomainState>(slice: S) {
       selectDomainState(state)[slice][field];
 }
 
-export const useTypedSelector: TypedUseSelectorHook<RootState> = useSelector;
+/** The card that the screens are drawn for (see `CardChange`); null outside of them. */
+export const ShownCardContext = createContext<string | undefined | null>(null);
+
+function withCard(state: RootState, cardId: string | undefined): RootState {
+  const { currentCard } = state.domain;
+  if (currentCard.cardId === cardId) return state;
+  return { ...state, domain: { ...state.domain, currentCard: { ...currentCard, cardId } } };
+}
+
+/** The state as the screens show it. */
+export function useTypedSelector<T>(select: (state: RootState) => T): T {
+  const cardId = use(ShownCardContext);
+  return useSelector(
+    useCallback(
+      (state: RootState) => select(cardId === null ? state : withCard(state, cardId)),
+      [select, cardId],
+    ),
+  );
+}
 
 /** Makes the hook that reads one selector. */
 export function readerOf<T>(select: (state: RootState) => T): () => T {

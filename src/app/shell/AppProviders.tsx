@@ -2,6 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { CardChange } from '@/state/cardChange';
 import { useCurrentWalletMode } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { LanguageRoot } from '@/ui/i18n/LanguageRoot';
@@ -18,13 +19,15 @@ export function AppProviders({ children }: PropsWithChildren) {
   return (
     <GestureRoot style={styles.fill}>
       <Provider store={store}>
-        <WalletModeLayer>
-          <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-            <LanguageRoot>
-              <ToastProviderWrapper>{children}</ToastProviderWrapper>
-            </LanguageRoot>
-          </SafeAreaProvider>
-        </WalletModeLayer>
+        <CardChange>
+          <WalletModeLayer>
+            <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+              <LanguageRoot>
+                <ToastProviderWrapper>{children}</ToastProviderWrapper>
+              </LanguageRoot>
+            </SafeAreaProvider>
+          </WalletModeLayer>
+        </CardChange>
       </Provider>
     </GestureRoot>
   );

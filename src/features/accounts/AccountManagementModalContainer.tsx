@@ -80,9 +80,10 @@ export function AccountManagementModalContainer() {
       onCardDeleted() {
         const next = cards.findOtherHardwareOnboardedCard(cardIdToDelete);
         trackWalletMultiWalletDeleteEvent(facts);
-        hideModal();
         // Who removes another wallet than the one on show goes on with that one.
-        if (wasCurrent && next) switchAccount(selectMainCardId(getStore().getState()), next.cardId);
+        if (wasCurrent && next)
+          switchAccount(selectMainCardId(getStore().getState()), next.cardId, hideModal);
+        else hideModal();
         if (!cards.findAllOnboarded().length) {
           RootNavigation.navigationRef.reset({ index: 0, routes: [{ name: RouteName.WELCOME }] });
         }
@@ -132,10 +133,7 @@ export function AccountManagementModalContainer() {
           {...accounts}
           figmaModalHeight={716}
           hideModal={hideModal}
-          onPressSwitchAccount={cardId => {
-            hideModal();
-            switchAccount(currentCardId, cardId);
-          }}
+          onPressSwitchAccount={cardId => switchAccount(currentCardId, cardId, hideModal)}
           onPressActions={cardId => {
             actionCardId.current = cardId;
             setSheet('actions');

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { startTransition, useOptimistic, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { CardV2 } from '@/database/cards/cardV2';
 import { useMainCardId } from '@/state/currentCard';
@@ -46,6 +46,13 @@ export function AccountManagementModalView(props: Props) {
   const [length, setLength] = useState(0);
   const [offset, setOffset] = useState(0);
   const { colors } = useTheme();
+  // The mark answers the press, before the wallet is there.
+  const [currentCardId, mark] = useOptimistic(useMainCardId());
+  const choose = (cardId: string) =>
+    startTransition(() => {
+      mark(cardId);
+      props.onPressSwitchAccount(cardId);
+    });
   const isEmpty = !softwareAccounts.length && !hardwareAccounts.length;
   return (
     <SheetPanel title={t('accounts_title')} onClose={hideModal} style={{ maxHeight }}>
@@ -65,7 +72,13 @@ export function AccountManagementModalView(props: Props) {
                 {t(titleKey)}
               </Text>
               {accounts.map(account => (
-                <AccountRow key={account.cardId} {...props} account={account} />
+                <AccountRow
+                  key={account.cardId}
+                  {...props}
+                  account={account}
+                  isCurrent={account.cardId === currentCardId}
+                  onPressSwitchAccount={choose}
+                />
               ))}
             </View>
           ))}
@@ -89,13 +102,13 @@ export function AccountManagementModalView(props: Props) {
 
 function AccountRow({
   account: { cardId, cardLabel },
+  isCurrent,
   hiddenChecked = false,
   onPressSwitchAccount,
   onPressActions,
-}: Props & { account: CardV2 }) {
+}: Props & { account: CardV2; isCurrent: boolean }) {
   const { t } = useTranslation();
   const isSoftware = CardTypeMapper.isHotWallet(cardId);
-  const isCurrent = useMainCardId() === cardId;
   const name = cardLabel || CardTypeMapper.mapFromCardId(cardId);
   return (
     <View style={styles.row}>

@@ -1,12 +1,11 @@
-import { useCallback, useMemo } from 'react';
+import { useMemo } from 'react';
 import { useOnboardedCards } from '@/database/cards/cardHooks';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import type { CardV2 } from '@/database/cards/cardV2';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
 import { pageOf } from '@/services/tracking/pages';
 import { getEventTracker } from '@/services/tracking/trackers';
-import { currentCardActions } from '@/state/currentCard';
-import { getStore } from '@/state/store';
+import { useChangeCard } from '@/state/cardChange';
 import { CardTypeMapper } from '@/utils/cardId';
 import { named } from '@/utils/names';
 import { RouteName } from '@/utils/routeName.table';
@@ -26,13 +25,18 @@ export function useAccountList(): { softwareAccounts: CardV2[]; hardwareAccounts
   );
 }
 
-/** Gives the function that shows another wallet. */
-export const useSwitchAccount = () =>
-  useCallback((fromCardId: string | undefined, toCardId: string): void => {
-    if (fromCardId === toCardId || !getCardRepository().isOnboarded(toCardId)) return;
-    getStore().dispatch(currentCardActions.cardSwitched(toCardId));
+/** Gives the function that shows another wallet, and tells when it is there. */
+export function useSwitchAccount() {
+  const changeCard = useChangeCard();
+  return (fromCardId: string | undefined, toCardId: string, onShown: () => void): void => {
+    if (fromCardId === toCardId || !getCardRepository().isOnboarded(toCardId)) {
+      onShown();
+      return;
+    }
+    changeCard(toCardId, onShown);
     getEventTracker().track({
       name: ActionEventName.WALLET_MULTI_WALLET_SWITCH,
       properties: { current_page: pageOf(RouteName.WALLET), to_page: pageOf(RouteName.WALLET) },
     });
-  }, []);
+  };
+}

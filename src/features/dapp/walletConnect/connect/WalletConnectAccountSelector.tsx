@@ -62,8 +62,7 @@ export function WalletConnectSwitchAccountModal({ isVisible, hideModal }: ModalP
             toCardId,
             coldWalletInUsed: accounts.hardwareAccounts.length,
           });
-          switchAccount(cardId, toCardId);
-          hideModal();
+          switchAccount(cardId, toCardId, hideModal);
         }}
       />
     </ModalView>
