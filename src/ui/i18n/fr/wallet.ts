@@ -39,8 +39,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_btn: 'Ajouter des cryptos',
   wallet_hint_hideAmounts: 'Masque tous les montants',
   wallet_hint_showAmounts: 'Affiche tous les montants',
-  wallet_afterRecovery_content:
-    'Vous aviez d’autres cryptos ? Ajoutez-les ici. Les fonds de leurs autres adresses sont retrouvés pour vous.',
+  wallet_afterRecovery_content: 'Vous aviez d’autres cryptos ? Ajoutez-les ici.',
 
   wallet_onlyCopy_content:
     'Seule cette carte contient votre portefeuille, et il n’y a pas de phrase de récupération. Faites une copie avant de recevoir de l’argent.',
