@@ -231,6 +231,18 @@ test('a full disk at the update loses nothing: the next start moves it all', asy
   await expectMigrated(await start());
 });
 
+test('a software wallet that could not be moved at one start is the only one after the next', async () => {
+  leaveOlderInstallation();
+  await start(({ Table }) => {
+    const create = Table.prototype.create;
+    vi.spyOn(Table.prototype, 'create').mockImplementation(function (this: object, fields) {
+      if ('cardId' in fields && fields.cardId === 'SWold') throw new Error('database or disk is full');
+      create.call(this, fields);
+    });
+  });
+  await expectMigrated(await start());
+});
+
 test('broken entries of an older installation are left out, and the others moved', async () => {
   const evm = { chainId: 5, name: 'Mine', symbol: 'M', rpcUrl: 'https://m' };
   const eth = { coinType: '3C', walletType: 'Software', symbol: 'ETH', addresses: [null] };

@@ -110,6 +110,14 @@ export class CardRepository {
     this.#writer.write(() => this.#cards.create({ cardId }));
   }
 
+  /** A bare card in the place of another one. There is only one software wallet, and this can give it its former ID back. */
+  replace(cardId: string, newCardId: string): void {
+    this.#writer.write(() => {
+      this.#cards.delete(cardId);
+      this.#cards.create({ cardId: newCardId });
+    });
+  }
+
   safeCreateByBleDeviceId(cardId: string, bleDeviceId: string): boolean {
     console.debug(`CardRepository.safeCreateByBleDeviceId >> cardId: ${cardId}, bleDeviceId: ${bleDeviceId}`);
     try {

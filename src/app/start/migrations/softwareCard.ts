@@ -42,7 +42,7 @@ export function migrateSoftwareRealmCardIfNeeded(source = createSoftwareCardMigr
         source.markAsMigrated();
         return;
       }
-      source.cardRepository.deleteOneById(current.cardId);
+      source.cardRepository.replace(current.cardId, cardId);
     }
     createCardOnce(source.cardRepository, cardId);
     if (accountDigest && !source.cardRepository.findOneById(cardId)?.accountDigest) {
