@@ -120,7 +120,7 @@ describe('a wallet with money', () => {
     await page.getByLabel('Search by name or symbol').fill('nothing like it');
     await page.getByText('No coin found').waitFor();
     await page.getByLabel('Search by name or symbol').fill('eth');
-    expect(await page.locator('[data-testid^=select_coin_]').count()).toBe(1);
+    await expect.poll(() => page.locator('[data-testid^=select_coin_]').count()).toBe(1);
     await page.getByRole('button', { name: 'Back' }).click();
   });
 

@@ -10,8 +10,8 @@ import { useCardIdV2 } from '@/state/currentCard';
 import { flowActions } from '@/state/flow';
 import { getStore } from '@/state/store';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { LaterWhileCovered } from '@/ui/list/LaterWhileCovered';
 import { LoadingRows } from '@/ui/list/LoadingShape';
-import { StillWhileCovered } from '@/ui/list/StillWhileCovered';
 import type { WalletTab } from '@/ui/tabs/useTabItems';
 import { RouteName } from '@/utils/routeName.table';
 import { SendActionSheetContainer } from '../actions/SendActionSheetContainer';
@@ -93,7 +93,7 @@ export function WalletMainViewContainer() {
         ))}
       <StickyTabs {...bar} barPlace={barPlace}>
         {onScroll => (
-          <StillWhileCovered>
+          <LaterWhileCovered>
             <TokenListViewContainer
               onScroll={onScroll}
               deprecatedCoins={deprecatedCoins}
@@ -110,7 +110,7 @@ export function WalletMainViewContainer() {
               onRefresh={pull}
               refreshing={isPulled && isBusy}
             />
-          </StillWhileCovered>
+          </LaterWhileCovered>
         )}
       </StickyTabs>
       {/* Without coins nothing is asked, so nothing can be out of date. */}
