@@ -1,6 +1,7 @@
 import path from 'node:path';
 import { defineConfig } from 'vitest/config';
 import { pageTextPlugin } from './tools/bundle/pageText.mjs';
+import { compiledComponents } from './tools/testing/compiledComponents.mjs';
 
 const at = (folder: string) => path.join(import.meta.dirname, folder);
 
@@ -58,7 +59,7 @@ export default defineConfig({
         },
       },
       {
-        plugins: [pageTextPlugin],
+        plugins: [pageTextPlugin, compiledComponents],
         resolve: {
           alias: [
             { find: /^react-native$/, replacement: 'react-native-web' },

@@ -22,7 +22,7 @@ test('a press on a header button waits until the screen stands still', async () 
 test('a header button of no kind draws nothing, and one of an unknown kind is an error', () => {
   const { container } = render(<HeaderButton btnType={HeaderBtnType.none} />);
   expect(container.innerHTML).toBe('');
-  expect(() => HeaderIcon({ btnType: 'menu' as HeaderBtnType })).toThrow(
+  expect(() => render(<HeaderIcon btnType={'menu' as HeaderBtnType} />)).toThrow(
     'HeaderIcon not supported for btnType: menu',
   );
 });
