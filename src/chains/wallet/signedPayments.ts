@@ -4,7 +4,7 @@
  */
 import type { CoinType } from '@/coins/coinType.table';
 import { UtxoPendingError } from '@/coins/transactionErrors';
-import { getMmkv } from '@/platform/keyValueStore';
+import { StoredList } from '@/platform/keyValueStore/storedList';
 import { MINUTE } from '@/utils/time';
 
 /** What the signed bytes say by themselves, without asking the network. */
@@ -77,8 +77,6 @@ export const CLEAR_MS = 10 * MINUTE;
 /** The phone's clock may have been set back since, hence the absolute value. */
 export const ageOf = ({ signedAt }: SignedPayment): number => Math.abs(Date.now() - signedAt);
 
-const KEY = 'signedPayments';
-
 /**
  * A private relay (MEV protection) may keep a transaction to itself for a while: public nodes don't see it. After this
  * time it counts as dropped, and the next payment reuses its nonce.
@@ -95,38 +93,21 @@ const inHand = new Set<string>();
 const isYoung = (since: number | undefined, ms: number): boolean =>
   since !== undefined && Math.abs(Date.now() - since) < ms;
 
-/** A copy in memory: when the disk is full, nothing can be stored, and nobody may pay twice because of that. */
-let known: readonly SignedPayment[] | undefined;
-
-function read(): readonly SignedPayment[] {
-  if (known) return known;
-  let stored: unknown;
-  try {
-    stored = JSON.parse(getMmkv().getString(KEY) ?? '[]');
-  } catch (error) {
-    console.error('signedPayments >>> unreadable:', error);
-  }
-  known = Array.isArray(stored) ? stored : [];
-  return known;
-}
+const payments = new StoredList<SignedPayment>('signedPayments', 'signedPayments');
 
 /** Sent payments that are remembered. Signing the same payment with an old nonce would produce identical bytes. */
 const KEPT = 100;
 
-function write(payments: readonly SignedPayment[]): void {
+function write(changed: readonly SignedPayment[]): void {
   const isOpen = ({ sentAt }: SignedPayment) => sentAt === undefined;
-  known = [...payments.filter(payment => !isOpen(payment)).slice(-KEPT), ...payments.filter(isOpen)];
-  try {
-    getMmkv().set(KEY, JSON.stringify(known));
-  } catch (error) {
-    console.error('signedPayments >>> not stored:', error);
-  }
+  payments.write([...changed.filter(payment => !isOpen(payment)).slice(-KEPT), ...changed.filter(isOpen)]);
 }
 
-const find = (txId: string): SignedPayment | undefined => read().find(payment => payment.txId === txId);
+const find = (txId: string): SignedPayment | undefined =>
+  payments.read().find(payment => payment.txId === txId);
 
 const change = (txId: string, changes: Partial<SignedPayment>): void =>
-  write(read().map(payment => (payment.txId === txId ? { ...payment, ...changes } : payment)));
+  write(payments.read().map(payment => (payment.txId === txId ? { ...payment, ...changes } : payment)));
 
 const isOf =
   ({ mainCoinType, fromAddress }: Sender) =>
@@ -141,7 +122,8 @@ const takesSamePlace = (one: SignedPayment, other: SignedPayment): boolean =>
 
 const placesOfWaiting = (sender: Sender, except?: string): ReadonlySet<number | undefined> =>
   new Set(
-    read()
+    payments
+      .read()
       .filter(payment => payment.txId !== except && isOf(sender)(payment) && isWaiting(payment))
       .map(({ sequence }) => sequence),
   );
@@ -156,16 +138,15 @@ export const signedPayments = {
   /** Call this before each broadcast, so that the record is there whatever happens to it. */
   add(payment: Omit<SignedPayment, 'signedAt' | 'sentAt' | 'isUnclear'>): void {
     inHand.add(payment.txId);
-    if (!find(payment.txId)) write([...read(), { ...payment, signedAt: Date.now() }]);
+    if (!find(payment.txId)) write([...payments.read(), { ...payment, signedAt: Date.now() }]);
   },
 
   /** Other payments with the same nonce can't be mined any more, and are dropped. */
   markSent(txId: string): void {
     inHand.delete(txId);
-    const payments = read();
-    const sent = payments.find(payment => payment.txId === txId);
+    const sent = find(txId);
     if (!sent) return;
-    const others = payments.filter(payment => payment !== sent && !takesSamePlace(sent, payment));
+    const others = payments.read().filter(payment => payment !== sent && !takesSamePlace(sent, payment));
     write([...others, { ...sent, sentAt: Date.now() }]);
   },
 
@@ -189,10 +170,12 @@ export const signedPayments = {
 
   find,
 
-  forget: (txId: string): void => write(read().filter(payment => payment.txId !== txId)),
+  forget: (txId: string): void => write(payments.read().filter(payment => payment.txId !== txId)),
 
   findUnclear: (sender: Sender): SignedPayment[] =>
-    read().filter(payment => isOf(sender)(payment) && payment.sentAt === undefined && !isWaiting(payment)),
+    payments
+      .read()
+      .filter(payment => isOf(sender)(payment) && payment.sentAt === undefined && !isWaiting(payment)),
 
   /** Those whose nonce the next payment has to reuse, or that it has to wait for. */
   findBinding: (sender: Sender): SignedPayment[] =>
@@ -233,7 +216,6 @@ export const signedPayments = {
 
   eraseAll(): void {
     inHand.clear();
-    known = undefined;
-    getMmkv().remove(KEY);
+    payments.erase();
   },
 };

@@ -3,7 +3,7 @@
  * between.
  */
 import type { RawData } from '@/chains/wallet/rawData';
-import { getMmkv } from '@/platform/keyValueStore';
+import { StoredList } from '@/platform/keyValueStore/storedList';
 import { DAY } from '@/utils/time';
 import type { TronifyOrder } from './records';
 
@@ -17,41 +17,16 @@ export interface Rental {
   tx2?: { rawData: RawData; signedData: string };
 }
 
-const KEY = 'energyRental.signed';
+const rentals = new StoredList<Rental>('energyRental.signed', 'keptRentals');
 
-/** Also kept in memory: when the disk is full, a rental must still not be paid twice. */
-let known: readonly Rental[] | undefined;
+/** A day of tolerance: the network's clock decides when an order expires, and this phone's may be hours off. */
+const isAlive = ({ order }: Rental): boolean => order.tronFee.expiration + DAY > Date.now();
 
-function read(): readonly Rental[] {
-  if (known) return known;
-  let stored: unknown;
-  try {
-    stored = JSON.parse(getMmkv().getString(KEY) ?? '[]');
-  } catch (error) {
-    console.error('keptRentals >>> unreadable:', error);
-  }
-  known = Array.isArray(stored) ? stored : [];
-  return known;
-}
-
-function write(rentals: readonly Rental[]): void {
-  // A day of tolerance: the network's clock decides when an order expires, and this phone's may be hours off.
-  known = rentals.filter(({ order }) => order.tronFee.expiration + DAY > Date.now());
-  try {
-    getMmkv().set(KEY, JSON.stringify(known));
-  } catch (error) {
-    console.error('keptRentals >>> not stored:', error);
-  }
-}
-
-const othersThan = (key: string) => read().filter(rental => rental.key !== key);
+const othersThan = (key: string) => rentals.read().filter(rental => rental.key !== key);
 
 export const keptRentals = {
-  find: (key: string): Rental | undefined => read().find(rental => rental.key === key),
-  keep: (rental: Rental): void => write([...othersThan(rental.key), rental]),
-  forget: (key: string): void => write(othersThan(key)),
-  eraseAll(): void {
-    known = undefined;
-    getMmkv().remove(KEY);
-  },
+  find: (key: string): Rental | undefined => rentals.read().find(rental => rental.key === key),
+  keep: (rental: Rental): void => rentals.write([...othersThan(rental.key), rental].filter(isAlive)),
+  forget: (key: string): void => rentals.write(othersThan(key).filter(isAlive)),
+  eraseAll: (): void => rentals.erase(),
 };

@@ -1,8 +1,5 @@
-/**
- * What this phone's own transactions were for. Chains and backends tell a contract and an address of them; the wallet has
- * asked for the very thing.
- */
-import { getMmkv } from '@/platform/keyValueStore';
+/** What each transaction of this phone was for, such as a swap: chain and backend only show a call to some contract. */
+import { StoredList } from '@/platform/keyValueStore/storedList';
 
 /** Stored: a value can never change. */
 export type TxDeed =
@@ -15,37 +12,14 @@ export interface TxNote {
   amount?: { value: string; symbol: string; direction: number };
 }
 
-const KEY = 'history.deeds';
-/** Of older ones, the chain's words are enough. */
+/** Older transactions show as the backend describes them. */
 const KEPT = 500;
 
-let known: readonly TxNote[] | undefined;
-
-function read(): readonly TxNote[] {
-  if (known) return known;
-  try {
-    const stored: unknown = JSON.parse(getMmkv().getString(KEY) ?? '[]');
-    known = Array.isArray(stored) ? stored : [];
-  } catch (error) {
-    console.error('txDeeds >>> unreadable:', error);
-    known = [];
-  }
-  return known;
-}
+const notes = new StoredList<TxNote>('history.deeds', 'txDeeds');
 
 export const txDeeds = {
-  eraseAll(): void {
-    known = undefined;
-    getMmkv().remove(KEY);
-  },
-
-  find: (txId: string): TxNote | undefined => read().find(note => note.txId === txId),
-  note(note: TxNote): void {
-    known = [note, ...read().filter(({ txId }) => txId !== note.txId)].slice(0, KEPT);
-    try {
-      getMmkv().set(KEY, JSON.stringify(known));
-    } catch (error) {
-      console.error('txDeeds >>> not stored:', error);
-    }
-  },
+  find: (txId: string): TxNote | undefined => notes.read().find(note => note.txId === txId),
+  note: (note: TxNote): void =>
+    notes.write([note, ...notes.read().filter(({ txId }) => txId !== note.txId)].slice(0, KEPT)),
+  eraseAll: (): void => notes.erase(),
 };
