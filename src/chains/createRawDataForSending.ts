@@ -1,5 +1,6 @@
 /** Turns a send form into the request that a chain signs. */
 import type { AddressEntity } from '@/coins/addressEntity';
+import { isToken } from '@/coins/coinType';
 import type { WalletDTO } from '@/database/wallets/walletDTO';
 import { BigNumber } from '@/utils/decimal';
 import { findChain } from './chains';
@@ -16,8 +17,10 @@ export interface SendingInput
 }
 
 export function createRawDataForSending({ amount, walletEntity, fee, ...rest }: SendingInput): RawData {
+  // The fee comes out of the coin: all of a token is an amount like any other.
+  const isMax = rest.isMax && !isToken(rest.coinType);
   const { symbol, decimals } = walletEntity;
   const text = amount instanceof BigNumber ? amount.toFixed() : amount;
   const map = findChain(rest.coinType)?.mapTransfer ?? DefaultRawDataMapper.mapRawDataFromSendData;
-  return map({ ...rest, amount: text, estimatedFee: fee, symbol, decimals });
+  return map({ ...rest, isMax, amount: text, estimatedFee: fee, symbol, decimals });
 }

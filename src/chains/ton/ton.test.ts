@@ -71,6 +71,21 @@ test.each([
     expect(asked).toEqual([['2.5 USDT', `to ${RECIPIENT_OF_TOKENS}`, 'memo Invoice 17']]);
 });
 
+test('all of a token goes out, also past a node that names no balance of TON', async () => {
+  const { send } = TonHttpProvider.prototype;
+  const asked = vi.spyOn(TonHttpProvider.prototype, 'send').mockImplementation(async function (
+    this: TonHttpProvider,
+    ...question
+  ) {
+    const answer = await send.apply(this, question);
+    return question[1] === 'getWalletInformation' ? { ...(answer as object), balance: undefined } : answer;
+  });
+  const received = await balanceOf(RECIPIENT, USDT);
+  await wallets.pay(PHONE, { coinType: USDT, amount: '2', toAddress: RECIPIENT, isMax: true });
+  expect(await balanceOf(RECIPIENT, USDT)).toBe(received + 2);
+  asked.mockRestore();
+});
+
 test.each(HELD_CARDS)('a held card whose firmware signs %s pays', async (_name, cardId) => {
   const coins = await balanceOf(RECIPIENT);
   const tokens = await balanceOf(RECIPIENT, USDT);

@@ -4,7 +4,10 @@ import { OtherNetworkError } from '@/chains/wallet/errors';
 import type { RawData } from '@/chains/wallet/rawData';
 import { WalletFactory } from '@/chains/walletFactory';
 import { isOnlySigned } from '@/features/sign/isOnlySigned';
-import { SendTransactionContainer } from '@/features/sign/SendTransactionContainer';
+import {
+  SendTransactionContainer,
+  type SendTransactionContainerProps,
+} from '@/features/sign/SendTransactionContainer';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -23,9 +26,13 @@ import {
 } from './foreignRequest';
 import { type OpenRequest, RequestLine } from './requestLine';
 
+/** What is known of a request besides what it says itself. */
+export type RequestNotes = Pick<SendTransactionContainerProps, 'topContentElement' | 'sentHint'>;
+
 interface Options {
   /** The person has seen the end of a request that was answered. */
   onCompleted?: () => void;
+  describe?: (rawData: RawData) => RequestNotes | undefined;
 }
 
 /**
@@ -37,7 +44,7 @@ interface Options {
  * Every request is answered or refused exactly once, and is held against `asker` before it is shown and for as long as it
  * waits: another page, account or network, or no asker at all, ends it. Only what is being signed already stays.
  */
-export function useForeignRequests(asker: Asker | undefined, { onCompleted }: Options = {}) {
+export function useForeignRequests(asker: Asker | undefined, options: Options = {}) {
   // The line and its requests change in place: each render reads them anew.
   'use no memo';
   const [, redraw] = useReducer((count: number) => count + 1, 0);
@@ -72,7 +79,7 @@ export function useForeignRequests(asker: Asker | undefined, { onCompleted }: Op
         isForsaken={request.isForsaken}
         line={line}
         isPlaceOpen={isMounted}
-        onCompleted={onCompleted}
+        {...options}
       />
     ),
   };
@@ -92,7 +99,7 @@ interface RunProps extends Options {
 }
 
 /** One request, from its confirmation to its end. */
-function RequestRun({ request, isForsaken, line, isPlaceOpen, onCompleted }: RunProps) {
+function RequestRun({ request, isForsaken, line, isPlaceOpen, onCompleted, describe }: RunProps) {
   const { rawData, signFlowType, trackingData } = request;
   const { t } = useTranslation();
   const showToast = useShowToast();
@@ -100,6 +107,7 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, onCompleted }: Run
   const isSent = signFlowType === SignFlowType.SignAndSend;
   // A signed transaction is returned to the asker, and not broadcast.
   const isHeldBack = !isSent && !(wallet && isOnlySigned(wallet, rawData));
+  const notes = describe?.(rawData);
   const end = useRef<{ isRejected?: boolean; failure?: Error; isOnItsWay?: boolean }>({});
 
   useUnmountEffect(() => {
@@ -121,7 +129,8 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, onCompleted }: Run
       defaultRawData={rawData}
       defaultTrackingData={trackingData}
       isBlockSendTx={isHeldBack}
-      sentHint={isForsaken ? t('tx_des_askerNotTold') : undefined}
+      topContentElement={notes?.topContentElement}
+      sentHint={isForsaken ? t('tx_des_askerNotTold') : notes?.sentHint}
       onSigningChange={isSigning => line.setSigning(request, isSigning)}
       onDataSigned={signedData => {
         line.noteConfirmation();

@@ -1,9 +1,38 @@
+import type { RawData } from '@/chains/wallet/rawData';
 import { getMainCoin } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { equalIgnoreCase } from '@/coins/lists';
 import DappWebView from '@/features/dapp/browser/view/DappWebView';
 import { useRouteParams } from '@/features/navigation/hooks';
+import type { RequestNotes } from '@/features/requests/useForeignRequests';
+import { RequestFigures } from '@/features/sign/confirmation/RequestFigures';
 import { ServiceType } from '@/features/sign/txTrackingData';
+import { getSymbol } from '@/services/coins/coinLookup';
 import { getDopplerApiClient, getDopplerCoinConfig } from '@/services/doppler/dopplerClient';
+import { ProviderName } from '@/services/staking/providers';
+import { detailItem } from '@/ui/detail/detailItem';
+import { toShownAmount } from '@/ui/numbers/shownAmount';
+import { createDopplerPayloadExtractor } from './dopplerPayloadExtractor';
 import { noteSigned } from './dopplerPositions';
+
+/** What is asked back stands in a memo or in a call: the payment itself is next to nothing. */
+function describeWithdrawal(coinType: CoinType, rawData: RawData): RequestNotes | undefined {
+  const { validatorAddress } = getDopplerCoinConfig(coinType);
+  if (!equalIgnoreCase(rawData.toAddress, validatorAddress)) return undefined;
+  const request = { signedResult: '', signContext: { rawData } };
+  const { unstakeAmount } = createDopplerPayloadExtractor(coinType, request);
+  if (!unstakeAmount) return undefined;
+  const withdrawal = detailItem(
+    'sk_doppler_subtitle_unstaked',
+    `${toShownAmount(unstakeAmount)} ${getSymbol(coinType)}`,
+  );
+  return {
+    topContentElement: (
+      <RequestFigures items={[withdrawal, detailItem('sk_title_serviceProvider', ProviderName.Doppler)]} />
+    ),
+    sentHint: `${withdrawal.title} ${withdrawal.content}`,
+  };
+}
 
 /** The partner's page of one vault: it asks for deposits and withdrawals, and the person signs them here. */
 export function DopplerVaultScreen() {
@@ -16,6 +45,7 @@ export function DopplerVaultScreen() {
       defaultAddress={defaultAddress}
       defaultTrackingData={{ serviceType: ServiceType.Doppler }}
       onSignResponseSent={response => noteSigned(coinType, response)}
+      describeRequest={rawData => describeWithdrawal(coinType, rawData)}
     />
   );
 }

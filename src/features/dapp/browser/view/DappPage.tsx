@@ -1,10 +1,11 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { mapDappInfo } from '@/chains/ethereum/dappRequests';
+import type { RawData } from '@/chains/wallet/rawData';
 import { getMainCoin, isEvm } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getChainIdByCoinType } from '@/coins/evmChains';
 import { findToken } from '@/features/addCoins/customToken/useTokenInfo';
-import { useForeignRequests } from '@/features/requests/useForeignRequests';
+import { type RequestNotes, useForeignRequests } from '@/features/requests/useForeignRequests';
 import { useIsPhishing } from '@/features/sign/confirmation/risk/useDetectWebsiteRiskUseCase';
 import type { TxTrackingData } from '@/features/sign/txTrackingData';
 import { useOriginFromUrl } from '@/features/webPage/pageAddress';
@@ -50,6 +51,7 @@ interface Props {
   /** The page has been given an address. */
   onRequestedAccount?: (coinType: CoinType, url: string, userAddress: string) => void;
   onSignResponseSent?: (response: SignResponse) => void;
+  describeRequest?: (rawData: RawData) => RequestNotes | undefined;
   onWebStateChange: (state: WebState) => void;
   webControllerRef: (controller: WebController) => void;
 }
@@ -87,6 +89,7 @@ export function DappPage(props: Props) {
           trackingData: { ...props.trackingData, dappName: peerMeta.name, url },
         }
       : undefined,
+    { describe: props.describeRequest },
   );
   const connection = useQuestion<ConnectQuestion>();
   const token = useQuestion<TokenQuestion>();

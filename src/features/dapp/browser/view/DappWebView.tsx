@@ -1,6 +1,8 @@
 import { useState } from 'react';
+import type { RawData } from '@/chains/wallet/rawData';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
+import type { RequestNotes } from '@/features/requests/useForeignRequests';
 import type { TxTrackingData } from '@/features/sign/txTrackingData';
 import { DappWebHeader } from '@/features/webPage/DappWebHeader';
 import { useDAppNameFromUrl, useOriginFromUrl } from '@/features/webPage/pageAddress';
@@ -37,6 +39,8 @@ interface Props {
   onRequestedAccount?: (coinType: CoinType, url: string, userAddress: string) => void;
   /** An answer of the key has gone back to the page. */
   onSignResponseSent?: (response: SignResponse) => void;
+  /** For a page whose requests mean more than they say. */
+  describeRequest?: (rawData: RawData) => RequestNotes | undefined;
 }
 
 /** One application of somebody else's, by itself: it can connect, and have things signed and sent. */
@@ -49,6 +53,7 @@ export default function DappWebView({
   iconSource,
   onRequestedAccount,
   onSignResponseSent,
+  describeRequest,
 }: Props) {
   const [network, setNetwork] = useState(defaultCoinType);
   const [addressIndex, setAddressIndex] = useState(defaultAddress?.index ?? 0);
@@ -79,6 +84,7 @@ export default function DappWebView({
         trackingData={defaultTrackingData}
         onRequestedAccount={onRequestedAccount}
         onSignResponseSent={onSignResponseSent}
+        describeRequest={describeRequest}
         onWebStateChange={setState}
         webControllerRef={made => {
           controller.current = made;
