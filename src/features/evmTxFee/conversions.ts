@@ -13,9 +13,9 @@ export const gasToHex = (gas: string): string => toHex(read(gas));
 /** A price has no parts of a wei: what is typed beyond them is dropped. */
 export const gasPriceToHex = (gwei: string): string => toHex(new BigNumber(gweiToWei(read(gwei))));
 
-/** The price in gwei at which so much gas costs a fee in ether; nothing without gas. */
+/** The highest price in gwei at which so much gas costs no more than a fee in ether; nothing without gas. */
 export function getGasPriceText(gasLimit: string, fee: string): string {
-  return new BigNumber(gweiToWei(read(fee))).div(read(gasLimit)).toFixed(8, BigNumber.ROUND_HALF_UP);
+  return new BigNumber(gweiToWei(read(fee))).div(read(gasLimit)).toFixed(8, BigNumber.ROUND_DOWN);
 }
 
 /** Hands on what so much gas costs, in ether. */

@@ -1,3 +1,4 @@
+import { parseEther } from 'ethers';
 import { expect, test } from 'vitest';
 import { gasPriceToHex, getGasPriceText } from './conversions';
 import { editFeeTexts, toAppliedFee, toFeeTexts } from './feeTexts';
@@ -32,6 +33,11 @@ test('a typed fee gives the price, a typed price or gas limit the fee', () => {
   // Without gas no price can be worked out: the old one stays.
   const noGas = editFeeTexts(texts, { gasLimit: '' }, true);
   expect(editFeeTexts(noGas, { fee: '1' }, true).maxFeePerGas).toBe('20.0');
+});
+
+test('a typed fee is the most that is signed, or the signature would be refused', () => {
+  const { gas, maxFeePerGas, fee } = toAppliedFee(editFeeTexts(texts, { fee: '0.001' }, true));
+  expect(BigInt(gas) * BigInt(maxFeePerGas)).toBeLessThanOrEqual(parseEther(fee));
 });
 
 test('what is applied is whole wei in hexadecimal, with a tip that nodes take', () => {
