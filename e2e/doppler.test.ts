@@ -55,7 +55,7 @@ test('XRP is deposited on the partner’s page, shows, and is taken back', async
   await page.getByTestId('browser_connect').click();
   await page.getByText('Confirm transaction').waitFor();
   // It pays next to nothing.
-  await page.getByText('25 XRP', { exact: true }).waitFor();
+  await page.getByRole('dialog').getByText('25 XRP', { exact: true }).waitFor();
   await picture(page, 'xrp-ask-back');
   await sign(page);
   await vault.getByText('Requested:').waitFor();
@@ -119,7 +119,7 @@ test('a card deposits RLUSD on Ethereum, which shows as sent until the partner h
   await vault.getByRole('button', { name: 'Withdraw' }).click();
   await page.getByTestId('browser_connect').click();
   await page.getByText('Confirm transaction').waitFor();
-  await page.getByText('25 RLUSD', { exact: true }).waitFor();
+  await page.getByRole('dialog').getByText('25 RLUSD', { exact: true }).waitFor();
   await picture(page, 'rlusd-ask-back');
   await signWithCard();
   await vault.getByText('Requested:').waitFor();

@@ -1,13 +1,13 @@
 /** From the wallet to a transaction that the real node has mined. */
-import { formatUnits, parseEther, parseUnits } from 'ethers';
+import { formatUnits, HDNodeWallet, parseEther, parseUnits } from 'ethers';
 import type { Page } from 'playwright-core';
-import { afterAll, expect, test } from 'vitest';
+import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { askNode, etherOf, type FundedPhone, newAddress, openFundedWallet, usdtOf } from './support/ethereum';
 import { addCoins } from './support/fullWallet';
-import { closeBrowser, openTab, pressAgain, pressButton } from './support/phone';
+import { closeBrowser, openPhone, openTab, pressAgain, pressButton } from './support/phone';
 import { openForm } from './support/sendForm';
-import { touchSensor } from './support/softwareWallet';
+import { restoreWallet, touchSensor } from './support/softwareWallet';
 import { changeDatabase } from './support/storage';
 
 afterAll(closeBrowser);
@@ -130,6 +130,18 @@ test('everything goes out, less the fee, whichever is entered first: the amount 
   expect(await etherOf(phone, recipient)).toBe(parseEther(sent));
   const { gas, maxFeePerGas } = await findMined(phone);
   expect(parseEther(sent) + BigInt(gas) * BigInt(maxFeePerGas)).toBe(parseEther('1.5'));
+  await phone.close();
+});
+
+test('a coin whose first balance got lost can be chosen a moment later, without a word', async () => {
+  const { address, mnemonic } = HDNodeWallet.createRandom();
+  const phone = await openPhone(inject('appUrl'));
+  const { page, services } = phone;
+  await services.fund({ chain: 'ETH', address, amount: '2' });
+  await services.fail({ path: '/', contains: 'query getBalances', status: 503, times: 2 });
+  await restoreWallet(page, mnemonic?.phrase);
+  await openForm(page, CoinType.ETH);
+  await page.getByText('Send ETH').waitFor();
   await phone.close();
 });
 

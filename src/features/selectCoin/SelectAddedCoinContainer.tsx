@@ -27,7 +27,20 @@ interface Props {
   emptyComponent?: ReactElement;
 }
 
-/** The coins of the current card, what is worth most first. */
+const byWorth = (a: UiCoinItem, b: UiCoinItem) => compareTwoBN2(b.fiatBalance ?? 0, a.fiatBalance ?? 0);
+
+/** What was worth most when the page opened comes first. Balances that come later move nothing under a finger. */
+function useSteadyOrder(coins: readonly UiCoinItem[]): UiCoinItem[] {
+  const [places] = useState(
+    () => new Map([...coins].sort(byWorth).map(({ coinType }, place) => [coinType, place])),
+  );
+  return useMemo(() => {
+    const placeOf = ({ coinType }: UiCoinItem) => places.get(coinType) ?? places.size;
+    return [...coins].sort((a, b) => placeOf(a) - placeOf(b));
+  }, [coins, places]);
+}
+
+/** The coins of the current card. */
 export function SelectAddedCoinContainer({
   onClickCoin,
   disableNoBalanceItem,
@@ -45,11 +58,10 @@ export function SelectAddedCoinContainer({
         .map(wallet => ({
           ...mapUiCoinItem(wallet, fiatRate),
           obstacle: findObstacle?.(wallet.coinType),
-        }))
-        .sort((a, b) => compareTwoBN2(b.fiatBalance ?? 0, a.fiatBalance ?? 0)),
+        })),
     [wallets, fiatRate, findObstacle, coinTypes],
   );
-  const coins = useFilterEnabledCoins(items);
+  const coins = useSteadyOrder(useFilterEnabledCoins(items));
   const hasPage = useHasPage();
   const { navigateToManage } = useWalletPageActions();
   if (!coins.length) {

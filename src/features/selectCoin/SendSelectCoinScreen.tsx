@@ -6,12 +6,18 @@ import { StaleNotice } from '@/features/wallet/screen/StaleNotice';
 import { useRefreshBalanceExcludeHiddenAddress } from '@/services/refresh/loadWallets';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
 import { useCardIdV2 } from '@/state/currentCard';
+import { useAreBalancesStale } from '@/state/wallet';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTrackViewedEventOnFocusEffect } from '@/ui/hooks/screenFocus';
+import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { RouteName } from '@/utils/routeName.table';
+import { SECOND } from '@/utils/time';
 import { SelectAddedCoinContainer } from './SelectAddedCoinContainer';
+
+const RETRY_MS = 5 * SECOND;
 
 /** Chooses the coin to send. */
 export function SendSelectCoinScreen() {
@@ -20,6 +26,13 @@ export function SendSelectCoinScreen() {
   const goBack = useGoBack();
   const cardId = useCardIdV2();
   const { refresh, isLoading } = useRefreshBalanceExcludeHiddenAddress();
+  // A coin can't be chosen before its balance is known: nobody should have to ask for that again.
+  const latest = useLatestRef({ refresh, isLoading });
+  const retry = async () => {
+    if (!latest.current.isLoading) latest.current.refresh();
+  };
+  const isStale = useAreBalancesStale();
+  useRepeatInSight(retry, isStale ? cardId : undefined, { waitMs: RETRY_MS, pauseMs: RETRY_MS });
   const findObstacle = useCallback(
     (coinType: CoinType) => (cardId && canSend(coinType, cardId) ? undefined : t('send_des_notYet')),
     [cardId, t],
