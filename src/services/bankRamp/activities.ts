@@ -47,7 +47,7 @@ export const BridgeXyzVirtualAccountActivityMapper = {
         amount: activity.amount,
         currency: activity.currency,
         createdAt: activity.created_at,
-        paymentInfo: { currency: account?.fiatInfo.currency ?? activity.currency },
+        paymentInfo: { currency: account?.fiatInfo.currencyCode ?? activity.currency },
         refundInfo: refund && { refundedAt: refund.refunded_at, reason: refund.reason },
         receiptInfo: receipt && {
           initialAmount: receipt.initial_amount,

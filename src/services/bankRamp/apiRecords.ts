@@ -133,7 +133,7 @@ export const apiVirtualAccount = v.object({
   created_at: text,
   developer_fee_percent: maybe(amount),
   source_deposit_instructions: v.object({
-    currency: text,
+    currency: v.fallback(name, ''),
     bank_name: line,
     bank_address: line,
     payment_rail: line,

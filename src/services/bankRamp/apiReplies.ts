@@ -24,6 +24,20 @@ export function requireData<T>(useCase: string, reply: ApiReply<T>): T {
   return data;
 }
 
+/**
+ * For what must not be done twice, nor be called undone when it is done. Answers the failure of a request whose reply was
+ * lost, or over which the service broke down: it may have happened all the same. Every other failure is thrown.
+ */
+export async function lostReplyOf(request: Promise<unknown>): Promise<FetcherError | undefined> {
+  try {
+    await request;
+    return undefined;
+  } catch (error) {
+    if (error instanceof FetcherError && (error.httpCode ?? 500) >= 500) return error;
+    throw error;
+  }
+}
+
 const errorOf = (error: unknown): ApiErrorBody['error'] =>
   error instanceof FetcherError ? ((error.errorBody ?? {}) as ApiErrorBody).error : undefined;
 

@@ -7,7 +7,7 @@ import {
 } from './apiRecords';
 import { BridgeXyzErrorMapper, errorToLog, requireData } from './apiReplies';
 import { getBridgeXyzApi } from './bridgeXyzApi';
-import type { BridgeXyzCountry } from './externalAccounts';
+import type { BridgeXyzCountry, BridgeXyzExternalAccount } from './externalAccounts';
 import { InputValidator } from './inputValidator';
 
 export type BankAccountField =
@@ -113,6 +113,13 @@ export function findFieldFault(form: BankAccountForm, field: BankAccountField): 
 export const isFormValid = (form: BankAccountForm): boolean =>
   !!form.country &&
   FIELDS.every(field => (field === 'addressLine2' || form[field].trim()) && !findFieldFault(form, field));
+
+/** Whether the service has the account that was typed in. It tells the end of its number alone. */
+export const isAccountOf = (
+  { accountNumber, routingNumber }: BankAccountForm,
+  { account }: BridgeXyzExternalAccount,
+): boolean =>
+  account?.routingNumber === routingNumber.trim() && account.last4 === accountNumber.trim().slice(-4);
 
 /** The service refused the account, and says why. */
 export class BeneficiaryAddressInvalidError extends Error {

@@ -23,6 +23,8 @@ export interface BridgeXyzVirtualAccount {
   /** What somebody needs to pay into it. */
   fiatInfo: {
     currency: BridgeFiatCurrency;
+    /** As people write it, also where we don't know it. */
+    currencyCode: string;
     bankName?: string;
     bankAddress?: string;
     paymentRail?: string;
@@ -84,6 +86,7 @@ export const BridgeXyzVirtualAccountMapper = {
       customerId: account.customer_id,
       fiatInfo: {
         currency: BridgeXyzVirtualAccountMapper.mapBridgeFiatCurrency(source.currency),
+        currencyCode: source.currency.toUpperCase() || '–',
         bankName: source.bank_name,
         bankAddress: source.bank_address,
         paymentRail: source.payment_rail,

@@ -1,5 +1,5 @@
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
-import { errorToLog } from '@/services/bankRamp/apiReplies';
+import { errorToLog, lostReplyOf } from '@/services/bankRamp/apiReplies';
 import { arrivesAt, createVirtualAccount, type Destination } from '@/services/bankRamp/createVirtualAccount';
 import { useGetVirtualAccountsUseCase } from '@/services/bankRamp/loads';
 import { BridgeXyzAccountStatus } from '@/services/bankRamp/virtualAccounts';
@@ -22,14 +22,16 @@ export function BridgeXyzCreateVirtualAccountScreen() {
   const { fetch: refreshAccounts } = useGetVirtualAccountsUseCase();
   const creating = useTask(
     async (destination: Destination) => {
-      await createVirtualAccount(railCurrency, destination);
-      const made = (await refreshAccounts())?.find(
+      const lost = await lostReplyOf(createVirtualAccount(railCurrency, destination));
+      const accounts = await refreshAccounts();
+      const made = accounts?.find(
         ({ fiatInfo, status }) =>
           fiatInfo.currency === railCurrency && status === BridgeXyzAccountStatus.Activated,
       );
       // Whoever is paid on it would pay somebody else.
       if (made && !arrivesAt(made, destination))
         throw new Error(t('bridgeXyz_createVirtualAccount_error_differs'));
+      if (lost && !made) throw accounts ? lost : new Error(t('bridgeXyz_error_lostReply'));
       return { virtualAccountId: made?.id };
     },
     {

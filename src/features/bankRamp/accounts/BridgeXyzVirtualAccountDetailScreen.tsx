@@ -1,5 +1,6 @@
 import { setStringAsync } from 'expo-clipboard';
 import { View } from 'react-native';
+import { BridgeFiatCurrency } from '@/coins/bankRamp.table';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { findDestinationOwner } from '@/services/bankRamp/destinationOwner';
 import { BridgeXyzAccountStatus } from '@/services/bankRamp/virtualAccounts';
@@ -41,7 +42,7 @@ export function BridgeXyzVirtualAccountDetailScreen() {
     ViewedEventName.BRIDGE_VIRTUAL_ACCOUNT_DETAIL_VIEW,
     { va_fiat_type: currency },
   );
-  const title = t('bridgeXyz_virtualAccountDetail_title', { currency: currency ?? '' });
+  const title = t('bridgeXyz_virtualAccountDetail_title', { currency: account?.fiatInfo.currencyCode ?? '' });
   if (!account || !currency) {
     return (
       <BackgroundSafeAreaView>
@@ -53,7 +54,9 @@ export function BridgeXyzVirtualAccountDetailScreen() {
   const { customerId, fiatInfo, cryptoInfo, status, minimumTransactionAmount } = account;
   const isFrozen = kycStatus && UiKycInfoMapper.checkIsKycStatusAbnormal(kycStatus);
   const owner = findDestinationOwner(cryptoInfo.address);
-  const isOpen = status === BridgeXyzAccountStatus.Activated && !isFrozen;
+  const isActive = status === BridgeXyzAccountStatus.Activated && !isFrozen;
+  // Which of its numbers somebody needs to pay in, each currency has in its own way.
+  const isOpen = isActive && currency !== BridgeFiatCurrency.UNKNOWN;
   const copy = async (content: string) => {
     await setStringAsync(content);
     showToast(t('bridgeXyz_virtualAccountDetail_copied'));
@@ -127,12 +130,14 @@ export function BridgeXyzVirtualAccountDetailScreen() {
         // Whoever still sees its numbers gives them to somebody who pays.
         <WarningCard
           text={
-            status === BridgeXyzAccountStatus.Deactivated
-              ? t('bridgeXyz_virtualAccountDetail_closed')
-              : t('bridgeXyz_alert_des_accountAbnormal', {
-                  customerId,
-                  status: isFrozen ? kycStatus : status,
-                })
+            isActive
+              ? t('bridgeXyz_virtualAccountDetail_unknownCurrency', { currency: fiatInfo.currencyCode })
+              : status === BridgeXyzAccountStatus.Deactivated
+                ? t('bridgeXyz_virtualAccountDetail_closed')
+                : t('bridgeXyz_alert_des_accountAbnormal', {
+                    customerId,
+                    status: isFrozen ? kycStatus : status,
+                  })
           }
         />
       )}

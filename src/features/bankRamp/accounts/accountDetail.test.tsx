@@ -37,12 +37,17 @@ test('nobody is given the numbers of an account that takes no money, and a stran
       <BridgeXyzVirtualAccountDetailScreen />
     </WithStore>,
   );
-  const isNumberShown = (kycStatus: BridgeXyzKycStatus, status: BridgeXyzAccountStatus, address = '0xab') => {
+  const isNumberShown = (
+    kycStatus: BridgeXyzKycStatus,
+    status: BridgeXyzAccountStatus,
+    address = '0xab',
+    currency = BridgeFiatCurrency.USD,
+  ) => {
     const account: BridgeXyzVirtualAccount = {
       id: 'v1',
       status,
       customerId: 'c1',
-      fiatInfo: { currency: BridgeFiatCurrency.USD, bankAccountNumber: '123456789' },
+      fiatInfo: { currency, currencyCode: 'GBP', bankAccountNumber: '123456789' },
       cryptoInfo: { symbol: 'usdt', chain: 'ethereum', coinType: CoinType.ETH_USDT, address },
       minimumTransactionAmount: 1,
       createdAt: '',
@@ -63,4 +68,8 @@ test('nobody is given the numbers of an account that takes no money, and a stran
   expect(isNumberShown(Active, Deactivated)).toBe(false);
   expect(isNumberShown(Active, Unknown)).toBe(false);
   expect(isNumberShown(Paused, Activated)).toBe(false);
+
+  isNumberShown(Active, Activated, '0xab', BridgeFiatCurrency.UNKNOWN);
+  expect(screen.getByText('GBP account')).toBeTruthy();
+  expect(screen.getByText(/Update the app/)).toBeTruthy();
 });

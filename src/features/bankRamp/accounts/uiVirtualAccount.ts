@@ -51,8 +51,9 @@ export const UiBridgeVirtualAccountMapper = {
     }),
   mapPaymentRails: (rails: readonly string[] = []): string =>
     toListText(rails.map(rail => RAILS[rail] ?? rail)),
+  /** Nothing is the least of a coin that isn't offered any more: nobody knows what it takes. */
   mapMinDepositAmount: (currency: BridgeFiatCurrency, amount: number | undefined): string =>
-    getDisplayFiatAmountText(amount?.toFixed(2), SIGNS[currency] ?? ''),
+    getDisplayFiatAmountText(amount ? amount.toFixed(2) : undefined, SIGNS[currency] ?? ''),
   mapDeveloperFee: ({ developerFee }: BridgeXyzVirtualAccount): string =>
     toPercentText(developerFee ?? DEFAULT_DEVELOPER_FEE),
 };

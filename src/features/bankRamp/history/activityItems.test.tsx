@@ -14,7 +14,7 @@ import { FundReceivingStatus, UiBridgeXyzActivityItemMapper } from './activityIt
 afterEach(() => vi.restoreAllMocks());
 
 const accounts = [
-  { id: 'va', fiatInfo: { currency: 'USD' }, cryptoInfo: { symbol: 'usdc' } },
+  { id: 'va', fiatInfo: { currency: 'USD', currencyCode: 'USD' }, cryptoInfo: { symbol: 'usdc' } },
 ] as BridgeXyzVirtualAccount[];
 
 const event = (type: string, deposit: string, more?: object): ApiVirtualAccountActivity => ({

@@ -29,8 +29,8 @@ afterAll(() => services.close());
 const CHOSEN = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
 const OTHER = '0x6Fac4D18c912343BF86fa7049364Dd4E424Ab9C0';
 
-/** Asks for `CHOSEN` on Polygon; the service agrees, and then lists this. */
-async function change(listed: object) {
+/** Asks for `CHOSEN` on Polygon; the service agrees, unless nobody hears of it, and then lists this. */
+async function change(listed: object, isReplyLost = false) {
   const destination = { payment_rail: 'polygon', currency: 'usdc', address: CHOSEN, ...listed };
   const account = {
     id: 'v1',
@@ -41,6 +41,7 @@ async function change(listed: object) {
   const answer = (path: string, data: object) =>
     services.fail({ path: `/bank-ramp/${path}`, status: 200, body: { success: true, data } });
   await answer('email/confirm', { token: 'token' });
+  if (isReplyLost) await services.fail({ path: '/bank-ramp/customers/c1/virtual-accounts/v1', drop: true });
   await answer('customers/c1/virtual-accounts', { virtual_accounts: { data: [account] } });
   const { result } = renderHook(
     () =>
@@ -74,3 +75,11 @@ test.each([{ address: OTHER }, { payment_rail: 'ethereum' }, { currency: 'usdt' 
     expect(popTo).not.toHaveBeenCalled();
   },
 );
+
+test('where the reply to a change was lost, the account itself tells whether it has happened', async () => {
+  expect(await change({ address: CHOSEN }, true)).toBeUndefined();
+  expect(popTo).toHaveBeenCalledOnce();
+  await services.reset();
+  expect(await change({ address: OTHER }, true)).not.toMatch('going to the address you chose');
+  expect(popTo).toHaveBeenCalledOnce();
+});

@@ -1,5 +1,5 @@
 import { CommonActions } from '@react-navigation/native';
-import { errorToLog } from '@/services/bankRamp/apiReplies';
+import { errorToLog, lostReplyOf } from '@/services/bankRamp/apiReplies';
 import { arrivesAt } from '@/services/bankRamp/createVirtualAccount';
 import { useGetVirtualAccountsUseCase } from '@/services/bankRamp/loads';
 import { onboardCustomer } from '@/services/bankRamp/onboardCustomer';
@@ -43,18 +43,19 @@ export function useVerifiedRequest(params: BankRampStackRoutes['BRIDGE_XYZ_VERIF
     otp: string,
     change: Extract<typeof params, { flow: Flow.UpdateVirtualAccount }>['updateVirtualAccountParams'],
   ) => {
-    await updateVirtualAccount(params.validEmail, otp, change);
+    const lost = await lostReplyOf(updateVirtualAccount(params.validEmail, otp, change));
     const { virtualAccountId } = change;
     const account = selectVirtualAccounts(getStore().getState()).find(({ id }) => id === virtualAccountId);
+    const changed = (await refreshAccounts())?.find(({ id }) => id === virtualAccountId);
+    if (lost && !changed) throw new Error(t('bridgeXyz_error_lostReply'));
+    // Whoever believes in the change would wait for money that goes elsewhere.
+    if (changed && !arrivesAt(changed, change))
+      throw lost ?? new Error(t('bridgeXyz_editVirtualAccount_error_differs'));
     trackActionEvent({
       eventName: ActionEventName.BRIDGE_VA_DETAIL_ADDRESS_EDITED,
       currentRouteName: RouteName.BRIDGE_XYZ_VIRTUAL_ACCOUNT_DETAIL,
       extraProperties: { va_fiat_type: account?.fiatInfo.currency },
     });
-    const changed = (await refreshAccounts())?.find(({ id }) => id === virtualAccountId);
-    // Whoever believes in the change would wait for money that goes elsewhere.
-    if (changed && !arrivesAt(changed, change))
-      throw new Error(t('bridgeXyz_editVirtualAccount_error_differs'));
     navigation.popTo(RouteName.BRIDGE_XYZ_VIRTUAL_ACCOUNT_DETAIL, { virtualAccountId });
     showToast(t('bridgeXyz_editVirtualAccount_saved'));
   };

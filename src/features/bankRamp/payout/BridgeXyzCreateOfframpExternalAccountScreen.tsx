@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { TextInputProps } from 'react-native';
 import { SpecialCountryCode } from '@/coins/bankRamp.table';
 import { useGoBack } from '@/features/navigation/hooks';
+import { lostReplyOf } from '@/services/bankRamp/apiReplies';
 import {
   type BankAccountField,
   type BankAccountForm,
@@ -9,10 +10,11 @@ import {
   EMPTY_FORM,
   type FieldFault,
   findFieldFault,
+  isAccountOf,
   isFormValid,
 } from '@/services/bankRamp/bankAccountForm';
 import type { BridgeXyzCountry } from '@/services/bankRamp/externalAccounts';
-import { useGetOfframpCountriesUseCase } from '@/services/bankRamp/loads';
+import { useGetExternalAccountsUseCase, useGetOfframpCountriesUseCase } from '@/services/bankRamp/loads';
 import { useCurrentCustomerId } from '@/state/bridgeXyz';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
@@ -71,9 +73,18 @@ export function BridgeXyzCreateOfframpExternalAccountScreen() {
   // What is still being typed isn't wrong yet.
   const [left, setLeft] = useState<readonly BankAccountField[]>([]);
   const [choosing, setChoosing] = useState<'country' | 'state'>();
-  const adding = useTask((form: BankAccountForm) => createExternalAccount(customerId, form), {
-    whileRunning: 'ignore',
-  });
+  const { fetch: loadBankAccounts } = useGetExternalAccountsUseCase(customerId);
+  const adding = useTask(
+    async (form: BankAccountForm) => {
+      const lost = await lostReplyOf(createExternalAccount(customerId, form));
+      if (!lost) return true;
+      const accounts = await loadBankAccounts();
+      if (!accounts) throw new Error(t('bridgeXyz_error_lostReply'));
+      if (!accounts.some(account => isAccountOf(form, account))) throw lost;
+      return true;
+    },
+    { whileRunning: 'ignore' },
+  );
   useMountEffect(() => void countries.fetch());
 
   const all = Object.values(countries.data);

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import type { BridgeFiatCurrency } from '@/coins/bankRamp.table';
+import { BridgeFiatCurrency } from '@/coins/bankRamp.table';
 import { findDestinationOwner } from '@/services/bankRamp/destinationOwner';
 import { BridgeXyzAccountStatus, type BridgeXyzVirtualAccount } from '@/services/bankRamp/virtualAccounts';
 import { ContainedButton } from '@/ui/button/ContainedButton';
@@ -111,8 +111,14 @@ export function VirtualAccountsView({ virtualAccounts, onPressItem, onPressHisto
       {virtualAccounts.map(({ id, customerId, status, fiatInfo, cryptoInfo }) => (
         <ProfileRow
           key={id}
-          picture={<FiatIcon name={fiatInfo.currency} size={36} />}
-          title={t('bridgeXyz_profile_account', { currency: fiatInfo.currency })}
+          picture={
+            fiatInfo.currency === BridgeFiatCurrency.UNKNOWN ? (
+              'landmark'
+            ) : (
+              <FiatIcon name={fiatInfo.currency} size={36} />
+            )
+          }
+          title={t('bridgeXyz_profile_account', { currency: fiatInfo.currencyCode })}
           subtitle={
             status === BridgeXyzAccountStatus.Deactivated
               ? t('bridgeXyz_con_des_accountDeactivated', { customerId })
@@ -160,7 +166,7 @@ export function UncreatedFiatCurrenciesView({
         <ProfileRow
           key={name}
           picture={<FiatIcon name={name} size={36} />}
-          title={name}
+          title={name === BridgeFiatCurrency.HK ? 'HKD' : name}
           subtitle={enabled ? undefined : t('bridgeXyz_profile_currency_soon')}
           disabled={!enabled}
           testID={`bank_ramp_open_${name}`}

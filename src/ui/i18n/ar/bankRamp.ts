@@ -137,6 +137,9 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_virtualAccountDetail_btn_copy: 'نسخ %{name}',
   bridgeXyz_virtualAccountDetail_copied: 'تم النسخ',
   bridgeXyz_virtualAccountDetail_closed: 'هذا الحساب مغلق. ما يُدفع إليه يُعاد إلى مرسله.',
+  bridgeXyz_virtualAccountDetail_unknownCurrency:
+    'لا يعرض هذا الإصدار من التطبيق الحسابات بعملة %{currency}. حدّث التطبيق لترى البيانات.',
+  bridgeXyz_error_lostReply: 'انقطع الاتصال، فلا نعلم هل تمّ الأمر. راجع حساباتك قبل أن تعيد المحاولة.',
   bridgeXyz_history_empty_title: 'لا شيء هنا بعد',
   bridgeXyz_history_empty_des: 'تظهر هنا كل دفعة، من خطوتها الأولى إلى الأخيرة.',
   bridgeXyz_history_offrampDescription: 'يظهر ما ترسله هنا بعد أن تؤكّده شبكته.',

@@ -66,7 +66,7 @@ export const bankRamp = {
   bridgeXyz_entrance_customer: 'I have a bank account here',
   bridgeXyz_entrance_customer_des: 'See it, or change where the money arrives',
   bridgeXyz_profile_account_des: 'Arrives as %{symbol}',
-  bridgeXyz_profile_account_strangeAddress: 'Pays to an address that no wallet here has',
+  bridgeXyz_profile_account_strangeAddress: 'Pays to an address outside your wallets',
   bridgeXyz_con_des_accountDeactivated: 'Closed. Contact support and mention %{customerId}',
   bridgeXyz_profile_onramp_history: 'Deposits',
   bridgeXyz_profile_heading_currencies: 'Open an account',
@@ -129,12 +129,16 @@ export const bankRampAccounts = {
   bridgeXyz_virtualAccountDetail_heading_crypto: 'Where it arrives',
   bridgeXyz_virtualAccountDetail_heading_owner: 'Arrives in %{wallet}',
   bridgeXyz_virtualAccountDetail_strangeAddress:
-    'No wallet on this phone has the address that this account pays to. Change the address before you give these details to anybody.',
+    'No wallet on this phone has the address that this account pays to. Change the address before you give these details to anyone.',
   bridgeXyz_virtualAccountDetail_coin: 'Coin',
   bridgeXyz_virtualAccountDetail_btn_edit: 'Change the address',
   bridgeXyz_virtualAccountDetail_btn_copy: 'Copy %{name}',
   bridgeXyz_virtualAccountDetail_copied: 'Copied',
   bridgeXyz_virtualAccountDetail_closed: 'This account is closed. Payments to it are returned.',
+  bridgeXyz_virtualAccountDetail_unknownCurrency:
+    'This version of the app can’t show accounts in %{currency}. Update the app to see the details.',
+  bridgeXyz_error_lostReply:
+    'The connection was lost, so we can’t tell whether this worked. Check your accounts before you try again.',
   bridgeXyz_history_empty_title: 'Nothing here yet',
   bridgeXyz_history_empty_des: 'Each payment will show up here, from start to finish.',
   bridgeXyz_history_offrampDescription: 'Payments show up here once the network has confirmed them.',

@@ -140,6 +140,10 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_virtualAccountDetail_btn_copy: 'Copiar %{name}',
   bridgeXyz_virtualAccountDetail_copied: 'Copiado',
   bridgeXyz_virtualAccountDetail_closed: 'Esta cuenta está cerrada. Los pagos que reciba se devuelven.',
+  bridgeXyz_virtualAccountDetail_unknownCurrency:
+    'Esta versión de la app no puede mostrar cuentas en %{currency}. Actualiza la app para ver los datos.',
+  bridgeXyz_error_lostReply:
+    'Se perdió la conexión y no sabemos si funcionó. Revisa tus cuentas antes de intentarlo de nuevo.',
   bridgeXyz_history_empty_title: 'Aún no hay nada',
   bridgeXyz_history_empty_des: 'Aquí verás cada pago, del primer paso al último.',
   bridgeXyz_history_offrampDescription: 'Lo que envíes aparecerá aquí cuando su red lo confirme.',

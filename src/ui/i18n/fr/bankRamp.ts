@@ -141,6 +141,10 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_virtualAccountDetail_btn_copy: 'Copier : %{name}',
   bridgeXyz_virtualAccountDetail_copied: 'Copié',
   bridgeXyz_virtualAccountDetail_closed: 'Ce compte est fermé. Les paiements vers ce compte sont renvoyés.',
+  bridgeXyz_virtualAccountDetail_unknownCurrency:
+    'Cette version de l’app ne peut pas afficher un compte en %{currency}. Mettez l’app à jour pour voir les coordonnées.',
+  bridgeXyz_error_lostReply:
+    'La connexion a été interrompue, et nous ne savons pas si l’opération a abouti. Vérifiez vos comptes avant de réessayer.',
   bridgeXyz_history_empty_title: 'Rien ici pour l’instant',
   bridgeXyz_history_empty_des: 'Chaque paiement s’affiche ici, de sa première étape à la dernière.',
   bridgeXyz_history_offrampDescription: 'Ce que vous envoyez s’affiche ici dès que le réseau l’a confirmé.',

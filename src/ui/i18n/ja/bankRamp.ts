@@ -141,6 +141,10 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_virtualAccountDetail_btn_copy: '%{name}をコピー',
   bridgeXyz_virtualAccountDetail_copied: 'コピーしました',
   bridgeXyz_virtualAccountDetail_closed: 'この口座は閉鎖されています。振り込まれたお金は返金されます。',
+  bridgeXyz_virtualAccountDetail_unknownCurrency:
+    'このバージョンのアプリは、%{currency}の口座を表示できません。情報を見るには、アプリを更新してください。',
+  bridgeXyz_error_lostReply:
+    '接続が切れたため、完了したかどうかを確認できません。もう一度試す前に、口座を確認してください。',
   bridgeXyz_history_empty_title: 'まだ何もありません',
   bridgeXyz_history_empty_des: '入出金のたびに、開始から完了までの状況がここに表示されます。',
   bridgeXyz_history_offrampDescription: '送ったものは、ネットワークで承認されると、ここに表示されます。',

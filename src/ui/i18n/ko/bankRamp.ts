@@ -137,6 +137,10 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_virtualAccountDetail_btn_copy: '%{name} 복사',
   bridgeXyz_virtualAccountDetail_copied: '복사했어요',
   bridgeXyz_virtualAccountDetail_closed: '해지된 계좌예요. 이 계좌로 보낸 돈은 반환돼요.',
+  bridgeXyz_virtualAccountDetail_unknownCurrency:
+    '이 버전의 앱은 %{currency} 계좌를 표시할 수 없어요. 계좌 정보를 보려면 앱을 업데이트하세요.',
+  bridgeXyz_error_lostReply:
+    '연결이 끊겨서 처리됐는지 확인할 수 없어요. 다시 시도하기 전에 계좌를 확인하세요.',
   bridgeXyz_history_empty_title: '아직 내역이 없어요',
   bridgeXyz_history_empty_des: '거래마다 첫 단계부터 마지막 단계까지 여기에 표시돼요.',
   bridgeXyz_history_offrampDescription: '보낸 코인은 네트워크에서 확인되면 여기에 표시돼요.',

@@ -138,6 +138,10 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_virtualAccountDetail_btn_copy: 'Скопировать: %{name}',
   bridgeXyz_virtualAccountDetail_copied: 'Скопировано',
   bridgeXyz_virtualAccountDetail_closed: 'Этот счёт закрыт. Платежи на него возвращаются отправителю.',
+  bridgeXyz_virtualAccountDetail_unknownCurrency:
+    'Эта версия приложения не показывает счета в %{currency}. Чтобы увидеть реквизиты, обновите приложение.',
+  bridgeXyz_error_lostReply:
+    'Соединение прервалось, и неизвестно, получилось ли. Прежде чем повторить, проверьте свои счета.',
   bridgeXyz_history_empty_title: 'Пока ничего нет',
   bridgeXyz_history_empty_des: 'Здесь виден каждый платёж, от первого шага до последнего.',
   bridgeXyz_history_offrampDescription: 'То, что вы отправите, появится здесь после подтверждения в сети.',

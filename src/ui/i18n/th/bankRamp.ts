@@ -132,6 +132,8 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_virtualAccountDetail_btn_copy: 'คัดลอก %{name}',
   bridgeXyz_virtualAccountDetail_copied: 'คัดลอกแล้ว',
   bridgeXyz_virtualAccountDetail_closed: 'บัญชีนี้ปิดแล้ว เงินที่โอนเข้ามาจะถูกส่งคืน',
+  bridgeXyz_virtualAccountDetail_unknownCurrency: 'แอปเวอร์ชันนี้แสดงบัญชี %{currency} ไม่ได้ อัปเดตแอปเพื่อดูรายละเอียด',
+  bridgeXyz_error_lostReply: 'การเชื่อมต่อขาดหาย จึงไม่ทราบว่าสำเร็จหรือไม่ ตรวจสอบบัญชีของคุณก่อนลองอีกครั้ง',
   bridgeXyz_history_empty_title: 'ยังไม่มีรายการ',
   bridgeXyz_history_empty_des: 'แต่ละรายการจะแสดงที่นี่ ตั้งแต่ขั้นแรกจนถึงขั้นสุดท้าย',
   bridgeXyz_history_offrampDescription: 'รายการที่คุณส่งจะแสดงที่นี่เมื่อเครือข่ายยืนยันแล้ว',

@@ -139,6 +139,10 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_virtualAccountDetail_btn_copy: 'Kopyala: %{name}',
   bridgeXyz_virtualAccountDetail_copied: 'Kopyalandı',
   bridgeXyz_virtualAccountDetail_closed: 'Bu hesap kapalı. Buraya yapılan ödemeler geri gönderilir.',
+  bridgeXyz_virtualAccountDetail_unknownCurrency:
+    'Uygulamanın bu sürümü %{currency} hesaplarını gösteremiyor. Bilgileri görmek için uygulamayı güncelleyin.',
+  bridgeXyz_error_lostReply:
+    'Bağlantı koptuğu için işlemin yapılıp yapılmadığını bilmiyoruz. Tekrar denemeden önce hesaplarınıza bakın.',
   bridgeXyz_history_empty_title: 'Burada henüz bir şey yok',
   bridgeXyz_history_empty_des: 'Her ödeme, ilk adımından son adımına kadar burada görünür.',
   bridgeXyz_history_offrampDescription: 'Gönderdikleriniz, ağ onayladıktan sonra burada görünür.',

@@ -134,6 +134,9 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_virtualAccountDetail_btn_copy: '复制“%{name}”',
   bridgeXyz_virtualAccountDetail_copied: '已复制',
   bridgeXyz_virtualAccountDetail_closed: '此账户已关闭，汇入的款项会被退回。',
+  bridgeXyz_virtualAccountDetail_unknownCurrency:
+    '此版本的应用无法显示 %{currency} 账户。请更新应用，以查看账户信息。',
+  bridgeXyz_error_lostReply: '连接已中断，无法确认是否成功。重试前，请先查看你的账户。',
   bridgeXyz_history_empty_title: '暂无记录',
   bridgeXyz_history_empty_des: '每笔款项从第一步到最后一步，都会显示在这里。',
   bridgeXyz_history_offrampDescription: '你转出的资产经网络确认后，会显示在这里。',

@@ -136,6 +136,9 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_virtualAccountDetail_btn_copy: '複製%{name}',
   bridgeXyz_virtualAccountDetail_copied: '已複製',
   bridgeXyz_virtualAccountDetail_closed: '此帳戶已關閉。匯入的款項會被退回。',
+  bridgeXyz_virtualAccountDetail_unknownCurrency:
+    '此版本的 App 無法顯示 %{currency} 帳戶。請更新 App，以查看帳戶資料。',
+  bridgeXyz_error_lostReply: '連線已中斷，無法確認是否成功。再試一次前，請先查看你的帳戶。',
   bridgeXyz_history_empty_title: '還沒有紀錄',
   bridgeXyz_history_empty_des: '每筆款項從第一步到最後一步，都會顯示在這裡。',
   bridgeXyz_history_offrampDescription: '你轉出的款項經區塊鏈網路確認後，會顯示在這裡。',
