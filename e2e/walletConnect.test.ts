@@ -252,7 +252,7 @@ test('a shop is paid once by its link, whatever is pressed twice or lost on the 
   await page.getByTestId('pay_next').click();
   const form = page.frameLocator('iframe');
   await pressInSheet(page, 'Send');
-  await page.getByText(/It shows what it still needs/).waitFor();
+  await page.getByText(/The page shows what/).waitFor();
   await pressButton(page, 'Got it');
   await form.getByLabel('Name').fill('Ada');
   await picture(page, 'pay-information');
@@ -306,7 +306,7 @@ test('a payment service that lies gets nothing from a card; an honest one gets i
     [ask('eth_signTypedData_v4', address, JSON.stringify(permit)), pay(price)],
   ]) {
     await openLink(lie);
-    await page.getByText(/asks for something else than you have chosen/).waitFor();
+    await page.getByText(/asked for something other than what you chose/).waitFor();
     await picture(page, 'pay-lie');
     await pressButton(page, 'Got it');
     await goBack(page);

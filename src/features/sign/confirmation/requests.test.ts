@@ -80,7 +80,7 @@ test.each<[keyof typeof SAMPLE_REQUESTS, string, [string, string][], string[]]>(
     'Swap',
     'Confirm transaction',
     [
-      ['Kind', 'Smart contract'],
+      ['Type', 'Smart contract'],
       ['From', SENDER],
       ['Contract', Spender],
     ],

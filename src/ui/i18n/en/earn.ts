@@ -19,9 +19,9 @@ export const earn = {
   earn_empty_des: 'The offers couldn’t be loaded. Try again later.',
   sk_earnBalance_title: 'Earning for you',
   sk_earnBalance_des_totalReward: '%{amount} earned so far',
-  wallet_des_NoEarning: 'Nothing earns yet',
+  wallet_des_NoEarning: 'Nothing earning yet',
   earn_new: 'New',
   sk_promoCard_title_xrpStaking: 'Earn with XRP',
   sk_promoCard_des_xrpStaking: 'A partner pays interest on it. You can ask for it back at any time.',
-  earn_balance_empty: 'What you stake, lend or deposit shows here.',
+  earn_balance_empty: 'What you stake, lend or deposit will show up here.',
 };

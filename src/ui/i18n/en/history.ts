@@ -37,7 +37,7 @@ export const history = {
   history_yesterday: 'Yesterday',
 
   historyDetail_title: 'Payment',
-  cmm_transactionType: 'Kind',
+  cmm_transactionType: 'Type',
   cmm_time: 'Date',
   cmm_network: 'Network',
   cmm_txHash: 'ID',

@@ -4,14 +4,15 @@ export const pay = {
   wc_pay_des_noPaymentOptions: 'This shop doesn’t accept any of the coins in your wallet.',
   wc_pay_btn_supportedNetworks: 'See what it accepts',
   wc_pay_des_youWillPay: 'You pay %{amount} %{symbol}, plus the network fee',
-  wc_pay_error_information: 'The page can’t take this yet. It shows what it still needs.',
+  wc_pay_error_information: 'Something is still missing. The page shows what.',
   wc_pay_error_mismatch:
-    'The payment service asks for something else than you have chosen, so it was stopped. Nothing was paid from this phone.',
-  wc_pay_des_sentBefore: 'Your wallet has already sent %{amount} %{symbol}. Next only checks with the shop.',
+    'The payment service asked for something other than what you chose, so we stopped it. Nothing was paid from this phone.',
+  wc_pay_des_sentBefore:
+    'Your wallet has already sent %{amount} %{symbol}. Tap Next to check with the shop. You won’t pay twice.',
   wc_pay_des_pleaseSelectPaymentAddress: 'Choose what to pay with',
   wc_pay_infoRequiredModal_title: 'The shop needs your details',
   wc_pay_infoRequiredModal_desc:
-    'For this way to pay, the law requires the shop to know who pays. The payment service asks you on its own page. This wallet doesn’t see your answers.',
+    'If you pay this way, the law requires the shop to know who you are. The payment service asks you on its own page, and this wallet doesn’t see your answers.',
   wc_pay_btn_more: 'Learn more',
   wc_pay_title_information: 'Who pays?',
   wc_pay_title_paid: 'Paid',

@@ -123,7 +123,7 @@ export const signing = {
   sk_con_change: 'Back to you',
   sk_con_changeTo: 'To your address',
   sk_con_onCard: 'Shown on the card',
-  sk_1_con_title_txType: 'Kind',
+  sk_1_con_title_txType: 'Type',
   ma_1_con_des_yourAddress: 'Your address',
   sk_1_button_title_pleasePressconfirm: 'Check it against the card, then press the card’s button.',
   Tag: 'Tag',
