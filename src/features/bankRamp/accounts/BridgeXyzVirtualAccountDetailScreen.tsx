@@ -1,6 +1,7 @@
 import { setStringAsync } from 'expo-clipboard';
 import { View } from 'react-native';
 import { BridgeFiatCurrency } from '@/coins/bankRamp.table';
+import { getMainCoin } from '@/coins/coinType';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { findDestinationOwner } from '@/services/bankRamp/destinationOwner';
 import { BridgeXyzAccountStatus } from '@/services/bankRamp/virtualAccounts';
@@ -8,7 +9,7 @@ import { ViewedEventName } from '@/services/tracking/eventNames.table';
 import { useCustomerProfile, useVirtualAccounts } from '@/state/bridgeXyz';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { IconButton } from '@/ui/button/IconButton';
-import { getTokenTypeString } from '@/ui/coinIcon/CoinUiUtils';
+import { CoinUiUtils } from '@/ui/coinIcon/CoinUiUtils';
 import { DetailRows } from '@/ui/detail/DetailRows';
 import { FormPage } from '@/ui/form/FormPage';
 import { BackHeader } from '@/ui/header/BackHeader';
@@ -57,6 +58,8 @@ export function BridgeXyzVirtualAccountDetailScreen() {
   const isActive = status === BridgeXyzAccountStatus.Activated && !isFrozen;
   // Which of its numbers somebody needs to pay in, each currency has in its own way.
   const isOpen = isActive && currency !== BridgeFiatCurrency.UNKNOWN;
+  const { symbol, chain, coinType, address } = cryptoInfo;
+  const network = coinType ? CoinUiUtils.getUiChainLabelDefaultCoin(getMainCoin(coinType)) : chain;
   const copy = async (content: string) => {
     await setStringAsync(content);
     showToast(t('bridgeXyz_virtualAccountDetail_copied'));
@@ -151,9 +154,9 @@ export function BridgeXyzVirtualAccountDetailScreen() {
           items={[
             {
               title: t('bridgeXyz_virtualAccountDetail_coin'),
-              content: `${cryptoInfo.symbol.toUpperCase()} · ${getTokenTypeString(cryptoInfo.coinType) ?? cryptoInfo.chain}`,
+              content: `${symbol.toUpperCase()} · ${network}`,
             },
-            { title: t('cmm_address'), content: cryptoInfo.address, isAddress: true },
+            { title: t('cmm_address'), content: address, isAddress: true },
           ]}
         />
       </View>
