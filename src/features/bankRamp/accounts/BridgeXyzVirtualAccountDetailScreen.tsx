@@ -1,7 +1,6 @@
 import { setStringAsync } from 'expo-clipboard';
 import { View } from 'react-native';
-import { BridgeFiatCurrency } from '@/coins/bankRamp.table';
-import { getMainCoin } from '@/coins/coinType';
+import { BRIDGE_CHAIN_VS_COIN_TYPE_MAP, BridgeFiatCurrency } from '@/coins/bankRamp.table';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { findDestinationOwner } from '@/services/bankRamp/destinationOwner';
 import { BridgeXyzAccountStatus } from '@/services/bankRamp/virtualAccounts';
@@ -58,8 +57,9 @@ export function BridgeXyzVirtualAccountDetailScreen() {
   const isActive = status === BridgeXyzAccountStatus.Activated && !isFrozen;
   // Which of its numbers somebody needs to pay in, each currency has in its own way.
   const isOpen = isActive && currency !== BridgeFiatCurrency.UNKNOWN;
-  const { symbol, chain, coinType, address } = cryptoInfo;
-  const network = coinType ? CoinUiUtils.getUiChainLabelDefaultCoin(getMainCoin(coinType)) : chain;
+  const { symbol, chain, address } = cryptoInfo;
+  const mainCoin = BRIDGE_CHAIN_VS_COIN_TYPE_MAP[chain];
+  const network = mainCoin ? CoinUiUtils.getUiChainLabelDefaultCoin(mainCoin) : chain;
   const copy = async (content: string) => {
     await setStringAsync(content);
     showToast(t('bridgeXyz_virtualAccountDetail_copied'));
