@@ -252,7 +252,7 @@ test('a shop is paid once by its link, whatever is pressed twice or lost on the 
   await page.getByTestId('pay_next').click();
   const form = page.frameLocator('iframe');
   await pressInSheet(page, 'Send');
-  await page.getByText(/The page shows what/).waitFor();
+  await page.getByText(/It shows what/).waitFor();
   await pressButton(page, 'Got it');
   await form.getByLabel('Name').fill('Ada');
   await picture(page, 'pay-information');

@@ -4,7 +4,7 @@ export const pay = {
   wc_pay_des_noPaymentOptions: 'This shop doesn’t accept any of the coins in your wallet.',
   wc_pay_btn_supportedNetworks: 'See what it accepts',
   wc_pay_des_youWillPay: 'You pay %{amount} %{symbol}, plus the network fee',
-  wc_pay_error_information: 'Something is still missing. The page shows what.',
+  wc_pay_error_information: 'The page still needs something. It shows what.',
   wc_pay_error_mismatch:
     'The payment service asked for something other than what you chose, so we stopped it. Nothing was paid from this phone.',
   wc_pay_des_sentBefore:
