@@ -38,8 +38,7 @@ export class BridgeXyzApi {
     attachMrvHeaderInterceptor(this.#fetcher.axiosInstance);
   }
 
-  verifyEmail = (body: { email: string }) =>
-    read(v.object({ email: v.string() }), this.#fetcher.post('/email/verify', body));
+  verifyEmail = (body: { email: string }) => read(v.unknown(), this.#fetcher.post('/email/verify', body));
 
   /** The token that it answers is good for one request, of a customer or of another address for an account. */
   confirmEmail = (body: { email: string; otp: string }) =>
