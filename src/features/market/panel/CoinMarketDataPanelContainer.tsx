@@ -11,6 +11,7 @@ import { useCoinPriceHistorySeries } from '@/features/wallet/totals/useCoinPrice
 import type { CoinMarketInfo } from '@/services/market/coinMarketService';
 import { useOneCoinPriceByFilter } from '@/services/prices/priceHooks';
 import { TextButton } from '@/ui/button/TextButton';
+import { WalletIconPriority } from '@/ui/coinIcon/iconSources';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { LoadingShape, ShapeBar } from '@/ui/list/LoadingShape';
@@ -99,7 +100,7 @@ function PanelContent({
             coinType={coinType}
             size={40}
             smallIconVisible={false}
-            bigIconSource={{ uri: iconUrl }}
+            bigIconSource={{ uri: iconUrl, priority: WalletIconPriority.LowMedium }}
             style={styles.icon}
           />
           <SubscriptZeroNumberText
