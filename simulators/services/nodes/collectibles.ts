@@ -13,7 +13,7 @@ interface Collection {
   tokenType: 'ERC721' | 'ERC1155';
   floorPrice: number | null;
   /** How many of each piece are made. */
-  pieces: { tokenId: string; name: string; quantity: number }[];
+  pieces: { tokenId: string; name: string; quantity: number; film?: string }[];
 }
 
 const piece = (name: string, tokenId: number | string, quantity = 1) => ({
@@ -30,7 +30,7 @@ const COLLECTIONS: Collection[] = [
     floorPrice: 0.42,
     pieces: [
       piece('Matterhorn at dawn', 1),
-      piece('Eiger in fog', 2),
+      { ...piece('Eiger in fog', 2), film: 'https://quiet-mountains.example/eiger.mp4' },
       // Larger than any number of a program.
       piece('Fuji in snow', '115792089237316195423570985008687907853269984665640564039457584007913129639935'),
     ],
@@ -83,16 +83,19 @@ export async function getCollectibles(node: EvmNode, address: string) {
       const nfts = pieces
         .map((owned, index) => ({ ...owned, quantity: counts[index] ?? 0 }))
         .filter(({ quantity }) => quantity > 0)
-        .map((owned, index) => ({
-          ...owned,
-          tokenType,
-          description: `${owned.name}, as somebody saw it.`,
-          imageUrl: picture(owned.name, COLOURS[index % COLOURS.length] ?? ''),
-          thumbnailUrl: '',
-          contentType: 'image/svg+xml',
-          acquiredAt: String(1_700_000_000 + index),
-          urls: [{ source: 'opensea', url: `https://opensea.example/${contractAddress}/${owned.tokenId}` }],
-        }));
+        .map((owned, index) => {
+          const still = picture(owned.name, COLOURS[index % COLOURS.length] ?? '');
+          return {
+            ...owned,
+            tokenType,
+            description: `${owned.name}, as somebody saw it.`,
+            imageUrl: owned.film ?? still,
+            thumbnailUrl: owned.film ? still : '',
+            contentType: owned.film ? 'video/mp4' : 'image/svg+xml',
+            acquiredAt: String(1_700_000_000 + index),
+            urls: [{ source: 'opensea', url: `https://opensea.example/${contractAddress}/${owned.tokenId}` }],
+          };
+        });
       const quantity = nfts.reduce((sum, owned) => sum + owned.quantity, 0);
       return { contractAddress, name, imageUrl: '', quantity, floorPrice, nfts };
     }),

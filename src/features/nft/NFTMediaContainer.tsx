@@ -51,6 +51,19 @@ export function NFTAmount({ tokenType, amount }: Pick<NFTItem, 'tokenType' | 'am
   );
 }
 
+/** Its picture stands beside it. */
+export const isFilm = ({ contentType }: Pick<NFTItem, 'contentType'>): boolean =>
+  contentType.startsWith('video/');
+
+/** Tells that there is more to see than the picture. */
+export function FilmMark({ size = 28 }: { size?: number }) {
+  return (
+    <View style={[useStyles().film, { width: size, height: size }]}>
+      <Icon name="play" size={size / 2} />
+    </View>
+  );
+}
+
 const useStyles = makeStyles(({ colors }) => ({
   frame: { aspectRatio: 1, borderRadius: corner.input, overflow: 'hidden', backgroundColor: colors.surface3 },
   fill: { width: '100%', height: '100%' },
@@ -63,6 +76,15 @@ const useStyles = makeStyles(({ colors }) => ({
     paddingVertical: 2,
     borderRadius: corner.tick,
     overflow: 'hidden',
+    backgroundColor: colors.surface,
+  },
+  film: {
+    position: 'absolute',
+    bottom: space.xs,
+    end: space.xs,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: corner.round,
     backgroundColor: colors.surface,
   },
 }));

@@ -48,6 +48,7 @@ import LogOut from 'lucide-react-native/icons/log-out';
 import Minus from 'lucide-react-native/icons/minus';
 import Nfc from 'lucide-react-native/icons/nfc';
 import Pencil from 'lucide-react-native/icons/pencil';
+import Play from 'lucide-react-native/icons/play';
 import Plus from 'lucide-react-native/icons/plus';
 import QrCode from 'lucide-react-native/icons/qr-code';
 import RefreshCw from 'lucide-react-native/icons/refresh-cw';
@@ -121,6 +122,7 @@ export const icons = {
   minus: Minus,
   nfc: Nfc,
   pencil: Pencil,
+  play: Play,
   plus: Plus,
   'qr-code': QrCode,
   'refresh-cw': RefreshCw,

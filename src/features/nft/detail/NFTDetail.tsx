@@ -1,5 +1,6 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
+import { RootNavigation } from '@/features/navigation/rootNavigation';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { trackEnteredServiceEvent } from '@/services/tracking/enteredEvents';
@@ -14,14 +15,15 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
-import { corner, space } from '@/ui/theme/scale';
+import { corner, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
+import { useWalletMode } from '@/ui/theme/WalletModeContext';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { RouteName } from '@/utils/routeName.table';
 import { UrlUtils } from '@/utils/urlUtils';
 import { nameOf } from '../list/sortNFTCollections';
 import { NFTGone } from '../NFTGone';
-import { NFTAmount, NFTMediaContainer } from '../NFTMediaContainer';
+import { FilmMark, isFilm, NFTAmount, NFTMediaContainer } from '../NFTMediaContainer';
 import { useStoredNFT } from '../useNFTCollectionsUseCase';
 
 /** One piece. */
@@ -77,6 +79,7 @@ function Piece({ collection, nft }: { collection: NFTCollection; nft: NFTItem })
   const { t } = useTranslation();
   const navigation = useRootNavigation();
   const openMarket = useOpenMarket();
+  const walletMode = useWalletMode();
   const items = useNftDetailItems(collection, nft);
   const { coinType, contractAddress } = collection;
   const { tokenId, tokenType, urls, description, name } = nft;
@@ -106,6 +109,16 @@ function Piece({ collection, nft }: { collection: NFTCollection; nft: NFTItem })
         urls={isPicture ? [nft.imageUrl, nft.thumbnailUrl] : [nft.thumbnailUrl, nft.imageUrl]}
       >
         <NFTAmount {...nft} />
+        {isFilm(nft) && !!nft.imageUrl && (
+          <Touchable
+            aria-label={t('nft_btn_play')}
+            style={StyleSheet.absoluteFill}
+            testID="nft_play"
+            onPress={() => RootNavigation.navigateToWebViewScreen(nft.imageUrl, walletMode, name)}
+          >
+            <FilmMark size={height.touch} />
+          </Touchable>
+        )}
       </NFTMediaContainer>
       <View>
         <Text variant="title" role="heading">

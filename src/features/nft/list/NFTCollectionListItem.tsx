@@ -9,7 +9,7 @@ import { corner, edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { cutTooLongDecimal, readDecimal } from '@/utils/amounts';
-import { NFTAmount, NFTMediaContainer } from '../NFTMediaContainer';
+import { FilmMark, isFilm, NFTAmount, NFTMediaContainer } from '../NFTMediaContainer';
 import { nameOf } from './sortNFTCollections';
 
 const SMALLEST = 0.0001;
@@ -89,6 +89,7 @@ export function NFTCollectionListItem({
             >
               <NFTMediaContainer size="100%" urls={[nft.thumbnailUrl, nft.imageUrl]}>
                 <NFTAmount {...nft} />
+                {isFilm(nft) && <FilmMark />}
               </NFTMediaContainer>
               <Text variant="support" numberOfLines={1}>
                 {nft.name || `#${nft.tokenId}`}

@@ -10,6 +10,7 @@ export const nft: Record<keyof typeof english, string> = {
   nft_gone_title: 'لم تعد هذه القطعة هنا',
   nft_gone_des: 'تم إرسالها، أو أنها تخصّ عنوانًا آخر من عناوينك.',
   nft_des_floorPrice: 'ابتداءً من %{price} ETH',
+  nft_btn_play: 'تشغيل',
   nft_btn_hide: 'إخفاء %{name}',
   nft_btn_show: 'إظهار %{name}',
   nft_des_cannotSend: 'لا يستطيع التطبيق إرسال هذا النوع من NFT بعد.',

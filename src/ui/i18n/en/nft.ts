@@ -9,6 +9,7 @@ export const nft = {
   nft_gone_title: 'This NFT is no longer here',
   nft_gone_des: 'It was sent, or it belongs to another of your addresses.',
   nft_des_floorPrice: 'From %{price} ETH',
+  nft_btn_play: 'Play',
   nft_btn_hide: 'Hide %{name}',
   nft_btn_show: 'Show %{name}',
   nft_des_cannotSend: 'This app can’t send this kind of NFT yet.',

@@ -10,6 +10,7 @@ export const nft: Record<keyof typeof english, string> = {
   nft_gone_title: 'Esta pieza ya no está aquí',
   nft_gone_des: 'Se envió, o pertenece a otra de tus direcciones.',
   nft_des_floorPrice: 'Desde %{price} ETH',
+  nft_btn_play: 'Reproducir',
   nft_btn_hide: 'Ocultar %{name}',
   nft_btn_show: 'Mostrar %{name}',
   nft_des_cannotSend: 'La app aún no puede enviar este tipo de NFT.',

@@ -10,6 +10,7 @@ export const nft: Record<keyof typeof english, string> = {
   nft_gone_title: 'Ce NFT n’est plus ici',
   nft_gone_des: 'Il a été envoyé, ou il appartient à une autre de vos adresses.',
   nft_des_floorPrice: 'Dès %{price} ETH',
+  nft_btn_play: 'Lire',
   nft_btn_hide: 'Masquer %{name}',
   nft_btn_show: 'Afficher %{name}',
   nft_des_cannotSend: 'L’app ne peut pas encore envoyer ce type de NFT.',

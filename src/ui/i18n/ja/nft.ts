@@ -10,6 +10,7 @@ export const nft: Record<keyof typeof english, string> = {
   nft_gone_title: 'このNFTは、もうここにありません',
   nft_gone_des: '送付済みか、ご自身の別のアドレスにあります。',
   nft_des_floorPrice: '%{price} ETHから',
+  nft_btn_play: '再生',
   nft_btn_hide: '%{name}を非表示',
   nft_btn_show: '%{name}を表示',
   nft_des_cannotSend: 'この種類のNFTは、まだアプリから送れません。',

@@ -10,6 +10,7 @@ export const nft: Record<keyof typeof english, string> = {
   nft_gone_title: '이 NFT는 더 이상 여기에 없어요',
   nft_gone_des: '이미 보냈거나, 내 다른 주소에 있어요.',
   nft_des_floorPrice: '최저 %{price} ETH',
+  nft_btn_play: '재생',
   nft_btn_hide: '%{name} 숨기기',
   nft_btn_show: '%{name} 표시',
   nft_des_cannotSend: '이 종류의 NFT는 아직 앱에서 보낼 수 없어요.',

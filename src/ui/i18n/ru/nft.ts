@@ -10,6 +10,7 @@ export const nft: Record<keyof typeof english, string> = {
   nft_gone_title: 'Этого NFT здесь больше нет',
   nft_gone_des: 'Его отправили, или он на другом вашем адресе.',
   nft_des_floorPrice: 'От %{price} ETH',
+  nft_btn_play: 'Воспроизвести',
   nft_btn_hide: 'Скрыть %{name}',
   nft_btn_show: 'Показать %{name}',
   nft_des_cannotSend: 'Отправлять такие NFT приложение пока не умеет.',

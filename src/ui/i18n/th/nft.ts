@@ -9,6 +9,7 @@ export const nft: Record<keyof typeof english, string> = {
   nft_gone_title: 'NFT นี้ไม่อยู่ที่นี่แล้ว',
   nft_gone_des: 'ถูกส่งออกไปแล้ว หรืออยู่ในที่อยู่อื่นของคุณ',
   nft_des_floorPrice: 'เริ่มต้น %{price} ETH',
+  nft_btn_play: 'เล่น',
   nft_btn_hide: 'ซ่อน %{name}',
   nft_btn_show: 'แสดง %{name}',
   nft_des_cannotSend: 'แอปยังส่ง NFT ประเภทนี้ไม่ได้',

@@ -10,6 +10,7 @@ export const nft: Record<keyof typeof english, string> = {
   nft_gone_title: 'Bu NFT artık burada değil',
   nft_gone_des: 'Gönderilmiş ya da başka bir adresinize ait.',
   nft_des_floorPrice: 'En düşük %{price} ETH',
+  nft_btn_play: 'Oynat',
   nft_btn_hide: 'Gizle: %{name}',
   nft_btn_show: 'Göster: %{name}',
   nft_des_cannotSend: 'Uygulama bu tür NFT’leri henüz gönderemiyor.',

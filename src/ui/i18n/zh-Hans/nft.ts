@@ -10,6 +10,7 @@ export const nft: Record<keyof typeof english, string> = {
   nft_gone_title: '此藏品已不在这里',
   nft_gone_des: '它已被转出，或属于你的另一个地址。',
   nft_des_floorPrice: '%{price} ETH 起',
+  nft_btn_play: '播放',
   nft_btn_hide: '隐藏 %{name}',
   nft_btn_show: '显示 %{name}',
   nft_des_cannotSend: '应用尚不能转出这种 NFT。',

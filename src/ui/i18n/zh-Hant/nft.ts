@@ -10,6 +10,7 @@ export const nft: Record<keyof typeof english, string> = {
   nft_gone_title: '這件收藏已不在這裡',
   nft_gone_des: '它已經轉出，或屬於你的另一個地址。',
   nft_des_floorPrice: '%{price} ETH 起',
+  nft_btn_play: '播放',
   nft_btn_hide: '隱藏 %{name}',
   nft_btn_show: '顯示 %{name}',
   nft_des_cannotSend: 'App 目前還不能轉出這種 NFT。',
