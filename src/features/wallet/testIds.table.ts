@@ -5,6 +5,7 @@ export const WalletTestIds = named([
   'wallet_send_btn',
   'wallet_period_hint_got_it_btn',
   'send_button_blockchain',
+  'receive_button_blockchain',
 ]);
 
 /** Before the coin's whole name. */

@@ -8,7 +8,7 @@ import { type DrawingProps, drawing } from '@/ui/icon/Icon';
 import { edge, space } from '@/ui/theme/scale';
 import { WalletTestIds } from '../testIds.table';
 import { ActionButton } from './ActionButton';
-import { useSend } from './SendActionSheetContainer';
+import { RECEIVE, SEND, useTransfer } from './TransferActionSheets';
 
 interface Button {
   action: Exclude<WalletPageAction, 'navigateToEarningMain'>;
@@ -32,7 +32,11 @@ const BUTTONS: readonly Button[] = [
 /** What people do with their coins. */
 export function CTAStackView() {
   const { t } = useTranslation();
-  const actions = { ...useWalletPageActions(), navigateToSend: useSend() };
+  const actions = {
+    ...useWalletPageActions(),
+    navigateToSend: useTransfer(SEND),
+    navigateToReceive: useTransfer(RECEIVE),
+  };
   const hasPage = useHasPage();
   const buttons = BUTTONS.filter(({ action }) => {
     const { within, to } = getPageAction(action);

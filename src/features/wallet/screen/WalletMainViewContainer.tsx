@@ -14,7 +14,7 @@ import { LaterWhileCovered } from '@/ui/list/LaterWhileCovered';
 import { LoadingRows } from '@/ui/list/LoadingShape';
 import type { WalletTab } from '@/ui/tabs/useTabItems';
 import { RouteName } from '@/utils/routeName.table';
-import { SendActionSheetContainer } from '../actions/SendActionSheetContainer';
+import { RECEIVE, SEND, TransferActionSheet } from '../actions/TransferActionSheets';
 import { AddressSearchNotice } from '../notices/AddressSearchNotice';
 import { DeprecatedCoinListView } from '../notices/DeprecatedCoinListView';
 import { type ShownTab, WalletTabSource } from '../tabs/WalletTabSource';
@@ -118,7 +118,8 @@ export function WalletMainViewContainer() {
         <StaleNotice isLoading={isLoading} isTabOld={shownTab?.isOld} onRetry={refreshAll} />
       )}
       {isRecovered && <AddressSearchNotice isLoading={isLoading} />}
-      <SendActionSheetContainer />
+      <TransferActionSheet transfer={SEND} />
+      <TransferActionSheet transfer={RECEIVE} />
       <DeprecatedCoinListView
         walletItems={deprecatedCoins}
         showDeprecatedDescription={isDeprecatedListShown}
