@@ -1,12 +1,13 @@
-import { lazy, type PropsWithChildren, Suspense, useMemo, useState } from 'react';
+import { type PropsWithChildren, useMemo, useState } from 'react';
 import {
   AppModalContext,
   type AppModals,
   type DefaultDigestAlertOptions,
 } from '@/features/navigation/appModalContext';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { latePart } from '@/ui/late/latePart';
 
-const Alert = lazy(async () => ({ default: (await import('@/ui/alert/Alert')).Alert }));
+const Alert = latePart(async () => (await import('@/ui/alert/Alert')).Alert);
 
 export function AppModalProvider({ children }: PropsWithChildren) {
   const { t } = useTranslation();
@@ -25,17 +26,15 @@ export function AppModalProvider({ children }: PropsWithChildren) {
     <AppModalContext value={modals}>
       {children}
       {isVisible && (
-        <Suspense>
-          <Alert
-            isVisible
-            message={message ?? t('dialog_recover_default_account_digest_body')}
-            centerButtonText={t('cmm_confirm')}
-            onCenterButtonClicked={() => {
-              setIsVisible(false);
-              onConfirm?.();
-            }}
-          />
-        </Suspense>
+        <Alert
+          isVisible
+          message={message ?? t('dialog_recover_default_account_digest_body')}
+          centerButtonText={t('cmm_confirm')}
+          onCenterButtonClicked={() => {
+            setIsVisible(false);
+            onConfirm?.();
+          }}
+        />
       )}
     </AppModalContext>
   );

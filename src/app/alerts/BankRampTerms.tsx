@@ -1,12 +1,13 @@
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { selectIsBridgeXyzTermsOfUseModalVisible } from '@/state/flow';
 import { useTypedSelector } from '@/state/hooks';
+import { latePart } from '@/ui/late/latePart';
 
-const Terms = lazy(async () => {
+const Terms = latePart(async () => {
   const { BridgeXyzTermsOfUseModalContainer } = await import(
     '@/features/bankRamp/entry/BridgeXyzTermsOfUseModalContainer'
   );
-  return { default: BridgeXyzTermsOfUseModalContainer };
+  return BridgeXyzTermsOfUseModalContainer;
 });
 
 /** Loaded when first needed, and kept mounted for its closing animation. */
@@ -16,11 +17,5 @@ export function BankRampTerms() {
   useEffect(() => {
     if (isVisible) setWasOpened(true);
   }, [isVisible]);
-  return (
-    wasOpened && (
-      <Suspense>
-        <Terms />
-      </Suspense>
-    )
-  );
+  return wasOpened && <Terms />;
 }

@@ -1,5 +1,5 @@
 import { DarkTheme, DefaultTheme, NavigationContainer, type NavigationState } from '@react-navigation/native';
-import { lazy, Suspense, useMemo } from 'react';
+import { useMemo } from 'react';
 import { AppModalProvider } from '@/app/alerts/AppModalProvider';
 import { RecommendServiceDesModalProvider } from '@/features/dapp/explore/recommendService/RecommendServiceDesModalProvider';
 import { IsGuestContextProvider } from '@/features/guest/IsGuestContextProvider';
@@ -12,6 +12,7 @@ import {
   useDispatchRouteChanged,
   useDispatchRouteNavigated,
 } from '@/state/route';
+import { latePart } from '@/ui/late/latePart';
 import { OverlayHost } from '@/ui/overlay/OverlayHost';
 import { useTheme } from '@/ui/theme/useTheme';
 import { firstFrame } from '@/utils/firstFrame';
@@ -20,9 +21,9 @@ import { SoftwareWalletNavigator } from './SoftwareWalletNavigator';
 import { useIsInitialRouteWelcome } from './useIsInitialRouteWelcome';
 
 /** Loaded after the first screen has been painted. */
-const AppAlerts = lazy(async () => {
+const AppAlerts = latePart(async () => {
   await firstFrame;
-  return { default: (await import('@/app/alerts/AppAlerts')).AppAlerts };
+  return (await import('@/app/alerts/AppAlerts')).AppAlerts;
 });
 
 /**
@@ -55,9 +56,7 @@ export function SoftwareWalletNavigationContainer() {
                   initialRouteName={startsWithWelcome ? RouteName.WELCOME : RouteName.WALLET_HOME_TAB}
                 />
               </RecommendServiceDesModalProvider>
-              <Suspense>
-                <AppAlerts />
-              </Suspense>
+              <AppAlerts />
             </IsGuestContextProvider>
           </AppModalProvider>
         </OverlayHost>

@@ -1,10 +1,9 @@
-import { lazy, type PropsWithChildren, Suspense, useMemo, useState } from 'react';
+import { type PropsWithChildren, useMemo, useState } from 'react';
 import { useIsGuestForWallet } from '@/database/cards/cardHooks';
+import { latePart } from '@/ui/late/latePart';
 import { IsGuestContext } from './guestContext';
 
-const RecoverNeededAlert = lazy(async () => ({
-  default: (await import('./RecoverNeededAlert')).RecoverNeededAlert,
-}));
+const RecoverNeededAlert = latePart(async () => (await import('./RecoverNeededAlert')).RecoverNeededAlert);
 
 export function IsGuestContextProvider({ children }: PropsWithChildren) {
   const isGuest = useIsGuestForWallet();
@@ -15,9 +14,7 @@ export function IsGuestContextProvider({ children }: PropsWithChildren) {
     <IsGuestContext value={context}>
       {children}
       {isAlertVisible !== undefined && (
-        <Suspense>
-          <RecoverNeededAlert visible={isAlertVisible} onPressCancel={() => setIsAlertVisible(false)} />
-        </Suspense>
+        <RecoverNeededAlert visible={isAlertVisible} onPressCancel={() => setIsAlertVisible(false)} />
       )}
     </IsGuestContext>
   );

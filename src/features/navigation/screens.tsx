@@ -1,5 +1,6 @@
 import { type ComponentType, type ReactElement, startTransition, useEffect, useState } from 'react';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { type LateCode, lateCode } from '@/utils/lateCode';
 
 type Bring = () => Promise<ComponentType>;
 
@@ -10,25 +11,15 @@ export interface LateScreen {
 }
 
 export function lateScreen(bring: Bring): LateScreen {
-  const code: LateCode = {
-    async load() {
-      code.loaded ??= await bring();
-      return code.loaded;
-    },
-  };
+  const code = lateCode(bring);
   return Object.assign(() => <LatePage code={code} />, { load: code.load });
-}
-
-interface LateCode {
-  loaded?: ComponentType;
-  load: Bring;
 }
 
 /**
  * Draws in its first frame what is loaded already. It does without `lazy` and `Suspense`: React keeps an empty page for
  * 300 ms where it had to show one at all, and never asks again for what once failed to load.
  */
-function LatePage({ code }: { code: LateCode }) {
+function LatePage({ code }: { code: LateCode<ComponentType> }) {
   const [Page, setPage] = useState(() => code.loaded);
   const [error, setError] = useState<unknown>();
   useEffect(() => {

@@ -1,10 +1,11 @@
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { latePart } from '@/ui/late/latePart';
 import { subscribeToDismissKey } from '@/ui/overlay/dismissKey';
 import { CommonTestIds } from '@/ui/testIds.table';
 
-const LoadingVeil = lazy(async () => ({ default: (await import('./LoadingVeil')).LoadingVeil }));
+const LoadingVeil = latePart(async () => (await import('./LoadingVeil')).LoadingVeil, { isEarly: true });
 
 /** What is done sooner than this needs no sign of waiting. */
 const GRACE_MS = 200;
@@ -39,11 +40,7 @@ export function LoadingView({ isLoading, title }: Props) {
       aria-label={title ?? t('cmm_loading')}
       aria-live="polite"
     >
-      {isSlow && (
-        <Suspense>
-          <LoadingVeil title={title} />
-        </Suspense>
-      )}
+      {isSlow && <LoadingVeil title={title} />}
     </View>
   );
 }

@@ -1,11 +1,12 @@
-import { lazy, type ReactNode, Suspense, useCallback, useEffect, useState } from 'react';
+import { type ReactNode, useCallback, useEffect, useState } from 'react';
 import { AccessibilityInfo, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { latePart } from '@/ui/late/latePart';
 import { height, space } from '@/ui/theme/scale';
 import { useTitleEnd } from './titlePlace';
 import { ToastContext } from './useShowToast';
 
-const ToastCard = lazy(async () => ({ default: (await import('./ToastCard')).ToastCard }));
+const ToastCard = latePart(async () => (await import('./ToastCard')).ToastCard, { isEarly: true });
 
 const SHORTEST_MS = 2000;
 /** People read about twenty letters a second. */
@@ -36,9 +37,7 @@ export function ToastProviderWrapper({ children }: { children: ReactNode }) {
       <View style={styles.layer} pointerEvents="none" role="status">
         {toast && (
           <BelowTitle>
-            <Suspense>
-              <ToastCard message={toast.message} />
-            </Suspense>
+            <ToastCard message={toast.message} />
           </BelowTitle>
         )}
       </View>

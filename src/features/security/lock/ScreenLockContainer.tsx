@@ -1,14 +1,15 @@
-import { lazy, type ReactNode, Suspense, useLayoutEffect } from 'react';
+import { type ReactNode, useLayoutEffect } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useIsScreenLockEnabled, useIsScreenLocked } from '@/state/setting';
 import { useIsInactive } from '@/ui/hooks/appState';
+import { latePart } from '@/ui/late/latePart';
 import { CoverableView } from '@/ui/overlay/CoverableView';
 import { CoveredContext } from '@/ui/overlay/coveredContext';
 import { subscribeToDismissKey } from '@/ui/overlay/dismissKey';
 import { hardWalletTheme } from '@/ui/theme/theme';
 import { ThemeContext } from '@/ui/theme/useTheme';
 
-const ScreenLock = lazy(async () => ({ default: (await import('./ScreenLock')).ScreenLock }));
+const ScreenLock = latePart(async () => (await import('./ScreenLock')).ScreenLock);
 
 /**
  * Covers all that it wraps while the application is locked: screens, sheets and alerts, also those that come
@@ -40,9 +41,7 @@ function LockedScreen() {
   return (
     <ThemeContext value={hardWalletTheme}>
       <View style={styles.cover} role="dialog" aria-modal>
-        <Suspense>
-          <ScreenLock />
-        </Suspense>
+        <ScreenLock />
       </View>
     </ThemeContext>
   );

@@ -1,15 +1,16 @@
-import { lazy, memo, Suspense, useCallback, useEffect, useState } from 'react';
+import { memo, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AddressSearches } from '@/database/wallets/addressSearches';
 import { useStoredValue } from '@/platform/keyValueStore/useStoredValue';
 import { findCoinsToAskCardFor } from '@/services/wallets/addressesOnCard';
 import { useMainCardId } from '@/state/currentCard';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { latePart } from '@/ui/late/latePart';
 import { NoticeStrip } from '@/ui/status/NoticeStrip';
 import { space } from '@/ui/theme/scale';
 import { SECOND } from '@/utils/time';
 
-const CardSearchNotice = lazy(() => import('./CardSearchNotice'));
+const CardSearchNotice = latePart(async () => (await import('./CardSearchNotice')).default);
 
 /** No notice for searches that end sooner. */
 const SHOWN_AFTER_MS = SECOND;
@@ -65,9 +66,7 @@ export const AddressSearchNotice = memo(function AddressSearchNotice({ isLoading
     <>
       {isLooking && <LookingStrip />}
       {!!cardId && offeredCardId === cardId && (
-        <Suspense fallback={null}>
-          <CardSearchNotice key={cardId} cardId={cardId} isShown={isOffered} />
-        </Suspense>
+        <CardSearchNotice key={cardId} cardId={cardId} isShown={isOffered} />
       )}
     </>
   );

@@ -1,14 +1,15 @@
-import { lazy, type PropsWithChildren, Suspense, useCallback, useState } from 'react';
+import { type PropsWithChildren, useCallback, useState } from 'react';
 import { BankRampIntroContext } from '@/features/pageActions/bankRampIntro';
+import { latePart } from '@/ui/late/latePart';
 import {
   RecommendServiceDesModalContext,
   type ShowRecommendServiceDesModal,
 } from './recommendServiceContext';
 
 /** Loaded when a service is pressed for the first time. */
-const RecommendServiceDesModal = lazy(async () => ({
-  default: (await import('./RecommendServiceDesModal')).RecommendServiceDesModal,
-}));
+const RecommendServiceDesModal = latePart(
+  async () => (await import('./RecommendServiceDesModal')).RecommendServiceDesModal,
+);
 
 /** Around all screens: there is one explanation at a time, wherever a service was pressed. */
 export function RecommendServiceDesModalProvider({ children }: PropsWithChildren) {
@@ -24,11 +25,7 @@ export function RecommendServiceDesModalProvider({ children }: PropsWithChildren
   return (
     <RecommendServiceDesModalContext value={show}>
       <BankRampIntroContext value={explainBankRamp}>{children}</BankRampIntroContext>
-      {wish && (
-        <Suspense>
-          <RecommendServiceDesModal wish={wish} />
-        </Suspense>
-      )}
+      {wish && <RecommendServiceDesModal wish={wish} />}
     </RecommendServiceDesModalContext>
   );
 }
