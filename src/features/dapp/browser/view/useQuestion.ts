@@ -40,7 +40,9 @@ export function useQuestion<Question>() {
     /** The page has been left. */
     drop: useCallback(() => end(requestEnded()), [end]),
     accept() {
-      open?.answer();
+      latest.current?.answer();
+      // The page may have the next one before this one is off the screen.
+      latest.current = undefined;
       setOpen(undefined);
     },
     reject: () => end(new DappRequestRejectedError()),
