@@ -1,3 +1,4 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { expect, test } from 'vitest';
 import { browserActions, browserReducer } from './browser';
 import { currentCardActions } from './currentCard';
@@ -34,6 +35,16 @@ test.each([
   const { browsers } = [open, ...actions].reduce(browserReducer, browserReducer(undefined, begin));
   expect(browsers[0]?.state).toEqual(state);
   expect(browsers[0]?.index ?? 0).toBe(index);
+});
+
+test('a tab is called what its site calls itself, and not what the last one did', () => {
+  const site = 'https://a.example/';
+  const start = [open, to(site), changeBrowser({ id: 't', title: 'Bank A' })];
+  const titleAfter = (...moves: UnknownAction[]) =>
+    [...start, ...moves].reduce(browserReducer, browserReducer(undefined, begin)).browsers[0]?.title;
+  expect(titleAfter(to(`${site}help`))).toBe('Bank A');
+  expect(titleAfter(to('https://b.example/'))).toBeUndefined();
+  expect(titleAfter(back)).toBeUndefined();
 });
 
 test('a closed tab leaves nothing, and hears of nothing', () => {

@@ -65,6 +65,15 @@ const onTab =
 /** What of the slice came from outside, for when it is restored. */
 export const browserAnswers = { dappWebsites: listOf('stored applications', dappWebsite) };
 
+const siteOf = (address = ''): string => (URL.canParse(address) ? new URL(address).host : address);
+
+/** The name of one site doesn't go to the next one, which may have none, or never come. */
+function show(tab: BrowserTab, state: string[], index: number): void {
+  if (siteOf(state[index]) !== siteOf(tab.state[tab.index ?? 0])) delete tab.title;
+  tab.state = state;
+  tab.index = index;
+}
+
 export const browserSlice = createSlice({
   name: 'browser',
   initialState,
@@ -76,8 +85,7 @@ export const browserSlice = createSlice({
     redirectBrowser: onTab((tab, { url }: { id: string; url: string }) => {
       const { state, index = 0 } = tab;
       if (state[index] === url) return;
-      tab.state = [url, ...state.slice(index, index + LONGEST_WAY - 1)];
-      tab.index = 0;
+      show(tab, [url, ...state.slice(index, index + LONGEST_WAY - 1)], 0);
     }),
     changeBrowser: onTab((tab, changes: Partial<BrowserTab> & { id: string }) => {
       Object.assign(tab, changes);
@@ -89,10 +97,10 @@ export const browserSlice = createSlice({
       tab.addressIndex = addressIndex;
     }),
     goBackBrowser: onTab((tab, _: { id: string }) => {
-      tab.index = Math.max(0, Math.min((tab.index ?? 0) + 1, tab.state.length - 1));
+      show(tab, tab.state, Math.max(0, Math.min((tab.index ?? 0) + 1, tab.state.length - 1)));
     }),
     goForwardBrowser: onTab((tab, _: { id: string }) => {
-      tab.index = Math.max(0, (tab.index ?? 0) - 1);
+      show(tab, tab.state, Math.max(0, (tab.index ?? 0) - 1));
     }),
     /** The picture's file is the caller's to delete. */
     closeBrowser(state, { payload: { id } }: PayloadAction<{ id: string }>) {

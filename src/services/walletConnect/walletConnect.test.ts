@@ -1,8 +1,9 @@
 /** The wallet's client against the real client of applications, over a relay of our own. */
 import type { WalletKitTypes } from '@reown/walletkit';
 import { SignClient } from '@walletconnect/sign-client';
+import type { SessionTypes } from '@walletconnect/types';
 import { startTestServices } from 'simulators/services/testing';
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { Config } from '@/platform/config/config';
@@ -123,4 +124,24 @@ test('an application connects, asks, changes the chain, is left, and finds nobod
     const key = /symKey=(\w+)/.exec(address)?.[1] ?? 'none';
     expect(said).not.toContain(key);
   }
+});
+
+test('nobody waits for long to reach an application, and what it hears too late is taken back', async () => {
+  await connect();
+  const kit = requireWalletKit();
+  let reach = (_: SessionTypes.Struct) => {};
+  vi.spyOn(kit, 'approveSession').mockReturnValue(
+    new Promise(resolve => {
+      reach = resolve;
+    }),
+  );
+  const leave = vi.spyOn(kit, 'disconnectSession').mockResolvedValue();
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const approval = client.approveSession(1, { [CoinType.ETH]: [address] });
+  await vi.advanceTimersByTimeAsync(20_000);
+  await approval;
+  reach({ topic: 'late' } as SessionTypes.Struct);
+  await vi.waitFor(() => expect(leave).toHaveBeenCalledWith(expect.objectContaining({ topic: 'late' })));
+  expect(client.activeSessionTopic).not.toBe('late');
 });

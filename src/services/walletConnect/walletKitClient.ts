@@ -29,6 +29,9 @@ export type OnHandleEvent = (event: WalletKitEvent) => void;
 
 const SWITCH_CHAIN = 'wallet_switchEthereumChain';
 
+/** How long people wait until an application has heard that they are connected. */
+const APPROVAL_MS = 20 * SECOND;
+
 /** The longest that disconnecting from an unreachable application may delay the next connection. */
 const GOODBYE_MS = 5 * SECOND;
 
@@ -145,15 +148,26 @@ export class WalletKitClient {
     }
     if (this.isSwitchChainEvent()) return this.approveSwitchChainSession(connectedWallets);
     const kit = requireWalletKit();
-    const session = await kit.approveSession(ApproveSessionMapper.map(proposal, connectedWallets));
-    if (this.sessionProposalEvent !== proposal) {
-      // The person has left meanwhile, and nobody would listen to it.
-      const reason = WalletKitUtils.getSdkError(SdkErrorKey.USER_DISCONNECTED);
-      await kit.disconnectSession({ topic: session.topic, reason });
-      return;
-    }
-    this.approvedSession = session;
-    this.activeSessionTopic = session.topic;
+    let isLate = false;
+    const approve = async () => {
+      const session = await kit.approveSession(ApproveSessionMapper.map(proposal, connectedWallets));
+      if (isLate || this.sessionProposalEvent !== proposal) {
+        // The person has left meanwhile, and nobody would listen to it.
+        const reason = WalletKitUtils.getSdkError(SdkErrorKey.USER_DISCONNECTED);
+        await kit.disconnectSession({ topic: session.topic, reason });
+        return;
+      }
+      this.approvedSession = session;
+      this.activeSessionTopic = session.topic;
+    };
+    const approval = approve();
+    const giveUp = async () => {
+      await delay(APPROVAL_MS);
+      isLate = true;
+    };
+    // The library itself tries for a minute, and the loading view lets nobody leave.
+    await Promise.race([approval, giveUp()]);
+    approval.catch(error => this.log('approveSession:', error));
   }
 
   async approveSwitchChainSession(connectedWallets: ConnectedWallets): Promise<void> {
