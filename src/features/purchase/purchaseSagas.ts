@@ -2,6 +2,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { call, put, select } from 'redux-saga/effects';
 import { isCustomEvm } from '@/coins/coinType';
+import { FetcherError } from '@/services/http/axiosFetcher';
 import { getUserId } from '@/services/identity/installId';
 import { fiatNames } from '@/services/purchase/fiatNames.table';
 import {
@@ -77,7 +78,8 @@ export function* getFiatList() {
     return data;
   } catch (error) {
     yield put(report(error, 'getFiatList'));
-    yield put(showAlert(showErrorContent(error)));
+    // How a request has failed is for the log.
+    yield put(showAlert(showErrorContent(error instanceof FetcherError ? 'general_error' : error)));
     yield put({ type: ExchangeActionTypes.GET_FIAT_LIST_FAILED, message: messageOf(error) });
     return undefined;
   }

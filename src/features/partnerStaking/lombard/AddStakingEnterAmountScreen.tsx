@@ -22,6 +22,7 @@ import { selectAddressBalance } from '@/state/address';
 import { usePreviousRoute } from '@/state/route';
 import { detailItem } from '@/ui/detail/detailItem';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
+import { toToldError } from '@/ui/errors/toldError';
 import { FormBody } from '@/ui/form/FormPage';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
@@ -39,7 +40,6 @@ import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { useAnswer } from '@/utils/hooks/useTask';
-import { messageOf } from '@/utils/texts';
 import { DAY } from '@/utils/time';
 import type { LombardStake } from '../routes';
 import { DEPOSIT_NOTE, noteSent } from '../sentNotes';
@@ -158,7 +158,7 @@ export function AddStakingEnterAmountScreen() {
       setMaximum({ amount: most, fee: maxFee, excludeInscription });
       return most;
     } catch (cause) {
-      setFailure(new Error(messageOf(cause)));
+      setFailure(toToldError(cause));
       return undefined;
     }
   };
@@ -227,8 +227,7 @@ export function AddStakingEnterAmountScreen() {
             ? 'showSignNetworkFeeTxModal'
             : 'showSignDestinationTxModal';
       SentryWrapper.reportError(cause, { domain: SentryDomain.BtcStake, caller, tags: { method: caller } });
-      console.warn('AddStakingEnterAmountScreen >>> error=', cause);
-      setFailure(new Error(messageOf(cause)));
+      setFailure(toToldError(cause));
     } finally {
       isRunning.current = false;
       setIsBusy(false);

@@ -13,13 +13,13 @@ import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { Alert } from '@/ui/alert/Alert';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
+import { toToldError } from '@/ui/errors/toldError';
 import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { plusBN } from '@/utils/decimal';
-import { messageOf } from '@/utils/texts';
 import { forgetWhatNeverCame } from '../sentNotes';
 import {
   StakingIntroModalContainer,
@@ -123,7 +123,7 @@ export function BtcStakingListScreen() {
       const { mintingFee } = await getLombardClient().getFees();
       setAsked({ item, fee: mintingFee });
     } catch (cause) {
-      setFailure(new Error(messageOf(cause)));
+      setFailure(toToldError(cause));
     } finally {
       setLoading(false);
     }
@@ -161,8 +161,7 @@ export function BtcStakingListScreen() {
       }
       await refresh();
     } catch (cause) {
-      console.warn('BtcStakingListScreen >>> error=', cause);
-      setFailure(new Error(messageOf(cause)));
+      setFailure(toToldError(cause));
     }
   };
 

@@ -14,6 +14,7 @@ import { ProviderName } from '@/services/staking/providers';
 import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
+import { toToldError } from '@/ui/errors/toldError';
 import { FormBody } from '@/ui/form/FormPage';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -28,7 +29,6 @@ import { space } from '@/ui/theme/scale';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber, plusBN } from '@/utils/decimal';
 import { useAnswer } from '@/utils/hooks/useTask';
-import { messageOf } from '@/utils/texts';
 import { DAY } from '@/utils/time';
 import type { LombardUnstake } from '../routes';
 import { noteSent } from '../sentNotes';
@@ -113,8 +113,7 @@ export function UnstakeEnterAmountScreen() {
       void followStake({ coinType: CoinType.BTC86, addresses: [ethAddressEntity.address] });
       navigation.popTo('STAKING_MANAGEMENT_V2', { coinType: CoinType.BTC86 });
     } catch (cause) {
-      console.warn('UnstakeButtonContainer.onNextPressed >>> error: ', cause);
-      setFailure(new Error(messageOf(cause)));
+      setFailure(toToldError(cause));
     } finally {
       isRunning.current = false;
     }

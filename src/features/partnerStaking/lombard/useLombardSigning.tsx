@@ -8,6 +8,7 @@ import { useSignAndSend } from '@/features/sign/useSignAndSend';
 import { getLombardClient } from '@/services/lombard/lombardClient';
 import { ProviderName } from '@/services/staking/providers';
 import { detailItem } from '@/ui/detail/detailItem';
+import { ToldError } from '@/ui/errors/toldError';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { toShownFee } from '@/ui/numbers/shownAmount';
 import { BigNumber } from '@/utils/decimal';
@@ -52,7 +53,7 @@ export function useLombardSigning(action: ServiceAction) {
      * yet, one is opened. Nobody signs for a fee that would take most of it.
      */
     async authoriseFee(owner: AddressEntity, fee: string, btcAmount: string): Promise<boolean> {
-      if (new BigNumber(fee).times(2).gt(btcAmount)) throw new Error(t('sk_btc_error_fee', { fee }));
+      if (new BigNumber(fee).times(2).gt(btcAmount)) throw new ToldError(t('sk_btc_error_fee', { fee }));
       const typedData = client.buildNetworkFee(fee);
       const request = { ...fromOwner(owner), dataType: EthDataType.TypedData, data: typedData };
       const signed = await signAndSend(request, {
