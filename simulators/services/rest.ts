@@ -1,17 +1,29 @@
 /** The small services: lists and files that are read as they lie there. */
 import { simulatedSettings } from '../settings';
+import { logo } from './picture';
 import type { Route, ServiceReply } from './server';
 
 const DAPPS = [
   {
     dapp_name: 'Uniswap',
+    colour: '#c2438f',
     dapp_url: 'https://app.uniswap.org',
     blockchain: ['Ethereum', 'Polygon', 'Arbitrum'],
   },
-  { dapp_name: 'Aave', dapp_url: 'https://app.aave.com', blockchain: ['Ethereum', 'Avalanche C-Chain'] },
-  { dapp_name: 'Jupiter', dapp_url: 'https://jup.ag', blockchain: ['Solana'] },
-  { dapp_name: 'Osmosis', dapp_url: 'https://app.osmosis.zone', blockchain: ['Cosmos', 'Osmosis'] },
-].map(dapp => ({ ...dapp, logo_url: '' }));
+  {
+    dapp_name: 'Aave',
+    colour: '#7a5cc7',
+    dapp_url: 'https://app.aave.com',
+    blockchain: ['Ethereum', 'Avalanche C-Chain'],
+  },
+  { dapp_name: 'Jupiter', colour: '#1f7a8c', dapp_url: 'https://jup.ag', blockchain: ['Solana'] },
+  {
+    dapp_name: 'Osmosis',
+    colour: '#4a4fc4',
+    dapp_url: 'https://app.osmosis.zone',
+    blockchain: ['Cosmos', 'Osmosis'],
+  },
+].map(({ colour, ...dapp }) => ({ ...dapp, logo_url: logo(dapp.dapp_name, colour) }));
 
 /** The remote switches. What isn't here is unknown to the service, and every reader has its default. */
 const FEATURES = {

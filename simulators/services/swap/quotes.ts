@@ -5,6 +5,7 @@ import { MINUTE } from '@/utils/time';
 import { findAsset } from '../coin/assets';
 import { marketOf } from '../coin/market';
 import { pageAt } from '../pages/address';
+import { logo } from '../picture';
 import { type Currency, findSwapAsset, type SwapAsset } from './currencies';
 
 const LIFE_MS = 2 * MINUTE;
@@ -74,14 +75,9 @@ const quotes = new Map<string, Quote>();
 const toAmount = (value: number, { decimals }: SwapAsset): string =>
   value.toFixed(Math.min(8, decimals)).replace(/\.?0+$/, '');
 
-const logoOf = ({ colour, name }: Provider): string => {
-  const drawing = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32"><rect width="32" height="32" fill="${colour}"/><text x="16" y="22" font-family="sans-serif" font-size="17" font-weight="700" fill="#fff" text-anchor="middle">${name[0]}</text></svg>`;
-  return `data:image/svg+xml;base64,${Buffer.from(drawing).toString('base64')}`;
-};
-
 export const describeProvider = (provider: Provider) => ({
   name: provider.name,
-  iconUrl: logoOf(provider),
+  iconUrl: logo(provider.name, provider.colour),
   termsUrl: pageAt(provider.key.toLowerCase(), '/terms'),
   isCampaignOnGoing: !!provider.isCampaignOnGoing,
 });
