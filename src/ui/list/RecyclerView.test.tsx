@@ -1,5 +1,6 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { useEffect } from 'react';
+import { useFlashListContext } from '@shopify/flash-list';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { Suspense, startTransition, use, useEffect } from 'react';
 import { Text } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { RecyclerView } from './RecyclerView';
@@ -68,6 +69,30 @@ test.each([
   await waitFor(() => expect(drawn()).toBeGreaterThanOrEqual(10));
   await new Promise(resolve => setTimeout(resolve, 50));
   expect(onEndReached).toHaveBeenCalledTimes(times);
+});
+
+const never = new Promise<never>(() => {});
+const Waiting = () => use(never);
+
+let measure: (() => void) | undefined;
+function MeasuredRow() {
+  measure = useFlashListContext()?.layout;
+  return <Text>Row 0</Text>;
+}
+const renderMeasured = () => <MeasuredRow />;
+
+test('a drawing with fewer rows that is given up leaves the places of those that are there', async () => {
+  const list = (count: number, isWaiting: boolean) => (
+    <Suspense>
+      <RecyclerView data={rows(count)} rowRenderer={renderMeasured} />
+      {isWaiting && <Waiting />}
+    </Suspense>
+  );
+  const { rerender } = render(list(9, false));
+  await waitFor(() => expect(drawn()).toBe(9));
+  await act(async () => startTransition(() => rerender(list(1, true))));
+  act(() => measure?.());
+  expect(drawn()).toBe(9);
 });
 
 test('a row that could not be drawn can be tried again', async () => {

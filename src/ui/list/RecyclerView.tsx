@@ -85,8 +85,22 @@ function Row<T>({ rowRenderer, place, ...row }: RowProps<T>) {
 }
 const renderFailedRow = (tryAgain: () => void) => <FailedRow onTryAgain={tryAgain} />;
 
-/** A list of any length: only the rows near the window exist, and they take over each other's views. */
-export function RecyclerView<T>({
+/**
+ * A list of any length: only the rows near the window exist, and they take over each other's views.
+ *
+ * It notes the places of its rows while it is drawn. A drawing in slices that is given up would leave places that aren't
+ * those of its rows; so other rows come in a drawing of their own, in one go.
+ */
+export function RecyclerView<T>(latest: RecyclerViewProps<T>) {
+  const [drawn, setDrawn] = useState(latest);
+  const isDrawn = latest.data === drawn.data;
+  useLayoutEffect(() => {
+    if (!isDrawn) setDrawn(latest);
+  }, [isDrawn, latest]);
+  return <Rows {...(isDrawn ? latest : drawn)} />;
+}
+
+function Rows<T>({
   data,
   rowRenderer,
   style,
