@@ -35,10 +35,14 @@ export function useLoadEarningInfoListUseCase() {
   });
 }
 
+/** Those of coins that earn somewhere: a wallet may hold hundreds of others. */
+const useEarningWallets = () =>
+  useCurrentWalletsByFilter({ includeAllAddresses: false, coinTypes: useStakingSupportedCoinTypes() });
+
 /** Fetches what the current wallet has staked. Screens read it from the store. */
 export function useLoadUserStakingInfosUseCase() {
   const supported = useStakingSupportedCoinTypes(true);
-  const wallets = useCurrentWalletsByFilter({ includeAllAddresses: false });
+  const wallets = useEarningWallets();
   const latest = useLatestRef({ supported, wallets });
   return useTask(
     useCallback(async () => {
@@ -65,7 +69,7 @@ export function useEarnProductGroups() {
   const supported = useStakingSupportedCoinTypes(true);
   const coins = usePosStakingInfoList();
   const tokens = useStableCoinInfoList();
-  const wallets = useCurrentWalletsByFilter({ includeAllAddresses: false });
+  const wallets = useEarningWallets();
   return useMemo(
     () =>
       EarnProductMapper.mapEarnProductGroups({

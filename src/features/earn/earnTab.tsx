@@ -72,7 +72,9 @@ export function useEarnList(
   const { fetch: fetchPositions } = positionsTask;
 
   const fetch = useCallback(async () => {
-    await Promise.all([fetchOffers(), fetchPositions()]);
+    // Positions need the offers, too: together they would ask for them twice.
+    await fetchOffers();
+    await fetchPositions();
   }, [fetchOffers, fetchPositions]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another card has staked something else
   useEffect(() => {
