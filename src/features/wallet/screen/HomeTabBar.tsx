@@ -28,7 +28,7 @@ export interface HomeTabBarProps {
 }
 
 export function HomeTabBar({ onPressManageTab, setTrackingEventTab }: HomeTabBarProps) {
-  const { focusedTab } = useWalletScreenContext();
+  const { drawnTab } = useWalletScreenContext();
   const { tabs, tabIndex, chooseTab } = useHomeTabs(setTrackingEventTab);
   const hasPage = useHasPage();
   const { navigateToManage } = useWalletPageActions();
@@ -38,7 +38,7 @@ export function HomeTabBar({ onPressManageTab, setTrackingEventTab }: HomeTabBar
       tabs={tabs}
       tabIndex={tabIndex}
       onTabChanged={chooseTab}
-      onPressManage={focusedTab === WalletTab.Wallet ? manageCoins : onPressManageTab}
+      onPressManage={drawnTab === WalletTab.Wallet ? manageCoins : onPressManageTab}
     />
   );
 }

@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useRef, useState } from 'react';
+import { startTransition, useCallback, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { filterDeprecatedCoinTypes } from '@/coins/deprecation';
 import { useRootNavigation } from '@/features/navigation/hooks';
@@ -12,12 +12,12 @@ import { getStore } from '@/state/store';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { LaterWhileCovered } from '@/ui/list/LaterWhileCovered';
 import { LoadingRows } from '@/ui/list/LoadingShape';
-import type { WalletTab } from '@/ui/tabs/useTabItems';
+import { WalletTab } from '@/ui/tabs/useTabItems';
 import { RouteName } from '@/utils/routeName.table';
 import { RECEIVE, SEND, TransferActionSheet } from '../actions/TransferActionSheets';
 import { AddressSearchNotice } from '../notices/AddressSearchNotice';
 import { DeprecatedCoinListView } from '../notices/DeprecatedCoinListView';
-import { type ShownTab, WalletTabSource } from '../tabs/WalletTabSource';
+import { COMING, type ShownTab, WalletTabSource } from '../tabs/WalletTabSource';
 import { TokenListViewContainer } from '../tokens/TokenListViewContainer';
 import { useMemoUiWalletItems } from '../useUiWalletItems';
 import { StaleNotice } from './StaleNotice';
@@ -44,13 +44,14 @@ export function WalletMainViewContainer() {
   const [trackedTab, setTrackedTab] = useState(TrackingEventTab.Crypto);
   const isRecovered = useIsRecoveredWallet();
   const cardId = useCardIdV2();
-  const { addedTabs, focusedTab, walletScreenLoading, walletScreenRefetch } = useWalletScreenContext();
+  const { addedTabs, drawnTab, walletScreenLoading, walletScreenRefetch } = useWalletScreenContext();
   const [shownTabs, setShownTabs] = useState<Partial<Record<WalletTab, ShownTab>>>({});
   const showTab = useCallback(
-    (shown: ShownTab) => setShownTabs(latest => ({ ...latest, [shown.tab]: shown })),
+    (shown: ShownTab) => startTransition(() => setShownTabs(latest => ({ ...latest, [shown.tab]: shown }))),
     [],
   );
-  const shownTab = shownTabs[focusedTab];
+  const shownTab =
+    drawnTab === WalletTab.Wallet ? undefined : (shownTabs[drawnTab] ?? { ...COMING, tab: drawnTab });
   // Only a pull shows the list's own refresh spinner.
   const [isPulled, setIsPulled] = useState(false);
   const refreshAll = useCallback(() => {
@@ -87,7 +88,7 @@ export function WalletMainViewContainer() {
             // Remounts the list for another wallet.
             key={`${entry.key} ${cardId}`}
             entry={entry}
-            isFocused={entry.key === focusedTab}
+            isFocused={entry.key === drawnTab}
             onChange={showTab}
           />
         ))}

@@ -4,6 +4,7 @@ import {
   type RefObject,
   use,
   useCallback,
+  useDeferredValue,
   useMemo,
   useState,
 } from 'react';
@@ -24,6 +25,8 @@ interface WalletScreenContext {
   /** What other features add beside the coins. */
   addedTabs: readonly AddedTab[];
   focusedTab: WalletTab;
+  /** The one whose list is there: the bar answers a press at once, and the list follows. */
+  drawnTab: WalletTab;
   selectTab: (tab: WalletTab) => void;
   /** What is not given stays as it was. */
   setStateActionByTab: (tab: WalletTab, state: ListState) => void;
@@ -40,6 +43,7 @@ const NONE: readonly AddedTab[] = [];
 const Context = createContext<WalletScreenContext>({
   addedTabs: NONE,
   focusedTab: WalletTab.Wallet,
+  drawnTab: WalletTab.Wallet,
   selectTab: () => {},
   setStateActionByTab: () => {},
   walletScreenLoading: false,
@@ -53,6 +57,7 @@ export function WalletScreenProvider({
   children,
 }: PropsWithChildren<{ addedTabs?: readonly AddedTab[] }>) {
   const [focusedTab, selectTab] = useState(WalletTab.Wallet);
+  const drawnTab = useDeferredValue(focusedTab);
   const [listStateActionMap, setListStateActionMap] = useState<Partial<Record<WalletTab, ListState>>>({});
   const setStateActionByTab = useCallback(
     (tab: WalletTab, state: ListState) =>
@@ -62,10 +67,11 @@ export function WalletScreenProvider({
   const sendActionSheetRef = useActionSheetControllerRef();
   const receiveActionSheetRef = useActionSheetControllerRef();
   const context = useMemo(() => {
-    const { isLoading = false, refetchRef } = listStateActionMap[focusedTab] ?? {};
+    const { isLoading = false, refetchRef } = listStateActionMap[drawnTab] ?? {};
     return {
       addedTabs,
       focusedTab,
+      drawnTab,
       selectTab,
       setStateActionByTab,
       sendActionSheetRef,
@@ -76,6 +82,7 @@ export function WalletScreenProvider({
   }, [
     addedTabs,
     focusedTab,
+    drawnTab,
     listStateActionMap,
     setStateActionByTab,
     sendActionSheetRef,

@@ -1,5 +1,6 @@
-import { memo, useEffect, useLayoutEffect, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
+import { LoadingRows } from '@/ui/list/LoadingShape';
 import { useTaskRows } from '@/ui/list/TaskList';
 import type { WalletTab } from '@/ui/tabs/useTabItems';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
@@ -7,9 +8,18 @@ import { useAnswer } from '@/utils/hooks/useTask';
 import { useWalletScreenContext } from '../screen/WalletScreenProvider';
 import type { AddedTab, AnyRow, AnyTabList } from './walletTab';
 
+type Rows = ReturnType<typeof useTaskRows<AnyRow>>;
+
 /** The list of a tab, ready to be drawn. */
-export type ShownTab = ReturnType<typeof useTaskRows<AnyRow>> &
-  Pick<AnyTabList, 'rowRenderer' | 'onPressManage'> & { tab: WalletTab };
+export interface ShownTab
+  extends Partial<Omit<Rows, 'data'>>,
+    Pick<Rows, 'data'>,
+    Pick<AnyTabList, 'rowRenderer' | 'onPressManage'> {
+  tab: WalletTab;
+}
+
+/** What stands for a tab until it has told of its list. */
+export const COMING = { data: [], rowRenderer: () => null, emptyComponent: <LoadingRows /> };
 
 interface Props {
   entry: AddedTab;
@@ -61,8 +71,10 @@ const LoadedTab = ({ useList, isFocused, ...props }: LoadedProps) => (
 function Report({ tab, list, onChange }: ReportProps) {
   const { rowRenderer, onPressManage } = list;
   const rows = useTaskRows(list);
-  // In a layout effect, so that the rows are there in the same frame.
-  useLayoutEffect(() => onChange({ ...rows, tab, rowRenderer, onPressManage }));
+  useEffect(
+    () => onChange({ ...rows, tab, rowRenderer, onPressManage }),
+    [onChange, rows, tab, rowRenderer, onPressManage],
+  );
 
   const { setStateActionByTab } = useWalletScreenContext();
   const refetchRef = useLatestRef(rows.onRefresh);
