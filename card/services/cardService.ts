@@ -234,16 +234,21 @@ export class CardService {
     this.#commands.toggleDisplayAddress(await this.getAppId(), show);
   /**
    * Wipes the wallet and all pairings. The card's reset command leaves the backup area alone, from which a later firmware
-   * update would restore the old wallet: that is deleted too.
+   * update would restore the old wallet: that is deleted too. `onMayBeEmpty` is called once the wallet is gone, and also
+   * when only the answer was lost.
    */
-  async resetCard(): Promise<void> {
+  async resetCard(onMayBeEmpty?: () => void): Promise<void> {
     const { status } = await this.selectApplet();
     if (status) {
       // `getCardInfo` rejects for a wallet that early firmware made badly. The reset must work all the same.
       const ignored = { ignoreGetCardInfoError: true };
       await this.#deleteBackupBesideWallet(await this.getAppId(), ignored).catch(ignoreRefusal);
     }
-    await this.#resetTellingSet(status);
+    await this.#resetTellingSet(status).catch(error => {
+      if (!CardUtils.isRefusal(error)) onMayBeEmpty?.();
+      throw error;
+    });
+    onMayBeEmpty?.();
     // Only a paired phone may delete the backup. Otherwise restore it into the emptied card, and reset once more.
     if (!(await this.#hasBackupDataIfAny())) return;
     await this.recoverBackupData();

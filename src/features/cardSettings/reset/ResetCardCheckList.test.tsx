@@ -5,6 +5,7 @@ import { becomeKnownApp } from 'card/testing';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { cardsAround } from 'simulators/card/around';
+import type { CommandName } from 'simulators/card/commandNames';
 import { walletRegisters } from 'simulators/card/prepared';
 import { emptyRegisters } from 'simulators/card/state';
 import { beforeAll, expect, test, vi } from 'vitest';
@@ -78,14 +79,20 @@ test.each([
   unmount();
 });
 
-test('a card whose answer was lost may be empty: its wallet is not shown as if nothing had happened', async () => {
-  const { cards, card, unmount } = renderCheckList(OTHER);
-  card.interfere = name => (name === 'RESET_CARD' ? 'lost after' : undefined);
-  await eraseCard();
-  await waitFor(() => expect(cards.findOneById(OTHER)?.lostPairing).toBe(true));
-  expect(card.state.main).toEqual(emptyRegisters);
-  unmount();
-});
+test.each<[string, CommandName, boolean]>([
+  ['asked to forget its wallet', 'RESET_CARD', true],
+  ['found', 'SELECT_APPLET', false],
+])(
+  'a card that is gone once it was %s is looked at again if it may be empty',
+  async (_, lost, mayBeEmpty) => {
+    const { cards, card, unmount } = renderCheckList(OTHER);
+    card.interfere = name => (name === lost ? 'lost after' : undefined);
+    await eraseCard();
+    await screen.findByRole('button', { name: 'Try again' });
+    expect(!!cards.findOneById(OTHER)?.lostPairing).toBe(mayBeEmpty);
+    unmount();
+  },
+);
 
 test('a full phone that goes on showing the wallet of an emptied card says so, and can be asked again', async () => {
   const { cards, card, unmount } = renderCheckList(OTHER);

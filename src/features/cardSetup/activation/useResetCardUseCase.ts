@@ -1,6 +1,5 @@
 import { BleErrorUtils } from 'card/bluetooth/bleErrorUtils';
 import { getCardServiceByCardId } from 'card/registry';
-import { CardUtils } from 'card/services/cardUtils';
 import { useCallback } from 'react';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { resetWalletState } from '@/features/security/reset/resetWallets';
@@ -57,20 +56,16 @@ export function useResetCardUseCase(executeRef: ExecuteRef) {
         trackResetWalletActionEvent({ ...page, eventName, type: ResetType.COLD, resetCardId });
       let isOver = false;
       let mayBeEmpty = false;
-      const empty = () =>
-        getCardServiceByCardId(resetCardId)
-          .resetCard()
-          .catch(error => {
-            // Only the answer may be lost. The home then has the card looked at, before somebody sends coins to it.
-            if (!isOver && !CardUtils.isRefusal(error)) {
-              mayBeEmpty = true;
-              getCardRepository().markAsLostPairing(resetCardId);
-            }
-            throw error;
-          });
+      /** Whatever follows, the home has the card looked at, before somebody sends coins to it. */
+      const onMayBeEmpty = () => {
+        // Who cancels closes the link, and the card forgets what it was asked.
+        if (isOver) return;
+        mayBeEmpty = true;
+        getCardRepository().markAsLostPairing(resetCardId);
+      };
       try {
         track(ActionEventName.RESET_CARD_CONFIRM_RESET);
-        await executeRef.current(empty, {
+        await executeRef.current(() => getCardServiceByCardId(resetCardId).resetCard(onMayBeEmpty), {
           hintPressingCard: true,
           hintPressingCardTitleKey: 'dialog_setting_confirm_reset_title',
           hintPressingCardDescriptionKey: 'dialog_setting_remove_account_content1',
