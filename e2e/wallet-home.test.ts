@@ -31,15 +31,20 @@ interface Answered {
 function listen(page: Page): () => string {
   const balances = new Map<string, number>();
   const prices = new Map<string, number>();
-  page.on('response', async response => {
-    const reply = await response.json().catch(() => undefined);
-    for (const { cryptoCurrency, infoList, marketData } of (reply?.data?.getWallets ?? []) as Answered[]) {
+  const take = (answers: Answered[] = []) => {
+    for (const { cryptoCurrency, infoList, marketData } of answers) {
       if (infoList) {
         const sum = infoList.reduce((total, { balance }) => total + Number(balance), 0);
         balances.set(cryptoCurrency, sum);
       }
       if (marketData) prices.set(cryptoCurrency, Number(marketData.priceUsd));
     }
+  };
+  // In the order in which they came: a long one takes longer to read.
+  let former = Promise.resolve();
+  page.on('response', response => {
+    const reading = response.json().catch(() => undefined);
+    former = former.then(async () => take((await reading)?.data?.getWallets));
   });
   return () => {
     const cents = [...balances].map(([coin, balance]) => Math.round(balance * (prices.get(coin) ?? 0) * 100));
