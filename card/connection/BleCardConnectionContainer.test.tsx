@@ -3,7 +3,7 @@ import { fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { type ComponentProps, useEffect } from 'react';
 import { Provider } from 'react-redux';
 import { cardsAround } from 'simulators/card/around';
-import { walletRegisters } from 'simulators/card/prepared';
+import { pairedRegisters, walletRegisters } from 'simulators/card/prepared';
 import type { CardState } from 'simulators/card/state';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { getCardRepository } from '@/database/cards/cardRepository';
@@ -82,10 +82,15 @@ test('a person who cancels sees nothing more', async () => {
   expect(onErrorAlertConfirmed).not.toHaveBeenCalled();
 });
 
-test.each<[string, Partial<CardState>, string, string]>([
-  ['of somebody else', { main: { ...walletRegisters, apps: [] } }, CARD, 'Got it'],
-  ['without firmware', { seVersion: 0 }, 'Your card needs an update', 'Cancel'],
-])('a card %s is explained, until the person has read it', async (_, state, text, button) => {
+test.each<[string, Partial<CardState>, string, string, boolean]>([
+  ['of somebody else', { main: { ...walletRegisters, apps: [] } }, CARD, 'Got it', true],
+  ['that was set up anew', { main: walletRegisters }, CARD, 'Got it', true],
+  ['that is empty', { main: pairedRegisters }, CARD, 'Not now', true],
+  ['without firmware', { seVersion: 0 }, 'Your card needs an update', 'Cancel', false],
+])('a card %s is explained, until the person has read it', async (_, state, text, button, isAskedFor) => {
+  const cards = getCardRepository();
+  cards.markAsOnboarded(CARD, true);
+  cards.updateCardInfo(CARD, { accountDigest: 'ab'.repeat(5) });
   const { execute, onErrorAlertConfirmed } = await openScreen(state);
   const failure = await execute().catch((error: unknown) => error);
   const alert = await screen.findByRole('alertdialog');
@@ -93,6 +98,8 @@ test.each<[string, Partial<CardState>, string, string]>([
   fireEvent.click(within(alert).getByRole('button', { name: button }));
   expect(onErrorAlertConfirmed).toHaveBeenCalledExactlyOnceWith(failure);
   await waitFor(() => expect(screen.queryByRole('alertdialog')).toBeNull());
+  // By the wallet home: nobody should send coins to a wallet that isn't on the card.
+  expect(cards.findOneById(CARD)?.lostPairing).toBe(isAskedFor);
 });
 
 test('new firmware is for the card that lacks it, not for one whose set-up was given up', async () => {

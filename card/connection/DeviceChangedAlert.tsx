@@ -21,10 +21,10 @@ export const useDeviceChangedAlertControllerRef = () => useVoidableRef<DeviceCha
 interface Message {
   title: string;
   message: string;
-  /** A known card that no longer recognises this phone. */
-  strangeCardId?: string | undefined;
-  /** A card that was emptied: the recovery phrase brings its wallet back. */
-  emptyCardId?: string;
+  /** A known card that this phone can't use as it is. */
+  unfitCardId?: string | undefined;
+  /** Its recovery phrase brings its wallet back. */
+  isEmpty?: boolean;
 }
 
 function sayLostPairing(connectingCardId?: string): Message {
@@ -39,7 +39,7 @@ function sayLostPairing(connectingCardId?: string): Message {
   return {
     title,
     message: i18n.t('lostPairing_des', { cards: toListText(names) }),
-    strangeCardId: connectingCardId,
+    unfitCardId: connectingCardId,
   };
 }
 
@@ -49,7 +49,8 @@ function sayEmpty(cardId: string): Message {
   return {
     title: i18n.t('emptyCard_title'),
     message: i18n.t(isOfSet ? 'emptyCard_des_set' : 'emptyCard_des', { cardId }),
-    emptyCardId: cardId,
+    unfitCardId: cardId,
+    isEmpty: true,
   };
 }
 
@@ -79,24 +80,21 @@ export function DeviceChangedAlert({ alertControllerRef, onDismissed }: Props) {
     };
   });
 
-  const restore = (cardId: string) => {
-    getCardRepository().markAsLostPairing(cardId);
+  const leave = () => {
+    // The wallet home asks for it, before somebody sends coins to a wallet that this phone can't use.
+    if (text?.unfitCardId) getCardRepository().markAsLostPairing(text.unfitCardId);
     onDismissed();
+  };
+  const restore = () => {
+    leave();
     setTimeout(() => navigation.navigate(RouteName.SETUP_HARDWARE_SELECT_CARD_TYPE), LEAVE_MS);
   };
-
-  const { emptyCardId, strangeCardId } = text ?? {};
-  const leave = () => {
-    // Marked as lost, so that the wallet home offers to pair it again.
-    if (strangeCardId) getCardRepository().markAsLostPairing(strangeCardId);
-    onDismissed();
-  };
-  const buttons = emptyCardId
+  const buttons = text?.isEmpty
     ? {
         leftButtonText: t('btn_maybeLater'),
-        onLeftButtonClicked: onDismissed,
+        onLeftButtonClicked: leave,
         rightButtonText: t('emptyCard_btn'),
-        onRightButtonClicked: () => restore(emptyCardId),
+        onRightButtonClicked: restore,
       }
     : { centerButtonText: t('cmm_gotIt'), onCenterButtonClicked: leave };
   return <Alert isVisible={isVisible} title={text?.title} message={text?.message} {...buttons} />;

@@ -1,7 +1,8 @@
+import { getCardRepository } from '@/database/cards/cardRepository';
 import { messageOf } from '@/utils/texts';
 import { BleErrorUtils } from '../bluetooth/bleErrorUtils';
 import { getBleService } from '../bluetooth/bleService';
-import { CardNoAppletError, ConnectCardFailedError } from '../errors/cardErrors';
+import { CardNoAppletError, ConnectCardFailedError, DeviceChangedError } from '../errors/cardErrors';
 import { getCardServiceByCardId } from '../registry';
 import { ConnectedCardVerifier } from './connectedCardVerifier';
 
@@ -59,7 +60,10 @@ export async function connectAndVerify(
     }
     const verifier = new ConnectedCardVerifier(getCardServiceByCardId(cardId));
     if (!(await verifier.hasMainApplet())) throw new CardNoAppletError();
-    await verifier.verifyCardInfo();
+    const { accountDigest } = await verifier.verifyCardInfo();
+    const shownDigest = getCardRepository().findOneById(cardId)?.accountDigest;
+    // It was set up anew: its keys and signatures belong to another wallet than the one on show.
+    if (shownDigest && shownDigest !== accountDigest) throw new DeviceChangedError(cardId);
     console.log('useCardConnection >> connect >>> verified');
     tell(BleCardConnectStatus.VERIFIED);
   } catch (error) {

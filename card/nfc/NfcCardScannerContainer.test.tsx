@@ -138,7 +138,7 @@ test.each<[string, Partial<CardState>, string]>([
 
 test('a card of another set serves no wallet of this one', async () => {
   getCardRepository().create(CARD);
-  getCardRepository().updateCardInfo(CARD, { accountDigest20: 'ab'.repeat(20) });
+  getCardRepository().updateCardInfo(CARD, { accountDigest: 'ab'.repeat(5) });
   const execute = await openScreen();
   const action = vi.fn(async () => {});
   const somebodys = { cardId: 'QDR0000003', main: { ...walletRegisters, apps: [] } };

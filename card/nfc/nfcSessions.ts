@@ -57,16 +57,16 @@ async function verifyCard(options: CardCommandOptions): Promise<void> {
   if (!skipVerifyNfcCardId) await verifier.verifyCardId(nfcCardId, { ignoreCardIdReadError });
   if (skipVerify) return;
   const current = findCurrentRoCard();
-  const { cardId, accountDigest20 } = await verifier.verifyCardInfo().catch(async error => {
+  const { cardId, accountDigest } = await verifier.verifyCardInfo().catch(async error => {
     if (!(error instanceof DeviceChangedError) || error.connectingCardId === current?.cardId) throw error;
     // Only a card of this set can be paired again. Any other is reported as a card of another set.
     const held = await getRoCardService().getCardInfo();
-    if (!current?.accountDigest20 || held.accountDigest20 === current.accountDigest20) throw error;
+    if (!current?.accountDigest || held.accountDigest === current.accountDigest) throw error;
     return held;
   });
-  if (!current?.accountDigest20 || current.accountDigest20 === accountDigest20) return;
-  // `getCardInfo` has stored the new seed's digest. Undo that: the wallets shown are still those of the old seed.
-  if (cardId === current.cardId) getCardRepository().updateCardInfo(cardId, current);
+  if (!current?.accountDigest || current.accountDigest === accountDigest) return;
+  // It was set up anew: the wallet home offers what it holds now.
+  if (cardId === current.cardId) getCardRepository().markAsLostPairing(cardId);
   throw new CardOfOtherSetError(current.cardId);
 }
 

@@ -115,9 +115,11 @@ export class CardService {
     const cards = getCardRepository();
     const stored = cards.findOneById(cardId);
     if (stored) {
-      // An interrupted update leaves the card without a wallet for a while. Keep the stored digest, so that the card
-      // is recognised once it is restored.
-      const { accountDigest, accountDigest20 } = state.walletCreated ? state : stored;
+      // The stored digest is that of the wallets on show. A card that has another seed by now, or none for a while in an
+      // update that broke off, is told apart by it.
+      const isOfShownWallets =
+        state.walletCreated && (!stored.accountDigest || stored.accountDigest === state.accountDigest);
+      const { accountDigest, accountDigest20 } = isOfShownWallets ? state : stored;
       cards.updateCardInfo(cardId, {
         ...state,
         accountDigest,

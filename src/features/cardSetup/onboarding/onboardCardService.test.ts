@@ -3,14 +3,16 @@ import { knownPhrase } from 'simulators/card/prepared';
 import { expect, test } from 'vitest';
 import { deriveExtendedKeyMapForSoftware } from '@/chains/accounts';
 import { DEFAULT_COIN_TYPES } from '@/chains/recoverWallets';
+import { CoinType } from '@/coins/coinType.table';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { AddressSearches } from '@/database/wallets/addressSearches';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
 import { WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
 import { OnboardMethod, setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { stubLocalStorage } from '../../../../tools/testing/localStorage';
-import { OnboardCardService } from './onboardCardService';
+import { CardHoldsOtherWalletError, OnboardCardService } from './onboardCardService';
 
 stubLocalStorage();
 
@@ -38,6 +40,31 @@ test('a card that is taken back is searched for more addresses, also after a new
   const extendedKeyMap = await deriveExtendedKeyMapForSoftware(knownPhrase, DEFAULT_COIN_TYPES);
   await OnboardCardService.createAndOnboardHardwareCard(held, { extendedKeyMap, isRepair: true });
   expect(AddressSearches.isLooking(cardId)).toBe(true);
+});
+
+test('a card that was set up anew shows no wallet of its old seed, whichever coins are left of that', async () => {
+  await prepareDatabase();
+  const cardId = 'QDU0000005';
+  const cards = getCardRepository();
+  cards.create(cardId);
+  cards.updateAccountDigests(cardId, 'ab'.repeat(5), 'ab'.repeat(20));
+  cards.markAsOnboarded(cardId, true);
+  const ripple = { coinType: CoinType.XRP, coinName: 'XRP', symbol: 'XRP', decimals: 6, explorerUrl: '' };
+  getWalletRepository().createWallets(cardId, [{ ...ripple, addresses: [], enabled: true, extendedKey: '' }]);
+  const held = {
+    cardId,
+    accountDigest: 'cd'.repeat(5),
+    accountDigest20: 'cd'.repeat(20),
+  } as ConnectedCardInfo;
+  const extendedKeyMap = await deriveExtendedKeyMapForSoftware(knownPhrase, DEFAULT_COIN_TYPES);
+  const failure = await OnboardCardService.createAndOnboardHardwareCard(held, { extendedKeyMap }).catch(
+    e => e,
+  );
+  expect(failure).toBeInstanceOf(CardHoldsOtherWalletError);
+  expect(cards.findOneById(cardId)?.lostPairing).toBe(true);
+  await failure.replaceWallets();
+  const coins = getWalletRepository().queryWalletsByFilter({ cardId });
+  expect(coins.map(({ coinType }) => coinType).sort()).toEqual([...DEFAULT_COIN_TYPES].sort());
 });
 
 test.each([

@@ -18,9 +18,18 @@ import { findCardOfSameSet } from './findCardOfSameSet';
 
 const walletsOf = (cardId: string) => getWalletRepository().queryWalletsByFilter({ cardId });
 
-/** Whether the application shows the wallets of these keys, and no others. */
-const hasWalletsOf = (cardId: string, keys: Readonly<Record<string, string>>): boolean =>
-  walletsOf(cardId).every(({ coinType, extendedKey }) => !keys[coinType] || keys[coinType] === extendedKey);
+/** Whether the application shows the wallets of the seed that a card has, and no others. */
+function showsWalletsOf(
+  { cardId, accountDigest }: ConnectedCardInfo,
+  keys: Readonly<Record<string, string>>,
+): boolean {
+  const shown = walletsOf(cardId);
+  const known = shown.filter(({ coinType, extendedKey }) => keys[coinType] && extendedKey);
+  if (known.length) return known.every(({ coinType, extendedKey }) => keys[coinType] === extendedKey);
+  // Somebody has removed the coins that every card has.
+  const shownDigest = getCardRepository().findOneById(cardId)?.accountDigest;
+  return !shown.length || !shownDigest || shownDigest === accountDigest;
+}
 
 /** Another card of its set is here, with the wallet that both open: that one is told, and this one can take its place. */
 export class CardOfKnownSetError extends CardAlreadyOnboardedError {
@@ -86,13 +95,15 @@ export const OnboardCardService = {
     const cards = getCardRepository();
     const twin = isRepair ? undefined : findCardOfSameSet(cardInfo);
     if (twin) throw new CardOfKnownSetError(twin, cardInfo);
-    const isSameSeed = hasWalletsOf(cardId, extendedKeyMap);
+    const isSameSeed = showsWalletsOf(cardInfo, extendedKeyMap);
     const stored = cards.findOneById(cardId);
     if (stored?.onboarded && !stored.lostPairing && isSameSeed && !isRepair) {
       throw new CardAlreadyOnboardedError(cardId);
     }
     const isKept = isSameSeed && walletsOf(cardId).length > 0;
     if (!isSameSeed && !replacesWallets) {
+      // The wallet home asks again, if they keep the old ones for now.
+      cards.markAsLostPairing(cardId);
       throw new CardHoldsOtherWalletError(cardId, async () => {
         await OnboardCardService.createAndOnboardHardwareCard(cardInfo, {
           ...onboarding,
