@@ -204,8 +204,8 @@ export class CardRepository {
   }
 
   /** A card that holds another wallet by now, or none: its own is taken back when it is set up again. */
-  markAsLostPairing(cardId: string): void {
-    if (this.isOnboarded(cardId)) this.#update(cardId, { lostPairing: true }, 'markAsLostPairing');
+  markAsLostPairing(cardId: string, lostPairing = true): void {
+    if (this.isOnboarded(cardId)) this.#update(cardId, { lostPairing }, 'markAsLostPairing');
   }
 
   markAllOnbaordedCardToLostPairing(): void {

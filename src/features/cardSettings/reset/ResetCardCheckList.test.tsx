@@ -86,10 +86,17 @@ test.each<[string, CommandName, boolean]>([
   'a card that is gone once it was %s is looked at again if it may be empty',
   async (_, lost, mayBeEmpty) => {
     const { cards, card, unmount } = renderCheckList(OTHER);
-    card.interfere = name => (name === lost ? 'lost after' : undefined);
+    const isDoubted = () => cards.findOneById(OTHER)?.lostPairing === true;
+    const doubts: boolean[] = [];
+    card.interfere = name => {
+      // The application may have ended before the answer.
+      if (name === 'RESET_CARD') doubts.push(isDoubted());
+      return name === lost ? 'lost after' : undefined;
+    };
     await eraseCard();
     await screen.findByRole('button', { name: 'Try again' });
-    expect(!!cards.findOneById(OTHER)?.lostPairing).toBe(mayBeEmpty);
+    expect(doubts).toEqual(mayBeEmpty ? [true] : []);
+    expect(isDoubted()).toBe(mayBeEmpty);
     unmount();
   },
 );

@@ -54,18 +54,26 @@ export function useResetCardUseCase(executeRef: ExecuteRef) {
         requireCurrentCardId(getStore().getState(), 'useResetCardUseCase.resetCardAsync');
       const track = (eventName: Parameters<typeof trackResetWalletActionEvent>[0]['eventName']) =>
         trackResetWalletActionEvent({ ...page, eventName, type: ResetType.COLD, resetCardId });
+      const cards = getCardRepository();
+      const wasLost = cards.findOneById(resetCardId)?.lostPairing === true;
       let isOver = false;
       let mayBeEmpty = false;
-      /** Whatever follows, the home has the card looked at, before somebody sends coins to it. */
-      const onMayBeEmpty = () => {
-        // Who cancels closes the link, and the card forgets what it was asked.
-        if (isOver) return;
-        mayBeEmpty = true;
-        getCardRepository().markAsLostPairing(resetCardId);
+      const emptyCard = async () => {
+        // Stored first, as the application may end before the card answers: the home has it looked at then, before
+        // somebody sends coins to it.
+        cards.markAsLostPairing(resetCardId);
+        try {
+          await getCardServiceByCardId(resetCardId).resetCard(() => {
+            // Who cancels closes the link, and the card forgets what it was asked.
+            mayBeEmpty ||= !isOver;
+          });
+        } finally {
+          if (!mayBeEmpty) cards.markAsLostPairing(resetCardId, wasLost);
+        }
       };
       try {
         track(ActionEventName.RESET_CARD_CONFIRM_RESET);
-        await executeRef.current(() => getCardServiceByCardId(resetCardId).resetCard(onMayBeEmpty), {
+        await executeRef.current(emptyCard, {
           hintPressingCard: true,
           hintPressingCardTitleKey: 'dialog_setting_confirm_reset_title',
           hintPressingCardDescriptionKey: 'dialog_setting_remove_account_content1',
