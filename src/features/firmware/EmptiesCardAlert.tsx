@@ -16,7 +16,7 @@ export function EmptiesCardAlert({ reason, onCancel, onConfirm }: Props) {
     <Alert
       isVisible={!!reason}
       title={t('firmwareUpdate_empties_title', { cardId: reason?.cardId })}
-      message={t(reason?.isMute ? 'firmwareUpdate_empties_des_mute' : 'firmwareUpdate_empties_des')}
+      message={t(reason?.isTooOld ? 'firmwareUpdate_empties_des' : 'firmwareUpdate_empties_des_unsaved')}
       leftButtonText={t('cmm_cancel')}
       onLeftButtonClicked={onCancel}
       isDestructive

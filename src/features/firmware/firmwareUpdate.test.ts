@@ -104,8 +104,18 @@ test('what an older update has left on a card goes with a new one, and the walle
 
 test('a card whose firmware doesn’t start is emptied only with its owner’s word, and works again', async () => {
   const card = holdCard({ isMute: true });
-  await expect(update()).rejects.toMatchObject({ name: 'UpdateEmptiesCardError', isMute: true });
+  await expect(update()).rejects.toMatchObject({ name: 'UpdateEmptiesCardError', isTooOld: false });
   expect(card.state.main).toEqual(walletRegisters);
   expect((await update({ acceptsLoss: true })).seVersion).toBe(103);
   expect(card.state).toMatchObject({ isMute: false, main: emptyRegisters });
+});
+
+test('a card that refuses to save its wallet loses it only with its owner’s word, whatever the maker lets pass', async () => {
+  const card = holdCard({ seVersion: 16 });
+  card.interfere = name => (name === 'BACKUP_REGISTER_DATA' ? { refusal: '6f00' } : undefined);
+  const ignoreBackupErrors = { ignoreBackupRegisterDataError: true };
+  await expect(update({ ignoreBackupErrors })).rejects.toMatchObject({ name: 'UpdateEmptiesCardError' });
+  expect(card.state).toMatchObject({ seVersion: 16, main: walletRegisters });
+  await update({ ignoreBackupErrors, acceptsLoss: true });
+  expect(card.state).toMatchObject({ seVersion: 103, main: emptyRegisters });
 });

@@ -28,13 +28,13 @@ export class UserShouldInputCardIdError extends Error {
   override readonly name = 'UserShouldInputCardIdError';
 }
 
-/** The card's firmware can't keep its wallet over an update, and nobody has agreed to that. */
+/** The card can't keep its wallet over an update, and nobody has agreed to that. */
 export class UpdateEmptiesCardError extends Error {
   override readonly name = 'UpdateEmptiesCardError';
   constructor(
     readonly cardId: string,
-    /** It doesn't start any more, however new it is. */
-    readonly isMute: boolean,
+    /** Its firmware never could. Otherwise it doesn't start any more, or refuses to. */
+    readonly isTooOld: boolean,
   ) {
     super();
   }

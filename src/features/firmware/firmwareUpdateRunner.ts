@@ -86,6 +86,9 @@ function storeVersions(cardId: string, { seVersion, mcuVersion }: FirmwareUpdate
   if (card) cards.updateCardInfo(cardId, { ...card, seVersion, mcuVersion });
 }
 
+const isBackupRefused = (error: unknown): boolean =>
+  CardUtils.isRefusal(error) && messageOf(error).includes('BACKUP_REGISTER_DATA');
+
 /** Installs the firmware that this build carries on a card, whatever state an earlier update has left it in. */
 export class FirmwareUpdateRunner {
   constructor(
@@ -103,6 +106,7 @@ export class FirmwareUpdateRunner {
 
   async #update(input: RunInput, callbacks: RunCallbacks): Promise<FirmwareUpdateResult> {
     const { cardType, testMode, forceUpdateSE, ignoreBackupErrors } = this.options;
+    const { ignoreBackupRegisterDataError: goesOnUnsaved = false } = ignoreBackupErrors;
     callbacks.onReadCardInfoStarted();
     const { hasApplet, isMute, cardInfo } = await this.#readCard().finally(callbacks.onReadCardInfoEnded);
     FirmwareUpdateValidator.checkConnectedCardInfo({ ...this.options, nullableCardInfo: cardInfo });
@@ -112,13 +116,11 @@ export class FirmwareUpdateRunner {
       throw new FirmwareUpdateFailCheckCardIdError(`Card ${cardId} was brought in place of ${expected}`);
     }
     // What was stored of the card may be old, or nothing: it is the card that loses its wallet.
-    const isTooOldToKeep =
-      cardType === CardType.M && (cardInfo?.SEVersion ?? BACKUP_VERSION) < BACKUP_VERSION;
+    const isTooOld =
+      cardType !== CardType.RO && !!cardInfo?.walletStatus && cardInfo.SEVersion < BACKUP_VERSION;
     const { acceptsLoss = false } = this.options;
-    if (isMute || (isTooOldToKeep && cardInfo?.walletStatus)) {
-      if (!acceptsLoss) throw new UpdateEmptiesCardError(cardId, isMute);
-      getCardRepository().markAsLostPairing(cardId);
-    }
+    if ((isMute || isTooOld) && !acceptsLoss) throw new UpdateEmptiesCardError(cardId, isTooOld);
+    if (acceptsLoss) getCardRepository().markAsLostPairing(cardId);
     callbacks.onUpdateStarted();
     const request = {
       testMode,
@@ -129,12 +131,17 @@ export class FirmwareUpdateRunner {
       newMcuVersion: CardService.getNewMcuVersion(cardType),
       noApplet: !hasApplet,
       forceUpdateSE,
-      ignoreBackupErrors: { ...ignoreBackupErrors, acceptsLoss },
+      ignoreBackupErrors: {
+        ...ignoreBackupErrors,
+        ignoreBackupRegisterDataError: goesOnUnsaved && acceptsLoss,
+        acceptsLoss,
+      },
     };
     const result = await this.card
       .firmwareUpdate(request, callbacks.onProgressUpdated)
       .catch(error => {
         if (error instanceof FirmwareUpdateFailError) throw error;
+        if (goesOnUnsaved && isBackupRefused(error)) throw new UpdateEmptiesCardError(cardId, false);
         throw new FirmwareUpdateFailError(messageOf(error), { cause: error });
       })
       .finally(callbacks.onUpdateEnded);

@@ -12,8 +12,8 @@ export const firmware: Record<keyof typeof english, string> = {
   firmwareUpdate_empties_title: 'هذا التحديث يُفرغ %{cardId}',
   firmwareUpdate_empties_des:
     'برنامجها الثابت أقدم من أن يُبقي على المحفظة. لا يعيدها إلا عبارة الاسترداد: لا تتابع إلا إذا كانت أمامك.',
-  firmwareUpdate_empties_des_mute:
-    'لم يعد برنامجها الثابت يعمل، لذلك لا يمكن حفظ المحفظة أولاً. لا تعيدها إلا عبارة الاسترداد أو بطاقة أخرى عليها هذه المحفظة. تابع فقط إذا كانت إحداهما أمامك.',
+  firmwareUpdate_empties_des_unsaved:
+    'لا يمكن حفظ المحفظة أولاً. لا تعيدها إلا عبارة الاسترداد أو بطاقة أخرى عليها هذه المحفظة. تابع فقط إذا كانت إحداهما أمامك.',
   firmwareUpdate_empties_btn: 'إفراغها',
   firmwareUpdate_empties_cutOff:
     'قد تكون البطاقة فارغة الآن. ابدأ التحديث من جديد لإكماله، ثم استعد محفظتك من عبارة استردادها.',

@@ -10,8 +10,8 @@ export const firmware = {
   firmwareUpdate_empties_title: 'This update erases %{cardId}',
   firmwareUpdate_empties_des:
     'Its firmware is too old to keep the wallet. Only your recovery phrase brings it back. Continue only if you have it in front of you.',
-  firmwareUpdate_empties_des_mute:
-    'Its firmware no longer starts, so the wallet can’t be saved first. Only your recovery phrase or another card with this wallet brings it back. Continue only if you have one of them in front of you.',
+  firmwareUpdate_empties_des_unsaved:
+    'Its wallet can’t be saved first. Only your recovery phrase or another card with this wallet brings it back. Continue only if you have one of them in front of you.',
   firmwareUpdate_empties_btn: 'Erase and update',
   firmwareUpdate_empties_cutOff:
     'The card may be empty now. Start the update again to finish it, then restore your wallet from its recovery phrase.',

@@ -12,8 +12,8 @@ export const firmware: Record<keyof typeof english, string> = {
   firmwareUpdate_empties_title: 'この更新で %{cardId} は空になります',
   firmwareUpdate_empties_des:
     'ファームウェアが古いため、ウォレットを残せません。元に戻せるのはリカバリーフレーズだけです。目の前に用意できている場合だけ、続けてください。',
-  firmwareUpdate_empties_des_mute:
-    'ファームウェアが起動しないため、先にウォレットを保存できません。元に戻せるのは、リカバリーフレーズか、同じウォレットの入った別のカードだけです。どちらかが手元にある場合だけ続けてください。',
+  firmwareUpdate_empties_des_unsaved:
+    '先にウォレットを保存できません。元に戻せるのは、リカバリーフレーズか、同じウォレットの入った別のカードだけです。どちらかが手元にある場合だけ続けてください。',
   firmwareUpdate_empties_btn: '空にする',
   firmwareUpdate_empties_cutOff:
     'カードはすでに空になっている可能性があります。もう一度更新して完了させ、リカバリーフレーズからウォレットを復元してください。',

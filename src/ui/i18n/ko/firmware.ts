@@ -11,8 +11,8 @@ export const firmware: Record<keyof typeof english, string> = {
   firmwareUpdate_empties_title: '업데이트하면 %{cardId} 카드가 비워져요',
   firmwareUpdate_empties_des:
     '펌웨어가 너무 오래되어 지갑을 유지할 수 없어요. 지갑은 복구 문구로만 되찾을 수 있어요. 복구 문구가 눈앞에 있을 때만 계속하세요.',
-  firmwareUpdate_empties_des_mute:
-    '펌웨어가 시작되지 않아서 지갑을 먼저 저장할 수 없어요. 복구 문구나 이 지갑이 담긴 다른 카드로만 되찾을 수 있어요. 둘 중 하나가 앞에 있을 때만 계속하세요.',
+  firmwareUpdate_empties_des_unsaved:
+    '지갑을 먼저 저장할 수 없어요. 복구 문구나 이 지갑이 담긴 다른 카드로만 되찾을 수 있어요. 둘 중 하나가 앞에 있을 때만 계속하세요.',
   firmwareUpdate_empties_btn: '카드 비우기',
   firmwareUpdate_empties_cutOff:
     '카드가 이미 비워졌을 수 있어요. 업데이트를 다시 시작해 끝낸 다음, 복구 문구로 지갑을 복구하세요.',

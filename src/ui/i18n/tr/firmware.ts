@@ -11,8 +11,8 @@ export const firmware: Record<keyof typeof english, string> = {
   firmwareUpdate_empties_title: 'Bu güncelleme %{cardId} kartını boşaltır',
   firmwareUpdate_empties_des:
     'Kartın yazılımı cüzdanı koruyamayacak kadar eski. Cüzdanı yalnızca kurtarma ifadeniz geri getirir: Yalnızca ifade önünüzdeyse devam edin.',
-  firmwareUpdate_empties_des_mute:
-    'Kartın yazılımı artık başlamıyor, bu yüzden cüzdan önceden kaydedilemiyor. Onu yalnızca kurtarma ifadeniz ya da bu cüzdanın bulunduğu başka bir kart geri getirir. Yalnızca biri önünüzdeyse devam edin.',
+  firmwareUpdate_empties_des_unsaved:
+    'Cüzdan önceden kaydedilemiyor. Onu yalnızca kurtarma ifadeniz ya da bu cüzdanın bulunduğu başka bir kart geri getirir. Yalnızca biri önünüzdeyse devam edin.',
   firmwareUpdate_empties_btn: 'Kartı boşalt',
   firmwareUpdate_empties_cutOff:
     'Kart şu anda boş olabilir. Tamamlamak için güncellemeyi yeniden başlatın, sonra cüzdanınızı kurtarma ifadesiyle geri yükleyin.',
