@@ -134,6 +134,7 @@ export async function rewriteBackupCard({
   }
   onWiped();
   await card.importBackupData(backupData);
-  // Reading the card ends the home's warning about an emptied copy.
-  await card.getCardInfo();
+  // Somebody will rely on this copy. Reading it also ends the home's warning about an emptied one.
+  const checkCopy = (copy: CheckedCardInfo) => ChangeRoPwdCardCheckMapper.mapBackupCardOnResetPage(copy, row);
+  await readFitCard('rewriteBackupCard', checkCopy, cards);
 }
