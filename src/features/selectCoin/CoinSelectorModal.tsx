@@ -1,5 +1,6 @@
 import { type ComponentProps, type ReactElement, useEffect, useState } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
+import { Late } from '@/ui/list/Late';
 import { Sheet } from '@/ui/modal/Sheet';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
@@ -49,15 +50,17 @@ export function CoinSelectorModal<Coin extends UiCoinItem>({
   };
   return (
     <Sheet visible={isVisible} title={title} onClose={close} style={{ height }} testIds={testIds}>
-      <CoinListView
-        {...list}
-        queryText={text}
-        onQueryTextChanged={setText}
-        onClickCoin={(coinType, coin) => {
-          close();
-          onClickCoin(coinType, coin);
-        }}
-      />
+      <Late>
+        <CoinListView
+          {...list}
+          queryText={text}
+          onQueryTextChanged={setText}
+          onClickCoin={(coinType, coin) => {
+            close();
+            onClickCoin(coinType, coin);
+          }}
+        />
+      </Late>
     </Sheet>
   );
 }

@@ -6,6 +6,8 @@ import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanima
 import { isLaidOutRightToLeft } from '@/platform/locale';
 import { useTheme } from '@/ui/theme/useTheme';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { Late } from './Late';
+import { ScreenMetrics } from './ScreenMetrics';
 
 /** Where a touch takes hold of a row: at its end. */
 export const DRAG_HANDLE_WIDTH = 56;
@@ -118,7 +120,10 @@ export function DragList<T>({ data, keyExtractor, renderItem, rowHeight, canDrag
   const heldItem = held?.item;
   const renderRow = useCallback(
     ({ item }: { item: T }) => (
-      <View style={[{ height: rowHeight }, item === heldItem && styles.gap]}>{renderItem(item)}</View>
+      <View style={[{ height: rowHeight }, item === heldItem && styles.gap]}>
+        {/* The list mounts all of its rows in one go. */}
+        <Late>{renderItem(item)}</Late>
+      </View>
     ),
     [renderItem, rowHeight, heldItem],
   );
@@ -137,6 +142,7 @@ export function DragList<T>({ data, keyExtractor, renderItem, rowHeight, canDrag
           data={order}
           keyExtractor={keyExtractor}
           renderItem={renderRow}
+          drawDistance={ScreenMetrics.screenHeight}
           scrollEnabled={!held}
           showsVerticalScrollIndicator={false}
           // The rows are where their order says, whichever of them the list would rather keep in place.
