@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { ImageStyle, StyleProp } from 'react-native';
+import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import { CachedImage } from '@/ui/image/CachedImage';
 import { DefaultCoinIcon } from './DefaultCoinIcon';
@@ -26,14 +26,15 @@ export function BaseIcon({ coinType = '', size, style, iconSource }: Props) {
   // Other sources are another chance for each of them.
   const errors = failures.sources === sources ? failures.errors : NO_ERRORS;
   const source = sources.find(({ uri }) => !errors.has(uri));
+  if (!source) {
+    return <DefaultCoinIcon coinType={coinType} size={size} style={style as StyleProp<ViewStyle>} />;
+  }
   return (
     <CachedImage
       source={source}
       style={[{ width: size, height: size }, style]}
       defaultImageComponent={<DefaultCoinIcon coinType={coinType} size={size} />}
-      onError={error => {
-        if (source) setFailures({ sources, errors: new Map(errors).set(source.uri, error) });
-      }}
+      onError={error => setFailures({ sources, errors: new Map(errors).set(source.uri, error) })}
     />
   );
 }
