@@ -62,7 +62,7 @@ export const AddCoinRow = memo(
       </Touchable>
     );
   },
-  // The items are made anew with every choice.
+  // The items are made anew with every change of the wallet.
   (a, b) =>
     a.onSelected === b.onSelected &&
     a.item.coinType === b.item.coinType &&

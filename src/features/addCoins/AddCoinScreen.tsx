@@ -43,6 +43,8 @@ import { type UiAddCoinItem, useUiCoinItems } from './useUiCoinItems';
 const NONE: readonly CoinType[] = [];
 const SCROLL_DELAY_MS = 250;
 
+const keyOf = ({ coinType }: UiAddCoinItem) => coinType;
+
 /** Everything that the current wallet can hold, to choose from and add in one step. */
 export function AddCoinScreen() {
   const { preselectedCoinTypes = NONE } = useRouteParams('ADD_COIN_TOKENS') ?? {};
@@ -143,6 +145,7 @@ export function AddCoinScreen() {
       <RecyclerView
         style={styles.list}
         data={shown}
+        keyExtractor={keyOf}
         initialItemHeight={height.row}
         scrollToIndexRef={scrollToRef}
         rowRenderer={renderRow}

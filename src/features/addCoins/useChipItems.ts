@@ -27,17 +27,20 @@ export function useChipItems(chosen: CoinType | undefined, items: readonly UiAdd
   const { t } = useTranslation();
   const flowType = useQDFlowType();
   const customEvms = useCustomEvmCoinTypes();
+  const offered = useMemo(() => {
+    const networks = new Set(items.map(({ coinType }) => getNetworkChipCoinType(coinType)));
+    return getNetworkChips(flowType)
+      .filter(coinType => networks.has(getNetworkChipCoinType(coinType)) && !isDeprecatedCoin(coinType))
+      .join();
+  }, [items, flowType]);
+  // As one text: each letter of a search brings new items, of the same networks.
   return useMemo(() => {
-    const offered = new Set(items.map(({ coinType }) => getNetworkChipCoinType(coinType)));
     const toChip = (coinType: CoinType): ChipItem => ({
       text: CoinUiUtils.getUiChainLabelDefaultCoin(coinType),
       type: ChipType.Network,
       coinType,
       selected: coinType === chosen,
     });
-    const official = getNetworkChips(flowType).filter(
-      coinType => offered.has(getNetworkChipCoinType(coinType)) && !isDeprecatedCoin(coinType),
-    );
     const own: ChipItem[] =
       flowType === QDFlowType.QDMFlow
         ? []
@@ -47,8 +50,8 @@ export function useChipItems(chosen: CoinType | undefined, items: readonly UiAdd
           ];
     return [
       { text: t('addCoin_label_all'), type: ChipType.All, selected: !chosen },
-      ...official.map(toChip),
+      ...offered.split(',').filter(Boolean).map(toChip),
       ...own,
     ];
-  }, [chosen, items, flowType, customEvms, t]);
+  }, [chosen, offered, flowType, customEvms, t]);
 }

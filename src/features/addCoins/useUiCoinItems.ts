@@ -9,7 +9,10 @@ import { getNetworkChipCoinType, getNetworkChips } from '@/coins/featureCoins';
 import { getTokenMapValues } from '@/coins/tokenMap';
 import { useCurrentCard } from '@/database/cards/cardHooks';
 import { useCoinConfigMap } from '@/services/coins/useCoinConfigMap';
-import { UiAddCoinWalletItemStatus, UiCoinItemStatusMapper } from '@/services/wallets/addCoinStatus';
+import {
+  UiAddCoinWalletItemStatus as Status,
+  UiCoinItemStatusMapper,
+} from '@/services/wallets/addCoinStatus';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
 import { CardTypeMapper, getQDFlowTypeByCardId, QDFlowType } from '@/utils/cardId';
 
@@ -27,7 +30,7 @@ interface AddableCoin {
 
 /** A coin that can be added to the current wallet, or what stands in its way. */
 export interface UiAddCoinItem extends AddableCoin {
-  itemStatus: UiAddCoinWalletItemStatus;
+  itemStatus: Status;
 }
 
 /** Every coin, each network's own before the tokens. */
@@ -79,7 +82,7 @@ export function useUiCoinItems(selectedCoinTypes: readonly CoinType[], searchTex
   const wallets = useCurrentWalletsByFilter({});
   const coins = useMemo(() => listCoins(coinMap), [coinMap]);
 
-  const items = useMemo(() => {
+  const offered = useMemo(() => {
     if (!card) return NONE;
     const { cardId, seVersion, hasCardanoSeed } = card;
     const flowType = getQDFlowTypeByCardId(cardId);
@@ -100,21 +103,24 @@ export function useUiCoinItems(selectedCoinTypes: readonly CoinType[], searchTex
       .map(coin => ({
         ...coin,
         itemStatus: added.has(coin.coinType.toLowerCase())
-          ? UiAddCoinWalletItemStatus.HaveAddedInWallet
-          : UiCoinItemStatusMapper.fromCoin(
-              coin.coinType,
-              selectedCoinTypes,
-              !hasCardanoSeed,
-              flowType,
-              coinMap,
-              firmware,
-            ),
+          ? Status.HaveAddedInWallet
+          : UiCoinItemStatusMapper.fromCoin(coin.coinType, [], !hasCardanoSeed, flowType, coinMap, firmware),
       }))
       .filter(
         // Who looks for a coin of the newer cards is told so, and doesn't look for its contract.
-        item => canHold(item) || item.itemStatus === UiAddCoinWalletItemStatus.CannotSelect_UvoOnly,
+        item => canHold(item) || item.itemStatus === Status.CannotSelect_UvoOnly,
       );
-  }, [coins, coinMap, card, wallets, selectedCoinTypes]);
+  }, [coins, coinMap, card, wallets]);
 
+  // The others keep their objects, and so their rows.
+  const items = useMemo(
+    () =>
+      offered.map(item =>
+        selectedCoinTypes.includes(item.coinType) && item.itemStatus !== Status.HaveAddedInWallet
+          ? { ...item, itemStatus: Status.CanSelect_Selected }
+          : item,
+      ),
+    [offered, selectedCoinTypes],
+  );
   return useMemo(() => nearestFirst(items, searchText), [items, searchText]);
 }

@@ -95,6 +95,19 @@ test('a drawing with fewer rows that is given up leaves the places of those that
   expect(drawn()).toBe(9);
 });
 
+test('rows with keys change places without being drawn anew', async () => {
+  const draw = vi.fn(renderRow);
+  const keyOf = ({ id }: { id: number }) => `${id}`;
+  const data = rows(5);
+  const list = (shown: typeof data) => <RecyclerView data={shown} rowRenderer={draw} keyExtractor={keyOf} />;
+  const { rerender } = render(list(data));
+  await waitFor(() => expect(drawn()).toBe(5));
+  draw.mockClear();
+  rerender(list(data.slice(1).reverse()));
+  expect(drawn()).toBe(4);
+  expect(draw).not.toHaveBeenCalled();
+});
+
 test('a row that could not be drawn can be tried again', async () => {
   let isBroken = true;
   const renderBroken = ({ item }: { item: { id: number } }) => {

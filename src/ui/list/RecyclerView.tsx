@@ -35,6 +35,8 @@ interface RecyclerViewProps<T>
   /** A row is drawn anew when its object is another one. */
   data: readonly T[];
   rowRenderer: (row: { item: T; index: number }) => ReactElement | null;
+  /** For rows that change places, as in a search: each of them keeps its view, and isn't drawn anew. */
+  keyExtractor?: (item: T) => string;
   style?: StyleProp<ViewStyle>;
   headerComponent?: ReactElement;
   footerComponent?: ReactElement;
@@ -66,6 +68,9 @@ interface RecyclerViewProps<T>
 /** At first the list draws two rows, measures them and draws the next two: four screens drawn before people see one. */
 const IN_ONE_GO = { initialDrawBatchSize: 20 };
 
+/** The list doesn't scroll along with a row that has moved. */
+const STAYS = { disabled: true };
+
 type RowProps<T> = { item: T; index: number; place: ViewStyle } & Pick<RecyclerViewProps<T>, 'rowRenderer'>;
 
 /**
@@ -85,6 +90,15 @@ function Row<T>({ rowRenderer, place, ...row }: RowProps<T>) {
 }
 const renderFailedRow = (tryAgain: () => void) => <FailedRow onTryAgain={tryAgain} />;
 
+/** Below one header, a list is at least as high as the one before it was seen: it would pull the header down again. */
+function useTurns(listKey: string | undefined) {
+  'use no memo';
+  const seenToRef = useRef(0);
+  const [turn, setTurn] = useState({ listKey, minHeight: 0 });
+  if (turn.listKey !== listKey) setTurn({ listKey, minHeight: seenToRef.current });
+  return { seenToRef, minHeight: turn.minHeight };
+}
+
 /**
  * A list of any length: only the rows near the window exist, and they take over each other's views.
  *
@@ -103,6 +117,7 @@ export function RecyclerView<T>(latest: RecyclerViewProps<T>) {
 function Rows<T>({
   data,
   rowRenderer,
+  keyExtractor,
   style,
   headerComponent,
   footerComponent,
@@ -154,15 +169,11 @@ function Rows<T>({
     }
   });
 
-  const seenTo = useRef(0);
-  const [turn, setTurn] = useState({ listKey, minHeight: 0 });
-  // A shorter list would pull the header down again.
-  if (turn.listKey !== listKey) setTurn({ listKey, minHeight: seenTo.current });
-
+  const { seenToRef, minHeight } = useTurns(listKey);
   const closesKeyboard = useRef(true);
   const handleScroll = (event: ScrollEvent) => {
     const { x, y } = event.nativeEvent.contentOffset;
-    seenTo.current = y + event.nativeEvent.layoutMeasurement.height;
+    seenToRef.current = y + event.nativeEvent.layoutMeasurement.height;
     onScroll?.(event, x, y);
     if (closesKeyboard.current) Keyboard.dismiss();
     closesKeyboard.current = false;
@@ -178,7 +189,6 @@ function Rows<T>({
   };
 
   const isEmpty = !data.length;
-  const { minHeight } = turn;
   const { width, height } = layout;
   const renderItem = useCallback(
     ({ item, index }: { item: T; index: number }) => {
@@ -226,6 +236,8 @@ function Rows<T>({
           ref={list}
           data={data}
           renderItem={renderItem}
+          keyExtractor={keyExtractor}
+          maintainVisibleContentPosition={STAYS}
           getItemType={layout.getItemType}
           style={StyleSheet.flatten(style)}
           contentContainerStyle={isEmpty ? [styles.empty, { minHeight }] : { minHeight }}

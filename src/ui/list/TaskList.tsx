@@ -48,7 +48,7 @@ function NextRows({ error, onRetry }: { error?: Error; onRetry?: () => void }) {
 export function useTaskRows<T>({
   task: { data, loading = false, error, fetch, hasMore = false, fetchNext, nextError },
   empty,
-  loadingShape = <LoadingRows />,
+  loadingShape,
 }: Pick<TaskListProps<T>, 'task' | 'empty' | 'loadingShape'>) {
   const isNew = !data && !loading && !error;
   useEffect(() => {
@@ -67,7 +67,7 @@ export function useTaskRows<T>({
       <FailedState onRetry={refresh} />
     </View>
   );
-  const waiting = error && !isAsked ? failed : loadingShape;
+  const waiting = error && !isAsked ? failed : (loadingShape ?? <LoadingRows />);
   return {
     data: data ?? NONE,
     emptyComponent: data ? <View style={styles.empty}>{empty}</View> : waiting,
