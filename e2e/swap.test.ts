@@ -35,7 +35,7 @@ test('a token is allowed exactly, paid once, and the coins arrive', async () => 
   await page.getByTestId('swap_turn').click();
   await chooseCoin(page, 'pay', 'usdt', CoinType.ETH_USDT);
   await page.getByTestId(`swap_add_${CoinType.ETH_USDT}`).click();
-  await page.getByText('500 USDT', { exact: true }).waitFor();
+  await page.getByTestId('swap_pay_address').filter({ hasText: '500 USDT' }).waitFor();
   await page.getByTestId('amount_text_input').last().fill('100');
   await page.getByTestId('swap_provider').waitFor();
   await picture(page, 'offer');
