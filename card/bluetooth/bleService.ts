@@ -8,6 +8,7 @@ import {
   type NearbyDevice,
 } from '@/platform/bluetooth/central';
 import { BluetoothErrorCode } from '@/platform/bluetooth/errorCodes.table';
+import { createInterrupt } from '@/utils/interrupt';
 import { createListeners, type Listener } from '@/utils/listeners';
 import { lazy } from '@/utils/singleton';
 import { BluetoothPoweredOffError, RNBleError } from '../errors/cardErrors';
@@ -36,17 +37,12 @@ class CardLink {
   state: 'connecting' | 'open' | 'closed' = 'connecting';
   readonly transport: Transport;
   deviceName: string | null = null;
-  #request: Transport['request'] = () => this.#closed;
-  readonly #closed: Promise<never>;
-  #fail: (error: Error) => void = () => {};
+  readonly #end = createInterrupt();
+  #request: Transport['request'] = () => this.#end.promise;
 
   constructor(readonly deviceId: string) {
-    this.#closed = new Promise((_, reject) => {
-      this.#fail = reject;
-    });
-    this.#closed.catch(() => {});
     // Also used for the M card, whose commands never read the card type.
-    this.transport = { cardType: CardType.Uvo, request: this.#carry, closed: this.#closed };
+    this.transport = { cardType: CardType.Uvo, request: this.#carry, closed: this.#end.promise };
   }
 
   open(device: ConnectedDevice): void {
@@ -59,13 +55,13 @@ class CardLink {
 
   close(): void {
     this.state = 'closed';
-    this.#fail(lostLink(this.deviceId));
+    this.#end.reject(lostLink(this.deviceId));
   }
 
   #carry = async (command: string, data: string): Promise<string> => {
     if (this.state !== 'open') throw lostLink(this.deviceId);
     try {
-      return await Promise.race([this.#closed, this.#request(command, data)]);
+      return await Promise.race([this.#end.promise, this.#request(command, data)]);
     } catch (error) {
       if (hasBluetoothCode(error, BluetoothErrorCode.PoweredOff)) throw new BluetoothPoweredOffError();
       throw error;

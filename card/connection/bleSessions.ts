@@ -4,6 +4,7 @@
  */
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
+import { createInterrupt } from '@/utils/interrupt';
 import { createListeners } from '@/utils/listeners';
 import { getBleService } from '../bluetooth/bleService';
 import { BluetoothPoweredOffError, UserCancelError } from '../errors/cardErrors';
@@ -26,16 +27,12 @@ export interface BleSessionsNeeds {
 
 class Session {
   isCancelled = false;
-  cancel: () => void = () => {};
-  readonly cancelled = new Promise<never>((_, reject) => {
-    this.cancel = () => {
-      this.isCancelled = true;
-      reject(new UserCancelError());
-    };
-  });
+  readonly #end = createInterrupt();
+  readonly cancelled = this.#end.promise;
 
-  constructor() {
-    this.cancelled.catch(() => {});
+  cancel(): void {
+    this.isCancelled = true;
+    this.#end.reject(new UserCancelError());
   }
 }
 

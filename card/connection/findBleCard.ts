@@ -1,4 +1,5 @@
 import { getCardRepository } from '@/database/cards/cardRepository';
+import { timeout } from '@/utils/timeout';
 import { getBleService } from '../bluetooth/bleService';
 import { isQuendalionCardBleDeviceName, parseCardIdFromBleDeviceName } from '../bluetooth/deviceName';
 import { ConnectCardFailedError } from '../errors/cardErrors';
@@ -11,22 +12,15 @@ const isCard = (cardId: string, name: string | null) =>
 /** Scans for a card by its ID until it is found, the time is up, or the session is cancelled. */
 async function scanFor(cardId: string, cancelled: Promise<never>): Promise<string> {
   const service = getBleService();
-  let deadline: ReturnType<typeof setTimeout> | undefined;
   const found = new Promise<string>((resolve, reject) => {
-    const failure = new ConnectCardFailedError(`Card ${cardId} is not in reach`);
-    deadline = setTimeout(reject, SCAN_TIMEOUT_MS, failure);
     service.startScanning((devices, error) => {
       const device = devices.find(({ name }) => isCard(cardId, name));
       if (device) resolve(device.id);
       else if (error) reject(error);
     });
   });
-  try {
-    return await Promise.race([found, cancelled]);
-  } finally {
-    clearTimeout(deadline);
-    service.stopScanning();
-  }
+  const failure = new ConnectCardFailedError(`Card ${cardId} is not in reach`);
+  return timeout(Promise.race([found, cancelled]), SCAN_TIMEOUT_MS, failure).finally(service.stopScanning);
 }
 
 /** The card's Bluetooth device ID: the stored one, or the result of a scan, which is then stored. */

@@ -1,6 +1,7 @@
 import { type AppPrivateKey, toAppPrivateKey } from 'card-sdk/crypto/appPrivateKey';
 import { getValueFromKey, keyChainModifyFlow } from 'qdm-sdk/appKeys';
 import { asyncStore } from '@/platform/asyncStore';
+import { lazyPromise } from '@/utils/singleton';
 
 /** The ID that a card gave this application at registration. One for all cards: it follows from the key pair. */
 export const APP_ID_ENTRY = 'appId';
@@ -10,23 +11,17 @@ export interface AppKeys {
   appPubKey: string;
 }
 
-let appKeys: Promise<AppKeys> | undefined;
+const appKeys = lazyPromise(readOrMakeKeys);
 
 /**
  * The application's key pair, read or made when a card is first spoken to: no card knows a pair that has no "appId"
  * yet. A keychain that refuses is asked again the next time.
  */
-export function getAppKeys(): Promise<AppKeys> {
-  appKeys ??= readOrMakeKeys().catch(error => {
-    appKeys = undefined;
-    throw error;
-  });
-  return appKeys;
-}
+export const getAppKeys = appKeys.get;
 
 /** Drops the cached pair and reads it again. */
 export function initKeyManager(): Promise<AppKeys> {
-  appKeys = undefined;
+  appKeys.reset();
   return getAppKeys();
 }
 

@@ -2,6 +2,7 @@ import { createNfcReader } from '@/platform/nfc';
 import { NfcErrorCode } from '@/platform/nfc/errorCodes.table';
 import { type NfcReader, NfcReaderError, type ReaderOptions } from '@/platform/nfc/reader';
 import { delay } from '@/utils/delay';
+import { createInterrupt, type Interrupt } from '@/utils/interrupt';
 import { named } from '@/utils/names';
 import { lazy } from '@/utils/singleton';
 import { UserCancelError } from '../errors/cardErrors';
@@ -43,20 +44,6 @@ export class NfcSessionQueueFullError extends Error {
 
 const classOf = (error: unknown): string => (error instanceof Error ? error.name : typeof error);
 
-interface Deferred {
-  promise: Promise<never>;
-  reject: (error: unknown) => void;
-}
-
-function defer(): Deferred {
-  let reject: Deferred['reject'] = () => {};
-  const promise = new Promise<never>((_, fail) => {
-    reject = fail;
-  });
-  promise.catch(() => {});
-  return { promise, reject };
-}
-
 /** Runs NFC sessions: one at a time, with a queue of one. */
 export class NfcManager {
   static readonly getInstance = lazy(() => new NfcManager(createNfcReader()));
@@ -68,7 +55,7 @@ export class NfcManager {
   /** Resolves when the running session has ended. */
   sesssionQueuePromise: Promise<void> | undefined;
   /** Ends the running session. */
-  withSessionInfo: Deferred | undefined;
+  withSessionInfo: Interrupt | undefined;
   readonly transport: NfcTransport;
 
   constructor(private readonly reader: NfcReader) {
@@ -203,7 +190,7 @@ export class NfcManager {
       letNextOneStart = resolve;
     });
     const { iosTextConnecting, getIosTextFailed, sessionAction, onNfcStateChanged } = options;
-    const ended = defer();
+    const ended = createInterrupt();
     this.withSessionInfo = ended;
     this.setSessionClosedListener(error =>
       ended.reject(error ?? new NfcReaderError(NfcErrorCode.UserCancel, 'closed')),

@@ -2,6 +2,7 @@ import { bytesToHex } from '@noble/hashes/utils.js';
 import { CardType, type Transport } from 'card-sdk';
 import { TransportError } from 'card-sdk/error';
 import type { NfcReader } from '@/platform/nfc/reader';
+import { createInterrupt } from '@/utils/interrupt';
 import { messageOf } from '@/utils/texts';
 import type { TransportSource } from '../services/commandManager';
 import { toApdu } from './apdu';
@@ -13,23 +14,19 @@ class NfcLink implements Transport {
   readonly cardType = CardType.Ro;
   seVersion?: number;
   #isOpen = true;
-  readonly closed: Promise<never>;
-  #fail: (error: Error) => void = () => {};
+  readonly #end = createInterrupt();
+  readonly closed = this.#end.promise;
 
   constructor(
     private readonly reader: NfcReader | undefined,
     private readonly tell: ErrorListener,
   ) {
-    this.closed = new Promise((_, reject) => {
-      this.#fail = reject;
-    });
-    this.closed.catch(() => {});
     if (!reader) this.close();
   }
 
   close(): void {
     this.#isOpen = false;
-    this.#fail(new TransportError('nfc', 'No card is held to the phone'));
+    this.#end.reject(new TransportError('nfc', 'No card is held to the phone'));
   }
 
   request = async (command: string, data: string): Promise<string> => {

@@ -2,6 +2,7 @@ import type { CallAPI, ServiceResponse } from 'card-sdk/ota/service';
 import type { Transport } from 'card-sdk/transport/transport';
 import { deviceFacts } from '@/platform/device';
 import { MINUTE } from '@/utils/time';
+import { timeout } from '@/utils/timeout';
 
 /** The card is stuck on its update screen meanwhile. */
 const TIMEOUT_MS = MINUTE;
@@ -22,18 +23,9 @@ export const firmwareServiceFor =
     const { appVersion, platform } = deviceFacts;
     const headers = { ...options.headers, 'User-Agent': `Quendalion/${appVersion} (${platform})` };
     const request = new AbortController();
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    const timeout = new Promise<never>((_, reject) => {
-      timer = setTimeout(reject, TIMEOUT_MS, new Error('The firmware service does not answer'));
-    });
-    try {
-      return await Promise.race([
-        fetchWhole(url, { ...options, headers, signal: request.signal }),
-        timeout,
-        ...(closed ? [closed] : []),
-      ]);
-    } finally {
-      clearTimeout(timer);
-      request.abort();
-    }
+    const answer = fetchWhole(url, { ...options, headers, signal: request.signal });
+    const failure = new Error('The firmware service does not answer');
+    return timeout(closed ? Promise.race([answer, closed]) : answer, TIMEOUT_MS, failure).finally(() =>
+      request.abort(),
+    );
   };

@@ -2,6 +2,7 @@
 import { combineReducers, configureStore, isPlain } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
 import { ObjectUtils } from '@/utils/objects';
+import { timeout } from '@/utils/timeout';
 import { commonReducer, initialState as commonState } from './common';
 import { domainReducer, keptSlices } from './domain';
 import { exchangeReducer, initialState as exchangeState } from './exchange';
@@ -69,11 +70,6 @@ export function getPersistor(): Persistor {
  * then goes on.
  */
 export async function initPersistor(timeoutMs = RESTORE_TIMEOUT_MS): Promise<void> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const late = new Promise<never>((_, reject) => {
-    const tell = () => reject(new Error(`initPersistor >>> not restored within ${timeoutMs} ms`));
-    timer = setTimeout(tell, timeoutMs);
-  });
   persistor = createPersistor(
     store,
     () => store.getState().domain,
@@ -83,6 +79,7 @@ export async function initPersistor(timeoutMs = RESTORE_TIMEOUT_MS): Promise<voi
       if (!keptSlices[slice]?.isCache) store.dispatch(flowActions.saveFailedAlertShown());
     },
   );
-  await Promise.race([persistor.isRestored, late]).finally(() => clearTimeout(timer));
+  const failure = new Error(`initPersistor >>> not restored within ${timeoutMs} ms`);
+  await timeout(persistor.isRestored, timeoutMs, failure);
   console.log('initPersistor callback called');
 }

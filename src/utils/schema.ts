@@ -14,7 +14,7 @@ type Schema = v.GenericSchema;
 export type Read<S extends Schema> = v.InferOutput<S>;
 
 /** The response has another shape than expected. Callers treat it like no response. */
-export class UnreadableAnswerError extends Error {
+class UnreadableAnswerError extends Error {
   override readonly name = 'UnreadableAnswerError';
 }
 

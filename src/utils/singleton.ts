@@ -7,6 +7,22 @@ export function lazy<T>(make: () => T): () => T {
   };
 }
 
+/** `lazy` for what takes a while. A failure isn't kept: the next caller tries again, as after `reset`. */
+export function lazyPromise<T>(make: () => Promise<T>): { get(): Promise<T>; reset(): void } {
+  let made: Promise<T> | undefined;
+  const reset = () => {
+    made = undefined;
+  };
+  const get = () => {
+    made ??= make().catch(error => {
+      reset();
+      throw error;
+    });
+    return made;
+  };
+  return { get, reset };
+}
+
 export interface InitOnce<Args extends unknown[], T> {
   /** Starts the service. A later call changes nothing and answers the service that runs. */
   init(...args: Args): T;

@@ -6,7 +6,7 @@ import { getChainIdByCoinType, getOfficialSupportedChainIds } from '@/coins/evmC
 import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { getMRVUrlByChainId } from '@/services/coins/evmNetworks';
 import { getMrvHttpHeaderObjForUrl, getNodeProxyHeadersForUrl } from '@/services/http/makerHeaders';
-import { lazy } from '@/utils/singleton';
+import { lazy, lazyPromise } from '@/utils/singleton';
 import { SECOND } from '@/utils/time';
 
 /** Time limit of a request. The library's default is five minutes. */
@@ -31,7 +31,9 @@ function createConnection(url: string): FetchRequest {
  * without end while the node can't be reached.
  */
 export class MrvJsonRpcProvider extends JsonRpcProvider {
-  #network?: Promise<Network>;
+  readonly #network = lazyPromise(async () =>
+    Network.from(BigInt((await this.send('eth_chainId', [])) as string)),
+  );
   #requests = 0;
 
   constructor(url: string) {
@@ -49,13 +51,7 @@ export class MrvJsonRpcProvider extends JsonRpcProvider {
   }
 
   override _detectNetwork(): Promise<Network> {
-    this.#network ??= this.send('eth_chainId', [])
-      .then(chainId => Network.from(BigInt(chainId as string)))
-      .catch(error => {
-        this.#network = undefined;
-        throw error;
-      });
-    return this.#network;
+    return this.#network.get();
   }
 }
 

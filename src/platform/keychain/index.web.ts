@@ -3,6 +3,7 @@
  * never gives out, not even to this page.
  */
 import { readEntry, removeEntry, writeEntry } from '@/platform/indexedDb';
+import { lazyPromise } from '@/utils/singleton';
 import type { Keychain } from './keychain';
 
 const KEY = 'keychain-key';
@@ -13,15 +14,7 @@ interface Sealed {
   data: ArrayBuffer;
 }
 
-let key: Promise<CryptoKey> | undefined;
-
-function getKey(): Promise<CryptoKey> {
-  key ??= readOrMakeKey().catch(error => {
-    key = undefined;
-    throw error;
-  });
-  return key;
-}
+const key = lazyPromise(readOrMakeKey);
 
 async function readOrMakeKey(): Promise<CryptoKey> {
   const known = await readEntry<CryptoKey>(KEY);
@@ -40,7 +33,7 @@ export const keychain: Keychain = {
     if (!sealed) return undefined;
     const opened = await crypto.subtle.decrypt(
       { name: 'AES-GCM', iv: sealed.iv },
-      await getKey(),
+      await key.get(),
       sealed.data,
     );
     return new TextDecoder().decode(opened);
@@ -49,7 +42,7 @@ export const keychain: Keychain = {
     const iv = crypto.getRandomValues(new Uint8Array(12));
     const data = await crypto.subtle.encrypt(
       { name: 'AES-GCM', iv },
-      await getKey(),
+      await key.get(),
       new TextEncoder().encode(secret),
     );
     await writeEntry(ENTRY + name, { iv, data } satisfies Sealed);

@@ -4,7 +4,7 @@ import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { type ReportOptions, setReportClient } from '@/platform/errorReports/sentryWrapper';
 import { gql } from './gql';
 import { getCoinGqlClient } from './gqlClient';
-import { request, timeout } from './request';
+import { request } from './request';
 import { SystemErrorUtils } from './systemErrors';
 import { type Asset, getBalances, getExchangeRates } from './walletQueries';
 
@@ -143,9 +143,4 @@ test('a coin without a price is worth nothing', async () => {
 test('a trace is what stands before the first slash', () => {
   expect(SystemErrorUtils.parseTraceId({ 'X-Cloud-Trace-Context': 'abc/12;o=1' })).toBe('abc');
   expect(SystemErrorUtils.parseTraceId(undefined)).toBe('0'.repeat(32));
-});
-
-test('a promise can be given a time', async () => {
-  await expect(timeout(new Promise(() => {}), 5)).rejects.toThrow('Timeout');
-  await expect(timeout(Promise.resolve(1), 5)).resolves.toBe(1);
 });

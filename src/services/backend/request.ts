@@ -69,12 +69,3 @@ export function excludeSomeGqlErrors(errors: GqlError[] | undefined): GqlError[]
   const remaining = errors?.filter(({ message }) => message !== 'Unsupported coin/token: BNB');
   return remaining?.length ? remaining : undefined;
 }
-
-/** Rejects with "Timeout" when the promise takes longer. */
-export function timeout<T>(promise: Promise<T>, milliseconds: number): Promise<T> {
-  let timer: ReturnType<typeof setTimeout>;
-  const late = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error('Timeout')), milliseconds);
-  });
-  return Promise.race([promise, late]).finally(() => clearTimeout(timer));
-}

@@ -3,6 +3,7 @@ import { bytesToHex, randomBytes } from '@noble/hashes/utils.js';
 import { asyncStore } from '@/platform/asyncStore';
 import { keychain } from '@/platform/keychain';
 import { isLostForGood } from '@/platform/keychain/isLostForGood';
+import { lazyPromise } from '@/utils/singleton';
 import { SecureKeychain } from './secureKeychain';
 
 const PREFIX = '@Quendalion:';
@@ -27,7 +28,8 @@ const PHRASE_SUFFIX = 'softwareWallet';
 /** Where a secret waits until it has the place of the former one. */
 const nextOf = (name: string) => `${name}.next`;
 
-let opened: Promise<SecureKeychain> | undefined;
+/** The code is made at the first use, on this phone: no build holds it. It is read back before a secret relies on it. */
+const secureKeychain = lazyPromise(async () => new SecureKeychain(await readOrMakeCode()));
 
 /**
  * Secrets that came from another phone can't be opened, and neither can their code. Only new secrets may have another:
@@ -36,20 +38,9 @@ let opened: Promise<SecureKeychain> | undefined;
 async function openForNewSecrets(): Promise<SecureKeychain> {
   if (await isLostForGood(keychain, KEYCHAIN_CODE)) {
     await keychain.remove(KEYCHAIN_CODE);
-    opened = undefined;
+    secureKeychain.reset();
   }
-  return open();
-}
-
-/** The code is made at the first use, on this phone: no build holds it. It is read back before a secret relies on it. */
-function open(): Promise<SecureKeychain> {
-  opened ??= readOrMakeCode()
-    .then(code => new SecureKeychain(code))
-    .catch(error => {
-      opened = undefined;
-      throw error;
-    });
-  return opened;
+  return secureKeychain.get();
 }
 
 async function readOrMakeCode(): Promise<string> {
@@ -92,7 +83,7 @@ export const SecureKeychainManager = {
   /** Nothing while no password is set. The flag is what older callers pass; it changes nothing. */
   async getGenericPassword(_decrypted = true): Promise<{ password: string } | undefined> {
     const text = await read(PASSWORD);
-    return text ? (await open()).decryptPassword(text) : undefined;
+    return text ? (await secureKeychain.get()).decryptPassword(text) : undefined;
   },
 
   /** One that came from another phone can't be read, and protects nothing. */
@@ -100,7 +91,7 @@ export const SecureKeychainManager = {
     !(await isLostForGood(keychain, KEYCHAIN_CODE)) && !!(await read(PASSWORD)),
 
   async setGenericPassword(password: string): Promise<void> {
-    await replace(PASSWORD, (await open()).encryptPassword(password));
+    await replace(PASSWORD, (await secureKeychain.get()).encryptPassword(password));
     await asyncStore.setItem(HAS_PASSWORD, TRUE);
   },
 
@@ -112,7 +103,7 @@ export const SecureKeychainManager = {
   /** Empty while there is no software wallet. */
   async getGenericMnemonic(): Promise<string> {
     const text = await read(MNEMONIC_SEED);
-    return text ? (await open()).decryptMnemonic(PHRASE_SUFFIX, text).mnemonic : '';
+    return text ? (await secureKeychain.get()).decryptMnemonic(PHRASE_SUFFIX, text).mnemonic : '';
   },
 
   /** Whether a phrase is kept, and the code that opens it. */
@@ -120,7 +111,7 @@ export const SecureKeychainManager = {
     !!(await read(MNEMONIC_SEED)) && !!(await keychain.get(KEYCHAIN_CODE)),
 
   async setGenericMnemonic(mnemonic: string): Promise<void> {
-    await replace(MNEMONIC_SEED, (await open()).encryptMnemonic(PHRASE_SUFFIX, mnemonic));
+    await replace(MNEMONIC_SEED, (await secureKeychain.get()).encryptMnemonic(PHRASE_SUFFIX, mnemonic));
   },
 
   async clearSoftwareMnemonicSeed(): Promise<void> {
@@ -154,7 +145,7 @@ export const SecureKeychainManager = {
     await SecureKeychainManager.clearSoftwareMnemonicSeed();
     await SecureKeychainManager.clearGenericPassword();
     await keychain.remove(KEYCHAIN_CODE);
-    opened = undefined;
+    secureKeychain.reset();
   },
 
   /** Records the choice. The secrets stay as they are: nothing is rewritten that could get lost on the way. */

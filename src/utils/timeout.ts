@@ -1,0 +1,12 @@
+/** The promise's result, or the failure if it takes longer. */
+export function timeout<T>(
+  promise: Promise<T>,
+  milliseconds: number,
+  failure = new Error('Timeout'),
+): Promise<T> {
+  let timer: ReturnType<typeof setTimeout>;
+  const late = new Promise<never>((_, reject) => {
+    timer = setTimeout(reject, milliseconds, failure);
+  });
+  return Promise.race([promise, late]).finally(() => clearTimeout(timer));
+}
