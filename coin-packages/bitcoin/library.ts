@@ -65,7 +65,7 @@ const payToKeyHash = (publicKey: Uint8Array) => OutScript.encode({ type: 'pkh', 
 const payToWitness = (publicKey: Uint8Array) => OutScript.encode({ type: 'wpkh', hash: hash160(publicKey) });
 
 /** The script that an address of this key stands for. Of taproot, the key is the output key. */
-export function pubkeyToOutScript(publicKey: Uint8Array, scriptType: ScriptType): Uint8Array {
+function pubkeyToOutScript(publicKey: Uint8Array, scriptType: ScriptType): Uint8Array {
   switch (scriptType) {
     case ScriptType.P2PKH:
       return payToKeyHash(publicKey);
@@ -108,7 +108,7 @@ export interface UtxoPayment {
 /** The scripts of inputs are made here, and those of recipients were read from their addresses. */
 const OPEN = { allowUnknownInputs: true, allowUnknownOutputs: true, disableScriptCheck: true };
 
-export const FINAL_SEQUENCE = 0xffffffff;
+const FINAL_SEQUENCE = 0xffffffff;
 
 /** What a payment makes for its recipient, and the script that everything else goes back to. */
 export function describePayment(chain: UtxoChain, { output }: UtxoPayment, sender: string) {
@@ -200,7 +200,7 @@ export function digestsOf(unsigned: UnsignedPayment): Uint8Array[] {
 }
 
 /** For cards that hash by themselves: the messages of all inputs, and the serialized outputs. */
-export const readableOf = (unsigned: UnsignedPayment) => ({
+const readableOf = (unsigned: UnsignedPayment) => ({
   messages: messagesOfWitness0(...witnessOf(unsigned)),
   outputs: outputsOf(contentOf(unsigned)),
 });

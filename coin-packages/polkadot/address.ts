@@ -18,8 +18,7 @@ export function decodeAddress(address: string): { network: number; accountId: st
 }
 
 /** An account of a secp256k1 key is the key's hash. */
-export const toAccountId = (publicKey: string): string =>
-  bytesToHex(blake2b(hexToBytes(publicKey), { dkLen: 32 }));
+const toAccountId = (publicKey: string): string => bytesToHex(blake2b(hexToBytes(publicKey), { dkLen: 32 }));
 
 export function pubKeyToAddress(publicKey: string, network: number): string {
   const content = concatBytes(Uint8Array.of(network), hexToBytes(toAccountId(publicKey)));

@@ -11,7 +11,7 @@ export interface Cell {
   refs: readonly Cell[];
 }
 
-export const MAX_BITS = 1023;
+const MAX_BITS = 1023;
 
 export function createCell(bits: string, ...refs: Cell[]): Cell {
   if (bits.length > MAX_BITS || refs.length > 4)

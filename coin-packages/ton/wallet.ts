@@ -31,7 +31,7 @@ const getCode = lazy(() =>
 const WALLET_ID = 698983191;
 
 /** With no extensions. */
-export const createWalletData = (publicKey: string): Cell =>
+const createWalletData = (publicKey: string): Cell =>
   createCell(`${uint(0, 32)}${uint(WALLET_ID, 32)}${bitsOf(hexToBytes(publicKey))}0`);
 
 /** What a wallet begins as. Its address follows from that. */

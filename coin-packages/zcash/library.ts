@@ -8,7 +8,7 @@ import { toReverseUintBuffer as littleEndian } from '../bitcoin/arguments';
 import { addressToOutScript, pubkeyToAddressAndOutScript, ScriptType } from './address';
 
 /** The forms of a transaction: of Sapling (ZIP-243) and of NU5 (ZIP-225). The highest bit stands for Overwinter. */
-export const txVersions = {
+const txVersions = {
   V4: { header: 0x80000004, groupId: 0x892f2085 },
   V5: { header: 0x80000005, groupId: 0x26a7270a },
 } as const;

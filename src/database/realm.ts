@@ -10,6 +10,10 @@ export interface Selection {
   limit?: number;
 }
 
+/** A condition: the column has one of the texts of a JSON list, whatever their case. */
+export const isAnyOf = (column: string): string =>
+  `lower(${column}) IN (SELECT lower(value) FROM json_each(?))`;
+
 const quoted = (name: string) => `"${name}"`;
 
 /** The records of one kind. Reads may happen at any time, changes only inside of `Realm.write`. */

@@ -19,7 +19,7 @@ interface AddressState {
 
 const initialState: AddressState = { revealAddresses: {}, splTokenProgramIds: {} };
 
-export const addressSlice = createSlice({
+const addressSlice = createSlice({
   name: 'address',
   initialState,
   reducers: {

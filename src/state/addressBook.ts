@@ -18,7 +18,7 @@ interface AddressBookState {
 
 const initialState: AddressBookState = { contactAddresses: [] };
 
-export const addressBookSlice = createSlice({
+const addressBookSlice = createSlice({
   name: 'address',
   initialState,
   reducers: {

@@ -47,7 +47,7 @@ const initialState: BridgeXyzState = {
   countriesMap: {},
 };
 
-export const bridgeXyzSlice = createSlice({
+const bridgeXyzSlice = createSlice({
   name: 'BridgeXyz',
   initialState,
   reducers: {

@@ -74,7 +74,7 @@ function show(tab: BrowserTab, state: string[], index: number): void {
   tab.index = index;
 }
 
-export const browserSlice = createSlice({
+const browserSlice = createSlice({
   name: 'browser',
   initialState,
   reducers: {

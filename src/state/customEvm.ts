@@ -16,7 +16,7 @@ interface CustomEvmState {
 
 const initialState: CustomEvmState = { customEvmMap: {} };
 
-export const customEvmSlice = createSlice({
+const customEvmSlice = createSlice({
   name: 'customEvm',
   initialState,
   reducers: {

@@ -52,7 +52,7 @@ interface ExchangeOrderState {
 
 export const initialState: ExchangeOrderState = { ordersMap: {}, needRefreshQuoteAfterOrderCompleted: false };
 
-export const exchangeOrderSlice = createSlice({
+const exchangeOrderSlice = createSlice({
   name: 'exchangeOrder',
   initialState,
   reducers: {

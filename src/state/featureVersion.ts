@@ -74,7 +74,7 @@ const initialState: FeatureVersionState = {
   promotionExpanding: true,
 };
 
-export const featureVersionSlice = createSlice({
+const featureVersionSlice = createSlice({
   name: 'featureVersion',
   initialState,
   reducers: {

@@ -70,7 +70,7 @@ const hidden = (flag: Flag) => (state: FlowState) => {
   state[flag] = false;
 };
 
-export const flowSlice = createSlice({
+const flowSlice = createSlice({
   name: 'flow',
   initialState,
   reducers: {

@@ -19,7 +19,7 @@ export interface HistoryState {
 
 export const initialState: HistoryState = { historyEntities: [], filterOptions: {}, isMounted: {} };
 
-export const historySlice = createSlice({
+const historySlice = createSlice({
   name: 'history',
   initialState,
   reducers: {

@@ -16,7 +16,7 @@ import {
 import { dispatcherOf, fieldsOf, readerOf } from './hooks';
 
 /** A coin that an article speaks of. */
-export const newsTokenTag = v.object({
+const newsTokenTag = v.object({
   imageUrl: maybe(picture),
   symbol: name,
   /** Of the last day, as the service tells it. */
@@ -88,7 +88,7 @@ export const marketAnswers = {
   announcements: listOf('stored announcements', banner),
 };
 
-export const marketSlice = createSlice({
+const marketSlice = createSlice({
   name: 'market',
   initialState,
   reducers: {
@@ -131,7 +131,7 @@ export const useDispatchAnnouncementsLoaded = dispatcherOf(marketActions.announc
 export const useDispatchClosedAnnouncementName = dispatcherOf(marketActions.announcementClosed);
 
 /** Developers see every banner and announcement, whatever their filters say. */
-export const bannerSlice = createSlice({
+const bannerSlice = createSlice({
   name: 'banner',
   initialState: { allBannerDisplayed: false },
   reducers: {

@@ -27,7 +27,7 @@ type RemoteConfigState = Partial<Record<string, unknown>>;
 
 const initialState: RemoteConfigState = {};
 
-export const remoteConfigSlice = createSlice({
+const remoteConfigSlice = createSlice({
   name: 'remoteConfig',
   initialState,
   reducers: {

@@ -32,7 +32,7 @@ export function recordableParams(params: object | undefined): Record<string, unk
   );
 }
 
-export const routeSlice = createSlice({
+const routeSlice = createSlice({
   name: 'route',
   initialState,
   reducers: {

@@ -60,7 +60,7 @@ type VerificationChange =
   | { walletMode: WalletMode.Software; type: SoftwareTransactionVerificationType }
   | { walletMode: WalletMode.Hardware; type: HardwareTransactionVerificationType };
 
-export const settingSlice = createSlice({
+const settingSlice = createSlice({
   name: 'setting',
   initialState,
   reducers: {

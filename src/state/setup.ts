@@ -74,7 +74,7 @@ const emptyRoInfo: SetupRoInfo = {
 
 const initialState: SetupState = { isUserSkippedOnboarding: false, setupRoInfo: emptyRoInfo };
 
-export const setupSlice = createSlice({
+const setupSlice = createSlice({
   name: 'setup',
   initialState,
   reducers: {

@@ -17,7 +17,7 @@ export const initialState: StakingState = { stakingInfoMap: {} };
 /** What of the slice came from outside, for when it is restored. */
 export const stakingAnswers = { stakingInfoMap: recordOf('stored offers', coinStakingInfo) };
 
-export const stakingSlice = createSlice({
+const stakingSlice = createSlice({
   name: 'staking',
   initialState,
   reducers: {

@@ -73,7 +73,7 @@ const initialState: WalletState = {
   walletMode: WalletMode.Hardware,
 };
 
-export const walletSlice = createSlice({
+const walletSlice = createSlice({
   name: 'Wallet',
   initialState,
   reducers: {

@@ -57,7 +57,7 @@ const initialState: WalletConnectState = {
   connectFailedReason: ConnectFailedReason.NONE,
 };
 
-export const walletConnectSlice = createSlice({
+const walletConnectSlice = createSlice({
   name: 'walletConnect',
   initialState,
   reducers: {

@@ -1,7 +1,7 @@
 import type { CoinType } from '@/coins/coinType.table';
 import { lazy } from '@/utils/singleton';
 import { getRealm } from '../getRealm';
-import { type Realm, RealmWriter, type Table } from '../realm';
+import { isAnyOf, type Realm, RealmWriter, type Table } from '../realm';
 import { RealmDelegation } from '../records';
 import {
   DEFAULT_LOCAL_PENDING_LIFETIME_MS,
@@ -74,10 +74,8 @@ export class DelegationRepository {
 
   #select({ cardId, coinTypes, addresses }: DelegationFilter): DelegationRecord[] {
     const lists = Object.entries({ coinType: coinTypes, address: addresses }).filter(([, list]) => list);
-    const isListed = ([column]: [string, unknown]) =>
-      `lower(${column}) IN (SELECT lower(value) FROM json_each(?))`;
     return this.#delegations.select({
-      where: ['cardId = ?', ...lists.map(isListed)].join(' AND '),
+      where: ['cardId = ?', ...lists.map(([column]) => isAnyOf(column))].join(' AND '),
       args: [cardId, ...lists.map(([, list]) => JSON.stringify(list))],
     });
   }

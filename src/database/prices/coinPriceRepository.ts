@@ -2,7 +2,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { lazy } from '@/utils/singleton';
 import { DAY } from '@/utils/time';
 import { getRealm } from '../getRealm';
-import { type Realm, RealmWriter, type Table } from '../realm';
+import { isAnyOf, type Realm, RealmWriter, type Table } from '../realm';
 import { RealmCoinPrice } from '../records';
 import type { RecordOf } from '../schema';
 import { type CoinPrice, CoinPriceMapper, type MarketDataOutput, UsdRateStatus } from './coinPrice';
@@ -44,9 +44,7 @@ export class CoinPriceRepository {
     const wanted = [coinType ? [coinType] : undefined, coinTypes?.length ? coinTypes : undefined].filter(
       list => list !== undefined,
     );
-    const where = wanted
-      .map(() => 'lower(coinType) IN (SELECT lower(value) FROM json_each(?))')
-      .join(' AND ');
+    const where = wanted.map(() => isAnyOf('coinType')).join(' AND ');
     return this.#prices.select({ where: where || undefined, args: wanted.map(list => JSON.stringify(list)) });
   }
 

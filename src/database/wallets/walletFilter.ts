@@ -1,7 +1,7 @@
 import { getMainCoin, isCustomEvm, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import type { SqlValue } from '@/platform/database/sqlDatabase';
-import type { Selection } from '../realm';
+import { isAnyOf, type Selection } from '../realm';
 import type { RealmWallet } from '../records';
 import type { RecordOf } from '../schema';
 
@@ -43,8 +43,7 @@ export function toSelection({
   };
   if (walletEnabled !== undefined) add('enabled = ?', Number(walletEnabled));
   if (coinType) add('lower(coinType) = lower(?)', coinType);
-  if (coinTypes?.length)
-    add('lower(coinType) IN (SELECT lower(value) FROM json_each(?))', JSON.stringify(coinTypes));
+  if (coinTypes?.length) add(isAnyOf('coinType'), JSON.stringify(coinTypes));
   if (address) {
     add(
       "EXISTS (SELECT 1 FROM json_each(addresses) WHERE lower(json_extract(value, '$.address')) = lower(?))",

@@ -18,11 +18,6 @@ export interface Asset {
   pagination?: { from: number; to: number };
 }
 
-/** What `getWallets` answers, one entry for each asset in their order. */
-export interface WalletsData<Info> {
-  getWallets: ({ cryptoCurrency: string; tokenId?: string | null; infoList?: Info[] | null } | null)[];
-}
-
 /** Schema of a `getWallets` response. Entries follow the order of the requested assets and addresses. */
 export const walletsOf = <Info extends v.GenericSchema>(info: Info) =>
   v.object({
