@@ -33,7 +33,7 @@ export interface CacheRecord<T> {
 }
 
 export interface CachedCall<T> {
-  /** Reads what was kept. What it can't read any more counts as nothing. */
+  /** Reads the stored value. A value that it rejects counts as missing. */
   schema: GenericSchema<unknown, T>;
   apiCall: () => Promise<T>;
   storageKey: string;

@@ -1,4 +1,4 @@
-/** Coins and addresses in the words of the coin backend. */
+/** Converts coins and addresses to the coin backend's format. */
 import { getApiCoinSymbol, getCurrencyType } from '@/coins/backendSymbols';
 import { isSolanaToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
@@ -6,7 +6,7 @@ import { getTokenId } from '@/coins/tokenId';
 import { getChainAccess } from '@/services/nodes/chainAccess';
 import type { Asset } from './walletQueries';
 
-/** A Solana token has its balance and history at an account of its own. */
+/** The balance and history of a Solana token belong to its token account, not to the owner's address. */
 export async function convertAddressesForApi(coinType: CoinType, addresses: string[]): Promise<string[]> {
   if (!isSolanaToken(coinType)) return addresses;
   const { convertSolAddressToTokenAddress: convert } = getChainAccess();

@@ -7,19 +7,19 @@ export interface BackendCall<Variables, Result> {
   name: string;
   document: GqlDocument<Variables>;
   variables: Variables;
-  /** Takes the result out of the reply; throws when it isn't there. */
+  /** Takes the result out of the reply, or throws. */
   pick: (reply: GqlReply) => Result;
   timeoutMs?: number;
-  /** Replaces the error that the caller gets. */
+  /** Maps the error that the caller gets. */
   wrap?: (error: unknown) => Error;
-  /** Separates a log line's name from its content. */
+  /** Stands between the name and the content of a log line. */
   separator?: string;
   indent?: number;
 }
 
 /**
- * One request to the coin backend, with its log lines and its own error. For the older functions that are built on
- * it; new ones use `getCoinGqlClient()`.
+ * One request to the coin backend, with log lines and its own errors. Used by the older functions; new code uses
+ * `getCoinGqlClient()`.
  */
 export async function ask<Variables, Result>({
   name,

@@ -4,7 +4,7 @@ import { AxiosFetcher, type HeaderRecord } from '@/services/http/axiosFetcher';
 import { attachMrvHeaderInterceptor } from '@/services/http/makerHeaders';
 import { lazy } from '@/utils/singleton';
 
-/** An error that the backend put into its answer, beside the data that it could give. */
+/** An error in a response, which may still have data. */
 export interface GqlError {
   message: string;
   path?: (string | number)[];
@@ -12,7 +12,7 @@ export interface GqlError {
 }
 
 export interface GqlReply {
-  /** For a schema to read. */
+  /** Unknown: a schema reads it. */
   data?: unknown;
   errors?: GqlError[];
 }
@@ -27,8 +27,8 @@ export interface PostOptions {
 }
 
 /**
- * One of the maker's GraphQL backends. Replies come compressed: every phone and browser asks for that by itself, and
- * a browser lets nobody else.
+ * One of the maker's GraphQL backends. Sets no header to ask for compression: phones and browsers do that themselves,
+ * and browsers allow nobody else to.
  */
 export class Endpoint {
   readonly #client;

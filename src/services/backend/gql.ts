@@ -1,9 +1,9 @@
-/** A GraphQL document as text. Its type tells what it takes; what it answers is for a schema to read. */
+/** A GraphQL document. Its type holds the variables; a schema reads the response. */
 export type GqlDocument<Variables = Record<string, unknown>> = string & {
   readonly types?: (variables: Variables) => void;
 };
 
-/** Marks a document, for editors and for the test that holds every document against the backend's schema. */
+/** Marks GraphQL documents for editors, and for the test that checks them against the backend's schema. */
 export function gql<Variables = Record<string, never>>(
   parts: TemplateStringsArray,
   ...values: string[]
@@ -14,7 +14,7 @@ export function gql<Variables = Record<string, never>>(
 const TOKEN = /"""[\s\S]*?"""|"(?:\\.|[^"\\])*"|#.*|\w+|[^\s,]/g;
 const BRACKETS: Record<string, number> = { '(': 1, '{': 1, '[': 1, ')': -1, '}': -1, ']': -1 };
 
-/** Where the text after the bracket pair goes on that opens at `start`. */
+/** The index after the bracket that closes the one at `start`. */
 function skipBrackets(tokens: string[], start: number): number {
   let depth = 0;
   for (let at = start; at < tokens.length; at += 1) {
@@ -24,13 +24,13 @@ function skipBrackets(tokens: string[], start: number): number {
   return tokens.length;
 }
 
-/** The first field that a document's first operation asks for: it names a request better than the operation does. */
+/** The first field of a document's first operation. It names a request better than the operation does. */
 export function findFirstField(document: string): string | undefined {
   const tokens = (document.match(TOKEN) ?? []).filter(token => !token.startsWith('#'));
   let at = 0;
   while (tokens[at] === 'fragment') at = skipBrackets(tokens, tokens.indexOf('{', at));
   if (!/^(query|mutation|subscription|\{)$/.test(tokens[at] ?? '')) return undefined;
-  // Variables and directives may hold braces of their own, but only inside of their parentheses.
+  // Variables and directives may contain braces, but only inside parentheses.
   while (at < tokens.length && tokens[at] !== '{')
     at = tokens[at] === '(' ? skipBrackets(tokens, at) : at + 1;
   const [name, colon, aliased] = tokens.slice(at + 1, at + 4);

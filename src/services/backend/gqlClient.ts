@@ -1,6 +1,6 @@
 /**
- * The client of the maker's GraphQL backends. Nothing is cached; callers choose by method what an error in a response
- * means.
+ * The client of the maker's GraphQL backends. Nothing is cached. Callers choose a method by what should happen on
+ * errors.
  */
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { toFormPart, type UploadFile } from '@/platform/fileUpload';
@@ -16,12 +16,12 @@ import { type FailedOperation, SystemErrorMapper, SystemErrorUtils } from './sys
 export interface GqlQuery<Variables> {
   query: GqlDocument<Variables>;
   variables: Variables;
-  /** A request that its signal ends rejects with a message that holds "Aborted". */
+  /** An aborted request rejects with a message that contains "Aborted". */
   context?: { fetchOptions?: { signal?: AbortSignal }; timeout?: number };
 }
 
 export interface GqlResult {
-  /** For a schema to read. */
+  /** Unknown: a schema reads it. */
   data: unknown;
   error?: Error;
   errors?: GqlError[];
@@ -29,7 +29,7 @@ export interface GqlResult {
 
 export interface GqlUpload<Variables> {
   query: GqlDocument<Variables>;
-  /** May hold `UploadFile`s, however deep. */
+  /** May contain `UploadFile`s at any depth. */
   variables: Variables;
   signal?: AbortSignal;
   onProgress?: (progress: { loaded: number; total?: number }) => void;
@@ -42,24 +42,24 @@ export class GqlClient {
     this.#getEndpoint = getEndpoint;
   }
 
-  /** The data and the errors of a response, which may have both. */
+  /** A response may have both data and errors. */
   async queryDataAndErrors<Variables>(query: GqlQuery<Variables>): Promise<GqlResult> {
     const { data, errors } = await this.#query(query);
     return { data: data ?? undefined, errors, error: errors?.length ? new GqlErrors(errors) : undefined };
   }
 
-  /** All or nothing. */
+  /** Throws if there is any error. */
   async queryDataOrThrow<Variables>(query: GqlQuery<Variables>): Promise<GqlResult> {
     return { data: requireWhole(await this.#query(query)) };
   }
 
-  /** The data that came, whatever failed beside it. */
+  /** Whatever data came, even if other parts failed. */
   async queryDataAndIgnoreErrors<Variables>(query: GqlQuery<Variables>): Promise<GqlResult> {
     const { data } = await this.#query(query);
     return { data: data ?? undefined };
   }
 
-  /** Sends files with a mutation, as the GraphQL multipart request specification says. */
+  /** Sends files with a mutation, as in the GraphQL multipart request specification. */
   async upload<Variables extends object>(upload: GqlUpload<Variables>): Promise<GqlResult> {
     const { query, variables, signal, onProgress } = upload;
     const files = findFiles(variables, 'variables');
@@ -122,7 +122,7 @@ function report({ query }: FailedOperation, { error, extraData }: SystemError): 
   });
 }
 
-/** All or nothing. */
+/** Throws if there is any error. */
 function requireWhole(reply: GqlReply): unknown {
   if (reply.errors?.length) throw new GqlErrors(reply.errors);
   return requireData(reply);
@@ -137,7 +137,7 @@ function findFiles(value: unknown, path: string): { path: string; file: UploadFi
   return Object.entries(value).flatMap(([key, member]) => findFiles(member, `${path}.${key}`));
 }
 
-/** The files travel beside the variables; null marks their places. */
+/** Files are sent beside the variables, which have null in their place. */
 const withoutFiles = (variables: object): unknown =>
   JSON.parse(JSON.stringify(variables, (_, value) => (isFile(value) ? null : value)));
 

@@ -1,6 +1,6 @@
 import type { GqlError, GqlReply } from './endpoint';
 
-/** The errors of one answer as one error. */
+/** All errors of one response. */
 export class GqlErrors extends Error {
   override readonly name = 'GqlErrors';
   readonly graphQLErrors: GqlError[];
@@ -11,7 +11,7 @@ export class GqlErrors extends Error {
   }
 }
 
-/** The data of a response, also when only a part came. Throws the errors of a response without any. */
+/** The data of a response, even if it's incomplete. Throws if there is none. */
 export function requireData({ data, errors }: GqlReply): unknown {
   if (data) return data;
   throw new GqlErrors(errors?.length ? errors : [{ message: 'The answer holds no data.' }]);

@@ -1,4 +1,4 @@
-/** The older way to ask the coin backend, with an error format of its own; `ask` is built on it. */
+/** The older way to query the coin backend, with its own error format. `ask` builds on it. */
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import type { HeaderRecord } from '@/services/http/axiosFetcher';
 import { createSystemError } from '@/utils/systemError';
@@ -17,8 +17,8 @@ export interface GqlBody<Variables = Record<string, unknown>> {
 }
 
 /**
- * Resolves to the response body, errors included: the caller decides what they mean. Rejects only when no usable
- * response came.
+ * Resolves to the response, errors included: the caller decides what they mean. Rejects only if there is no usable
+ * response.
  */
 export async function request<Variables>(
   body: GqlBody<Variables>,
@@ -64,7 +64,7 @@ export async function request<Variables>(
   }
 }
 
-/** Errors about the retired BNB are expected in every response that includes it, and aren't reported. */
+/** The backend complains about the retired BNB in every response that includes it. That isn't reported. */
 export function excludeSomeGqlErrors(errors: GqlError[] | undefined): GqlError[] | undefined {
   const remaining = errors?.filter(({ message }) => message !== 'Unsupported coin/token: BNB');
   return remaining?.length ? remaining : undefined;

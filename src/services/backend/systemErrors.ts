@@ -13,7 +13,7 @@ const NO_TRACE = '0'.repeat(32);
 export const getPath = (): string => 'src/services/backend/gqlClient';
 
 export const SystemErrorUtils = {
-  /** The header carries the trace's ID, then "/", then more; 32 zeros without it. */
+  /** The header is "<trace ID>/<more>". Without it, the ID is 32 zeros. */
   parseTraceId(headers: HeaderRecord | undefined): string {
     const [, trace] =
       Object.entries(headers ?? {}).find(([name]) => name.toLowerCase() === TRACE_HEADER) ?? [];
@@ -22,7 +22,7 @@ export const SystemErrorUtils = {
 
   parseRequest: (document: string) => ({ query: document }),
 
-  /** The backend's field that a document asks for first, or "unknown". */
+  /** The first field that a document queries, or "unknown". */
   parseQueryName: (document: string | undefined): string =>
     (document && findFirstField(document)) ?? 'unknown',
 };
@@ -34,7 +34,7 @@ export interface FailedOperation {
   extensions?: { code?: number };
 }
 
-/** The errors and informations that a mapper is given hold at least one entry. */
+/** The lists passed to these mappers are never empty. */
 export const SystemErrorMapper = {
   mappingFromGraphQLErrors: (operation: FailedOperation, errors: GqlError[], path?: string) =>
     fromOperation(operation, errors, errors[0]?.message, path),
@@ -57,7 +57,7 @@ export const SystemErrorMapper = {
       },
     }),
 
-  /** A success that is reported like an error, so that the maker finds the uploaded files. Never thrown. */
+  /** Reports a success like an error, so that the maker finds the uploaded files. Never thrown. */
   mappingFromInfos: (query: string, inputData: unknown, infos: unknown, path: string) =>
     createSystemError({
       stateCode: '105',

@@ -1,4 +1,4 @@
-/** What a token's contract says of itself: from the backend, or from the node of a network that the user added. */
+/** A token's name, symbol and decimals: from the backend, or from the node of a network that the user added. */
 import * as v from 'valibot';
 import { getCoinTypeFromTokenInfoNetwork } from '@/coins/backendSymbols';
 import { TokenInfoNetwork } from '@/coins/backendSymbols.table';
@@ -17,9 +17,9 @@ export interface TokenInfoRecord {
   symbol: string;
   /** As a decimal text. */
   decimals: string;
-  /** Absent when it was not asked for. */
+  /** Only if it was requested. */
   base64Icon?: string;
-  /** The network that was asked, or the coin type of one that the user added. */
+  /** The queried network, or the coin type of a custom network. */
   network: TokenInfoNetwork | CoinType;
 }
 
@@ -28,7 +28,7 @@ export interface TokenInfoInput {
   network: TokenInfoNetwork;
 }
 
-/** Backend and contracts pass on what the token's maker has written. */
+/** Names and symbols are written by the token's maker, so they are cleaned. */
 const token = v.object({
   tokenName: v.optional(v.pipe(v.unknown(), v.transform(readTokenName)), ''),
   symbol: v.optional(v.pipe(v.unknown(), v.transform(readTokenSymbol)), ''),
@@ -79,7 +79,7 @@ export const getSingleTokenInfo = (input: TokenInfoInput) => querySingleTokenInf
 export const getSingleTokenInfoWithoutBase64Icon = (input: TokenInfoInput) =>
   querySingleTokenInfo(TOKEN_INFO_WITHOUT_ICON, input);
 
-/** One record for each network that knows a token at this address. */
+/** One record for each network that has a token at this address. */
 export async function getTokenInfos({ address }: { address: string }): Promise<TokenInfoRecord[]> {
   const answers = await Promise.allSettled(
     Object.values(TokenInfoNetwork).map(network => getSingleTokenInfo({ address, network })),
@@ -89,7 +89,7 @@ export async function getTokenInfos({ address }: { address: string }): Promise<T
   return found;
 }
 
-/** From the contract itself: the backend does not know the user's own networks. */
+/** Reads the contract itself: the backend doesn't know custom networks. */
 export async function getCustomEvmTokenInfo(input: {
   address: string;
   coinType: CoinType;

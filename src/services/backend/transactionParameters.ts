@@ -1,4 +1,4 @@
-/** What the coin backend knows that a new transaction needs, and the way out for a signed one. */
+/** Fetches what a new transaction needs from the coin backend, and broadcasts signed ones. */
 import * as v from 'valibot';
 import { getApiTokenSymbol, getCoinSymbolForApi } from '@/coins/backendSymbols';
 import type { CoinType } from '@/coins/coinType.table';
@@ -11,7 +11,7 @@ import { type GqlDocument, gql } from './gql';
 import { GqlErrors, requireData } from './gqlErrors';
 import type { TxType } from './txType.table';
 
-/** The transaction that the parameters are for. Absent members are not sent. */
+/** The transaction that the parameters are for. Undefined fields aren't sent. */
 export interface Material {
   /** The backend's symbol of the chain. */
   cryptoCurrency: string;
@@ -31,16 +31,16 @@ export interface Material {
 type Schema<Output> = v.GenericSchema<unknown, Output>;
 
 /**
- * What the backend answers; `params` reads the fields that the caller selected. A transaction depends on all of them: one
- * that can't be read leaves no parameters at all.
+ * The response; `params` reads the selected fields. A transaction depends on all of them, so one unreadable field fails
+ * the request.
  */
 const answerOf = <Params>(params: Schema<Params>) =>
   v.object({
     cryptoCurrency: maybe(v.string()),
     tokenId: maybe(v.string()),
-    /** The backend sends one without a value for coins that it doesn't price. */
+    /** The backend sends a fee without a value for coins that have no price there. */
     fee: maybe(v.object({ value: amount, type: maybe(v.string()) })),
-    /** By the backend's symbol, one entry for each sender. */
+    /** By the backend's symbol, one entry per sender. */
     txParamInfo: v.optional(
       v.record(v.string(), v.nullish(v.array(v.object({ address: maybe(v.string()), txParams: params })))),
       {},
@@ -66,11 +66,11 @@ const onlyParams = (entries: string): TxParamsDocument =>
 export const generateTxParamsQuery = (symbol: string, fields?: string): TxParamsDocument =>
   paramsWithFee(entriesOf(symbol, fields));
 
-/** The caller selects all that it wants of an entry. */
+/** The caller selects every field of an entry. */
 export const generateTxParamsQueryForAda = (symbol: string, fields = ''): TxParamsDocument =>
   onlyParams(`${symbol} ${fields}`);
 
-/** Outputs that carry an inscription are worth more than their amount: they can be left out. */
+/** Outputs with an inscription are worth more than their amount, so they can be excluded. */
 export const generateTxParamsQueryForBtc = (
   excludeInscription: boolean,
   symbol: string,
@@ -93,7 +93,7 @@ export const estimateGasQuerySchema = (symbol: string): TxParamsDocument =>
   onlyParams(`${symbol} { txParams { gas gasPrice nonce } }`);
 
 export interface TxParamsQuery<Params> {
-  /** Reads what is selected. */
+  /** Reads the selected fields. */
   params: Schema<Params>;
   arg: Material;
   apiSymbol: string;
@@ -157,7 +157,7 @@ const utxo = v.object({
 export type Utxo = Read<typeof utxo>;
 export const utxos = v.array(utxo);
 
-/** The gas price is in wei. Without a recipient there is only a nonce. */
+/** The gas price is in wei. Without a recipient, there is only a nonce. */
 const estimatedGas = v.object({ gas: maybe(amount), gasPrice: maybe(amount), nonce: id });
 export type EstimatedGas = Read<typeof estimatedGas>;
 
@@ -166,7 +166,7 @@ interface CoinQuery {
   coinSymbol: string;
 }
 
-/** The parameters of one coin; a failure names the coin and the function. */
+/** The parameters for one coin. Errors name the coin and the function. */
 function askForCoin<Params, Result>(
   caller: string,
   document: TxParamsDocument,
@@ -198,7 +198,7 @@ function requireEntries<Params>({ txParamInfo }: TxParamsResult<Params>, symbol:
   return entries;
 }
 
-/** The backend tells the fee of 1000 bytes. */
+/** The backend returns the fee for 1000 bytes. */
 export const queryTransactionFeePerByte = ({ type, coinSymbol }: CoinQuery): Promise<string> =>
   askForCoin(
     'queryTransactionFeePerByte',
@@ -211,7 +211,7 @@ export const queryTransactionFeePerByte = ({ type, coinSymbol }: CoinQuery): Pro
     },
   );
 
-/** What all the addresses can spend, the first address's first. */
+/** The unspent outputs of all addresses, in the order of the addresses. */
 export const queryUTXO = ({
   type,
   coinSymbol,
@@ -275,7 +275,7 @@ export interface SignedTransaction {
   validatorAddress?: string;
 }
 
-/** Hands a signed transaction to its network; answers the transaction's ID. */
+/** Broadcasts a signed transaction and returns its ID. */
 export function sendTransaction({
   coinSymbol,
   fromAddress,

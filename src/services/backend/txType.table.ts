@@ -1,4 +1,4 @@
-/** What a transaction does, in the words of the coin backend. */
+/** The backend's names for what a transaction does. */
 export const TxType = {
   transfer: 'Transfer',
   transaction: 'Transaction',

@@ -1,4 +1,4 @@
-/** Balances, histories and rates, as the coin backend answers them for many coins at once. */
+/** Balances, histories and rates from the coin backend, many coins per request. */
 import * as v from 'valibot';
 import { UsdRateStatus } from '@/database/prices/coinPrice';
 import { amount, figure, id, listOf, maybe, name, placesOf, readAnswer } from '@/utils/schema';
@@ -7,7 +7,7 @@ import { type GqlDocument, gql } from './gql';
 import { GqlErrors, requireData } from './gqlErrors';
 import { GET_HISTORY_TIMEOUT } from './request';
 
-/** One coin or token of one wallet. */
+/** One coin or token of a wallet. */
 export interface Asset {
   /** The backend's symbol of the chain. */
   cryptoCurrency: string;
@@ -37,7 +37,7 @@ const people = v.optional(
   null,
 );
 
-/** One item of a history, from the view of the address that was asked for. */
+/** One history item, as seen from the queried address. */
 export const transaction = v.object({
   amount: maybe(amount),
   amountInfo: maybe(amountInfo),

@@ -12,7 +12,7 @@ import {
   BalanceOutputMapper,
 } from './balanceMappers';
 
-/** Cardano and its tokens, read from what the addresses can spend: that also shows tokens that nobody has added yet. */
+/** Cardano and its tokens, computed from the unspent outputs. That also finds tokens the user hasn't added. */
 export class AdaBalanceDataSource implements BalanceDataSource {
   readonly #cardano: NonNullable<ChainAccess['cardano']>;
 
@@ -39,7 +39,7 @@ export class AdaBalanceDataSource implements BalanceDataSource {
   }
 }
 
-/** An address that failed has no figure; on all others, what isn't found isn't there. */
+/** A failed address has no balance. On all others, a coin that isn't listed has the balance 0. */
 function mapOutputs(inputs: BalanceInput[], { adaBalances, tokens, failedAddresses }: CardanoAssets) {
   const byAddress = (balances: { address: string; balance: string }[]) =>
     new Map(balances.map(({ address, balance }) => [address, balance]));

@@ -4,13 +4,13 @@ import { messageOf } from '@/utils/texts';
 
 export interface BalanceInput {
   coinType: CoinType;
-  /** The answer follows their order. */
+  /** The response has the same order. */
   addresses: string[];
 }
 
 export interface AddressBalance {
   address: string;
-  /** In coin units, as a plain decimal text. Absent when nobody knows. */
+  /** In coin units, as a plain decimal text. Absent if it's unknown. */
   balance?: string;
   payload?: Record<string, unknown>;
 }
@@ -19,7 +19,7 @@ export interface BalanceOutput {
   status: 'success' | 'failed';
   coinType: CoinType;
   balances: AddressBalance[];
-  /** Why there is no answer. */
+  /** Why the request failed. */
   message?: string;
 }
 
@@ -28,7 +28,7 @@ export interface BalanceDataSource {
   getBalances(query: { inputs: BalanceInput[]; isInternalAddress?: boolean }): Promise<BalanceOutput[]>;
 }
 
-/** What a source found for one address, or why it didn't. */
+/** The balance of one address, or why there is none. */
 export interface BalanceItem {
   address: string;
   balance?: string | number | null;
@@ -40,7 +40,7 @@ export const BalanceDataSourceMapper = {
   mapErrMsgs: (items: BalanceItem[]): string[] =>
     items.flatMap(({ address, errorMsg }) => (errorMsg ? [`${address} with error '${errorMsg}'`] : [])),
 
-  /** An address without a figure makes the coin failed: what is stored of it is old. */
+  /** If one address has no balance, the coin counts as failed: its stored balances are outdated. */
   mapBalanceOutput(coinType: CoinType, items: BalanceItem[]): BalanceOutput {
     const balances = items.map(({ address, balance, payload }) => ({
       address,
@@ -67,7 +67,7 @@ export const BalanceOutputMapper = {
     ),
 };
 
-/** Asks for each address by itself. One that fails has no balance; the others keep theirs. */
+/** Queries each address by itself, so that a failure affects only that address. */
 export async function readEachAddress(
   { coinType, addresses }: BalanceInput,
   read: (address: string) => Promise<Omit<BalanceItem, 'address'>>,

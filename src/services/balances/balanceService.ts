@@ -27,7 +27,7 @@ import {
   ZcashBalanceDataSource,
 } from './nodeBalanceDataSources';
 
-/** Retired coins: no service is asked about them. */
+/** Retired coins aren't queried. */
 export class DeprecatedDataSource implements BalanceDataSource {
   async getBalances({ inputs }: { inputs: BalanceInput[] }): Promise<BalanceOutput[]> {
     return inputs.map(BalanceOutputMapper.mapDeprecatedBalanceOutput);
@@ -39,15 +39,15 @@ export interface BalanceServiceParts {
   zcashDataSource: BalanceDataSource;
   xrplDataSource: BalanceDataSource;
   customEvmDataSource: BalanceDataSource;
-  /** Without it, the backend answers for Cardano too. */
+  /** Without it, Cardano's balances come from the backend too. */
   adaDataSource?: BalanceDataSource;
   deprecatedDataSource: BalanceDataSource;
   tracker: Pick<EventTracker, 'track'>;
 }
 
 /**
- * The balances of all addresses, each from the source for its coin. Never rejects: an address whose balance is
- * unknown is marked as failed.
+ * The balances of all addresses, each from the source for its coin. Never rejects: addresses whose balance is unknown
+ * are marked as failed.
  */
 export class BalanceService extends MultiSourceFetcher<
   BalanceInput,
@@ -93,7 +93,7 @@ export class BalanceService extends MultiSourceFetcher<
     return dataSource.getBalances({ inputs, isInternalAddress });
   }
 
-  /** Logs which coins couldn't be read, without addresses and amounts. */
+  /** Logs which coins failed, without addresses and amounts. */
   protected override onFetchCompleted(_: BalanceInput[], outputs: BalanceOutput[]): void {
     const failed = outputs.filter(
       ({ status, coinType }) => status === 'failed' && !isDeprecatedCoin(coinType),

@@ -18,7 +18,7 @@ export const GraphBalanceDataSourceMapper = {
   mapQueryArguments: (inputs: BalanceInput[]) =>
     Promise.all(inputs.map(({ coinType, addresses }) => mapAssetWithAddresses(coinType, addresses))),
 
-  /** By position: the backend may have been asked for other addresses than the caller's. */
+  /** Matched by position: the backend may have been queried with other addresses than the caller's. */
   mapBalanceOutputs: (inputs: BalanceInput[], wallets: WalletReply): BalanceOutput[] =>
     inputs.map(({ coinType, addresses }, position) => {
       const infoList = wallets[position]?.infoList;
@@ -30,7 +30,7 @@ export const GraphBalanceDataSourceMapper = {
     inputs.map(input => BalanceOutputMapper.mapErrorBalanceOutput(input, error)),
 };
 
-/** The maker's backend: all coins in one question. */
+/** The maker's backend, with one request for all coins. */
 export class GraphBalanceDataSource implements BalanceDataSource {
   async getBalances({
     inputs,

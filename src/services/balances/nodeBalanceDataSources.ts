@@ -1,4 +1,4 @@
-/** Chains whose balances come from their own nodes, address by address. */
+/** Chains whose balances are read from their nodes, address by address. */
 import { getMainCoin, isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { parseXrpTokenCoinType, toXrplCurrencyHex } from '@/coins/tokenId';
@@ -7,6 +7,7 @@ import type { ChainAccess } from '@/services/nodes/chainAccess';
 import type { XrplRpcApi, XrplTrustLine } from '@/services/nodes/xrplRpcApi';
 import type { ZcashRpcApi } from '@/services/nodes/zcashRpcApi';
 import { plusBN } from '@/utils/decimal';
+import { lazy } from '@/utils/singleton';
 import {
   type BalanceDataSource,
   type BalanceInput,
@@ -18,7 +19,7 @@ import {
 
 type Read = (address: string) => Promise<Omit<BalanceItem, 'address'>>;
 
-/** Every input by itself: one that can't be read at all leaves the others their answers. */
+/** Each input by itself, so that a failure doesn't affect the others. */
 const answerEach = (
   inputs: BalanceInput[],
   answer: (input: BalanceInput) => Promise<BalanceOutput>,
@@ -58,7 +59,7 @@ export class ZcashBalanceDataSource implements BalanceDataSource {
   }
 }
 
-/** XRP tells what of it the ledger reserves, a token whether the account trusts its issuer. */
+/** The payload of XRP says how much the ledger reserves; that of a token, whether the account has a trust line. */
 export class XrplBalanceDataSource implements BalanceDataSource {
   readonly #getApi: () => XrplRpcApi;
 
@@ -69,7 +70,7 @@ export class XrplBalanceDataSource implements BalanceDataSource {
   getBalances({ inputs }: { inputs: BalanceInput[] }): Promise<BalanceOutput[]> {
     const api = this.#getApi();
     // Fetched once, however many coins need it.
-    const serverInfo = once(() => api.getServerInfo());
+    const serverInfo = lazy(() => api.getServerInfo());
     const trustLines = oncePerKey((address: string) => api.getAccountLines(address));
     const readXrp: Read = async address => {
       const [{ result }, server] = await Promise.all([api.getAccountInfo(address), serverInfo()]);
@@ -98,17 +99,9 @@ function readTrustLine(coinType: CoinType, lines: XrplTrustLine[]): Omit<Balance
       candidate.account === issuer && toXrplCurrencyHex(candidate.currency) === toXrplCurrencyHex(currency),
   );
   if (line && line.balance === undefined) throw new Error(`readTrustLine >>> no balance of ${coinType}`);
-  // The issuer of a currency has a negative balance, none of which can be spent.
+  // The issuer of a currency has a negative balance and can't spend anything.
   const balance = line?.balance?.startsWith('-') ? '0' : (line?.balance ?? '0');
   return { balance, payload: { revealed: !!line } };
-}
-
-function once<T>(ask: () => Promise<T>): () => Promise<T> {
-  let asked: Promise<T> | undefined;
-  return () => {
-    asked ??= ask();
-    return asked;
-  };
 }
 
 function oncePerKey<T>(ask: (key: string) => Promise<T>): (key: string) => Promise<T> {

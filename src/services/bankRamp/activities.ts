@@ -1,9 +1,9 @@
-/** What has come through a customer's accounts, in both directions. */
+/** Payments through a customer's accounts, in both directions. */
 import { LiquidationAddressActivityState } from '@/coins/bankRamp.table';
 import type { ApiDecimal, ApiLiquidationAddressActivity, ApiVirtualAccountActivity } from './apiRecords';
 import type { BridgeXyzVirtualAccount } from './virtualAccounts';
 
-/** From the first step of a deposit to its last. */
+/** The steps of a deposit, in order. */
 export enum BridgeXyzAccountActivityType {
   MICRODEPOSIT = 'microdeposit',
   FUNDS_RECEIVED = 'funds_received',
@@ -19,12 +19,12 @@ const stepOf = ({ type }: BridgeXyzVirtualAccountActivity): number => TYPES.inde
 export interface BridgeXyzVirtualAccountActivity {
   id: string;
   type: BridgeXyzAccountActivityType;
-  /** All steps of one deposit share it. */
+  /** The same for all steps of one deposit. */
   depositId: string;
   amount: ApiDecimal;
   currency: string;
   createdAt: string;
-  /** What was paid in with. */
+  /** The currency that was paid in. */
   paymentInfo: { currency: string };
   refundInfo?: { refundedAt?: string; reason?: string };
   receiptInfo?: { initialAmount?: ApiDecimal; symbol?: string; url?: string };
@@ -59,7 +59,7 @@ export const BridgeXyzVirtualAccountActivityMapper = {
 
   isValidBridgeVirtualAccountActivity: (type: string): boolean => (TYPES as string[]).includes(type),
 
-  /** One for each deposit: how far it is, with what its other steps have told. The newest first. */
+  /** One entry for each deposit: its latest step, with details from the earlier ones. The newest first. */
   mergeBridgeActivityByDepositId(
     activities: readonly BridgeXyzVirtualAccountActivity[],
   ): BridgeXyzVirtualAccountActivity[] {
@@ -80,7 +80,7 @@ export const BridgeXyzVirtualAccountActivityMapper = {
 
 type Camel<Name> = Name extends `${infer Head}_${infer Rest}` ? `${Head}${Capitalize<Camel<Rest>>}` : Name;
 
-/** A record as we name it; what it has as null is absent. */
+/** A record with camelCase names and without null fields. */
 type Renamed<T> = T extends object
   ? { [K in keyof T as Camel<K> & string]: Renamed<Exclude<T[K], null>> }
   : T;
@@ -117,7 +117,7 @@ export const BridgeXyzLiquidationAddressActivityMapper = {
 const STATES: readonly string[] = Object.values(LiquidationAddressActivityState);
 
 export const DisplayActivityValidator = {
-  /** Those that we can say something of, the newest first. */
+  /** Only those in a state that we know, the newest first. */
   filterLiquidationAddressActivities: (
     activities: readonly BridgeXyzLiquidationAddressActivity[],
   ): BridgeXyzLiquidationAddressActivity[] =>

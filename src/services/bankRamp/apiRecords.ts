@@ -1,13 +1,13 @@
-/** What the bank ramp's service takes and answers, as it goes over the wire. */
+/** The requests and responses of the bank ramp's service. */
 
 import * as v from 'valibot';
 import { foreignText } from '@/utils/foreignText';
 import { amount, id, listOf, maybe, message, name, type Read, webLink } from '@/utils/schema';
 
-/** A decimal; some come as numbers, some as texts. */
+/** Some decimals are sent as numbers, some as texts. */
 export type ApiDecimal = string | number;
 
-/** The envelope of each answer. */
+/** The envelope of each response. */
 export const apiReply = <S extends v.GenericSchema>(data: S) =>
   v.object({
     success: maybe(v.boolean()),
@@ -64,7 +64,7 @@ export enum SourcePaymentRail {
   SPEI_PAYMENT = 'spei',
 }
 
-/** Whose key an address has: the phone's or a card's. */
+/** Who holds the address's key: the phone or a card. */
 export enum AddressType {
   HOT = 'hot',
   COLD = 'cold',
@@ -90,9 +90,9 @@ export enum ApiAccountStatus {
   Savings = 'savings',
 }
 
-/** Names people and accounts: it must not be missing. */
+/** People and accounts are identified by it, so it must not be missing. */
 const required = v.pipe(v.string(), v.maxLength(2000));
-/** Whole, as it is copied into a transfer; no bank's address is longer. */
+/** People copy these texts into a transfer, so they aren't cut: no bank's address is longer. */
 const line = maybe(
   v.pipe(
     v.string(),
@@ -146,7 +146,7 @@ export const apiVirtualAccount = v.object({
     bic: line,
     account_holder_name: line,
   }),
-  /** Where the money goes: an account without it is none. */
+  /** Where the money goes. An account without it is useless. */
   destination: v.object({ currency: required, payment_rail: required, address: required }),
 });
 export type ApiVirtualAccount = Read<typeof apiVirtualAccount>;
@@ -154,11 +154,11 @@ export type ApiVirtualAccount = Read<typeof apiVirtualAccount>;
 export const apiCurrencyOption = v.object({
   currency: name,
   contract_address: maybe(v.string()),
-  /** Who doesn't know the least would pay in too little. */
+  /** Without the minimum, people would pay in too little. */
   minimum_transaction_amount: v.object({ value: amount }),
   fee_percent_by_address_type: v.object({ [AddressType.HOT]: amount, [AddressType.COLD]: amount }),
   developer_fee_percent: maybe(amount),
-  /** Of options to pay out: the chain that the coins come from. */
+  /** Only for payouts: the chain that the coins come from. */
   source_rail: maybe(v.string()),
 });
 export type ApiCurrencyOption = Read<typeof apiCurrencyOption>;
@@ -183,7 +183,7 @@ export const apiExternalAccount = v.object({
 });
 export type ApiExternalAccount = Read<typeof apiExternalAccount>;
 
-/** Coins are sent to it: what of it is compared with the request is read whole. */
+/** People send coins to it. The fields that are compared with the request must be readable. */
 export const apiLiquidationAddress = v.object({
   id: text,
   customer_id: text,
@@ -253,7 +253,7 @@ export const apiLiquidationAddressActivity = v.object({
 });
 export type ApiLiquidationAddressActivity = Read<typeof apiLiquidationAddressActivity>;
 
-/** One event of a virtual account. All that belong to one deposit share its ID. */
+/** One event of a virtual account. All events of one deposit share its ID. */
 export const apiVirtualAccountActivity = v.object({
   id,
   type: v.string(),
@@ -270,7 +270,7 @@ export type ApiVirtualAccountActivity = Read<typeof apiVirtualAccountActivity>;
 export const apiOfframpCountry = v.object({
   name,
   alpha3: v.pipe(v.string(), v.length(3)),
-  /** A regular expression; may be empty. */
+  /** A regular expression, possibly empty. */
   postal_code_format: v.fallback(v.string(), ''),
   subdivisions: v.fallback(listOf('parts of a country', v.object({ name, code: v.string() })), []),
 });
@@ -278,7 +278,7 @@ export type ApiOfframpCountry = Read<typeof apiOfframpCountry>;
 
 export interface CreateVirtualAccountBody extends UpdateVirtualAccountBody {
   source_currency: string;
-  /** The deactivated account that the new one replaces. */
+  /** The deactivated account that this one replaces. */
   deactivated_va_id?: string;
 }
 

@@ -1,14 +1,16 @@
-/** How every call to the bank ramp's service ends: with its data, or with a failure that says why. */
+/**
+ * Unpacks the responses of the bank ramp's service: returns the data, or throws an error that says why there is none.
+ */
 import { FetcherError } from '@/services/http/axiosFetcher';
 import { messageOf } from '@/utils/texts';
 import type { ApiErrorBody, ApiReply } from './apiRecords';
 
-/** The service has answered, but not what was asked for. */
+/** The service responded, but not with what was requested. */
 export class ServiceReplyError extends Error {
   override readonly name = 'ServiceReplyError';
 }
 
-/** A refusal may come with a status that means well: only the reply itself tells. */
+/** The service may refuse with HTTP status 200: only the body says so. */
 export function requireSuccess<T>(useCase: string, reply: ApiReply<T>): ApiReply<T> {
   if (reply.success === false) {
     throw new ServiceReplyError(
@@ -41,14 +43,14 @@ export async function lostReplyOf(request: Promise<unknown>): Promise<FetcherErr
 const errorOf = (error: unknown): ApiErrorBody['error'] =>
   error instanceof FetcherError ? ((error.errorBody ?? {}) as ApiErrorBody).error : undefined;
 
-/** What the service says of a request that it has refused. */
+/** The service's explanation of a refused request. */
 export const BridgeXyzErrorMapper = {
   getErrorCode: (error: unknown) => errorOf(error)?.code,
   getErrorMessage: (error: unknown) => errorOf(error)?.message,
   getSource: (error: unknown) => errorOf(error)?.source,
 };
 
-/** All that a log may hold of a failure. What was sent and answered names people, accounts and keys. */
+/** The parts of an error that may be logged. Requests and responses contain names, accounts and keys. */
 export function errorToLog(error: unknown): string {
   const { name } = error instanceof Error ? error : { name: typeof error };
   const httpCode = error instanceof FetcherError ? error.httpCode : undefined;

@@ -1,4 +1,4 @@
-/** A bank account in the United States, as people type it in. */
+/** The form for a bank account in the United States. */
 import {
   ApiAccountType,
   ApiRailCurrency,
@@ -22,7 +22,7 @@ export type BankAccountField =
 
 export interface BankAccountForm extends Record<BankAccountField, string> {
   country?: BridgeXyzCountry;
-  /** The code of one of its subdivisions; empty where it has none. */
+  /** The code of the state or province; empty if the country has none. */
   state: string;
 }
 
@@ -38,7 +38,7 @@ export const EMPTY_FORM: BankAccountForm = {
   state: '',
 };
 
-/** Why a field can't be sent. */
+/** Why a field is invalid. */
 export type FieldFault =
   | { kind: 'minCharacters'; minCharacters: number }
   | { kind: 'maxCharacters'; maxCharacters: number }
@@ -72,13 +72,13 @@ const postalCode: Rule = (value, { country }) => {
       ? undefined
       : { kind: 'postalCode', country: country?.name ?? '' };
   } catch (error) {
-    // An invalid pattern from the service blocks nobody.
+    // If the service sends an invalid pattern, every postal code is accepted.
     console.log('postalCode validation error: ', error);
     return undefined;
   }
 };
 
-/** The first that a value breaks is told. */
+/** The first broken rule is shown. */
 const RULES: Record<BankAccountField, readonly Rule[]> = {
   bankName: [atLeast(1), atMost(256)],
   accountOwnerName: [
@@ -114,14 +114,14 @@ export const isFormValid = (form: BankAccountForm): boolean =>
   !!form.country &&
   FIELDS.every(field => (field === 'addressLine2' || form[field].trim()) && !findFieldFault(form, field));
 
-/** Whether the service has the account that was typed in. It tells the end of its number alone. */
+/** Whether an account of the service is the one from the form. The service only returns the end of its number. */
 export const isAccountOf = (
   { accountNumber, routingNumber }: BankAccountForm,
   { account }: BridgeXyzExternalAccount,
 ): boolean =>
   account?.routingNumber === routingNumber.trim() && account.last4 === accountNumber.trim().slice(-4);
 
-/** The service refused the account, and says why. */
+/** Why the service refused the account. */
 export class BeneficiaryAddressInvalidError extends Error {
   override readonly name = 'BeneficiaryAddressInvalidError';
 }
@@ -172,7 +172,7 @@ export function mapCreateExternalAccountRequest(form: BankAccountForm): CreateEx
   };
 }
 
-/** Answers the ID of the new account. */
+/** Returns the ID of the new account. */
 export async function createExternalAccount(customerId: string, form: BankAccountForm): Promise<string> {
   const name = 'useCreateExternalAccountUseCase';
   try {

@@ -7,7 +7,7 @@ import { BigNumber } from '@/utils/decimal';
 import type { ApiDecimal } from './apiRecords';
 import type { BridgeXyzExternalAccount } from './externalAccounts';
 
-/** In percent, where the service names none. */
+/** In percent. Used when the service gives no fee. */
 export const DEFAULT_DEVELOPER_FEE = 0.5;
 
 const QUOTIENT_DECIMALS = 20;
@@ -30,7 +30,7 @@ export const BridgeUtils = {
     return getTokenType(mainCoin, isEvm(mainCoin) ? contractAddress.toLowerCase() : contractAddress);
   },
 
-  /** What has to be paid so that the fee leaves the amount, in whole units. */
+  /** The smallest whole payment that still covers the amount after the fee is taken. */
   calculateMinimumTransactionAmount(amount: ApiDecimal, feePercent?: ApiDecimal | null): number {
     const kept = new BigNumber(1).minus(new BigNumber(feePercent ?? DEFAULT_DEVELOPER_FEE).div(100));
     return new BigNumber(amount)
@@ -46,7 +46,7 @@ export const BridgeUtils = {
   calculateUsdFiatAmount: (amount: ApiDecimal, rate: ApiDecimal): string =>
     new BigNumber(amount).times(rate).toFixed(FIAT_DECIMALS, BigNumber.ROUND_CEIL),
 
-  /** The service's name of a coin's chain. */
+  /** The service's name for a coin's chain. */
   getBridgeChain(coinType: CoinType): string {
     if (isBtcCoin(coinType)) return BridgeRailChain.BITCOIN;
     const mainCoin = getMainCoin(coinType);

@@ -1,4 +1,4 @@
-/** The one client of the bank ramp's service. Its replies come in their envelope: `requireData` opens it. */
+/** The client of the bank ramp's service. `requireData` unpacks its responses. */
 import * as v from 'valibot';
 import { Config } from '@/platform/config/config';
 import { AxiosFetcher } from '@/services/http/axiosFetcher';
@@ -40,7 +40,7 @@ export class BridgeXyzApi {
 
   verifyEmail = (body: { email: string }) => read(v.unknown(), this.#fetcher.post('/email/verify', body));
 
-  /** The token that it answers is good for one request, of a customer or of another address for an account. */
+  /** The returned token is valid for one request: creating a customer, or changing an account's address. */
   confirmEmail = (body: { email: string; otp: string }) =>
     read(v.object({ token: maybe(v.string()) }), this.#fetcher.post('/email/confirm', body));
 
@@ -125,7 +125,7 @@ export class BridgeXyzApi {
     );
 }
 
-/** What a reply refuses, it may refuse with data of any form. */
+/** The data of a refusal may have any form, so it isn't read. */
 async function read<S extends v.GenericSchema>(data: S, asked: Promise<unknown>): Promise<ApiReply<Read<S>>> {
   const answer = await asked;
   const refusal = v.safeParse(apiReply(v.unknown()), answer);

@@ -9,16 +9,16 @@ import { BridgeUtils } from './bridgeUtils';
 import { BridgeXyzApiRequestMapper, getBridgeXyzApi } from './bridgeXyzApi';
 import type { BridgeXyzVirtualAccount } from './virtualAccounts';
 
-/** Where the money of an account goes. */
+/** Where an account's money goes. */
 export interface Destination {
-  /** As the service calls them. */
+  /** The service's names. */
   chain: string;
   symbol: string;
   address: string;
   addressType: AddressType;
 }
 
-/** Whether what is paid into an account arrives where it was asked to. */
+/** Whether an account pays to the requested address. */
 export const arrivesAt = (
   { cryptoInfo }: Pick<BridgeXyzVirtualAccount, 'cryptoInfo'>,
   { chain, symbol, address }: Omit<Destination, 'addressType'>,

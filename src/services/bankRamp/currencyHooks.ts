@@ -15,7 +15,7 @@ export const useCurrencies = (currency: BridgeFiatCurrency) => optionsOf(useCurr
 export const useOfframpCurrencies = (currency: BridgeFiatCurrency) =>
   optionsOf(useOfframpCurrenciesMap(), currency);
 
-/** In percent. Without a coin, or for one that isn't offered, those of the first coin. */
+/** In percent. Without a coin, or for an unknown one, the fees of the first coin. */
 export function useFeePercentMapForDisplay(
   currency: BridgeFiatCurrency,
   coinType?: CoinType,

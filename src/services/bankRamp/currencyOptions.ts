@@ -5,13 +5,13 @@ import { isSameText } from '@/utils/texts';
 import type { AddressType, ApiCurrencyOption, ApiDecimal } from './apiRecords';
 import { BridgeUtils, DEFAULT_DEVELOPER_FEE } from './bridgeUtils';
 
-/** A coin that money of a bank can become, or come from. */
+/** A coin that can be bought or sold through a bank. */
 export interface BridgeXyzCurrencyOption {
-  /** As the service calls it. */
+  /** The service's names. */
   chain: string;
   symbol: string;
   coinType: CoinType;
-  /** Without fees. */
+  /** Before fees. */
   minimumTransactionAmount: ApiDecimal;
   feePercentMap: Record<AddressType, ApiDecimal>;
   developerFeePercent: ApiDecimal;
@@ -26,7 +26,7 @@ const isKnown = (chain: string | undefined): chain is string =>
 const mapValues = <A, B>(record: Record<string, A>, map: (value: A) => B): Record<string, B> =>
   Object.fromEntries(Object.entries(record).map(([key, value]) => [key, map(value)]));
 
-/** The service knows more chains than we do: theirs are left out. */
+/** Leaves out chains that only the service knows. */
 export const BridgeXyzOptionsMapper = {
   fromApiResult: (currencies: Record<string, Record<string, ApiCurrencyOption[]>>): CurrenciesMap =>
     mapValues(currencies, chains =>
@@ -51,7 +51,7 @@ export const BridgeXyzOptionsMapper = {
       const fees = option.fee_percent_by_address_type;
       const developerFee = option.developer_fee_percent ?? DEFAULT_DEVELOPER_FEE;
       const coinType = BridgeUtils.getCoinTypeFromApi(chain, option.contract_address);
-      // A token whose contract wasn't told would stand as the coin of its chain.
+      // Without its contract, a token would be taken for its chain's own coin.
       if (!option.contract_address && !isSameText(symbol, getSymbol(coinType))) return [];
       if (coinType === CoinType.BTC) {
         return BridgeXyzOptionsMapper.getBtcFamilyCurrencies(chain, symbol, minimum, fees, developerFee);
@@ -66,7 +66,7 @@ export const BridgeXyzOptionsMapper = {
       };
     }),
 
-  /** Wallets keep bitcoins under a coin type for each kind of address: these two have accounts of that kind. */
+  /** Bitcoin has one coin type for each kind of address. These two can be used. */
   getBtcFamilyCurrencies: (
     chain: string,
     symbol: string,

@@ -6,7 +6,7 @@ import {
   OnboardApiTosStatus,
 } from './apiRecords';
 
-/** How far the provider is with telling who somebody is. */
+/** The state of the provider's identity check. */
 export enum BridgeXyzKycStatus {
   Active = 'active',
   AwaitingQuestionnaire = 'awaiting_questionnaire',
@@ -22,12 +22,12 @@ export enum BridgeXyzKycStatus {
 
 export interface BridgeXyzCustomerProfile {
   email: string;
-  /** Both links open a session of the customer: they are secrets. */
+  /** Both links open a session of the customer, so they are secret. */
   kycLink: string;
   tosLink: string;
   kycStatus: BridgeXyzKycStatus;
   tosStatus: BridgeXyzTosStatus;
-  /** The rest is there after the first refresh. */
+  /** The other fields come with the first refresh. */
   rejectionReasons?: string[];
   requirementsDue?: string[];
   endorsements?: ApiEndorsement[];

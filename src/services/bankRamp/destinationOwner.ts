@@ -4,8 +4,8 @@ import { CardTypeMapper } from '@/utils/cardId';
 import { isSameText } from '@/utils/texts';
 
 /**
- * Which wallet of this phone has the address that a bank account pays to, hidden addresses included. Nothing for one
- * that nobody here has the keys of: of a wallet that was erased, or of somebody else.
+ * The wallet on this phone that has the address a bank account pays to, hidden addresses included. Undefined for an
+ * address of an erased wallet, or of somebody else.
  */
 export function findDestinationOwner(address: string): string | undefined {
   const cards = getCardRepository().findAllOnboarded();

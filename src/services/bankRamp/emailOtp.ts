@@ -1,4 +1,6 @@
-/** A code by e-mail proves an address. What proves it is good for one request, and is never kept or logged. */
+/**
+ * Verifies an e-mail address with a code. The resulting token is valid for one request, and is never stored or logged.
+ */
 import { type ApiReply, BridgeApiError } from './apiRecords';
 import { BridgeXyzErrorMapper, errorToLog } from './apiReplies';
 import { getBridgeXyzApi } from './bridgeXyzApi';
@@ -25,7 +27,7 @@ interface Case {
   ErrorClass: new (message: string) => Error;
 }
 
-/** The first that fits. */
+/** The first match wins. */
 const CASES: readonly Case[] = [
   {
     code: BridgeApiError.OTP_COOLDOWN,
@@ -89,7 +91,7 @@ export async function verifyEmail(email: string): Promise<void> {
   }
 }
 
-/** Answers the token for the one request that follows. */
+/** Returns the token for the next request. */
 export async function confirmEmail(email: string, otp: string): Promise<string> {
   const name = 'useBridgeComfirmEmailUseCase';
   try {

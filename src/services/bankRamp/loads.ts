@@ -1,4 +1,6 @@
-/** What brings the customer's lists into the state. The data is read there; a load tells how it went. */
+/**
+ * Loads the customer's lists into the store. Screens read them there; the result of a load only says whether it worked.
+ */
 import {
   bridgeXyzActions,
   selectCurrenciesMap,
@@ -16,7 +18,7 @@ import { BridgeXyzOptionsMapper } from './currencyOptions';
 import { mapCountriesFromApi, mapExternalAccountsFromApi } from './externalAccounts';
 import { BridgeXyzVirtualAccountMapper } from './virtualAccounts';
 
-/** A response for a customer who has signed out meanwhile is dropped. */
+/** Responses for a customer who has signed out are dropped. */
 export const isStillCustomer = (customerId: string): boolean =>
   selectCustomerId(getStore().getState()) === customerId;
 
@@ -25,7 +27,7 @@ const logged = (name: string) => (error: Error) => {
   return error;
 };
 
-/** Also for those who are no customers yet: what there is, and for which fee. */
+/** Also loaded before somebody becomes a customer, to show the coins and their fees. */
 export async function loadCurrencies(): Promise<void> {
   const { options } = requireData('loadCurrencies', await getBridgeXyzApi().getBridgeOptions());
   getStore().dispatch(
@@ -35,7 +37,7 @@ export async function loadCurrencies(): Promise<void> {
   );
 }
 
-/** Answers true once both lists are there; without the options, the known ones do. */
+/** Resolves to true once both lists are loaded. If the options fail to load, the stored ones are used. */
 export function useGetVirtualAccountsWithOptionsUseCase(customerId: string | undefined) {
   const name = 'useGetVirtualAccountsWithOptionsUseCase';
   const { loading, error, fetch } = useTask(

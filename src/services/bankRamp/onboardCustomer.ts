@@ -4,7 +4,7 @@ import { getBridgeXyzApi } from './bridgeXyzApi';
 import { type CustomerInitializedPayload, CustomerInitializedPayloadMapper } from './customerProfile';
 import { confirmEmail } from './emailOtp';
 
-/** The service takes nobody new. */
+/** The service accepts no new customers. */
 export class RegistrationRestrictedError extends Error {
   override readonly name = 'RegistrationRestrictedError';
 }
@@ -19,10 +19,10 @@ export const OnboardCustomerErrorMapper = {
       : error,
 };
 
-/** It becomes a part of paths: anything else could lead a request elsewhere. */
+/** The ID becomes part of URL paths, so other characters could send a request elsewhere. */
 const CUSTOMER_ID = /^[A-Za-z0-9_-]{1,64}$/;
 
-/** Makes the customer of an address that a code has proved, or finds the one that it has. */
+/** Creates the customer for a verified e-mail address, or finds the existing one. */
 export async function onboardCustomer(
   email: string,
   otp: string,

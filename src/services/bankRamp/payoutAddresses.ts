@@ -1,4 +1,4 @@
-/** A deposit address for one payout: whatever arrives there is sold and paid to the bank account that it belongs to. */
+/** A deposit address for one payout: coins sent to it are sold, and the money goes to the linked bank account. */
 import { State } from '@/coins/bankRamp.table';
 import { isSameAddress } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
@@ -33,7 +33,7 @@ export interface BridgeXyzLiquidationAddress {
   destinationWireMessage?: string;
   destinationSepaReference?: string;
   destinationAchReference?: string;
-  /** A transfer without it is lost. */
+  /** Transfers without it are lost. */
   destinationBlockchainMemo?: string;
 }
 
@@ -41,12 +41,12 @@ export interface PayoutOrder {
   coinType: CoinType;
   externalId: string;
   destCurrency: string;
-  /** Where the coins go that can't be paid out. */
+  /** Where coins that can't be paid out are returned to. */
   returnAddress: string;
   destPaymentRail: DestinationPaymentRail;
 }
 
-/** What the service says no to. */
+/** The service rejected the request. */
 export class ValidationError extends Error {
   override readonly name = 'ValidationError';
 }
@@ -90,7 +90,7 @@ export const BridgeXyzLiquidationAddressMapper = {
   }),
 };
 
-/** Whether an address does what was asked for: coins sent to another one are lost, and so are those that come back. */
+/** Whether an address was created as requested. Coins sent to a wrong address, or returned to one, are lost. */
 const isAsOrdered = (made: BridgeXyzLiquidationAddress, order: PayoutOrder): boolean =>
   made.state === State.ACTIVE &&
   !!made.address &&
@@ -99,7 +99,7 @@ const isAsOrdered = (made: BridgeXyzLiquidationAddress, order: PayoutOrder): boo
   equalIgnoreCase(made.destinationPaymentRail, order.destPaymentRail) &&
   isSameAddress(order.coinType, made.returnAddress ?? '', order.returnAddress);
 
-/** Fails unless the address is open, and pays and returns as it was asked to. */
+/** Throws unless the new address is active and matches the order. */
 export async function createLiquidationAddress(order: PayoutOrder): Promise<BridgeXyzLiquidationAddress> {
   const name = 'useCreateLiquidationAddressUseCase.createLiquidationAddress';
   const customerId = selectCustomerId(getStore().getState());

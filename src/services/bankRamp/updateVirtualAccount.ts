@@ -3,7 +3,7 @@ import { requireSuccess } from './apiReplies';
 import { BridgeXyzApiRequestMapper, getBridgeXyzApi } from './bridgeXyzApi';
 import { confirmEmail } from './emailOtp';
 
-/** Where the money of an account is to go from now on. */
+/** The new destination of an account's money. */
 export interface UpdateVirtualAccountParams {
   chain: string;
   symbol: string;
@@ -13,7 +13,7 @@ export interface UpdateVirtualAccountParams {
   addressType: AddressType;
 }
 
-/** Fails unless the service has taken the new address: until then, money goes to the old one. */
+/** Throws unless the service accepted the new address: until then, money goes to the old one. */
 export async function updateVirtualAccount(
   email: string,
   otp: string,

@@ -15,12 +15,12 @@ export enum BridgeXyzAccountStatus {
   Unknown = 'unknown',
 }
 
-/** A bank account of the customer's own: what is paid into it arrives as coins at an address. */
+/** A bank account of the customer. Money paid into it arrives as coins at an address. */
 export interface BridgeXyzVirtualAccount {
   id: string;
   status: BridgeXyzAccountStatus;
   customerId: string;
-  /** What somebody needs to pay into it. */
+  /** What somebody needs to know to pay into it. */
   fiatInfo: {
     currency: BridgeFiatCurrency;
     /** As people write it, also where we don't know it. */
@@ -40,11 +40,11 @@ export interface BridgeXyzVirtualAccount {
   cryptoInfo: {
     symbol: string;
     chain: string;
-    /** Empty where we don't know the coin. */
+    /** Empty for an unknown coin. */
     coinType: CoinType;
     address: string;
   };
-  /** In the bank's currency, with the fee. Absent while nobody has told what it is. */
+  /** In the bank's currency, including the fee. Absent if it's unknown. */
   minimumTransactionAmount?: number;
   createdAt: string;
   developerFee?: ApiDecimal | null;
@@ -121,7 +121,7 @@ export const BridgeXyzVirtualAccountMapper = {
     CURRENCIES[currency] ?? BridgeFiatCurrency.UNKNOWN,
 };
 
-/** Accounts in euros of the provider's former bank: they have to be replaced. */
+/** Euro accounts at the provider's former bank have to be replaced. */
 export const EurVaMigrationValidator = {
   shouldMigrate: (virtualAccountId?: string): boolean => /^modr/i.test(virtualAccountId ?? ''),
 };

@@ -1,4 +1,4 @@
-/** Where a tap leads, as the backend sends it. */
+/** What a tap opens, as the backend sends it. */
 export enum BannerServiceType {
   CampaignWebsite = 'campaign_website',
   CryptoExchange = 'cryptoexchange',
@@ -10,7 +10,7 @@ export enum BannerServiceType {
   None = 'none',
 }
 
-/** Where a tap came from. */
+/** Where the tapped banner was. */
 export enum BannerType {
   EXPLOR_BANNER,
   WALLET_ANNOUNCEMENT,

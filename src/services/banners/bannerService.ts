@@ -7,7 +7,7 @@ import { lazy } from '@/utils/singleton';
 import { messageOf } from '@/utils/texts';
 import { sortBannerByDisplayWeight } from './filterBanners';
 
-/** The backend writes two of a picture's names in its own way. */
+/** The backend has other names for two of a picture's fields. */
 export const GraphBannerDataSourceMapper = {
   mapBanner: ({ bannerName, routeParmas, ...rest }: Record<string, unknown>) => ({
     ...rest,
@@ -100,7 +100,7 @@ export interface BannerResult {
 
 const NO_BANNERS: Banner[] = [];
 
-/** Never throws: a missing banner is no error for the person. */
+/** Never throws: without banners, the screen is still complete. */
 export class BannerService {
   readonly #dataSource: GraphBannerDataSource;
 

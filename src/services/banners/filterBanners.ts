@@ -5,21 +5,21 @@ import { CardType, WalletMode } from '@/utils/cardId';
 export interface BannerFilterOptions {
   isGuest: boolean;
   walletMode: WalletMode;
-  /** With both of these on, a developer sees everything. */
+  /** With both of these on, developers see every banner. */
   isTestMode?: boolean;
   isShowAll?: boolean;
   cardType?: CardType;
-  /** The names of those that the person has closed. */
+  /** Names of banners that the user closed. */
   closedList?: string[];
 }
 
-/** At its exact start and end it does not show; a time that can't be read never comes. */
+/** Not at the exact start or end, nor if a time is unreadable. */
 export function isTimeOnGoing(startTime: string, endTime: string): boolean {
   const now = Date.now();
   return Date.parse(startTime) < now && now < Date.parse(endTime);
 }
 
-/** Every run of digits is a number: 2.10 is above 2.9, and 3.1 equals 3.1.0. */
+/** Compares the numbers between the dots: 2.10 is above 2.9, and 3.1 equals 3.1.0. */
 function compareVersions(a: string, b: string): number {
   const [left = [], right = []] = [a, b].map(version => (version.match(/\d+/g) ?? []).map(Number));
   for (let index = 0; index < Math.max(left.length, right.length); index += 1) {
@@ -44,7 +44,7 @@ export function validateBanner(
 
 export const sortBannerByDisplayWeight = (a: Banner, b: Banner): number => b.displayWeight - a.displayWeight;
 
-/** Those that this person may see now. */
+/** The banners that this user may see now. */
 export function filterBanners<T extends Banner>(banners: T[], options: BannerFilterOptions): T[] {
   if (options.isTestMode && options.isShowAll) return banners;
   return banners.filter(

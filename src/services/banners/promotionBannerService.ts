@@ -10,7 +10,7 @@ const coupon = v.object({ data: maybe(v.string()) });
 export class PromotionBannerService {
   #fetcher: AxiosFetcher | undefined;
 
-  /** Made for the first question: the service stands from the start on, which doesn't wait for a network library. */
+  /** Created for the first request: the service exists from the start, which shouldn't wait for a network library. */
   async #getFetcher(): Promise<AxiosFetcher> {
     const { AxiosFetcher } = await import('@/services/http/axiosFetcher');
     if (!this.#fetcher) {
@@ -22,7 +22,7 @@ export class PromotionBannerService {
     return this.#fetcher;
   }
 
-  /** The page of a card's promotion, when there is one. */
+  /** The page of a card's promotion, if there is one. */
   async getPromotionUrl(cardId: string): Promise<string | undefined> {
     try {
       const fetcher = await this.#getFetcher();

@@ -5,12 +5,12 @@ import { CoinMapper } from '@/coins/customEvm';
 import type { CustomEvm } from '@/state/customEvm';
 import type { Subscribe } from '@/utils/listeners';
 
-/** The networks that the user added, as their store tells them. */
+/** The networks that the user added. */
 export interface CustomEvms {
   subscribe: Subscribe;
   /** Changes with every write, and only then. */
   getCustomEvmsVersion(): number;
-  /** By coin type, in the store's order. */
+  /** By coin type, in stored order. */
   getCustomEvmMap(): Readonly<Record<CoinType, CustomEvm>>;
 }
 
@@ -28,7 +28,7 @@ export class CustomCoinDataSource {
     this.#customEvms = customEvms;
   }
 
-  /** The same object until a network is written. */
+  /** The same object until a network changes. */
   getCoinMap(): CoinConfigMap {
     const version = this.#customEvms.getCustomEvmsVersion();
     if (this.#cached?.version !== version) this.#cached = { version, coinMap: this.buildCoinMap() };
@@ -48,7 +48,7 @@ interface CoinDataSource {
   getCoinMap(): CoinConfigMap;
 }
 
-/** All coins that this application knows: the official ones and the user's networks. */
+/** All coins that the app knows: official ones and the user's networks. */
 export class CoinConfigRepository {
   readonly #custom: CoinDataSource;
   readonly #official: CoinDataSource;
@@ -59,7 +59,7 @@ export class CoinConfigRepository {
     this.#official = officialCoinDataSource;
   }
 
-  /** Keeps its identity until a source changes: screens tell a change by it. */
+  /** Returns the same object until a source changes, so that screens can compare by identity. */
   getCoinMap(): CoinConfigMap {
     const official = this.#official.getCoinMap();
     const custom = this.#custom.getCoinMap();
@@ -82,7 +82,7 @@ let customEvms: CustomEvms = {
 };
 let repository: CoinConfigRepository | undefined;
 
-/** Whoever stores the user's networks hands them in at start-up. Until then there are the official coins alone. */
+/** Called at start-up. Until then, there are only the official coins. */
 export function provideCustomEvms(provided: CustomEvms): void {
   customEvms = provided;
   resetCoinConfigRepo();

@@ -1,4 +1,4 @@
-/** Looks up what the application knows of a coin or token. */
+/** Looks up coins and tokens. */
 import { COIN_MAP, type CoinConfig } from '@/coins/coinConfig';
 import { isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
@@ -6,12 +6,12 @@ import { CoinNotFoundError } from '@/coins/tokenId';
 import { getTokenItemFromMap, type TokenItem } from '@/coins/tokenMap';
 import { getCoinConfigRepo } from './coinConfigRepository';
 
-/** The chain may still know the token. */
+/** Thrown for unknown tokens: they may still exist on the chain. */
 export class TokenNotFoundError extends CoinNotFoundError {
   override readonly name = 'TokenNotFoundError';
 }
 
-/** An official coin or token, or a network of the user's own. Tokens that the user added live in the wallets. */
+/** Official coins and tokens, and the user's networks. Tokens that the user added are found in the wallets. */
 export function findCoin(coinType: CoinType): CoinConfig | TokenItem | undefined {
   return isToken(coinType) ? getTokenItemFromMap(coinType) : getCoinConfigRepo().getCoin(coinType);
 }
@@ -31,11 +31,11 @@ export const getDecimal = (coinType: CoinType): number => requireCoin(coinType, 
 
 export const getCoinName = (coinType: CoinType): string | undefined => findCoin(coinType)?.name;
 
-/** The chain's name, as tracking tells it. */
+/** The chain's name for tracking. */
 export const getEventNetworkByCoinType = (coinType: CoinType): string | undefined =>
   getCoinConfigRepo().getCoin(coinType)?.uiChainLabel;
 
-/** Official main coins, and of all tokens the one that most people mean by its symbol. */
+/** Official coins. Of several tokens with the same symbol, the best-known one. */
 export function getCoinTypeBySymbol(symbol: string): CoinType {
   if (symbol === getSymbol(CoinType.ETH_USDT)) return CoinType.ETH_USDT;
   const found = Object.values(COIN_MAP).find(coin => coin.symbol === symbol);

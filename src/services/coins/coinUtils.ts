@@ -18,10 +18,10 @@ const SUPPORT = {
 
 const find = (coinType: CoinType) => getCoinConfigRepo().getCoin(coinType);
 
-/** Empty for a chain that nobody knows. */
+/** Empty for an unknown chain. */
 const nameOf = (coinType: CoinType): string => find(coinType)?.name ?? '';
 
-/** What is known of the chain of a coin or token. `getSymbol` and `getDecimal` answer for a token itself. */
+/** Facts about the chain of a coin or token. Only `getSymbol` and `getDecimal` are about the token itself. */
 export const CoinUtils = {
   getSymbolByCoinType: (coinType: CoinType): string =>
     requireCoin(getMainCoin(coinType), 'getSymbolByCoinType').symbol,
@@ -31,10 +31,10 @@ export const CoinUtils = {
   getDecimalsByCoinType: (coinType: CoinType): number =>
     requireCoin(getMainCoin(coinType), 'getDecimalsByCoinType').decimals,
 
-  /** As exchanges and other wallets call it: "Bitcoin", whichever kind of its addresses a coin type stands for. */
+  /** The name that exchanges and other wallets use: "Bitcoin" for all its kinds of addresses. */
   getNetworkName: (coinType: CoinType): string => nameOf(getNetworkChipCoinType(coinType)),
 
-  /** An address as people know it: "Ethereum 1". By themselves, the addresses of a wallet have numbers for names. */
+  /** A name such as "Ethereum 1". The stored names of addresses are only numbers. */
   getAddressName: (coinType: CoinType, label = ''): string => `${nameOf(coinType)} ${label}`.trim(),
 
   getCoinNameByCoinType: nameOf,
@@ -42,7 +42,7 @@ export const CoinUtils = {
 
   getExploreUrlByCoinType: (coinType: CoinType): string => find(coinType)?.explorerUrl ?? '',
 
-  /** Empty where the user's network has no explorer. */
+  /** Empty if a custom network has no explorer. */
   getTxExploreUrlByCoinType(coinType: CoinType, txId: string): string {
     const url = find(coinType)?.explorerTxUrl;
     return url ? url + txId : '';
@@ -50,7 +50,7 @@ export const CoinUtils = {
 
   getExploreAddressUrlByCoinType: (coinType: CoinType): string => find(coinType)?.explorerAddressUrl ?? '',
 
-  /** The contract's address is appended. An explorer of the user's own shows contracts like any address. */
+  /** Appends the contract's address. Explorers of custom networks show contracts like any address. */
   getExploreTokenContractAddressUrlByCoinType(coinType: CoinType): string | undefined {
     if (isCustomEvm(coinType)) return find(coinType)?.explorerAddressUrl || undefined;
     return coinTypeToCoinMap[getMainCoin(coinType)]?.explorer.token;
@@ -61,7 +61,7 @@ export const CoinUtils = {
 
   isTestnet,
 
-  /** A private node that protects transactions from front-running (MEV); undefined where no such node is known. */
+  /** A private node that protects transactions from front-running (MEV). Undefined if the chain has none. */
   getTxMEVRpcUrlByCoinType: (coinType: CoinType): string | undefined =>
     getMainCoin(coinType) === CoinType.ETH ? Config.getEthereumMevUrl() || undefined : undefined,
 

@@ -5,7 +5,7 @@ import type { CustomEvm } from '@/state/customEvm';
 import { maskUrl } from '@/utils/maskUrl';
 
 export enum CustomEvmActionType {
-  /** At a web page's request. */
+  /** Added at a web page's request. */
   CHAINLIST_ADD,
   MANUAL_ADD,
   MANUAL_EDIT,
@@ -34,7 +34,7 @@ export function trackAddOrEditCustomEvmEvent({
       current_page: { name: PropertiesMapper.mapPageNameFromRouteName(currentRouteName) },
       network_name: customEvm.name,
       chain_id: customEvm.chainId,
-      // The address may hold the key that the person has with a provider.
+      // The URL may contain the user's key for a provider.
       rpc_url: maskUrl(customEvm.rpcUrl),
       symbol: customEvm.symbol,
       explorer_url: customEvm.explorerUrl ?? '',

@@ -16,7 +16,7 @@ import { useSubscribedValue } from '@/utils/hooks/useSubscribedValue';
 import type { Listener, Unsubscribe } from '@/utils/listeners';
 import { lazy } from '@/utils/singleton';
 
-/** Chain IDs are stored as CAIP-2 writes them, so that networks of other kinds may join one day. */
+/** Chain IDs are stored in CAIP-2 form, so that networks of other kinds can be added later. */
 export const EIP155_PREFIX = 'eip155:';
 
 export const toEip155ChainId = (chainId: number): string => EIP155_PREFIX + chainId;
@@ -59,7 +59,7 @@ export class CustomEvmService {
     this.#networks.createMultiple(customEvms.map(CustomNetworkMapper.fromCustomEvm));
   }
 
-  /** The network of a coin or token; nothing for official chains and for networks that were deleted. */
+  /** The network of a coin or token. Undefined for official chains and deleted networks. */
   getCustomEvm(coinType: CoinType): CustomEvm | undefined {
     if (!isCustomEvm(coinType)) return undefined;
     const network = this.#networks.findOneByChainId(toEip155ChainId(parseCustomEvmChainId(coinType)));
@@ -98,7 +98,7 @@ const subscribe = (listener: Listener) => getCustomEvmService().subscribe(listen
 
 const useCustomEvmMap = () => useSubscribedValue(readMap, subscribe);
 
-/** A list made of the networks: the same one until a network changes. */
+/** A list derived from the networks. It stays the same object until a network changes. */
 function useCustomEvmList<T>(toList: (customEvms: Record<CoinType, CustomEvm>) => T[]): T[] {
   const customEvms = useCustomEvmMap();
   return useMemo(() => toList(customEvms), [customEvms, toList]);
@@ -109,7 +109,7 @@ const toChainIds = (customEvms: Record<CoinType, CustomEvm>) =>
 
 export const useCustomEvms = (): CustomEvm[] => useCustomEvmList(Object.values<CustomEvm>);
 export const useCustomEvmCoinTypes = (): CoinType[] => useCustomEvmList(Object.keys);
-/** For components that compare chain IDs with those of the person's own networks. */
+/** For components that check chain IDs against the user's networks. */
 export const useCustomEvmChainIds = (): number[] => useCustomEvmList(toChainIds);
 
 export function useCustomEvm(coinType: CoinType): CustomEvm | undefined {

@@ -1,4 +1,4 @@
-/** The EVM chains that this application can reach: the official ones and the user's own. */
+/** The EVM chains that the app can reach: official ones and the user's own. */
 import { getCustomEvmCoinTypeByChainId, isEvm } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getOfficialSupportedChainIds } from '@/coins/evmChains';
@@ -16,24 +16,24 @@ export interface EvmConfig {
   chainId: number;
 }
 
-/** The node proxy's endpoint of an official chain. */
+/** The node proxy's endpoint for an official chain. */
 export const getMRVUrlByChainId = (chainId: number): string =>
   `${Config.getProxyApiUrl()}web3/${chainId}/submission`;
 
-/** Where to post JSON-RPC, and the headers that aren't secret. */
+/** The URL for JSON-RPC requests, and the headers that aren't secret. */
 export const getNodeProxyInfo = (chainId = 1) => ({
   url: getMRVUrlByChainId(chainId),
   headers: getNodeProxyHeaders(),
 });
 
-/** How to reach an EVM chain; nothing for other chains. A user's own network comes with its node. */
+/** How to reach an EVM chain; undefined for other chains. Custom networks bring their own node. */
 export function mapEvmConfig(mainCoinType: CoinType, customEvm?: CustomEvm): EvmConfig | undefined {
   if (!isEvm(mainCoinType)) return undefined;
   if (customEvm) {
     const { symbol, rpcUrl, chainId } = customEvm;
     return { mainCoinType, symbol, rpcUrl, chainId };
   }
-  // Of an official chain. Without its record, nobody knows the node of a user's network.
+  // An official chain. A custom network without a stored record has no known node.
   const chainId = EVM_COINTYPE_TO_CHAINID_MAP[mainCoinType];
   if (chainId === undefined) return undefined;
   return {
@@ -47,11 +47,11 @@ export function mapEvmConfig(mainCoinType: CoinType, customEvm?: CustomEvm): Evm
 const findCustomEvm = (chainId: number) =>
   Object.values(getCustomEvms().getCustomEvmMap()).find(network => network.chainId === chainId);
 
-/** Compares numbers: a chain ID in a text is never found. */
+/** The chain ID must be a number: a text is never found. */
 export const isChainIdSupported = (chainId: number): boolean =>
   getOfficialSupportedChainIds().includes(chainId) || !!findCustomEvm(chainId);
 
-/** An official chain comes before a user's own copy of it. */
+/** If the user added an official chain too, the official one is used. */
 export function getCoinTypeByChainId(chainId: number): CoinType | undefined {
   return (
     EVM_CHAIN_MAP[chainId]?.coinType ?? (findCustomEvm(chainId) && getCustomEvmCoinTypeByChainId(chainId))

@@ -5,8 +5,9 @@ import type { CustomEvm } from '@/state/customEvm';
 const PATIENCE_MS = 10_000;
 
 /**
- * Before a network is stored, its node says which chain it serves (EIP-3085). Under a wrong number, what a person signs
- * for the one chain would be valid on the other. Throws for a wrong answer, and for none.
+ * Checks that a node serves the expected chain before the network is stored (EIP-3085). With a wrong chain ID, a
+ * transaction signed for one chain would be valid on another. Throws if the node answers with another ID, or not at
+ * all.
  */
 export async function checkChainOfNode({ chainId, rpcUrl }: CustomEvm): Promise<void> {
   const node = new RPCFetcher(rpcUrl);

@@ -16,7 +16,7 @@ function requireToken(coinType: CoinType) {
   return token;
 }
 
-/** What is known of official tokens, and what the coin type of any token says. */
+/** Facts about official tokens, and what can be read from any token's coin type. */
 export const TokenUtils = {
   isToken,
   isAdaToken,

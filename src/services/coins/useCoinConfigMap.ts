@@ -6,5 +6,5 @@ import { getCoinConfigRepo, getCustomEvms } from './coinConfigRepository';
 const read = () => getCoinConfigRepo().getCoinMap();
 const subscribe: Subscribe = listener => getCustomEvms().subscribe(listener);
 
-/** All coins, live: a network that the user adds, changes or deletes shows at once. */
+/** All coins. Updated when the user adds, changes or deletes a network. */
 export const useCoinConfigMap = (): CoinConfigMap => useSubscribedValue(read, subscribe);

@@ -9,7 +9,7 @@ import { dappWebsite, FETCH_DAPP_LIST } from '@/state/browser';
 import { type Store, useDispatch } from '@/state/store';
 import { listOf, readAnswer, renamed } from '@/utils/schema';
 
-/** What the service calls the chains that the browser serves. */
+/** The service's names for the chains that the browser supports. */
 const CHAINS = new Map<string, CoinType>([
   ['Ethereum', CoinType.ETH],
   ['Polygon', CoinType.MATIC],
@@ -40,14 +40,14 @@ const dappList = listOf(
   ),
 );
 
-/** Asks for the recommended web applications. The browser's state keeps the list of a successful request. */
+/** Fetches the recommended web apps. The browser slice stores the result. */
 export const fetchDappList = createAsyncThunk(FETCH_DAPP_LIST, async (_: undefined, { signal }) => {
   const headers = { 'x-token': Config.getMrvApiToken(), ...(await getMrvHttpHeaderObjSafely()) };
   const fetcher = new AxiosFetcher(Config.getMrvApiUrl(), { headers });
   return readAnswer(dappList, await fetcher.get('/static/dapp-list', {}, { signal }), 'dapp-list');
 });
 
-/** The promise settles whether the request succeeds or fails. */
+/** The promise resolves even if the request fails. */
 export function useDispatchFetchDappList() {
   const dispatch = useDispatch<Store['dispatch']>();
   return useCallback(() => dispatch(fetchDappList()), [dispatch]);

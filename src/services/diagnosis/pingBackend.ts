@@ -4,7 +4,7 @@ import { SECOND } from '@/utils/time';
 
 const ASK_NOTHING = gql`query ping { __typename }`;
 
-/** Resolves when the maker's backend answers at all. */
+/** Resolves if the maker's backend responds at all. */
 export async function pingBackend(): Promise<void> {
   const context = { timeout: 10 * SECOND };
   await getCoinGqlClient().queryDataOrThrow({ query: ASK_NOTHING, variables: {}, context });

@@ -1,4 +1,4 @@
-/** The archive of a self-diagnosis, on its way to the maker's people. */
+/** Uploads the archive of a self-diagnosis for the maker's support. */
 import * as v from 'valibot';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import type { UploadFile } from '@/platform/fileUpload';
@@ -9,7 +9,7 @@ import { DateUtils } from '@/utils/dates';
 import { maybe, readAnswer } from '@/utils/schema';
 
 export interface UploadLogInfo {
-  /** Of the archive. */
+  /** The archive's path. */
   filePath: string;
   email?: string;
   cardId?: string;
@@ -25,7 +25,7 @@ interface FileInput {
   cardId: string;
 }
 
-/** One entry for each file; `location` is where the backend keeps it. */
+/** One entry for each file. `location` is where the backend stored it. */
 const uploadAnswer = v.object({
   uploadLogFiles: v.nullish(
     v.array(
@@ -51,7 +51,7 @@ const UPLOAD_LOG_FILES = gql<{ fileInput: FileInput }>`mutation uploadLogFiles($
 export const FileUtils = {
   convertToUri: (path: string) => (path.includes('file://') ? path : `file://${path}`),
   parseFileName: (path: string) => path.slice(path.search(/[^/\\]*$/)),
-  /** The moment as a name, in UTC: the maker's people sort the files of all the world by it. */
+  /** The current time as a file name, in UTC: support sorts files from all time zones by it. */
   getDateFileName: () => DateUtils.toFormatString(Date.now(), 'YYYY-MM-DD-HHmmss', true),
 };
 
@@ -80,7 +80,7 @@ export const FileInputMapper = {
 const CALLER = 'useUploadLogFile';
 const PATH = 'src/services/diagnosis/uploadLogFile';
 
-/** Rejects also when the backend has taken the archive and couldn't keep it. */
+/** Also rejects if the backend received the archive but couldn't store it. */
 export async function uploadLogFile(
   info: UploadLogInfo,
   options: Pick<GqlUpload<unknown>, 'signal' | 'onProgress'>,

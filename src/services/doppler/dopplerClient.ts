@@ -1,4 +1,4 @@
-/** The partner who pays interest on XRP and RLUSD. */
+/** The partner that pays interest on XRP and RLUSD. */
 import * as v from 'valibot';
 import { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase } from '@/coins/lists';
@@ -7,13 +7,13 @@ import { AxiosFetcher } from '@/services/http/axiosFetcher';
 import { amount, figure, maybe, picture, type Read, readAnswer } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
 
-/** The vaults' names in the partner's pages. */
+/** The vaults' names in the partner's URLs. */
 export enum DopplerVaultSlug {
   Xrp = 'xrp',
   Rlusd = 'rlusd',
 }
 
-/** With which tab a vault's page opens. */
+/** The tab that a vault's page opens with. */
 export enum DopplerVaultTab {
   Deposit = 'deposit',
   Withdraw = 'withdraw',
@@ -21,7 +21,7 @@ export enum DopplerVaultTab {
 
 export interface DopplerCoinConfig {
   coinType: CoinType;
-  /** What the partner calls the token and its chain. */
+  /** The partner's names for the token and its chain. */
   apiToken: string;
   apiChain: string;
   vaultSlug: DopplerVaultSlug;
@@ -71,10 +71,13 @@ const vaultInfo = v.object({
 });
 export type DopplerVaultInfo = Read<typeof vaultInfo>;
 
-/** A service writes "" for what there is none of. */
+/** Some services send "" for a missing amount. */
 const coins = v.nullish(v.union([amount, v.literal('')]));
 
-/** Amounts are in coin units. One that can't be read makes it no answer: somebody's money would seem gone. */
+/**
+ * Amounts are in coin units. If one is unreadable, the whole response is rejected: otherwise somebody's money would
+ * seem to be gone.
+ */
 const userStakingInfo = v.looseObject({
   depositBalance: v.nullish(
     v.object({
@@ -85,7 +88,7 @@ const userStakingInfo = v.looseObject({
   ),
   depositAddress: v.nullish(v.string()),
   redemptionList: v.nullish(v.array(v.object({ amount, redemptionTimestamp: figure }))),
-  /** Has come back, and waits for its owner. */
+  /** Returned, and waiting to be claimed. */
   claimableAmount: coins,
   tokenInfo,
 });
@@ -109,7 +112,7 @@ export class DopplerApiClient {
     return readAnswer(userStakingInfo, await this.#fetcher.get(path), 'DopplerApiClient.getUserStakingInfo');
   }
 
-  /** The page on which a vault takes deposits and gives them back. */
+  /** The page where people deposit into a vault and withdraw from it. */
   getStakingWebViewUrl(
     vaultSlug: DopplerVaultSlug,
     vaultId: string,

@@ -55,7 +55,7 @@ export function mapDopplerVaultToCoinStakingInfo(
 
 const isPositive = (amount: string | null | undefined): boolean => !!readDecimal(amount)?.gt(0);
 
-/** What earns, then what is on its way back, then what has come back. */
+/** Earning amounts first, then those being returned, then those that can be claimed. */
 export function mapDopplerUserInfoToDelegation(
   info: DopplerUserStakingInfo,
   coinType: CoinType,
@@ -94,30 +94,30 @@ export function mapDopplerUserInfoToDelegation(
 
 /** What an address has with the partner. */
 export interface DopplerBooks {
-  /** What earns. */
+  /** The earning amount. */
   principal: string;
-  /** The same with all that is on its way back. */
+  /** The earning amount plus everything that is being returned. */
   held?: string;
 }
 
-/** Of the rows that the partner has told. */
+/** Sums up the rows that came from the partner. */
 export function readBooks(rows: readonly UserDelegation[]): Required<DopplerBooks> {
   const counted = rows.filter(({ excludeFromStakedTotal }) => !excludeFromStakedTotal);
   const earning = counted.find(({ status }) => status === StakingStatus.CONFIRMED);
   return { principal: earning?.amount ?? '0', held: sumStaked(counted) };
 }
 
-/** A note of a deposit, and not of a withdrawal. */
+/** True for a deposit sent from here, false for a withdrawal. */
 export const isDeposit = ({ status, extra }: Pick<UserDelegation, 'status' | 'extra'>): boolean =>
   status === StakingStatus.LOCAL_PENDING || extra?.direction === GauntletUsdcRefundDirection.Deposit;
 
-/** Of a deposit, the partner may count a little less than was paid. */
+/** The partner may count slightly less than was deposited. */
 const COUNTED_SHARE = 0.9;
 
 /**
- * The partner names no transactions: what was sent from here is in its books once they have changed by as much. It then
- * takes the place of its own note, and neither shows nor counts any longer. A deposit adds to what the partner holds, also
- * when a withdrawal makes the principal smaller meanwhile.
+ * The partner doesn't list transactions. A payment sent from here counts as processed once the partner's amounts have
+ * changed by as much; its local row is then neither shown nor counted. Deposits are compared with all that the partner
+ * holds, because a withdrawal may lower the earning amount meanwhile.
  */
 export function settleSent(known: readonly UserDelegation[], books: DopplerBooks): UserDelegation[] {
   const sums = new Map<string, BigNumber>();
@@ -184,7 +184,7 @@ export class DelegationDopplerDataSource implements DelegationDataSource {
     });
   }
 
-  /** Fails as a whole when one address fails: half of the positions would look as if the others were gone. */
+  /** If one address fails, the whole request fails: with half of the positions, the others would seem to be gone. */
   async #fetchOne({ coinType, addresses }: DelegationRequest): Promise<DelegationListOutput> {
     const config = getDopplerCoinConfig(coinType);
     const lists = await Promise.all(

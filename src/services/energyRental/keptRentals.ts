@@ -1,6 +1,6 @@
 /**
- * Rentals that are signed and whose transfer has not gone out: each is paid once, also when the application ends in
- * between.
+ * Signed rentals whose transfer hasn't been sent yet. Stored so that each is paid only once, even if the app is closed
+ * in between.
  */
 import type { RawData } from '@/chains/wallet/rawData';
 import { StoredList } from '@/platform/keyValueStore/storedList';
@@ -8,18 +8,18 @@ import { DAY } from '@/utils/time';
 import type { TronifyOrder } from './records';
 
 export interface Rental {
-  /** The transfer that it is for. */
+  /** Identifies the transfer. */
   key: string;
   order: TronifyOrder;
-  /** The order's payment, signed. Only the service sends it. */
+  /** The signed payment for the order. Only the service broadcasts it. */
   tx1: string;
-  /** The transfer as it was confirmed, and signed. */
+  /** The signed transfer, as it was confirmed. */
   tx2?: { rawData: RawData; signedData: string };
 }
 
 const rentals = new StoredList<Rental>('energyRental.signed', 'keptRentals');
 
-/** A day of tolerance: the network's clock decides when an order expires, and this phone's may be hours off. */
+/** With a day of tolerance: orders expire by the network's clock, and the phone's may be hours off. */
 const isAlive = ({ order }: Rental): boolean => order.tronFee.expiration + DAY > Date.now();
 
 const othersThan = (key: string) => rentals.read().filter(rental => rental.key !== key);

@@ -1,4 +1,4 @@
-/** What is said of rented energy. Amounts are plain decimal texts, in units of the coin that pays. */
+/** The types of the energy rental. Amounts are plain decimal texts, in units of the coin that pays. */
 import * as v from 'valibot';
 import type { Trc20TxFee } from '@/chains/tron/tronWebClient';
 import type { CoinType } from '@/coins/coinType.table';
@@ -26,7 +26,7 @@ export enum PayFeeStatus {
   BalanceNotEnough = 'BalanceNotEnough',
 }
 
-/** What stands below the form. */
+/** What the form shows below its fields. */
 export enum UiState {
   Hidden = 'Hidden',
   Loading = 'Loading',
@@ -40,39 +40,39 @@ export class BalanceNotEnoughError extends Error {
   constructor(
     message: string,
     readonly coinType: CoinType,
-    /** What is told. */
+    /** The fee that was shown. */
     readonly fee: string,
   ) {
     super(message);
   }
 }
 
-/** Nobody knows what the transfer costs. */
+/** The transfer's cost is unknown. */
 export class TxFeeFetchError extends Error {
   override readonly name = 'TxFeeFetchError';
 }
 
-/** TRX that the bytes of the rental's payment and of the transfer burn. */
+/** The TRX burnt for the size of the rental's payment and of the transfer. */
 export interface BandwidthEstimate {
   firstTxBandwidthFee: string;
   secondTxBandwidthFee: string;
 }
 
-/** What a transfer costs without rented energy. */
+/** The transfer's cost without rented energy. */
 export type Trc20TxFeeInfo = Trc20TxFee;
 
 export interface RentalPreorder {
   fee: string;
   requestEnergy: number;
-  /** TRX that are bought along, for an account that has hardly any. */
+  /** TRX bought with the energy, for accounts that have almost none. */
   requestExtraTrx?: string;
-  /** Burnt in TRX, whatever pays for the energy. */
+  /** Paid in TRX, even if the energy is paid otherwise. */
   bandwidthEstimate?: BandwidthEstimate;
 }
 
 export interface PreorderResult {
   status: PreorderStatus;
-  /** As the network says it: not every wallet that has a token shows its chain's coin. */
+  /** Read from the network: not every wallet with a Tron token also has TRX in its list. */
   trxBalance?: string;
   trxFeeInfo?: Trc20TxFeeInfo;
   trxPreorder?: RentalPreorder;
@@ -95,18 +95,18 @@ export const orderReply = v.object({
   pledgeEnergy: figure,
   requestExtraTrx: maybe(amount),
 });
-/** As the service makes it. Its payment is signed here, and sent by the service. */
+/** An order as the service creates it. Its payment is signed here and broadcast by the service. */
 export type OrderReply = Read<typeof orderReply>;
 
 export interface TronifyOrder extends Omit<OrderReply, 'tronSendData'> {
-  /** What pays for it: TRX or USDT. */
+  /** The coin that pays: TRX or USDT. */
   coinType: CoinType;
   tronSendData: { amount: string; to: string; coinType: CoinType };
   bandwidthEstimate?: BandwidthEstimate;
   trxFeeInfo?: Trc20TxFeeInfo;
 }
 
-/** What the form knows of a transfer. */
+/** The transfer that the form is for. */
 export interface RentalSendData {
   coinType: CoinType;
   fromAddress: { address: string; balance: string };

@@ -1,4 +1,4 @@
-/** Lends energy on Tron to accounts that have none. It learns nothing of this application but the addresses. */
+/** A service that rents out energy on Tron. It learns only the addresses. */
 import * as v from 'valibot';
 import { CoinType } from '@/coins/coinType.table';
 import { Config } from '@/platform/config/config';
@@ -8,7 +8,7 @@ import { lazy } from '@/utils/singleton';
 import { SECOND } from '@/utils/time';
 import { orderReply, type TronifyOrder } from './records';
 
-/** Prices, and the least that one order can hold. */
+/** Prices, and the smallest possible order. */
 const rentalTerms = v.object({
   isOpen: v.boolean(),
   lowEnergyCanBuy: figure,
@@ -19,7 +19,7 @@ const rentalTerms = v.object({
 });
 
 interface OrderInput {
-  /** What pays. */
+  /** The coin that pays. */
   coinType: CoinType;
   fromAddress: string;
   pledgeEnergy: number;
@@ -29,13 +29,13 @@ interface OrderInput {
 export interface SignedPair {
   orderId: string;
   fromAddress: string;
-  /** The rental's payment, which the service sends. */
+  /** The rental's payment, which the service broadcasts. */
   tx1: string;
-  /** The transfer that the energy is for. The service looks at it, and leaves the sending to its owner. */
+  /** The transfer that needs the energy. The service only checks it; the app broadcasts it. */
   tx2: string;
 }
 
-/** The form shows a spinner meanwhile. */
+/** The form shows a spinner while it waits. */
 const LONGEST_WAIT_MS = 10 * SECOND;
 
 const nameOf = (coinType: CoinType) => (coinType === CoinType.TRX ? 'TRX' : 'USDT');
@@ -57,7 +57,7 @@ export class TronifyClient {
     return { ...order, coinType, tronSendData: { ...order.tronSendData, coinType } };
   }
 
-  /** The same pair may be handed over again: it is one rental. */
+  /** Uploading the same pair again doesn't create a second rental. */
   async upload(pair: SignedPair): Promise<boolean> {
     const answer = await this.#fetcher.post('/upload', pair);
     return readAnswer(v.object({ isAccepted: v.boolean() }), answer, 'the upload').isAccepted;

@@ -1,4 +1,4 @@
-/** The prices that the backend suggests for Ethereum. */
+/** The gas prices that the backend suggests for Ethereum. */
 import * as v from 'valibot';
 import { type GqlDocument, gql } from '@/services/backend/gql';
 import { getCoinGqlClient } from '@/services/backend/gqlClient';
@@ -10,7 +10,7 @@ interface Speeds<Price> {
   highGasPrice: Price;
 }
 
-/** In gwei; "0" while nobody knows. */
+/** In gwei; "0" while unknown. */
 export type LegacyTxFee = Speeds<string>;
 
 export interface FeeCaps {
@@ -18,7 +18,7 @@ export interface FeeCaps {
   maxPriorityFeePerGas: string;
 }
 
-/** In gwei; "0" while nobody knows. */
+/** In gwei; "0" while unknown. */
 export type Eip1559TxFee = Speeds<FeeCaps>;
 
 export type ApiTxFee = LegacyTxFee | Eip1559TxFee;
@@ -29,7 +29,7 @@ export interface FeeVariables {
 
 const price = v.optional(v.fallback(amount, '0'), '0');
 
-/** The common frame of both responses. */
+/** What both responses have in common. */
 const answerOf = <Params extends v.GenericSchema>(params: Params) =>
   v.object({
     getTxParams: v.object({
@@ -91,7 +91,7 @@ export function readEip1559Fee(data?: unknown): Eip1559TxFee {
   };
 }
 
-/** Whether the backend has answered yet. */
+/** Whether the backend has sent prices. */
 export function hasSuggestions({ mediumGasPrice }: ApiTxFee): boolean {
   const price = typeof mediumGasPrice === 'string' ? mediumGasPrice : mediumGasPrice.maxFeePerGas;
   return Number(price) > 0;

@@ -1,4 +1,4 @@
-/** The client of the feature-flag service. It loads after the first screen: until then the stored flags serve. */
+/** The client of the feature-flag service. It loads after the first screen; until then, the stored flags are used. */
 import type { GrowthBook } from '@growthbook/growthbook';
 import { Config } from '@/platform/config/config';
 import { deviceFacts } from '@/platform/device';
@@ -7,7 +7,7 @@ import { getStore } from '@/state/store';
 
 let client: GrowthBook | undefined;
 
-/** Starts the process's client, in place of an earlier one. Its features load while others go on. */
+/** Starts the client, or replaces it. Doesn't wait until the flags are loaded. */
 export async function initGrowthBook(): Promise<GrowthBook> {
   const library = await import('@growthbook/growthbook');
   client?.destroy();
@@ -26,7 +26,7 @@ export function requireGrowthBook(): GrowthBook {
   return client;
 }
 
-/** What the service's rules can tell installations apart by. */
+/** What the service's rules can distinguish installations by. */
 export const attributesOf = (installId: string) => ({
   installId,
   platform: 'android',
@@ -35,7 +35,7 @@ export const attributesOf = (installId: string) => ({
   productVariant: Config.getSentryEnv(),
 });
 
-/** Copies every flag that the service knows into the state. Whatever fails, the others keep what they have. */
+/** Copies all flags from the service into the store. A flag that fails keeps its stored value. */
 export async function loadFeaturesAndPersist(loading: Promise<GrowthBook>): Promise<void> {
   try {
     console.log('useLoadFeaturesAndPersist execute >> loadFeatures');

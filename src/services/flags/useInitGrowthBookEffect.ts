@@ -4,7 +4,7 @@ import { firstFrame } from '@/utils/firstFrame';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { attributesOf, initGrowthBook, loadFeaturesAndPersist } from './growthBook';
 
-/** Reads the flags once for each start of the application. */
+/** Loads the flags once per app start. */
 export function useInitGrowthBookEffect(installId: string): void {
   const loading = useRef<Promise<GrowthBook>>(undefined);
 
@@ -13,7 +13,7 @@ export function useInitGrowthBookEffect(installId: string): void {
     void loadFeaturesAndPersist(loading.current);
   });
 
-  // An ID that is known by now is in place before the first flag is read.
+  // Set a known install ID before the first flag is read.
   useEffect(() => {
     if (!installId) return;
     loading.current?.then(

@@ -10,7 +10,7 @@ import {
 
 const NAME = 'fetchBitcoinTransaction';
 
-/** One transaction with its inputs and outputs; `currency` is the backend's name of the coin. */
+/** One transaction with its inputs and outputs. `currency` is the backend's name of the coin. */
 export function fetchBitcoinTransaction(currency: string, txId: string): Promise<BitcoinTransactionDetail> {
   const variables = { currency, txId };
   return ask({
@@ -25,7 +25,7 @@ export function fetchBitcoinTransaction(currency: string, txId: string): Promise
   });
 }
 
-/** Whether the network has it, in a block or waiting for one. */
+/** Whether the network knows the transaction, mined or pending. */
 export const isBitcoinTransactionKnown = (currency: string, txId: string): Promise<boolean> =>
   ask({
     name: 'isBitcoinTransactionKnown',
@@ -37,7 +37,8 @@ export const isBitcoinTransactionKnown = (currency: string, txId: string): Promi
         requireData(reply),
         'isBitcoinTransactionKnown',
       );
-      // Nothing beside an error only says that nobody could look. Who takes it for "unknown" pays twice.
+      // An error without data means that the lookup failed, not that the transaction is unknown: treating it as unknown
+      // could lead to a second payment.
       if (!getTransactionDetail?.BTC && reply.errors?.length) throw new GqlErrors(reply.errors);
       return !!getTransactionDetail?.BTC;
     },

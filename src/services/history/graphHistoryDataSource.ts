@@ -36,7 +36,7 @@ export const GraphHistoryDataSourceMapper = {
       })),
     ),
 
-  /** One question for each transaction, whoever's history names it. */
+  /** One request for each transaction, even if several addresses have it. */
   mapGqlTxDetailRequests(entities: HistoryEntity[]): TxDetailVariables[] {
     const requests = new Map<string, TxDetailVariables>();
     for (const { coinType, txId } of entities) {
@@ -46,7 +46,7 @@ export const GraphHistoryDataSourceMapper = {
   },
 };
 
-/** The maker's backend: all coins in one question. */
+/** The maker's backend, with one request for all coins. */
 export class GraphHistoryDataSource implements HistoryDataSource {
   readonly #client: GqlClient;
 
@@ -72,8 +72,8 @@ export class GraphHistoryDataSource implements HistoryDataSource {
   }
 
   /**
-   * A Bitcoin transaction that another one replaced leaves the history without a word, and would stay pending here for
-   * ever. Those that are missing are asked for by name.
+   * When a Bitcoin transaction is replaced, it silently disappears from the backend's history, and would stay pending
+   * here forever. So missing ones are looked up by their ID.
    */
   async #settleReplaced(inputs: HistoryInput[], histories: HistoryEntity[]): Promise<HistoryEntity[]> {
     const told = new Set(histories.map(compositeKeyOf));

@@ -1,4 +1,4 @@
-/** History items out of what the backend tells, and out of what this phone has just sent. */
+/** Makes history items from the backend's responses and from transactions that this phone sent. */
 import {
   decodeErc20TransferRecipient,
   decodeErc20TransferUnits,
@@ -42,7 +42,7 @@ const TRANSACTION_TYPES: Readonly<Record<string, HistoryTransactionType>> = {
   [GqlTransactionType.SMART_CONTRACT]: HistoryTransactionType.SMART_CONTRACT,
 };
 
-/** An entry without a timestamp is pending (now), or its time is unknown (0). */
+/** Entries without a timestamp are pending (now) or have an unknown time (0). */
 const mapTimes = ({ timestamp, confirmation = 0 }: Pick<Tx, 'timestamp' | 'confirmation'>) => ({
   confirmations: confirmation,
   timestamp: timestamp ? String(timestamp) : confirmation > 0 ? '0' : getTimestampInSecs(new Date()),
@@ -53,13 +53,13 @@ const mapHistoryAmountInfo = (symbol: string, amount?: string, info?: AmountInfo
   symbol: info?.symbol || symbol,
 });
 
-/** Fees are paid in the chain's own coin, unless the backend names another. */
+/** Fees are paid in the chain's own coin, unless the backend says otherwise. */
 const mapHistoryFeeInfo = (coinType: CoinType, fee?: string, info?: AmountInfo) => ({
   amount: info?.value ?? fee,
   symbol: info?.symbol || (CoinUtils.safeGetSymbolByCoinType(coinType) ?? ''),
 });
 
-/** Terra Classic answers its stable coins among the transactions of its main coin. */
+/** The backend lists Terra Classic's stable coins among the transactions of its main coin. */
 function mapCoinTypeForLunc(coinType: CoinType, amountInfo?: AmountInfo): CoinType {
   if (getMainCoin(coinType) !== CoinType.LUNC || !amountInfo) return coinType;
   const stableCoin = Object.entries(LUNC_STABLE_COIN_MAP).find(([, symbol]) => symbol === amountInfo.symbol);
@@ -104,7 +104,7 @@ function mapHistoryEntitiyFromNftTx(cryptoCurrency: string, userAddress: string,
   };
 }
 
-/** One address's part of an answer. */
+/** The history of one address in a response. */
 const mapHistoryEntityFromTxs = (
   cryptoCurrency: string,
   userAddress: string,
@@ -120,7 +120,7 @@ export const decodeErc20TransferData = (data: string): { to: string; value: stri
   value: decodeErc20TransferUnits(data).toString(),
 });
 
-/** What the transaction of a request adds to what all of them have. */
+/** The fields that depend on the kind of transaction. */
 interface LocalPart {
   receivers: string[];
   transactionType: HistoryTransactionType;
@@ -171,7 +171,7 @@ function mapHistoryEntityFromEthRawData(rawData: RawData, txId: string): History
   });
   return {
     ...entity,
-    // A call that moves no token belongs to the history of the chain's own coin.
+    // A contract call that moves no token is shown for the chain's own coin.
     coinType: isCall ? getMainCoin(coinType) : coinType,
     amountInfo:
       transfer && tokenInfo
@@ -182,21 +182,21 @@ function mapHistoryEntityFromEthRawData(rawData: RawData, txId: string): History
 }
 
 export const HistoryEntityMapper = {
-  /** The i-th answer belongs to the i-th coin that was asked for; one that failed is empty. */
+  /** The response has the order of the requested coins. Failed ones are empty. */
   mapHistoryEntitiesFromGql: (
     { getWallets }: HistoryData,
     { historyCoins }: { historyCoins: HistoryCoin[] },
   ): HistoryEntity[] =>
     historyCoins.flatMap((coin, position) => {
       const { infoList = [], cryptoCurrency = '' } = getWallets[position] ?? {};
-      // By place: the backend may have been asked for another address than the user's own, as for Solana's tokens.
+      // Matched by position: for Solana tokens, the backend is queried with other addresses than the user's.
       return coin.addresses.flatMap((address, index) => {
         const info = infoList[index];
         return info ? mapHistoryEntityFromTxs(cryptoCurrency, address, info, coin) : [];
       });
     }),
 
-  /** A transaction that was broadcast a moment ago: pending, as its sender sees it. */
+  /** A transaction that was just broadcast: pending, as seen by the sender. */
   mapHistoryEntityFromRawData(rawData: RawData, txId: string): HistoryEntity {
     if (isCustomEvm(rawData.coinType)) return mapHistoryEntityFromEthRawData(rawData, txId);
     if (isXrpToken(rawData.coinType)) return mapHistoryEntityFromXrpRawData(rawData, txId);
@@ -206,7 +206,7 @@ export const HistoryEntityMapper = {
     });
   },
 
-  /** The explorer that the network has today. */
+  /** Uses the network's current explorer. */
   mapExplorerTxUrl({ coinType, txId }: HistoryEntity, coinMap: CoinConfigMap): string {
     const url = coinMap[getMainCoin(coinType)]?.explorerTxUrl;
     return url ? url + txId : '';

@@ -4,12 +4,12 @@ import type { WalletAddresses } from '@/database/transactions/transactionMapper'
 import type { WalletDTO } from '@/database/wallets/walletDTO';
 import { isSameText } from '@/utils/texts';
 
-/** What is asked of a history source for one wallet. */
+/** The request to a history source for one wallet. */
 export interface HistoryInput {
   coinType: CoinType;
   symbol: string;
   addresses: string[];
-  /** The stored items of this coin that no block holds yet. */
+  /** Stored items of this coin that aren't mined yet. */
   pendingTxs: HistoryEntity[];
 }
 
@@ -18,7 +18,7 @@ export interface HistoryDataSource {
 }
 
 export const HistoryServiceMapper = {
-  /** Only the given address of each wallet, or all of them. A wallet without any is an error. */
+  /** The given address of each wallet, or all addresses. Throws for a wallet without addresses. */
   mapFilteredWalletDTOs: (wallets: WalletDTO[], address?: string): WalletAddresses[] =>
     wallets.map(({ coinType, addresses }) => {
       const wanted = addresses

@@ -14,7 +14,7 @@ export type Tx = Read<typeof tx>;
 
 const nftTx = v.object({
   txId: id,
-  /** Empty for one that was minted, or burnt. */
+  /** Empty if the token was minted or burnt. */
   from: v.string(),
   to: v.string(),
   tokenId: id,
@@ -84,12 +84,12 @@ const bitcoinTransaction = v.object({
 });
 export type BitcoinTransactionDetail = Read<typeof bitcoinTransaction>;
 
-/** Under the symbol that was asked for; nothing for a transaction that the chain doesn't know. */
+/** By the requested symbol. Empty if the chain doesn't know the transaction. */
 export const transactionDetailAnswer = v.object({
   getTransactionDetail: v.nullish(v.object({ BTC: v.nullish(bitcoinTransaction) })),
 });
 
-/** Only tells whether there is such a transaction. */
+/** Only says whether the transaction exists. */
 export const knownTransactionAnswer = v.object({
   getTransactionDetail: v.nullish(v.object({ BTC: v.optional(v.unknown()) })),
 });

@@ -1,4 +1,7 @@
-/** Chains without a backend history: their sends are stored here, and their nodes tell what became of them. */
+/**
+ * Some chains have no history on the backend. Their transactions are stored when they are sent, and the chain's node
+ * says what became of them.
+ */
 import type { TransactionReceipt } from 'ethers';
 import { getMainCoin, isXrpToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
@@ -15,19 +18,17 @@ const NOT_RECORDED = 'Transaction failed to be recorded on the blockchain';
 /** The XRP Ledger counts its seconds from 2000-01-01. */
 const RIPPLE_EPOCH = 946_684_800;
 
-/**
- * A node may not know a transaction yet that another node has accepted: entries younger than a minute stay pending.
- */
+/** Nodes don't see a new transaction at the same moment, so missing ones stay pending for a minute. */
 export function settleAsMissing(entity: HistoryEntity): HistoryEntity {
   const age = Date.now() - (entity.localCreatedAt ?? 0);
-  // A timestamp in the future was written while the clock was wrong: it counts as old.
+  // A timestamp in the future was written while the clock was wrong: treat it as old.
   if (age >= 0 && age < MINUTE) return entity;
   return { ...entity, confirmations: 1, errorMessage: NOT_RECORDED };
 }
 
 type Settle = (entity: HistoryEntity) => Promise<HistoryEntity>;
 
-/** All at once. One that can't be read stays as it is, and is asked for again at the next refresh. */
+/** All in parallel. If a lookup fails, the item stays as it is until the next refresh. */
 const settleEach = (
   sourceName: string,
   entities: HistoryEntity[],
@@ -66,7 +67,7 @@ export const HistoryDataSourceMapper = {
   }),
 };
 
-/** The networks that the user added, one after the other: they may share a small node. */
+/** Custom networks, queried one after the other because their node may be small. */
 export class CustomEvmHistoryDataSource implements HistoryDataSource {
   readonly #getChains: () => Pick<ChainAccess, 'getEvmProvider'>;
 
@@ -96,7 +97,7 @@ export class CustomEvmHistoryDataSource implements HistoryDataSource {
   }
 }
 
-/** There is one Zcash wallet: further inputs are not looked at. */
+/** There is only one Zcash wallet, so only the first input is read. */
 export class ZcashHistoryDataSource implements HistoryDataSource {
   readonly #getApi: () => Pick<ZcashRpcApi, 'getRawTransaction'>;
 
@@ -120,7 +121,7 @@ export class ZcashHistoryDataSource implements HistoryDataSource {
   }
 }
 
-/** Settles the pending items of the first token alone; the others follow when they are refreshed themselves. */
+/** Only the first token's pending items; other tokens follow with their own refresh. */
 export class XrplHistoryDataSource implements HistoryDataSource {
   readonly #getApi: () => Pick<XrplRpcApi, 'getTransaction'>;
 

@@ -47,7 +47,7 @@ export interface HistoryDataSources {
   graph: HistoryDataSource;
 }
 
-/** Sends each coin to the source that knows its history. */
+/** Sends each coin to the source that has its history. */
 export class TransactionComposer extends MultiSourceFetcher<
   HistoryInput,
   HistoryEntity,
@@ -83,9 +83,9 @@ export class TransactionComposer extends MultiSourceFetcher<
 
 export interface TransactionFetchFilter {
   cardId: string;
-  /** Every enabled wallet of the card, when empty. */
+  /** Empty for all enabled wallets of the card. */
   coinTypes: CoinType[];
-  /** Narrows what is read; a refresh takes all addresses. */
+  /** Only limits what is read: a refresh always fetches all addresses. */
   address?: string;
   includeHiddenAddress?: boolean;
 }
@@ -103,7 +103,7 @@ export interface TransactionServiceParts {
   customNetworkRepo: CustomNetworkRepository;
 }
 
-/** The history as the phone keeps it, and its refresh. Screens read it from here and never ask the network. */
+/** The stored history and its refresh. Screens read only the stored history. */
 export class TransactionService {
   readonly #parts: TransactionServiceParts;
 
@@ -130,7 +130,7 @@ export class TransactionService {
     });
   }
 
-  /** The newest first. Throws for a wallet without the wanted address. */
+  /** The newest first. Throws if a wallet doesn't have the given address. */
   queryTxsByFilter(filter: TransactionQueryFilter): HistoryEntity[] {
     const { address, isPending, limit } = filter;
     const wallets = HistoryServiceMapper.mapFilteredWalletDTOs(this.queryWalletsByFilter(filter), address);
@@ -143,7 +143,7 @@ export class TransactionService {
     );
   }
 
-  /** Asks the network, and stores what it tells. */
+  /** Fetches the history and stores it. */
   async fetchTxs(filter: TransactionFetchFilter): Promise<void> {
     const { composer, transactionRepo } = this.#parts;
     if (!filter.cardId) return;

@@ -8,7 +8,7 @@ export type TxDeed =
 export interface TxNote {
   txId: string;
   deed: TxDeed;
-  /** What moved, where the chain's own entry may say that nothing did. `direction` is 1 for what came. */
+  /** For transactions whose history item shows no amount. `direction` is 1 for incoming amounts. */
   amount?: { value: string; symbol: string; direction: number };
 }
 

@@ -11,5 +11,5 @@ async function fetchTransactionDetail(
   return readAnswer(transactionDetailAnswer, data, 'useGqlTransactionDetail');
 }
 
-/** Gives the function that asks for one Bitcoin transaction. */
+/** Returns the function that fetches one Bitcoin transaction. */
 export const useGqlTransactionDetail = () => fetchTransactionDetail;

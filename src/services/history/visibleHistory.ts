@@ -1,4 +1,4 @@
-/** The history of addresses that show: a coin whose last address is hidden has none, and takes nothing from the others. */
+/** The history of visible addresses. A coin whose addresses are all hidden has none. */
 import type { HistoryEntity } from '@/database/transactions/historyEntity';
 import { isSameText } from '@/utils/texts';
 import {
@@ -7,7 +7,7 @@ import {
   type TransactionQueryFilter,
 } from './transactionService';
 
-/** Nothing when no wallet has what the filter asks for. */
+/** Undefined if no wallet matches the filter. */
 function withAddresses<Filter extends TransactionFetchFilter>(filter: Filter): Filter | undefined {
   if (!filter.cardId) return undefined;
   const coinTypes = getTransactionService()

@@ -1,11 +1,11 @@
 import axios, { type AxiosInstance, isAxiosError, isCancel } from 'axios';
 import { messageOf } from '@/utils/texts';
 
-/** The one error of every REST call. Without a response there is neither a code nor a body. */
+/** Thrown by every REST client. Has no code and no body if there was no response. */
 export class FetcherError extends Error {
   override readonly name = 'FetcherError';
   readonly httpCode?: number;
-  /** What the service said, usually the decoded JSON. */
+  /** The response body, usually decoded JSON. */
   readonly errorBody?: unknown;
 
   constructor(message: string, httpCode?: number, errorBody?: unknown) {
@@ -25,16 +25,13 @@ export interface RequestOptions {
   headers?: HeaderRecord;
   signal?: AbortSignal;
   timeout?: number;
-  /** Take the place of the parameters that the call itself names. */
+  /** Override the parameters of the call itself. */
   params?: QueryParameters;
 }
 
-/**
- * The base of every REST client. Bodies come back as they are, for a schema to read (`readAnswer`); failures come as
- * `FetcherError`.
- */
+/** The base of all REST clients. Returns bodies unread, for a schema (`readAnswer`), and throws `FetcherError`. */
 export class AxiosFetcher {
-  /** Open to callers who register interceptors. */
+  /** Public, so that interceptors can be registered. */
   readonly axiosInstance: AxiosInstance;
 
   constructor(baseURL: string, { headers }: { headers?: HeaderRecord } = {}) {
@@ -82,9 +79,7 @@ export function packageError(error: unknown): FetcherError {
   return new FetcherError(message || response?.statusText || '', response?.status, response?.data);
 }
 
-/**
- * Undefined when the service responds with 404. Any other error is thrown: it doesn't say that the thing is missing.
- */
+/** Undefined for a 404. Other errors are thrown: they don't mean that the thing is missing. */
 export async function unlessMissing<T>(search: Promise<T>): Promise<T | undefined> {
   try {
     return await search;

@@ -1,6 +1,6 @@
 /**
- * Request headers by receiver. The maker's own services and the node proxy learn which application asks; a user's own
- * node or a public one gets plain JSON headers.
+ * Request headers. Only the maker's services and the node proxy learn which app is asking; custom and public nodes get
+ * plain JSON headers.
  */
 import type { AxiosInstance, InternalAxiosRequestConfig } from 'axios';
 import { Config } from '@/platform/config/config';
@@ -12,7 +12,7 @@ import type { HeaderRecord } from './axiosFetcher';
 const JSON_HEADERS = { 'Content-Type': 'application/json', accept: 'application/json' };
 const CLIENT_HEADER = { 'mrv-client': 'quendalion' };
 
-/** Identifies the application to the maker's services. Made anew for each request. */
+/** Identifies the app to the maker's services. Created anew for each request. */
 export async function getMrvHttpHeaderObj(): Promise<HeaderRecord> {
   return {
     'x-app-version': deviceFacts.appVersion,
@@ -28,7 +28,7 @@ export async function getMrvHttpHeaderObjSafely(): Promise<HeaderRecord> {
 const HAS_SCHEME = /^(?:[a-z][a-z\d+.-]*:)?\/\//i;
 const HAS_SCHEME_AND_HOST = /^[a-z][a-z\d+.-]*:\/\/[^/?#]/i;
 
-/** Whether a URL lies under the node proxy's base URL. */
+/** Whether a URL belongs to the node proxy. */
 export function isMrvProxyUrl(url: string | undefined): boolean {
   const base = Config.getProxyApiUrl();
   if (!HAS_SCHEME_AND_HOST.test(base) || !url) return false;
@@ -66,7 +66,7 @@ export function getNodeProxyHeadersForUrl(url: string): HeaderRecord {
 
 type HeaderProvider = (request: InternalAxiosRequestConfig) => Promise<HeaderRecord>;
 
-/** Asks the provider before every request leaves; one that fails, fails the request. */
+/** Adds headers to every request. If they can't be created, the request fails. */
 export function attachHeaderInterceptor(client: AxiosInstance, provide: HeaderProvider): void {
   client.interceptors.request.use(async request => {
     for (const [name, value] of Object.entries(await provide(request))) request.headers.set(name, value);

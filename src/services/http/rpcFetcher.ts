@@ -6,13 +6,13 @@ const rpcReply = v.object({
   error: v.nullish(
     v.object({ message: v.fallback(v.string(), ''), code: maybe(v.number()), data: v.optional(v.unknown()) }),
   ),
-  /** Some relays answer their own failures with status 200 and this code. */
+  /** Some relays report their own errors with HTTP status 200 and this code. */
   status_code: maybe(v.number()),
   message: maybe(v.string()),
   result: v.optional(v.unknown()),
 });
 
-/** A JSON-RPC 2.0 client: one endpoint, one request ID for all calls. */
+/** A JSON-RPC 2.0 client for one endpoint. All requests share one ID. */
 export class RPCFetcher extends AxiosFetcher {
   readonly defaultId: string;
 
@@ -21,7 +21,7 @@ export class RPCFetcher extends AxiosFetcher {
     this.defaultId = id;
   }
 
-  /** Most nodes take parameters by their places, some by name. */
+  /** Most nodes take positional parameters, some take named ones. */
   async call(method: string, params: unknown[] | object = []): Promise<unknown> {
     return this.handleRpcResponse(await this.post('', this.createRpcRequest(method, params)));
   }

@@ -7,12 +7,12 @@ import { getStore } from '@/state/store';
 
 const USER_ID = 'userId';
 const INSTALL_ID = 'installId';
-/** The copy that stays behind when a phone's data are carried to another one. */
+/** This copy survives when the app's data are moved to another phone. */
 const INSTALL_ID_COPY = 'mmkv.installId';
 
 let running: Promise<string> | undefined;
 
-/** Names this installation. Callers that overlap get one and the same ID. */
+/** Identifies this installation. Concurrent callers get the same ID. */
 export function getInstallId(): Promise<string> {
   running ??= readInstallId().finally(() => {
     running = undefined;
@@ -31,8 +31,8 @@ async function readInstallId(): Promise<string> {
 }
 
 /**
- * A copy without its original means that these data came from another phone: cards know that phone, not this one,
- * so every card has to be paired again.
+ * If only the copy exists, the data came from another phone. Cards know that phone but not this one, so all of them
+ * have to be paired again.
  */
 async function generateNewInstallId(oldInstallId: string): Promise<string> {
   if (oldInstallId) {
@@ -51,8 +51,8 @@ function forgetPairings(): void {
 }
 
 /**
- * A copy of the whole phone has both names, but no keychain gives its keys away: the wallet shows its balance, and
- * nobody can open its secrets. It must be restored from its phrase, while the other phone may still have it.
+ * A full copy of a phone includes both IDs but not the keychain. The wallet then shows its balance, but its secrets
+ * can't be decrypted. It has to be restored from the recovery phrase, which the old phone may still have.
  */
 export async function noticeLostSecrets(): Promise<void> {
   const card = getCardRepository().findSoftwareCard();
@@ -69,7 +69,7 @@ export async function noticeLostSecrets(): Promise<void> {
 
 let makingUserId: Promise<string> | undefined;
 
-/** Names the person to the vendors of fiat purchases. Made once, kept for good. */
+/** Identifies the user to vendors that sell coins. Created once and kept. */
 export function getUserId(): Promise<string> {
   makingUserId ??= readUserId().finally(() => {
     makingUserId = undefined;

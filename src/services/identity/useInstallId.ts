@@ -8,8 +8,8 @@ import { getInstallId } from './installId';
 const read = () => selectInstallId(store.getState());
 
 /**
- * The installation's name: the copy in the state at once, and the true one as soon as it is known. The shell asks for
- * it above its providers, so this reads the store itself.
+ * The install ID: first the copy in the store, then the verified one. Reads the store directly because it is used above
+ * the store's provider.
  */
 export function useInstallId(): string {
   useEffect(() => {
