@@ -9,7 +9,7 @@ export const RO_SIGNING_ONLY_SE_VERSION = 100;
 export const RO_CHANGE_PAIR_PWD_SE_VERSION = 103;
 
 export interface CardState {
-  /** Some app is paired with the card: the next one must know the pairing password. */
+  /** An app is paired with the card, so others need the pairing password. */
   paired: boolean;
   /** The card refuses new pairings. */
   locked: boolean;
@@ -18,13 +18,13 @@ export interface CardState {
   showDetail: boolean;
   /** Pairing attempts left. */
   pairRemainTimes: number;
-  /** Tells one seed from another: 10 digits, and all 40 of them. */
+  /** Identifies the seed: the first 10 digits, and all 40. */
   accountDigest: string;
   accountDigest20: string;
   hasCardanoSeed: boolean;
 }
 
-/** Asks the card for its secure element's version. `functionName` is the operation that wants to know. */
+/** Reads the version of the card's secure element. `functionName` is the operation that needs it, for errors. */
 export async function readSEVersion(transport: Transport, functionName: string): Promise<number> {
   const output = await requireSuccess(transport, commands.GET_SE_VERSION);
   if (!output) throw new APDUError(commands.GET_SE_VERSION, '9000', 'the card gave no version');
@@ -33,11 +33,11 @@ export async function readSEVersion(transport: Transport, functionName: string):
   return version;
 }
 
-/** The version that the transport remembers, or else the card's answer. */
+/** The version that the transport remembers, or else the card's response. */
 export const getSEVersion = async (transport: Transport): Promise<number> =>
   transport.seVersion ?? readSEVersion(transport, 'getSEVersion');
 
-/** Whether the card signs digests and messages and runs no scripts. Only Ro cards have such firmware. */
+/** Whether the firmware only signs digests and messages and runs no scripts. Only some Ro cards have it. */
 export const isSigningOnlyFirmware = async (transport: Transport): Promise<boolean> =>
   transport.cardType === CardType.Ro && (await getSEVersion(transport)) >= RO_SIGNING_ONLY_SE_VERSION;
 
@@ -45,7 +45,7 @@ const STATE_BYTES = 31;
 
 export async function getCardInfo(transport: Transport): Promise<CardState> {
   const reply = await requireSuccess(transport, commands.GET_CARD_INFO);
-  // Half a reply could pass for a card without a wallet, and an update would then save none.
+  // A truncated response could look like a card without a wallet, and an update would then make no backup.
   if (reply.length < STATE_BYTES * 2) throw new SDKError('getCardInfo', 'The card told half of its state');
   const byteAt = (index: number) => Number.parseInt(reply.slice(index * 2, index * 2 + 2), 16);
   return {

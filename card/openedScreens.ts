@@ -1,7 +1,7 @@
 import type { RecoveryMethod } from '@/state/setup';
 import type { FirmwareUpdateRouteParams } from './firmware/firmwareUpdateRouteParams';
 
-/** The screens that the card side leads to, and what they are handed. Features build them. */
+/** The parameters of screens that the card code opens. The screens themselves are in the features. */
 export interface OpenedScreens {
   FIRMWARE_UPDATE: FirmwareUpdateRouteParams;
   SETUP_HARDWARE_SELECT_CARD_TYPE: undefined;

@@ -25,7 +25,7 @@ export const getNfcTransport = (): NfcTransport => NfcManager.getInstance().tran
 const getRoTransportSource = (): TransportSource =>
   isJcvmEnabled() ? getJcvmTransportSource() : getNfcTransport();
 
-/** How each model is reached and spoken to. What else tells it from the others is in `services/cardModels`. */
+/** How each model is connected, and which commands it has. Other differences are in `services/cardModels`. */
 const access: Partial<Record<CardType, CardAccess>> = {
   [CardType.UVO]: {
     getTransportSource: getBleService,
@@ -63,12 +63,12 @@ export function getCardServiceByCardType(cardType: CardType): CardService {
 export const getCardServiceByCardId = (cardId: string): CardService =>
   getCardServiceByCardType(CardTypeMapper.mapFromCardId(cardId));
 
-/** The service of the card that is held to the phone. */
+/** The service for the card that is held to the phone. */
 export const getRoCardService = (): CardService => getCardServiceByCardType(CardType.RO);
 
-/** The service of the card that is being connected, or else of the selected one. */
+/** The service for the card that is being connected, or else for the selected one. */
 export const getCardService = (): CardService => getCardServiceByCardType(currentCardType());
 
-/** What signs, derives addresses and reads keys goes through this. */
+/** The transport for signing, deriving addresses and reading keys. */
 export const getCurrentTransport = (): Transport =>
   requireAccess(currentCardType()).getTransportSource().getTransport();

@@ -13,7 +13,7 @@ export interface CommandResult {
   msg: string;
 }
 
-/** One exchange with the card. No status word makes it fail: the caller judges the result. */
+/** One exchange with the card. Returns every status word without an error: the caller decides what it means. */
 export async function executeCommand(
   transport: Transport,
   command: CommandEntry,
@@ -26,7 +26,7 @@ export async function executeCommand(
   const frame = assemblyCommandAndData(CLA, INS, P1 || command.P1, P2 || command.P2, data);
   const reply = await transport.request(frame.command, frame.data);
   const statusCode = reply.slice(-4);
-  // Not the header: the P1 of a secure recovery tells a digit of the phrase.
+  // The header isn't logged, because P1 can contain a digit of the recovery phrase.
   console.debug(`${part} ${commandName(command)}, ${(data?.length ?? 0) / 2} bytes: ${statusCode}`);
   return {
     outputData: reply.slice(0, -4),

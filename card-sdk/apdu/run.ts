@@ -6,23 +6,23 @@ import { getCommandSignature } from '../setting/commandSignature';
 import { CardType, type Transport } from '../transport/transport';
 import { type CommandResult, executeCommand } from './execute';
 
-/** Whoever signs a privileged command: an app as a card knows it. */
+/** The app that signs a privileged command, as the card knows it. */
 export interface AppCredentials {
   appId: string;
   appPrivateKey: AppPrivateKey;
 }
 
 export interface Sending {
-  /** The secure element when absent. */
+  /** The secure element by default. */
   target?: target;
   data?: string;
   P1?: string;
   P2?: string;
-  /** Makes it a signed command: nonce, signature and command follow one another, and nothing comes between. */
+  /** Makes it a signed command: gets a nonce, signs, and sends the command without anything in between. */
   signer?: AppCredentials;
 }
 
-/** Sends a command and gives the card's answer, whatever it says. */
+/** Sends a command and returns the response, whatever its status word. */
 export async function send(
   transport: Transport,
   command: CommandEntry,
@@ -34,7 +34,7 @@ export async function send(
   return executeCommand(transport, command, part, data + (signature ?? ''), P1, P2);
 }
 
-/** The reply's data; any status word but 9000 is an error. */
+/** The response's data. Throws for any status word except 9000. */
 export async function requireSuccess(
   transport: Transport,
   command: CommandEntry,
@@ -45,7 +45,7 @@ export async function requireSuccess(
   return outputData;
 }
 
-/** The reply's data, whatever the status word; a reply without data is an error. */
+/** The response's data, whatever the status word. Throws if there are none. */
 export async function requireOutput(
   transport: Transport,
   command: CommandEntry,
@@ -56,7 +56,7 @@ export async function requireOutput(
   return outputData;
 }
 
-/** Whether the card said 9000. */
+/** Whether the status word is 9000. */
 export async function isAccepted(
   transport: Transport,
   command: CommandEntry,
@@ -65,7 +65,7 @@ export async function isAccepted(
   return (await send(transport, command, sending)).statusCode === CODE._9000;
 }
 
-/** The first step of every operation that needs a Uvo card's screen, buttons or microcontroller. */
+/** Called first in every operation that needs a Uvo card's screen, buttons or microcontroller. */
 export function refuseRo(transport: Transport, functionName: string): void {
   if (transport.cardType === CardType.Ro) {
     throw new SDKError(functionName, 'Quendalion Ro does not support this command.');

@@ -30,7 +30,7 @@ export class ECDSACoin {
     return this.getAddressPublicKey(account.accountPublicKey, account.accountChainCode, addressIndex);
   }
 
-  /** What all public keys of an account are derived from. */
+  /** The account's key and chain code, from which all of its public keys are derived. */
   async getAccountPubKeyAndChainCode(
     transport: Transport,
     appPrivateKey: AppPrivateKey,
@@ -50,7 +50,7 @@ export class ECDSACoin {
     return derivePubKey(accountPublicKey, accountChainCode, 0, addressIndex).publicKey;
   }
 
-  /** Has a Ro card sign a hash with the key of one address. */
+  /** Signs a hash with the key of one address. Only for Ro cards. */
   signTxHash<T extends SignatureType = SignatureType.Canonical>(
     request: SignECDSARequest<T>,
   ): Promise<SignatureForms[T]> {

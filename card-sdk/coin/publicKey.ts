@@ -9,8 +9,8 @@ import { hexToBytes } from '../utils/hex';
 import { authGetExtendedKey, getAccountExtendedKey } from '../wallet/extendedKey';
 
 /**
- * The public key of a path: compressed key (33 bytes) and chain code (32) for secp256k1, the key alone (32) for
- * Ed25519. The card refuses the read itself when it did not take the authorisation.
+ * The public key of a path: compressed key (33 bytes) and chain code (32) for secp256k1, only the key (32) for Ed25519.
+ * If the card rejected the authorisation, it also rejects the read, so only that is checked.
  */
 export async function getPublicKeyByPath(
   transport: Transport,
@@ -39,7 +39,7 @@ function keysOf({ publicKey, chainCode }: HDKey) {
   return { publicKey: bytesToHex(publicKey), chainCode: bytesToHex(chainCode) };
 }
 
-/** Public keys below an account (BIP-32), without asking the card. */
+/** Derives public keys below an account (BIP-32) without the card. */
 export function derivePubKey(
   accountPublicKey: string,
   chainCode: string,

@@ -6,11 +6,11 @@ import { type CanonicalSignature, formatSignature, SignatureType } from '../tx/s
 import { numberToHex, removeHex0x } from '../utils/hex';
 
 export interface RawSignature {
-  /** As the card made it, in hex. */
+  /** As the card returned it, in hex. */
   signature: string;
 }
 
-/** What each curve gives. */
+/** The result for each curve. */
 export interface CurveSignatures {
   [SignCurve.SECP256K1]: RawSignature & CanonicalSignature;
   [SignCurve.SCHNORR]: RawSignature;
@@ -22,7 +22,7 @@ export interface SignDataRequest<C extends SignCurve> {
   transport: Transport;
   appId: string;
   appPrivateKey: AppPrivateKey;
-  /** Which key signs, as `getPath` and `getFullPath` write it. */
+  /** The key's path, from `getPath` or `getFullPath`. */
   path: string;
   curve: C;
   /** A digest of 32 bytes for secp256k1, the message itself for Ed25519. */
@@ -41,7 +41,7 @@ const read: { [C in SignCurve]: (signature: string) => CurveSignatures[C] } = {
   [SignCurve.BIP32ED25519]: raw,
 };
 
-/** Has a Ro card with signing-only firmware sign what it is handed. */
+/** Signs data with a Ro card that has signing-only firmware. */
 export async function signData<C extends SignCurve>({
   transport,
   appId,

@@ -11,23 +11,23 @@ import { ECDSA } from './ecdsaScript.table';
 export interface SignECDSARequest<T extends SignatureType = SignatureType> {
   transport: Transport;
   addressIndex: number;
-  /** The first level of the path; 44 when absent. */
+  /** The first level of the path; 44 by default. */
   purpose?: number | undefined;
-  /** How many levels the path has; 5 when absent. */
+  /** The number of levels; 5 by default. */
   depth?: number | undefined;
   pathType?: PathType | undefined;
   /** The hash to sign, in hex. */
   txHash: string;
   appId: string;
   appPrivateKey: AppPrivateKey;
-  /** Canonical when absent. */
+  /** Canonical by default. */
   signatureType?: T | undefined;
-  /** The card has signed. */
+  /** Called when the card has signed. */
   confirmCB?: (() => void) | undefined;
   authorizedCB?: (() => void) | undefined;
 }
 
-/** Has a Ro card sign any hash with a secp256k1 key, by the one script that serves every coin. */
+/** Signs any hash with a secp256k1 key of a Ro card. One script serves all coins. */
 export async function signECDSA<T extends SignatureType = SignatureType.Canonical>(
   coinType: string,
   request: SignECDSARequest<T>,

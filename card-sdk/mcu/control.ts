@@ -10,7 +10,7 @@ export async function cancelAPDU(transport: Transport): Promise<void> {
   await requireSuccess(transport, commands.CANCEL_APDU, { target: target.MCU });
 }
 
-/** Ends a group of commands. Whatever the card says to it, it has heard. */
+/** Ends a group of commands. The response doesn't matter. */
 export async function powerOff(transport: Transport): Promise<true> {
   refuseRo(transport, 'powerOff');
   try {

@@ -19,8 +19,8 @@ export async function getMCUVersion(transport: Transport): Promise<string> {
 }
 
 /**
- * Installs the firmware that this build carries and gives its version. Progress is told in percent, and only the
- * second half of it when the secure element was updated in the same run.
+ * Installs this release's firmware and returns its version. Reports progress in percent, starting at 50 if the secure
+ * element was updated before.
  */
 export async function updateMCU(
   transport: Transport,
@@ -31,7 +31,8 @@ export async function updateMCU(
   const tell = (command: typeof commands.FW_UPDATE, data: string, P1?: string, P2?: string) =>
     requireSuccess(transport, command, { target: target.MCU, data, P1, P2 });
   const chunks = firmware.image.match(CHUNK) ?? [];
-  // Each chunk tells its number and theirs in a byte. The card must not be reset for an image that it can't get.
+  // Chunks are numbered with one byte. Checked before the card is reset, because it would then wait for an image that
+  // can't be sent.
   if (chunks.length > 0xff) throw new SDKError('updateMCU', `The image has ${chunks.length} chunks`);
   const start = seAlsoUpdated ? 50 : 0;
   const report = (sent: number) =>

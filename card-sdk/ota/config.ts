@@ -28,10 +28,10 @@ export const getNewSeVersion = (cardType: CardType): number => getOtaConfig(card
 
 export const getMainAppletAid = (cardType: CardType): string => getOtaConfig(cardType).mainAppletAid;
 
-/** What brings the main applet to that version, by the steps of an update. */
+/** The scripts that install this version of the main applet, by the steps of an update. */
 export const getScripts = (cardType: CardType): FirmwareScripts => getOtaConfig(cardType).scripts;
 
-/** Where the service is asked to begin, and where it takes the card's answer. The same for both models. */
+/** The service's URLs to start the authentication and to send the card's response. The same for both models. */
 export function getChallengeUrl(cardType: CardType): string {
   getOtaConfig(cardType);
   return serviceUrl('/ota/api/challenge');

@@ -1,6 +1,6 @@
 /**
- * Firmware scripts as the cards' maker issues them: a text with one card command per line, in hex: CLA (always
- * "80"), INS, P1, P2, then the data. The card checks the maker's signature that they carry.
+ * Firmware scripts of the cards' maker: one card command per line, in hex: CLA (always "80"), INS, P1, P2, then the
+ * data. The card checks the maker's signature inside of them.
  */
 import { executeCommand } from '../apdu/execute';
 import { CODE, type CommandEntry } from '../commands.table';
@@ -29,14 +29,14 @@ async function run(transport: Transport, command: ScriptCommand, accepted: strin
   if (!accepted.includes(statusCode)) throw new APDUError(command, statusCode, msg);
 }
 
-/** "Nothing there to delete": an update that broke off has done this part already. */
+/** "Nothing to delete": an interrupted update has already done this step. */
 const NOTHING_THERE = '6a88';
 
 export async function insertDeleteScript(transport: Transport, script: string): Promise<void> {
   for (const command of parseOTAScript(script)) await run(transport, command, [CODE._9000, NOTHING_THERE]);
 }
 
-/** Reports a value after each line, the last one being `to`. */
+/** Reports progress after each line, up to `to`. */
 export async function insertLoadScript(
   transport: Transport,
   script: string,

@@ -1,6 +1,6 @@
 /**
- * JSON Web Tokens (RFC 7519) in compact form, signed with HMAC-SHA256 ("HS256" of RFC 7518). Our own few
- * lines, because the update needs its token at once and the common packages sign with a promise.
+ * JSON Web Tokens (RFC 7519) in compact form, signed with HMAC-SHA256 ("HS256" of RFC 7518). Written here because the
+ * update needs its token synchronously, and the common packages sign asynchronously.
  */
 
 import { equalBytes } from '@noble/ciphers/utils.js';

@@ -1,4 +1,4 @@
-/** Percentages to report, one for each step of an update. The last one stays once it is reached. */
+/** Percentages to report, one for each step of an update. After the last one, it is repeated. */
 export class Progress {
   pivot = 0;
 
@@ -16,6 +16,6 @@ export class Progress {
 
 const steps = [14, 28, 36, 40, 50, 87, 100];
 
-/** An update of the microcontroller that follows takes the second half of the way. */
+/** If the microcontroller is updated afterwards, that takes the second half of the range. */
 export const getProgressNums = (updateMCU = false): number[] =>
   updateMCU ? steps.map(step => Math.trunc(step / 2)) : steps;

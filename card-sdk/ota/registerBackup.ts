@@ -1,4 +1,4 @@
-/** Wallet and pairings go into the card's backup area before an update, and back once it is done. */
+/** Before an update, the wallet and pairings are copied into the card's backup area, and restored afterwards. */
 
 import { requireSuccess } from '../apdu/run';
 import { commands, statusWords } from '../commands.table';
@@ -10,7 +10,7 @@ import { CardType, type Transport } from '../transport/transport';
 import { getMainAppletAid } from './config';
 import { NO_APPLET, selectApplet } from './selectApplet';
 
-/** Failures with which an update may go on. */
+/** Errors that don't stop the update. */
 export interface IgnoredErrors {
   ignoreCheckBackupStatusError?: boolean | undefined;
   ignoreGetCardInfoError?: boolean | undefined;
@@ -19,7 +19,9 @@ export interface IgnoredErrors {
 
 export interface BackupRequest extends IgnoredErrors {
   transport: Transport;
-  /** The person knows that the card will be empty: one whose main applet can't be selected is updated all the same. */
+  /**
+   * The user knows that the card will lose its wallet. Cards whose main applet can't be selected are then updated too.
+   */
   acceptsLoss?: boolean | undefined;
   appId: string;
   appPrivateKey: AppPrivateKey;
@@ -28,17 +30,17 @@ export interface BackupRequest extends IgnoredErrors {
 /** The first Uvo firmware with a backup area. */
 const UVO_BACKUP_VERSION = 76;
 
-/** Only one answer says that there is no applet. With any other the card may hold a wallet that needs its backup. */
+/**
+ * Only this status word means that there is no applet. With any other error, the card may have a wallet that needs a
+ * backup.
+ */
 async function isMainAppletSelectable(transport: Transport, acceptsLoss = false): Promise<boolean> {
   const { status, statusCode } = await selectApplet(transport, getMainAppletAid(transport.cardType));
   if (status || statusCode === NO_APPLET || acceptsLoss) return status;
   throw new APDUError(commands.SELECT_APPLET, statusCode, statusWords[statusCode] ?? '');
 }
 
-/**
- * After an interrupted update another applet is selected, or there is no main applet and the card can't tell
- * its version: returns 0.
- */
+/** 0 if the version can't be read: after an interrupted update, the main applet may be missing or not selected. */
 async function readSEVersion({ transport, acceptsLoss }: BackupRequest): Promise<number> {
   try {
     return await getSEVersion(transport);
@@ -48,7 +50,7 @@ async function readSEVersion({ transport, acceptsLoss }: BackupRequest): Promise
   }
 }
 
-/** The result, or the default if it failed and `mayFail` is set. */
+/** The result, or the default value if it failed and `mayFail` is set. */
 async function orAssume<T>(
   result: Promise<T>,
   mayFail: boolean | undefined,

@@ -1,6 +1,6 @@
 /**
- * The maker's firmware service. Card and service prove to each other who they are before the card takes new
- * firmware: the service answers each request with a token that holds one command for the secure element.
+ * The maker's firmware service. Before an update, the card and the service authenticate each other. Each response of
+ * the service is a token with one command for the secure element.
  */
 import { type CommandResult, executeCommand } from '../apdu/execute';
 import { assemblyCommandAndData } from '../apdu/frame';
@@ -18,7 +18,7 @@ export interface RequestOptions {
   body: string;
 }
 
-/** What is read of a reply. The body is read once, so that the answer of `fetch` will do as it is. */
+/** The used parts of a response. The body is read only once, so the result of `fetch` can be passed directly. */
 export interface ServiceResponse {
   status: number;
   text(): Promise<string>;
@@ -37,7 +37,7 @@ function requestOptions(claims: object, apiSecret: string): RequestOptions {
 
 export interface ApiOptionRequest {
   cardId: string;
-  /** What the card said to the service's first command. */
+  /** The card's response to the service's first command. */
   challengeData?: string;
   apiSecret: string;
 }
@@ -70,20 +70,20 @@ export interface ServiceCommand extends CommandEntry {
 
 const isByte = (value: unknown): value is string => typeof value === 'string' && /^[\da-f]{2}$/i.test(value);
 
-/** A downloaded command goes to the secure element: only a whole one that fits a frame may. */
+/** Only complete commands that fit into a frame are sent to the secure element. */
 function toCommand({ CLA, INS, P1, P2, packets }: Record<string, unknown>): ServiceCommand {
   if (isByte(CLA) && isByte(INS) && isByte(P1) && isByte(P2) && typeof packets === 'string') {
     try {
       assemblyCommandAndData(CLA, INS, P1, P2, packets);
       return { CLA, INS, P1, P2, packets };
     } catch {
-      // Too long, or no whole bytes in hex.
+      // Too long, or invalid hex.
     }
   }
   throw new SDKError('formatAPIResponse', 'The firmware service sent no valid card command');
 }
 
-/** The command that a reply of the service holds. A refusal is thrown as the service's own text. */
+/** The command in a response of the service. If the service refused, its message is thrown. */
 async function readServiceCommand(response: ServiceResponse): Promise<ServiceCommand> {
   const body = await readBody(response);
   const { status } = response;
@@ -104,7 +104,7 @@ async function readServiceCommand(response: ServiceResponse): Promise<ServiceCom
   return command;
 }
 
-/** Runs the command that a reply holds, and gives the card's answer, whatever it says. */
+/** Runs the command in a response, and returns the card's answer, whatever its status word. */
 export async function formatAPIResponse(
   transport: Transport,
   response: ServiceResponse,

@@ -1,12 +1,12 @@
 import { SDKError } from '../error';
 
-/** The maker's firmware service, as the build's settings have it. */
+/** The settings of the maker's firmware service. */
 export interface OtaService {
   /** Scheme and host, without a path. */
   url: string;
-  /** Checks the commands that it sends. Without a key there are no updates. */
+  /** Verifies the service's commands. Without it, updates are impossible. */
   verificationKey?: string | undefined;
-  /** Lets a build for testing reach a service without TLS. */
+  /** Allows test builds to use a service without TLS. */
   isTesting?: boolean | undefined;
 }
 
@@ -24,12 +24,12 @@ export function getVerificationKey(): string {
   return service.verificationKey;
 }
 
-/** What comes from there runs on the secure element: nobody may change it on its way. */
+/** Commands from this service run on the secure element, so the connection must be secure. */
 export function serviceUrl(path: string): string {
   if (!service.url.startsWith('https://') && !service.isTesting) {
     throw new SDKError('serviceUrl', 'The firmware service needs an HTTPS address');
   }
-  // An update that can't be checked must not begin.
+  // Throws without a key, so that no update starts that couldn't be verified.
   getVerificationKey();
   return service.url + path;
 }

@@ -21,14 +21,17 @@ export interface UpdateRequest extends BackupRequest {
   /** Must not throw: that would end the update, even with the card half done. */
   progressCallback: (progress: number) => void;
   callAPI: CallAPI;
-  /** Whether an update of the microcontroller follows, which then shares the way to 100. */
+  /** The microcontroller is updated afterwards, so progress only goes to 50 here. */
   updateMCU?: boolean | undefined;
   apiSecret: string;
-  /** Instead of the firmware that this release carries. */
+  /** Replaces the firmware of this release. */
   loadScript?: string | undefined;
 }
 
-/** Card and service authenticate each other: the card's answer to the first command is what the second proves. */
+/**
+ * The card and the service authenticate each other: the service's second command proves that it received the card's
+ * response to the first.
+ */
 export async function performApiChallenge(
   transport: Transport,
   cardId: string,
@@ -45,10 +48,10 @@ export async function performApiChallenge(
   console.debug('mutual Authorization Done----');
 }
 
-/** A Uvo card shows on its screen that it is being updated. */
+/** Uvo cards show on their screen that they are being updated. */
 const hasScreen = (transport: Transport) => transport.cardType === CardType.Uvo;
 
-/** Everything up to the installed firmware. `announce` hears of each step before it begins. */
+/** All steps until the firmware is installed. `announce` is called before each step. */
 async function installFirmware(
   request: UpdateRequest,
   scripts: FirmwareScripts,
@@ -99,7 +102,7 @@ async function restoreRegisterData(
   await performRecoverBackupData(transport);
 }
 
-/** On any failure, resets the card's screen and throws one kind of error. */
+/** If a step fails, resets the card's screen and throws a `SDKError`. */
 async function guarded(
   transport: Transport,
   failureLabel: string,
@@ -129,7 +132,10 @@ export async function updateSE(request: UpdateRequest): Promise<number> {
   return getNewSeVersion(transport.cardType);
 }
 
-/** The update in two calls. This one ends with the new firmware installed and wallet and pairings still in the backup. */
+/**
+ * The update in two calls. After this one, the new firmware is installed, but the wallet and pairings are still in the
+ * backup area.
+ */
 export async function updateSEPart1(request: UpdateRequest): Promise<void> {
   const { transport, updateMCU } = request;
   const scripts = getScripts(transport.cardType);
@@ -140,7 +146,7 @@ export async function updateSEPart1(request: UpdateRequest): Promise<void> {
   );
 }
 
-/** Restores them, over the same transport. */
+/** Restores the wallet and pairings. Needs the same transport. */
 export async function updateSEPart2({ transport }: Pick<UpdateRequest, 'transport'>): Promise<number> {
   const announce = (step: string) => console.debug(`updateSEPart2 >> ${step}`);
   await restoreRegisterData(transport, announce);

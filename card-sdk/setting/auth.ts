@@ -4,7 +4,7 @@ import type { Transport } from '../transport/transport';
 
 export { getCommandSignature } from './commandSignature';
 
-/** Fails when the card's secure element is older than an operation needs. */
+/** Throws if the card's secure element is too old for an operation. */
 export async function versionCheck(transport: Transport, minimum: number): Promise<void> {
   if ((await getSEVersion(transport)) < minimum) {
     throw new SDKError('versionCheck', `Firmware version too low. Please update to ${minimum}`);

@@ -13,12 +13,12 @@ export async function recoverBackupData(transport: Transport): Promise<void> {
   await requireSuccess(transport, commands.RECOVER_REGISTER_BACKUP);
 }
 
-/** Empties the backup area. The signature is one for `DELETE_REGISTER_BACKUP`, made just before. */
+/** Empties the backup area. The signature must be a new one for `DELETE_REGISTER_BACKUP`. */
 export async function deleteSeedBackup(transport: Transport, commandSignature: string): Promise<void> {
   await requireSuccess(transport, commands.DELETE_REGISTER_BACKUP, { data: commandSignature });
 }
 
-/** Wallet and pairings of a Ro card, for one backup card: only that card can read them. */
+/** Exports a Ro card's wallet and pairings for one backup card. Only that card can decrypt them. */
 export const exportBackupData = (
   transport: Transport,
   appId: string,
@@ -30,7 +30,7 @@ export const exportBackupData = (
     signer: { appId, appPrivateKey },
   });
 
-/** Writes what the primary card has exported into a blank Ro card. */
+/** Imports the primary card's backup into an empty Ro card. */
 export async function importBackupData(transport: Transport, backupData: string): Promise<void> {
   await requireSuccess(transport, commands.IMPORT_BACKUP, { data: backupData });
 }

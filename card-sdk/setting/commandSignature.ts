@@ -19,8 +19,8 @@ export async function getNonce(transport: Transport): Promise<string> {
 }
 
 /**
- * What a privileged command ends with: the app's ID and its signature over the command and a fresh nonce. The
- * command must follow at once. P1 and P2 left out are signed as zeros, whatever the table sends in their place.
+ * The end of a privileged command: the app ID, and its signature over the command and a new nonce. The command must be
+ * sent immediately. Missing P1 and P2 are signed as zeros, even if the command table has other values.
  */
 export async function getCommandSignature(
   transport: Transport,

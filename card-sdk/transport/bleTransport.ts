@@ -11,7 +11,7 @@ export interface BleTransportOptions {
   enablePeripheralLogs?: boolean;
 }
 
-/** The way to a Uvo card over a connected Bluetooth LE device. */
+/** The transport to a Uvo card over a connected Bluetooth LE device. */
 export class BleTransport implements Transport {
   readonly peripheral: PeripheralRequest;
   readonly device: BleDevice;
@@ -23,7 +23,7 @@ export class BleTransport implements Transport {
     this.peripheral = new PeripheralRequest(this, options?.enablePeripheralLogs);
   }
 
-  /** For subclasses: what is to happen around an exchange. Neither can change what the caller receives. */
+  /** For subclasses that need to do something before or after each request. They can't change its result. */
   async onBeforeRequest(_command: string, _data: string): Promise<void> {}
   async onAfterRequest(_reply: string): Promise<void> {}
 

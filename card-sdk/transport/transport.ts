@@ -6,7 +6,7 @@ export enum CardType {
   Ro = 'Ro',
 }
 
-/** The one seam between the SDK and whatever reaches a card. A transport knows nothing of commands. */
+/** Everything that the SDK needs to reach a card. A transport knows nothing about commands. */
 export interface Transport {
   readonly cardType: CardType;
   /**
@@ -14,7 +14,7 @@ export interface Transport {
    * lower-case hex, status word last; rejects only when the exchange itself fails.
    */
   request(command: string, data: string): Promise<string>;
-  /** Fails once the card is out of reach for good, for whoever waits for something else meanwhile. */
+  /** Rejects once the card is out of reach for good, to stop everything that waits for it. */
   readonly closed?: Promise<never> | undefined;
   /** The secure element's version as last read through this transport. */
   seVersion?: number | undefined;

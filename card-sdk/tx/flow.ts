@@ -22,8 +22,8 @@ async function inOrder<T>(steps: Step<T>[]): Promise<T[]> {
 }
 
 /**
- * What follows once the card has the whole transaction. Resolves to the way from the card's outputs to signatures:
- * a Ro card has signed in clear; a Uvo card gives the key to its outputs when its user has approved.
+ * Finishes a transaction. Returns a function that converts the card's outputs to signatures. Ro cards return them
+ * unencrypted; Uvo cards return the key for them once the user has approved.
  */
 async function conclude<T extends SignatureType>(
   transport: Transport,
@@ -44,7 +44,7 @@ async function conclude<T extends SignatureType>(
   return output => decryptSignatureFromSE(output, key, signatureType);
 }
 
-/** One signature: of what `action` hands to the script that `preActions` have loaded. */
+/** Returns one signature. `preActions` load the script, and `action` runs it. */
 export async function getSingleSignatureFromQuendalionV2<T extends SignatureType>(
   transport: Transport,
   preActions: Step[] | undefined,
@@ -60,7 +60,10 @@ export async function getSingleSignatureFromQuendalionV2<T extends SignatureType
   return toSignature(output);
 }
 
-/** One signature for each action, as for the inputs of a transaction, with one approval for all of them. */
+/**
+ * Returns one signature for each action, such as for the inputs of a transaction. The user approves all of them at
+ * once.
+ */
 export async function getSignaturesFromQuendalionV2<T extends SignatureType>(
   transport: Transport,
   preActions: Step[] | undefined,

@@ -1,4 +1,4 @@
-/** How a Uvo card's transaction goes from complete to over. A Ro card signs at once and has no such states. */
+/** The states of a Uvo card's transaction after all data were sent. Ro cards sign immediately and don't have them. */
 import { refuseRo, requireOutput, requireSuccess } from '../apdu/run';
 import { commands } from '../commands.table';
 import type { Transport } from '../transport/transport';
@@ -21,13 +21,13 @@ export async function getTxDetail(transport: Transport): Promise<true> {
 export const getExplicitTxDetail = (transport: Transport): Promise<string> =>
   requireSuccess(transport, commands.GET_TX_DETAIL);
 
-/** The key that opens every signature of this transaction. */
+/** The key that decrypts all signatures of this transaction. */
 export async function getSignatureKey(transport: Transport): Promise<string> {
   refuseRo(transport, 'getSignatureKey');
   return requireOutput(transport, commands.GET_TX_KEY);
 }
 
-/** Has the card forget the transaction. */
+/** Makes the card forget the transaction. */
 export async function clearTransaction(transport: Transport): Promise<true> {
   await requireSuccess(transport, commands.CLEAR_TX);
   return true;

@@ -1,7 +1,7 @@
-/** Shorter texts show too much of themselves in eight digits. */
+/** In shorter texts, eight digits would reveal too much. */
 const SHORTEST_SHOWN = 32;
 
-/** The console ends up in files that users send in: only a build for testing shows whole payloads. */
+/** Users can send log files to support, so only test builds log whole payloads. */
 const showsPayloads = process.env.EXPO_PUBLIC_TESTING_ENABLED === 'true';
 
 function mask(hex: string): string {
@@ -9,7 +9,7 @@ function mask(hex: string): string {
   return hex.length < SHORTEST_SHOWN ? length : `${hex.slice(0, 4)}…${hex.slice(-4)} (${length})`;
 }
 
-/** The one way in which anything that a card gets or gives reaches a log. */
+/** All data sent to or received from a card must be logged with this function. */
 export function logPayload(label: string, hex: string, log: typeof console.debug = console.debug): void {
   log(label, showsPayloads ? hex : mask(hex));
 }

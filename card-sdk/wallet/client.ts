@@ -25,7 +25,7 @@ function requireSEPublicKey(SEPublicKey: string, functionName: string): void {
   if (!SEPublicKey) throw new SDKError(functionName, 'SEPublicKey can not be undifined');
 }
 
-/** Pairs the app with the card. Knowing the pairing password is the proof; the answer is the new app ID. */
+/** Pairs the app with the card, using the pairing password. Returns the new app ID. */
 export async function register(
   transport: Transport,
   appPublicKey: string,
@@ -108,7 +108,7 @@ export async function removePairedDevice(
   await requireSuccess(transport, commands.REMOVE_DEVICES, { data: pairedAppId, signer });
 }
 
-/** Changes the name under which the card lists this app: 30 bytes at most, which callers see to. */
+/** Changes this app's name on the card. At most 30 bytes, which callers must check. */
 export async function renameDevice(
   transport: Transport,
   appId: string,

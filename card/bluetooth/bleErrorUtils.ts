@@ -4,7 +4,7 @@ import { BluetoothPoweredOffError, UserCancelError } from '../errors/cardErrors'
 
 export const BleErrorUtils = {
   isUserCancel: (error: unknown): boolean => error instanceof UserCancelError,
-  /** The person has not let the application use Bluetooth. */
+  /** The user hasn't allowed the app to use Bluetooth. */
   isUnauthorized: (error: unknown): boolean => hasBluetoothCode(error, BluetoothErrorCode.Unauthorized),
   isPoweredOff: (error: unknown): boolean => error instanceof BluetoothPoweredOffError,
 };

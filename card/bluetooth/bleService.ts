@@ -22,7 +22,7 @@ export type ScanListener = (devices: NearbyDevice[], error?: Error) => void;
 const CONNECT_BUDGET_MS = 30_000;
 const isOutOfReach = (error: unknown) => hasBluetoothCode(error, BluetoothErrorCode.TimedOut);
 
-/** Phones often drop a connection right after it was made. A retry mostly holds. */
+/** Phones often lose a connection immediately. A retry usually works. */
 const HOLD_BUDGET_MS = 5000;
 const isLostAtOnce = (error: unknown) =>
   hasBluetoothCode(error, BluetoothErrorCode.ConnectionFailed) ||
@@ -74,11 +74,11 @@ export class BleService implements TransportSource {
   readonly #central: BluetoothCentral;
   readonly #dropOuts = createListeners();
   readonly #removals = new Map<Listener, () => void>();
-  /** Of the devices that were found, by their IDs. */
+  /** The names of found devices, by device ID. */
   readonly #names = new Map<string, string>();
   /** Placeholder before the first connection: always closed. */
   #link = new CardLink('none');
-  /** Pending disconnects. A new connection waits for them: they might end it when it is to the same card. */
+  /** Pending disconnects. New connections wait for them, because they could end a new connection to the same card. */
   #hangingUp: Promise<void> = Promise.resolve();
 
   constructor(central: BluetoothCentral) {
@@ -90,12 +90,12 @@ export class BleService implements TransportSource {
   getTransport = (): Transport => this.#link.transport;
 
   /**
-   * As the connected card advertises itself. A phone that was off has forgotten the names of the last search, and tells
-   * none for a card that it isn't bonded with.
+   * The name that the connected card advertises. After a restart, the phone has forgotten names from earlier scans, and
+   * reports none for a card that it isn't bonded with.
    */
   getDeviceName = (): string | null => this.#link.deviceName ?? this.#names.get(this.#link.deviceId) ?? null;
 
-  /** What this phone calls the connected card. */
+  /** The phone's ID for the connected card. */
   getDeviceId = (): string => this.#link.deviceId;
 
   isPoweredOff = (): Promise<boolean> => this.#central.isPoweredOff();
@@ -123,14 +123,14 @@ export class BleService implements TransportSource {
       link.open(device);
     } catch (error) {
       link.close();
-      // Not while a newer call is connecting to the same card.
+      // Unless a newer call is connecting to the same card.
       if (this.#link === link || this.#link.deviceId !== deviceId) this.#hangUp(deviceId);
       await this.#hangingUp;
       throw error;
     }
   }
 
-  /** Also gives up a connection that is still being made. Never fails. */
+  /** Also cancels a connection attempt. Never rejects. */
   safeDisconnect(): Promise<void> {
     this.#letGo(this.#link);
     return this.#hangingUp;

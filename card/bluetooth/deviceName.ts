@@ -1,4 +1,4 @@
-/** A card advertises itself as "Quendalion", its ID, and whatever else follows. */
+/** Cards advertise themselves as "Quendalion", their ID, and possibly more. */
 const PRODUCT = 'Quendalion';
 
 function cardIdIn(name: string): string | undefined {

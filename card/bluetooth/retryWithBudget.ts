@@ -1,7 +1,4 @@
-/**
- * Tries again at once after each failure that allows it, until so many milliseconds have passed. An attempt that has
- * begun runs to its end.
- */
+/** Repeats a failed operation until the time is up, if the error allows it. A running attempt is never interrupted. */
 export async function retryWithBudget<T>(
   operation: () => Promise<T>,
   shouldRetry: (error: unknown) => boolean,

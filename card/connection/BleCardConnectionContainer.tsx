@@ -20,16 +20,16 @@ const notDrawn: ExecuteCardCommands = async () => {
   throw new Error('useExecuteBleCardCommandsRef >>> no BleCardConnectionContainer is drawn');
 };
 
-/** Runs actions on a card, once it is handed to a `BleCardConnectionContainer`. */
+/** A ref to a function that runs actions on a card. It works once it was passed to a `BleCardConnectionContainer`. */
 export const useExecuteBleCardCommandsRef = () => useRef(notDrawn);
 
-/** What a screen does about failures itself. */
+/** How a screen handles errors itself. */
 export interface ConnectionReactions {
-  /** Answers true for a failure that the screen shows itself. `transportError` is there when a held card was gone. */
+  /** Return true if the screen shows the error itself. `transportError` is set if the card was removed. */
   onError?: ((error: unknown, transportError?: unknown) => boolean | undefined) | undefined;
-  /** The screen's own words for a failure, in place of the general ones. */
+  /** The screen's own text for an error, instead of the general one. */
   toMessage?: ((error: unknown) => string | undefined) | undefined;
-  /** The person has read what went wrong. */
+  /** The user has closed the error message. */
   onErrorAlertConfirmed?: ((error: unknown) => void) | undefined;
 }
 
@@ -37,7 +37,7 @@ interface Props extends ConnectionReactions {
   executeRef: RefObject<ExecuteCardCommands>;
 }
 
-/** Brings a Bluetooth LE card within reach of a screen's actions, and shows how it goes. */
+/** Connects a Bluetooth LE card for a screen's actions, and shows the progress. */
 export function BleCardConnectionContainer({ executeRef, onError, toMessage, onErrorAlertConfirmed }: Props) {
   const { t } = useTranslation();
   const { connect, disconnect } = useCardConnection();

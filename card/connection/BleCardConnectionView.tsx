@@ -10,7 +10,7 @@ interface Props {
   onCancel: () => void;
 }
 
-/** While a card is being connected: which one, and what its owner has to do. */
+/** Shown while a card is being connected: its ID, and what the user has to do. */
 export function BleCardConnectionView({ cardId, onCancel }: Props) {
   const { t } = useTranslation();
   return (

@@ -15,16 +15,19 @@ const notDrawn: ExecuteCardCommands = async () => {
   throw new Error('useExecuteCardCommandsRef >>> no CardConnectionContainer is drawn');
 };
 
-/** Runs actions on a card of any model, once it is handed to a `CardConnectionContainer`. */
+/**
+ * A ref to a function that runs actions on a card of any model. It works once it was passed to a
+ * `CardConnectionContainer`.
+ */
 export const useExecuteCardCommandsRef = () => useRef(notDrawn);
 
 interface Props extends ConnectionReactions {
-  /** The current card's when absent. */
+  /** The current card's type by default. */
   inputCardType?: CardType | undefined;
   executeCardCommandsRef: RefObject<ExecuteCardCommands>;
 }
 
-/** For screens that serve all models: picks Bluetooth LE or NFC by the card type. */
+/** For screens that support all models: uses Bluetooth LE or NFC, depending on the card. */
 export function CardConnectionContainer({ inputCardType, executeCardCommandsRef, ...reactions }: Props) {
   const bluetooth = useExecuteBleCardCommandsRef();
   const nfc = useExecuteNfcCardCommandsRef();

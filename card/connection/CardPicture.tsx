@@ -3,19 +3,19 @@ import Svg, { Circle, Rect } from 'react-native-svg';
 import { Text } from '@/ui/text/Text';
 import { useTheme } from '@/ui/theme/useTheme';
 
-/** How large a card is drawn wherever one stands for itself. */
+/** The standard size of a card's picture. */
 export const cardStyles = StyleSheet.create({ cardStyle: { width: 100, height: 160, marginBottom: 25 } });
 
 interface Props {
   width?: number;
   height?: number;
-  /** Points at the button that the person is to press. */
+  /** Highlights the button that the user should press. */
   showsButton?: boolean;
-  /** What the card's screen says now; lines without words when absent. */
+  /** The text on the card's screen. By default, two lines are drawn instead. */
   text?: string | undefined;
 }
 
-/** A card with its screen and its button: one drawing, wherever the phone speaks of a card. */
+/** A picture of a card with a screen and a button. */
 export function CardPicture({ width = 100, height = 160, showsButton = false, text }: Props) {
   const { colors } = useTheme();
   const scale = width / 100;

@@ -10,7 +10,7 @@ import { NfcManager } from '../nfc/nfcManager';
 
 interface Content {
   titleKey?: TextKey;
-  /** Absent where the failure brings its own message. */
+  /** Absent if the error has its own message. */
   messageKey?: TextKey;
   /** Opens the system setting that fixes it. */
   openSettings?: () => void;
@@ -36,7 +36,7 @@ const contents: Partial<Record<Type, Content>> = {
 };
 
 interface Props {
-  /** The reaction to the failure; nothing shows for those that have an alert of their own. */
+  /** How to react to the error. Nothing is shown for errors that have their own alert. */
   action: CardConnectionErrorAction | undefined;
   buttonTestId?: string | undefined;
   onDismissed: () => void;

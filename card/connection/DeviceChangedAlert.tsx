@@ -11,7 +11,7 @@ import { RouteName } from '@/utils/routeName.table';
 import type { OpenedScreens } from '../openedScreens';
 
 export interface DeviceChangedAlertController {
-  /** Lists this card and all others whose pairing is known to be lost. */
+  /** Lists this card and all others that have lost their pairing. */
   showAlert: (connectingCardId?: string, isCardEmpty?: boolean) => void;
   dismissAlert: () => void;
 }
@@ -21,9 +21,9 @@ export const useDeviceChangedAlertControllerRef = () => useVoidableRef<DeviceCha
 interface Message {
   title: string;
   message: string;
-  /** A known card that this phone can't use as it is. */
+  /** A known card that this phone can't use at the moment. */
   unfitCardId?: string | undefined;
-  /** Its recovery phrase brings its wallet back. */
+  /** The card has no wallet any more. It can be restored with its recovery phrase. */
   isEmpty?: boolean;
 }
 
@@ -43,7 +43,7 @@ function sayLostPairing(connectingCardId?: string): Message {
   };
 }
 
-/** Another card of its set serves, too; a card with a screen is alone. */
+/** For a card of a set, another one can be used instead. Cards with a screen have no copies. */
 function sayEmpty(cardId: string): Message {
   const isOfSet = CardTypeMapper.isRoCard(cardId);
   return {
@@ -63,7 +63,7 @@ interface Props {
   onDismissed: () => void;
 }
 
-/** Says which wallets this phone can no longer use, and how it can again. */
+/** Says which wallets this phone can't use any more, and how to restore them. */
 export function DeviceChangedAlert({ alertControllerRef, onDismissed }: Props) {
   const { t } = useTranslation();
   const navigation = useNavigation<NavigationProp<OpenedScreens>>();
@@ -81,7 +81,7 @@ export function DeviceChangedAlert({ alertControllerRef, onDismissed }: Props) {
   });
 
   const leave = () => {
-    // The wallet home asks for it, before somebody sends coins to a wallet that this phone can't use.
+    // The wallet home then warns before somebody sends coins to this wallet.
     if (text?.unfitCardId) getCardRepository().markAsLostPairing(text.unfitCardId);
     onDismissed();
   };

@@ -10,12 +10,12 @@ interface Props {
   visible: boolean;
   title?: string;
   description?: string;
-  /** Shown, so that people with several cards press the right one. */
+  /** Shown for users with several cards. */
   cardId: string | undefined;
   onPressCancel: () => void;
 }
 
-/** Asks for a press on the card's button, which the phone cannot give. */
+/** Asks the user to press the card's button. */
 export function HintPressingCardModal({ visible, title, description, cardId, onPressCancel }: Props) {
   const { t } = useTranslation();
   return (

@@ -1,6 +1,6 @@
 /**
- * Card actions over Bluetooth LE, without a screen: the card is found, connected and verified, the action runs on it,
- * and somebody hears of what went wrong. There is one session at a time, and the latest one wins.
+ * Runs card actions over Bluetooth LE: finds the card, connects and checks it, and runs the action. Errors are passed
+ * to the screen. A new session replaces the running one.
  */
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
@@ -61,10 +61,10 @@ export class BleSessions implements CardSessions {
           return await Promise.race([session.cancelled, this.#run(session, action, options)]);
         } catch (failure) {
           if (session.isCancelled) throw failure;
-          // An alert would lie below the sheet.
+          // Closes the sheet first, because it would cover an alert.
           this.#become(IDLE);
           const answer = this.#needs.present(failure, options);
-          // Whoever leaves the screen meanwhile wants no retry.
+          // If the user leaves the screen meanwhile, the action isn't repeated.
           if (!answer || !(await Promise.race([answer, session.cancelled.catch(() => false)]))) throw failure;
         }
       }

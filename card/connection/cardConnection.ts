@@ -6,7 +6,7 @@ import { CardNoAppletError, ConnectCardFailedError, DeviceChangedError } from '.
 import { getCardServiceByCardId } from '../registry';
 import { ConnectedCardVerifier } from './connectedCardVerifier';
 
-/** Does nothing for a card that is connected. */
+/** Does nothing if the card is already connected. */
 export async function connectCard(bleDeviceId: string): Promise<void> {
   console.log('connectCard >>> start.');
   try {
@@ -34,18 +34,18 @@ export enum BleCardConnectStatus {
   IDLE = 'IDLE',
   CONNECTING = 'CONNECTING',
   CONNECTED = 'CONNECTED',
-  /** The card is fit for its owner's wallet. */
+  /** The card has been checked and can be used with its wallet. */
   VERIFIED = 'VERIFIED',
 }
 
 export interface ConnectRequest {
   cardId: string;
   bleDeviceId: string;
-  /** Connects without a look at the card. */
+  /** Connects without checking the card. */
   skipVerify?: boolean | undefined;
 }
 
-/** Connects and, unless it is to be skipped, finds out whether the card is fit. Tells how far it is. */
+/** Connects to a card and checks it, unless `skipVerify` is set. Reports its progress. */
 export async function connectAndVerify(
   { cardId, bleDeviceId, skipVerify }: ConnectRequest,
   tell: (status: BleCardConnectStatus) => void,
@@ -62,7 +62,7 @@ export async function connectAndVerify(
     if (!(await verifier.hasMainApplet())) throw new CardNoAppletError();
     const { accountDigest } = await verifier.verifyCardInfo();
     const shownDigest = getCardRepository().findOneById(cardId)?.accountDigest;
-    // It was set up anew: its keys and signatures belong to another wallet than the one on show.
+    // The card was set up again, so its keys belong to another wallet than the one on screen.
     if (shownDigest && shownDigest !== accountDigest) throw new DeviceChangedError(cardId);
     console.log('useCardConnection >> connect >>> verified');
     tell(BleCardConnectStatus.VERIFIED);

@@ -30,7 +30,7 @@ export const CardInfoValidator = {
     if (hasBackupData) throw new CardWalletInBackupAreaError(cardId);
   },
 
-  /** The card holds a wallet and knows another phone, or this one as it was before it lost its keys. */
+  /** The card has a wallet but is paired with another phone, or with this one before it lost its keys. */
   isDeviceChanged: ({ walletStatus, isCardRecognized }: Omit<WalletFacts, 'cardId'>): boolean =>
     walletStatus && !isCardRecognized,
 

@@ -4,11 +4,11 @@ import type { CardService } from '../services/cardService';
 import { CardInfoValidator } from './cardInfoValidator';
 
 export interface VerifyCardIdOptions {
-  /** A card that is to get new firmware may be unable to tell its ID. */
+  /** For firmware updates: the card may be unable to return its ID. */
   ignoreCardIdReadError?: boolean | undefined;
 }
 
-/** Finds out whether a connected card is fit for what follows. */
+/** Checks a connected card before it is used. */
 export class ConnectedCardVerifier {
   readonly #card: CardService;
 

@@ -7,7 +7,7 @@ import {
   disconnectCard,
 } from './cardConnection';
 
-/** One view's connection to a card. */
+/** A component's connection to a card. */
 export function useCardConnection() {
   const [connectStatus, setConnectStatus] = useMountedState(BleCardConnectStatus.IDLE);
 

@@ -7,7 +7,10 @@ interface ShownSessions {
   cancel: () => void;
 }
 
-/** A view's sessions: whoever holds the reference runs actions, and leaving the view gives up what still runs. */
+/**
+ * Creates a component's sessions and puts their `execute` into the ref. When the component unmounts, the running
+ * session is cancelled.
+ */
 export function useCardSessions(
   executeRef: RefObject<ExecuteCardCommands>,
   create: () => CardSessions,

@@ -1,8 +1,8 @@
-/** For views beside the card sessions, which watch their own connection. No view needs it today. */
+/** For components that manage their own connection, without card sessions. Currently unused. */
 import { useEffect } from 'react';
 import { getBleService } from '../bluetooth/bleService';
 
-/** Calls back when the connected card drops the link. */
+/** Calls back when the connected card disconnects. */
 export function useCheckBleConnectionEffect(callback: () => void): void {
   useEffect(() => {
     const service = getBleService();

@@ -15,17 +15,17 @@ interface Failure {
   error: unknown;
   action: CardConnectionErrorAction;
   options: CardCommandOptions;
-  /** Where the same action can be tried again: its caller waits until this was called. */
+  /** Set if the action can be repeated. The caller waits until it is called. */
   answer?: ((isWantedAgain: boolean) => void) | undefined;
 }
 
 interface ConnectionAlerts {
   show: (failure: Failure) => void;
-  /** To be drawn where the connection is. */
+  /** Must be rendered by the component. */
   alerts: ReactNode;
 }
 
-/** Says what was wrong with a card, whichever way it was reached. Calls back once that was read. */
+/** Alerts for errors of a card, over Bluetooth LE or NFC. `onConfirmed` is called when the user has closed one. */
 export function useConnectionAlerts(
   connectingMethod: ConnectingMethod,
   onConfirmed: ((error: unknown) => void) | undefined,

@@ -13,7 +13,7 @@ export class CardHasNoWalletError extends Error {
   }
 }
 
-/** A card with a wallet that does not know this application. */
+/** The card has a wallet but isn't paired with this app. */
 export class DeviceChangedError extends Error {
   override readonly name = 'DeviceChangedError';
   constructor(readonly connectingCardId: string) {
@@ -21,7 +21,7 @@ export class DeviceChangedError extends Error {
   }
 }
 
-/** An update broke off: the wallet lies in the backup area, and the main area is empty. */
+/** An interrupted update: the wallet is in the backup area, and the main area is empty. */
 export class CardWalletInBackupAreaError extends Error {
   override readonly name = 'CardWalletInBackupAreaError';
   constructor(readonly connectingCardId: string) {
@@ -36,7 +36,7 @@ export class NotSpecifiedCardIdError extends Error {
   }
 }
 
-/** What was scanned is no Ro card that this application can use. */
+/** The scanned card isn't a Ro card, or its firmware is too old for this app. */
 export class InvalidCardError extends Error {
   override readonly name = 'InvalidCardError';
 }
@@ -50,7 +50,7 @@ export class SamePairingPasswordError extends Error {
   override readonly name = 'SamePairingPasswordError';
 }
 
-/** The card's backup area holds data that waits to be restored. */
+/** The card's backup area contains data that must be restored first. */
 export class CardRegisterBackupPendingError extends Error {
   override readonly name = 'CardRegisterBackupPendingError';
 }
@@ -71,7 +71,7 @@ export class ConnectCardFailedError extends Error {
   override readonly name = 'ConnectCardFailedError';
 }
 
-/** A failure of our own Bluetooth LE service, with a code of the central. */
+/** An error of our own Bluetooth LE service, with the same codes as the library's errors. */
 export class RNBleError extends Error {
   override readonly name = 'RNBleError';
   constructor(
@@ -93,7 +93,7 @@ export class RecoverBackupDataFailError extends FirmwareUpdateFailError {
   }
 }
 
-/** The card that was brought for an update is another one. */
+/** Another card was held to the phone than the one to update. */
 export class FirmwareUpdateFailCheckCardIdError extends Error {
   override readonly name = 'FirmwareUpdateFailCheckCardIdError';
 }
@@ -105,13 +105,13 @@ export class RederiveAddressFailError extends Error {
   }
 }
 
-// What the screens that set up and manage cards find.
+// Errors of the screens that set up and manage cards.
 
-/** An empty card was expected. Carries the card's ID, so that a reset can insist on that card. */
+/** An empty card was expected. Contains the card's ID, so that only this card can be reset. */
 class CardInUseError extends Error {
   constructor(
     readonly connectingCardId?: string,
-    /** The card whose wallet it keeps a copy of, where that is on this phone. */
+    /** The card on this phone that it is a backup of, if any. */
     readonly copiedCardId?: string,
   ) {
     super(`Card ${connectingCardId ?? ''} is in use`);
@@ -136,7 +136,7 @@ export class WrongPasswordErorr extends Error {
   }
 }
 
-/** The card knows as many phones as it can. */
+/** The card can't be paired with more phones. */
 export class CardPairingsFullError extends Error {
   override readonly name = 'CardPairingsFullError';
 }
@@ -156,19 +156,19 @@ export class CardHasJustActivatedError extends Error {
   override readonly name = 'CardHasJustActivatedError';
 }
 
-/** The card holds another seed than the one it should. */
+/** The card has another seed than expected. */
 export class WrongAccountDigestError extends Error {
   override readonly name = 'WrongAccountDigestError';
 }
 
-/** Any card of another set was expected. */
+/** The card belongs to another set. */
 export class CardOfOtherSetError extends WrongAccountDigestError {
   constructor(readonly expectedCardId: string) {
     super(`Not of the set of card ${expectedCardId}`);
   }
 }
 
-/** Where a new backup card is wanted: it is one of this wallet's already. */
+/** The card is already a backup of this wallet. */
 export class CardIsBackupAlreadyError extends Error {
   override readonly name = 'CardIsBackupAlreadyError';
 }
@@ -185,7 +185,7 @@ export class DefaultAccountDigestError extends Error {
   override readonly name = 'DefaultAccountDigestError';
 }
 
-/** The words that were entered on the card are no recovery phrase. */
+/** The words entered on the card aren't a valid recovery phrase. */
 export class InitMcuSetSeedError extends Error {
   override readonly name = 'InitMcuSetSeedError';
 }

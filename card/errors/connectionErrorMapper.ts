@@ -14,11 +14,11 @@ import {
 } from './cardErrors';
 import { SetupRoErrorI18nMapper } from './setupRoErrorMessages';
 
-/** What a screen does about a failed card action. */
+/** How a screen reacts to a failed card action. */
 export enum CardConnectionErrorActionType {
-  /** Offers to reset the card or to recover its wallet. */
+  /** Offers to reset the card or to open its wallet. */
   ShowPairDeviceErrorModal = 'showPairDeviceErrorModal',
-  /** Offers new firmware. */
+  /** Offers a firmware update. */
   ShowNoAppletAlert = 'showNoAppletAlert',
   /** Says which cards have lost their pairing. */
   ShowDeviceChangedAlert = 'showDeviceChangedAlert',
@@ -37,14 +37,14 @@ const Type = CardConnectionErrorActionType;
 
 export interface CardConnectionErrorAction {
   type: CardConnectionErrorActionType;
-  /** Of `ShowMessageAlert`. */
+  /** Only for `ShowMessageAlert`. */
   titleKey?: TextKey;
   message?: string;
-  /** Of `ShowDeviceChangedAlert` and `ShowPairDeviceErrorModal`. */
+  /** Only for `ShowDeviceChangedAlert` and `ShowPairDeviceErrorModal`. */
   connectingCardId?: string | undefined;
-  /** Of `ShowPairDeviceErrorModal`: the card of this phone's that it keeps a copy of. */
+  /** Only for `ShowPairDeviceErrorModal`: the card on this phone that it is a backup of. */
   copiedCardId?: string | undefined;
-  /** Of `ShowDeviceChangedAlert`: the card knows this phone, and holds nothing. */
+  /** Only for `ShowDeviceChangedAlert`: the card is paired but has no wallet. */
   isCardEmpty?: boolean;
 }
 
@@ -103,7 +103,7 @@ const bleRules: Rule[] = [
           message: i18n.t('badWallet_des'),
         }
       : undefined,
-  // The card answered, so the advice for a card out of reach would be wrong.
+  // The card has responded, so the advice for an unreachable card would be wrong.
   error =>
     CardUtils.isRefusal(error)
       ? {

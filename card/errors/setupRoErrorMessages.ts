@@ -17,7 +17,7 @@ import {
   WrongPasswordErorr,
 } from './cardErrors';
 
-/** A card that got so many wrong pairing passwords takes no more. */
+/** After so many wrong pairing passwords, the card is locked. */
 export const MAX_PAIR_CARD_TIMES = 5;
 
 type ErrorClass<E extends Error> = new (...args: never[]) => E;
@@ -62,7 +62,7 @@ const messages: Row[] = [
 ];
 
 export const SetupRoErrorI18nMapper = {
-  /** What to tell a person who sets up a Ro card; nothing for an error that has no text of its own. */
+  /** The message for an error during the set-up of a Ro card. Undefined if it has no text of its own. */
   toMessage(error: unknown): string | undefined {
     const found = messages.find(({ matches }) => matches(error));
     return found && i18n.t(found.key, found.parametersOf(error));

@@ -13,14 +13,14 @@ import { FirmwareUpdateRouteParamsService } from './firmwareUpdateRouteParams';
 const LEAVE_MS = 500;
 
 interface Props {
-  /** Shows and hides the alert; without it, `visible` does. */
+  /** Shows and hides the alert. Without it, `visible` is used. */
   alertControllerRef?: RefObject<AlertController | undefined>;
   visible?: boolean;
   /** The parent closes the alert here. */
   onDismissed: (isCanceled: boolean) => void;
 }
 
-/** Something needs newer firmware on the current card: leads to it. */
+/** Shown if a feature needs newer firmware on the current card. Leads to the update. */
 export function FirmwareUpdateRequiredAlert({ alertControllerRef, visible, onDismissed }: Props) {
   const { t } = useTranslation();
   const navigation = useNavigation<NavigationProp<OpenedScreens>>();

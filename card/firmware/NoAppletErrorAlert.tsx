@@ -26,7 +26,7 @@ interface Props {
   onDismissed: () => void;
 }
 
-/** Offers new firmware to a card that can do nothing without it. */
+/** Offers a firmware update for a card that doesn't work without it. */
 export function NoAppletErrorAlert({
   setupUvoInfo,
   alertControllerRef,

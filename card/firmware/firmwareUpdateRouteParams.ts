@@ -6,30 +6,30 @@ import type { CardCommandOptions } from '../connection/cardSessions';
 import type { ConnectedCardInfo } from '../services/cardInfo';
 import { getNewSeVersion } from '../services/cardModels';
 
-/** What the firmware update screen is handed. */
+/** The parameters of the firmware update screen. */
 export interface FirmwareUpdateRouteParams {
   cardType: CardType;
-  /** Absent for a card that cannot tell its ID. */
+  /** Absent if the card can't return its ID. */
   cardId?: string | undefined;
-  /** Of a card over Bluetooth LE. */
+  /** Only for Bluetooth LE cards. */
   bleDeviceId?: string | undefined;
-  /** A card that holds a wallet must know this application. */
+  /** A card with a wallet must be paired with this app. */
   checkCardRecognized: boolean;
-  /** Installs the firmware also when the card's is not older. */
+  /** Installs the firmware even if the card's isn't older. */
   forceUpdateSE: boolean;
   currentSeVersion: number;
   currentMcuVersion: string;
-  /** Offers to make sure first that a backup card holds the same wallet. */
+  /** Offers to check first that a backup card has the same wallet. */
   checkBackupCard?: boolean;
   backupCardConfirmed?: boolean;
-  /** Goes back to who has asked as soon as the card is updated. */
+  /** Returns to the previous screen when the update is done. */
   goBackOnUpdated?: boolean;
-  /** The routes that are told of the update, by their keys. */
+  /** Keys of the routes that are notified after the update. */
   setupRoList?: { listRouteKey: string };
   changeRoPwdCheckCard?: { checkCardRouteKey: string };
 }
 
-/** What such a route is told. The time tells one report from the next. */
+/** The notification for these routes. The timestamp distinguishes repeated ones. */
 export interface FirmwareUpdateReport {
   cardId: string;
   timestamp: number;
@@ -37,7 +37,7 @@ export interface FirmwareUpdateReport {
 
 interface RoCardToUpdate {
   cardId: string;
-  /** 0 for a card that can't tell. */
+  /** 0 if it's unknown. */
   seVersion: number;
 }
 
@@ -51,10 +51,10 @@ const fromRoCard = ({ cardId, seVersion }: RoCardToUpdate): FirmwareUpdateRouteP
   goBackOnUpdated: true,
 });
 
-/** How the card was being reached when it turned out to need new firmware. */
+/** How the card was connected when it turned out that it needs new firmware. */
 export type ConnectingMethod = 'ble' | 'nfc';
 
-/** The card that an action was for, where it named one: it need not be the current card. */
+/** The card that an action was for, if it was specified. It may not be the current card. */
 export type ChosenCard = Pick<CardCommandOptions, 'cardId' | 'bleDeviceId' | 'nfcCardId' | 'skipVerify'>;
 
 function findHeldCardId(state: RootState, { nfcCardId, skipVerify }: ChosenCard = {}): string | undefined {
@@ -64,7 +64,7 @@ function findHeldCardId(state: RootState, { nfcCardId, skipVerify }: ChosenCard 
 }
 
 export const FirmwareUpdateRouteParamsService = {
-  /** For a card that has just told what it is. */
+  /** For a card that has just returned its state. */
   fromCardInfo: (card: ConnectedCardInfo, bleDeviceId?: string): FirmwareUpdateRouteParams => ({
     cardType: CardTypeMapper.mapFromCardId(card.cardId),
     cardId: card.cardId,
@@ -87,7 +87,7 @@ export const FirmwareUpdateRouteParamsService = {
       forceUpdateSE: false,
       currentSeVersion: card?.seVersion ?? 0,
       currentMcuVersion: card?.mcuVersion ?? '',
-      // A Ro card may have made its own seed without a phrase: a backup card is then the only other copy.
+      // If a Ro card created its own seed, there is no recovery phrase, and a backup card is the only other copy.
       checkBackupCard: CardTypeMapper.isRoCard(cardId),
     };
   },
@@ -104,15 +104,15 @@ export const FirmwareUpdateRouteParamsService = {
     changeRoPwdCheckCard: { checkCardRouteKey },
   }),
 
-  /** For a card that still keeps what an earlier update has saved: a new one clears it up. */
+  /** For a card with an old backup from an interrupted update. A new update removes it. */
   fromUnfinishedUpdate: (cardId: string): FirmwareUpdateRouteParams => ({
     ...fromRoCard({ cardId, seVersion: getNewSeVersion(CardType.RO) }),
     forceUpdateSE: true,
   }),
 
   /**
-   * For a card without its main applet: the one that was asked for, or else the current one. Where any card could be
-   * held to the phone, nobody knows which one it was.
+   * For a card without its main applet: the requested one, or else the current one. If any card could be used, it's
+   * unknown which one it was.
    */
   fromNoAppletErrorAlert(
     state: RootState,

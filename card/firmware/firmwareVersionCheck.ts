@@ -6,7 +6,7 @@ import { selectCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { getQDFlowTypeByCardId, QDFlowType } from '@/utils/cardId';
 
-/** The card's firmware doesn't know the coin yet. */
+/** The card's firmware doesn't support the coin yet. */
 export class FirmwareNeedUpdate extends Error {
   override readonly name = 'FirmwareNeedUpdate';
 
@@ -15,7 +15,7 @@ export class FirmwareNeedUpdate extends Error {
   }
 }
 
-/** Which of a coin's minimums is meant for a card. */
+/** The field of a coin that has the minimum version for a model. */
 const MINIMUMS: Partial<Record<QDFlowType, 'minSeVersionUvo' | 'minSeVersionRo' | 'minSeVersionM'>> = {
   [QDFlowType.QDUFlow]: 'minSeVersionUvo',
   [QDFlowType.QDMFlow]: 'minSeVersionM',
@@ -27,7 +27,7 @@ const minimumOf = (coin: CoinConfig, flow: QDFlowType): number => {
   return (minimum && coin[minimum]) ?? 0;
 };
 
-/** Fails for the first coin that the current card is too old for, by the version that it told last. */
+/** Throws for the first coin that the current card's firmware doesn't support. Uses the stored version. */
 export function checkFirmwareVersionThrowError(coinTypes: readonly CoinType[]): void {
   const cardId = selectCurrentCardId(getStore().getState());
   const seVersion = cardId && getCardRepository().findOneById(cardId)?.seVersion;

@@ -4,7 +4,7 @@ import { logPayload } from 'card-sdk/utils/log';
 import { messageOf } from '@/utils/texts';
 import { SECOND } from '@/utils/time';
 
-/** The machine that runs the emulated phone: `adb reverse tcp:9527 tcp:9527` leads there. */
+/** The computer that runs the emulated phone. Needs `adb reverse tcp:9527 tcp:9527`. */
 export const JCVM_BASE_URL = 'http://localhost:9527';
 export const JCVM_REQUEST_TIMEOUT_MILLIS = 30 * SECOND;
 
@@ -12,14 +12,14 @@ const PID = '00';
 const CMD_LEN = '09';
 const SEND_APDU = '/card/sendAPDUCommand';
 
-/** CLA, INS, P1 and P2 of a command frame, as the emulator's Java reads bytes: with a sign. */
+/** CLA, INS, P1 and P2 of a command frame, as signed bytes for the emulator, which is written in Java. */
 export function decodeCommand(command: string) {
   const byteAt = (position: number) =>
     (Number.parseInt(command.slice(position, position + 2), 16) << 24) >> 24;
   return { cla: byteAt(4), ins: byteAt(6), p1: byteAt(8), p2: byteAt(10) };
 }
 
-/** The way to a card that runs as a program, on the machine where this application is built. */
+/** The transport to a card emulator on the developer's computer. */
 export class HttpTransport implements Transport {
   seVersion?: number;
 
@@ -52,10 +52,10 @@ export class HttpTransport implements Transport {
   };
 }
 
-/** What probes for a card ask first. */
+/** The first command of programs that look for a card. */
 const PROBE = '000980CA00000000000000';
 
-/** Fails when nobody answers. */
+/** Rejects if nothing responds. */
 export async function createTransport(baseUrl = JCVM_BASE_URL, cardType?: CardType): Promise<HttpTransport> {
   const transport = new HttpTransport(baseUrl, cardType);
   await transport.request(PROBE, '');

@@ -1,4 +1,4 @@
-/** A card emulator in the place of the card that is held to the phone: emulated phones have no NFC. */
+/** A card emulator for emulated phones, which have no NFC. */
 import { CardType, type Transport } from 'card-sdk';
 import { TransportError } from 'card-sdk/error';
 import { Config } from '@/platform/config/config';
@@ -8,7 +8,7 @@ import { messageOf } from '@/utils/texts';
 import type { TransportSource } from '../services/commandManager';
 import { HttpTransport, JCVM_BASE_URL } from './httpTransport';
 
-/** For developers. No build that is shipped has it. */
+/** For developers. Released builds don't have it. */
 const IS_WANTED = process.env.EXPO_PUBLIC_CARD_EMULATOR === 'true';
 
 export const isJcvmEnabled = (): boolean => IS_WANTED && Config.isTestingEnabled() && deviceFacts.isEmulated;
@@ -30,13 +30,13 @@ export function createJcvmTransportSource(baseUrl = JCVM_BASE_URL): TransportSou
 
 export const getJcvmTransportSource = lazy(createJcvmTransportSource);
 
-/** The end of the last session, whichever screen began it. */
+/** Resolves when the last session ends, on any screen. */
 let lastSession: Promise<void> = Promise.resolve();
 
-/** Runs the card work when all that was asked for before is over. There is nothing to hold. */
+/** Runs the action when all earlier sessions have ended. */
 export function runJcvmSession(work: () => Promise<void>): Promise<void> {
   const session = lastSession.then(() => {
-    // The emulator may run other firmware by now.
+    // The emulator may have been restarted with other firmware.
     getJcvmTransportSource().getTransport().seVersion = undefined;
     return work();
   });

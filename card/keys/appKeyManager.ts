@@ -3,7 +3,9 @@ import { getValueFromKey, keyChainModifyFlow } from 'qdm-sdk/appKeys';
 import { asyncStore } from '@/platform/asyncStore';
 import { lazyPromise } from '@/utils/singleton';
 
-/** The ID that a card gave this application at registration. One for all cards: it follows from the key pair. */
+/**
+ * The ID that cards give this app when they are paired. It is derived from the key pair, so all cards use the same one.
+ */
 export const APP_ID_ENTRY = 'appId';
 
 export interface AppKeys {
@@ -13,13 +15,10 @@ export interface AppKeys {
 
 const appKeys = lazyPromise(readOrMakeKeys);
 
-/**
- * The application's key pair, read or made when a card is first spoken to: no card knows a pair that has no "appId"
- * yet. A keychain that refuses is asked again the next time.
- */
+/** The app's key pair, created when a card is first used. If the keychain fails, the next call tries again. */
 export const getAppKeys = appKeys.get;
 
-/** Drops the cached pair and reads it again. */
+/** Reads the stored pair again. */
 export function initKeyManager(): Promise<AppKeys> {
   appKeys.reset();
   return getAppKeys();
@@ -27,7 +26,7 @@ export function initKeyManager(): Promise<AppKeys> {
 
 async function readOrMakeKeys(): Promise<AppKeys> {
   if (await keyChainModifyFlow()) {
-    // The ID that cards gave to the old pair is of no use: they must be paired again.
+    // Cards gave this ID to the old key pair. They have to be paired again.
     await asyncStore.removeItem(APP_ID_ENTRY);
     console.log('[sdk] Re-generate keys when initialize. May need to start with registering device.');
   }
@@ -38,7 +37,7 @@ async function readOrMakeKeys(): Promise<AppKeys> {
   return { appPrivKey: toAppPrivateKey(appPrivKey), appPubKey };
 }
 
-/** The ID that cards know this application by. It goes when the key pair is lost, so it is read after the pair. */
+/** The ID is deleted if the key pair is lost, so the pair is read first. */
 async function readAppId(): Promise<string | undefined> {
   await getAppKeys();
   return (await asyncStore.getItem(APP_ID_ENTRY)) ?? undefined;
@@ -46,7 +45,7 @@ async function readAppId(): Promise<string | undefined> {
 
 export interface AppCredentials {
   appPrivKey: AppPrivateKey;
-  /** Absent until this application has registered with a card. */
+  /** Absent until this app has been paired with a card. */
   appId?: string;
 }
 

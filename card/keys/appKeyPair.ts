@@ -7,8 +7,8 @@ export const appKeyPair = initOnce(
 );
 
 /**
- * Called once, at start-up: from then on card services sign with the pair, which they ask for when they first need it.
- * Kept in a file of its own, so that start-up doesn't load the card SDKs.
+ * Called once at start-up. Card services read the key pair when they first need it. In its own file, so that start-up
+ * doesn't load the card SDKs.
  */
 export function initCardService(getKeyPair: () => Promise<AppKeyPair>): void {
   appKeyPair.init(getKeyPair);

@@ -14,7 +14,7 @@ import { NfcState } from './nfcManager';
 import { RoCardBody, RoCardWaves } from './RoCardPicture';
 
 const PHONE = { width: 112, height: 200 };
-/** How far the card comes from. */
+/** The distance that the card moves. */
 const DISTANCE = 28;
 
 interface Props {
@@ -22,7 +22,7 @@ interface Props {
   isVisible?: boolean;
 }
 
-/** A card that comes to the phone's back while one is waited for, and lies there while it works. */
+/** Shows how to hold a card to the back of the phone. While the card is in use, it stays there. */
 export function NfcAnimationView({ nfcState, isVisible = true }: Props) {
   const isWorking = nfcState === NfcState.Transceiving;
   if (!isVisible || (nfcState !== NfcState.Connecting && !isWorking)) return null;
@@ -53,7 +53,7 @@ function Phone() {
   );
 }
 
-/** Its waves are all that moves once it lies there. */
+/** While the card is in use, only its waves move. */
 function Card({ isWorking }: { isWorking: boolean }) {
   const { colors } = useTheme();
   const phase = useSharedValue(0);

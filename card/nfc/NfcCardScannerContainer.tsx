@@ -24,21 +24,21 @@ const notDrawn: ExecuteCardCommands = async () => {
 };
 
 /**
- * Runs actions on the card that is held to the phone, once it is handed to an `NfcCardScannerContainer`. Each call is one
- * tap: the options say which card is expected, the action runs while it is held, and the call ends when the sheet has
- * closed.
+ * A ref to a function that runs actions on a card held to the phone. It works once it was passed to an
+ * `NfcCardScannerContainer`. Each call is one tap: the options specify the expected card, the action runs while it is
+ * held, and the promise resolves when the sheet has closed.
  */
 export const useExecuteNfcCardCommandsRef = () => useRef(notDrawn);
 
 interface Props extends ConnectionReactions {
   executeRef: RefObject<ExecuteCardCommands>;
-  /** Offers to open the wallet of a card that was to be a new one. */
+  /** If the card isn't empty as expected, offers to open its wallet. */
   recoverWalletOptionVisibleOnErrorModal?: boolean | undefined;
-  /** Of the button that closes the error alert. */
+  /** For the button that closes the error alert. */
   errorButtonTestId?: string;
-  /** What the sheet says while the card works, for who knows how far it is. */
+  /** The text in the sheet while the action runs, if its progress is known. */
   progressText?: string | undefined;
-  /** While what the card shall do is still being made ready: gives that up. */
+  /** Set while the action is still being prepared. Called if the user cancels that. */
   onPreparationCanceled?: (() => void) | undefined;
 }
 
@@ -46,7 +46,7 @@ function reportUnhandledSessionErrorToSentry(error: unknown): void {
   SentryWrapper.reportError(error, { domain: SentryDomain.AppCore, caller: 'NfcCardScannerContainer' });
 }
 
-/** What is said of a failure that has no text of its own. */
+/** The message for errors that have no text of their own. */
 function toGeneralAction(error: unknown, transportError: unknown): CardConnectionErrorAction {
   if (transportError) {
     return {
@@ -60,7 +60,7 @@ function toGeneralAction(error: unknown, transportError: unknown): CardConnectio
   return { type: Type.ShowMessageAlert, titleKey: 'nfc_title_failed', message };
 }
 
-/** Has a card held to the phone for a screen's actions, and shows how it goes. */
+/** Asks the user to hold a card to the phone for a screen's actions, and shows the progress. */
 export function NfcCardScannerContainer({
   executeRef,
   onError,
@@ -73,7 +73,7 @@ export function NfcCardScannerContainer({
 }: Props) {
   const showPairDeviceErrorModal = useRef((_cardId?: string, _copiedCardId?: string) => {});
   const { show, alerts } = useConnectionAlerts('nfc', onErrorAlertConfirmed, errorButtonTestId);
-  /** Covers the screen until the alert is shown. */
+  /** Blocks the screen until the alert is shown. */
   const [isAboutToTell, setIsAboutToTell] = useState(false);
 
   const present = (error: unknown, transportError: unknown, options: CardCommandOptions): RetryAnswer => {
@@ -100,7 +100,7 @@ export function NfcCardScannerContainer({
       return undefined;
     }
     const told = action.type === Type.Unhandled ? toGeneralAction(error, transportError) : action;
-    // What the card itself has refused, it would refuse again.
+    // If the card itself refused, it would refuse again.
     if (transportError && told.type === Type.ShowMessageAlert) {
       return new Promise(resolve => showLater(told, resolve));
     }

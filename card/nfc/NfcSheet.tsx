@@ -14,11 +14,11 @@ import { useNfcLoadingText } from './useNfcLoadingText';
 
 interface Props {
   session: SessionState;
-  /** How far the card is, where that is known. */
+  /** The action's progress, if it's known. */
   progressText?: string | undefined;
-  /** Before a card is asked for. */
+  /** The action is being prepared, and no card is needed yet. */
   isPreparing: boolean;
-  /** The system shows a sheet of its own while a card is held. */
+  /** iOS shows its own sheet while a card is held. */
   hasSystemSheet: boolean;
   onCancel: () => void;
 }
@@ -33,7 +33,7 @@ const STATES: Record<SessionState['phase'], NfcState> = {
   working: NfcState.Transceiving,
 };
 
-/** While a card is held to the phone, or its turn comes: what its owner has to do, and the way out. */
+/** Shown while a card is in use or the app waits for one: what the user has to do, and a button to cancel. */
 export function NfcSheet({ session, progressText, isPreparing, hasSystemSheet, onCancel }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();

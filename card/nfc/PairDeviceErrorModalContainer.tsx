@@ -16,9 +16,9 @@ import { getRoCardService } from '../registry';
 import { PairDeviceErrorModalView } from './PairDeviceErrorModalView';
 
 interface Props {
-  /** Called with the card that was refused, and the one whose wallet it keeps a copy of. */
+  /** Call it with the refused card, and the card that it is a backup of. */
   showModalRef: RefObject<(cardId?: string, copiedCardId?: string) => void>;
-  /** Has the card held to the phone for the reset. */
+  /** Connects the card for the reset. */
   executeRef: RefObject<ExecuteCardCommands>;
   recoverWalletOptionVisible: boolean;
 }
@@ -35,7 +35,9 @@ async function resetHeldCard(): Promise<void> {
   trackResetWalletActionEvent({ ...event, eventName: ActionEventName.RESET_CARD_COMPLETE });
 }
 
-/** For a card that is paired or holds a wallet where an empty one is wanted: opens its wallet, or resets it. */
+/**
+ * Shown if a card has a wallet or pairings although an empty one is needed. Offers to open its wallet or to reset it.
+ */
 export function PairDeviceErrorModalContainer({
   showModalRef,
   executeRef,
@@ -67,10 +69,10 @@ export function PairDeviceErrorModalContainer({
 
   const reset = () => {
     setIsConfirming(false);
-    // Another card of the set may lie beside it, and hold the only copy of the wallet.
+    // Another card of the set may be close, with the only copy of the wallet, so only this one is accepted.
     executeRef.current(resetHeldCard, { skipVerify: true, nfcCardId: cardId }).then(
       () => setIsOpen(false),
-      // The tap has said what went wrong, and the choice is still there.
+      // The error has been shown, and the user can choose again.
       () => {},
     );
   };

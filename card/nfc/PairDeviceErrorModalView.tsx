@@ -10,7 +10,7 @@ interface Props {
   visible: boolean;
   setVisible: (visible: boolean) => void;
   cardId: string | undefined;
-  /** The card whose wallet, which is on this phone, it keeps a copy of. */
+  /** The card on this phone that it is a backup of. */
   copiedCardId: string | undefined;
   onPressResetCard: () => void;
   onPressRecoverWallet: () => void;

@@ -41,7 +41,7 @@ export function RoCardBody({ line, width = CARD.width }: PartProps) {
   );
 }
 
-/** The sign that it is read through the air. */
+/** The symbol for NFC. */
 export function RoCardWaves({ line, width = CARD.width }: PartProps) {
   return (
     <Svg {...sizeOf(width)} viewBox={VIEW_BOX}>
@@ -59,7 +59,7 @@ export function RoCardWaves({ line, width = CARD.width }: PartProps) {
   );
 }
 
-/** A card that is held to the phone, wherever one stands for itself. */
+/** A picture of a Ro card. */
 export function RoCardPicture({ width = CARD.width }: { width?: number }) {
   const { colors } = useTheme();
   return (

@@ -1,11 +1,12 @@
 import { concatBytes, hexToBytes } from '@noble/hashes/utils.js';
 
-/** Where CLA stands in the SDK's command frame, behind its two bytes of its own. */
+/** The position of CLA in the SDK's command frame, after two bytes that only the frame needs. */
 const HEAD = { start: 2 * 2, end: 6 * 2 };
 
 /**
- * The command APDU (ISO 7816-4) of a command frame and its data, whose last byte is a checksum that only the frame needs.
- * Always of extended length: a part of a long argument has some 2000 bytes, and a short command gets 256 back at most.
+ * Converts a command frame and its data to a command APDU (ISO 7816-4). The last byte of the data is the frame's
+ * checksum and is removed. Always uses the extended length: chunks can have 2000 bytes, and short commands only return
+ * up to 256.
  */
 export function toApdu(command: string, data: string): Uint8Array {
   const head = hexToBytes(command.slice(HEAD.start, HEAD.end));

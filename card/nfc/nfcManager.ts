@@ -9,7 +9,7 @@ import { UserCancelError } from '../errors/cardErrors';
 import { NfcErrorUtils } from './nfcErrorUtils';
 import { NfcTransport } from './nfcTransport';
 
-/** How far a session is. */
+/** The states of a session. */
 export const NfcState = named(['Idle', 'Connecting', 'Transceiving', 'Completed', 'Error', 'Canceled']);
 export type NfcState = keyof typeof NfcState;
 
@@ -17,20 +17,20 @@ export type NfcState = keyof typeof NfcState;
 const ANDROID_READER_MODE_PRESENCE_CHECK_DELAY_MS = 10_000;
 const IOS_SYSTEM_BUSY_RETRY_DELAY_MILLIS = 1000;
 const IOS_SYSTEM_BUSY_MAX_RETRIES = 2;
-/** The system refuses a session that begins while the sheet of the last one is still closing. */
+/** iOS rejects a new session while the sheet of the last one is still closing. */
 const IOS_COOLDOWN_MILLIS_FOR_NEXT_SESSION = 3000;
-/** Creating a seed takes the card long: no timeout. */
+/** No timeout: a card needs long to create a seed. */
 const NO_PRACTICAL_LIMIT_MS = 99_999_999_999_999;
 const POLLS_NFC_A = 1;
 
 export interface NfcSessionOptions {
-  /** On the system's own sheet, where there is one, while it waits for the card. */
+  /** The text in iOS's own sheet while it waits for the card. */
   iosTextConnecting: string;
   getIosTextFailed: () => string;
   /** Runs while the card is held. */
   sessionAction: () => Promise<void>;
   onNfcStateChanged: (state: NfcState, error?: unknown) => void;
-  /** Aborting while waiting for the reader frees the place in the queue. */
+  /** Aborting it while the session is queued makes room for another one. */
   signal?: AbortSignal;
 }
 
@@ -52,7 +52,7 @@ export class NfcManager {
   isRequested = false;
   isInSession = false;
   hasSessionQueueCustomerWaiting = false;
-  /** Resolves when the running session has ended. */
+  /** Resolves when the running session ends. */
   sesssionQueuePromise: Promise<void> | undefined;
   /** Ends the running session. */
   withSessionInfo: Interrupt | undefined;
@@ -77,7 +77,7 @@ export class NfcManager {
   getTags = async (): Promise<unknown> =>
     (await this.#ask('getTags', () => this.reader.getTag())) || undefined;
 
-  /** Undefined when the reader fails. */
+  /** Undefined if the reader fails. */
   async #ask<T>(name: string, ask: () => Promise<T>): Promise<T | undefined> {
     try {
       const answer = await ask();
@@ -153,7 +153,7 @@ export class NfcManager {
     );
   }
 
-  /** Called when the system ends a session; with an error unless the user closed it. */
+  /** Called when the system ends a session. There is no error if the user closed it. */
   setSessionClosedListener(callback: (error?: Error) => void): void {
     this.reader.onSessionClosed(error => {
       const reason = error ? `error=${classOf(error)}` : 'no error';
@@ -166,8 +166,8 @@ export class NfcManager {
   }
 
   /**
-   * Waits for a card and runs the action on it. Resolves also when the session is cancelled: `onNfcStateChanged` hears of
-   * that, with a `UserCancelError`.
+   * Waits for a card and runs the action on it. Also resolves if the session is cancelled: `onNfcStateChanged` then
+   * gets a `UserCancelError`.
    */
   async withSession(options: NfcSessionOptions): Promise<void> {
     if (this.isInSession) {

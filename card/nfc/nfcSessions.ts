@@ -1,6 +1,6 @@
 /**
- * One tap: which card is expected, what is done while it is held to the phone, and what follows once the sheet has
- * closed, which is whatever stands behind `await execute(…)`.
+ * Runs card actions over NFC. One call of `execute` is one tap: it waits for the expected card, runs the action while
+ * the card is held, and resolves when the sheet has closed.
  */
 import { getCardRepository } from '@/database/cards/cardRepository';
 import type { CardV2 } from '@/database/cards/cardV2';
@@ -29,7 +29,7 @@ import { isJcvmEnabled, runJcvmSession } from '../jcvm/jcvm';
 import { getNfcTransport, getRoCardService } from '../registry';
 import { NfcManager, NfcState } from './nfcManager';
 
-/** Shows a failure to the person. `transportError` is there when the card was gone. */
+/** Shows an error to the user. `transportError` is set if the card was removed. */
 export type PresentNfcFailure = (
   failure: unknown,
   transportError: unknown,
@@ -38,7 +38,7 @@ export type PresentNfcFailure = (
 
 const IDLE: SessionState = { phase: 'idle' };
 
-/** Wait for the sheet's closing animation before the caller goes on. */
+/** How long the sheet takes to close. The caller continues after that. */
 const SHEET_CLOSES_MS = { own: 200, ofSystem: 2000 };
 
 interface Session {
@@ -49,7 +49,7 @@ interface Session {
   hasReader: boolean;
 }
 
-/** Looks at the card before anything is asked of it: another one, or one that isn't fit, is told at once. */
+/** Checks the card before the action runs. */
 async function verifyCard(options: CardCommandOptions): Promise<void> {
   const verifier = new ConnectedCardVerifier(getRoCardService());
   const { nfcCardId, skipVerify, skipVerifyNfcCardId, ignoreCardIdReadError } = options;
@@ -59,18 +59,21 @@ async function verifyCard(options: CardCommandOptions): Promise<void> {
   const current = findCurrentRoCard();
   const { cardId, accountDigest } = await verifier.verifyCardInfo().catch(async error => {
     if (!(error instanceof DeviceChangedError) || error.connectingCardId === current?.cardId) throw error;
-    // Only a card of this set can be paired again. Any other is reported as a card of another set.
+    // Only cards of this set can be paired again here. For any other, the error is that it belongs to another set.
     const held = await getRoCardService().getCardInfo();
     if (!current?.accountDigest || held.accountDigest === current.accountDigest) throw error;
     return held;
   });
   if (!current?.accountDigest || current.accountDigest === accountDigest) return;
-  // It was set up anew: the wallet home offers what it holds now.
+  // It was set up again, so the wallet home offers to restore its current wallet.
   if (cardId === current.cardId) getCardRepository().markAsLostPairing(cardId);
   throw new CardOfOtherSetError(current.cardId);
 }
 
-/** The current Ro card. A held card must have the same seed, or its keys and signatures belong to another wallet. */
+/**
+ * The current Ro card. The card at the phone must have the same seed, because otherwise its keys belong to another
+ * wallet.
+ */
 function findCurrentRoCard(): CardV2 | undefined {
   const cardId = selectCurrentCardId(getStore().getState());
   return cardId && CardTypeMapper.isRoCard(cardId) ? getCardRepository().findOneById(cardId) : undefined;
@@ -81,7 +84,7 @@ const isGivenUp = ({ waiting }: Session) =>
 
 let listeners = 0;
 
-/** The taps of one screen. */
+/** The NFC sessions of one screen. */
 export class NfcSessions implements CardSessions {
   readonly #present: PresentNfcFailure;
   readonly #listeners = createListeners();
@@ -113,7 +116,7 @@ export class NfcSessions implements CardSessions {
         const isNews = this.#latest === session && !(failure instanceof UserCancelError);
         if (!isNews) console.log('NfcSessions >>> nobody waits for this failure any more:', failure);
         const answer = isNews ? this.#present(failure, transportError, options) : undefined;
-        // Whoever leaves the screen meanwhile wants no retry.
+        // If the user leaves the screen meanwhile, the action isn't repeated.
         if (!answer || !(await Promise.race([answer, isGivenUp(session)]))) throw failure;
       } finally {
         getNfcTransport().removeErrorListener(listener);

@@ -60,7 +60,7 @@ export class NfcTransport implements TransportSource {
   /** Never fails. Without a card, its requests do. */
   getTransport = (): Transport => this.#link;
 
-  /** For the session that holds a card from now on. */
+  /** Called when a session has found its card. */
   open(): void {
     this.#link.close();
     this.#link = new NfcLink(this.reader, this.#tell);

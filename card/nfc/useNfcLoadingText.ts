@@ -4,10 +4,13 @@ import { SECOND } from '@/utils/time';
 import { NfcState } from './nfcManager';
 
 const MOST_DOTS = 4;
-/** As wide as a dot, so that the text stands still while its dots come. */
+/** As wide as a dot, so that the text doesn't move when dots appear. */
 const NO_DOT = '\u2008';
 
-/** What the sheet says: the given text until the card is there, then that it must stay, with a dot more each second. */
+/**
+ * The text in the sheet: the given one until a card is found, then a request to keep holding it, with more and more
+ * dots.
+ */
 export function useNfcLoadingText(nfcState: NfcState, defaultText: string): string {
   const { t } = useTranslation();
   const [seconds, setSeconds] = useState(0);

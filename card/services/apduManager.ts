@@ -7,7 +7,7 @@ import { sha1 } from './cardUtils';
 import type { CommandManager, IgnoredBackupErrors, TellProgress, TransportSource } from './commandManager';
 import { firmwareServiceFor } from './firmwareService';
 
-/** The application's key pair: cards are paired with it, and it signs every privileged command. */
+/** The app's key pair. Cards are paired with it, and it signs all privileged commands. */
 export interface AppKeyPair {
   publicKey: string;
   privateKey: AppPrivateKey;

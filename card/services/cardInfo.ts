@@ -1,7 +1,7 @@
-/** What a connected card says of itself. */
+/** The state of a connected card. */
 export interface ConnectedCardInfo {
   cardId: string;
-  /** Some application is paired with the card. */
+  /** The card is paired with an app. */
   pairStatus: boolean;
   /** The card refuses new pairings. */
   freezeStatus: boolean;
@@ -13,7 +13,7 @@ export interface ConnectedCardInfo {
   accountDigest20: string;
   showFullAddress: boolean;
   hasCardanoSeed: boolean;
-  /** The card knows this application. */
+  /** The card is paired with this app. */
   isCardRecognized: boolean;
   SEVersion: number;
   /** "0" on a card without a microcontroller. */

@@ -2,7 +2,7 @@ import { apdu, CardType as CoreCardType, mcu } from 'card-sdk';
 import { MAIN_AID, VERSION } from 'qdm-sdk/version.table';
 import { CardType } from '@/utils/cardId';
 
-/** How cards are reached. Those with Bluetooth LE have a microcontroller and power of their own. */
+/** Cards with Bluetooth LE also have a microcontroller and a battery. */
 export type CardLink = 'bluetooth' | 'nfc';
 
 export interface CardModel {
@@ -36,7 +36,7 @@ const models: Partial<Record<CardType, CardModel>> = {
   },
 };
 
-/** Throws for the software wallet, which is no card. */
+/** Throws for the software wallet. */
 export function requireCardModel(cardType: CardType, functionName: string): CardModel {
   const model = models[cardType];
   if (!model) throw new Error(`${functionName} >>> unknown cardType: ${cardType}`);

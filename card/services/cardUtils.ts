@@ -16,7 +16,7 @@ export const sha1 = (data: string, encoding: 'hex' | 'utf8'): string =>
 /** The card's screen shows at most this many digits before the decimal point. */
 const MOST_INTEGER_DIGITS = 8;
 
-/** The first Ro firmware that this application works with. */
+/** The oldest Ro firmware that this app supports. */
 const LOWEST_RO_VERSION = 13;
 
 export interface EvmAmounts {
@@ -64,7 +64,7 @@ export const CardUtils = {
     }
   },
 
-  /** The status word with which a card has refused, whichever language it speaks; empty for any other failure. */
+  /** The status word of a refused command, for both card SDKs. Empty for other errors. */
   parseAPDUError: (error: unknown): string =>
     /(?:returnCode|failed status code): ([a-z\d]{4})/i.exec(messageOf(error))?.[1] ?? '',
 
@@ -74,13 +74,13 @@ export const CardUtils = {
   /** The user rejected the request on the card. */
   isRefusedByPerson: (error: unknown): boolean => CardUtils.parseAPDUError(error).toLowerCase() === '7f00',
 
-  /** A card refuses a second seed. */
+  /** The card already has a seed. */
   isWalletExisting: (error: unknown): boolean => CardUtils.parseAPDUError(error) === '6881',
 
-  /** A card refuses to pair with an application that it knows. */
+  /** The card is already paired with this app. */
   isPairedAlready: (error: unknown): boolean => CardUtils.parseAPDUError(error).toLowerCase() === '6a80',
 
-  /** For a card that is paired without anybody choosing a password. */
+  /** A random password, for cards that are paired without asking the user for one. */
   genPairingPassword: (): string =>
     Array.from(crypto.getRandomValues(new Uint8Array(8)), byte => byte % 10).join(''),
 };

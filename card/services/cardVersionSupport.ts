@@ -2,7 +2,7 @@ import { RoCard, UvoCard } from '@/coins/firmware.table';
 import { CardType } from '@/utils/cardId';
 import { getNewSeVersion } from './cardModels';
 
-/** From which firmware on a model can do something. A model that is not named always could. */
+/** The minimum firmware version for a feature, by model. Other models have always supported it. */
 type Gate = Partial<Record<CardType, number>>;
 
 const btcRbf: Gate = { [CardType.UVO]: UvoCard.SeVersion330 };
@@ -10,7 +10,7 @@ const btcRbfConfigurable: Gate = { [CardType.UVO]: UvoCard.SeVersion332 };
 const solSmartTx: Gate = { [CardType.UVO]: UvoCard.SeVersion336 };
 const xrpMemoTx: Gate = { [CardType.UVO]: UvoCard.SeVersion345, [CardType.RO]: RoCard.SeVersion16 };
 
-/** What a card's firmware can do. */
+/** The features of a card's firmware. */
 export class CardVersionSupport {
   constructor(
     readonly cardType: CardType,
@@ -27,7 +27,7 @@ export class CardVersionSupport {
   isSupportSolSmartTx = (): boolean => this.#passes(solSmartTx);
   isSupportXrpMemoTx = (): boolean => this.#passes(xrpMemoTx);
 
-  /** Only Ro cards ever can. */
+  /** Only for Ro cards. */
   isSupportChangePairingPassword = (): boolean =>
     this.cardType === CardType.RO && this.isSeVersionAtLeast(RoCard.SeVersion103);
 

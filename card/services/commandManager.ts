@@ -11,12 +11,12 @@ export interface TransportSource {
 
 export type TellProgress = (percent: number) => void;
 
-/** Failures with which the update of a secure element may go on. */
+/** Errors that don't stop a firmware update. */
 export interface IgnoredBackupErrors {
   ignoreCheckBackupStatusError?: boolean;
   ignoreGetCardInfoError?: boolean;
   ignoreBackupRegisterDataError?: boolean;
-  /** The person knows that the card will be empty. */
+  /** The user knows that the card will lose its wallet. */
   acceptsLoss?: boolean;
 }
 
@@ -32,7 +32,7 @@ export interface CommandManager {
   getCardInfo(): Promise<CardState>;
   getSeVersion(): Promise<number>;
   getMcuVersion(): Promise<string>;
-  /** Whether the card knows this application. Never fails. */
+  /** Whether the card is paired with this app. Never rejects. */
   sayHi(appId: string): Promise<boolean>;
   /** Ends a group of commands on a card with a battery. */
   powerOff(): Promise<unknown>;
@@ -40,7 +40,7 @@ export interface CommandManager {
   /** The key of a secp256k1 account, such as m/44'/60'/0': compressed public key (33 bytes), then chain code (32). */
   getAccountKey(appId: string, path: string): Promise<string>;
 
-  /** The app ID that follows from the public key: the same on every card. */
+  /** The app ID, derived from the public key. The same on all cards. */
   getAppIdFromAppPublicKey(): Promise<string>;
   registerDevice(deviceName: string, password: string): Promise<string>;
   getPairedApps(appId: string): Promise<PairedApp[]>;
@@ -53,7 +53,7 @@ export interface CommandManager {
 
   setSeed(appId: string, seed: string): Promise<void>;
   createSeedByCard(appId: string, wordCount: number): Promise<unknown>;
-  /** Whether the sum over the words that the card has shown is right. */
+  /** Whether the sum of the words shown by the card is correct. */
   sendCheckSum(checkSum: number): Promise<boolean>;
   initSecureRecovery(wordCount: number): Promise<boolean>;
   setSecureRecoveryIdx(index: number): Promise<boolean>;

@@ -1,6 +1,6 @@
 import { deviceFacts } from '@/platform/device';
 
-/** A card keeps the names of paired phones with the platform in front; screens show them without. */
+/** Cards store the names of paired phones with a prefix for the platform, which isn't shown. */
 export const DEVICE_NAME_PREFIX_ANDROID = '@a ';
 export const DEVICE_NAME_PREFIX_IOS = '@i ';
 

@@ -4,7 +4,7 @@ import { deviceFacts } from '@/platform/device';
 import { MINUTE } from '@/utils/time';
 import { timeout } from '@/utils/timeout';
 
-/** The card is stuck on its update screen meanwhile. */
+/** The card shows its update screen until then. */
 const TIMEOUT_MS = MINUTE;
 
 async function fetchWhole(url: string, options: RequestInit): Promise<ServiceResponse> {
@@ -14,8 +14,8 @@ async function fetchWhole(url: string, options: RequestInit): Promise<ServiceRes
 }
 
 /**
- * Asks the maker's firmware service, which learns what application asks. Gives up once the card is gone: nobody needs the
- * answer then, and whoever holds the next card to the phone would have to wait for it.
+ * Sends requests to the maker's firmware service. If the card is removed, they are cancelled, so that the next card
+ * doesn't have to wait.
  */
 export const firmwareServiceFor =
   ({ closed }: Transport): CallAPI =>

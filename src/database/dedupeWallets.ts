@@ -6,7 +6,7 @@ import type { RecordOf } from './schema';
 type Wallet = RecordOf<typeof RealmWallet>;
 type Rated = Pick<Wallet, 'enabled'> & { _id?: string; addresses: readonly unknown[] };
 
-/** Older versions could store a coin twice for one card. Keeps the better record of each; never throws. */
+/** Older versions could store a coin twice for one card. Keeps the better record. Never throws. */
 export function dedupeDuplicateWallets(realm: Realm): void {
   try {
     const wallets = realm.table(RealmWallet);
@@ -27,7 +27,7 @@ export function dedupeDuplicateWallets(realm: Realm): void {
   }
 }
 
-/** More addresses, then enabled, then the larger ID; the order of two without IDs stays. */
+/** More addresses first, then enabled ones, then the larger ID. Without IDs, the order stays. */
 export function betterWalletFirst(a: Rated, b: Rated): number {
   return (
     b.addresses.length - a.addresses.length ||

@@ -5,7 +5,7 @@ import { getWalletRepository } from './wallets/walletRepository';
 
 const PRICES: readonly unknown[] = [RealmCoinPrice, RealmPricePoint];
 
-/** Two cards may hold one seed, and so share their history. */
+/** Two cards with the same seed share their history. */
 function addressesOfOthers(cardId: string): Set<string> {
   const others = getRealm()
     .table(RealmWallet)
@@ -13,7 +13,7 @@ function addressesOfOthers(cardId: string): Set<string> {
   return new Set(others.flatMap(({ addresses }) => addresses.map(({ address }) => address)));
 }
 
-/** The wallets of one card and their history, whole or not at all. */
+/** Deletes one card's wallets and their history, in one transaction. */
 export function eraseWalletsOf(cardId: string): void {
   getRealm().write(() => {
     const wallets = getWalletRepository().queryWalletsByFilter({ cardId });
@@ -28,7 +28,7 @@ export function eraseWalletsOf(cardId: string): void {
   });
 }
 
-/** The card and its wallets as they stand now. Call what this answers to put them back. */
+/** Remembers a card and its wallets. Call the returned function to restore them. */
 export function rememberCard(cardId: string): () => void {
   const realm = getRealm();
   const [cards, wallets] = [realm.table(RealmCard), realm.table(RealmWallet)];
@@ -42,7 +42,7 @@ export function rememberCard(cardId: string): () => void {
     });
 }
 
-/** Erases what tells of a person. Prices stay; so does a bare card for the software wallet, which is always there. */
+/** Deletes all personal data. Prices stay, and so does an empty card for the software wallet, which always exists. */
 export function erasePersonalRecords(): void {
   const realm = getRealm();
   realm.write(() => {

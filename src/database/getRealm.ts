@@ -6,7 +6,7 @@ import { Realm } from './realm';
 import { RECORDS, SCHEMA_VERSION } from './records';
 import type { Schema } from './schema';
 
-/** The file was written by a newer release. It is left untouched. */
+/** The file was written by a newer release, and isn't touched. */
 export class NewerDatabaseError extends Error {
   override readonly name = 'NewerDatabaseError';
 }
@@ -20,8 +20,8 @@ const opened = lazy((): { realm: Realm } | { error: unknown } => {
 });
 
 /**
- * The one database handle, opened by its first caller and never closed. A file that could not be opened stays so: a
- * second try in a browser would begin an empty one, and save that over the file.
+ * The database, opened by its first caller and never closed. If opening fails, it isn't tried again: in a browser, a
+ * second try would start with an empty file and save that over the old one.
  */
 export function getRealm(): Realm {
   const result = opened();
@@ -29,7 +29,7 @@ export function getRealm(): Realm {
   return result.realm;
 }
 
-/** Opens a database file of any version up to today's; a newer one is refused rather than read wrongly. */
+/** Opens a file of this version or an older one. Throws for a newer one, which could be misread. */
 export function openRealm(sql: SqlDatabase): Realm {
   const version = Number(sql.all('PRAGMA user_version')[0]?.[0]);
   const isNew = sql.all("SELECT 1 FROM sqlite_master WHERE type = 'table' LIMIT 1").length === 0;
@@ -43,7 +43,7 @@ export function openRealm(sql: SqlDatabase): Realm {
     try {
       addMissingIndexes(sql);
     } catch (error) {
-      // A full phone refuses them. The records can be read without.
+      // Fails on a full phone. Records can be read without indexes.
       console.warn('openRealm >>> indexes are missing: ', error);
     }
     return realm;
@@ -62,19 +62,19 @@ const findIndexed = ({ name, properties }: Schema): [index: string, table: strin
     indexed ? [[`${name}_${column}`, name, column]] : [],
   );
 
-/** An index changes no record, and so no version: files of the same version may lack a newer one. */
+/** A new index doesn't raise the version number, so files of this version may lack it. */
 function addMissingIndexes(sql: SqlDatabase): void {
   const known = new Set(sql.all("SELECT name FROM sqlite_master WHERE type = 'index'").map(([name]) => name));
   for (const [index, table, column] of RECORDS.flatMap(({ schema }) => findIndexed(schema)))
     if (!known.has(index)) sql.run(`CREATE INDEX "${index}" ON "${table}" ("${column}")`);
 }
 
-/** Versions 5 to 8 need no more than today's tables; older files may hold a card's wallet twice. */
+/** Only files up to version 4 need more than new columns: they may contain a card's wallet twice. */
 function migrateRealm(oldVersion: number, realm: Realm): void {
   if (oldVersion <= 4) dedupeDuplicateWallets(realm);
 }
 
-/** Makes the table, or adds the columns that an older version lacked; stored values stay as they are. */
+/** Creates the table, or adds missing columns. Stored values stay. */
 function applySchema(sql: SqlDatabase, { name, primaryKey, properties }: Schema): void {
   const known = new Set(sql.all(`SELECT name FROM pragma_table_info('${name}')`).map(([column]) => column));
   const columns = Object.entries(properties).map(([column, property]) => ({

@@ -13,8 +13,8 @@ interface Answer<Item> {
 }
 
 /**
- * Records that screens show live: how to read those that match a filter, and who tells of changes. All parts of a
- * screen that ask the same share one answer, which is read once after a change, however many they are.
+ * A query whose results update on screen. Hooks with the same filter share one result, which is read only once after
+ * each change.
  */
 export class LiveQuery<Filter extends object, Item> {
   readonly #read: (filter: Filter) => Item[];
@@ -23,7 +23,7 @@ export class LiveQuery<Filter extends object, Item> {
   readonly #answers = new WeakMap<Filter, Answer<Item>>();
   readonly #listeners = createListeners();
   #listenerCount = 0;
-  /** Goes up when the answers may be old; absent while nobody has asked yet. */
+  /** Increased when results may be outdated. Absent before the first query. */
   #version: number | undefined;
 
   constructor(name: string, read: (filter: Filter) => Item[], source: Subscribe) {
@@ -32,12 +32,12 @@ export class LiveQuery<Filter extends object, Item> {
     this.#filters = new LruObjectCache(100, name);
   }
 
-  /** Equal filters have one identity, although a screen builds them anew at each render. */
+  /** Returns the same object for equal filters, because components create new ones at each render. */
   intern(filter: Filter): Filter {
     return this.#filters.getAndSetIfNotExists(filter);
   }
 
-  /** Takes an interned filter. What did not change keeps its identity; all empty answers are one list. */
+  /** Expects a filter from `intern`. Unchanged records keep their identity, and all empty results are the same list. */
   get(filter: Filter): Item[] {
     this.#version ??= this.#listen();
     const last = this.#answers.get(filter);
@@ -48,10 +48,7 @@ export class LiveQuery<Filter extends object, Item> {
     return items;
   }
 
-  /**
-   * The cache is dropped with the last subscriber: results may also depend on data whose changes the source doesn't
-   * report.
-   */
+  /** Without subscribers, the cache is dropped: results may also depend on data whose changes aren't reported. */
   subscribe: Subscribe = listener => {
     const unsubscribe = this.#listeners.subscribe(listener);
     this.#listenerCount += 1;
@@ -75,7 +72,7 @@ export class LiveQuery<Filter extends object, Item> {
   }
 }
 
-/** The matching records, now and after every change. */
+/** The matching records. Updates after every change. */
 export function useLiveQuery<Filter extends object, Item>(
   query: LiveQuery<Filter, Item>,
   filter: Filter,

@@ -2,7 +2,7 @@ import { bytesToHex } from '@noble/hashes/utils.js';
 
 const OBJECT_ID = /^[\da-f]{24}$/;
 
-/** A new object ID: seconds since 1970 first, so that later records have larger IDs, then random bytes. */
+/** Starts with the time in seconds, so that later records have larger IDs, followed by random bytes. */
 export function createObjectId(): string {
   const seconds = Math.floor(Date.now() / 1000)
     .toString(16)

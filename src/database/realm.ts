@@ -3,20 +3,20 @@ import { createListeners, type Listener, type Unsubscribe } from '@/utils/listen
 import type { RecordClass, RecordOf, Schema } from './schema';
 
 export interface Selection {
-  /** A condition with a "?" for every value; values never stand in the text itself. */
+  /** An SQL condition, with a "?" for every value. */
   where?: string;
   args?: SqlValue[];
   orderBy?: string;
   limit?: number;
 }
 
-/** A condition: the column has one of the texts of a JSON list, whatever their case. */
+/** An SQL condition: the column has one of the texts in a JSON list, ignoring case. */
 export const isAnyOf = (column: string): string =>
   `lower(${column}) IN (SELECT lower(value) FROM json_each(?))`;
 
 const quoted = (name: string) => `"${name}"`;
 
-/** The records of one kind. Reads may happen at any time, changes only inside of `Realm.write`. */
+/** The records of one kind. They can be read at any time, but only changed inside `Realm.write`. */
 export class Table<Fields extends object> {
   readonly #sql: SqlDatabase;
   readonly #schema: Schema;
@@ -24,7 +24,7 @@ export class Table<Fields extends object> {
   readonly #columns: string[];
   readonly #selectAll: string;
 
-  /** `change` runs a statement that answers how many rows it changed. */
+  /** `change` runs a statement that returns the number of changed rows. */
   constructor(sql: SqlDatabase, schema: Schema, change: (run: () => number) => void) {
     this.#sql = sql;
     this.#schema = schema;
@@ -37,7 +37,7 @@ export class Table<Fields extends object> {
     const sql = [
       this.#selectAll,
       where ? `WHERE ${where}` : '',
-      // Without an order of their own, records come in the order in which they were stored.
+      // Without `orderBy`, records come in the order in which they were stored.
       `ORDER BY ${orderBy ? `${orderBy}, ` : ''}rowid`,
       limit === undefined ? '' : 'LIMIT ?',
     ];
@@ -49,7 +49,7 @@ export class Table<Fields extends object> {
     return this.select({ where: `${this.#key()} = ?`, args: [key] })[0];
   }
 
-  /** Stores a new record. One with the same key makes it throw. */
+  /** Throws if a record with the same key exists. */
   create(fields: Partial<Fields>): void {
     const values = this.#columns.map(column =>
       this.#toSql(column, (fields as Record<string, unknown>)[column]),
@@ -59,12 +59,12 @@ export class Table<Fields extends object> {
     this.#run(`INSERT INTO ${quoted(this.#schema.name)} (${columns}) VALUES (${places})`, values);
   }
 
-  /** Stores many new records in one statement: a chart alone has thousands of points. */
+  /** Creates many records in one statement: a chart alone has thousands of points. */
   createMany(records: Partial<Fields>[]): void {
     this.#insertMany(records);
   }
 
-  /** The same for records that may be there already: they take all of the new fields. */
+  /** Creates many records in one statement, or replaces those that exist. */
   createOrReplaceMany(records: Fields[]): void {
     const replaced = this.#columns.map(column => `${quoted(column)} = excluded.${quoted(column)}`).join(', ');
     this.#insertMany(records, `WHERE 1 ON CONFLICT (${this.#key()}) DO UPDATE SET ${replaced}`);
@@ -83,7 +83,7 @@ export class Table<Fields extends object> {
     ]);
   }
 
-  /** Replaces the given fields of one record and leaves the others. */
+  /** Changes only the given fields of one record. */
   update(key: SqlValue, changes: Partial<Fields>): void {
     const entries = Object.entries(changes).filter(([, value]) => value !== undefined);
     if (!entries.length) return;
@@ -147,14 +147,14 @@ export class Table<Fields extends object> {
 }
 
 /**
- * The object database: a table for each kind of record, and transactions. After a commit, the listeners of every
- * changed kind are called.
+ * A database of records, with one table for each kind. After a transaction, the subscribers of every changed kind are
+ * notified.
  */
 export class Realm {
   readonly #sql: SqlDatabase;
   readonly #tables = new Map<string, Table<object>>();
   readonly #listeners = new Map<string, ReturnType<typeof createListeners>>();
-  /** The kinds that the running write has changed; absent while none runs. */
+  /** The kinds changed in the running transaction; absent outside of one. */
   #changed: Set<string> | undefined;
 
   constructor(sql: SqlDatabase) {
@@ -173,10 +173,12 @@ export class Realm {
     return table as Table<RecordOf<C>>;
   }
 
-  /** Runs the action as one transaction. An action that throws leaves nothing behind; a write inside joins it. */
+  /**
+   * Runs the action as one transaction. If it throws, nothing is changed. A nested write becomes part of the outer one.
+   */
   write<T>(action: () => T): T {
     if (this.#changed) return action();
-    // Before the flag is set: a write counts as running only once its transaction has begun.
+    // Before `#changed` is set, in case the transaction can't begin.
     this.#sql.run('BEGIN');
     const changed = new Set<string>();
     this.#changed = changed;
@@ -194,7 +196,7 @@ export class Realm {
     return result;
   }
 
-  /** Deleted records stay readable in the file until their place is used again. This writes the file without them. */
+  /** Deleted records stay readable in the file until their space is reused. This rewrites the file without them. */
   compact(): void {
     try {
       this.#sql.run('VACUUM');
@@ -203,7 +205,7 @@ export class Realm {
     }
   }
 
-  /** After some failures, such as a full disk, the engine has rolled back already and refuses to do it twice. */
+  /** After some errors, such as a full disk, SQLite has already rolled back and rejects a second attempt. */
   #rollBack(): void {
     try {
       this.#sql.run('ROLLBACK');
@@ -226,7 +228,7 @@ export class Realm {
   }
 }
 
-/** A repository's access for writes to its kind of record, and for subscribing to their changes. */
+/** Writes one kind of record for a repository, and reports changes to it. */
 export class RealmWriter {
   readonly #realm: Realm;
   readonly #record: RecordClass;

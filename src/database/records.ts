@@ -1,4 +1,4 @@
-/** The ten kinds of record that the application keeps, at schema version 9. Their stored names can never change. */
+/** The record types of schema version 9. Their stored names can never change. */
 import { boolean, date, indexed, integer, listOf, optional, real, record, recordOf, text } from './schema';
 
 export const SCHEMA_VERSION = 9;
@@ -29,7 +29,7 @@ export class RealmCard extends recordOf({
   },
 }) {}
 
-/** Embedded in its wallet: it has no key, no table and no life of its own. */
+/** Stored inside its wallet, so it has neither a key nor a table. */
 export interface RealmAddress {
   index: number;
   address: string;
@@ -149,7 +149,7 @@ export class RealmPricePoint extends recordOf({
   properties: { coinType: text, searchKey: indexed(text), timestamp: date, usdRate: real },
 }) {}
 
-/** Every kind that has a table. Addresses, amounts and NFT facts live inside their owner's row. */
+/** All kinds with a table. Addresses, amounts and NFTs are stored inside other records. */
 export const RECORDS = [
   RealmCard,
   RealmWallet,

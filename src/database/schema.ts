@@ -1,6 +1,6 @@
 /**
- * How a record is described, and how its properties stand in a row of SQLite. The record classes carry their
- * schema; the tables, their columns and the types of the fields all follow from it.
+ * Describes records and how they are stored in SQLite. Record classes carry their schema; tables, columns and field
+ * types are derived from it.
  */
 import type { SqlValue } from '@/platform/database/sqlDatabase';
 
@@ -8,7 +8,7 @@ interface PropertyKind<T> {
   sqlType: 'TEXT' | 'INTEGER' | 'REAL';
   toSql(value: T): SqlValue;
   fromSql(value: SqlValue): T;
-  /** What a required property reads as in a row of an older version that lacked it. */
+  /** The value of a required property if an older version didn't have that column. */
   missing: T;
 }
 
@@ -35,7 +35,7 @@ export const boolean: Property<boolean> = {
   missing: false,
 };
 
-/** Kept as whole milliseconds, so that times sort and compare in a query. */
+/** Stored as whole milliseconds, so that queries can sort and compare times. */
 export const date: Property<Date> = {
   sqlType: 'INTEGER',
   toSql: value => value.getTime(),
@@ -43,7 +43,7 @@ export const date: Property<Date> = {
   missing: new Date(0),
 };
 
-/** Lists and embedded records live inside their owner's row, as JSON. */
+/** Lists and embedded records are stored as JSON in their owner's row. */
 const embedded = <T>(missing: T): Property<T> => ({
   sqlType: 'TEXT',
   toSql: value => JSON.stringify(value),
@@ -77,7 +77,7 @@ export type FieldsOf<P extends Properties> = { [K in keyof P]: P[K] extends Prop
 
 export interface RecordClass<Fields extends object = object> {
   readonly schema: Schema;
-  /** Only for the types: what a record of this class holds. */
+  /** Never set: it only tells the compiler the record's fields. */
   readonly fields?: Fields;
 }
 

@@ -5,13 +5,13 @@ import { openRealm } from './getRealm';
 import type { Realm } from './realm';
 import type { NewWallet } from './wallets/walletRepository';
 
-/** An empty database of its own for each test. */
+/** A new, empty database for each test. */
 export async function createTestRealm(): Promise<Realm> {
   await prepareDatabase();
   return openRealm(openDatabase());
 }
 
-/** A wallet to be stored, with what a test doesn't care about filled in. */
+/** A wallet to store, with defaults for everything that a test doesn't care about. */
 export const newTestWallet = (
   coinType: CoinType,
   addresses: readonly string[] = [],

@@ -1,4 +1,4 @@
-/** Files that the bundler puts beside the bundle: their addresses. */
+/** Files that the bundler copies. The import is their URL. */
 declare module '*.wasm' {
   const address: string;
   export default address;
@@ -9,7 +9,7 @@ declare module '*.ttf' {
   export default address;
 }
 
-/** A script that runs inside of web pages, `<name>.page.ts`, as one text: see tools/bundle/pageText.mjs. */
+/** A script to run inside web pages (`<name>.page.ts`), as text. See tools/bundle/pageText.mjs. */
 declare module '*.page?text' {
   const text: string;
   export default text;

@@ -1,4 +1,4 @@
-/** One table of named values in the browser's IndexedDB. Where there is none (tests), the values live in memory. */
+/** Named values in the browser's IndexedDB, or in memory if there is none (in tests). */
 const memory = new Map<string, unknown>();
 
 let opened: Promise<IDBDatabase> | undefined;
@@ -8,7 +8,7 @@ const forget = () => {
   opened = undefined;
 };
 
-/** Opened on first use. Call it early to save the wait. */
+/** Opened on first use. Calling it early saves time later. */
 export function openEntries(): Promise<IDBDatabase> {
   opened ??= new Promise((resolve, reject) => {
     const request = indexedDB.open('quendalion', 1);
@@ -54,7 +54,7 @@ export async function removeEntry(key: string): Promise<void> {
   else await withEntries('readwrite', entries => entries.delete(key));
 }
 
-/** The names of the entries that begin with a text. */
+/** The names of all entries that start with the prefix. */
 export async function listEntries(prefix: string): Promise<string[]> {
   const names = globalThis.indexedDB
     ? await withEntries('readonly', entries => entries.getAllKeys() as IDBRequest<string[]>)

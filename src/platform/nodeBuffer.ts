@@ -1,4 +1,4 @@
-/** Several chain libraries expect Node's `Buffer` to be there. Their `library.ts` imports this first. */
+/** Several chain libraries need Node's `Buffer`. Their `library.ts` imports this first. */
 import { Buffer } from 'buffer';
 
 globalThis.Buffer ??= Buffer;

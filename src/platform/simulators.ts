@@ -1,4 +1,4 @@
 import * as marker from 'simulators/present';
 
-/** True in a build that talks to simulated cards and services. */
+/** True in builds with simulated cards and services. */
 export const withSimulators: boolean = marker.present === true;

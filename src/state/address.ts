@@ -4,7 +4,7 @@ import { isBtcCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { dispatcherOf, fieldsOf, readerOf } from './hooks';
 
-/** Whether a Tezos address has published its public key, and whether there is a wallet at an address of TON. */
+/** Whether a Tezos address has published its public key, or whether a wallet exists at a TON address. */
 export enum RevealedStatus {
   NOT_REVEAL = 'NotReveal',
   HAS_REVEALED = 'HasRevealed',
@@ -13,7 +13,7 @@ export enum RevealedStatus {
 
 interface AddressState {
   revealAddresses: Record<string, RevealedStatus>;
-  /** The program that runs an SPL token, by the token's address. */
+  /** The program of each SPL token, by the token's address. */
   splTokenProgramIds: Record<string, string>;
 }
 
@@ -40,7 +40,7 @@ export const addressReducer = addressSlice.reducer;
 
 const useRevealAddresses = readerOf(fieldsOf('address')('revealAddresses'));
 
-/** Nothing as long as nobody knows. */
+/** Undefined if it's unknown. */
 export function useRevealStatus(address: string): RevealedStatus | undefined {
   const known = useRevealAddresses()[address];
   return address ? known : RevealedStatus.NOT_REVEAL;
@@ -51,7 +51,10 @@ export const useDispatchRevealStatusChanged = dispatcherOf(addressActions.reveal
 export const isRevealed = (status: RevealedStatus | undefined): boolean | undefined =>
   status && status !== RevealedStatus.NOT_REVEAL;
 
-/** What an address can spend. Bitcoin counts its outputs, with or without those that carry inscriptions. */
+/**
+ * The amount that an address can spend. For Bitcoin, that is the sum of its outputs, with or without those that have
+ * inscriptions.
+ */
 export function selectAddressBalance(
   coinType: CoinType,
   { balance, payload }: Pick<AddressEntity, 'balance' | 'payload'>,

@@ -8,7 +8,7 @@ export interface ContactAddress {
   coinType: string;
   address: string;
   label: string;
-  /** The memo or tag that a deposit to this address needs. */
+  /** The memo or tag that payments to this address need. */
   memo?: string;
 }
 

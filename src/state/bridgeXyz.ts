@@ -1,4 +1,4 @@
-/** The customer of the bank ramp, and what its screens share. */
+/** The bank ramp's customer, and data that its screens share. */
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { CurrenciesMap } from '@/services/bankRamp/currencyOptions';
 import type {
@@ -16,7 +16,7 @@ export enum BridgeXyzTosStatus {
   Unknown = 'unknown',
 }
 
-/** Where somebody came in. */
+/** Where the user opened the bank ramp. */
 export enum BridgeXyzEnterSource {
   WALLET_ONRAMP = 'wallet_onramp',
   WALLET_OFFRAMP = 'wallet_offramp',
@@ -26,7 +26,7 @@ export enum BridgeXyzEnterSource {
 }
 
 interface BridgeXyzState {
-  /** Empty: no customer yet. */
+  /** Empty if the user isn't a customer yet. */
   customerId: string;
   customerProfile?: BridgeXyzCustomerProfile;
   virtualAccounts: BridgeXyzVirtualAccount[];

@@ -8,19 +8,19 @@ import type { RootState } from './store';
 
 export interface BrowserTab {
   id: string;
-  /** The address that it was opened with. */
+  /** The URL that the tab was opened with. */
   url: string;
-  /** Every address visited, the latest first. */
+  /** All visited URLs, the latest first. */
   state: string[];
-  /** Which of them is shown. Absent: the latest. */
+  /** The shown entry of `state`; the latest by default. */
   index?: number;
-  /** The chain that the page is offered. Absent: Ethereum. */
+  /** The chain offered to the page; Ethereum by default. */
   network?: CoinType;
-  /** The account that the page is offered. Absent: the first. */
+  /** The account offered to the page; the first by default. */
   addressIndex?: number;
-  /** What the shown page calls itself. */
+  /** The shown page's own title. */
   title?: string;
-  /** The sites that know an account of the person, each behind its wallet's card ID and a space. */
+  /** Sites that know one of the user's accounts. Each entry is the wallet's card ID, a space and the site. */
   connections?: string[];
 }
 
@@ -28,33 +28,33 @@ export const dappWebsite = v.object({
   name,
   url: webLink,
   logoUrl: maybe(picture),
-  /** The chains it works on. */
+  /** The chains it supports. */
   network: listOf('chains of an application', coinType),
 });
 export type DappWebsite = Read<typeof dappWebsite>;
 
-/** Pages can push history entries by themselves, a hundred a minute, and all of them are stored. */
+/** Pages can add history entries by script, a hundred per minute, and all of them are stored. */
 const LONGEST_WAY = 50;
 
-/** The folder of the tabs' pictures. */
+/** The folder for the tabs' screenshots. */
 export const SCREENSHOTS = 'screenshots';
 
 export interface BrowserState {
   browsers: BrowserTab[];
   dappWebsites: DappWebsite[];
-  /** Where a tab's picture lies, by the tab's ID. */
+  /** The path of each tab's screenshot, by tab ID. */
   screenShotMap: Record<string, string>;
 }
 
 const initialState: BrowserState = { browsers: [], dappWebsites: [], screenShotMap: {} };
 
-/** The request for the list lives with the services; this is how the slice hears of its success. */
+/** The list is fetched by a service. This is the type of its action, which the slice handles. */
 export const FETCH_DAPP_LIST = 'browser/fetchDappList';
 
 const isDappListLoaded = (action: UnknownAction): action is PayloadAction<DappWebsite[]> =>
   action.type === `${FETCH_DAPP_LIST}/fulfilled`;
 
-/** Actions for a tab that has been closed meanwhile are ignored. */
+/** Ignores actions for closed tabs. */
 const onTab =
   <P extends { id: string }>(change: (tab: BrowserTab, payload: P) => void) =>
   (state: BrowserState, { payload }: PayloadAction<P>) => {
@@ -62,12 +62,12 @@ const onTab =
     if (tab) change(tab, payload);
   };
 
-/** What of the slice came from outside, for when it is restored. */
+/** Schemas for fields that came from a service. They are checked again when the slice is restored. */
 export const browserAnswers = { dappWebsites: listOf('stored applications', dappWebsite) };
 
 const siteOf = (address = ''): string => (URL.canParse(address) ? new URL(address).host : address);
 
-/** The name of one site doesn't go to the next one, which may have none, or never come. */
+/** Removes the title when another site is shown, because that page may have no title or never load. */
 function show(tab: BrowserTab, state: string[], index: number): void {
   if (siteOf(state[index]) !== siteOf(tab.state[tab.index ?? 0])) delete tab.title;
   tab.state = state;
@@ -81,7 +81,7 @@ const browserSlice = createSlice({
     initBrowserWithIdCompleted(state, { payload: { id, url } }: PayloadAction<{ id: string; url: string }>) {
       state.browsers.push({ id, url, state: [url] });
     },
-    /** The page moved on. What lay ahead of it is forgotten, as in any browser. */
+    /** The tab shows another page. Entries that could be reached with "forward" are deleted, as in any browser. */
     redirectBrowser: onTab((tab, { url }: { id: string; url: string }) => {
       const { state, index = 0 } = tab;
       if (state[index] === url) return;
@@ -102,7 +102,7 @@ const browserSlice = createSlice({
     goForwardBrowser: onTab((tab, _: { id: string }) => {
       show(tab, tab.state, Math.max(0, (tab.index ?? 0) - 1));
     }),
-    /** The picture's file is the caller's to delete. */
+    /** The caller deletes the screenshot's file. */
     closeBrowser(state, { payload: { id } }: PayloadAction<{ id: string }>) {
       state.browsers = state.browsers.filter(tab => tab.id !== id);
       delete state.screenShotMap[id];
@@ -112,7 +112,7 @@ const browserSlice = createSlice({
     },
   },
   extraReducers: builder => {
-    // A new wallet may get the same card ID, and no site has been shown that one.
+    // A new wallet may get the same card ID, but no site is connected to it.
     builder.addCase(currentCardActions.cardRemoved, ({ browsers }, { payload: cardId }) => {
       for (const tab of browsers)
         if (tab.connections) tab.connections = tab.connections.filter(key => !key.startsWith(`${cardId} `));

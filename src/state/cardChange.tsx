@@ -22,12 +22,12 @@ const ChangeContext = createContext((cardId: string, onChanged: () => void): voi
   onChanged();
 });
 
-/** Gives the function that makes another card the current one, as soon as all screens are drawn for it. */
+/** Returns a function that switches to another card, once all screens are rendered for it. */
 export const useChangeCard = () => use(ChangeContext);
 
 /**
- * Another card has other coins and another theme: all screens draw themselves anew. That takes a while, in which
- * presses are answered. So they are drawn for that card before it is the current one, and all show it at once.
+ * Another card has other coins and another theme, so all screens are rendered again. That takes a while, and the app
+ * must stay responsive. So the screens are prepared in the background, and the card changes when they are ready.
  */
 export function CardChange({ children }: PropsWithChildren) {
   const current = useMainCardId();
@@ -36,7 +36,7 @@ export function CardChange({ children }: PropsWithChildren) {
     const from = selectMainCardId(getStore().getState());
     startTransition(() => setChange({ from, to, onChanged }));
   });
-  // Otherwise something else has changed the card meanwhile: that holds.
+  // If the card was changed otherwise in the meantime, that change wins.
   const isDue = !!change && change.from === current;
   useLayoutEffect(() => {
     if (isDue) getStore().dispatch(currentCardActions.cardSwitched(change.to));

@@ -1,4 +1,4 @@
-/** The one message modal and the one loading overlay that code outside of screens can raise. */
+/** The message modal and the loading overlay for code outside of screens. */
 
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { delay, put, select } from 'redux-saga/effects';
@@ -8,7 +8,7 @@ import { named } from '@/utils/names';
 import type { RouteName } from '@/utils/routeName.table';
 import type { RootState } from './store';
 
-/** A translation key, with its named values where it has any. */
+/** A translation key, optionally with parameters. */
 export type Message = TextKey | '' | { content: TextKey; parameters: Record<string, string | number> };
 
 export interface ModalContent {
@@ -16,11 +16,11 @@ export interface ModalContent {
   title: TextKey | '';
   subtitle: Message;
   okButtonText?: TextKey;
-  /** Without it the modal shows one centred button. */
+  /** Without it, the modal has a single centred button. */
   cancelButtonText?: TextKey;
   onOkPressedCallback?: () => void;
   onCancelPressedCallback?: () => void;
-  /** A screen that takes nothing. */
+  /** Must be a screen without parameters. */
   onOkPressRouterName?: RouteName;
 }
 
@@ -116,7 +116,7 @@ interface LoadingPayload extends Partial<Omit<CommonState, 'loadingMessage'>> {
   message?: TextKey;
 }
 
-/** What a request doesn't name becomes absent. */
+/** Fields that aren't in the request are reset. */
 function overlayOf(payload: LoadingPayload | undefined): Partial<CommonState> {
   return {
     loadingMessage: payload?.message,
@@ -129,7 +129,7 @@ function overlayOf(payload: LoadingPayload | undefined): Partial<CommonState> {
   };
 }
 
-/** Native modals need a moment to go before the next one comes. */
+/** Native modals need a moment to close before the next one can open. */
 const STEP_MS = 300;
 
 export function* showLoading(action: UnknownAction) {

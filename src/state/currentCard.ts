@@ -12,9 +12,9 @@ import { readerOf, selectDomainState } from './hooks';
 import type { RootState } from './store';
 
 interface CurrentCardState {
-  /** The card that the person has selected. */
+  /** The card that the user has selected. */
   cardId?: string;
-  /** A card that is connected for one task; while it is set, it takes precedence. */
+  /** A card that is connected for a single task. It takes precedence over the selected card. */
   connectingCardId?: string;
 }
 
@@ -27,7 +27,7 @@ export const currentCardSlice = createSlice({
     cardSwitched(state, { payload }: PayloadAction<string | undefined>) {
       state.cardId = payload;
     },
-    /** Nothing changes in this slice; other code may listen for it. */
+    /** Changes nothing in this slice, but others react to it. */
     cardRemoved(_state, _action: PayloadAction<string>) {},
     connectingCardChanged(state, { payload }: PayloadAction<string | undefined>) {
       state.connectingCardId = payload;
@@ -45,7 +45,7 @@ export const selectCurrentCardId = (state: RootState): string | undefined => {
   return connectingCardId || cardId;
 };
 
-/** The selected card, whatever is connected. */
+/** The selected card, even if another one is connected. */
 export const selectMainCardId = (state: RootState): string | undefined =>
   selectCurrentCardState(state).cardId;
 
@@ -59,14 +59,14 @@ export function requireCurrentCardId(state: RootState, callerName: string): stri
   return ObjectUtils.checkNotNull(selectCurrentCardId(state), message);
 }
 
-/** The mode of the current card, the connected one included. */
+/** The mode of the connected card, or else of the selected one. */
 export const selectWalletMode = (state: RootState): WalletMode =>
   WalletModeMapper.mapFromCardId(selectCurrentCardId(state));
 
 export const useCardIdV2 = readerOf(selectCurrentCardId);
 export const useMainCardId = readerOf(selectMainCardId);
 
-/** The mode of the selected card. The theme follows it, so connecting another card never changes the theme. */
+/** The mode of the selected card. The theme depends on it, so that connecting another card doesn't change the theme. */
 export const useCurrentWalletMode = readerOf(state =>
   selectMainCardId(state)?.startsWith('SW') ? WalletMode.Software : WalletMode.Hardware,
 );

@@ -10,7 +10,7 @@ export interface CustomEvm {
 }
 
 interface CustomEvmState {
-  /** The networks of older releases. Read once, then moved into the database. */
+  /** Networks stored by older releases. They are moved into the database at the next start. */
   customEvmMap: Record<string, CustomEvm>;
 }
 
@@ -20,7 +20,7 @@ const customEvmSlice = createSlice({
   name: 'customEvm',
   initialState,
   reducers: {
-    /** These networks are official now; whoever kept their coin types gives them their new names. */
+    /** These custom networks have become official. Slices with their coin types replace them. */
     customEvmHasMigrated(_state, _action: PayloadAction<string[]>) {},
     migrateToRealmDbCompleted: () => initialState,
   },

@@ -1,4 +1,4 @@
-/** Two values for the developers' test of a change of phones: one is kept in each of the phone's stores. */
+/** Two test values for developers, to check what is copied to a new phone. Each is in a different store. */
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 const createTestSlice = <Name extends string>(name: Name) =>

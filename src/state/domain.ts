@@ -28,7 +28,7 @@ import { walletConnectReducer } from './walletConnect';
 
 const notificationReducer = combineReducers({ notify: notifyReducer });
 
-/** One slice for each feature. Those that `keptSlices` doesn't name are lost when the process ends. */
+/** One slice for each feature. Those that aren't in `keptSlices` aren't saved. */
 const slices = {
   wallet: walletReducer,
   setting: settingReducer,
@@ -60,8 +60,8 @@ const slices = {
 type DomainState = { [Name in keyof typeof slices]: ReturnType<(typeof slices)[Name]> };
 
 /**
- * What is known of the phone and of the world. Any other slice tells of a person, and begins anew when everything that a
- * forgotten password protected is erased.
+ * Slices without personal data. All others are reset when a user has forgotten their password and everything that it
+ * protected is deleted.
  */
 export const IMPERSONAL_SLICES: readonly string[] = [
   'setting',
@@ -86,7 +86,7 @@ export const domainReducer = restorable<DomainState>((state, action) => {
 
 const storage = persistence.mmkvStorage;
 
-/** What survives a restart. Never the route (its parameters) or the setup. */
+/** The slices that are saved. Never the route, because of its parameters, nor the setup. */
 export const keptSlices: KeptSlices<DomainState> = {
   wallet: {
     storage,
@@ -94,7 +94,7 @@ export const keptSlices: KeptSlices<DomainState> = {
     migrate: persistence.migrateWallets,
     except: ['walletsLoadingStatus', 'areBalancesStale', 'pendingWalletModalIds'],
   },
-  /** The passed screen lock stays behind: an application that was killed starts locked. */
+  /** `hasAuthenticated` isn't saved, so that the app starts locked. */
   setting: { storage, except: ['hasAuthenticated'] },
   currentCard: { storage, only: ['cardId'] },
   address: { storage },
@@ -126,7 +126,10 @@ export const keptSlices: KeptSlices<DomainState> = {
     isCache: true,
   },
   exchangeOrder: { storage, answers: exchangeOrderAnswers },
-  /** The profile's links open the customer's session. The lists load anew; a lost record costs a new code by e-mail. */
+  /**
+   * In the keychain, because the profile contains links that open the customer's session. If it is lost, the customer
+   * signs in again with a code by e-mail.
+   */
   bridgeXyz: { storage: keychainStorage, only: ['customerId', 'customerProfile'], isCache: true },
   featureVersion: {
     storage,

@@ -1,6 +1,6 @@
 /**
- * The form of a purchase with fiat money. The purchase feature brings the requests' sagas; what its screens read is
- * kept here, each field by the action that fills it.
+ * The form for buying coins with money. The sagas for its requests are in the purchase feature; this file keeps the
+ * state.
  */
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { put, select } from 'redux-saga/effects';
@@ -64,7 +64,7 @@ export type ExchangeActionType = keyof typeof ExchangeActionTypes;
 
 export interface ExchangeState {
   from?: FiatEntry;
-  /** The coin of the wallet; an empty text once the form has closed. */
+  /** A coin of the wallet. Empty after the form was closed. */
   to?: NativeWallet | '';
   /** A plain decimal text. */
   pay: string;
@@ -78,16 +78,16 @@ export interface ExchangeState {
   payoutAddress?: string;
   payoutKeyId?: string;
   userCoins: NativeWallet[];
-  /** The coins of the wallet that a vendor sells. */
+  /** Coins of the wallet that a vendor sells. */
   coinList: NativeWallet[];
   fiatList: FiatEntry[];
   currenciesList: PurchaseCurrency[];
   fiatSymbol?: string;
   fiatName?: string;
   exchangeList: Offer[];
-  /** What the offers are for. */
+  /** The amount that the offers are for. */
   quotedPay?: string;
-  /** The request for offers for the current amount has failed. */
+  /** The offers for the current amount couldn't be loaded. */
   hasQuoteFailed?: boolean;
   fiatErrorExchange?: VendorError;
   toAddress?: string;
@@ -114,10 +114,10 @@ export const initialState: ExchangeState = {
 
 type Change = (payload: never, action: UnknownAction, state: ExchangeState) => Partial<ExchangeState>;
 
-/** A failure carries its text beside the payload. */
+/** Errors have their message beside the payload. */
 const failed: Change = (_payload, action) => ({ message: action.message as string | undefined });
 
-/** An offer is for one amount, in one currency, of one coin. */
+/** Offers are for one amount, currency and coin, so they are dropped when one of these changes. */
 const NO_OFFERS = {
   exchangeList: [],
   quotedPay: undefined,
@@ -126,7 +126,10 @@ const NO_OFFERS = {
   hasQuoteFailed: false,
 };
 
-/** The payout address: the chosen one, else the one with the highest balance. Never one of another coin. */
+/**
+ * The selected payout address, or else the one with the highest balance. Must be in the list, which only has addresses
+ * of the current coin.
+ */
 function choosePayoutAddress(
   toAddressList: readonly NativeAddress[],
   chosen: string | undefined,
@@ -157,7 +160,7 @@ const CHANGES: Partial<Record<ExchangeActionType, Change>> = {
     toAddressList,
     payoutAddress: choosePayoutAddress(toAddressList, payoutAddress),
   }),
-  /** Drops the former coin's addresses: they must not receive this one. */
+  /** Removes the previous coin's addresses, which must not receive this one. */
   SET_TO_ADDRESS_LIST_FAILED: (payload, action, state) => ({
     ...failed(payload, action, state),
     toAddressList: [],
@@ -167,7 +170,7 @@ const CHANGES: Partial<Record<ExchangeActionType, Change>> = {
   SET_PAYOUT_KEY_ID_REQUESTED: (payoutKeyId: string) => ({ payoutKeyId }),
   FETCH_LOCAL_FIAT_SYMBOL_SUCCEEDED: (fiatSymbol: string) => ({ fiatSymbol }),
   FETCH_LOCAL_FIAT_NAME_SUCCEEDED: (fiatName: string) => ({ fiatName }),
-  /** Clears the error of an earlier visit. */
+  /** Removes the error of an earlier visit. */
   INITIAL_BUY_COIN_REQUESTED: () => ({ message: undefined }),
   GET_FIAT_LIST_SUCCEEDED: (payload: {
     filteredFiatList: FiatEntry[];
@@ -184,7 +187,7 @@ const CHANGES: Partial<Record<ExchangeActionType, Change>> = {
     ...NO_OFFERS,
     hasQuoteFailed: true,
   }),
-  /** The checkout page of an earlier order must not open for this one. */
+  /** Removes the checkout page of an earlier order. */
   CREATE_ORDER_REQUESTED: () => ({ checkoutUrl: undefined }),
   CREATE_ORDER_SUCCEEDED: (order: Partial<ExchangeState>) => order,
   CREATE_ORDER_FAILED: failed,
@@ -205,7 +208,7 @@ export function exchangeReducer(state = initialState, action: UnknownAction): Ex
   return change ? { ...state, ...change(action.payload as never, action, state) } : state;
 }
 
-/** Reads the current card's addresses of a coin. Wallets live above; start-up hands this in. */
+/** Reads the current card's addresses of a coin. Set at start-up, because wallets are on a higher floor. */
 export type AddressReader = (
   walletMode: WalletMode,
   coinType: string,

@@ -6,7 +6,7 @@ import type { RootState } from './store';
 
 export enum OrderStatus {
   InProgress = 'InProgress',
-  /** The person has to do something: mostly, to turn to the provider. */
+  /** The user has to do something, usually contact the provider. */
   Pending = 'Pending',
   Completed = 'Completed',
   Failed = 'Failed',
@@ -14,7 +14,7 @@ export enum OrderStatus {
 
 const orderCurrency = v.object({ coinType, symbol: v.string(), network: v.string() });
 
-/** An order of a swap, as the swap backend keeps it. */
+/** A swap order, as stored by the swap backend. */
 const exchangeOrder = v.object({
   fromCurrency: orderCurrency,
   toCurrency: orderCurrency,
@@ -23,12 +23,12 @@ const exchangeOrder = v.object({
     toAddress: v.string(),
     fromAmount: v.string(),
     toAmount: v.string(),
-    /** Of the payment. */
+    /** The transaction that paid the order. */
     txId: v.string(),
     /** Seconds since 1970. */
     timestamp: figure,
     slippage: maybe(v.string()),
-    /** Absent for one that this application doesn't know. */
+    /** Absent for a status that this version doesn't know. */
     status: maybe(v.enum(OrderStatus)),
     provider: v.string(),
     swapId: v.string(),
@@ -38,15 +38,15 @@ const exchangeOrder = v.object({
 });
 export type ExchangeOrder = Read<typeof exchangeOrder>;
 
-/** What of the slice came from outside, for when it is restored. */
+/** Schemas for fields that came from a service. They are checked again when the slice is restored. */
 export const exchangeOrderAnswers = {
   ordersMap: recordOf('stored orders', listOf('stored orders', exchangeOrder)),
 };
 
 interface ExchangeOrderState {
-  /** The orders of one seed, by its digest. */
+  /** The orders of each wallet, by the digest of its seed. */
   ordersMap: Record<string, ExchangeOrder[]>;
-  /** From the payment of an order until the form that it was made with has begun anew. */
+  /** Set when an order was paid, until the form is reset. */
   needRefreshQuoteAfterOrderCompleted: boolean;
 }
 
@@ -83,7 +83,7 @@ const NONE: ExchangeOrder[] = [];
 export const selectExchangeOrders = (state: RootState, accountDigest: string): ExchangeOrder[] =>
   selectOrdersMap(state)[accountDigest] ?? NONE;
 
-/** Whether one of them waits for the person. */
+/** Whether an order needs the user. */
 export const selectHasPendingOrders = createSelector(selectExchangeOrders, orders =>
   orders.some(({ orderInfo }) => orderInfo.status === 'Pending'),
 );
@@ -99,7 +99,7 @@ const findBy =
           .find(({ orderInfo }) => orderInfo[name] === id)
       : undefined;
 
-/** Of any wallet. */
+/** Searches the orders of all wallets. */
 export const selectExchangeOrderBySwapId = findBy('swapId');
 export const selectExchangeOrderByTxId = findBy('txId');
 

@@ -36,7 +36,7 @@ export interface FeatureHint {
 
 const hint = (version: number, supportedWallets = allWallets): FeatureHint => ({ version, supportedWallets });
 
-/** The hints of today. A higher version shows a hint again to those who have seen the old one. */
+/** The current hints. A higher version shows a hint again to users who have already seen it. */
 export const CURRENT_FEATURE_MAP: Record<LocalFeatureKey, FeatureHint> = {
   All_RootDetected: hint(8),
   All_DevelopModeDetected: hint(8),
@@ -52,14 +52,14 @@ export const CURRENT_FEATURE_MAP: Record<LocalFeatureKey, FeatureHint> = {
   Wallet_AssetChartHint: hint(1),
 };
 
-/** The release notes that people have not seen are those above the version that they acknowledged. */
+/** Release notes are shown if they are newer than the version that the user has confirmed. */
 export const CURRENT_FEATURE_VERSION = 92;
 
 export interface FeatureVersionState {
   featureVersion?: string;
   featureMap: Partial<Record<LocalFeatureKey, FeatureHint>>;
   appReviewVisibility: boolean;
-  /** 0: never. */
+  /** 0 if never. */
   appReviewedTimeInSecs: number;
   dismissedPromotionBannerIds: string[];
   promotionExpanding: boolean;
@@ -81,14 +81,14 @@ const featureVersionSlice = createSlice({
     featureVersionChange(state, { payload }: PayloadAction<string>) {
       state.featureVersion = payload;
     },
-    /** Hints that are as new as today's keep who has seen them; the others start afresh. */
+    /** Keeps who has seen a hint, unless its version has changed. */
     initializeFeatureMap(state) {
       for (const key of Object.keys(CURRENT_FEATURE_MAP) as LocalFeatureKey[]) {
         const current = CURRENT_FEATURE_MAP[key];
         if ((state.featureMap[key]?.version ?? -1) < current.version) state.featureMap[key] = current;
       }
     },
-    /** Nobody has seen any of them. */
+    /** Shows all hints again. */
     featureHintsReset(state) {
       state.featureMap = CURRENT_FEATURE_MAP;
     },
@@ -102,7 +102,7 @@ const featureVersionSlice = createSlice({
         ...new Set([...(entry.hasUserVisitedWallets ?? []), ...payload.visitedWallets]),
       ];
     },
-    /** A prompt that has been shown counts as a review: nobody is asked again soon. */
+    /** A prompt that was shown counts as a review, so that nobody is asked again soon. */
     appReviewVisibilityChanged(state, { payload }: PayloadAction<boolean>) {
       if (state.appReviewVisibility && !payload) state.appReviewedTimeInSecs = Math.floor(Date.now() / 1000);
       state.appReviewVisibility = payload;

@@ -1,4 +1,4 @@
-/** What floats above every screen and outlives each of them: flags of the alerts and modals that any feature raises. */
+/** Alerts and modals that are shown above all screens and that any feature can open. */
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { fieldsOf, readerOf, selectDomainState } from './hooks';
 import { defaultMarketFilter, type MarketFilter, type MarketFilterSheet } from './marketFilter';
@@ -10,7 +10,7 @@ export interface TargetLayout {
   height: number;
 }
 
-/** A network that a web page asks to add. */
+/** A network that a web page wants to add. */
 export interface CustomNetworkInput {
   networkName: string;
   chainId: string;
@@ -33,7 +33,7 @@ export interface FlowState {
   isBridgeXyzTermsOfUseModalVisible: boolean;
   isHistoryFilterModalVisible: boolean;
   isHotWalletNotSupportedModalVisible: boolean;
-  /** What the person has just changed could not be saved. */
+  /** The user's last change couldn't be saved. */
   isSaveFailedAlertVisible: boolean;
   isSelectFiatCurrencyModalVisible: boolean;
   isSignTxCoinDataIncompleteAlertVisible: boolean;
@@ -41,7 +41,7 @@ export interface FlowState {
   visibleMarketFilterSheet?: MarketFilterSheet;
   selectedMarketCoin?: SelectedMarketCoin;
   realmCardMigrationError?: unknown;
-  /** A counter and no flag: its reader notices every request, also two in a row. */
+  /** A counter instead of a boolean, so that two requests in a row are noticed. */
   updateCardBalancesRequestCounter: number;
   customNetworkInput?: CustomNetworkInput;
 }

@@ -1,13 +1,13 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { CoinType } from '@/coins/coinType.table';
 
-/** What a card's history is narrowed to. */
+/** The filter of a card's history. */
 export interface HistoryFilterOptions {
-  /** All coins when it is empty or absent. */
+  /** All coins if it's empty or absent. */
   coinTypes?: CoinType[];
 }
 
-/** A history item as older releases kept it here. Read once, then moved into the database. */
+/** A history item of an older release. They are moved into the database at the next start. */
 export type LegacyHistoryEntity = Record<string, unknown> & { userAddress?: string };
 
 export interface HistoryState {

@@ -1,6 +1,6 @@
 /**
- * The helpers that all slices are built with: selectors of their fields, hooks that read them, hooks that change
- * them. A slice offers all of its fields in this way, also those that no screen reads today.
+ * Helpers for the slices: selectors for fields, hooks that read them, and hooks that dispatch actions. Slices export
+ * all of their fields and actions this way, even if no screen uses them yet.
  */
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { createContext, use, useCallback } from 'react';
@@ -12,14 +12,14 @@ type DomainState = RootState['domain'];
 /** One slice for each feature. */
 export const selectDomainState = (state: RootState): DomainState => state.domain;
 
-/** Makes the maker of a slice's selectors: one for each field, by its name. */
+/** Creates selectors for a slice: `fieldsOf('market')('banners')`. */
 export function fieldsOf<S extends keyof DomainState>(slice: S) {
   return <F extends keyof DomainState[S]>(field: F) =>
     (state: RootState): DomainState[S][F] =>
       selectDomainState(state)[slice][field];
 }
 
-/** The card that the screens are drawn for (see `CardChange`); null outside of them. */
+/** The card that the screens are rendered for (see `CardChange`). Null outside of them. */
 export const ShownCardContext = createContext<string | undefined | null>(null);
 
 function withCard(state: RootState, cardId: string | undefined): RootState {
@@ -28,7 +28,7 @@ function withCard(state: RootState, cardId: string | undefined): RootState {
   return { ...state, domain: { ...state.domain, currentCard: { ...currentCard, cardId } } };
 }
 
-/** The state as the screens show it. */
+/** Like `useSelector`, but with the card that the screens are rendered for. */
 export function useTypedSelector<T>(select: (state: RootState) => T): T {
   const cardId = use(ShownCardContext);
   return useSelector(
@@ -39,12 +39,12 @@ export function useTypedSelector<T>(select: (state: RootState) => T): T {
   );
 }
 
-/** Makes the hook that reads one selector. */
+/** Creates a hook from a selector. */
 export function readerOf<T>(select: (state: RootState) => T): () => T {
   return () => useTypedSelector(select);
 }
 
-/** Makes the hook that gives the function which dispatches one action. */
+/** Creates a hook that returns a function to dispatch an action. */
 export function dispatcherOf<Args extends unknown[]>(create: (...args: Args) => UnknownAction) {
   return () => {
     const dispatch = useDispatch();

@@ -5,9 +5,9 @@ import type { RecordStorage } from './persistor';
 const LIES_IN_THE_KEYCHAIN = '{}';
 
 /**
- * For slices that hold secrets. The ordinary storage keeps a marker in their place: some keychains survive an
- * uninstall, and without the marker, entries of a former installation are ignored. A record that is still in the
- * ordinary storage counts.
+ * Stores slices with secrets in the keychain. The ordinary storage gets a marker in their place: some keychains survive
+ * when the app is uninstalled, and without the marker, their old entries are ignored. If the ordinary storage still has
+ * the record itself, that one is used.
  */
 export const keychainStorage: RecordStorage = {
   async getItem(key) {

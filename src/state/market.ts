@@ -15,11 +15,11 @@ import {
 } from '@/utils/schema';
 import { dispatcherOf, fieldsOf, readerOf } from './hooks';
 
-/** A coin that an article speaks of. */
+/** A coin mentioned in an article. */
 const newsTokenTag = v.object({
   imageUrl: maybe(picture),
   symbol: name,
-  /** Of the last day, as the service tells it. */
+  /** For the last 24 hours. */
   percentChange: maybe(decimal),
 });
 export type NewsTokenTag = Read<typeof newsTokenTag>;
@@ -27,20 +27,20 @@ export type NewsTokenTag = Read<typeof newsTokenTag>;
 export const trendingNewsArticle = v.object({
   imageUrl: maybe(picture),
   title: name,
-  /** On the pages of the news service. */
+  /** On the news service's website. */
   pageUrl: webLink,
   tags: listOf('coins of an article', newsTokenTag),
 });
 export type TrendingNewsArticle = Read<typeof trendingNewsArticle>;
 
-/** What the maker announces: text cards on the wallet home, pictures on the explore page. */
+/** An announcement of the maker: a text card on the wallet home, or a picture on the explore page. */
 export const banner = v.object({
   id: maybe(id),
-  /** Its identity. */
+  /** Also its ID. */
   name: v.pipe(v.string(), v.nonEmpty()),
-  /** The kind of card; announcements only. */
+  /** The kind of card. Only for announcements. */
   type: maybe(v.string()),
-  /** Date-times with their zone. */
+  /** Date and time with time zone. */
   startTime: v.string(),
   endTime: v.string(),
   /** Sorts the list, highest first. */
@@ -81,7 +81,7 @@ const initialState: MarketState = {
   closedAnnouncementNames: [],
 };
 
-/** What of the slice came from outside, for when it is restored. */
+/** Schemas for fields that came from a service. They are checked again when the slice is restored. */
 export const marketAnswers = {
   newsList: listOf('stored news', trendingNewsArticle),
   banners: listOf('stored pictures', banner),
@@ -99,7 +99,7 @@ const marketSlice = createSlice({
     bannersLoaded(state, { payload }: PayloadAction<Banner[]>) {
       state.banners = payload;
     },
-    /** An announcement that left the list is forgotten: if it returns, it shows again. */
+    /** Closed announcements are forgotten when they leave the list, so that they are shown again if they return. */
     announcementsLoaded(state, { payload }: PayloadAction<Banner[]>) {
       state.announcements = payload;
       const names = new Set(payload.map(({ name }) => name));
@@ -130,7 +130,7 @@ export const useDispatchBannersLoaded = dispatcherOf(marketActions.bannersLoaded
 export const useDispatchAnnouncementsLoaded = dispatcherOf(marketActions.announcementsLoaded);
 export const useDispatchClosedAnnouncementName = dispatcherOf(marketActions.announcementClosed);
 
-/** Developers see every banner and announcement, whatever their filters say. */
+/** A developer setting that shows all banners and announcements, ignoring their filters. */
 const bannerSlice = createSlice({
   name: 'banner',
   initialState: { allBannerDisplayed: false },

@@ -1,4 +1,4 @@
-/** What the market page can be narrowed to. The values are the backend's. */
+/** The market page's filters. The values are the backend's. */
 export enum MarketCategoryFilter {
   All = 'ALL',
   Rwa = 'REAL_WORLD_ASSETS_RWA',

@@ -6,7 +6,7 @@ import { MINUTE } from '@/utils/time';
 import { useCardIdV2 } from './currentCard';
 import { dispatcherOf, fieldsOf, useTypedSelector } from './hooks';
 
-/** Other standards are shown, and can't be sent. */
+/** NFTs of other standards are shown but can't be sent. */
 export enum NFTTokenType {
   ERC721 = 'ERC721',
   ERC1155 = 'ERC1155',
@@ -47,19 +47,19 @@ const nftCollection = v.object({
 });
 export type NFTCollection = Read<typeof nftCollection>;
 
-/** Where a list of collections belongs. */
+/** Identifies a list of collections. */
 export interface NFTHolder {
   cardId: string;
   coinType: CoinType;
   userAddress: string;
 }
 
-/** One piece that has left, as the person was told. */
+/** An NFT that was sent from this phone. */
 export interface SentNFT extends NFTHolder {
   contractAddress: string;
   tokenId: string;
   amount: string;
-  /** How many there were. */
+  /** The amount before it was sent. */
   amountBefore: string;
   sentAt: number;
 }
@@ -74,21 +74,21 @@ const cardNfts = v.object({
 });
 type CardNfts = Read<typeof cardNfts>;
 
-/** What of the slice came from outside, for when it is restored. */
+/** Schemas for fields that came from a service. They are checked again when the slice is restored. */
 export const nftAnswers = { nftMap: recordOf('stored cards', cardNfts) };
 
 interface NftState {
   nftMap: Record<string, CardNfts>;
-  /** What was just sent: the backend still lists it for a while. */
+  /** Recently sent NFTs, because the backend still lists them for a while. */
   sent?: SentNFT[];
 }
 
-/** A transfer that the backend still doesn't know after this time has failed. */
+/** If the backend still lists an NFT after this time, the transfer has failed. */
 const SENT_FOR_MS = 5 * MINUTE;
 
 const keyOf = ({ coinType, userAddress }: NFTHolder) => `${coinType} ${userAddress.toLowerCase()}`;
 
-/** Leaves out what was just sent, as long as the backend still reports the amount from before. */
+/** Removes recently sent NFTs, while the backend still returns the amount from before. */
 function withoutSent(collections: NFTCollection[], sent: readonly SentNFT[]): NFTCollection[] {
   return collections.flatMap(collection => {
     const nfts = collection.nfts.flatMap(nft => {
@@ -96,7 +96,7 @@ function withoutSent(collections: NFTCollection[], sent: readonly SentNFT[]): NF
         ({ contractAddress, tokenId }) =>
           contractAddress === collection.contractAddress && tokenId === nft.tokenId,
       );
-      // The backend may know of the first ones already.
+      // The backend may already have processed the first transfers.
       const next = left.findIndex(({ amountBefore }) => amountBefore === nft.amount);
       if (next < 0) return [nft];
       const amount = left
@@ -165,11 +165,11 @@ const useCardNfts = (): CardNfts => {
   return useTypedSelector(selectNftMap)[cardId] ?? NOTHING;
 };
 
-/** The stored list of an address; nothing until it was told once. */
+/** The stored collections of an address. Undefined until they were fetched once. */
 export const useNFTCollections = (holder: NFTHolder): NFTCollection[] | undefined =>
   useTypedSelector(selectNftMap)[holder.cardId]?.collections?.[keyOf(holder)];
 
-/** Whose pieces the person looks at. Nothing until they chose. */
+/** The address whose NFTs are shown. Undefined until the user selects one. */
 export const useCurrentUserAddress = (): string | undefined => useCardNfts().currentUserAddress;
 export const useNFTSortType = (): NFTSortType => useCardNfts().sortType ?? NFTSortType.FLOOR_PRICE_DESC;
 export const useHiddenNFTContracts = (): Record<string, boolean> =>
@@ -177,5 +177,5 @@ export const useHiddenNFTContracts = (): Record<string, boolean> =>
 
 export const useDispatchNFTCollectionHidden = dispatcherOf(nftActions.collectionHidden);
 
-/** The networks whose pieces are shown. */
+/** The networks that NFTs are shown for. */
 export const NFTSupportedNetworks: readonly CoinType[] = [CoinType.ETH];

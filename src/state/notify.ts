@@ -35,7 +35,7 @@ export enum ResponseStatus {
 const textsByLanguage = recordOf('texts of a notification', v.string());
 
 export const notification = v.object({
-  /** The backend counts them; here they are names. */
+  /** A number at the backend, used as a text here. */
   id: v.pipe(decimal, v.regex(/^\d+$/)),
   name: maybe(v.string()),
   titles: textsByLanguage,
@@ -46,7 +46,7 @@ export const notification = v.object({
   ),
   data: maybe(
     v.looseObject({
-      /** Joined by commas, as they are asked for. */
+      /** Separated by commas. */
       walletTypes: maybe(
         v.union([
           v.string(),
@@ -68,7 +68,7 @@ export interface NotifyState {
   readNotificationIds: string[];
   lastViewedNotificationIds: string[];
   hasMore: boolean;
-  /** A push notification that is opened once the screen lock is passed. */
+  /** A push notification to open once the app is unlocked. */
   unhandleNotify?: PushNotification;
 }
 
@@ -81,7 +81,7 @@ const initialState: NotifyState = {
 
 const MAX_VIEWED_IDS = 100;
 
-/** The later one first; of two at the same time, the smaller ID. */
+/** The latest first. At the same time, the smaller ID. */
 export function sortByTimestamp(a: FormattedNotification, b: FormattedNotification): number {
   const later = new Date(b.deliveredTime).getTime() - new Date(a.deliveredTime).getTime();
   return later || (new BigNumber(a.id).comparedTo(b.id) ?? 0);
@@ -91,7 +91,7 @@ export function convertFormattedNotificationMaps(notifications: FormattedNotific
   return Object.fromEntries(notifications.map(notification => [notification.id, notification]));
 }
 
-/** A changed notification takes the place of its stored copy. */
+/** Changed notifications replace their stored copies. */
 export function mergeFormattedNotifications(
   stored: NotificationMap,
   changes: FormattedNotification[],
@@ -123,7 +123,7 @@ export function mapWalletTypeByQDFlowType(flow: QDFlowType, isGuest: boolean): W
   return isGuest ? WalletType.Guest : (FLOW_WALLET_TYPES[flow] ?? WalletType.Guest);
 }
 
-/** In seconds, rounded up, whatever the name says: the notification center uses it as its page cursor. */
+/** In seconds, rounded up, despite its name. The notification center uses it as its page cursor. */
 export function getCurrentTimeInMilis(): number {
   return Math.ceil(Date.now() / 1000);
 }
@@ -132,7 +132,7 @@ export function getNextStartTimeInMilis(notification?: FormattedNotification): n
   return notification ? new Date(notification.deliveredTime).getTime() / 1000 : null;
 }
 
-/** What of the slice came from outside, for when it is restored; the rest is our own. */
+/** Schemas for fields that came from a service. They are checked again when the slice is restored. */
 export const notificationAnswers = {
   notify: v.pipe(
     v.looseObject({ notifications: recordOf('stored notifications', notification) }),

@@ -1,10 +1,10 @@
 /**
- * Protocol values of the older screens: what cards are told and answer, and what a phone says of a permission. For
- * code that still exchanges them; today's screens use the card services.
+ * Protocol values of older screens: card commands and responses, and a phone's permissions. Current screens use the
+ * card services instead.
  */
 import { named } from '@/utils/names';
 
-/** How cards name a coin: one byte, in hexadecimal digits. */
+/** The cards' codes for coins: one byte in hexadecimal. */
 export enum Coins {
   BTC = '00',
   LTC = '02',
@@ -27,7 +27,7 @@ export enum ShowBalanceTypes {
   ShowAll = '1',
 }
 
-/** What a person gives up when the M card recovers a phrase word by word. */
+/** What is cancelled when the M card recovers a phrase word by word. */
 export enum SecureRecoveryCancelTypes {
   Idle = '',
   CancelThisRound = '00',
@@ -39,7 +39,7 @@ export enum GetSecureRecoveryStatusParameter {
   Pressed = 'pressed',
 }
 
-/** The card's answers to them, and what the application adds. */
+/** The card's responses, and values added by the app. */
 export enum GetSecureRecoveryStatusCardResponse {
   Idle = '',
   Unpressed = '7002',

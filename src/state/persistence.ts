@@ -1,6 +1,6 @@
 /**
- * Where the kept slices lie, and the steps that bring older records up to today's shape. An entry that can't be read is
- * left out and reported: a record of hundreds is not lost by one, and no start stops for it.
+ * Storage of the slices, and the migrations of older records. Unreadable entries are left out and reported, so that one
+ * of them neither loses the whole record nor stops the start.
  */
 import { getTokenType, isStellerFamily } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
@@ -10,7 +10,7 @@ import { initOnce } from '@/utils/singleton';
 import type { Migration } from './persistor';
 import type { LegacyAddress, LegacyWallet } from './wallet';
 
-/** Answers at once. A store that is full or broken rejects; it never throws into the caller's timer. */
+/** Asynchronous only in its type. If the store is full or broken, the promise rejects. */
 export const mmkvStorage = {
   async setItem(key: string, value: string): Promise<boolean> {
     getMmkv().set(key, value);
@@ -24,7 +24,7 @@ export const mmkvStorage = {
   },
 };
 
-/** What the coin registry, which lives above, knows of coins that older records name. Start-up hands it in. */
+/** Facts about coins in older records. Set at start-up, because the coin registry is on a higher floor. */
 export interface CoinFacts {
   getSymbolByCoinType(coinType: string): string;
   getTokenItemFromMap(coinType: string): { name: string; symbol: string } | undefined;
@@ -40,7 +40,7 @@ type Step = Migration[number];
 
 const unchanged: Step = record => record;
 
-/** The entries that are what they should be. Only their number is told of the others: they may name addresses. */
+/** Keeps the valid entries. Only the number of others is reported, because they may contain addresses. */
 export function leaveOutBroken<T>(entries: unknown, isWhole: (entry: T) => boolean, caller: string): T[] {
   const all = Array.isArray(entries) ? entries : [];
   const whole = all.filter(entry => entry && typeof entry === 'object' && isWhole(entry));
@@ -77,7 +77,7 @@ export const migrateWallets: Migration = {
       ? { ...wallet, symbol: getCoinFacts().getSymbolByCoinType(CoinType.MATIC) }
       : wallet,
   ),
-  /** Pictures were once numbers of a table. */
+  /** Icons used to be numbers in a table. */
   2: record => ({
     ...record,
     IconUrls: Object.fromEntries(

@@ -1,6 +1,6 @@
 /**
- * Keeps slices over a restart. Each is one record of its own, "persist:" and its name: every field a text of JSON, and
- * beside them the version under which it was written. One record's fault is no other's.
+ * Saves slices and restores them at the next start. Each slice has its own record, "persist:<name>", with every field
+ * as JSON and the version that wrote it. A broken record doesn't affect the others.
  */
 import { createAction, type Reducer, type Store } from '@reduxjs/toolkit';
 import { type GenericSchema, safeParse } from 'valibot';
@@ -8,7 +8,7 @@ import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapp
 import { isOnlyWindow } from '@/platform/onlyWindow';
 
 export type StoredRecord = Record<string, unknown>;
-/** The steps that bring older records up to date, by the version that each leads to. */
+/** Migrations of older records, by the version that each one leads to. */
 export type Migration = Record<number, (record: StoredRecord) => StoredRecord>;
 
 export interface RecordStorage {
@@ -18,25 +18,25 @@ export interface RecordStorage {
 
 export interface KeptSlice<S = StoredRecord> {
   storage: RecordStorage;
-  /** A record without a version counts as -1. */
+  /** Records without a version count as -1. */
   version?: number;
   migrate?: Migration;
-  /** Only these fields are kept. */
+  /** Only saves these fields. */
   only?: (keyof S & string)[];
-  /** Every field but these is kept. */
+  /** Saves all fields except these. */
   except?: (keyof S & string)[];
-  /** Fields that hold what others have answered: what can't be read of them any more is dropped. */
+  /** Schemas for fields that came from a service. If a stored value doesn't match any more, it is dropped. */
   answers?: { [Field in keyof S]?: GenericSchema<unknown, S[Field]> };
-  /** Only a cache: a record that can't be read is dropped, where any other stops the start. */
+  /** A cache: if its record is unreadable, it is dropped. Any other unreadable record stops the start. */
   isCache?: boolean;
 }
 
-/** For some slices of a state, by name, how they are kept. */
+/** How each saved slice of a state is stored, by its name. */
 export type KeptSlices<State> = { [Name in keyof State]?: KeptSlice<State[Name]> };
 
 const restored = createAction<{ slice: string; fields: StoredRecord }>('persistor/restored');
 
-/** The slices, with what comes back into them at the start: a field that the record lacks keeps its first value. */
+/** Adds the action that restores slices. Fields that aren't in the record keep their initial value. */
 export function restorable<State extends object>(reducer: Reducer<State>): Reducer<State> {
   return (state, action) => {
     if (!state || !restored.match(action)) return reducer(state, action);
@@ -46,11 +46,13 @@ export function restorable<State extends object>(reducer: Reducer<State>): Reduc
 }
 
 export interface Persistor {
-  /** Resolves once every slice is restored. Rejects when one that isn't a cache can't be: its record then stays. */
+  /**
+   * Resolves once all slices are restored. Rejects if one of them is unreadable and isn't a cache. Its record is kept.
+   */
   readonly isRestored: Promise<void>;
-  /** Saves at once what has changed. Never rejects: what could not be saved is told to `onSaveFailed`. */
+  /** Saves all changes now. Never rejects: errors are passed to `onSaveFailed`. */
   flush(): Promise<void>;
-  /** Writes nothing any more, for good. */
+  /** Stops saving for good. */
   pause(): void;
 }
 
@@ -73,17 +75,17 @@ export function createPersistor<State extends object>(
 
   const flush = async () => {
     isSaveDue = false;
-    // A window that was taken over would write its old state over the new one's.
+    // If another window has taken over, this one's old state must not overwrite the new one.
     if (isPaused || !isOnlyWindow()) return;
     await Promise.all(records.map(record => record.save(readSlice(record.name))));
   };
-  /** Saves in a microtask after the change: a process that is killed right afterwards has lost nothing. */
+  /** Saves in a microtask after the change, so that nothing is lost if the process is killed right after it. */
   const saveSoon = () => {
     if (isSaveDue) return;
     isSaveDue = true;
     const changedAt = Date.now();
     queueMicrotask(() => {
-      // When the page was frozen for a while, the message that another window has taken over may still be on its way.
+      // If the page was frozen, a message that another window has taken over may still be on its way.
       if (Date.now() - changedAt < STANDSTILL_MS) void flush();
       else setTimeout(flush, WORD_ARRIVES_WITHIN_MS);
     });
@@ -122,9 +124,9 @@ class SliceRecord {
   /** Blocks saving until the record has been restored: it must not be overwritten with the initial state. */
   #isOpen = false;
   #isOutdated = false;
-  /** The slice as it was last saved, or came back. */
+  /** The slice when it was last saved or restored. */
   #seen: StoredRecord | undefined;
-  /** The fields as they were last written, each with its text. */
+  /** The fields when they were last written, with their JSON. */
   #written = new Map<string, Written>();
   #toldOf: StoredRecord | undefined;
 
@@ -138,7 +140,7 @@ class SliceRecord {
     return `persist:${this.name}`;
   }
 
-  /** The fields to put back; nothing where there is no record. */
+  /** The restored fields; undefined if there is no record. */
   async restore(): Promise<StoredRecord | undefined> {
     try {
       const text = await this.#options.storage.getItem(this.#key);
@@ -162,7 +164,7 @@ class SliceRecord {
       .filter(step => step > version && step <= current)
       .sort((a, b) => a - b);
     const record = steps.reduce((older, step) => migrate[step]?.(older) ?? older, stored as StoredRecord);
-    // What is not kept does not come back either: an older release may have kept it.
+    // Drops fields that are no longer saved but were in older releases.
     const fields = Object.fromEntries(Object.entries(record).filter(([field]) => this.#isKept(field)));
     for (const [field, schema] of Object.entries(this.#options.answers ?? {}) as [string, GenericSchema][]) {
       if (!(field in fields)) continue;
@@ -179,7 +181,7 @@ class SliceRecord {
     return only ? only.includes(field as never) : !except?.includes(field as never);
   }
 
-  /** From now on the slice is written after each change; at once where its record is not of today's form. */
+  /** From now on, the slice is saved after each change. If its record was outdated, it is saved immediately. */
   open(slice: StoredRecord): void {
     this.#isOpen = true;
     if (!this.#isOutdated) this.#seen = slice;
@@ -200,7 +202,7 @@ class SliceRecord {
       await this.#options.storage.setItem(this.#key, JSON.stringify(record));
       this.#written = texts;
     } catch (error) {
-      // The next change of any slice retries; the person is told once per unsaved state.
+      // Retried with the next change of any slice. The user is told once per unsaved state.
       this.#seen = undefined;
       if (this.#toldOf === slice) return;
       this.#toldOf = slice;

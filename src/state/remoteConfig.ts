@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { dispatcherOf, selectDomainState, useTypedSelector } from './hooks';
 import type { RootState } from './store';
 
-/** The remote switches and settings, by the name that the service knows. */
+/** The remote switches and settings. The values are their names at the service. */
 export enum FeatureKey {
   FeaturesOnAfterAppReview = 'features_on_after_app_review',
   FeaturesOnTxModalWebsiteDetector = 'features_on_tx_modal_website_detector',
@@ -47,7 +47,7 @@ export const selectL1DataFeeChains = (state: RootState): unknown =>
 
 export const useDispatchFeatureFlagValueUpdated = dispatcherOf(remoteConfigActions.featureFlagUpdated);
 
-/** What is stored for a key. Anything that says nothing (absent, false, 0, an empty text) reads as the default. */
+/** The stored value. Missing and empty ones (false, 0, "") are replaced by the default. */
 function useFeatureFlag<T>(key: FeatureKey, defaultValue: T): T {
   return useTypedSelector(state => (selectFeatureFlag(state, key) as T) || defaultValue);
 }

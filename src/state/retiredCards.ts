@@ -1,12 +1,15 @@
-/** The one card and the one software wallet of older releases. Restored so that they can be moved; never changed. */
+/**
+ * The card and the software wallet of older releases, which only had one of each. Restored so that they can be moved,
+ * and never changed.
+ */
 import { createSlice } from '@reduxjs/toolkit';
 
-/** Has nothing to do with the card models of today. */
+/** Unrelated to the current card models. */
 export enum CardType {
   SW = 'Software Wallet',
 }
 
-/** What older releases knew of a card. */
+/** A card's state, as stored by older releases. */
 export interface LegacyCardInfo {
   isCardRecognized?: boolean;
   SEVersion?: number;

@@ -5,7 +5,7 @@ import { ExchangeActionTypes, fetchLocalFiatName, fetchLocalFiatSymbol, setToAdd
 
 type Saga = (action: UnknownAction) => unknown;
 
-/** Logs a saga's error, which would otherwise end the root saga and all other requests with it. */
+/** Catches a saga's error, which would otherwise stop the root saga and all other requests. */
 function* serve(saga: Saga, action: UnknownAction) {
   try {
     yield call(saga, action);
@@ -24,8 +24,8 @@ const ENDS: Readonly<Record<string, readonly string[]>> = {
 };
 
 /**
- * Starts the saga of each request type. The latest of two requests of one type wins. Features that are loaded late
- * bring their own.
+ * Starts a saga for each type of request. A new request of the same type replaces the running one. Features that are
+ * loaded later add their own sagas.
  */
 export function* serveRequests(sagas: Record<string, Saga>) {
   yield all(
@@ -37,7 +37,7 @@ export function* serveRequests(sagas: Record<string, Saga>) {
   );
 }
 
-/** The requests that code outside of screens makes. */
+/** Requests made by code outside of screens. */
 export function* rootSaga() {
   yield call(serveRequests, {
     [CommonActionTypes.SHOW_LOADING_REQUESTED]: showLoading,

@@ -7,7 +7,7 @@ import type { RootState } from './store';
 
 export interface RouteRecord {
   routeName: RouteName;
-  /** Plain data only, and nothing secret: see `recordableParams`. */
+  /** Plain data without secrets: see `recordableParams`. */
   params?: Record<string, unknown>;
 }
 
@@ -18,10 +18,10 @@ export interface RouteState {
 
 export const initialState: RouteState = {};
 
-/** What some screens are handed and nobody else may see. */
+/** Parameters that only their screen may see. */
 const SECRETS = new Set(['password', 'createdPassword', 'newPassword', 'mnemonic', 'seedsHex', 'backupData']);
 
-/** The parameters of a route as the store, and events after it, may keep them: without functions and without secrets. */
+/** A route's parameters for the store and for tracking, without functions and secrets. */
 export function recordableParams(params: object | undefined): Record<string, unknown> | undefined {
   if (!params) return undefined;
   const plain = Object.entries(ObjectUtils.removeFunction(params));
@@ -42,7 +42,7 @@ const routeSlice = createSlice({
         state.previousRoute?.routeName === payload.previousRoute?.routeName;
       return isSame ? state : { currentRoute: payload.currentRoute, previousRoute: payload.previousRoute };
     },
-    /** A move to another screen. Other parameters of the same one are no move. */
+    /** Opening the same screen with other parameters doesn't count as a change. */
     routeNavigated(state, { payload }: PayloadAction<RouteRecord>) {
       if (state.currentRoute?.routeName === payload.routeName) return state;
       return { currentRoute: payload, previousRoute: state.currentRoute };

@@ -6,7 +6,7 @@ import { selectWalletMode } from './currentCard';
 import { dispatcherOf, fieldsOf, readerOf, selectDomainState } from './hooks';
 import type { RootState } from './store';
 
-/** How the application is locked. */
+/** How the app is unlocked. */
 export enum ScreenLockType {
   BiometricAuthentication = 'BiometricAuthentication',
   EnterPassword = 'EnterPassword',
@@ -18,7 +18,7 @@ export enum SoftwareTransactionVerificationType {
   EnterPassword = 'EnterPassword',
 }
 
-/** The extra check before a card signs. */
+/** An additional check before a card signs. */
 export enum HardwareTransactionVerificationType {
   BiometricAuthentication = 'BiometricAuthentication',
   None = 'None',
@@ -31,12 +31,12 @@ interface ModeSettings<Verification> {
 
 export interface SettingState {
   hasPassword: boolean;
-  /** The screen lock has been passed since the application was last locked. Never kept over a restart. */
+  /** The app has been unlocked. Never saved. */
   hasAuthenticated: boolean;
   screenLockType: ScreenLockType;
   [WalletMode.Software]: ModeSettings<SoftwareTransactionVerificationType>;
   [WalletMode.Hardware]: ModeSettings<HardwareTransactionVerificationType>;
-  /** What one US dollar is in other currencies, as decimal texts. */
+  /** The value of one US dollar in other currencies, as decimal texts. */
   fiatRateMap: Record<string, string>;
   installId?: string;
 }
@@ -89,7 +89,7 @@ const settingSlice = createSlice({
     setHasPassword(state, { payload }: PayloadAction<boolean>) {
       state.hasPassword = payload;
     },
-    /** Everything that a password protected is gone; the rates and the installation's name stay. */
+    /** Everything that the password protected is deleted. Fiat rates and the install ID stay. */
     forgotPasswordCompleted: ({ fiatRateMap, installId }) => ({ ...initialState, fiatRateMap, installId }),
     installIdChanged(state, { payload }: PayloadAction<string>) {
       state.installId = payload;
@@ -106,7 +106,7 @@ const selectSetting = (state: RootState): SettingState => selectDomainState(stat
 export const selectFiatName = (state: RootState): string =>
   selectSetting(state)[selectWalletMode(state)].fiatCurrencyName;
 
-/** What one US dollar is worth in the person's currency; nothing until that was answered once. */
+/** The value of one US dollar in the user's currency. Undefined until it was fetched once. */
 export const selectFiatRate = (state: RootState, walletMode: WalletMode): string | undefined => {
   const { fiatRateMap, [walletMode]: settings } = selectSetting(state);
   return settings.fiatCurrencyName === 'USD' ? '1' : fiatRateMap[settings.fiatCurrencyName];
@@ -146,7 +146,7 @@ export const useDispatchHardwareTxVerificationType = dispatcherOf(
 
 const useDispatchScreenLocked = dispatcherOf(() => settingActions.setScreenLockAuthorized(false));
 
-/** Screens that are built anew, even in a process that went on, start locked where a lock is set. */
+/** If a screen lock is set, the app starts locked, even if its screens are only created anew. */
 export function useResetScreenLockEffect(): void {
   useMountEffect(useDispatchScreenLocked());
 }

@@ -1,4 +1,4 @@
-/** Where the set-up of a card or of the software wallet stands, between its screens. Nothing secret lives here. */
+/** The progress of setting up a card or the software wallet. Contains no secrets. */
 import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
 import { named } from '@/utils/names';
@@ -46,9 +46,9 @@ export interface SetupRoInfo {
   creationMethod?: CreationMethod;
   recoveryMethod?: RecoveryMethod;
   activatedCardIdMap: Partial<Record<PrimaryBackupCardType, string>>;
-  /** What the card said of itself once it held its wallet. */
+  /** The card's state after it got its wallet. */
   activatedCardInfo?: ConnectedCardInfo;
-  /** Two lists side by side: the first entry belongs to the first backup card. */
+  /** Two lists in the same order: the first entry of each is for the first backup card. */
   scannedBackupData: { backupCardIds: string[]; exportedBackupData: string[] };
 }
 
@@ -78,7 +78,7 @@ const setupSlice = createSlice({
   name: 'setup',
   initialState,
   reducers: {
-    /** Undefined once the set-up has been finished or given up. */
+    /** Undefined when the set-up has finished or was cancelled. */
     userSelectedOnboardMethod(state, { payload }: PayloadAction<OnboardMethod | undefined>) {
       state.onboardMethod = payload;
     },
@@ -109,7 +109,10 @@ const setupSlice = createSlice({
     userSetupRoBackupScanned(state, { payload }: PayloadAction<SetupRoInfo['scannedBackupData']>) {
       state.setupRoInfo.scannedBackupData = payload;
     },
-    /** A set-up that is finished or given up leaves no copy of a wallet behind, encrypted as it is. */
+    /**
+     * Called when the set-up has finished or was cancelled, so that no copy of the wallet stays, although it's
+     * encrypted.
+     */
     userSetupRoBackupCleared(state) {
       state.setupRoInfo.scannedBackupData = emptyRoInfo.scannedBackupData;
     },
@@ -147,7 +150,7 @@ export const requiredSetupRoActivatedCardInfo = (state: RootState): ConnectedCar
     'requiredSetupRoActivatedCardInfo >>> no activatedCardInfo',
   );
 
-/** The card that the pairing screens talk to. A repair goes by the card ID alone. */
+/** The card that the pairing screens connect to. A repair only has the card ID. */
 export function requireBleRegisterTarget(state: RootState): Partial<BleCard> & { cardId: string } {
   if (selectOnboardMethod(state) !== OnboardMethod.RepairCard) return requiredSetupUvoInfo(state);
   const { cardId } = ObjectUtils.checkNotNil(
@@ -171,7 +174,7 @@ export const checkIsOnboardMethodRecovery = (method?: OnboardMethod): boolean =>
 export const selectIsOnboardMethodRecovery = (state: RootState): boolean =>
   checkIsOnboardMethodRecovery(selectOnboardMethod(state));
 
-/** Nothing was ever paid to such a wallet. */
+/** A new seed: nobody can have paid to this wallet yet. */
 export const selectIsNewSeed = (state: RootState): boolean =>
   ([OnboardMethod.AppGenerateSeed, OnboardMethod.CardGenerateSeed] as unknown[]).includes(
     selectOnboardMethod(state),

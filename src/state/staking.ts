@@ -8,13 +8,13 @@ import { type CoinStakingInfo, coinStakingInfo } from './stakingInfo';
 type StakingInfoMap = Record<CoinType, CoinStakingInfo>;
 
 export interface StakingState {
-  /** What is offered for each coin, as it was told last. */
+  /** The last known staking offer for each coin. */
   stakingInfoMap: StakingInfoMap;
 }
 
 export const initialState: StakingState = { stakingInfoMap: {} };
 
-/** What of the slice came from outside, for when it is restored. */
+/** Schemas for fields that came from a service. They are checked again when the slice is restored. */
 export const stakingAnswers = { stakingInfoMap: recordOf('stored offers', coinStakingInfo) };
 
 const stakingSlice = createSlice({

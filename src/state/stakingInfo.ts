@@ -2,13 +2,13 @@ import * as v from 'valibot';
 import { BigNumber } from '@/utils/decimal';
 import { coinType, listOf, maybe, type Read } from '@/utils/schema';
 
-/** What a chain or a partner asks of a stake. Amounts are in coin units. */
+/** The conditions of a chain or partner. Amounts are in coin units. */
 const stakeRule = v.object({
-  /** The least that can be staked. */
+  /** The smallest amount that can be staked. */
   entryAmount: maybe(v.string()),
-  /** Cardano keeps this while an address is registered. */
+  /** Cardano reserves this while an address is registered. */
   depositFee: maybe(v.string()),
-  /** Of Polkadot's family: the smallest nomination that earns. */
+  /** For Polkadot and Kusama: the smallest nomination that earns rewards. */
   nominationLowestAmount: maybe(v.string()),
   hasTooManyNominators: maybe(v.boolean()),
 });
@@ -16,17 +16,17 @@ export type StakeRule = Read<typeof stakeRule>;
 
 const stakingValidator = v.object({
   name: v.string(),
-  /** Of one provider's several products, which it is. */
+  /** Distinguishes a provider's products. */
   protocol: maybe(v.string()),
-  /** Callers use the first. */
+  /** Only the first is used. */
   address: v.array(v.string()),
   /** In percent. */
   estAPY: v.string(),
   lockedDays: v.number(),
   iconUrl: v.nullable(v.string()),
-  /** Takes new stakes. */
+  /** Accepts new stakes. */
   supportStake: v.boolean(),
-  /** The share of an amount that a vault gives back at the least. */
+  /** The smallest share of an amount that a vault must return. */
   minReceivedRatio: v.nullable(v.string()),
 });
 export type StakingValidator = Read<typeof stakingValidator>;
@@ -36,17 +36,17 @@ export const coinStakingInfo = v.object({
   coinType,
   /** The backend's symbol of the chain. */
   cryptoCurrency: v.string(),
-  /** As the backend wrote it; absent for a chain's own coin. */
+  /** The backend's form of the token's address. Absent for a chain's own coin. */
   tokenId: maybe(v.string()),
   stakeRule,
   validators: listOf('stored validators', stakingValidator),
-  /** The best among those that take new stakes. */
+  /** The highest yield among validators that accept new stakes. */
   maxEstAPY: maybe(v.string()),
   errorMsg: maybe(v.string()),
 });
 export type CoinStakingInfo = Read<typeof coinStakingInfo>;
 
-/** The first of the largest, as it was written. */
+/** The highest value, in its original form. The first one if there are several. */
 export function selectMaxFiniteApy(values: (string | null | undefined)[]): string | undefined {
   let largest: string | undefined;
   for (const value of values) {

@@ -1,4 +1,4 @@
-/** The one store. It exists as soon as this file is loaded, so that any code can read and write it. */
+/** The store. Created when this file is loaded, so that all code can use it. */
 import { combineReducers, configureStore, isPlain } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
 import { ObjectUtils } from '@/utils/objects';
@@ -21,7 +21,7 @@ export const rootReducer = combineReducers({
 
 export type RootState = ReturnType<typeof rootReducer>;
 
-/** The initial states that code outside of the features may rely on. */
+/** Initial states that other code may rely on. */
 export const initialStates = {
   common: { ...commonState },
   exchange: { ...exchangeState },
@@ -35,7 +35,7 @@ export const store = configureStore({
   middleware: getDefaultMiddleware =>
     getDefaultMiddleware({
       serializableCheck: {
-        // Modals bring their callbacks, failures their errors. Neither is ever kept over a restart.
+        // Modals contain callbacks, and failed requests contain errors. Neither is ever saved.
         isSerializable: (value: unknown) =>
           isPlain(value) || typeof value === 'function' || value instanceof Error,
       },
@@ -44,7 +44,7 @@ export const store = configureStore({
 
 sagaMiddleware.run(rootSaga);
 
-/** For the requests of a feature that comes late. */
+/** For sagas of features that are loaded later. */
 export const runSaga = sagaMiddleware.run;
 
 export type Store = typeof store;
@@ -65,10 +65,7 @@ export function getPersistor(): Persistor {
   return ObjectUtils.checkNotNil(persistor, 'persistor is invalid.');
 }
 
-/**
- * Restores what the last run kept. Rejects when a record cannot be read, and when it takes too long; the restore itself
- * then goes on.
- */
+/** Restores the saved slices. Rejects if a record is unreadable, or if it takes too long; restoring then continues. */
 export async function initPersistor(timeoutMs = RESTORE_TIMEOUT_MS): Promise<void> {
   persistor = createPersistor(
     store,

@@ -11,7 +11,7 @@ export enum LoadingStatus {
   Finished = 'finished',
 }
 
-/** The one-time notices of the wallet page, first to show first. */
+/** One-time notices on the wallet page, in the order in which they are shown. */
 const PENDING_WALLET_MODAL_ORDER = [
   'PrivacyPolicyConsentModal',
   'CampaignBannerContainer',
@@ -19,13 +19,13 @@ const PENDING_WALLET_MODAL_ORDER = [
   'AndroidApkUpdateAlert',
 ] as const;
 
-/** A developer's switch: no notice gets in the way of what is tried out. */
+/** A developer setting that hides these notices. */
 export const WALLET_MODALS_TESTING_MODE_KEY = 'walletModals.isTestingMode';
 
 export const PendingWalletModalId = named(PENDING_WALLET_MODAL_ORDER);
 export type PendingWalletModalId = keyof typeof PendingWalletModalId;
 
-/** A wallet as older releases kept it here. Read once, then moved into the database. */
+/** A wallet of an older release. They are moved into the database at the next start. */
 export interface LegacyWallet {
   coinType: string;
   walletType?: string;
@@ -51,11 +51,11 @@ export interface LegacyAddress {
 
 export interface WalletState {
   walletsLoadingStatus: LoadingStatus;
-  /** The last refresh could not learn what every address holds. */
+  /** Some balances couldn't be fetched by the last refresh. */
   areBalancesStale: boolean;
-  /** Pictures of coins that were learnt while running. */
+  /** Icons of coins that aren't in the app. */
   IconUrls: Record<string, string>;
-  /** False hides the amounts of the wallet pages. */
+  /** False if amounts are hidden on the wallet pages. */
   isVisibleAsset: boolean;
   enableMEVProtection: boolean;
   pendingWalletModalIds: PendingWalletModalId[];
@@ -92,7 +92,7 @@ const walletSlice = createSlice({
     enableMEVProtectionChanged(state, { payload }: PayloadAction<boolean>) {
       state.enableMEVProtection = payload;
     },
-    /** The queue holds every notice once and always in its order, however they come. */
+    /** Each notice is in the queue only once, and always in the order above. */
     pendingWalletModalIdsAdded(state, { payload }: PayloadAction<PendingWalletModalId[]>) {
       const wanted = new Set([...state.pendingWalletModalIds, ...payload]);
       state.pendingWalletModalIds = PENDING_WALLET_MODAL_ORDER.filter(id => wanted.has(id));

@@ -27,21 +27,21 @@ export enum ConnectOriginated {
 
 /** The pairing request that is being connected. */
 export interface ConnectingUriInfo {
-  /** Without its key. */
+  /** Without the pairing's key. */
   connectingUri: string;
   connectOriginated: ConnectOriginated;
 }
 
-/** What a web application proposes. */
+/** A connection request of a web app. */
 export interface ConnectingDAppSession {
   dAppParams: { name: string; url: string; icons: string[] };
   eventId?: string | number;
   sessionId?: string;
-  /** It isn't where it says it is, or it is known to steal. */
+  /** The app isn't at the address that it claims, or is known as malicious. */
   isDangerous?: boolean;
 }
 
-/** The addresses that are shared, by the coin type of their chain. */
+/** The addresses shared with the app, by the coin type of their chain. */
 export type ConnectedWallets = Record<string, AddressEntity[]>;
 
 interface WalletConnectState {
@@ -97,14 +97,14 @@ const useConnectingUriInfo = readerOf(field('connectingUriInfo'));
 export const useWalletConnectConnectOriginated = () => useConnectingUriInfo()?.connectOriginated;
 export const useWalletConnectConnectingUri = () => useConnectingUriInfo()?.connectingUri ?? '';
 
-/** Throws until an application has proposed a session. */
+/** Throws if no app has requested a connection yet. */
 export function useWalletConnectDAppSession(): ConnectingDAppSession {
   const { connectingDAppSession } = useWalletConnectState();
   if (!connectingDAppSession) throw new Error('Invalid DApp Session.');
   return connectingDAppSession;
 }
 
-/** Throws until the person has approved the session. */
+/** Throws if the user hasn't approved the connection yet. */
 export function useWalletConnectConnectedWallets(): ConnectedWallets {
   const { connectedWallets } = useWalletConnectState();
   if (!connectedWallets) throw new Error('Invalid connected information.');

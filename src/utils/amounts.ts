@@ -1,7 +1,7 @@
 /** Amounts as plain decimal texts: digits, at most one ".", perhaps a leading "-". */
 import { BigNumber, multiplyBNByArray } from '@/utils/decimal';
 
-/** Digits of a coin amount on screen, and its most decimals. */
+/** The most digits and decimals of a coin amount on screen. */
 export const DISPLAY_CRYPTO_DECIMALS = 8;
 export const DISPLAY_FIAT_DECIMALS = 2;
 /** The digit budget of ordinary amounts. */
@@ -9,17 +9,17 @@ export const NORMAL_DISPLAY_DIGITS = 8;
 
 const NUMERIC = /^\s*[-+]?(\d+\.?\d*|\.\d+)(e[-+]?\d+)?\s*$/i;
 
-/** The decimal that a value holds, if it holds one. `BigNumber` itself throws for a text that is no number. */
+/** Undefined if the value isn't a number, for which `BigNumber` itself would throw. */
 export function readDecimal(value: string | number | undefined | null): BigNumber | undefined {
   return NUMERIC.test(String(value ?? '')) ? new BigNumber(String(value)) : undefined;
 }
 
-/** 2^256 has 78 digits: no ledger counts further. */
+/** 2^256 has 78 digits, and no blockchain uses larger numbers. */
 const MOST_DIGITS = 78;
 
 /**
- * A number that comes from outside, as a plain decimal text; nothing for what can't be one. A text without end would
- * stop the application for as long as it is computed with, and so would an exponent of a million.
+ * Reads a number from an untrusted source as a plain decimal text. Undefined if it's invalid. The length is limited,
+ * because computing with a huge text or an exponent of a million would freeze the app.
  */
 export function readForeignNumber(value: string | number | bigint | null | undefined): string | undefined {
   if (value === null || value === undefined) return undefined;
@@ -32,7 +32,7 @@ export function readForeignNumber(value: string | number | bigint | null | undef
   return text.replace(/\D/g, '').length <= MOST_DIGITS ? text : undefined;
 }
 
-/** The same for what can't be less than nothing: balances, prices, rates, fees. */
+/** The same for values that can't be negative: balances, prices, rates and fees. */
 export function readForeignAmount(value: string | number | bigint | null | undefined): string | undefined {
   const text = readForeignNumber(value);
   return text?.startsWith('-') ? undefined : text;
@@ -49,21 +49,23 @@ export function cutTooLongDecimal(text: string, budget = 12): string {
   return kept ? `${integer}.${kept}` : integer;
 }
 
-/** As people read it: eight decimals, more only where the fee is smaller. Never less than what is paid. */
+/** Eight decimals, or more if the fee is smaller. Rounded up, so that the real fee is never higher. */
 export function roundFee(fee: string): string {
   const value = new BigNumber(fee);
   const shown = value.decimalPlaces(DISPLAY_CRYPTO_DECIMALS, BigNumber.ROUND_UP);
   return (value.lt('0.000001') ? value.precision(3, BigNumber.ROUND_UP) : shown).toFixed();
 }
 
-/** At most so many decimals, none of them a trailing zero. Rounds down: a maximum must not exceed the balance. */
+/**
+ * Limits the number of decimals and removes trailing zeros. Rounds down, so that a maximum never exceeds the balance.
+ */
 export function removeZeros(amount: string | number, decimals: number): string {
   return readDecimal(amount)?.decimalPlaces(decimals, BigNumber.ROUND_DOWN).toFixed() ?? '0';
 }
 
 export const formatNumber = removeZeros;
 
-/** For a figure whose fraction is set smaller. Only what is more than zero has parts. */
+/** For amounts whose decimals are shown smaller. Amounts that aren't positive are shown as 0. */
 export function safeSplitNumberParts(value: string | number): { integerPart: string; fractionPart: string } {
   const number = readDecimal(value);
   if (!number?.gt(0)) return { integerPart: '0', fractionPart: '' };
@@ -74,8 +76,8 @@ export function safeSplitNumberParts(value: string | number): { integerPart: str
 type Rate = string | number | undefined | null;
 
 /**
- * What an amount is worth in the person's currency, to the cent unless `round` is off. Nothing while a factor is
- * unknown, except where another is zero: that is worth nothing at any price.
+ * The value of an amount in the user's currency, to the cent unless `round` is false. Undefined if a factor is unknown,
+ * except when another one is zero.
  */
 export function convertAmountToFiat(
   amount: Rate,
@@ -101,12 +103,12 @@ export const isStartWithDecimal = (text: string): boolean => text.startsWith('.'
 export const isStartWithZeroWithoutDecimal = (text: string): boolean =>
   text.startsWith('0') && !text.includes('.');
 
-/** The digits of Arabic, Persian and full-width keyboards as 0 to 9. */
+/** Converts the digits of Arabic, Persian and full-width keyboards to 0 to 9. */
 export function arabicCharacterToNumberString(text: string): string {
   return text.replace(/[\u0660-\u0669\u06f0-\u06f9\uff10-\uff19]/g, digit =>
     String(digit.charCodeAt(0) & 0xf),
   );
 }
 
-/** The digits alone, as 0 to 9, whichever keyboard they were typed on. */
+/** Removes everything except digits, and converts them to 0 to 9. */
 export const digitsOf = (text: string): string => arabicCharacterToNumberString(text).replace(/\D/g, '');

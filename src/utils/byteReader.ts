@@ -1,6 +1,6 @@
 import { bytesToHex } from '@noble/hashes/utils.js';
 
-/** Takes bytes one after the other, and throws where they end too early. */
+/** Reads bytes one after the other. Throws if there are too few. */
 export class ByteReader {
   #at = 0;
 
@@ -24,13 +24,16 @@ export class ByteReader {
 
   text = (count: number): string => new TextDecoder().decode(this.take(count));
 
-  /** A number that begins with its most significant byte. */
+  /** A big-endian number. */
   big = (count: number): bigint => BigInt(`0x${this.hex(count)}`);
 
-  /** A number that begins with its least significant byte. */
+  /** A little-endian number. */
   little = (count: number): bigint => BigInt(`0x${bytesToHex(this.take(count).reverse())}`);
 
-  /** A number in groups of seven bits, the least significant first; the top bit says that another one follows. */
+  /**
+   * A variable-length number (LEB128): seven bits per byte, the lowest first. The top bit says that another byte
+   * follows.
+   */
   grouped(): bigint {
     let value = 0n;
     for (let shift = 0n; ; shift += 7n) {
@@ -40,6 +43,6 @@ export class ByteReader {
     }
   }
 
-  /** Bytes with their length in front, in the same groups. */
+  /** Bytes after their length, which is a variable-length number. */
   withLength = (): Uint8Array => this.take(Number(this.grouped()));
 }

@@ -3,7 +3,7 @@ export interface LruCacheOptions {
   logPrefix?: string;
 }
 
-/** Keeps the entries that were used last, and drops the one that was not used for longest. */
+/** Keeps the most recently used entries. */
 export class LruCache<K, V> {
   readonly #size: number;
   readonly #logPrefix: string;
@@ -42,13 +42,13 @@ export class LruCache<K, V> {
 }
 
 export const CacheUtils = {
-  /** One text for equal records, whatever the order of their fields; fields that are not set do not appear. */
+  /** The same text for equal objects, whatever the order of their fields. Undefined fields are ignored. */
   getCacheKey(record: object): string {
     return JSON.stringify(Object.fromEntries(Object.entries(record).sort(([a], [b]) => (a < b ? -1 : 1))));
   },
 };
 
-/** Gives equal records one identity, so that hooks see a stable input although a screen builds it anew. */
+/** Returns the same object for equal ones, so that hooks get a stable input although components create new objects. */
 export class LruObjectCache<T extends object> {
   readonly #cache: LruCache<string, T>;
 

@@ -1,4 +1,4 @@
-/** When something is offered: instants in milliseconds since 1970. */
+/** Start and end in milliseconds since 1970. */
 export interface CampaignWindow {
   startTimeMillis: number;
   endTimeMillis: number;
@@ -12,7 +12,7 @@ export function isCampaignBeforeEnd({ endTimeMillis }: Pick<CampaignWindow, 'end
   return Date.now() < endTimeMillis;
 }
 
-/** At its exact start and at its exact end a campaign does not run. */
+/** False at the exact start and end. */
 export function isCampaignOnGoing(window: CampaignWindow): boolean {
   return isCampaignAfterStart(window) && isCampaignBeforeEnd(window);
 }
@@ -22,7 +22,7 @@ const PROMOTION_BANNER: CampaignWindow = {
   endTimeMillis: Date.parse('2023-12-31T23:59:59+08:00'),
 };
 
-/** Whether the promotion banner names features: `flag` turns that on before the campaign, and nothing after it. */
+/** Whether the promotion banner mentions features: during the campaign, or before it if `flag` is set. */
 export function isFeaturesOnPromotionBanner(flag: boolean): boolean {
   return isCampaignBeforeEnd(PROMOTION_BANNER) && (flag || isCampaignOnGoing(PROMOTION_BANNER));
 }

@@ -1,6 +1,6 @@
-/** What a card ID says about its wallet. Pure functions of the text: the kinds of wallet are told by its beginning. */
+/** What a card ID says about its wallet. The kind of wallet is the beginning of the ID. */
 
-/** The value is the model's display name; it is also what event tracking sends. */
+/** The values are the models' names, for screens and tracking. */
 export enum CardType {
   M = 'Quendalion M',
   UVO = 'Quendalion Uvo',
@@ -8,7 +8,7 @@ export enum CardType {
   HOT = 'Quendalion Hot',
 }
 
-/** The flow of a wallet: it selects the card's language, the transport and many branches of screens. Stored. */
+/** The kind of wallet. Decides which card protocol and transport are used, and which screens are shown. Stored. */
 export enum QDFlowType {
   QDMFlow = 'QDMFlow',
   QDUFlow = 'QDUFlow',
@@ -47,13 +47,13 @@ function mapQDFlowTypeToCardPrefix(flowType: QDFlowType): string {
 const ID_ALPHABET = 'abcdefghijklmnopqrstuvwxyz0123456789';
 
 /**
- * Lower-case letters and digits only: a model is recognised by capitals anywhere in an ID, so that a random "QDU"
- * would turn a software wallet into a card.
+ * Only lower-case letters and digits: cards are recognised by capitals anywhere in the ID, so a random "QDU" would turn
+ * a software wallet into a card.
  */
 function createRandomId(length = 24): string {
   let id = '';
   while (id.length < length) {
-    // 252 is the last multiple of 36 in a byte: what lies above would favour some letters.
+    // 252 is the largest multiple of 36 in a byte. Higher values would make some letters more likely.
     for (const byte of crypto.getRandomValues(new Uint8Array(length))) {
       if (byte < 252 && id.length < length) id += ID_ALPHABET[byte % 36];
     }
@@ -61,7 +61,7 @@ function createRandomId(length = 24): string {
   return id;
 }
 
-/** A new ID for a Bluetooth card or the software wallet. A Ro card brings its own. */
+/** A new ID for a Bluetooth card or the software wallet. Ro cards have their own ID. */
 export const generateCardIdWithUUID = (flowType: QDFlowType): string =>
   mapQDFlowTypeToCardPrefix(flowType) + createRandomId();
 
@@ -75,7 +75,7 @@ const FLOW_CARD_TYPES: Record<QDFlowType, CardType> = {
 export const CardTypeMapper = {
   isUvoCard: (cardId: string): boolean => cardId.includes('QDU'),
   isMCard: (cardId: string): boolean => cardId.includes('QDM'),
-  /** The two models that speak Bluetooth. */
+  /** The two models with Bluetooth. */
   isBleCard: (cardId: string): boolean => CardTypeMapper.isUvoCard(cardId) || CardTypeMapper.isMCard(cardId),
   isRoCard: (cardId: string): boolean => cardId.startsWith('QDR') || cardId.startsWith('QDN'),
   isHotWallet: (cardId: string): boolean => cardId.startsWith('SW'),
@@ -96,7 +96,7 @@ export const CardTypeMapper = {
 };
 
 export const WalletModeMapper = {
-  /** Never fails: an ID of no known kind counts as a card's. */
+  /** Never throws: unknown IDs count as cards. */
   mapFromCardId: (cardId = ''): WalletMode =>
     cardId.startsWith('SW') ? WalletMode.Software : WalletMode.Hardware,
 };

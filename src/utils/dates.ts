@@ -1,12 +1,12 @@
-/** Dates as texts. */
+/** Formats dates. */
 const PATTERN = /YYYY|MM?|DD|HH|mm|ss/g;
 
 export const DateUtils = {
-  /** Writes a date by its pattern: YYYY, MM or M, DD, HH (00 to 23), mm and ss; all else is copied. */
+  /** Replaces YYYY, MM, M, DD, HH (00 to 23), mm and ss in the format. Everything else is copied. */
   toFormatString(date: Date | number | string | undefined, format = 'YYYY-MM-DD HH:mm', utc = false): string {
     if (date === undefined || date === '') return '';
     const time = new Date(date);
-    // Shifted by the zone's offset, the UTC fields tell the local time.
+    // Shifted by the time zone's offset, so that the UTC fields contain the local time.
     const shown = utc ? time : new Date(time.getTime() - time.getTimezoneOffset() * 60_000);
     const parts: Record<string, number> = {
       YYYY: shown.getUTCFullYear(),
@@ -20,12 +20,12 @@ export const DateUtils = {
     return format.replace(PATTERN, part => String(parts[part]).padStart(part.length, '0'));
   },
 
-  /** Seconds since the epoch, or NaN for a text that is no date. */
+  /** Seconds since 1970; NaN for an invalid date. */
   toDateInSecs(text: string): number {
     return Date.parse(text) / 1000 || Number.NaN;
   },
 
-  /** Whether now lies between the two, the start included. */
+  /** Whether the current time is between the two, including the start. */
   within(start: string, end: string): boolean {
     const now = Date.now();
     return Date.parse(start) <= now && now < Date.parse(end);

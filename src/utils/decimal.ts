@@ -1,6 +1,6 @@
 import { BigNumber } from 'bignumber.js';
 
-/** Amounts are exact and never written with an exponent: "0.00000001", not "1e-8". A text that is no number gives NaN. */
+/** Amounts are exact and never have an exponent: "0.00000001", not "1e-8". Invalid texts become NaN. */
 BigNumber.config({ EXPONENTIAL_AT: 1e9, DECIMAL_PLACES: 40, STRICT: false });
 
 export { BigNumber };
@@ -26,7 +26,7 @@ export function plusBN(a: Amount, b: Amount, decimalPlaces?: number): string {
   return asText(new BigNumber(a).plus(b), decimalPlaces);
 }
 
-/** Negative, zero or positive, as a sort wants it. Texts that are no numbers count as equal to everything. */
+/** For sorting: negative, zero or positive. Invalid texts are equal to everything. */
 export function compareTwoBN2(a: Amount, b: Amount): number {
   return new BigNumber(a).comparedTo(b) ?? 0;
 }

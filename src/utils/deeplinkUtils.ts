@@ -5,7 +5,7 @@ interface ParsedUrl {
   query: Map<string, string>;
 }
 
-/** Strangers' links may hold a "%" that means nothing. */
+/** Links may contain an invalid "%". */
 function decode(text: string): string {
   try {
     return decodeURIComponent(text);
@@ -14,7 +14,7 @@ function decode(text: string): string {
   }
 }
 
-/** Script engines read addresses of unknown schemes differently, so this reads the three parts that count itself. */
+/** JavaScript engines parse URLs with unknown schemes differently, so the parts are read here. */
 function parseDeepLink(url: string): ParsedUrl {
   const [, scheme = '', host = '', search = ''] =
     /^([a-z][a-z\d+.-]*:)(?:\/\/([^/?#]*))?[^?#]*(?:\?([^#]*))?/i.exec(url) ?? [];

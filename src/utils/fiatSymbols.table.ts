@@ -1,6 +1,6 @@
 /**
- * The signs of currencies: the one that tells dollars apart, and the short one. A currency without signs of its own
- * is called by its code.
+ * The symbols of currencies: the unique one, such as "US$", and the short one. Currencies without a symbol use their
+ * code.
  */
 const SIGNS: Readonly<Record<string, readonly [symbol: string, narrow: string]>> = {
   ARS: ['ARS', '$'],
@@ -48,7 +48,7 @@ const SIGNS: Readonly<Record<string, readonly [symbol: string, narrow: string]>>
   ZAR: ['ZAR', 'R'],
 };
 
-/** What stands before an amount of a currency, such as "USD". */
+/** The text before an amount, such as "USD". */
 export const getFiatSymbol = (name: string): string => SIGNS[name]?.[0] ?? name;
 
 export const getFiatNarrowSymbol = (name: string): string => SIGNS[name]?.[1] ?? name;

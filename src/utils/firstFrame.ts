@@ -1,14 +1,14 @@
 let tell: () => void;
 
 /**
- * Resolves once the first screen has been painted. Work that no screen waits for starts after it, so as not to delay
- * it.
+ * Resolves once the first screen is painted. Work that no screen needs starts after it, so that it doesn't delay the
+ * first screen.
  */
 export const firstFrame = new Promise<void>(resolve => {
   tell = resolve;
 });
 
-/** Called when the first screen has been rendered: the next frame shows it. */
+/** Called when the first screen is rendered. It is painted in the next frame. */
 export function awaitFirstFrame(): void {
   requestAnimationFrame(() => setTimeout(tell));
 }

@@ -1,10 +1,10 @@
-/** Control and format characters, fillers without a shape, and halves of characters. */
+/** Control and format characters, invisible fillers, and unpaired surrogates. */
 const UNSEEN =
   // biome-ignore lint/suspicious/noControlCharactersInRegex: they are what is looked for
   // biome-ignore lint/suspicious/noMisleadingCharacterClass: each is looked for alone
   /[\u034f\u0000-\u001f\u007f-\u009f\u00ad\u061c\u115f\u1160\u17b4\u17b5\u180b-\u180f\u200b-\u200f\u2028-\u202e\u2060-\u206f\u2800\u3164\ufe00-\ufe0f\ufeff\uffa0\ufff0-\ufffb\ud800-\udfff\u{1d173}-\u{1d17a}\u{e0000}-\u{e0fff}]/gu;
 
-/** Persian, the scripts of India and emojis are written with joiners; between other letters they only hide. */
+/** Persian, Indic scripts and emojis need joiners. Between other characters, they are only used to hide something. */
 const JOINERS = '\u200c\u200d\ufe0f';
 const JOINED = /[\u0600-\u109f\u2190-\u2bff\u{1f000}-\u{1faff}]\ufe0f?$/u;
 
@@ -16,11 +16,11 @@ const showUnseen = (text: string): string =>
   );
 
 /**
- * What a stranger calls something (an application, a token, a network, a host), for one line. It can't change what
- * stands around it: marks that are invisible or turn the reading direction show as their codes, "[U+202E]".
+ * A name from an untrusted source (an app, token, network or host), as a single line. Characters that are invisible or
+ * change the text direction are shown as codes, such as "[U+202E]", so that the name can't change the text around it.
  */
 export function foreignText(text: string, maxLength = 80): string {
-  // Nobody reads more, and a name of a megabyte would hold up the screen.
+  // Shortened first, because a name of a megabyte would freeze the screen.
   const characters = [
     ...showUnseen(
       text
@@ -35,8 +35,8 @@ export function foreignText(text: string, maxLength = 80): string {
 }
 
 /**
- * A stranger's message of several lines, whole: what is signed has to be read to its end. Empty lines and wide gaps,
- * which push the rest out of sight, are folded.
+ * A message of several lines from an untrusted source. Never shortened, because users must be able to read everything
+ * that they sign. Empty lines and wide gaps are reduced, because they could push text out of sight.
  */
 export const foreignMessage = (text: string): string =>
   text

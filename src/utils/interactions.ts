@@ -4,7 +4,7 @@ const LONGEST_MS = 1000;
 const running = new Set<symbol>();
 let waiting: (() => void)[] = [];
 
-/** Marks the start of an animation that a press must not cut short. Call the returned function at its end. */
+/** Marks the start of an animation that other work must not interrupt. Call the returned function when it ends. */
 export function beginInteraction(): () => void {
   const interaction = Symbol('interaction');
   const end = () => {
@@ -25,7 +25,7 @@ export function runAfterInteractions(task: () => void): void {
   else setTimeout(task, 0);
 }
 
-/** Resolves when no animation is running and, where the platform can tell, the script thread is idle. */
+/** Resolves when no animation is running and, if the platform can tell, JavaScript is idle. */
 export const untilIdle = (): Promise<void> =>
   new Promise(resolve =>
     runAfterInteractions(() => {

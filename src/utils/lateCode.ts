@@ -1,4 +1,4 @@
-/** Code that is imported when it is first needed. What failed to load is asked for again, as often as somebody wants it. */
+/** Code that is imported on first use. If loading fails, the next call tries again. */
 export interface LateCode<T> {
   loaded?: T;
   load: () => Promise<T>;

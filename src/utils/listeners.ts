@@ -2,7 +2,7 @@ export type Listener = () => void;
 export type Unsubscribe = () => void;
 export type Subscribe = (listener: Listener) => Unsubscribe;
 
-/** One source of several. */
+/** Combines several sources into one. */
 export const anyOf =
   (...sources: Subscribe[]): Subscribe =>
   listener => {
@@ -17,7 +17,7 @@ export interface Listeners {
   tell(): void;
 }
 
-/** Those who want to hear of a change. One that throws keeps no other from hearing. */
+/** A list of listeners. If one throws, the others are still called. */
 export function createListeners(): Listeners {
   const listeners = new Set<Listener>();
   return {

@@ -1,9 +1,9 @@
-/** 20 or more letters and digits in a row: what a provider's key looks like in a path. */
+/** 20 or more letters and digits in a row: probably an API key in the path. */
 const KEY_LIKE = /[a-z\d]{20,}/gi;
 
 /**
- * A user's node address as logs and analytics may see it: without user info, and with "***" for the values of its
- * query and for key-like parts of its path. A plain address stays as it is.
+ * A node's URL for logs and analytics. Removes user names and passwords, and replaces query values and possible keys
+ * with "***".
  */
 export function maskUrl(url: string): string {
   const [, origin = '', path = '', query = ''] =
@@ -16,13 +16,13 @@ export function maskUrl(url: string): string {
   );
 }
 
-/** Ends before quotes, brackets and blanks, which no address holds. */
+/** Ends before quotes, brackets and blanks, which URLs can't contain. */
 const ADDRESSES = /\b(?:https?|wss?):\/\/[^\s"'`<>\\{}|^]+/gi;
 
-/** A text as logs and reports may hold it: every address in it masked. */
+/** Masks every URL in a text. */
 export const maskUrls = (text: string): string => text.replace(ADDRESSES, maskUrl);
 
-/** The same for all texts inside of a plain value. */
+/** Masks the URLs in all texts inside of a value. */
 export function maskUrlsDeep<T>(value: T, depth = 10): T {
   if (typeof value === 'string') return maskUrls(value) as T;
   if (!value || typeof value !== 'object' || depth === 0) return value;
@@ -34,8 +34,10 @@ export function maskUrlsDeep<T>(value: T, depth = 10): T {
   ) as T;
 }
 
-/** Whoever has a pairing's key can speak in it. In links to the application the whole address is encoded once more. */
+/**
+ * Anybody with a pairing's key can send messages in its name. In links to the app, the whole URI is encoded once more.
+ */
 const PAIRING_KEY = /(symKey(?:=|%(?:25)*3D))[^&%#\s"']*/gi;
 
-/** A pairing address, or a link that holds one, as logs, events and the store may have it. */
+/** A pairing URI, or a link with one, for logs, events and the store. */
 export const maskPairingUri = (uri: string): string => uri.replace(PAIRING_KEY, '$1***');

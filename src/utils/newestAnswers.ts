@@ -1,7 +1,7 @@
-/** Responses can arrive out of order: this tells which one is older than a response that has been taken already. */
+/** Responses can arrive in another order than their requests. This finds out which ones are outdated. */
 export class NewestAnswers {
   #questions = 0;
-  /** The number of the newest request that was answered, by its subject. */
+  /** The number of the latest request that was answered, for each subject. */
   readonly #answered = new Map<string, number>();
 
   /** Numbers a new request. */
@@ -10,7 +10,7 @@ export class NewestAnswers {
     return this.#questions;
   }
 
-  /** False when a later request about the same subject has been answered before. */
+  /** False if a later request about the same subject was already answered. */
   accept(question: number, about: string): boolean {
     if ((this.#answered.get(about) ?? 0) > question) return false;
     this.#answered.set(about, question);

@@ -1,14 +1,14 @@
-/** The guards on required values, and small functions over plain records. */
+/** Checks for missing values, and functions for plain objects. */
 export const ObjectUtils = {
-  /** The value itself; throws the caller's message for `null`. */
+  /** Returns the value, or throws the message if it's missing. */
   checkNotNull<T>(value: T, message: string): NonNullable<T> {
     return checkNotNil(value, message);
   },
 
-  /** The value itself; throws the caller's message for `null` and `undefined`. */
+  /** Returns the value, or throws the message if it's `null` or `undefined`. */
   checkNotNil,
 
-  /** A copy without the entries that hold functions: plain data that a store can keep. */
+  /** A copy without functions, which can be put into the store. */
   removeFunction<T extends object>(record: T | undefined): Partial<T> {
     const entries = Object.entries(record ?? {}).filter(([, value]) => typeof value !== 'function');
     return Object.fromEntries(entries) as Partial<T>;
@@ -20,7 +20,7 @@ function checkNotNil<T>(value: T, message: string): NonNullable<T> {
   return value;
 }
 
-/** Equal in content: records and lists member by member, dates by their time, everything else by identity. */
+/** Compares objects and lists by their content, dates by their time, and everything else by identity. */
 export function isDeepEqual(a: unknown, b: unknown): boolean {
   if (Object.is(a, b)) return true;
   if (typeof a !== 'object' || typeof b !== 'object' || !a || !b) return false;
@@ -39,8 +39,8 @@ export function isDeepEqual(a: unknown, b: unknown): boolean {
 }
 
 /**
- * `next`, with every part that equals its counterpart in `previous` replaced by that counterpart. What did not
- * change keeps its identity, so a list redraws only the rows that did.
+ * Returns `next`, but with every unchanged part taken from `previous`. Unchanged items keep their identity, so a list
+ * only renders the rows that have changed.
  */
 export function reuseEqual<T>(previous: T, next: T): T {
   if (Object.is(previous, next)) return previous;

@@ -10,19 +10,19 @@ export class TimeoutError extends Error {
 }
 
 export interface PollingOptions {
-  /** From the end of one attempt to the start of the next. */
+  /** The pause between two attempts. */
   interval?: number;
   timeout?: number;
 }
 
-/** The caller keeps it; while a poll runs it holds the way to end that. */
+/** Owned by the caller. While the poll runs, it contains a function to stop it. */
 export interface AbortHandle {
   current?: { abort(): void };
 }
 
 /**
- * Asks again and again until an answer is accepted. An attempt that starts in time runs to its end; an aborted poll
- * starts no other.
+ * Repeats a request until its result is accepted. A running attempt is never interrupted, but none starts after the
+ * timeout or an abort.
  */
 export function polling<T>(
   fetch: () => Promise<T>,

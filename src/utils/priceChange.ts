@@ -7,12 +7,12 @@ export enum PriceChangeType {
 }
 
 export interface PriceChange {
-  /** To two decimals, with its "-" when it is one. */
+  /** With two decimals, and "-" if it's negative. */
   priceChangeInPercent: string;
   type: PriceChangeType;
 }
 
-/** A change in percent. What rounds to zero did not change. */
+/** A change in percent. If it rounds to zero, it counts as unchanged. */
 export function mapPriceChange(priceChange24h: string | number | undefined | null): PriceChange {
   const change = readDecimal(priceChange24h)?.decimalPlaces(2);
   if (!change || change.isZero()) return { priceChangeInPercent: '0.00', type: PriceChangeType.unchanged };

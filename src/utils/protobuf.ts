@@ -1,4 +1,4 @@
-/** Messages of Protocol Buffers 3, field by field. What has its default value is left out, as the rules have it. */
+/** Encodes and decodes messages of Protocol Buffers 3, field by field. Default values are left out, as specified. */
 import { concatBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { ByteReader } from './byteReader';
 
@@ -11,18 +11,18 @@ function varint(value: bigint): Uint8Array {
   }
 }
 
-/** A number; none below zero, which are written in another way. */
+/** Negative numbers aren't supported: they have another encoding. */
 export const protoNumber = (field: number, value: number | bigint): Uint8Array =>
   value ? concatBytes(varint(BigInt(field) << 3n), varint(BigInt(value))) : new Uint8Array();
 
-/** Bytes, a text, or a message within this one. */
+/** Bytes, a text, or a nested message. */
 export function protoBytes(field: number, value: Uint8Array | string): Uint8Array {
   const bytes = typeof value === 'string' ? utf8ToBytes(value) : value;
   if (!bytes.length) return bytes;
   return concatBytes(varint((BigInt(field) << 3n) | 2n), varint(BigInt(bytes.length)), bytes);
 }
 
-/** The values of each field, in their order: numbers, or what has its length in front. */
+/** The values of each field: numbers, or bytes for everything else. */
 export function readProto(message: Uint8Array): Map<number, (bigint | Uint8Array)[]> {
   const reader = new ByteReader(message);
   const fields = new Map<number, (bigint | Uint8Array)[]>();

@@ -1,4 +1,4 @@
 declare module 'punycode.js' {
-  /** Each label that has other letters than ASCII becomes "xn--…"; the others stay. */
+  /** Encodes the labels with non-ASCII characters as "xn--…". */
   export function toASCII(host: string): string;
 }

@@ -1,4 +1,4 @@
-/** The names of all screens and navigators, for navigating, comparing and tracking. A text can never change. */
+/** The names of all screens and navigators. They are tracked too, so they can never change. */
 import { named } from './names';
 
 export const RouteName = {

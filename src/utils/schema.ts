@@ -1,9 +1,8 @@
 /**
- * The door for what comes from outside: answers of services and nodes, messages of pages, stored copies of either. A
- * schema reads it where it comes in, and the type that the application works with is the schema's: `Read<typeof …>`.
- *
- * Here are the words that schemas share; `import * as v from 'valibot'` gives the rest. What they read they also leave
- * as it is when they read it again, so that a copy that was stored passes the same door.
+ * Validates untrusted data: responses of services and nodes, messages of web pages, and stored copies of them. Each is
+ * read by a schema when it arrives, and its type is derived from that schema: `Read<typeof …>`. This file has the
+ * schemas that others share; everything else comes from `import * as v from 'valibot'`. Reading a result again doesn't
+ * change it, so stored copies can use the same schema.
  */
 import * as v from 'valibot';
 import { readForeignAmount, readForeignNumber } from './amounts';
@@ -13,24 +12,24 @@ type Schema = v.GenericSchema;
 
 export type Read<S extends Schema> = v.InferOutput<S>;
 
-/** The response has another shape than expected. Callers treat it like no response. */
+/** The response doesn't match its schema. Callers treat it like a missing one. */
 class UnreadableAnswerError extends Error {
   override readonly name = 'UnreadableAnswerError';
 }
 
-/** Where a schema stumbled first, without the value: it may be private. */
+/** Where the schema failed first. Without the value, because it may be private. */
 function describe([issue]: [v.BaseIssue<unknown>, ...v.BaseIssue<unknown>[]]): string {
   return `${v.getDotPath(issue) ?? 'it'}: ${issue.expected ?? 'another value'} expected, not ${typeof issue.input}`;
 }
 
-/** Throws when the answer as a whole can't be read. `name` tells whose it is. */
+/** Throws if the data don't match the schema. `name` says where they came from. */
 export function readAnswer<S extends Schema>(schema: S, answer: unknown, name: string): Read<S> {
   const result = v.safeParse(schema, answer);
   if (result.success) return result.output;
   throw new UnreadableAnswerError(`${name} can't be read: ${describe(result.issues)}`);
 }
 
-/** A list whose entries stand for themselves: one that can't be read is left out and logged, and loses no other. */
+/** A list that leaves out unreadable entries and logs their number. */
 export const listOf = <S extends Schema>(name: string, entry: S) =>
   v.pipe(
     v.array(v.unknown()),
@@ -45,10 +44,10 @@ export const listOf = <S extends Schema>(name: string, entry: S) =>
     }),
   );
 
-/** A list whose places count, one for each thing that was asked: null, or an entry that can't be read, keeps its place. */
+/** A list with one entry for each requested thing. Unreadable entries become null, so that the positions stay. */
 export const placesOf = <S extends Schema>(entry: S) => v.array(v.fallback(v.nullable(entry), null));
 
-/** The same for records by key, such as prices by coin type. */
+/** Like `listOf`, for values by key, such as prices by coin type. */
 export const recordOf = <S extends Schema>(name: string, entry: S) => {
   const entries = listOf(name, v.tuple([v.string(), entry]));
   return v.pipe(
@@ -59,7 +58,7 @@ export const recordOf = <S extends Schema>(name: string, entry: S) => {
   );
 };
 
-/** An object whose fields others name in their own way: `rename` gives them our names, then the schema reads them. */
+/** Renames the fields of an object before the schema reads it. */
 export const renamed = <S extends Schema>(rename: (answer: Record<string, unknown>) => unknown, schema: S) =>
   v.pipe(
     v.record(v.string(), v.unknown()),
@@ -67,17 +66,17 @@ export const renamed = <S extends Schema>(rename: (answer: Record<string, unknow
     schema as unknown as v.GenericSchema<unknown, Read<S>>,
   );
 
-/** What a reader can do without: null, or something that can't be read, is the same as nothing. */
+/** An optional value. If it's null or unreadable, it is undefined. */
 export const maybe = <S extends Schema>(schema: S) => v.optional(v.fallback(schema, undefined as Read<S>));
 
-/** What may be missing, but never wrong: where money depends on it. */
+/** An optional value that must be readable if it's there. For values that money depends on. */
 export const orNothing = <S extends Schema>(schema: S) =>
   v.pipe(
     v.nullish(schema),
     v.transform(value => value ?? undefined),
   );
 
-/** Services write IDs, versions and figures as texts or as numbers, and change their minds. */
+/** Some services switch between texts and numbers for IDs and versions. */
 export const id = v.pipe(
   v.union([v.string(), v.number()]),
   v.transform(String),
@@ -85,17 +84,17 @@ export const id = v.pipe(
   v.maxLength(500),
 );
 
-/** The hash of a transaction. Capitals mean nothing in it, and some write them. */
+/** A transaction hash. Some services write it in capitals. */
 export const hexId = v.pipe(id, v.toLowerCase());
 
-/** What a stranger calls something: one line, cut, its hidden marks shown. */
+/** A name from an untrusted source, as a single line. */
 export const name = v.pipe(
   v.string(),
   v.transform(text => foreignText(text)),
   v.nonEmpty(),
 );
 
-/** A stranger's text of several lines, at most so many characters. */
+/** A text of several lines from an untrusted source, shortened to a maximum length. */
 export const message = (maxLength = 10_000) =>
   v.pipe(
     v.string(),
@@ -116,27 +115,27 @@ const number = (read: typeof readForeignNumber, expected: string) =>
 /** A plain decimal text, of at most 78 digits. */
 export const decimal = number(readForeignNumber, 'a decimal');
 
-/** The same for what can't be less than nothing: balances, prices, rates, fees. */
+/** The same for values that can't be negative: balances, prices, rates and fees. */
 export const amount = number(readForeignAmount, 'an amount');
 
-/** A finite number, for places and points in time: never for money. */
+/** A finite number, for positions and times. Never for money. */
 export const figure = v.pipe(decimal, v.transform(Number));
 
-/** Which coin or token: the registry knows whether there is one. */
+/** Only checks the form: the coin may be unknown. */
 export const coinType = v.pipe(v.string(), v.nonEmpty(), v.maxLength(300));
 
-/** The workbench serves its own pages without a certificate. */
+/** https only, except for pages on this machine, which the simulators serve without a certificate. */
 const WEB = /^(https:\/\/[^/]|http:\/\/(([\w-]+\.)*localhost|127\.0\.0\.1)[:/])/i;
 const PICTURE = /^data:image\//i;
 
-/** An address of the web that a person may be led to. */
+/** A web address that users can be sent to. */
 export const webLink = v.pipe(
   v.string(),
   v.maxLength(4000),
   v.check(text => WEB.test(text), 'an https: link'),
 );
 
-/** Where a picture comes from, or the picture itself. */
+/** The URL of an image, or the image itself. */
 export const picture = v.pipe(
   v.string(),
   v.maxLength(200_000),

@@ -1,6 +1,6 @@
 /**
- * A secret on its way from one screen to the next. Whoever logs, reports, stores or serialises what it travels with
- * finds nothing in it.
+ * Carries a secret from one screen to the next. If it is logged, reported, stored or serialised by accident, the secret
+ * isn't visible.
  */
 export class Sealed {
   readonly #secret: string;

@@ -1,4 +1,4 @@
-/** Makes a process-wide thing on its first use and hands out the same one ever after. */
+/** Creates a value on first use and then always returns the same one. */
 export function lazy<T>(make: () => T): () => T {
   let made: { value: T } | undefined;
   return () => {
@@ -7,7 +7,7 @@ export function lazy<T>(make: () => T): () => T {
   };
 }
 
-/** `lazy` for what takes a while. A failure isn't kept: the next caller tries again, as after `reset`. */
+/** `lazy` for asynchronous values. After a failure or `reset`, the next call creates the value again. */
 export function lazyPromise<T>(make: () => Promise<T>): { get(): Promise<T>; reset(): void } {
   let made: Promise<T> | undefined;
   const reset = () => {
@@ -24,13 +24,13 @@ export function lazyPromise<T>(make: () => Promise<T>): { get(): Promise<T>; res
 }
 
 export interface InitOnce<Args extends unknown[], T> {
-  /** Starts the service. A later call changes nothing and answers the service that runs. */
+  /** Starts the service. Later calls change nothing and return the running one. */
   init(...args: Args): T;
-  /** The running service. Throws `message` before `init`. */
+  /** Returns the running service. Throws `message` before `init`. */
   get(): T;
 }
 
-/** A process-wide service that needs values known only at start-up. */
+/** A global service that needs values from start-up. */
 export function initOnce<Args extends unknown[], T>(
   make: (...args: Args) => T,
   message: string,

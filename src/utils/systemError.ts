@@ -1,20 +1,20 @@
 import { errorOf } from './texts';
 
 export interface SystemErrorFields {
-  /** Which domain failed: a two-digit code, or a text about a coin. */
+  /** Where the error belongs: a two-digit code, or a text about a coin. */
   domainCode?: string;
   /** The kind of failure: "100" a failed query or network, "101" an unreadable result, "200" bad input … */
   stateCode: string;
-  /** The cause; error reports are made of it. */
+  /** The original error, which is used for reports. */
   error: unknown;
-  /** Where in the source it failed, or the text of a query. */
+  /** The file where it failed, or the text of a query. */
   path: string;
   /** The function that failed. */
   caller: string;
   extraData?: Record<string, unknown>;
 }
 
-/** The wrapped error of failures in the backend, the card's language and the wallet core. */
+/** Wraps errors of the backend, the card SDKs and the wallet core. */
 export class SystemError extends Error {
   override readonly name = 'SystemError';
   domainCode?: string;
@@ -22,7 +22,7 @@ export class SystemError extends Error {
   readonly error: Error;
   readonly path: string;
   readonly caller: string;
-  /** Context for a report; whoever passes the error on may add to it. */
+  /** Details for error reports. Callers may add more. */
   readonly extraData: Record<string, unknown>;
 
   constructor({ domainCode, stateCode, error, path, caller, extraData = {} }: SystemErrorFields) {

@@ -1,8 +1,8 @@
-/** Addresses, coin types and identifiers come from several sources, which differ in case. */
+/** For addresses, coin types and IDs, which some sources write in another case. */
 export const isSameText = (a: string, b: string): boolean => a.toLowerCase() === b.toLowerCase();
 
-/** What has failed, whatever was thrown. */
+/** The message of anything that was thrown. */
 export const messageOf = (error: unknown): string => (error instanceof Error ? error.message : String(error));
 
-/** The same as an error, for those who pass it on. */
+/** Makes an error of anything that was thrown. */
 export const errorOf = (error: unknown): Error => (error instanceof Error ? error : new Error(String(error)));

@@ -6,5 +6,5 @@ export const DAY = 24 * HOUR;
 
 export const now = (): number => Date.now();
 
-/** Whole seconds, to the nearest one. */
+/** Rounded to whole seconds. */
 export const toUnix = (milliseconds: number): number => Math.round(milliseconds / SECOND);

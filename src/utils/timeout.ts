@@ -1,4 +1,4 @@
-/** The promise's result, or the failure if it takes longer. */
+/** The promise's result, or the given failure if it takes too long. */
 export function timeout<T>(
   promise: Promise<T>,
   milliseconds: number,

@@ -1,6 +1,6 @@
 import { toASCII } from 'punycode.js';
 
-/** Names that have capital letters of their own. */
+/** Names with capitals inside of the word. */
 const WEBSITE_NAMES: Record<string, string> = {
   Opensea: 'OpenSea',
   Pancakeswap: 'PancakeSwap',
@@ -8,8 +8,8 @@ const WEBSITE_NAMES: Record<string, string> = {
 };
 
 /**
- * A host in its ASCII form, which no look-alike letter survives: "xn--…" in place of a Cyrillic "а". Browsers answer
- * it by themselves, phones leave the letters as they are.
+ * A host name in ASCII, so that look-alike letters can't hide: a Cyrillic "а" becomes "xn--…". Browsers do this
+ * themselves, phones don't.
  */
 const toAsciiHost = (host: string): string => toASCII(host.normalize('NFKC').toLowerCase());
 
@@ -21,7 +21,7 @@ export const UrlUtils = {
 
   getHostName: (url: string): string => toAsciiHost(new URL(url).hostname),
 
-  /** Whether a page is of this host or of one below it. Of an empty host there is none. */
+  /** Whether a URL has this host or one of its subdomains. False for an empty host. */
   isWithinHost(url: string, host: string): boolean {
     try {
       const { host: its } = new URL(url);
@@ -31,17 +31,17 @@ export const UrlUtils = {
     }
   },
 
-  /** With its colon: "https:". Empty for an empty text. */
+  /** With its colon: "https:". Empty for an empty URL. */
   getProtocol: (url: string): string => (url ? new URL(url).protocol : ''),
 
-  /** A parameter that stands in the URL already is replaced. */
+  /** Replaces parameters that already exist. */
   addQueryParams(url: string, params: Readonly<Record<string, string | number | boolean>>): string {
     const changed = new URL(url);
     for (const [name, value] of Object.entries(params)) changed.searchParams.set(name, String(value));
     return changed.toString();
   },
 
-  /** What people call a website, as far as its address tells: "OpenSea" for "https://opensea.io". */
+  /** A website's name, guessed from its URL: "OpenSea" for "https://opensea.io". */
   getWebsiteName(url: string): string {
     if (!url) return '';
     return UrlUtils.mapWebsiteName(UrlUtils.capitalizeFirstLetter(UrlUtils.getWebsiteNameFromUrl(url)));

@@ -1,4 +1,4 @@
-/** The cards as screens see them: read again after every change to a card, and when another card becomes current. */
+/** Hooks for the stored cards. They update when a card changes, or when another one becomes the current card. */
 import { useCallback } from 'react';
 import { selectCurrentCardId } from '@/state/currentCard';
 import { useTypedSelector } from '@/state/hooks';
@@ -7,7 +7,7 @@ import { LiveQuery, useLiveQuery } from '../liveQuery';
 import { getCardRepository } from './cardRepository';
 import { type CardV2, resolveCoinSortType, type SortType } from './cardV2';
 
-/** One card, or those that are set up. Dozens of hooks ask on one screen, and the first screen waits for them all. */
+/** One card, or all that are set up. Dozens of hooks on one screen use this, so the result is cached. */
 const cards = new LiveQuery<{ cardId?: string }, CardV2>(
   'useCards',
   ({ cardId }) => {
@@ -25,10 +25,10 @@ const useCurrentCardId = () => useTypedSelector(selectCurrentCardId);
 
 export const useCurrentCard = (): CardV2 | undefined => useCardById(useCurrentCardId());
 
-/** None: the application is in guest mode. */
+/** Empty in guest mode. */
 export const useOnboardedCards = (): CardV2[] => useLiveQuery(cards, {});
 
-/** Whether a wallet has been set up on this card in this application. */
+/** Whether a wallet has been set up on this card in the app. */
 export const useHasRecovered = (cardId: string | undefined): boolean =>
   useCardById(cardId)?.onboarded === true;
 
@@ -36,7 +36,7 @@ export const useIsGuest = (): boolean => useOnboardedCards().length === 0;
 
 export const useIsGuestForWallet = (): boolean => !useHasRecovered(useCurrentCardId());
 
-/** The user's own label, or the model's name. */
+/** The user's own name for the card, or the model's name. */
 export function useDefaultCardLabel(cardId: string): string {
   const label = useCardById(cardId)?.cardLabel;
   return label || CardTypeMapper.mapFromCardId(cardId);

@@ -1,7 +1,7 @@
 import type { LegacyCardInfo } from '@/state/retiredCards';
 import type { CardInfo } from './cardV2';
 
-/** Takes what a connected card says of itself, or what older releases have kept of that. */
+/** Maps the state of a connected card, or what older releases stored of it. */
 export const RealmCardInfoMapper = {
   mapFromICardInfoData: (info: LegacyCardInfo): CardInfo => ({
     isCardRecognized: info.isCardRecognized,

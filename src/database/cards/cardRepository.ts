@@ -72,7 +72,7 @@ export class CardRepository {
     return this.findAllOnboarded().filter(({ cardId }) => !CardTypeMapper.isHotWallet(cardId));
   }
 
-  /** The card to go on with when this one is deleted or reset. */
+  /** The card to switch to when this one is deleted or reset. */
   findOtherHardwareOnboardedCard(excludedCardId: string): CardV2 | undefined {
     return this.findOnboardedHardwareCards().find(({ cardId }) => cardId !== excludedCardId);
   }
@@ -110,7 +110,7 @@ export class CardRepository {
     this.#writer.write(() => this.#cards.create({ cardId }));
   }
 
-  /** A bare card in the place of another one. There is only one software wallet, and this can give it its former ID back. */
+  /** Replaces a card by an empty one with another ID. Used to give the only software wallet its former ID back. */
   replace(cardId: string, newCardId: string): void {
     this.#writer.write(() => {
       this.#cards.delete(cardId);
@@ -142,7 +142,7 @@ export class CardRepository {
     });
   }
 
-  /** Takes over what the card said of itself; a fact that it left out is forgotten. */
+  /** Stores the card's state. Missing fields are cleared. */
   updateCardInfo(cardId: string, info: CardInfo): void {
     const changes: Partial<CardRecord> = {
       isCardRecognized: info.isCardRecognized ?? null,
@@ -203,7 +203,7 @@ export class CardRepository {
     this.#update(cardId, { locked }, 'updateLocked');
   }
 
-  /** A card that holds another wallet by now, or none: its own is taken back when it is set up again. */
+  /** For a card that holds another wallet now, or none. Its old wallet is restored when it is set up again. */
   markAsLostPairing(cardId: string, lostPairing = true): void {
     if (this.isOnboarded(cardId)) this.#update(cardId, { lostPairing }, 'markAsLostPairing');
   }
@@ -217,7 +217,7 @@ export class CardRepository {
     });
   }
 
-  /** The software wallet's card is always there: deleting it leaves a bare one with the same ID. */
+  /** The software wallet's card always exists: deleting it leaves an empty card with the same ID. */
   deleteOneById(cardId: string): boolean {
     if (!this.#cards.find(cardId)) return false;
     this.#writer.write(() => {
@@ -227,7 +227,7 @@ export class CardRepository {
     return true;
   }
 
-  /** A copy in memory for those who may not wait for the database. */
+  /** Copies the cards into memory, for code that can't wait for the database. */
   mirrorCardInfo(): void {
     this.#mirror.clear();
     for (const { cardId, accountDigest, accountDigest20, seVersion } of this.query({})) {

@@ -1,14 +1,14 @@
 import type { RealmCard } from '../records';
 import type { RecordOf } from '../schema';
 
-/** How a card's coin list is ordered. Stored with the card. */
+/** The order of a card's coin list. Stored with the card. */
 export enum SortType {
   PRICE_DESC_SORT = 'PRICE_DESC',
   BLOCKCHAIN_SORT = 'BLOCKCHAIN',
   CUSTOM_SORT = 'CUSTOM',
 }
 
-/** The order in effect: what the person chose, else what the person did by dragging coins about. */
+/** The order that the user chose. If they only dragged coins around, that order. */
 export function resolveCoinSortType(
   savedSortType?: SortType,
   manuallySortedCoinTypes: readonly string[] = [],
@@ -16,7 +16,7 @@ export function resolveCoinSortType(
   return savedSortType ?? (manuallySortedCoinTypes.length ? SortType.CUSTOM_SORT : SortType.PRICE_DESC_SORT);
 }
 
-/** What a card says of itself when it is asked. */
+/** The state that a connected card reports. */
 export interface CardInfo {
   isCardRecognized?: boolean;
   seVersion?: number;
@@ -31,7 +31,7 @@ export interface CardInfo {
   hasCardanoSeed?: boolean;
 }
 
-/** A card as the application sees it. What is not known is absent. */
+/** A stored card. Unknown fields are absent. */
 export interface CardV2 extends CardInfo {
   cardId: string;
   bleDeviceId?: string;

@@ -14,12 +14,12 @@ import {
 
 export interface DelegationFilter {
   cardId: string;
-  /** All, when absent. */
+  /** All coins by default. */
   coinTypes?: CoinType[];
   addresses?: string[];
 }
 
-/** What the cards' owners have staked, as the sources told it last, and what was sent from here since. */
+/** Staked positions: the last ones from the data sources, and those sent from this phone since. */
 export class DelegationRepository {
   static readonly DEFAULT_LOCAL_PENDING_LIFETIME_MS = DEFAULT_LOCAL_PENDING_LIFETIME_MS;
 
@@ -40,8 +40,8 @@ export class DelegationRepository {
   }
 
   /**
-   * The rows take the place of all that match the filter. What was sent from here stays until a row with its identity
-   * comes.
+   * Replaces all rows that match the filter. A row sent from this phone stays until a source returns it with the same
+   * ID.
    */
   refreshDelegationsByFilter(filter: DelegationFilter, delegations: UserDelegation[]): void {
     const records = toRecords(filter.cardId, delegations);
@@ -49,7 +49,7 @@ export class DelegationRepository {
       for (const record of this.#select(filter)) {
         const { status, excludeFromStakedTotal } = fromRecord(record);
         if (!isLocal(status)) this.#delegations.delete(record.delegationId);
-        // Expired by now: written back, so that subscribers are notified.
+        // It has expired. Stored again, so that subscribers are notified.
         else if (status !== record.status)
           this.#delegations.createOrUpdate({
             ...record,

@@ -3,9 +3,9 @@ import { MINUTE } from '@/utils/time';
 import type { RealmDelegation } from '../records';
 import type { RecordOf } from '../schema';
 
-/** The state of a position. Sources write their own values, which are compared as written. */
+/** The state of a position. Sources also use other values, which are compared as they are. */
 export enum StakingStatus {
-  /** Sent from here, and no source shows it yet. */
+  /** Sent from this phone, and not yet in any source. */
   LOCAL_PENDING = 'LOCAL_PENDING',
   LOCAL_UNSTAKE_PENDING = 'LOCAL_UNSTAKE_PENDING',
   /** No source has confirmed it in time. */
@@ -14,13 +14,13 @@ export enum StakingStatus {
   UNCONFIRMED = 'UNCONFIRMED',
   CONFIRMED = 'CONFIRMED',
   FAIL = 'FAILED',
-  /** Bonded, and not (wholly) given to a validator: it earns less than it could. */
+  /** Bonded, but not fully assigned to validators, so it earns less than it could. */
   NOTFINISH = 'notFinish',
   UNLOCK = 'Unlock',
   LOCK = 'lock',
   UNBONDING = 'UNBONDING',
   CLAIMABLE = 'CLAIMABLE',
-  /** Delegated without a vote on the chain's matters, which Cardano wants before it pays rewards out. */
+  /** Delegated without a governance vote. Cardano only pays out rewards after a vote. */
   NOTVOTE = 'NOVOTE',
   ACTIVATING = 'ACTIVATING',
   ACTIVE = 'ACTIVE',
@@ -28,32 +28,32 @@ export enum StakingStatus {
   INACTIVE = 'INACTIVE',
 }
 
-/** What only some sources tell of a position. */
+/** Fields that only some sources have. */
 export interface DelegationExtra {
-  /** The account that holds a stake on Solana, or the one that is registered on Cardano. */
+  /** The stake account on Solana, or the registered account on Cardano. */
   stakeAccount?: string;
-  /** All that is in it, which is more than is staked. */
+  /** The account's whole balance, which is more than the staked amount. */
   stakeAccountBalance?: string;
-  /** Of Tron's staking: 1 is the older one. */
+  /** The version of Tron's staking; 1 is the older one. */
   version?: string;
   direction?: string;
   txId?: string;
   lbtcAmount?: string;
-  /** Of what was sent from here: it has left its owner, and counts until its source shows it, however long that takes. */
+  /** Sent from this phone: it has left the balance, and counts until its source shows it, however long that takes. */
   isOwed?: boolean;
-  /** Nobody knows whether the network has it. */
+  /** It's unknown whether the network received it. */
   isUnclear?: boolean;
   [name: string]: unknown;
 }
 
 /** One position at one address. Amounts are in coin units. */
 export interface UserDelegation {
-  /** What tells the position from all others, where a source knows it. */
+  /** Identifies the position, if the source has IDs. */
   id?: string;
-  /** Of Bitcoin staked into LBTC it is Bitcoin's, and the address an Ethereum address. */
+  /** For Bitcoin staked for LBTC, this is Bitcoin, but the address is an Ethereum address. */
   coinType: CoinType;
   address: string;
-  /** Empty for what is bonded and not delegated. */
+  /** Empty for coins that are bonded but not delegated. */
   validatorAddress: string;
   validatorName: string;
   validatorProtocol?: string;
@@ -61,31 +61,31 @@ export interface UserDelegation {
   amount: string;
   status: StakingStatus;
   reward?: string;
-  /** Seconds or milliseconds since 1970, as the source has it. */
+  /** In seconds or milliseconds since 1970, depending on the source. */
   expiration?: number;
-  /** Listed, but not part of the total. */
+  /** Shown, but not part of the total. */
   excludeFromStakedTotal?: boolean;
   payloadType?: string;
   payload?: Record<string, unknown>;
   extra?: DelegationExtra;
-  /** How long a position sent from here waits for a source to show it, when not the usual time. */
+  /** Overrides how long a row sent from this phone waits for its source. */
   localPendingLifetimeMs?: number;
 }
 
 export type DelegationRecord = RecordOf<typeof RealmDelegation>;
 
-/** How long a position sent from here waits for a source to show it. */
+/** How long a row sent from this phone waits for its source. */
 export const DEFAULT_LOCAL_PENDING_LIFETIME_MS = 30 * MINUTE;
 
 const WAITING: readonly string[] = [StakingStatus.LOCAL_PENDING, StakingStatus.LOCAL_UNSTAKE_PENDING];
-/** Written here: only the source's own row takes its place. */
+/** Sent from this phone: only replaced by the source's own row. */
 export const isLocal = (status: string): boolean =>
   WAITING.includes(status) || status === StakingStatus.LOCAL_EXPIRED;
 
-/** Stands before the key of a row that has no identity of its own. */
+/** The prefix for keys of rows without an ID. */
 const NAMELESS = '#';
 
-/** The rows with their keys. Of two with one identity the later one counts, in the place of the earlier. */
+/** The rows with their keys. If two have the same ID, the later one replaces the earlier. */
 export function toRecords(cardId: string, delegations: UserDelegation[]): DelegationRecord[] {
   const records = new Map<string, DelegationRecord>();
   for (const delegation of delegations) {

@@ -4,18 +4,18 @@ import type { RecordOf } from '../schema';
 
 export enum UsdRateStatus {
   HaveData = 'haveData',
-  /** The market has answered: it has no price for this coin. */
+  /** The market has no price for this coin. */
   NotSupported = 'notSupported',
-  /** Nobody has answered yet. */
+  /** Not fetched yet. */
   Unknown = 'unknown',
 }
 
-/** The tags that this version understands. */
+/** The tags that this version knows. */
 export enum AssetTag {
   Stock = 'STOCK',
 }
 
-/** What the market says of one coin. */
+/** The market data of one coin. */
 export interface MarketDataOutput {
   coinType: CoinType;
   /** US dollars for one unit of the coin. */
@@ -28,7 +28,7 @@ export interface MarketDataOutput {
   priceHistory1D?: number[];
   priceHistory1W?: number[];
   priceHistory1M?: number[];
-  /** Why this coin has no answer. Such an output is never stored. */
+  /** Why the request failed. Failed outputs aren't stored. */
   message?: string;
 }
 
@@ -63,7 +63,7 @@ export const CoinPriceMapper = {
     Object.fromEntries(prices.map(price => [price.coinType.toLowerCase(), price])),
 };
 
-/** US dollar rates by coin type, whatever its case. */
+/** Prices in US dollars by coin type, ignoring case. */
 export class UsdRateMap {
   readonly #rates: Map<string, string>;
 
@@ -77,7 +77,7 @@ export class UsdRateMap {
     );
   }
 
-  /** "0" when nothing is known. */
+  /** "0" for an unknown price. */
   get(coinType: CoinType): string {
     return this.find(coinType) ?? '0';
   }

@@ -9,13 +9,13 @@ import { type CoinPrice, CoinPriceMapper, type MarketDataOutput, UsdRateStatus }
 
 type CoinPriceRecord = RecordOf<typeof RealmCoinPrice>;
 
-/** Other fields are passed over, so that a wallet filter serves as it is. */
+/** Other fields are ignored, so a wallet filter can be used too. */
 export interface PriceFilter {
   coinType?: CoinType;
   coinTypes?: CoinType[];
 }
 
-/** The latest price of every coin that was ever asked for. */
+/** The latest price of every coin that was ever fetched. */
 export class CoinPriceRepository {
   readonly #writer: RealmWriter;
   readonly #prices: Table<CoinPriceRecord>;
@@ -29,7 +29,9 @@ export class CoinPriceRepository {
     return this.#writer.subscribe;
   }
 
-  /** A coin without an answer keeps its price and time; one without a rate loses its rate. */
+  /**
+   * If the request for a coin failed, its price stays. If the market has no price for it, the stored one is removed.
+   */
   createOrUpdateCoinPrices(outputs: MarketDataOutput[], timestamp = new Date()): void {
     const records = outputs.filter(({ message }) => !message).map(output => toRecord(output, timestamp));
     if (records.length) this.#writer.write(() => this.#prices.createOrReplaceMany(records));

@@ -27,7 +27,7 @@ const endOf = (period: ChartPeriod, now: Date): number =>
   Math.floor(now.getTime() / spacingOf(period)) * spacingOf(period);
 
 export const PricePointMapper = {
-  /** The histories end at the last whole interval; the price of this moment follows them. */
+  /** The charts end at the last full interval, followed by the current price. */
   toRealmPricePoints(output: MarketDataOutput, now: Date): PricePointRecord[] {
     const { coinType } = output;
     const points = CHART_PERIODS.flatMap(searchKey => {
@@ -41,11 +41,11 @@ export const PricePointMapper = {
     return points.length ? [...points, ...PricePointMapper.toCurrentPoint(output, now)] : points;
   },
 
-  /** None where there is no price. */
+  /** Empty without a price. */
   toCurrentPoint({ coinType, exchangeRate, usdRateStatus }: MarketDataOutput, now: Date): PricePointRecord[] {
     const usdRate = Number.parseFloat(exchangeRate);
     if (usdRateStatus !== UsdRateStatus.HaveData || Number.isNaN(usdRate)) return [];
-    // On a whole half hour the last point of the day already lies at this moment.
+    // At exact half hours, the last point of the day's chart has the same time.
     const isTaken = now.getTime() % spacingOf('1D') === 0;
     const timestamp = new Date(now.getTime() + (isTaken ? 1000 : 0));
     return [{ coinType, searchKey: 'NOW', timestamp, usdRate }];
@@ -64,7 +64,7 @@ export const PricePointMapper = {
 
 const byTime = (one: PricePoint, other: PricePoint): number => one.timestamp - other.timestamp;
 
-/** By chart and coin. */
+/** Identifies a coin's chart for one period. */
 const keyOf = ({ searchKey, coinType }: { searchKey: string; coinType: CoinType }) =>
   `${searchKey} ${coinType}`;
 
@@ -78,25 +78,25 @@ function groupSeries<Point extends { searchKey: string; coinType: CoinType }>(po
   return series;
 }
 
-/** Older than any chart reaches: nobody has asked for that coin since. */
+/** Older than the longest chart: the coin hasn't been fetched since. */
 const isOutdated = (points: PricePoint[], now: Date): boolean =>
   (points.at(-1)?.timestamp ?? 0) < now.getTime() - CHART_PERIOD_CONFIG['1M'].limit * spacingOf('1M');
 
-/** A chart with the same prices, up to the same moment. */
+/** Whether a chart has the same prices and the same end. */
 const isSame = (known: PricePoint[] | undefined, prices: number[], end: number): boolean =>
   known?.length === prices.length &&
   known.at(-1)?.timestamp === end &&
   prices.every((price, index) => known[index]?.usdRate === price);
 
 /**
- * What the charts are drawn from. A hundred coins have 17,000 points, and a refresh brings all of them again with a
- * hundred new ones: they are read from the database once, and what is there already isn't written.
+ * The prices in the charts. A hundred coins have 17,000 points, and a refresh returns them all with only a hundred new
+ * ones. So they are read from the database once, and unchanged charts aren't written again.
  */
 export class PricePointRepository {
   readonly #writer: RealmWriter;
   readonly #points: Table<PricePointRecord>;
   #stored: Map<string, PricePoint[]> | undefined;
-  /** All but the current prices, in their order. */
+  /** All prices except the current ones, by time. */
   #charts: PricePoint[] | undefined;
 
   constructor(realm: Realm) {
@@ -115,7 +115,7 @@ export class PricePointRepository {
     return this.#stored;
   }
 
-  /** Whether all charts that came are here. */
+  /** Whether all charts in the response are already stored. */
   #hasCharts(output: MarketDataOutput, now: Date): boolean {
     const { coinType } = output;
     const came = CHART_PERIODS.filter(searchKey => output[`priceHistory${searchKey}`]?.length);
@@ -131,7 +131,7 @@ export class PricePointRepository {
     );
   }
 
-  /** Replaces the charts that came; those that didn't stay as they were. */
+  /** Replaces the charts in the response. Others stay as they are. */
   createOrReplacePricePoints(outputs: MarketDataOutput[], now = new Date()): void {
     const stored = this.#readSeries();
     const came = outputs.flatMap(output =>
@@ -155,7 +155,7 @@ export class PricePointRepository {
           }
         }
         this.#points.createMany(changed.flatMap(([, points]) => points));
-        // Before the write ends: then those who listen read.
+        // Must happen before the write ends, because subscribers read right after it.
         for (const [key] of replaced) stored.delete(key);
         if (came.some(({ searchKey }) => searchKey !== 'NOW') || outdated.length) this.#charts = undefined;
         for (const [key, points] of changed) stored.set(key, PricePointMapper.fromRealmPricePoints(points));
@@ -167,7 +167,7 @@ export class PricePointRepository {
     }
   }
 
-  /** What a coin's last charts were made of; those that it has. */
+  /** The prices in a coin's stored charts. */
   findPriceHistories(coinType: CoinType): Pick<MarketDataOutput, `priceHistory${ChartPeriod}`> {
     const stored = this.#readSeries();
     const known = CHART_PERIODS.flatMap(searchKey => {

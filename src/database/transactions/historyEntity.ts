@@ -1,7 +1,7 @@
 import type { CoinType } from '@/coins/coinType.table';
 import type { RealmNFTInfo } from '../records';
 
-/** The kinds of history item. Stored: a value can never change. */
+/** The kinds of history items. Stored, so the values can't change. */
 export enum HistoryTransactionType {
   SEND = 'send',
   RECEIVE = 'receive',
@@ -19,7 +19,7 @@ export interface HistoryEntity {
   feeInfo: { amount?: string; symbol: string };
   senders: string[];
   receivers: string[];
-  /** Absent when the backend names a kind that this version doesn't know. */
+  /** Absent for a kind that this version doesn't know. */
   transactionType?: HistoryTransactionType;
   txId: string;
   explorerUrl: string;
@@ -30,9 +30,9 @@ export interface HistoryEntity {
   timestamp: string;
   isRBF?: boolean;
   nft?: RealmNFTInfo;
-  /** Whose history it belongs to. */
+  /** The user's address in this transaction. */
   userAddress?: string;
-  /** When this application first stored it, in milliseconds since 1970. Only on items read from the store. */
+  /** When the app first stored it, in milliseconds since 1970. Only on items read from the database. */
   localCreatedAt?: number;
 }
 

@@ -4,17 +4,17 @@ import type { Realm } from '../realm';
 import { RealmTransaction } from '../records';
 import { generateCompositeKey } from './transactionMapper';
 
-/** What a coin or token is called once its network has this name. A token keeps its address. */
+/** The coin type after its network was renamed. Tokens keep their address. */
 export const renameCoinType = (coinType: CoinType, network: CoinType): CoinType =>
   isToken(coinType) ? getTokenType(network, getTokenAddress(coinType)) : network;
 
 /**
- * Gives the transactions of a network, its tokens' included, the network's new name, inside of a running write. Where
- * one is there under both names, the new one stays.
+ * Renames the network of stored transactions, including those of its tokens. Must run inside a write. If a transaction
+ * exists under both names, the new one stays.
  */
 export function renameTransactionsOfNetwork(realm: Realm, from: CoinType, to: CoinType): void {
   const transactions = realm.table(RealmTransaction);
-  // Tokens are called like their network, ":" and an address. In the order of texts ";" follows on ":".
+  // A token's coin type is its network's, a ":" and an address. ";" is the character after ":".
   const where = 'coinType = ? OR (coinType > ? AND coinType < ?)';
   for (const stored of transactions.select({ where, args: [from, `${from}:`, `${from};`] })) {
     const coinType = renameCoinType(stored.coinType, to);

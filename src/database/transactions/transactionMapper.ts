@@ -32,7 +32,7 @@ export interface WalletAddresses {
   addresses: string[];
 }
 
-/** What the keys of a wallet's transactions begin with, one text for each address. */
+/** The beginnings of the keys of a wallet's transactions, one for each address. */
 export function generateCompositeKeysByWallets(wallets: WalletAddresses[]): string[] {
   return wallets.flatMap(({ coinType, addresses }) =>
     addresses.map(address => `${coinType}-${address}`.toLowerCase()),
@@ -40,7 +40,7 @@ export function generateCompositeKeysByWallets(wallets: WalletAddresses[]): stri
 }
 
 export const RealmTransactionMapper = {
-  /** The time of the first storing is the repository's to tell. */
+  /** `createdAt` is added by the repository. */
   mapToRealm(entity: HistoryEntity): Omit<TransactionRecord, 'createdAt'> {
     const userAddress = ObjectUtils.checkNotNil(
       entity.userAddress || undefined,

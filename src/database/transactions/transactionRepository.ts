@@ -14,18 +14,18 @@ import {
 } from './transactionMapper';
 
 export interface TransactionFilter {
-  /** All coins, when absent. */
+  /** All coins by default. */
   wallets?: WalletAddresses[];
   isPending?: boolean;
   limit?: number;
 }
 
-/** Walks the index once for each beginning, instead of comparing every key with all of them. */
+/** Uses the index for each prefix, instead of comparing every key with every prefix. */
 const BEGINS_WITH_ANY = `rowid IN (
   SELECT stored.rowid FROM json_each(?) AS prefix CROSS JOIN "Transaction" AS stored
   ON stored.compositeKey >= prefix.value AND stored.compositeKey < prefix.value || char(1114111))`;
 
-/** The history as this phone knows it. */
+/** The stored transaction history. */
 export class TransactionRepository {
   readonly #writer: RealmWriter;
   readonly #transactions: Table<TransactionRecord>;
@@ -45,7 +45,7 @@ export class TransactionRepository {
     const conditions: string[] = [];
     const args: string[] = [];
     if (wallets) {
-      // The plus has the newest looked up by the index of their dates. All of a full wallet's would be sorted else.
+      // The plus makes SQLite use the index on dates. Otherwise it would sort a wallet's whole history.
       conditions.push(`+${BEGINS_WITH_ANY}`);
       args.push(JSON.stringify(generateCompositeKeysByWallets(wallets)));
     }
@@ -54,7 +54,7 @@ export class TransactionRepository {
     return this.#transactions.select({ where, args, orderBy: 'updatedAt DESC', limit }).map(mapFromRealm);
   }
 
-  /** A batch is stored whole or not at all; what is stored already is changed only where it differs. */
+  /** Stores all items in one transaction. For existing ones, only changed fields are written. */
   createOrUpdateTxs(entities: HistoryEntity[]): void {
     const records = RealmTransactionMapper.mapToRealmArray(entities);
     if (!records.length) return;
@@ -74,8 +74,7 @@ export class TransactionRepository {
   }
 
   /**
-   * Replace-by-fee: only one of two transactions that spend the same outputs is mined, so the replaced one is
-   * deleted.
+   * Replace-by-fee: only one of two transactions that spend the same outputs is mined, so the replaced one is deleted.
    */
   replaceTx(replaced: HistoryEntity, next: HistoryEntity): void {
     this.#writer.write(() => this.#transactions.delete(compositeKeyOf(replaced)));
@@ -83,7 +82,7 @@ export class TransactionRepository {
   }
 
   deleteTxsOf(wallets: WalletAddresses[]): void {
-    // Up to the end of the address: another one may begin with it.
+    // Including the separator after the address: another address may start with the same characters.
     const beginnings = generateCompositeKeysByWallets(wallets).map(beginning => `${beginning}-`);
     this.#writer.write(() => this.#transactions.deleteWhere(BEGINS_WITH_ANY, [JSON.stringify(beginnings)]));
   }

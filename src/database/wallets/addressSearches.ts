@@ -1,25 +1,28 @@
 /**
- * A new wallet begins with the first address of each coin, and its phrase may have a past: these are the coins whose
- * further addresses nobody has been asked about yet. Stored, so that a search goes on after a restart.
+ * New wallets start with the first address of each coin. If the recovery phrase was used before, there may be money on
+ * later addresses. These are the coins that still have to be checked. Stored, so that the search continues after a
+ * restart.
  */
 import type { CoinType } from '@/coins/coinType.table';
 import { now } from '@/utils/time';
 import { CardEntries } from './cardEntries';
 
 export interface AddressSearch {
-  /** The index to go on with. */
+  /** The next index to check. */
   next: number;
-  /** An answer of "nothing there" may be wrong. From this time on, all addresses are asked about once more. */
+  /** An empty result may be wrong, so all addresses are checked once more after this time. */
   againAt?: number;
 }
 
 interface SearchedCard {
   coins: Readonly<Record<CoinType, AddressSearch>>;
-  /** By main coin: further addresses that only the card can derive, read while it was there. The first has index 1. */
+  /**
+   * By main coin: further addresses that only the card can derive, read while it was connected. The first has index 1.
+   */
   addresses: Readonly<Record<CoinType, readonly string[]>>;
-  /** Of these coins: the last index on which the search has found money. */
+  /** The last index with a balance, for coins whose addresses only the card can derive. */
   lastFound?: Readonly<Record<CoinType, number>>;
-  /** The phrase was made here, so nothing can have been paid to it before. */
+  /** The phrase was created in the app, so nobody can have used it before. */
   isNewSeed?: boolean;
 }
 
@@ -30,26 +33,26 @@ class AddressSearchEntries extends CardEntries<SearchedCard> {
     this.write(cardId, { ...known, coins: { ...known.coins, ...Object.fromEntries(searches) } });
   }
 
-  /** Ends the search for the wallets that a new phrase begins with. */
+  /** A new phrase has never been used, so the search for its wallets ends. */
   markAsNewSeed(cardId: string): void {
     this.write(cardId, { coins: {}, addresses: {}, isNewSeed: true });
   }
 
-  /** Nothing more is to be found when `search` is absent. */
+  /** Without `search`, the search for this coin has ended. */
   update(cardId: string, coinType: CoinType, search?: AddressSearch): void {
     const known = this.read(cardId);
     const { [coinType]: _, ...others } = known.coins;
     this.write(cardId, { ...known, coins: search ? { ...others, [coinType]: search } : others });
   }
 
-  /** Without an address: only notes that the card has to be asked for those of this coin. */
+  /** Without an address, this only notes that the card has to derive this coin's addresses. */
   addReadAddress(cardId: string, mainCoinType: CoinType, ...address: [] | [string]): void {
     const known = this.read(cardId);
     const addresses = [...(known.addresses[mainCoinType] ?? []), ...address];
     this.write(cardId, { ...known, addresses: { ...known.addresses, [mainCoinType]: addresses } });
   }
 
-  /** Matters only for coins whose addresses the card has to tell. */
+  /** Only used for coins whose addresses the card has to derive. */
   keepLastFound(cardId: string, mainCoinType: CoinType, index: number): void {
     const known = this.read(cardId);
     const { addresses, lastFound = {} } = known;
@@ -61,7 +64,7 @@ class AddressSearchEntries extends CardEntries<SearchedCard> {
     return Object.entries(this.read(cardId).coins).filter(([, { againAt = 0 }]) => againAt <= now());
   }
 
-  /** Whether there may be money that the person doesn't see yet. */
+  /** Whether there may be money that isn't shown yet. */
   isLooking(cardId: string): boolean {
     return Object.values(this.read(cardId).coins).some(({ againAt }) => againAt === undefined);
   }

@@ -1,6 +1,6 @@
 import { getMmkv } from '@/platform/keyValueStore';
 
-/** A record for each card that is kept beside its wallets, and moves and goes with them. */
+/** Extra data for each card, moved and deleted together with its wallets. */
 export class CardEntries<Entry extends object> {
   constructor(
     private readonly prefix: string,

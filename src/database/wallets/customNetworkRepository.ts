@@ -48,7 +48,7 @@ export class CustomNetworkRepository {
     });
   }
 
-  /** Changes with every write, and only then: whoever builds something out of the networks knows when it is old. */
+  /** Changes with every write, and only then. Tells whether something derived from the networks is outdated. */
   getWriteVersion(): number {
     return this.#writeVersion;
   }

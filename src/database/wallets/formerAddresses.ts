@@ -1,6 +1,6 @@
 /**
- * The addresses of deleted coins, with their names and what was hidden. Whoever adds such a coin again sees all that was
- * there before, where its key alone would bring back the first address.
+ * Remembers the addresses of deleted coins, with their names and whether they were hidden. When the coin is added
+ * again, they come back; its key alone would only restore the first address.
  */
 import type { AddressEntity } from '@/coins/addressEntity';
 import { getMainCoin } from '@/coins/coinType';
@@ -16,7 +16,10 @@ class FormerAddressEntries extends CardEntries<Readonly<Record<CoinType, readonl
     this.write(cardId, { ...this.read(cardId), [coinType]: kept });
   }
 
-  /** A coin's former addresses, or its network's. Undefined if the first one differs: they belong to another key. */
+  /**
+   * The former addresses of a coin or its network. Undefined if the first address differs, because they belong to
+   * another key.
+   */
   recall(cardId: string, coinType: CoinType, first: string): readonly FormerAddress[] | undefined {
     const former = this.read(cardId);
     return [former[getMainCoin(coinType)], former[coinType]]
@@ -25,7 +28,7 @@ class FormerAddressEntries extends CardEntries<Readonly<Record<CoinType, readonl
       .sort((a, b) => b.length - a.length)[0];
   }
 
-  /** What the person called an address of this coin. */
+  /** The name that the user gave an address of this coin. */
   findLabel(cardId: string, coinType: CoinType, address: string): string | undefined {
     return this.read(cardId)[coinType]?.find(former => isSameText(former.address, address))?.label;
   }

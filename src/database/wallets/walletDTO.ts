@@ -4,7 +4,7 @@ import { type WalletMode, WalletModeMapper } from '@/utils/cardId';
 import type { RealmAddress, RealmWallet } from '../records';
 import type { RecordOf } from '../schema';
 
-/** A stored wallet as the repository hands it out: what is not known reads as empty, 0 or false. */
+/** A stored wallet. Missing values are empty texts, 0 or false. */
 export interface WalletDTO {
   walletId: string;
   coinType: CoinType;

@@ -5,7 +5,7 @@ import { isAnyOf, type Selection } from '../realm';
 import type { RealmWallet } from '../records';
 import type { RecordOf } from '../schema';
 
-/** Which wallets are wanted. All given fields apply together. */
+/** A wallet must match all given fields. */
 export interface WalletFilter {
   cardId: string;
   walletEnabled?: boolean;
@@ -17,17 +17,17 @@ export interface WalletFilter {
   isMainCoin?: boolean;
   /** True for the user's own networks only, false for all others. */
   isCustomEvm?: boolean;
-  /** False leaves hidden addresses out. */
+  /** False removes hidden addresses. */
   includeAllAddresses?: boolean;
-  /** The main coin and the tokens of this coin type's network. */
+  /** The main coin and all tokens on this coin's network. */
   sameNetworkCoinType?: CoinType;
-  /** Every wallet keeps only these addresses. */
+  /** Removes all other addresses from every wallet. */
   filterAddresses?: string[];
 }
 
 type WalletRecord = RecordOf<typeof RealmWallet>;
 
-/** What the database itself can narrow by. Coin types and addresses are compared without regard to case. */
+/** The part of a filter that SQL can handle. Coin types and addresses are compared ignoring case. */
 export function toSelection({
   cardId,
   walletEnabled,
@@ -53,7 +53,7 @@ export function toSelection({
   return { where: conditions.join(' AND '), args };
 }
 
-/** What only the coin types tell. A record without a coin type passes none of these. */
+/** The part of a filter that depends on the kind of coin. Records without a coin type never match. */
 export function matches({ coinType }: WalletRecord, filter: WalletFilter): boolean {
   if (filter.isMainCoin !== undefined && (!coinType || isToken(coinType) === filter.isMainCoin)) return false;
   if (filter.sameNetworkCoinType && getMainCoin(coinType) !== getMainCoin(filter.sameNetworkCoinType))
@@ -61,7 +61,7 @@ export function matches({ coinType }: WalletRecord, filter: WalletFilter): boole
   return true;
 }
 
-/** Honoured where cards are compared side by side. */
+/** Only used by `findCardWalletsByCardIds`. */
 export function matchesCustomEvm(
   { coinType }: WalletRecord,
   { isCustomEvm: wanted }: Partial<WalletFilter>,

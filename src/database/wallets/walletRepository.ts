@@ -20,7 +20,7 @@ import { matches, matchesCustomEvm, toSelection, type WalletFilter, withoutHidde
 
 type WalletRecord = RecordOf<typeof RealmWallet>;
 
-/** What a new wallet is made of. */
+/** The fields of a new wallet. */
 export type NewWallet = Pick<
   WalletDTO,
   'coinType' | 'coinName' | 'addresses' | 'symbol' | 'decimals' | 'explorerUrl' | 'enabled' | 'extendedKey'
@@ -38,7 +38,7 @@ export type AddressFilter = Pick<
   address: string;
 };
 
-/** One wallet per card and coin type; coin types that differ only in case are one. */
+/** A card has one wallet per coin type, ignoring case. */
 const coinTypeKey = (coinType: CoinType) => coinType.toLowerCase();
 
 /** The only code that reads and writes wallets. */
@@ -89,8 +89,8 @@ export class WalletRepository {
   }
 
   /**
-   * Stores the wallets of coins that the card doesn't have yet; of two with one coin the first wins. What else their keys
-   * hold is looked for later.
+   * Stores wallets for coins that the card doesn't have yet. For duplicates, the first one wins. Then begins the search
+   * for further addresses.
    */
   createWallets(cardId: string, wallets: NewWallet[]): void {
     const taken = new Set(this.#select({ cardId }).map(({ coinType }) => coinTypeKey(coinType)));
@@ -122,7 +122,9 @@ export class WalletRepository {
     });
   }
 
-  /** The network may have got more addresses since the new wallet was put together: all of its wallets have the same. */
+  /**
+   * All wallets of a network have the same addresses, and the network may have got more since this wallet was prepared.
+   */
   #withLaterAddresses(cardId: string, wallet: NewWallet): NewWallet {
     const { coinType, addresses } = wallet;
     const first = addresses[0]?.address ?? '';
@@ -136,7 +138,7 @@ export class WalletRepository {
     return { ...wallet, addresses: [...addresses, ...added] };
   }
 
-  /** The main coin and all tokens of a network share their addresses: each gets the new ones at its own next indexes. */
+  /** The main coin and all tokens of a network share their addresses, so the new ones are added to each of them. */
   createAddressesForSameNetwork(walletId: string, ...newAddresses: readonly string[]): void {
     const caller = 'createAddressesForSameNetwork';
     const { cardId, coinType } = ObjectUtils.checkNotNil(
@@ -157,7 +159,7 @@ export class WalletRepository {
     });
   }
 
-  /** An empty balance changes nothing; a payload is stored only where one is given. */
+  /** Empty balances are ignored. A payload is only replaced if a new one is given. */
   updateBalances(cardId: string, outputs: BalanceUpdate[]): void {
     const byCoinType = new Map(outputs.map(output => [output.coinType, output.balances]));
     const wallets = this.#select({ cardId, coinTypes: [...byCoinType.keys()] });
@@ -227,7 +229,7 @@ export class WalletRepository {
     this.#wallets.update(wallet._id, { coinType, addresses });
   }
 
-  /** Whether a wallet shows on the home and counts there. */
+  /** Whether a wallet is shown on the home and counts in its total. */
   updateEnabled(walletId: string, enabled: boolean): void {
     if (!this.#wallets.find(requireObjectId(walletId))) return;
     this.#writer.write(() => this.#wallets.update(walletId, { enabled }));
@@ -254,7 +256,7 @@ export class WalletRepository {
     this.#writer.write(() => this.#wallets.deleteWhere('cardId = ?', [cardId]));
   }
 
-  /** Gives a card's wallets, as they are, to another card. */
+  /** Moves all wallets of a card to another one. */
   moveWallets(fromCardId: string, toCardId: string): void {
     FormerAddresses.move(fromCardId, toCardId);
     AddressSearches.move(fromCardId, toCardId);
@@ -273,7 +275,7 @@ export class WalletRepository {
       .map(wallet => withoutHidden(wallet, filter));
   }
 
-  /** One transaction for all of them; wallets whose addresses don't change aren't written. */
+  /** Changes all wallets in one transaction. Unchanged ones aren't written. */
   #changeAddresses(wallets: WalletRecord[], change: (wallet: WalletRecord) => RealmAddress[]): void {
     const changes = wallets
       .map(wallet => ({ wallet, addresses: change(wallet) }))

@@ -6,8 +6,8 @@ import { firstFrame } from '@/utils/firstFrame';
 export type AnalyticsClient = Mixpanel;
 
 /**
- * The analytics client, loaded behind the first screen. Its own
- * queue lives in our asynchronous store. Absent in a build without a token.
+ * The analytics client, loaded after the first screen. It keeps its queue in our asynchronous store. Undefined in
+ * builds without a token.
  */
 export async function createAnalyticsClient(): Promise<AnalyticsClient | undefined> {
   const token = Config.getMixpanelToken();

@@ -7,14 +7,14 @@ export interface PromptTexts {
 
 export type PromptResult = { success: true } | { success: false; error?: string; code?: string };
 
-/** How a phone makes sure that its owner holds it. */
+/** Confirms that the phone's owner is using it. */
 export interface Biometrics {
-  /** The kind of sensor that is set up and may guard keychain items. */
+  /** The available sensor, if it can protect keychain items. */
   getSupportedBiometryType(): Promise<string | undefined>;
   getFacts(): Promise<{ isSensorAvailable: boolean; isDeviceSecure?: boolean }>;
   prompt(texts: PromptTexts, options: { allowDeviceCredentials: boolean }): Promise<PromptResult>;
-  /** Reads a keychain item that only its owner opens. Rejects with the platform's own words, code included. */
+  /** Reads a keychain item that only the owner can open. Rejects with the platform's own error code and message. */
   readGuardedItem(service: string, texts: PromptTexts): Promise<string | undefined>;
-  /** Replaces the item: any sensor or the phone's passcode opens it, on this phone only. */
+  /** Replaces the item. It can be opened with any sensor or the phone's passcode, on this phone only. */
   writeGuardedItem(service: string, secret: string): Promise<void>;
 }

@@ -19,8 +19,8 @@ import { toPromptFailure } from './keychainFailure';
 const accessControl = ACCESS_CONTROL.BIOMETRY_ANY_OR_DEVICE_PASSCODE;
 
 /**
- * On a phone without any screen lock, Android's keychain keeps the item unguarded and gives it to everybody without a
- * prompt. Whoever removed the lock would have passed ours.
+ * On a phone without a screen lock, Android's keychain stores the item unprotected and returns it without a prompt.
+ * Anybody who can remove the lock would pass our check too.
  */
 async function requireScreenLock(): Promise<void> {
   if ((await getEnrolledLevelAsync()) === SecurityLevel.NONE) {
@@ -47,7 +47,7 @@ export const biometrics: Biometrics = {
       cancelLabel,
       disableDeviceFallback: !allowDeviceCredentials,
     });
-    // The library writes "user_cancel" where others write "USER_CANCEL".
+    // The library writes "user_cancel", other code "USER_CANCEL".
     return result.success ? result : { ...result, code: result.error.toUpperCase() };
   },
 

@@ -1,4 +1,4 @@
-/** A page cannot ask for the owner of the machine. With the simulators, a drawn sensor stands in for that. */
+/** Web pages can't check who is using them. With the simulators, a drawn sensor is used instead. */
 import * as simulated from 'simulators/biometrics/sensor';
 import { keychain } from '@/platform/keychain';
 import { withSimulators } from '@/platform/simulators';
@@ -6,7 +6,7 @@ import type { Biometrics, PromptTexts } from './biometrics';
 
 const isAvailable = () => withSimulators && simulated.isEnrolled();
 
-/** As the platform's keychain words it. */
+/** The same texts as the phones' keychains. */
 const FAILURES = {
   cancel: 'code: 13, msg: Cancel',
   fail: 'code: 7, msg: Too many attempts. Try again later.',

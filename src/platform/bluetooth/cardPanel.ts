@@ -1,2 +1,2 @@
-/** Nothing to show on a phone: the panel with simulated cards exists in browsers only. */
+/** Does nothing: only browsers have the panel with simulated cards. */
 export function showCardPanel(): void {}

@@ -1,6 +1,6 @@
 import { withSimulators } from '../simulators';
 
-/** Draws the simulated cards beside the application, in builds that have some. */
+/** Shows the simulated cards beside the app, in builds with simulators. */
 export async function showCardPanel(): Promise<void> {
   if (withSimulators) (await import('simulators/card/panel/panel')).showCardPanel();
 }

@@ -3,7 +3,7 @@ import type { BluetoothErrorCode } from './errorCodes.table';
 
 /** A Bluetooth LE peripheral in range. */
 export interface NearbyDevice {
-  /** The ID to connect with. It is only valid on this phone. */
+  /** The ID to connect with. Only valid on this phone. */
   id: string;
   name: string | null;
 }
@@ -13,10 +13,10 @@ export interface ConnectedDevice extends BleDevice {
   name: string | null;
 }
 
-/** Bluetooth LE of the phone. It knows nothing about cards. */
+/** The phone's Bluetooth LE. Knows nothing about cards. */
 export interface BluetoothCentral {
   isPoweredOff(): Promise<boolean>;
-  /** Calls back for every advertisement, also repeatedly for one device. An error ends the scan. */
+  /** Called for every advertisement, so repeatedly for the same device. An error ends the scan. */
   startScan(onDevice: (device: NearbyDevice) => void, onError: (error: Error) => void): void;
   stopScan(): void;
   isConnected(deviceId: string): Promise<boolean>;
@@ -37,6 +37,6 @@ export class BluetoothError extends Error {
   }
 }
 
-/** Whether the central failed for this reason, whichever central it is. */
+/** Whether an error has this code, on any platform. */
 export const hasBluetoothCode = (error: unknown, code: BluetoothErrorCode): boolean =>
   error instanceof Error && 'errorCode' in error && error.errorCode === code;

@@ -20,7 +20,7 @@ function settledState(manager: BleManager): Promise<State> {
   });
 }
 
-/** Created on first use: iOS asks for the permission at that moment. */
+/** Created on first use, because iOS then asks for the permission. */
 export function createBluetoothCentral(): BluetoothCentral {
   const manager = new BleManager();
   let scan = 0;

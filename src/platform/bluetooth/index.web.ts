@@ -5,7 +5,7 @@ import { BluetoothErrorCode } from './errorCodes.table';
 const fail = () =>
   new BluetoothError(BluetoothErrorCode.Unsupported, 'BluetoothLE is unsupported on this device');
 
-/** Browsers have no Bluetooth that a page could rely on. */
+/** Browsers have no reliable Bluetooth. */
 const none: BluetoothCentral = {
   isPoweredOff: async () => false,
   startScan: (_, onError) => onError(fail()),
@@ -17,5 +17,5 @@ const none: BluetoothCentral = {
   async disconnect() {},
 };
 
-/** In a build with the simulators: the simulated cards of the panel. */
+/** With the simulators, finds the simulated cards of the panel. */
 export const createBluetoothCentral = (): BluetoothCentral => simulated.createCentral?.() ?? none;

@@ -2,7 +2,7 @@ import { type Permission, PermissionsAndroid, Platform } from 'react-native';
 import { BluetoothError } from './central';
 import { BluetoothErrorCode } from './errorCodes.table';
 
-/** Android 12. Before it, whoever scanned could tell where the phone is, and had to ask for that. */
+/** Android 12. Before it, scanning needed the location permission. */
 const FIRST_WITH_OWN_PERMISSIONS = 31;
 
 const { PERMISSIONS, RESULTS } = PermissionsAndroid;
@@ -12,7 +12,7 @@ const needed = (): Permission[] =>
     ? [PERMISSIONS.BLUETOOTH_SCAN, PERMISSIONS.BLUETOOTH_CONNECT]
     : [PERMISSIONS.ACCESS_FINE_LOCATION];
 
-/** Asks the person, unless they have answered before. */
+/** Asks the user, unless they have already answered. */
 export async function requireBluetoothPermission(): Promise<void> {
   const answers = await PermissionsAndroid.requestMultiple(needed());
   if (Object.values(answers).every(answer => answer === RESULTS.GRANTED)) return;

@@ -1,2 +1,2 @@
-/** iOS asks the person by itself, and its central reports a refusal. */
+/** Nothing to do: iOS asks by itself, and Bluetooth then reports a refusal. */
 export async function requireBluetoothPermission(): Promise<void> {}

@@ -1,10 +1,10 @@
-/** Files that only have to live until they have been sent. */
+/** Temporary files, needed until they are sent. */
 export interface CacheFiles {
   /** Their folder, without a slash at its end. */
   folder: string;
-  /** In place of what stood there. */
+  /** Replaces an existing file. */
   write(path: string, text: string): Promise<void>;
-  /** Packs files, log files among them, into one archive, each under its own name. */
+  /** Packs files, including log files, into one archive. */
   zip(paths: string[], target: string): Promise<void>;
   remove(path: string): Promise<void>;
 }

@@ -6,7 +6,7 @@ const PIECE_BYTES = 262_144;
 async function* readPieces(path: string): AsyncGenerator<Uint8Array> {
   const handle = new File(path).open();
   try {
-    // Reads up to the size at the start: lines that are logged meanwhile are left out.
+    // Only up to the size at the start: lines logged meanwhile are left out.
     for (let left = handle.size ?? 0; left > 0; left -= PIECE_BYTES) {
       yield handle.readBytes(Math.min(left, PIECE_BYTES));
     }

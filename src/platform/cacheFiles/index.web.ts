@@ -4,7 +4,7 @@ import { type CacheFiles, nameOf } from './cacheFiles';
 const LOGS = 'logs/';
 const files = new Map<string, Blob>();
 
-/** A file as it is sent. */
+/** The file's content, for an upload. */
 export const findCacheFile = (path: string): Blob | undefined => files.get(path);
 
 async function* readPieces(path: string): AsyncGenerator<Uint8Array> {
@@ -15,7 +15,7 @@ async function* readPieces(path: string): AsyncGenerator<Uint8Array> {
   yield new Uint8Array(await file.arrayBuffer());
 }
 
-/** A page has no folder; its memory serves. */
+/** Kept in memory, because web pages have no folders. */
 export const cacheFiles: CacheFiles = {
   folder: 'file:///caches',
   async write(path, text) {

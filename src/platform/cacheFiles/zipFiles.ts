@@ -6,7 +6,7 @@ export interface ZippedFile {
   pieces: AsyncIterable<Uint8Array>;
 }
 
-/** Streams the files: logs can be larger than the memory that a phone gives an application. */
+/** Streams the files, because logs can be larger than the available memory. */
 export async function zipFiles(files: ZippedFile[], write: (piece: Uint8Array) => void): Promise<void> {
   let failure: Error | undefined;
   const archive = new Zip((error, piece) => {

@@ -1,6 +1,6 @@
 import { getSetting } from './settings';
 
-/** The build-time values, each under the name by which its users ask for it. */
+/** The build-time settings, by the names that their callers use. */
 export const Config = {
   getAppGcsUrl: () => getSetting('appGcsUrl'),
   getBlockaidApiKey: () => getSetting('blockaidApiKey'),

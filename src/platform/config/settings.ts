@@ -1,19 +1,19 @@
 /**
- * The build-time values, one for each service that the application talks to. A build reads them from its
- * environment; a build with the simulators has their values for everything that the environment leaves out.
+ * The build-time settings, mostly one for each external service. They come from the build's environment. Builds with
+ * simulators have defaults for missing ones.
  */
 import { simulatedSettings } from 'simulators/settings';
 
 export interface Settings {
-  /** Where the application's own package files lie. */
+  /** The URL of the app's own installation packages. */
   appGcsUrl: string;
-  /** The service that tries transactions before they are signed, and knows sites and tokens that steal. */
+  /** The service that simulates transactions before they are signed, and knows malicious sites and tokens. */
   blockaidApiUrl: string;
   blockaidApiKey: string;
   /** The maker's log and notification service. */
   cashOutUrl: string;
   cashOutApiKey: string;
-  /** A node that keeps Ethereum transactions from the public pool until they are mined; empty: there is none. */
+  /** A node that hides Ethereum transactions from the public pool until they are mined. Empty if there is none. */
   ethereumMevUrl: string;
   /** Remote feature flags. */
   growthBookUrl: string;
@@ -29,9 +29,9 @@ export interface Settings {
   aptosNodeUrl: string;
   /** "true" in builds that show their testing switches. */
   isTestingEnabled: string;
-  /** Where people buy a card. */
+  /** The maker's shop for cards. */
   makerWebsiteUrl: string;
-  /** What the maker tells of its cards, of the wallet on the phone, and of itself on its social account. */
+  /** The maker's pages about its cards and the software wallet, and its social account. */
   coldWalletIntroUrl: string;
   hotWalletIntroUrl: string;
   socialAccountUrl: string;
@@ -44,24 +44,26 @@ export interface Settings {
   /** The maker's swap backend. */
   mrvSwapUrl: string;
   mrvSwapToken: string;
-  /** The cards' firmware service: scheme and host, the secret that signs our requests, the key that checks its answers. */
+  /**
+   * The cards' firmware service: its URL, the secret that signs our requests, and the key that verifies its responses.
+   */
   otaApiSecret: string;
   otaUrl: string;
   otaVerificationKey: string;
-  /** Where public lists of sites that steal lie, and the organisation under whose name the maker's own list does. */
+  /** Where the public lists of phishing sites are, and the organisation that publishes the maker's own list. */
   phishingListsUrl: string;
   phishingListOrganisation: string;
   /** The node proxy; ends with "/". */
   proxyApiUrl: string;
-  /** The public key of the cards' secure element: what is secret reaches a card encrypted to it. */
+  /** The public key of the cards' secure element. Secrets sent to a card are encrypted with it. */
   sePublicKey: string;
-  /** Error reports; empty: none are sent. */
+  /** The error-reporting service. Empty to send no reports. */
   sentryUrl: string;
   sentryEnv: string;
-  /** The bank ramp: accounts that turn money into coins, and back. */
+  /** The bank ramp: buys and sells coins through bank accounts. */
   bridgeXyzApiUrl: string;
   bridgeXyzApiKey: string;
-  /** Partners that stake: their services, where their pages are, and by what name they know us. */
+  /** Staking partners: their APIs, their web pages, and the names they know us by. */
   dopplerApiUrl: string;
   dopplerWebUrl: string;
   dopplerPartnerId: string;
@@ -72,33 +74,33 @@ export interface Settings {
   /** News. */
   followinApiUrl: string;
   followinApiKey: string;
-  /** Whose pages can leave out their own application's button. */
+  /** The news service's pages on this domain can hide the button for its own app. */
   followinWebDomain: string;
-  /** Tells in which country somebody is. */
+  /** Looks up the user's country. */
   moonPayClientApiUrl: string;
   moonPayClientApiKey: string;
-  /** Push notifications; empty: there are none. */
+  /** Push notifications. Empty to disable them. */
   oneSignalAppId: string;
-  /** Web applications of partners, and whether the first is tried on Arbitrum's test network ("true"). */
+  /** Partners' web apps, and whether the first one uses Arbitrum's test network ("true"). */
   orderlyDappUrl: string;
   isArbitrumSepoliaEnabled: string;
   woofiDappUrl: string;
-  /** Where coins are bought with money. */
+  /** The service for buying coins with money. */
   purchaseApiUrl: string;
   purchaseApiKey: string;
-  /** Whose pages take the money, with a space between them. */
+  /** The hosts of the checkout pages, separated by spaces. */
   purchaseCheckoutHosts: string;
-  /** What the address bar looks up that is no address; ends where the words go. */
+  /** The search engine's URL for texts in the address bar that aren't addresses. Ends where the search words go. */
   searchEngineUrl: string;
-  /** Partners who want to know that their visitors come from here: their addresses with what to add, a space between them. */
+  /** Partners' URLs with the referral parameters to add, separated by spaces. */
   referralLinks: string;
-  /** For developers, with a space between them: pages that use the camera (two) and that take files (two). */
+  /** Test pages for developers, separated by spaces: two that use the camera, and two that take files. */
   webViewTestPages: string;
-  /** Rents out the energy that a transfer on Tron needs. */
+  /** Rents out energy for transfers on Tron. */
   tronifyUrl: string;
   /**
-   * WalletConnect: our project there, its relay and its payment gateway (empty: the usual ones), what it tells web
-   * applications of us, and whose pages ask who pays.
+   * WalletConnect: our project ID, its relay and payment gateway (empty for the default ones), our description for web
+   * apps, and the host of the pages that ask for the payer's data.
    */
   walletConnectProjectId: string;
   walletConnectRelayUrl: string;
@@ -108,7 +110,7 @@ export interface Settings {
   walletConnectPayHost: string;
 }
 
-/** The bundler puts the values in place, and only for names that it sees written out. */
+/** Written out because the bundler only replaces complete names. */
 const fromBuild: Partial<Settings> = {
   appGcsUrl: process.env.EXPO_PUBLIC_APP_GCS_URL,
   blockaidApiKey: process.env.EXPO_PUBLIC_BLOCKAID_API_KEY,
@@ -177,7 +179,7 @@ const fromBuild: Partial<Settings> = {
   walletConnectPayHost: process.env.EXPO_PUBLIC_WALLET_CONNECT_PAY_HOST,
 };
 
-/** Public services that need no key: nodes of chains that the maker's proxy doesn't serve, lists, and pages of vendors. */
+/** Public services that need no key: nodes that the maker's proxy doesn't have, lists, and vendors' pages. */
 const PUBLIC_SERVICES: Partial<Settings> = {
   stellarHorizonUrl: 'https://horizon.stellar.org',
   kauHorizonUrl: 'https://kau-mainnet.kinesisgroup.io',
@@ -190,7 +192,7 @@ const PUBLIC_SERVICES: Partial<Settings> = {
   aptosNodeUrl: 'https://fullnode.mainnet.aptoslabs.com/v1',
 };
 
-/** A value that nobody set is empty: the service behind it is then left alone. */
+/** Empty if it isn't set. The service is then not used. */
 export function getSetting(name: keyof Settings): string {
   return fromBuild[name] ?? simulatedSettings?.[name] ?? PUBLIC_SERVICES[name] ?? '';
 }

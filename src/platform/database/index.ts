@@ -1,10 +1,10 @@
 import { openDatabaseSync, type SQLiteStatement } from 'expo-sqlite';
 import type { SqlDatabase, SqlValue } from './sqlDatabase';
 
-/** A phone opens its file at once: there is nothing to prepare. */
+/** Nothing to prepare: phones open the file directly. */
 export async function prepareDatabase(): Promise<void> {}
 
-/** Every write is in the file when it returns. */
+/** Nothing to do: every write is already in the file. */
 export async function saveDatabase(): Promise<void> {}
 
 export function openDatabase(): SqlDatabase {

@@ -1,6 +1,6 @@
 /**
- * SQLite in the page's memory. The file is read from IndexedDB before the first use and written back soon after
- * each change, and at once when the page is hidden.
+ * SQLite in the page's memory. The file is read from IndexedDB before the first use, and saved soon after each change,
+ * or at once when the page is hidden.
  */
 import initSqlJs, { type Database, type SqlJsStatic, type Statement } from 'sql.js';
 import engine from 'sql.js/dist/sql-wasm-browser.wasm';
@@ -11,7 +11,7 @@ import type { SqlDatabase, SqlValue } from './sqlDatabase';
 const FILE = 'quendalion.db';
 const SAVE_AFTER_MS = 200;
 
-/** Statements whose changed rows SQLite counts. If there are none, the file needn't be saved again. */
+/** Statements that report how many rows they changed. If there are none, the file needn't be saved. */
 const CHANGES_ROWS = /^(INSERT|UPDATE|DELETE)\b/;
 const FRAMES = /^(BEGIN|COMMIT|ROLLBACK)\b/;
 
@@ -19,7 +19,7 @@ let prepared: Promise<{ sql: SqlJsStatic; file: Uint8Array | undefined }> | unde
 let ready: { sql: SqlJsStatic; file: Uint8Array | undefined } | undefined;
 
 async function readFile(): Promise<Uint8Array | undefined> {
-  // Older versions saved the bytes themselves, which take longer to come out.
+  // Older versions saved plain bytes, which are slower to read.
   const saved = await readEntry<Blob | Uint8Array>(FILE);
   if (!saved) return undefined;
   const file = saved instanceof Blob ? new Uint8Array(await saved.arrayBuffer()) : saved;
@@ -52,7 +52,7 @@ export function openDatabase(): SqlDatabase {
 
 let opened: MemoryDatabase | undefined;
 
-/** Resolves once all changes are stored in IndexedDB. */
+/** Resolves once all changes are saved. */
 export async function saveDatabase(): Promise<void> {
   await opened?.save();
 }
@@ -112,7 +112,7 @@ class MemoryDatabase implements SqlDatabase {
     this.save().catch(error => console.error('MemoryDatabase >>> saving failed:', error));
   }
 
-  /** `export` finalises all prepared statements: they are prepared again when needed. */
+  /** `export` drops all prepared statements. They are prepared again when needed. */
   async save(): Promise<void> {
     clearTimeout(this.#timer);
     this.#timer = undefined;

@@ -1,15 +1,15 @@
 export interface DeviceFacts {
   platform: 'android' | 'ios' | 'web';
-  /** As people read it, such as "1.4.2". */
+  /** The version that users see, such as "1.4.2". */
   appVersion: string;
   buildNumber: string;
-  /** A program that plays a phone, for developers. */
+  /** The app runs in an emulator. */
   isEmulated: boolean;
-  /** What the phone calls itself; it names this phone on a paired card. */
+  /** The phone's own name. It identifies this phone on a paired card. */
   deviceName: string;
-  /** The package that installed the application, such as "com.android.vending"; empty when nobody says. */
+  /** The package that installed the app, such as "com.android.vending". Empty if it's unknown. */
   getInstallerName(): Promise<string>;
-  /** The phone's protection is broken: other programs may read what this one keeps. */
+  /** The phone is rooted, so other programs may read the app's data. */
   isRooted(): Promise<boolean>;
   isInDeveloperMode(): Promise<boolean>;
 }

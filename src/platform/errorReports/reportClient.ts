@@ -1,7 +1,7 @@
 import type { Scope } from '@sentry/browser';
 import type { ReportClient, ReportOptions, Tags } from './sentryWrapper';
 
-/** The part of the library that phones and browsers share. */
+/** The functions that the phone's and the browser's library have in common. */
 export interface ReportLibrary {
   captureException(error: unknown): string;
   captureMessage(message: string): string;

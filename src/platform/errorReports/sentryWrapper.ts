@@ -32,7 +32,7 @@ export interface MessageOptions extends ReportOptions {
   level?: 'info' | 'warning' | 'error';
 }
 
-/** The functions of the reporting library that are used. Available once start-up has started it. */
+/** The functions that we use of the error-reporting library. Available once start-up has started it. */
 export interface ReportClient {
   captureError(error: Error, options: ReportOptions): void;
   captureMessage(message: string, options: MessageOptions): void;
@@ -56,7 +56,7 @@ function withClient(report: (client: ReportClient) => void): void {
   else if (early.length < MOST_EARLY) early.push(report);
 }
 
-/** Reports never fail: they are made from catch blocks, before the caller goes on or gives up. */
+/** These functions never throw, because they are called in catch blocks. */
 export const SentryWrapper = {
   reportError(error: unknown, options: ReportOptions): void {
     attempt(() => {

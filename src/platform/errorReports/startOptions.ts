@@ -1,13 +1,13 @@
 import type { Breadcrumb, ErrorEvent, Scope } from '@sentry/browser';
 
-/** What both clients are started with; the rest is their own default. */
+/** Options for both libraries. Everything else has its default. */
 export interface StartOptions {
   dsn: string;
   environment: string;
   maxBreadcrumbs: number;
-  /** Decides which notes about the way to an error go with it. */
+  /** Changes or drops a log entry that would be sent with an error. */
   beforeBreadcrumb(breadcrumb: Breadcrumb): Breadcrumb | null;
-  /** Changes a report on its way out. */
+  /** Changes a report before it is sent. */
   beforeSend(event: ErrorEvent): ErrorEvent;
   initialScope(scope: Scope): Scope;
   onReady(): void;

@@ -2,5 +2,5 @@ import type { UploadFile } from './uploadFile';
 
 export type { UploadFile };
 
-/** A phone reads the file itself while it sends the form. */
+/** Phones read the file while the form is sent. */
 export const toFormPart = async (file: UploadFile): Promise<Blob> => file as unknown as Blob;

@@ -1,4 +1,4 @@
-/** A file of the phone on its way to a service. */
+/** A file to upload. */
 export interface UploadFile {
   uri: string;
   /** Its MIME type. */

@@ -1,10 +1,10 @@
-/** Files among the application's own documents, by their path from there. */
+/** The app's own documents. Paths are relative to their folder. */
 export interface Files {
   exists(path: string): Promise<boolean>;
-  /** Makes the folders on the way; takes the place of an earlier file. */
+  /** Creates missing folders and replaces an existing file. */
   write(path: string, bytes: Uint8Array): Promise<void>;
   read(path: string): Promise<Uint8Array>;
   remove(path: string): Promise<void>;
-  /** With all that is in it. */
+  /** Including its content. */
   removeFolder(path: string): Promise<void>;
 }

@@ -1,6 +1,6 @@
 import type { Files } from './files';
 
-/** A page has no documents: what is written here lasts as long as it does. */
+/** Kept in memory, because web pages have no documents folder. */
 const written = new Map<string, Uint8Array>();
 
 export const files: Files = {

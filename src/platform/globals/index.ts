@@ -1,2 +1,2 @@
-/** What browsers have and the script engine of a phone lacks. The entry loads it before anything else. */
+/** Adds browser functions that phones don't have. Must be imported before anything else. */
 import 'react-native-get-random-values';

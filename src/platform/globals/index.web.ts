@@ -1,11 +1,11 @@
 /** Browsers need no polyfills, only a few CSS rules. */
 const style = document.createElement('style');
 style.textContent = `
-  /** Keeps the focus ring off the element's edge. */
+  /** Keeps the focus ring away from the element's edge. */
   :focus-visible { outline-offset: 3px; }
   /** Touch areas extend beyond the edge of the page: without this it could be scrolled sideways. */
   #root { overflow: clip; }
-  /** A page that another one covers keeps its layout, as on phones: lists would take all of their rows for visible. */
+  /** Covered pages keep their layout, as on phones. Otherwise their lists would take all rows for visible. */
   [aria-hidden='true'][style*='display: none'] {
     display: flex !important;
     visibility: hidden;

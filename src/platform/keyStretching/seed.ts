@@ -1,7 +1,7 @@
 import { utf8ToBytes } from '@noble/hashes/utils.js';
 import { pbkdf2Sha512 } from '.';
 
-/** Of 128 to 256 bits. */
+/** For 128 to 256 bits. */
 const WORD_COUNTS = [12, 15, 18, 21, 24];
 
 /** The wallet seed of a recovery phrase (BIP-39): 64 bytes. */

@@ -3,7 +3,7 @@ import { lazy } from '@/utils/singleton';
 import type { KeyValueStore } from './keyValueStore';
 
 function createStore(): KeyValueStore {
-  // By default a corrupted file is replaced by an empty one: the lock and all settings would be gone.
+  // By default, a corrupted file is replaced by an empty one, which would delete the screen lock and all settings.
   const store = createMMKV({ id: 'mmkv.default', recoveryStrategy: 'recover-on-error' });
   return {
     getString: key => store.getString(key),

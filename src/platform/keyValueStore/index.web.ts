@@ -2,7 +2,7 @@ import { lazy } from '@/utils/singleton';
 import type { KeyValue, KeyValueStore } from './keyValueStore';
 import { WebStorage } from './webStorage';
 
-/** Values are kept as JSON, so that a number is not read back as a text. */
+/** Values are stored as JSON to keep their type. */
 function createStore(): KeyValueStore {
   const storage = new WebStorage('sync:');
   const listeners = new Map<string, Set<() => void>>();

@@ -1,6 +1,6 @@
 export type KeyValue = string | number | boolean;
 
-/** The synchronous store: small values that are read and written at once. */
+/** The synchronous store, for small values. */
 export interface KeyValueStore {
   getString(key: string): string | undefined;
   getNumber(key: string): number | undefined;
@@ -8,6 +8,6 @@ export interface KeyValueStore {
   set(key: string, value: KeyValue): void;
   remove(key: string): void;
   getAllKeys(): string[];
-  /** Calls the listener after every change to one key; answers how to stop that. */
+  /** Calls the listener after every change to the key. Returns a function to unsubscribe. */
   subscribe(key: string, listener: () => void): () => void;
 }

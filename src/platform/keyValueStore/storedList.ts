@@ -13,7 +13,7 @@ export class StoredList<Item> {
     private readonly name: string,
   ) {}
 
-  /** A list that can't be read counts as empty. */
+  /** An unreadable list counts as empty. */
   read(): readonly Item[] {
     if (this.#known) return this.#known;
     let stored: unknown;

@@ -1,6 +1,6 @@
 /**
- * What testers have turned on. A release obeys none of it: when it takes the place of a build for testers, their
- * switches are still stored, and nothing is left to turn them off with.
+ * Switches for testers. Releases ignore them: if a release replaces a test build, the stored switches couldn't be
+ * turned off any more.
  */
 import { Config } from '@/platform/config/config';
 import { getMmkv } from '.';

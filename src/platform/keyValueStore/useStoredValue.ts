@@ -3,7 +3,10 @@ import { getMmkv } from '@/platform/keyValueStore';
 import { useSubscribedValue } from '@/utils/hooks/useSubscribedValue';
 import type { Listener } from '@/utils/listeners';
 
-/** What the synchronous store has under a key, kept up to date. `read` must keep its identity between renders. */
+/**
+ * The value of a key in the synchronous store. Updates when it changes. `read` must be the same function at each
+ * render.
+ */
 export const useStoredValue = <T>(key: string, read: (key: string) => T): T =>
   useSubscribedValue(
     useCallback(() => read(key), [key, read]),
@@ -12,5 +15,5 @@ export const useStoredValue = <T>(key: string, read: (key: string) => T): T =>
 
 const readSwitch = (key: string): boolean => getMmkv().getBoolean(key) === true;
 
-/** A true or false that is off until somebody has turned it on. */
+/** A stored boolean that is false by default. */
 export const useStoredSwitch = (key: string): boolean => useStoredValue(key, readSwitch);

@@ -1,6 +1,6 @@
 /**
- * localStorage under a prefix of our own, so that two stores never see each other's entries. Where a browser
- * refuses storage, and in tests, the entries live as long as the page.
+ * localStorage with a prefix for each store. In tests, and in browsers that don't allow storage, the entries are kept
+ * in memory.
  */
 export class WebStorage {
   readonly #prefix: string;

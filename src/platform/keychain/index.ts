@@ -6,7 +6,7 @@ import {
 } from 'react-native-keychain';
 import type { Keychain } from './keychain';
 
-/** Readable while the phone is unlocked, and never carried to another phone by a backup. */
+/** Only readable while the phone is unlocked, and never copied to another phone by a backup. */
 const accessible = ACCESSIBLE.WHEN_UNLOCKED_THIS_DEVICE_ONLY;
 
 export const keychain: Keychain = {

@@ -1,6 +1,6 @@
 /**
- * A browser has no keychain. The next best: entries in IndexedDB, encrypted with a key that the browser keeps and
- * never gives out, not even to this page.
+ * Browsers have no keychain. Instead, entries are stored in IndexedDB, encrypted with a key that no script can read,
+ * not even ours.
  */
 import { readEntry, removeEntry, writeEntry } from '@/platform/indexedDb';
 import { lazyPromise } from '@/utils/singleton';

@@ -3,8 +3,9 @@ import type { Keychain } from './keychain';
 const TRIAL = 'trial';
 
 /**
- * Whether an entry that can't be opened never will be: it came from another phone, or its key is gone. A keychain that
- * is locked or busy fails in the same words, but then it can't keep a new entry either, or opens the old one by now.
+ * Whether an entry can never be read again, because it came from another phone or its key is gone. A locked or busy
+ * keychain fails with the same error. So a new entry is written as a test: a locked keychain rejects it, and a busy one
+ * can read the old entry by then.
  */
 export async function isLostForGood(keychain: Keychain, name: string): Promise<boolean> {
   const canOpen = (entry: string) =>

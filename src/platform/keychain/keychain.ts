@@ -1,4 +1,4 @@
-/** The platform's safe for secrets: one text under each name. */
+/** The platform's secure storage: one text for each name. */
 export interface Keychain {
   get(name: string): Promise<string | undefined>;
   set(name: string, secret: string): Promise<void>;

@@ -6,8 +6,8 @@ import { Config } from '../config/config';
 const OPENABLE = /^(https?:\/\/|mailto:)/i;
 
 /**
- * Opens a link in the system browser or mail program. Links come from backends and web pages: any other scheme
- * is refused ("javascript:" would run inside the page of the browser build). Answers whether it was opened.
+ * Opens a link in the browser or mail app. Links come from backends and web pages, so other schemes are refused:
+ * "javascript:" would run inside the web version's own page. Returns whether it was opened.
  */
 export async function openExternalUrl(url: string): Promise<boolean> {
   if (!OPENABLE.test(url.trim())) {
@@ -18,13 +18,13 @@ export async function openExternalUrl(url: string): Promise<boolean> {
   return true;
 }
 
-/** For a link that somebody has pressed: when it can't be opened, there is nothing else to do. */
+/** Opens a link that the user pressed. If that fails, there is nothing else to do. */
 export const followLink = (url: string): void =>
   void openExternalUrl(url).catch(error => console.warn('Failed to open URL:', error));
 
 /**
- * Opens a page where people say how they pay: a vendor's own, with a certificate, so that nobody else gets to read their
- * card. Only simulated pages have none. Answers whether it was opened.
+ * Opens a vendor's checkout page. It must use https, so that nobody else can read the card data; only simulated pages
+ * may do without. Returns whether it was opened.
  */
 export async function openPaymentPage(url: string): Promise<boolean> {
   const isVendors =
@@ -33,7 +33,7 @@ export async function openPaymentPage(url: string): Promise<boolean> {
   return (isVendors || !!simulated.isSimulatedPage?.(url)) && openExternalUrl(url);
 }
 
-/** Opens what the phone's settings say of this application: what it may use. A browser has no such page. */
+/** Opens the app's page in the phone's settings, where its permissions are. Browsers have none. */
 export async function openAppSettings(): Promise<void> {
   try {
     await Linking.openSettings?.();
@@ -42,10 +42,10 @@ export async function openAppSettings(): Promise<void> {
   }
 }
 
-/** Schemes that run or read something on this phone instead of opening another application. */
+/** These schemes run or read something on this phone instead of opening another app. */
 const NO_APPLICATION = /^(javascript|data|file|blob|content|intent|vbscript):/i;
 
-/** Goes to another application, by the link that it has named for itself. Answers whether it was opened. */
+/** Opens another app by its own link. Returns whether it was opened. */
 export async function openAppLink(url: string): Promise<boolean> {
   const link = url.trim();
   if (!/^[a-z][a-z\d+.-]*:/i.test(link) || NO_APPLICATION.test(link)) return false;

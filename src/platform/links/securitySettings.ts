@@ -1,6 +1,6 @@
 import { Linking, Platform } from 'react-native';
 
-/** Opens the page of the phone where a sensor is set up. A browser has none. */
+/** Opens the phone's settings for biometric sensors. Browsers have none. */
 export async function openSecuritySettings(): Promise<void> {
   try {
     if (Platform.OS === 'android') await Linking.sendIntent('android.settings.SECURITY_SETTINGS');

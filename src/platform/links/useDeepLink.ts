@@ -1,7 +1,7 @@
 import { addEventListener, getInitialURL } from 'expo-linking';
 import { useEffect } from 'react';
 
-/** Calls back with every link that opens the application, the one that started it included. */
+/** Called with every link that opens the app, including the one that started it. */
 export function useDeepLink(onLink: (url: string) => void): void {
   useEffect(() => {
     let isOver = false;

@@ -4,7 +4,7 @@ import { I18nManager } from 'react-native';
 import { getMmkv } from '@/platform/keyValueStore';
 import type { NumberFormat, PhoneLocale } from './phoneLocale';
 
-/** The preferred languages, the first one first. There is always one. */
+/** The user's preferred languages, the first one first. Never empty. */
 export function getPhoneLocales(): PhoneLocale[] {
   return getLocales().map(locale => ({
     languageTag: locale.languageTag,
@@ -18,7 +18,7 @@ export function getPhoneLocales(): PhoneLocale[] {
 export function getNumberFormat(): NumberFormat {
   const [locale] = getLocales();
   const { decimalSeparator, digitGroupingSeparator } = locale ?? {};
-  // These stand between Arabic digits alone.
+  // These separators only go with Arabic digits.
   return {
     decimalSeparator: decimalSeparator === '\u066b' ? '.' : (decimalSeparator ?? '.'),
     groupingSeparator: digitGroupingSeparator === '\u066c' ? ',' : (digitGroupingSeparator ?? ','),
@@ -30,8 +30,8 @@ export const isLaidOutRightToLeft = () => I18nManager.isRTL;
 const RELOADED_FOR = 'layoutDirection.reloadedFor';
 
 /**
- * Phones lay out anew only at a start, so a change starts the application again: once, for a phone that refuses
- * the direction must not start for ever.
+ * Phones only change the layout direction when the app starts, so it is restarted. Only once: a phone that ignores the
+ * change must not restart forever.
  */
 export function setLayoutDirection(isRTL: boolean): void {
   I18nManager.allowRTL(isRTL);

@@ -19,7 +19,7 @@ export function getPhoneLocales(): PhoneLocale[] {
 
 let known: { language: string | undefined; format: NumberFormat } | undefined;
 
-/** Cached: it is called for every number on a screen, and creating a formatter is slow. */
+/** Cached, because it is called for every number on screen, and creating a formatter is slow. */
 export function getNumberFormat(): NumberFormat {
   const [language] = languages();
   if (!known || known.language !== language) known = { language, format: readNumberFormat(language) };
@@ -27,7 +27,7 @@ export function getNumberFormat(): NumberFormat {
 }
 
 function readNumberFormat(language: string | undefined): NumberFormat {
-  // With a million: some languages don't group four digits.
+  // Uses a million, because some languages don't group four digits.
   const parts = new Intl.NumberFormat(language, { numberingSystem: 'latn' }).formatToParts(1234567.8);
   const find = (type: string) => parts.find(part => part.type === type)?.value;
   return { decimalSeparator: find('decimal') ?? '.', groupingSeparator: find('group') ?? ',' };

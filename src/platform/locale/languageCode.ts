@@ -2,12 +2,12 @@ import { deviceFacts } from '@/platform/device';
 import { getPhoneLocales } from '@/platform/locale';
 import type { PhoneLocale } from './phoneLocale';
 
-/** Hant or Hans. A phone that does not say the script says the country. */
+/** Hant or Hans. If the phone doesn't say which script, the country decides. */
 export function chineseScriptOf({ scriptCode, countryCode }: PhoneLocale): string {
   return scriptCode ?? (/^(TW|HK|MO)$/.test(countryCode ?? '') ? 'Hant' : 'Hans');
 }
 
-/** The language in which services are asked for their texts: the phone's, also where the screens lack it. */
+/** The language for texts from services: the phone's language, even if the app isn't translated into it. */
 export function getLanguageCode(): string {
   const [locale] = getPhoneLocales();
   const languageCode = locale?.languageCode ?? 'en';

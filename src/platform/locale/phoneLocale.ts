@@ -1,15 +1,15 @@
-/** One of the languages that the person prefers, in the settings of the phone or the browser. */
+/** One of the user's preferred languages, from the settings of the phone or browser. */
 export interface PhoneLocale {
   /** Such as "zh-Hant-HK". */
   languageTag: string;
   languageCode: string;
-  /** Such as "Hant"; not every phone says it. */
+  /** Such as "Hant". Not all phones provide it. */
   scriptCode?: string;
   countryCode?: string;
   isRTL: boolean;
 }
 
-/** How the person writes numbers with the digits 0 to 9, in which the application shows them. */
+/** The user's number format. The app always uses the digits 0 to 9. */
 export interface NumberFormat {
   decimalSeparator: string;
   groupingSeparator: string;

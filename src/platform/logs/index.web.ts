@@ -2,8 +2,8 @@ import { listEntries, readEntry, removeEntry, writeEntry } from '@/platform/inde
 import type { LogFolder } from './rotatingLog';
 
 /**
- * A file is many entries, one for each piece that was appended: a new line must not copy all that stand before it.
- * The key of a piece is "logs/<file>/<order>/<length>".
+ * A file is stored in pieces, one for each append, so that a new line doesn't copy the whole file. The key of a piece
+ * is "logs/<file>/<order>/<length>".
  */
 const FOLDER = 'logs/';
 let order = Date.now();

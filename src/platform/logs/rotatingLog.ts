@@ -1,15 +1,15 @@
-/** The file that is written now; it is renamed to a number when it is full. */
+/** The current file. It is renamed to a number when it is full. */
 const CURRENT = 'current.log';
 const FLUSH_AFTER_MS = 500;
 
-/** Where log files lie. Names are plain; the folder is the platform's affair. */
+/** The folder of the log files, which depends on the platform. */
 export interface LogFolder {
   append(name: string, text: string): Promise<void>;
   size(name: string): Promise<number>;
   rename(from: string, to: string): Promise<void>;
   remove(name: string): Promise<void>;
   list(): Promise<string[]>;
-  /** How the self-diagnosis finds the file. */
+  /** The path that the self-diagnosis uses. */
   path(name: string): string;
 }
 
@@ -19,8 +19,8 @@ export interface RotatingLogOptions {
 }
 
 /**
- * Lines in files that grow to a size, then make room for the next: "current.log", then "1.log" for the newest of
- * the full ones. Lines are gathered for half a second, so that logging costs the caller nothing.
+ * A log in several files of limited size: "current.log", then "1.log" as the newest of the full ones. Lines are
+ * collected for half a second and written together, so that logging doesn't slow down the caller.
  */
 export class RotatingLog {
   readonly #folder: LogFolder;
@@ -38,7 +38,7 @@ export class RotatingLog {
   write(line: string): void {
     this.#lines.push(line);
     this.#timer ??= setTimeout(() => {
-      // A full disk must not end the application, and a log line about it would only come here again.
+      // Not logged, because that would call this function again.
       this.flush().catch(() => {});
     }, FLUSH_AFTER_MS);
   }

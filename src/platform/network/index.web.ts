@@ -2,7 +2,7 @@ import type { NetworkFacts } from './networkFacts';
 
 export const network: NetworkFacts = {
   isReachable: async () => navigator.onLine,
-  /** A page is not told its address. */
+  /** Web pages can't read their IP address. */
   getIpAddress: async () => '0.0.0.0',
   subscribe(listener) {
     const tell = () => listener(navigator.onLine);

@@ -1,6 +1,6 @@
 export interface NetworkFacts {
   isReachable(): Promise<boolean>;
   getIpAddress(): Promise<string>;
-  /** Calls the listener whenever the network comes or goes; answers how to stop that. */
+  /** Called when the network becomes available or unavailable. Returns a function to unsubscribe. */
   subscribe(listener: (reachable: boolean) => void): () => void;
 }

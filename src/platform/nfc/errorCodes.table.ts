@@ -1,8 +1,8 @@
-/** Why an NFC reader failed, as far as anybody tells the reasons apart. */
+/** Reasons for NFC errors. */
 export enum NfcErrorCode {
-  /** The person has closed the reader, or the application has. */
+  /** Closed by the user or the app. */
   UserCancel = 'userCancel',
-  /** Nobody held a card to the phone for too long. */
+  /** No card was held to the phone in time. */
   Timeout = 'timeout',
   /** The previous NFC session hasn't ended yet. */
   SystemBusy = 'systemBusy',

@@ -11,7 +11,7 @@ const KNOWN: [new () => Error, NfcErrorCode][] = [
   [NfcError.SessionInvalidated, NfcErrorCode.CardLost],
 ];
 
-/** Most errors of the library have no message, only a class. */
+/** Most errors of the library have a class but no message. */
 function toReaderError(error: unknown): NfcReaderError {
   const [, code = NfcErrorCode.Other] = KNOWN.find(([Known]) => error instanceof Known) ?? [];
   const text = error instanceof Error ? error.message || error.constructor.name : String(error);

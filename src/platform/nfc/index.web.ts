@@ -6,7 +6,7 @@ const fail = async () => {
   throw new NfcReaderError(NfcErrorCode.Other, 'This browser has no NFC');
 };
 
-/** Browsers have no NFC that a page could rely on. */
+/** Browsers have no reliable NFC. */
 const none: NfcReader = {
   hasSystemSheet: false,
   start: async () => {},
@@ -23,5 +23,5 @@ const none: NfcReader = {
   onSessionClosed: () => {},
 };
 
-/** In a build with the simulators, cards are laid on the phone in the panel beside it. */
+/** With the simulators, cards are put on the phone in the panel beside it. */
 export const createNfcReader = (): NfcReader => simulated.createReader?.() ?? none;

@@ -5,33 +5,33 @@ export interface ReaderOptions {
   isReaderModeEnabled: boolean;
   /** The NFC technologies to poll for. */
   readerModeFlags: number;
-  /** Milliseconds between two presence checks. */
+  /** Milliseconds between two checks whether the card is still there. */
   readerModeDelay: number;
 }
 
-/** The phone's NFC reader. It knows nothing about cards. */
+/** The phone's NFC reader. Knows nothing about cards. */
 export interface NfcReader {
-  /** The system shows a sheet of its own while the reader is on, and closes it in its own time. */
+  /** iOS shows its own sheet while the reader is active, and takes its time to close it. */
   readonly hasSystemSheet: boolean;
   start(): Promise<void>;
   isSupported(): Promise<boolean>;
   isEnabled(): Promise<boolean>;
   /** Resolves once an ISO-DEP card is held to the phone. */
   requestIsoDep(alertText: string, options: ReaderOptions): Promise<void>;
-  /** How long a card may take to answer. */
+  /** How long a card may take to respond. */
   setTimeout(milliseconds: number): Promise<void>;
-  /** What the reader says of the card; nothing without one. */
+  /** The reader's data about the card. Empty without one. */
   getTag(): Promise<unknown>;
-  /** Carries a command APDU (ISO 7816-4) to the card, and its reply back, status word last. */
+  /** Sends a command APDU (ISO 7816-4) to the card and returns its response, which ends with the status word. */
   transceive(apdu: Uint8Array): Promise<Uint8Array>;
   /** Releases the card, or stops waiting for one. */
   cancel(): Promise<void>;
   /** The text of the system's sheet. */
   setAlertMessage(text: string): Promise<void>;
-  /** Closes the system's sheet with a text that says what went wrong. */
+  /** Closes the system's sheet with an error message. */
   invalidateWithError(text: string): Promise<void>;
   openSettings(): Promise<void>;
-  /** Calls back when the system ends a session, with an error unless the person or the application wanted it. */
+  /** Called when the system ends a session. Has an error unless the user or the app closed it. */
   onSessionClosed(listener: (error?: Error) => void): void;
 }
 
@@ -46,6 +46,6 @@ export class NfcReaderError extends Error {
   }
 }
 
-/** Whether a reader failed for this reason, whichever reader it is. */
+/** Whether an error has this code, on any platform. */
 export const hasNfcCode = (error: unknown, code: NfcErrorCode): boolean =>
   error instanceof Error && 'nfcErrorCode' in error && error.nfcErrorCode === code;

@@ -1,6 +1,6 @@
-/** What a window says that has given the application to another one. */
+/** The text in a window after another window has taken over. */
 export interface Farewell {
   message: string;
-  /** Leads back here. */
+  /** The text of the link that reopens the app here. */
   link: string;
 }

@@ -1,6 +1,6 @@
 import type { Farewell } from './farewell';
 
-/** A phone runs the application once. */
+/** Nothing to do: phones run the app only once. */
 export async function claimOnlyWindow(): Promise<void> {}
 
 export const isOnlyWindow = (): boolean => true;

@@ -1,12 +1,12 @@
 /**
- * A window holds the database and the state in its memory and writes them back as a whole: of two windows, each would
- * undo what the other has stored, a new wallet included. So the latest one has the application, and the one before it
- * saves and leaves.
+ * Each browser window keeps the database and the store in memory and saves them as a whole. Two windows would overwrite
+ * each other's changes, such as a new wallet. So only the latest window runs the app: the one before it saves its data
+ * and closes.
  */
 import type { Farewell } from './farewell';
 
 const NAME = 'quendalion';
-/** A window that doesn't answer in time hangs or is suspended in the background: the new one goes on without it. */
+/** If the old window doesn't respond in time, it hangs or is suspended. The new one then continues without it. */
 const ANSWER_WITHIN_MS = 3000;
 
 let claimed: Promise<void> | undefined;
@@ -19,10 +19,10 @@ export function claimOnlyWindow(): Promise<void> {
   return claimed;
 }
 
-/** False once another window has taken over without asking: nothing may be written then. */
+/** False if another window took over without waiting. This window must not save anything then. */
 export const isOnlyWindow = (): boolean => isHeld;
 
-/** Saves what is still to be saved, and says what stays in the window. */
+/** Saves unsaved data and returns the text that stays in the window. */
 export function setFarewell(farewell: () => Promise<Farewell>): void {
   sayFarewell = farewell;
 }
@@ -34,8 +34,7 @@ function claim(): Promise<void> {
     const timer = setTimeout(() => patience.abort(), ANSWER_WITHIN_MS);
     const hold = () => {
       clearTimeout(timer);
-      // A request that is older than the timeout: this window hung meanwhile, and the other one has taken over
-      // without it.
+      // The request is older than the timeout: this window was frozen, and the other one has already taken over.
       channel.onmessage = ({ data: askedAt }) => (Date.now() - askedAt > ANSWER_WITHIN_MS ? lose() : leave());
       resolve();
       return new Promise<void>(() => {});

@@ -3,7 +3,7 @@ import type { PushClient, PushHandlers, PushNotification } from './pushClient';
 
 export type { PushHandlers, PushNotification };
 
-/** A browser gets messages from the panel beside the application alone. */
+/** Browsers only get messages from the panel beside the app. */
 export const OneSignalSevice: PushClient = {
   async initOneSignal(_appId, _installId, handlers) {
     if (withSimulators) (await import('simulators/push')).listen(handlers);

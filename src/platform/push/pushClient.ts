@@ -1,4 +1,4 @@
-/** A message that came from outside, and may have woken the phone. */
+/** A push message. */
 export interface PushNotification {
   title?: string;
   body?: string;
@@ -6,15 +6,15 @@ export interface PushNotification {
 }
 
 export interface PushHandlers {
-  /** It arrived while somebody uses the application. */
+  /** It arrived while the app was in use. */
   onReceiveNewNotification: (notification: PushNotification) => void;
-  /** Somebody tapped it. */
+  /** The user tapped it. */
   onNotifyHandled: (notification: PushNotification) => void;
 }
 
 export interface PushClient {
-  /** Messages for this installation reach the handlers from now on. */
+  /** Starts receiving messages for this installation. */
   initOneSignal(appId: string, installId: string, handlers: PushHandlers): Promise<void>;
-  /** The phone asks its owner, once. */
+  /** The phone asks the user, but only once. */
   requestPermission(): Promise<boolean>;
 }

@@ -11,7 +11,7 @@ const tell = (error: unknown) => console.warn('usePreventScreenCapture >>> ', er
 
 let holders = 0;
 
-/** On Android the other call does this too. An iPhone covers the application as soon as it is less than active. */
+/** Only needed on iPhones: they hide the app as soon as it isn't active. On Android, the other call already does it. */
 function coverInListOfApplications(change: 1 | -1): void {
   if (Platform.OS !== 'ios') return;
   holders += change;
@@ -20,8 +20,8 @@ function coverInListOfApplications(change: 1 | -1): void {
 }
 
 /**
- * While the component is mounted, the screen can't be captured: no screenshots, no recordings, no preview in the list
- * of recent applications.
+ * While the component is mounted, the screen can't be captured: no screenshots, recordings or previews in the app
+ * switcher.
  */
 export function usePreventScreenCapture(): void {
   const key = useId();

@@ -1,4 +1,4 @@
-/** Few browsers on computers have something to share with: there the text is copied. */
+/** Few desktop browsers can share. Otherwise the text is copied. */
 export async function shareText(message: string): Promise<string> {
   if (!navigator.share) {
     await navigator.clipboard.writeText(message);

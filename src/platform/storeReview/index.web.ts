@@ -1,4 +1,4 @@
-/** A browser has no store to review in. */
+/** Browsers have no app store. */
 export const storeReview = {
   isAvailable: async (): Promise<boolean> => false,
   request: async (): Promise<void> => {},

@@ -3,10 +3,10 @@ import type { View } from 'react-native';
 import { captureRef } from 'react-native-view-shot';
 import type { CaptureView } from './viewCapture';
 
-/** As wide as it is shown on a list of pages. */
+/** The width at which tabs are shown in their list. */
 const WIDTH = 360;
 
-/** Give `ref` to the view that is to be pictured; it needs `collapsable={false}`. */
+/** Pass `ref` to the view that should be captured. It needs `collapsable={false}`. */
 export function useViewCapture() {
   const ref = useRef<View>(null);
   const view = useMemo<CaptureView>(

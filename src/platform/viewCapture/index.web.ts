@@ -4,7 +4,7 @@ import type { CaptureView } from './viewCapture';
 
 const nothing: CaptureView = { capture: async () => '' };
 
-/** No page may picture another one. */
+/** Web pages can't capture other pages. */
 export function useViewCapture() {
   const ref = useRef<View>(null);
   return { ref, view: nothing };

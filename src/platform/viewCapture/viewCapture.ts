@@ -1,5 +1,5 @@
-/** A view of the screen as a picture. */
+/** Captures a view as an image. */
 export interface CaptureView {
-  /** In base64, with or without "data:image/…;base64," before it. Empty where there is none to be had. */
+  /** In base64, with or without the prefix "data:image/…;base64,". Empty if it isn't possible. */
   capture(): Promise<string>;
 }

@@ -15,14 +15,14 @@ import {
   withoutHash,
 } from './webView';
 
-/** A phone shows every page of the web. */
+/** Phones can show every web page. */
 export const canShow = isWebAddress;
 
-/** Frames within a page go where they like. iOS takes a page for one of them when its address has a "#". */
+/** Frames inside a page may load anything. On iOS, a page whose URL has a "#" is reported as a frame. */
 const isOfPage = ({ url, mainDocumentURL, isTopFrame }: ShouldStartLoadRequest) =>
   isTopFrame !== false || withoutHash(url) === withoutHash(mainDocumentURL);
 
-/** Who shows the page draws what stands in for it. */
+/** The component around this one draws loading and errors. */
 const nothing = () => <></>;
 
 export function WebView({
@@ -36,7 +36,7 @@ export function WebView({
   const [source, setSource] = useState(url);
   const view = useRef<PhoneWebView>(null);
   const state = useRef(firstState(url));
-  /** The requested address: errors are reported for it. */
+  /** The requested URL, for which errors are reported. */
   const asked = useRef(url);
   const [key] = useState(() => bytesToHex(crypto.getRandomValues(new Uint8Array(16))));
 
@@ -54,12 +54,15 @@ export function WebView({
   const load = (address: string) => {
     if (!mayLoad(address)) return;
     asked.current = address;
-    // The native view ignores an address that equals its current `source`.
+    // The native view ignores a URL that equals its current `source`.
     if (address !== source) setSource(address);
     else view.current?.injectJavaScript(`location.assign(${JSON.stringify(address)}); true;`);
   };
 
-  /** A page can crash its render process. It is restarted only on demand: otherwise that could repeat for ever. */
+  /**
+   * A page can crash its render process. It is only restarted on demand, because the page might crash it again and
+   * again.
+   */
   const [life, setLife] = useState(0);
   const isGone = useRef(false);
   const onGone = () => {
@@ -69,7 +72,7 @@ export function WebView({
   const refresh = () => {
     const { url: shown, isFailed } = state.current;
     if (!isFailed) return view.current?.reload();
-    // To reload would bring back the page before the one that failed, on iOS.
+    // On iOS, reloading would show the page before the failed one.
     if (isGone.current || shown === source) setLife(life + 1);
     isGone.current = false;
     setSource(shown);
@@ -92,7 +95,8 @@ export function WebView({
       key={life}
       ref={view}
       source={{ uri: source }}
-      // All come to `onShouldStartLoadWithRequest`: the view would hand others to the phone, which opens applications.
+      // Lets all URLs reach `onShouldStartLoadWithRequest`. Otherwise, the view would pass others to the system, which
+      // opens apps.
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={request => {
         if (!isOfPage(request)) return true;
@@ -110,7 +114,7 @@ export function WebView({
         else change(pageEvents.onBegin(url, state.current));
       }}
       onLoadStart={({ nativeEvent }) => change(pageEvents.onStart(nativeEvent, state.current))}
-      // Counts a page as loaded before all of it is there: advertisements may never finish loading.
+      // Doesn't wait for the whole page: ads may never finish loading.
       onLoadProgress={({ nativeEvent }) => {
         if (nativeEvent.progress > 0.7 && state.current.isLoading) change({ isLoading: false });
       }}

@@ -6,20 +6,22 @@ import { UrlUtils } from '@/utils/urlUtils';
 import { firstState, isWebAddress, type WebState, type WebViewProps } from './webView';
 
 /**
- * A browser keeps pages of other origins apart: nothing runs in them, and most refuse to stand in a frame. Simulated
- * ones have a script that lets the application do what a phone can do.
+ * Browsers allow no scripts in pages of other origins, and most pages refuse to be shown in a frame. Simulated pages
+ * contain a script that lets the app control them as on a phone.
  */
 export const canShow = (url: string): boolean =>
   isWebAddress(url) && simulated.isSimulatedPage?.(toSimulated(url)) === true;
 
 const toSimulated = (url: string): string => simulated.standInFor?.(url) ?? url;
 
-/** A page that is there tells so before the frame is done. What another process tells may come a moment later. */
+/**
+ * A page reports itself before its frame has loaded. If it runs in another process, the message may arrive slightly
+ * later.
+ */
 const SILENCE_MS = 500;
 
 /**
- * Shows a simulated page in an iframe. The history is kept here, since the browser's own would lead out of the
- * application.
+ * Shows a simulated page in an iframe. The history is kept here, because the browser's own history would leave the app.
  */
 export function WebView({
   url,
@@ -30,11 +32,11 @@ export function WebView({
   webControllerRef,
 }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
-  /** A frame has the name that it was made with: another script for the next page takes another frame. */
+  /** The script is the frame's name, which can't change. So another script needs a new frame. */
   const [script, setScript] = useState(injectedScript);
   const state = useRef(firstState(url));
   const way = useRef({ pages: [] as string[], at: -1 });
-  /** Whether a page has told of itself since the last one was asked for. */
+  /** Whether a page has reported itself since the last request. */
   const isThere = useRef(false);
 
   const change = (changes: Partial<WebState>) => {
@@ -50,7 +52,7 @@ export function WebView({
     if (script !== injectedScript) return setScript(injectedScript);
     const address = way.current.pages[way.current.at] ?? url;
     isThere.current = false;
-    // What can't be shown is left to who draws around the frame.
+    // The component around this one shows what a frame can't.
     if (!canShow(address)) return change({ url: address, title: '', isLoading: false, isFailed: false });
     change({ isLoading: true, isFailed: false });
     frame.current?.contentWindow?.location.replace(address);
@@ -68,12 +70,12 @@ export function WebView({
   };
 
   const onShown = ({ url: address, title, isLoaded, way: kind }: Extract<FromPage, { kind: 'shown' }>) => {
-    // The first word of a new page comes before it is loaded; this one is about to go.
+    // A new page first reports itself before it has loaded. This report comes from the old one.
     if (!isThere.current && isLoaded) return;
-    // Steps within a page are told with their kind.
+    // Navigation within a page is reported with its kind.
     const page = state.current.page + (isLoaded || kind ? 0 : 1);
     const { pages, at } = way.current;
-    // Where no page was asked for, this one has moved on by itself.
+    // No page was requested, so this one has navigated by itself.
     if (isThere.current && address !== pages[at] && kind !== 'replace') {
       const known = kind === 'traverse' ? pages.lastIndexOf(address) : -1;
       if (known < 0) push(address);
@@ -92,7 +94,7 @@ export function WebView({
   };
 
   const onFrameLoad = () => {
-    // Null for a page of another origin. Only the initial blank document can be read.
+    // Null for a page of another origin: only the initial blank document can be read.
     if (frame.current?.contentDocument) return;
     const asked = way.current;
     setTimeout(() => {
@@ -130,10 +132,10 @@ export function WebView({
       title={state.current.title || url}
       name={script}
       sandbox="allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox"
-      // The browser still asks the person.
+      // The browser still asks the user.
       allow="camera"
       onLoad={onFrameLoad}
-      // A page that names no colours means black on white.
+      // Pages without colours expect black text on white.
       style={{ flex: 1, width: '100%', border: 0, backgroundColor: 'white', colorScheme: 'light' }}
     />
   );

@@ -2,12 +2,12 @@ import type { PageEvents } from './pageEvents';
 import { withoutHash } from './webView';
 
 /**
- * iOS tells of the start before it asks for the page (`decidePolicyForNavigationAction`), and while one is on its way the
- * view has that one's address (`WKWebView.URL`). The page itself tells when it is there.
+ * iOS reports the start before the page is requested (`decidePolicyForNavigationAction`), and while it loads, the view
+ * already has its URL (`WKWebView.URL`). So the page's own message says when it is shown.
  */
 export const pageEvents: PageEvents = {
   onStart: ({ url, loading, canGoBack, canGoForward }, state) => ({
-    // A step within the page has no end that anybody would hear of.
+    // For navigation within a page, no end is reported.
     isLoading: loading || withoutHash(url) !== withoutHash(state.url),
     canGoBack,
     canGoForward,

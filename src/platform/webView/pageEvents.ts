@@ -1,20 +1,20 @@
 /**
- * What a phone's web view tells of its pages, as far as it can be believed: a page may ask for another one that never
- * comes, and stay. No site is named before its page has taken the place of the last one.
+ * Interprets the events of a phone's web view. A page can request another one that never loads, and stay on screen. So
+ * a site's name is only shown once its page has replaced the previous one.
  */
 import type { WebViewNativeEvent } from 'react-native-webview/lib/WebViewTypes';
 import type { WebState } from './webView';
 
 export interface PageEvents {
   onStart(event: WebViewNativeEvent, state: WebState): Partial<WebState>;
-  /** Our script runs, the first one of a new page. The address is the one that came with its message. */
+  /** Our script has started, as the first one in a new page. The URL came with its message. */
   onBegin(url: string, state: WebState): Partial<WebState>;
   onEnd(event: WebViewNativeEvent, state: WebState): Partial<WebState>;
 }
 
 /**
- * Android tells of the start once the page is there (`doUpdateVisitedHistory`), and of an end also where a page was given
- * up on its way, by that page's address (`onPageFinished`).
+ * Android reports the start when the page is shown (`doUpdateVisitedHistory`). It also reports an end for pages that
+ * were cancelled, with their URL (`onPageFinished`).
  */
 export const pageEvents: PageEvents = {
   onStart: ({ url, title, loading, canGoBack, canGoForward }) => ({

@@ -1,18 +1,16 @@
-/** What a phone's web view is handed to run in a page. Each ends as iOS wants it: with a value that it can bring back. */
+/** Scripts that run inside web pages on phones. They end with `true` because iOS must be able to return the result. */
 
 /**
- * Android runs what comes "before the content" a moment too late at times, and then not in the page at all. So a
- * script is handed over twice, and runs in each page once.
- *
- * It runs in no frame within a page, but those reach the application as well, and older Androids take their messages for
- * the page's. So each message of the page begins with a key that they don't have. The first one says nothing else: the
- * page is there.
+ * Android sometimes runs the script "before the content" too late, and then not in the page at all. So it is injected
+ * twice, and runs only once per page. It doesn't run in frames inside the page, but these can send messages to the app
+ * too, and older Android versions don't distinguish them. So each message from the page starts with a key that frames
+ * don't know. The first message contains only the key: the page is shown.
  */
 export const onceInPage = (script: string, key: string): string => `(() => {
   const mark = Symbol.for('quendalion');
   if (window[mark]) return;
   Object.defineProperty(window, mark, { value: true });
-  // A page can read the text of every function that it finds: the key stands in none of them.
+  // Pages can read the source text of all functions, so the key must not be in any of them.
   const key = ${JSON.stringify(key)};
   const app = window.ReactNativeWebView;
   window.ReactNativeWebView = { postMessage: text => app.postMessage(key + String(text)) };
@@ -21,11 +19,11 @@ export const onceInPage = (script: string, key: string): string => `(() => {
 })();
 true;`;
 
-/** What the page itself says; nothing where a frame speaks. */
+/** A message from the page itself; undefined if it came from a frame. */
 export const readFromPage = (message: string, key: string): string | undefined =>
   message.startsWith(key) ? message.slice(key.length) : undefined;
 
-/** No page can pretend to be of another origin. */
+/** Runs the script only on this origin, which pages can't fake. */
 export const onlyAt = (
   origin: string,
   script: string,

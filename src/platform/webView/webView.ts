@@ -1,13 +1,16 @@
-/** A page of a stranger inside of the application: what the phone's web view and the browser's frame have in common. */
+/** An external web page inside the app. Shared by the phones' web view and the browser's frame. */
 
 export interface WebState {
-  /** Of the page that is shown. The next one is named once it is there: a site that never answers stands above no page. */
+  /**
+   * The URL of the page on screen. The next page's URL only appears once that page is shown, so that a site that never
+   * responds can't appear above another page.
+   */
   url: string;
-  /** Counts the pages that were there: whatever one of them wants ends with it, also where the next has its address. */
+  /** Counts the pages that were shown. Requests of a page end with it, even if the next page has the same URL. */
   page: number;
   title: string;
   isLoading: boolean;
-  /** The page could not be brought. */
+  /** The page couldn't be loaded. */
   isFailed: boolean;
   canGoBack: boolean;
   canGoForward: boolean;
@@ -19,27 +22,27 @@ export interface WebController {
   refresh(): void;
   load(url: string): void;
   /**
-   * Runs a script in the page, if that is still one of this origin: the person may have moved on since it asked, and
-   * what is meant for one site is no other's business.
+   * Runs a script in the page, but only if it still has this origin: the user may have left it, and other sites must
+   * not get the data.
    */
   run(script: string, origin: string): void;
 }
 
 export interface WebViewProps {
-  /** The first page; another address later on leads there. */
+  /** The first page. Changing it loads another one. */
   url: string;
-  /** Runs in every page before its own scripts, but in no frame within a page. Another one counts from the next page on. */
+  /** Runs in every page before its own scripts, but not in frames. A changed script applies from the next page on. */
   injectedScript?: string;
-  /** What the page handed to `ReactNativeWebView.postMessage`, and the origin that it came from. */
+  /** A text that the page passed to `ReactNativeWebView.postMessage`, and the page's origin. */
   onMessage?: (text: string, origin: string) => void;
   onWebStateChange: (state: WebState) => void;
-  /** False keeps the page where it is. Only web addresses are asked about: no other ever loads. */
+  /** Return false to stay on the current page. Only called for web addresses, because others never load. */
   shouldLoad?: (url: string) => boolean;
   /** Called once. */
   webControllerRef?: (controller: WebController) => void;
 }
 
-/** Any other scheme runs a script ("javascript:"), shows a text as a page ("data:"), or reads files. */
+/** Other schemes run scripts ("javascript:"), show a text as a page ("data:") or read files. */
 export function isWebAddress(url: string): boolean {
   try {
     return /^https?:$/.test(new URL(url).protocol);

@@ -1,4 +1,4 @@
-/** Where, and for whom, Bitcoin isn't staked. A side that can't answer restricts nobody. */
+/** Countries and users that may not stake Bitcoin. If a source fails, it restricts nobody. */
 import * as v from 'valibot';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { isCustomEvm } from '@/coins/coinType';
@@ -28,7 +28,7 @@ export const MoonPayIpInfoDataSource: IpDataSource = {
   },
 };
 
-/** The country that the first source knows. */
+/** The country from the first source that knows it. */
 export async function getAlpha3(sources: readonly IpDataSource[] = [MoonPayIpInfoDataSource]) {
   for (const { name, getAlpha3: ask } of sources) {
     try {

@@ -1,4 +1,4 @@
-/** Calls of the LBTC contract, written and read here: nobody else says what is signed. */
+/** Encodes and decodes calls of the LBTC contract. Done here, so that the app knows exactly what is signed. */
 import { Interface } from 'ethers';
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
@@ -16,7 +16,10 @@ const getLbtcInterface = lazy(
 export const encodeLbtcCall = (method: 'mint' | 'redeem', inputs: unknown[]): string =>
   getLbtcInterface().encodeFunctionData(method, inputs);
 
-/** How many of its smallest units a call takes from who signs it: none when it brings some. Nothing for other calls. */
+/**
+ * The LBTC that a call takes from its signer, in the smallest unit: 0 if the call brings LBTC. Undefined for other
+ * calls.
+ */
 export function findLbtcSentUnits(contractAddress: string, data: string): string | undefined {
   if (!isSameText(contractAddress, getTokenAddress(CoinType.ETH_LBTC))) return undefined;
   try {

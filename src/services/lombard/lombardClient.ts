@@ -1,4 +1,4 @@
-/** The partner who keeps Bitcoin and gives LBTC on Ethereum for it. */
+/** The partner that holds staked Bitcoin and issues LBTC on Ethereum for it. */
 import * as v from 'valibot';
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
@@ -17,13 +17,13 @@ import { lazy } from '@/utils/singleton';
 import { DAY, toUnix } from '@/utils/time';
 import { encodeLbtcCall } from './lbtcCalls';
 
-/** Only there does the partner give LBTC to the users of this application. */
+/** The partner issues LBTC to this app's users only on this chain. */
 const LOMBARD_CHAIN_ID = 1;
 export const SATOSHI_DECIMALS = 8;
 
 /** The partner's published minimum, in BTC. */
 const MIN_STAKE_AMOUNT = '0.0002';
-/** How long a signature for the fee holds. */
+/** How long a signed fee approval is valid. */
 const FEE_LIFETIME_MS = DAY;
 
 export enum BasculeStatus {
@@ -32,7 +32,10 @@ export enum BasculeStatus {
   withdrawn = 'withdrawn',
 }
 
-/** `BTCTokenRatio` is the BTC in one LBTC, and the other one the LBTC in one BTC: a wrong figure stands out. */
+/**
+ * `BTCTokenRatio` is the BTC for one LBTC, the other field the LBTC for one BTC. The two must match, so a wrong figure
+ * is noticed.
+ */
 const exchangeRatio = v.pipe(
   v.object({ BTCTokenRatio: amount, tokenBTCRatio: amount }),
   v.check(
@@ -45,9 +48,9 @@ const rates = v.object({ LBTC: maybe(exchangeRatio) });
 export type ExchangeRatio = Read<typeof exchangeRatio>;
 
 const fees = v.object({
-  /** In BTC: for giving LBTC. */
+  /** In BTC, for issuing LBTC. */
   mintingFee: amount,
-  /** In LBTC: for giving BTC back, and the least beside it. */
+  /** In LBTC, for returning BTC. The minimum is in LBTC too. */
   redeemFee: amount,
   minRedeemAmount: amount,
 });
@@ -56,7 +59,7 @@ export type LombardFees = Read<typeof fees>;
 /** A fraction: 0.012 is 1.2 %. */
 const yieldAnswer = v.object({ estimatedApy: maybe(decimal) });
 
-/** What somebody allowed the partner to take for sending LBTC. Seconds since 1970. */
+/** The fee that the user allowed the partner to take for sending LBTC. Times are in seconds since 1970. */
 const networkFeeSignature = v.object({
   signature: maybe(v.string()),
   expirationDate: maybe(v.union([v.string(), v.number()])),
@@ -65,18 +68,18 @@ export type NetworkFeeSignature = Read<typeof networkFeeSignature>;
 
 const depositAddress = v.object({ btcAddress: maybe(v.string()) });
 
-/** Left out where it is false. */
+/** The service leaves out fields that are false. */
 const flag = v.optional(v.nullable(v.boolean(), false), false);
 
 const deposit = v.object({
-  /** Of Bitcoin. */
+  /** A Bitcoin transaction. */
   txHash: hexId,
   /** In satoshi. */
   amount,
   isClaimed: flag,
   /** Seconds. */
   notarizationWaitDur: maybe(figure),
-  /** What the contract wants to see before it gives LBTC. */
+  /** The proof that the contract needs before it issues LBTC. */
   rawPayload: maybe(v.string()),
   proof: maybe(v.string()),
   basculeStatus: maybe(v.string()),
@@ -84,7 +87,7 @@ const deposit = v.object({
 export type LombardDeposit = Read<typeof deposit>;
 
 const unstake = v.object({
-  /** Of Ethereum. */
+  /** An Ethereum transaction. */
   txHash: hexId,
   fromAddress: v.string(),
   toAddress: v.string(),
@@ -94,11 +97,11 @@ const unstake = v.object({
 });
 export type LombardUnstake = Read<typeof unstake>;
 
-// Somebody's money: a list with an entry that can't be read is no answer, or that entry would seem gone.
+// If one entry is unreadable, the whole list is rejected: otherwise somebody's money would seem to be gone.
 const deposits = v.object({ deposits: v.array(deposit) });
 const unstakes = v.object({ unstakes: v.array(unstake) });
 
-/** An older signature is none. The second of its end still counts. */
+/** Still valid in its last second. */
 export function isNetworkFeeSignatureExpired(
   { expirationDate }: NetworkFeeSignature,
   now = Date.now(),
@@ -107,7 +110,7 @@ export function isNetworkFeeSignatureExpired(
   return Math.floor(now / 1000) > Number.parseInt(String(expirationDate), 10);
 }
 
-/** The partner answered, and has nothing under this name. */
+/** The partner responded, but doesn't know this name. */
 const isUnknownThere = (error: unknown): boolean => error instanceof FetcherError && error.httpCode === 404;
 
 export class LombardClient {
@@ -131,7 +134,7 @@ export class LombardClient {
       : told;
   }
 
-  /** Half an hour old at the most, or the last known one when nobody answers. */
+  /** At most half an hour old. If the request fails, the last known ratio. */
   getExchangeRatio(): Promise<ExchangeRatio> {
     return this.#cache.fetchWithCache({
       schema: exchangeRatio,
@@ -152,7 +155,7 @@ export class LombardClient {
     });
   }
 
-  /** An empty one, which counts as expired, for who has never signed. */
+  /** Empty, and so expired, if the user has never signed. */
   getNetworkFeeSignature = async (evmAddress: string): Promise<NetworkFeeSignature> =>
     (await this.#askAbout(
       'getNetworkFeeSignature',
@@ -161,7 +164,7 @@ export class LombardClient {
       evmAddress,
     )) ?? {};
 
-  /** What the owner of an Ethereum address signs to let the partner take its fee (EIP-712). */
+  /** The typed data (EIP-712) that an Ethereum address signs to let the partner take its fee. */
   buildNetworkFee(fee: string, now = Date.now()): string {
     const types = {
       EIP712Domain: [
@@ -196,7 +199,7 @@ export class LombardClient {
   buildDestination = (evmAddress: string): string =>
     `Send the LBTC for my deposits to ${evmAddress} on chain ${LOMBARD_CHAIN_ID}.`;
 
-  /** Nothing until somebody has asked for one. */
+  /** Undefined until one was requested. */
   async getDepositBtcAddress(evmAddress: string): Promise<string | undefined> {
     const partnerId = Config.getLombardPartnerId();
     const answer = await this.#askAbout(
@@ -209,7 +212,7 @@ export class LombardClient {
     return answer?.btcAddress;
   }
 
-  /** Keeps the address that there is: only the new signature is stored. */
+  /** Keeps an existing address: only the new signature is stored. */
   async getOrGenerateDepositBtcAddress(
     evmAddress: string,
     signature: string,
@@ -249,7 +252,7 @@ export class LombardClient {
     ]),
   });
 
-  /** Nothing where the partner says that it doesn't know the address. */
+  /** Empty if the partner doesn't know the address. */
   async getDepositsByAddress(evmAddress: string): Promise<LombardDeposit[] | undefined> {
     return (await this.#askAbout('getDepositsByAddress', deposits, '/deposits', evmAddress))?.deposits;
   }
@@ -267,7 +270,7 @@ export class LombardClient {
     return read(method, schema, this.#fetcher.get(path, { ...getEnvironment(), ...params }));
   }
 
-  /** Nothing where the partner doesn't know the address: nobody has staked from it yet. */
+  /** Undefined if the partner doesn't know the address: nobody has staked from it yet. */
   async #askAbout<S extends v.GenericSchema>(
     method: string,
     schema: S,
@@ -289,7 +292,7 @@ export class LombardClient {
   }
 }
 
-/** Every request names it. */
+/** Sent with every request. */
 const getEnvironment = () => ({ env: Config.getLombardEnvironment(), chainId: LOMBARD_CHAIN_ID });
 
 async function read<S extends v.GenericSchema>(

@@ -17,14 +17,14 @@ import { BigNumber } from '@/utils/decimal';
 import { messageOf } from '@/utils/texts';
 import { type ExchangeRatio, type LombardClient, SATOSHI_DECIMALS } from './lombardClient';
 
-/** What a row stands for. Stored with it: a text never changes. */
+/** The kinds of rows. Stored, so the texts can't change. */
 export enum LombardDelegationPayloadType {
-  /** Bitcoin is on its way; the partner hasn't seen it. */
+  /** Bitcoin was sent, and the partner hasn't seen it yet. */
   BtcSending = 'BtcSending',
-  /** It has come, and LBTC has not. */
+  /** Bitcoin has arrived, LBTC hasn't. */
   Deposit = 'Deposit',
   LbtcBalance = 'LbtcBalance',
-  /** LBTC was burnt; the partner hasn't seen it. */
+  /** LBTC was burnt, and the partner hasn't seen it yet. */
   LbtcUnstaking = 'LbtcUnstaking',
   Unstake = 'Unstake',
 }
@@ -32,15 +32,15 @@ export enum LombardDelegationPayloadType {
 const LOCKED_DAYS = 9;
 
 /**
- * What has come to its end is told, too, though it neither shows nor counts: it takes the place of the row that was
- * written when it was sent. Else that one would run out, and ask its owner to pay again.
+ * Finished deposits are included too, though they are neither shown nor counted: they replace the row stored when the
+ * Bitcoin was sent. That row would otherwise expire and suggest paying again.
  */
 const stateOf = (isOver: boolean) =>
   isOver
     ? { status: StakingStatus.CONFIRMED, excludeFromStakedTotal: true }
     : { status: StakingStatus.UNCONFIRMED };
 
-/** The one offer for Bitcoin. */
+/** The only staking offer for Bitcoin. */
 export class StakeLombardDataSource implements StakeDataSource {
   readonly #client: LombardClient;
 
@@ -71,13 +71,13 @@ export class StakeLombardDataSource implements StakeDataSource {
       return [offer(apy?.times(100).toFixed())];
     } catch (error) {
       console.warn('StakeLombardDataSource.fetchCoinListNoThrow error: ', error);
-      // Offline nobody knows anything new, and the offer that is stored stays.
+      // When offline, the stored offer stays.
       return (await network.isReachable()) ? [{ ...offer(), errorMsg: messageOf(error) }] : [];
     }
   }
 }
 
-/** The partner keeps its fee, in BTC, of the LBTC that it sends. */
+/** The LBTC for an amount of BTC, after the partner's fee. */
 export const expectLbtc = (btc: BigNumber, mintingFee: string, { tokenBTCRatio }: ExchangeRatio): BigNumber =>
   BigNumber.max(btc.minus(mintingFee), 0)
     .times(tokenBTCRatio)
@@ -86,7 +86,7 @@ export const expectLbtc = (btc: BigNumber, mintingFee: string, { tokenBTCRatio }
 const toCoins = (units: string | number): BigNumber =>
   new BigNumber(moveDecimal(String(units), -SATOSHI_DECIMALS));
 
-/** What all rows of an Ethereum address say alike, whoever writes them. */
+/** The fields that all rows of an Ethereum address have in common. */
 export const startLombardRow = (client: LombardClient, address: string) => ({
   coinType: CoinType.BTC86,
   address,
@@ -96,8 +96,8 @@ export const startLombardRow = (client: LombardClient, address: string) => ({
 });
 
 /**
- * What the partner lists. An address that it doesn't know has nothing there, unless it has told of something under way
- * before: then that is no answer, and what is stored stays.
+ * The partner's list. An unknown address has an empty one, unless the partner listed something for it before: that is
+ * an error, and the stored rows stay.
  */
 function requireList<Entry>(
   list: Entry[] | undefined,
@@ -112,7 +112,7 @@ function requireList<Entry>(
   return [];
 }
 
-/** What the partner keeps for the owners of Ethereum addresses, and what they hold of LBTC. */
+/** What the partner holds for the user's Ethereum addresses, and the LBTC on them. */
 export class DelegationLombardDataSource implements DelegationDataSource {
   readonly #client: LombardClient;
 
@@ -138,11 +138,11 @@ export class DelegationLombardDataSource implements DelegationDataSource {
     );
   }
 
-  /** Fails as a whole when one request fails: half of the positions would look as if the others were gone. */
+  /** If one request fails, all of it fails: with half of the positions, the others would seem to be gone. */
   async #fetchOne(address: string): Promise<UserDelegation[]> {
     const [ratio, fees, toldDeposits, toldUnstakes, networkFeeSignature, lbtc] = await Promise.all([
       this.#client.getExchangeRatio(),
-      // What it costs only decorates a row.
+      // The fees are optional: they only add a detail to the row.
       this.#client.getFees().catch(() => undefined),
       this.#client.getDepositsByAddress(address),
       this.#client.getUnstakesByAddress(address),
@@ -171,14 +171,14 @@ export class DelegationLombardDataSource implements DelegationDataSource {
               lbtcAmount: fees && expectLbtc(toCoins(amount), fees.mintingFee, ratio).toFixed(),
               networkFeeSignature,
               basculeStatus,
-              // The partner may take a while to notice that its LBTC was fetched: until then, this phone remembers.
+              // The partner may need a while to see that its LBTC was claimed. Until then, the app remembers it.
               ...(isOver && !isClaimed && { isFetched: true }),
               ...(lbtcBeforeClaim !== undefined && { lbtcBeforeClaim }),
             },
           };
         },
       ),
-      // What was burnt to get Bitcoin back counts as on its way from the moment that the balance lacks it.
+      // Burnt LBTC counts as being returned as soon as it is gone from the balance.
       ...known
         .filter(
           ({ id, payloadType, excludeFromStakedTotal, extra }) =>

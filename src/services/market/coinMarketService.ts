@@ -16,7 +16,7 @@ type Figures = Read<typeof figures>;
 
 const coinMarketAnswer = v.object({ coinMarket: placesOf(figures) });
 
-/** What a whole coin is worth, in US dollars. What nobody knows is absent. */
+/** Figures of a whole coin, in US dollars. Unknown ones are absent. */
 export interface CoinMarketInfo extends Figures {
   coinType: CoinType;
 }
@@ -54,7 +54,7 @@ export class CoinMarketService {
     this.#client = client;
   }
 
-  /** In the order of the coins; empty when it fails. */
+  /** In the order of the coins. Empty if the request fails. */
   async getCoinMarket(coinTypes: CoinType[]): Promise<CoinMarketInfo[]> {
     if (!coinTypes.length) return [];
     try {

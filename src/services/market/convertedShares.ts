@@ -3,12 +3,12 @@ import type { BigNumber } from '@/utils/decimal';
 import type { OndoMarketData } from './ondoMarketData';
 
 export interface ConvertibleShares {
-  /** How many shares one token stands for. */
+  /** The shares that one token represents. */
   multiplier: BigNumber;
   ticker: string;
 }
 
-/** Nothing for a coin that stands for no share, or while its issuer can't say for how many. */
+/** Undefined if the coin is no tokenised stock, or the issuer doesn't say how many shares it represents. */
 export function convertibleShares(data: OndoMarketData | undefined): ConvertibleShares | undefined {
   const multiplier = readDecimal(data?.sharesMultiplier);
   if (

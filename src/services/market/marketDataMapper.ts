@@ -10,7 +10,10 @@ import type { Asset } from '@/services/backend/walletQueries';
 import { readForeignAmount } from '@/utils/amounts';
 import { amount, decimal, listOf, maybe, type Read } from '@/utils/schema';
 
-/** Its last price stands for a moment that can't be read; before the first there is none. Thousands come at once. */
+/**
+ * An unreadable price is replaced by the one before it; leading ones are dropped. Written as a loop because there are
+ * thousands of prices.
+ */
 const history = v.pipe(
   v.array(v.unknown()),
   v.transform(prices => {
@@ -31,7 +34,7 @@ const figures = v.object({
   priceHistory1M: maybe(history),
 });
 
-/** One coin's part of a reply, from either of the backend's two questions. */
+/** One coin in a response of either query. */
 export const marketReply = v.object({
   ...figures.entries,
   marketData: maybe(figures),
@@ -40,13 +43,13 @@ export const marketReply = v.object({
 });
 export type MarketReply = Read<typeof marketReply>;
 
-/** How the backend knows a coin of the user's own network. */
+/** A coin of a custom network, as the backend identifies it. */
 export interface MarketDataInput {
   chainId: number;
   tokenId?: string;
 }
 
-/** Backend prices are US dollars; a price of nothing is none. */
+/** Prices are in US dollars. A price of 0 means that there is none. */
 function mapOutput(coinType: CoinType, reply: MarketReply): MarketDataOutput {
   const prices = reply.marketData ?? reply;
   const exchangeRate = prices.priceUsd;
@@ -62,7 +65,7 @@ function mapOutput(coinType: CoinType, reply: MarketReply): MarketDataOutput {
   };
 }
 
-/** An output that says why there is none. What is stored stays. */
+/** An output that says why there is no price. The stored price stays. */
 const mapFailure = (coinType: CoinType, message: string): MarketDataOutput => ({
   coinType,
   exchangeRate: '0',
@@ -80,7 +83,7 @@ export const MarketDataSourceMapper = {
       ...(isToken(coinType) && { tokenId: getTokenId(coinType) ?? undefined }),
     })),
 
-  /** An error belongs to the coin at whose place in the list it happened. */
+  /** An error belongs to the coin at the same position in the list. */
   mapMarketDataOutputsWithErrors: (
     coinTypes: CoinType[],
     replies: (MarketReply | null)[],
@@ -96,7 +99,7 @@ export const MarketDataSourceMapper = {
   mapErrorMarketDataOutputs: (coinTypes: CoinType[], error: unknown): MarketDataOutput[] =>
     coinTypes.map(coinType => mapFailure(coinType, String(error))),
 
-  /** Without a rate: the last price of a retired coin means nothing any more. */
+  /** Without a price: the last price of a retired coin means nothing. */
   mapDeprecatedMarketDataOutputs: (coinTypes: CoinType[]): MarketDataOutput[] =>
     coinTypes.map(coinType => mapOutput(coinType, {})),
 };

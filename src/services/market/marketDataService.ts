@@ -32,11 +32,11 @@ import {
 } from './ondoMarketData';
 
 export interface MarketDataSource {
-  /** One output for each coin, in their order, with or without charts. Never rejects. */
+  /** One output per coin, in the same order, with or without charts. Never rejects. */
   getMarketData(coinTypes: CoinType[], hasCharts: boolean): Promise<MarketDataOutput[]>;
 }
 
-// The limits and spacings are those of the charts.
+// The number of points and their spacing are those of the charts.
 const QUERY_MARKET_DATA = gql<{ arg: Asset[]; charts: boolean }>`query ($arg: [Asset], $charts: Boolean!) {
   getWallets(assetList: $arg) {
     cryptoCurrency
@@ -78,7 +78,7 @@ function requireAll(name: string, coinTypes: CoinType[], replies: (MarketReply |
   );
 }
 
-/** Every coin that the maker knows, with the issuers' own prices for tokenised stocks. */
+/** All coins that the backend knows. Prices of tokenised stocks come from their issuers. */
 export class GraphMarketDataSource implements MarketDataSource {
   readonly #client: GqlClient;
   readonly #ondo: OndoMarketDataService;
@@ -109,7 +109,7 @@ export class GraphMarketDataSource implements MarketDataSource {
   }
 }
 
-/** Coins of the user's own networks, by the number of their chain. Many of them have no price anywhere. */
+/** Coins of custom networks, identified by chain ID. Many have no price. */
 export class GraphEvmMarketDataSource implements MarketDataSource {
   readonly #client: GqlClient;
 
@@ -149,10 +149,10 @@ export interface MarketDataServiceParts {
   pricePointRepo: PricePointRepository;
 }
 
-/** Prices and charts. What comes is stored before the caller has it; what fails leaves what was stored. */
+/** Prices and charts. They are stored before they are returned; if a request fails, the stored ones stay. */
 export class MarketDataService extends MultiSourceFetcher<CoinType, MarketDataOutput, MarketDataSource> {
   readonly #parts: MarketDataServiceParts;
-  /** The step of the finest chart at which a coin's charts came last. */
+  /** When each coin's charts were last loaded, in steps of the finest chart. */
   readonly #chartSteps = new Map<CoinType, number>();
 
   constructor(parts: MarketDataServiceParts) {
@@ -173,7 +173,10 @@ export class MarketDataService extends MultiSourceFetcher<CoinType, MarketDataOu
     ];
   }
 
-  /** Charts are nine tenths of an answer, and change every half hour. In between, those that are here go with the price. */
+  /**
+   * Charts make up 90 % of a response and change every half hour. In between, only prices are fetched, and the stored
+   * charts are returned with them.
+   */
   async fetchFromOneDataSource(
     dataSource: MarketDataSource,
     coinTypes: CoinType[],

@@ -1,4 +1,4 @@
-/** Prices of tokenised stocks, from those who issue them. */
+/** Prices of tokenised stocks, from their issuers. */
 import * as v from 'valibot';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import type { CoinType } from '@/coins/coinType.table';
@@ -39,7 +39,7 @@ export interface OndoMarketDataAsset {
   tokenId?: string;
 }
 
-/** Of a coin that the issuer doesn't issue, only the coin type. */
+/** For coins of other issuers, only the coin type is set. */
 export interface OndoMarketData {
   coinType: CoinType;
   issuer?: typeof ISSUER;
@@ -98,7 +98,7 @@ export class OndoMarketDataService {
     this.#client = client;
   }
 
-  /** Empty when it fails. */
+  /** Empty if the request fails. */
   async getOndoMarketData(coinTypes: CoinType[]): Promise<OndoMarketData[]> {
     if (!coinTypes.length) return [];
     try {
@@ -120,7 +120,7 @@ export class OndoMarketDataService {
   }
 }
 
-/** The issuer's price counts before the market's. Whether a coin has a price at all is still for the market to say. */
+/** The issuer's price replaces the market's, but only for coins that have a market price. */
 export function mergeOndoMarketDataOverlay(
   outputs: MarketDataOutput[],
   ondoMarketData: OndoMarketData[],

@@ -11,7 +11,7 @@ import type { MarketFilter } from '@/state/marketFilter';
 import { figure, listOf, maybe, name, picture, type Read, readAnswer } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
 
-/** One coin, on all chains where it lives. */
+/** One coin, on all chains where it exists. */
 const popularCoin = v.object({
   symbol: name,
   name,
@@ -19,7 +19,7 @@ const popularCoin = v.object({
   /** In US dollars. */
   currentPrice: maybe(figure),
   priceChangePercentage24h: maybe(figure),
-  /** The backend's name of its own chain. */
+  /** The backend's name for the coin's own chain. */
   qdNetworkId: maybe(v.string()),
   assetType: maybe(v.string()),
   platforms: maybe(
@@ -55,7 +55,7 @@ export class PopularCoinsService {
     this.#cache = cache;
   }
 
-  /** An older list of the same filter serves when nothing newer comes. */
+  /** If the request fails, the last list for the same filter is used. */
   getPopularCoins(filter: MarketFilter, isForced = false): Promise<PopularCoin[]> {
     return this.#cache.fetchWithCache({
       schema: popularCoins,
@@ -79,7 +79,7 @@ export class PopularCoinsService {
 
 export const getPopularCoinsService = lazy(() => new PopularCoinsService(getCoinGqlClient(), getAPICache()));
 
-/** Names and symbols by coin type in small letters; a network that is added later is not in it. */
+/** Names and symbols by coin type in lower case. Doesn't include networks that are added later. */
 export const getCoinTypeToDisplayInfoMap = lazy(
   () =>
     new Map(
@@ -93,12 +93,12 @@ function findChain(networkId: string | undefined): CoinType | undefined {
   try {
     return networkId ? getCoinTypeForCryptoCurrencyApi(networkId) : undefined;
   } catch {
-    // Newer than this application.
+    // A chain that this version of the app doesn't know.
     return undefined;
   }
 }
 
-/** Under which types this application knows the coin, one for each chain; its own chain comes first. */
+/** The coin types of a coin, one for each chain. Its own chain comes first. */
 export function findCoinTypes({ assetType, qdNetworkId, platforms }: PopularCoin): CoinType[] {
   const own = assetType === COIN_ASSET_TYPE ? findChain(qdNetworkId) : undefined;
   const tokens = (platforms ?? []).map(({ networkId, contractAddress }) => {

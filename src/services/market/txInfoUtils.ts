@@ -1,4 +1,4 @@
-/** Balance, decimals, symbol or rate of a coin that the wallet list may not have. */
+/** Balance, decimals, symbol and price of a coin, even if it isn't in the wallet. */
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
 import {
@@ -41,7 +41,7 @@ export const TxInfoUtils = {
     return decimals;
   },
 
-  /** The fallback counts only when nobody answers: a coin without a price is worth "0". */
+  /** The fallback is only used if the request fails: a coin without a price is worth "0". */
   async getFiatRate(coinType: CoinType, fallback: string): Promise<string> {
     try {
       return await WalletUtils.getCryptocurrencyRate(coinType, true);

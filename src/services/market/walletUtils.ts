@@ -4,7 +4,7 @@ import { getCoinPriceRepository } from '@/database/prices/coinPriceRepository';
 import { getMarketDataService } from './marketDataService';
 
 export const WalletUtils = {
-  /** US dollars for one unit; "0" for a coin without a price. A fresh rate is stored too. */
+  /** US dollars for one unit; "0" for a coin without a price. New prices are stored. */
   async getCryptocurrencyRate(coinType: CoinType, refresh = false): Promise<string> {
     if (!refresh) return getCoinPriceRepository().findOneByFilter({ coinType })?.usdRate ?? '0';
     const [output] = await getMarketDataService().getMarketData([coinType]);

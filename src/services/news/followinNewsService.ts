@@ -5,7 +5,7 @@ import { type TrendingNewsArticle, trendingNewsArticle } from '@/state/market';
 import { figure, listOf, maybe, type Read, readAnswer, renamed, webLink } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
 
-/** The languages in which there are news. */
+/** The languages of the news. */
 export enum ApiLang {
   zhHans = 'zh-Hans',
   zhHant = 'zh-Hant',
@@ -24,10 +24,10 @@ export function mapFollowinApiLang(locale: string): ApiLang {
 
 const relatedNewsArticle = v.object({
   ...v.omit(trendingNewsArticle, ['pageUrl']).entries,
-  /** Where it was published first. */
+  /** The original article. */
   url: webLink,
   sourceLang: v.fallback(v.string(), ''),
-  /** 0 when nobody knows. */
+  /** 0 if it's unknown. */
   publishedAtMillis: v.fallback(figure, 0),
 });
 export type RelatedNewsArticle = Read<typeof relatedNewsArticle>;
@@ -39,7 +39,7 @@ const envelope = v.object({
 });
 type Reply = Read<typeof envelope>;
 
-/** Articles speak of coins, some of them twice, and of other things that have no price. */
+/** Articles may list a coin twice, and things that have no price. */
 const coinTags = v.pipe(
   listOf('tags of an article', v.looseObject({ type: v.string() })),
   v.transform(tags =>
@@ -81,7 +81,7 @@ export class FollowinNoDataError extends Error {
   }
 }
 
-/** News of coins, from a service of others. */
+/** News about coins, from an external service. */
 export class FollowinNewsService {
   readonly #fetcher: AxiosFetcher;
   readonly #apikey: string;

@@ -1,4 +1,4 @@
-/** Which articles somebody is shown, and how they open. */
+/** Chooses the articles that are shown, and builds their links. */
 import { Config } from '@/platform/config/config';
 import { DAY } from '@/utils/time';
 import { UrlUtils } from '@/utils/urlUtils';
@@ -13,13 +13,13 @@ export const filterRecentArticles = (articles: readonly RelatedNewsArticle[], no
 
 const isChinese = (language: ApiLang) => language === ApiLang.zhHans || language === ApiLang.zhHant;
 
-/** Who reads one of the two Chinese scripts reads the other. */
+/** People who read traditional Chinese can read simplified Chinese, and the other way round. */
 export function isSameLanguage(a: string, b: string): boolean {
   const [one, other] = [mapFollowinApiLang(a), mapFollowinApiLang(b)];
   return one === other || (isChinese(one) && isChinese(other));
 }
 
-/** The pages of the news service offer their own application, but for whoever asks them not to. */
+/** The news service's pages advertise its own app, unless a parameter turns that off. */
 export function addHiddenOpenAppButtonParamIfSupported(url: string): string {
   const domain = Config.getFollowinWebDomain();
   return domain && UrlUtils.getHostName(url).includes(domain)

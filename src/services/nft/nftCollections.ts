@@ -1,4 +1,4 @@
-/** What an address owns besides coins, as the backend tells it. */
+/** The NFTs of an address, from the backend. */
 import * as v from 'valibot';
 import { getCoinSymbolForApi } from '@/coins/backendSymbols';
 import type { CoinType } from '@/coins/coinType.table';
@@ -10,7 +10,7 @@ import { amount, id, listOf, maybe, message, name, picture, type Read, webLink }
 
 const whole = v.pipe(amount, v.regex(/^\d+$/));
 
-/** A piece whose number or contract can't be read can't be told from another one. */
+/** Without its ID and contract, an NFT can't be distinguished from others, so both are required. */
 const nftReply = v.object({
   name: maybe(name),
   description: maybe(message(2000)),
@@ -86,7 +86,7 @@ export const NFTCollectionMapper = {
 
   mapAmount: (quantity = '0'): string => quantity,
 
-  /** Of the piece that came last. */
+  /** When the latest NFT was received. */
   mapAcquiredAt(nfts: readonly NftReply[]): string | undefined {
     const timeOf = ({ acquiredAt }: NftReply) => Number.parseInt(acquiredAt || '0', 10);
     return (
@@ -107,7 +107,7 @@ export async function fetchNFTCollections(coinType: CoinType, userAddress: strin
   try {
     const { data } = await getCoinGqlClient().queryDataOrThrow({
       query: QUERY,
-      // One address as it is: the backend makes a list of it.
+      // A single address: the backend turns it into a list.
       variables: { arg: [{ cryptoCurrency: getCoinSymbolForApi(coinType), addresses: userAddress }] },
     });
     const answer = v.safeParse(collectionsAnswer, data);

@@ -1,4 +1,4 @@
-/** What the backend knows of one token of a collection. */
+/** The backend's details about one NFT. */
 import * as v from 'valibot';
 import { getCoinSymbolForApi } from '@/coins/backendSymbols';
 import type { CoinType } from '@/coins/coinType.table';

@@ -1,6 +1,6 @@
 /**
- * What the services ask of the chains, which stand above them. The application hands it in at start-up; each chain's
- * code loads when it is first asked.
+ * What the services need from the chains, which are on a higher floor. Set at start-up; each chain's code loads when it
+ * is first used.
  */
 import type { Contract, Provider } from 'ethers';
 import type { CoinType } from '@/coins/coinType.table';
@@ -14,22 +14,22 @@ export interface CardanoToken {
 export interface CardanoAssets {
   adaBalances: { address: string; balance: string }[];
   tokens: CardanoToken[];
-  /** Nothing is known of these. */
+  /** Their assets are unknown. */
   failedAddresses: string[];
 }
 
 export interface ChainAccess {
-  /** Whether a token may have this address on the coin's chain. */
+  /** Whether this can be a token's address on the coin's chain. */
   isTokenAddress(coinType: CoinType, address: string): Promise<boolean>;
-  /** The node of an EVM chain, also of one that the user added. */
+  /** The node of an EVM chain, including custom networks. */
   getEvmProvider(coinType: CoinType): Promise<Provider>;
   getErc20Contract(tokenCoinType: CoinType): Promise<Contract>;
-  /** Where a Solana account keeps a token: only that address has its balance and history. */
+  /** The token account of a Solana address. The token's balance and history belong to it. */
   convertSolAddressToTokenAddress?(tokenCoinType: CoinType, owner: string): Promise<string>;
-  /** Reads all that Cardano addresses hold. Without it, the backend's balances count. */
+  /** Reads all assets of Cardano addresses. Without it, the backend's balances are used. */
   cardano?: {
     getAddressAssets(addresses: string[]): Promise<CardanoAssets>;
-    /** Adds the tokens that a card did not know it has. Never rejects. */
+    /** Adds tokens that were found on a card's addresses. Never rejects. */
     discover(cardId: string, tokens: CardanoToken[]): Promise<void>;
   };
 }

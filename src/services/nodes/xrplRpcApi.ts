@@ -7,21 +7,21 @@ import { createNodeFetcher } from './nodeProxyFetcher';
 const xrplAccountData = v.object({
   /** In drops. */
   Balance: amount,
-  /** How many things the account keeps in the ledger; each of them reserves some of the balance. */
+  /** The number of ledger objects that the account owns. Each one raises its reserve. */
   OwnerCount: figure,
   Sequence: figure,
   Flags: figure,
 });
 export type XrplAccountData = Read<typeof xrplAccountData>;
 
-/** The trust that an account has set in an issuer's currency. */
+/** A trust line: an account accepts an issuer's currency. */
 const xrplTrustLine = v.object({
   /** The issuer. */
   account: v.string(),
   currency: v.string(),
-  /** Absent where it is beyond all numbers: then only this token has no balance. */
+  /** Absent if it's too large to read. Then only this token has no balance. */
   balance: maybe(decimal),
-  /** Many wallets set the ledger's highest, 9999999999999999e80: more than an `amount` takes. */
+  /** Many wallets set the highest possible limit, 9999999999999999e80, which an `amount` can't hold. */
   limit: v.string(),
 });
 export type XrplTrustLine = Read<typeof xrplTrustLine>;
@@ -36,9 +36,9 @@ const xrplServerInfo = v.object({
 export type XrplServerInfo = Read<typeof xrplServerInfo>;
 
 const xrplTransactionResult = v.object({
-  /** "error" when the node does not know the transaction. */
+  /** "error" if the node doesn't know the transaction. */
   status: v.fallback(v.string(), ''),
-  /** "txnNotFound" for one that it doesn't know; others when it can't tell. */
+  /** "txnNotFound" for an unknown transaction. Other errors mean that the lookup failed. */
   error: maybe(v.string()),
   validated: maybe(v.boolean()),
   meta: maybe(v.object({ TransactionResult: maybe(v.string()) })),
@@ -49,12 +49,12 @@ export type XrplTransactionResult = Read<typeof xrplTransactionResult>;
 
 const failure = v.looseObject({ error: maybe(v.string()) });
 
-/** Of 200 lines each. */
+/** With 200 lines each. */
 const MOST_PAGES = 25;
 
 const NO_ACCOUNT: XrplAccountData = { Balance: '0', OwnerCount: 0, Sequence: 0, Flags: 0 };
 
-/** The XRP Ledger's node. What it says of a failure stands inside of its results. */
+/** The XRP Ledger's node. It reports errors inside its results. */
 export class XrplRpcApi {
   readonly #fetcher: RPCFetcher;
 
@@ -66,7 +66,7 @@ export class XrplRpcApi {
     return readAnswer(schema, await this.#fetcher.call(method, [params]), `the XRP Ledger's ${method}`);
   }
 
-  /** An account that the ledger lacks is an empty one. */
+  /** An account that isn't on the ledger counts as empty. */
   async getAccountInfo(account: string): Promise<{ result: { account_data: XrplAccountData } }> {
     const found = v.object({ account_data: xrplAccountData });
     const result = await this.#ask(failure, 'account_info', { account, ledger_index: 'current' });
@@ -79,8 +79,8 @@ export class XrplRpcApi {
   }
 
   /**
-   * None for an account that the ledger lacks. With an `issuer`, only the lines to that one. Strangers can add lines to any
-   * account, so the one that matters need not be on the first page.
+   * Empty for an account that isn't on the ledger. With an `issuer`, only the lines to that issuer. Anybody can add
+   * lines to an account, so the right one may not be on the first page.
    */
   async getAccountLines(account: string, issuer?: string): Promise<XrplTrustLine[]> {
     const answer = v.object({

@@ -12,7 +12,7 @@ const zcashUtxo = v.object({
 });
 export type ZcashUtxo = Read<typeof zcashUtxo>;
 
-/** Until a transaction is in a block, the node tells nothing of one. */
+/** The time is missing until the transaction is mined. */
 const zcashTransaction = v.object({
   blockhash: maybe(v.string()),
   confirmations: maybe(figure),
@@ -48,7 +48,7 @@ export class ZcashRpcApi {
   sendRawTransaction = (hex: string, flag = false): Promise<string> =>
     this.#ask(v.string(), 'sendrawtransaction', [hex, flag]);
 
-  /** Nothing when the node's reply holds no result. */
+  /** Undefined if the response has no result. */
   getRawTransaction = (
     txId: string,
     verbose = true,
@@ -63,7 +63,7 @@ export class ZcashRpcApi {
 
 let api: ZcashRpcApi | undefined;
 
-/** The URL counts on the first call only. */
+/** The URL is only used on the first call. */
 export function getZcashRpcApi(url?: string): ZcashRpcApi {
   api ??= new ZcashRpcApi(createNodeFetcher('zcash', url));
   return api;

@@ -1,4 +1,4 @@
-/** Messages that the maker publishes to the users of the application, and for which addresses it watches. */
+/** The maker's messages to users, and the addresses that it sends notifications about. */
 import * as v from 'valibot';
 import { coinTypeToCoinMap } from '@/coins/coins.table';
 import { Config } from '@/platform/config/config';
@@ -20,7 +20,7 @@ export class NotificationCenterService {
     this.#fetcher = fetcher;
   }
 
-  /** The newest first. `startTime` in seconds: what was delivered before it. */
+  /** The newest first. Only messages delivered before `startTime`, which is in seconds. */
   async getNotifications(
     deviceId: string,
     limit: number,

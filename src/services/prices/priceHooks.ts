@@ -1,4 +1,4 @@
-/** Stored prices, live. They belong to no card. */
+/** Hooks for stored prices, which are the same for all cards. */
 import { useMemo } from 'react';
 import { LiveQuery, useLiveQuery } from '@/database/liveQuery';
 import { type CoinPrice, UsdRateMap } from '@/database/prices/coinPrice';
@@ -28,5 +28,5 @@ const points = new LiveQuery<object, PricePoint>(
   listener => getPricePointRepository().subscribe(listener),
 );
 
-/** What all charts are drawn from, the oldest first. */
+/** The prices for all charts, the oldest first. */
 export const usePricePoints = (): PricePoint[] => useLiveQuery(points, {});

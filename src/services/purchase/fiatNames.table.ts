@@ -1,4 +1,4 @@
-/** The currencies that coins can be bought with. Nothing but the code counts. */
+/** The currencies that coins can be bought with. Only the code is used. */
 export interface FiatName {
   /** ISO 4217. */
   fiat_code: string;

@@ -1,4 +1,4 @@
-/** Which coins can be bought, and what an order of them says. */
+/** The coins that can be bought, and the data of an order. */
 
 import { coinTypeToCoinMap } from '@/coins/coins.table';
 import { getMainCoin, isToken } from '@/coins/coinType';
@@ -20,7 +20,7 @@ export const filterFiatList = (list: readonly FiatEntry[], table: readonly FiatN
     .filter(({ symbol }) => table.some(({ fiat_code }) => fiat_code === symbol))
     .map(entry => ({ ...entry, icon: `${entry.symbol.toLowerCase()}_fiat` }));
 
-/** Vendors go on calling these by other names than the application does. */
+/** Some vendors use other names for these coins. */
 const ALIASES: readonly [coinType: CoinType, alias: string][] = [
   [CoinType.MATIC, 'MATIC'],
   [CoinType.TON, 'TON'],
@@ -36,7 +36,7 @@ export function findPurchaseCurrency(symbol: string): PurchaseCurrency | undefin
     .exchange.currenciesList.find(currency => names.some(name => isSameText(name, currency.symbol)));
 }
 
-/** Where a coin of the wallet can be delivered. A coin without such a network can't be bought. */
+/** The network that a bought coin is delivered on. Coins without one can't be bought. */
 export function findPurchaseNetworkInfo(symbol: string, coinType: CoinType): PurchaseNetwork | undefined {
   const chain = coinTypeToCoinMap[isToken(coinType) ? getMainCoin(coinType) : coinType];
   return chain && findPurchaseCurrency(symbol)?.networks.find(({ name }) => name === chain.name);
@@ -51,7 +51,7 @@ export const isConnected = (): Promise<boolean> => network.isReachable();
 
 export interface OrderRequest {
   params: {
-    /** Who gets the coins. */
+    /** The recipient of the coins. */
     wallet_address: string;
     fiat_currency: string;
     digital_currency: string;

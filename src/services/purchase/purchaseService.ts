@@ -1,4 +1,4 @@
-/** The maker's purchase service, which speaks for all vendors. */
+/** The maker's purchase service, which talks to all vendors. */
 import * as v from 'valibot';
 import { Config } from '@/platform/config/config';
 import { AxiosFetcher } from '@/services/http/axiosFetcher';
@@ -14,16 +14,16 @@ const fiatEntry = v.object({
   /** ISO 4217. */
   symbol: v.pipe(v.string(), v.nonEmpty()),
   apiName: name,
-  /** Digits after the point. */
+  /** Number of decimals. */
   decimal: maybe(figure),
   icon: maybe(v.string()),
 });
-/** Money that people can pay with. */
+/** A currency that people can pay with. */
 export type FiatEntry = Read<typeof fiatEntry>;
 
 const purchaseNetwork = v.object({
   name: v.string(),
-  // A vendor's parameters are handed on whole.
+  // A vendor's other parameters are passed on unchanged.
   vendor: listOf('vendors', v.looseObject({ name: v.string(), code: maybe(v.string()) })),
 });
 export type PurchaseNetwork = Read<typeof purchaseNetwork>;
@@ -32,7 +32,7 @@ const purchaseCurrency = v.object({
   symbol: v.pipe(v.string(), v.nonEmpty()),
   networks: listOf('networks', purchaseNetwork),
 });
-/** A coin that somebody sells. */
+/** A coin that at least one vendor sells. */
 export type PurchaseCurrency = Read<typeof purchaseCurrency>;
 
 const lists = v.object({
@@ -45,20 +45,20 @@ const lists = v.object({
 const offerReply = v.object({
   vendor: v.string(),
   apiName: name,
-  // Only looked at: an order names the amount as its vendor has written it, to the last zero.
+  // Only validated: an order must repeat the amount exactly as the vendor wrote it, including trailing zeros.
   payoutAmount: v.pipe(
     v.string(),
     v.check(text => readForeignAmount(text) !== undefined, 'an amount'),
   ),
   defaultPayoutAmount: maybe(v.string()),
-  // Some vendors count theirs.
+  // Some vendors send a number.
   quote_id: maybe(id),
   payment_id: maybe(id),
   ip: maybe(v.object({ isAllowed: maybe(v.boolean()), isBuyAllowed: maybe(v.boolean()) })),
 });
 type OfferReply = Read<typeof offerReply>;
 
-/** What a vendor gives for an amount of money. */
+/** A vendor's offer for an amount of money. */
 export interface Offer extends Omit<OfferReply, 'vendor' | 'ip'> {
   vendor: PurchaseProvider;
 }
@@ -68,7 +68,7 @@ const vendorError = v.object({
   value: v.union([v.string(), v.number()]),
   vendor: name,
 });
-/** The amount is outside of what a vendor takes. */
+/** The amount is below or above the vendor's limits. */
 export type VendorError = Read<typeof vendorError>;
 
 const quotes = v.object({
@@ -93,7 +93,7 @@ export interface Quote {
   error?: VendorError;
 }
 
-/** Most first. Nobody is sent to a vendor who isn't known here, or who turns people away where this phone is. */
+/** The best offer first. Unknown vendors are left out, and those that don't serve the user's country. */
 const mapOffers = (offers: readonly OfferReply[]): Offer[] =>
   offers
     .flatMap(({ vendor, ip, ...offer }) =>
@@ -101,7 +101,7 @@ const mapOffers = (offers: readonly OfferReply[]): Offer[] =>
     )
     .sort((a, b) => compareTwoBN2(b.payoutAmount, a.payoutAmount));
 
-/** Nobody looks at a covered form for longer. */
+/** The form is blocked while it waits. */
 const LONGEST_WAIT_MS = 20 * SECOND;
 
 class PurchaseService {
@@ -120,7 +120,7 @@ class PurchaseService {
     return { offers: mapOffers(data.offers), error: data.error };
   };
 
-  /** Resolves to the page where the vendor takes the money. */
+  /** Resolves to the vendor's checkout page. */
   createOrder = async (request: OrderRequest): Promise<string> => {
     const { data } = readAnswer(order, await this.#fetcher.post('/orders', request), 'the order');
     return data.checkoutUrl;

@@ -1,4 +1,4 @@
-/** Who sells coins for money, and what is known of each. */
+/** The vendors that sell coins. */
 import { named } from '@/utils/names';
 
 export const PurchaseProviders = named(['BANXA', 'SIMPLEX', 'MOONPAY']);
@@ -9,17 +9,17 @@ export const PROVIDERS: readonly PurchaseProvider[] = Object.values(PurchaseProv
 export const isProvider = (vendor: string): vendor is PurchaseProvider =>
   (PROVIDERS as readonly string[]).includes(vendor);
 
-/** Where a vendor leaves people whose payment came to nothing. */
+/** Where vendors redirect people whose payment failed. */
 export const HOME_PAGES: Readonly<Record<string, string>> = {
   BANXA: 'https://banxa.com/',
   SIMPLEX: 'https://www.simplex.com/',
   MOONPAY: 'https://www.moonpay.com/',
 };
 
-/** What the purchase service calls a vendor in its lists. */
+/** The purchase service's name for a vendor. */
 export const toVendorName = (vendor: string): string => vendor.toLowerCase();
 
-/** A vendor's own parameters for a coin on a network. They are handed on whole. */
+/** A vendor's parameters for a coin on a network. They are passed on unchanged. */
 export interface VendorTool {
   name: string;
   code?: string;
@@ -30,7 +30,7 @@ export interface VendorTool {
 export const fillUpVendorsTools = (tools: readonly VendorTool[]): VendorTool[] =>
   PROVIDERS.map(toVendorName).map(name => tools.find(tool => tool.name === name) ?? { name, code: '' });
 
-/** Whether a vendor serves people where this phone is. */
+/** Whether a vendor serves the user's country. */
 export interface IpVerdict {
   isAllowed?: boolean;
   isBuyAllowed?: boolean;

@@ -4,16 +4,16 @@ import { getFiatExchangeRates } from '@/services/backend/walletQueries';
 import { settingActions } from '@/state/setting';
 import { getStore } from '@/state/store';
 
-/** All fiat rates tell what one US dollar is. */
+/** All fiat rates are for one US dollar. */
 export const DEFAULT_BASE = 'USD';
 
 export type FiatRateMap = Record<string, string>;
 
-/** Today's rates, or the last ones that this phone has heard of. */
+/** The current rates, or the stored ones if the request fails. */
 export async function getCurExRate(): Promise<{ [DEFAULT_BASE]: FiatRateMap }> {
   try {
     const rates = await getFiatExchangeRates(DEFAULT_BASE);
-    // A backend that fails may still answer, only with nothing: that must not wipe out what is known.
+    // A failing backend may respond with an empty list, which must not replace the stored rates.
     if (!Object.keys(rates).length) throw new Error('getCurExRate >>> the answer holds no rates');
     await asyncStore.setItem(DEFAULT_BASE, JSON.stringify(rates));
     getStore().dispatch(settingActions.fiatRateMapChange(rates));

@@ -14,7 +14,7 @@ import { ObjectUtils } from '@/utils/objects';
 
 const DEPOSIT: `${GauntletUsdcRefundDirection}` = 'Deposit';
 
-/** A deposit counts as staked as soon as it has left the balance, so that it never counts twice. */
+/** A deposit counts as staked once it has left the balance, so that it is never counted twice. */
 function countDeposits(cardId: string, coinTypes: CoinType[]): void {
   const repository = getDelegationRepository();
   for (const row of coinTypes.length ? repository.queryDelegationsByFilter({ cardId, coinTypes }) : []) {
@@ -39,7 +39,7 @@ export interface FreshBalances {
 
 const answers = new NewestAnswers();
 
-/** Asks what the addresses hold today. */
+/** Fetches the current balances. */
 export async function askBalances(inputs: BalanceInput[]): Promise<FreshBalances> {
   const question = answers.ask();
   const outputs = await getBalanceService().getBalances({ inputs });
@@ -75,7 +75,7 @@ export async function askBalances(inputs: BalanceInput[]): Promise<FreshBalances
     unknown,
     isStale: outputs.some(({ coinType, status }) => status === 'failed' && !isDeprecatedCoin(coinType)),
     store(except = []) {
-      // The current card may have changed meanwhile: addresses that it doesn't have are skipped.
+      // The current card may have changed, so unknown addresses are skipped.
       const current = requireCurrentCardId(getStore().getState(), 'useLoadBalances.loadBalances');
       const wanted = updates.filter(({ coinType }) => !except.includes(coinType));
       const fresh = wanted.map(({ coinType, balances }) => ({

@@ -10,7 +10,7 @@ import { ObjectUtils } from '@/utils/objects';
 import { askBalances } from './freshBalances';
 import type { StakesBeside } from './stakes';
 
-/** Comes with the first balance that has changed: a stake may have moved it. */
+/** Loaded when a balance has changed, because staking may be the reason. */
 async function askStakesBeside(moved: readonly CoinType[]): Promise<StakesBeside | undefined> {
   if (!moved.length) return undefined;
   try {
@@ -22,14 +22,14 @@ async function askStakesBeside(moved: readonly CoinType[]): Promise<StakesBeside
   }
 }
 
-/** Writes what the addresses hold today. */
+/** Fetches and stores the current balances. */
 export async function refreshBalances(inputs: BalanceInput[]): Promise<void> {
   const askedFor = selectMainCardId(getStore().getState());
   const balances = await askBalances(inputs);
   const stakes = await askStakesBeside(balances.moved);
   balances.store(stakes?.waiting);
   stakes?.store();
-  // The result belongs to the card that was refreshed: it isn't shown for another one.
+  // The result belongs to the refreshed card, so it isn't shown for another one.
   if (selectMainCardId(getStore().getState()) !== askedFor) return;
   getStore().dispatch(walletActions.areBalancesStaleChanged(balances.isStale || !!stakes?.waiting.length));
 }
@@ -39,7 +39,7 @@ export function useLoadBalances() {
   return { loadBalances, loading, error };
 }
 
-/** Whether each address holds something, as far as the backend knows. */
+/** Whether each address has a balance, according to the backend. */
 export async function validateAddressesUsage(input: BalanceInput): Promise<boolean[]> {
   try {
     const [output] = await getBalanceService().getBalances({ inputs: [input] });

@@ -29,7 +29,7 @@ export function useLoadWalletBalances() {
   );
 }
 
-/** Refreshes all that the wallet list shows: balances, prices and the rates of currencies. */
+/** Refreshes everything that the wallet list shows: balances, prices and fiat rates. */
 export function useLoadWallets() {
   const loadingStatus = useWalletsLoadingStatus();
   const changeStatus = useDispatchWalletsLoadingStatusChanged();
@@ -49,7 +49,7 @@ export function useLoadWallets() {
         getMarketDataService().getMarketData(wallets.map(({ coinType }) => coinType)),
         getCurExRate(),
       ];
-      // Tasks that fail leave the stored values as they were.
+      // If a task fails, the stored values stay.
       void Promise.allSettled(tasks).then(() => changeStatus(LoadingStatus.Finished));
     },
     [changeStatus, loadBalances],
@@ -60,7 +60,7 @@ export function useLoadWallets() {
 export function useRefreshBalanceExcludeHiddenAddress() {
   const cardId = useCardIdV2();
   const { loadWallets, loadingStatus } = useLoadWallets();
-  // No screen shows these wallets, so they are read when they are needed.
+  // No screen shows these wallets, so they are only read here.
   const refresh = useCallback(
     () =>
       loadWallets(

@@ -1,6 +1,6 @@
 /**
- * Staked amounts come out of a balance and return to it. When one of the two changes, the other is fetched too, and
- * both are stored together: no total ever counts the same coins twice or leaves them out.
+ * Staking moves coins out of a balance, and unstaking moves them back. When one of the two amounts changes, the other
+ * is fetched too, and both are stored together, so that a total never counts coins twice or misses them.
  */
 import { getMainCoin, isBtcCoin } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
@@ -25,7 +25,7 @@ interface HeldCoin {
   addresses: readonly { address: string }[];
 }
 
-/** Bitcoin that is staked lies at the addresses of Ethereum, if the wallet has any. */
+/** Staked Bitcoin belongs to the wallet's Ethereum addresses, if it has any. */
 export function toDelegationRequests(
   wallets: readonly HeldCoin[],
   supported: readonly CoinType[],
@@ -38,7 +38,7 @@ export function toDelegationRequests(
   return [...requests, { coinType: CoinType.BTC86, addresses: ether.addresses }];
 }
 
-/** A stake moves coins of its own network; of Bitcoin, the receipt lies on Ethereum. */
+/** Staking changes balances on the same network. For Bitcoin, the LBTC is on Ethereum. */
 const isBeside = (staked: CoinType, coinType: CoinType): boolean =>
   staked === CoinType.BTC86
     ? isBtcCoin(coinType) || getMainCoin(coinType) === CoinType.ETH
@@ -50,8 +50,8 @@ const readWallets = (cardId: string) =>
   getWalletRepository().queryWalletsByFilter({ cardId, includeAllAddresses: false });
 
 /**
- * A stake waits for the balance that it was taken from: both count in one total. Answers the coins of which nobody could
- * tell that.
+ * A new stake is only stored together with the balance that it came from, because both count in one total. Returns the
+ * coins whose balance couldn't be fetched.
  */
 async function storeWithBalances(cardId: string | undefined, stakes: FreshPositions): Promise<CoinType[]> {
   const inputs = (cardId && stakes.moved.length ? readWallets(cardId) : [])
@@ -66,16 +66,16 @@ async function storeWithBalances(cardId: string | undefined, stakes: FreshPositi
   return waiting;
 }
 
-/** The longest that balances wait for the staked amounts to be stored with them. */
+/** How long balances wait for staked amounts, to be stored together with them. */
 const LONGEST_WAIT = 5 * SECOND;
 
 export interface StakesBeside {
-  /** The coins whose balance can't be stored before somebody tells what is staked of them. */
+  /** Coins whose balance can't be stored until their staked amount is known. */
   waiting: CoinType[];
   store(): void;
 }
 
-/** What the current wallet has staked where these balances have changed. */
+/** Fetches the current wallet's staked amounts for coins whose balance has changed. */
 export async function askStakesBeside(moved: readonly CoinType[]): Promise<StakesBeside | undefined> {
   const cardId = currentCardId();
   if (!cardId) return undefined;
@@ -88,7 +88,7 @@ export async function askStakesBeside(moved: readonly CoinType[]): Promise<Stake
   );
   const answer = getStakeService().askDelegationList({ delegationRequests });
   const stakes = await Promise.race([answer.catch(() => undefined), delay(LONGEST_WAIT)]);
-  // A slower response is still stored when it comes.
+  // If the response comes later, it is still stored.
   if (!stakes)
     answer
       .then(late => storeWithBalances(cardId, late))
@@ -105,7 +105,7 @@ export async function askStakesBeside(moved: readonly CoinType[]): Promise<Stake
   };
 }
 
-/** Asks what is staked. Screens read the answer from where it is stored. */
+/** Fetches staked amounts and stores them for the screens. */
 export async function refreshStakes(question: {
   delegationRequests: DelegationRequest[];
   shouldThrowError?: boolean;
@@ -116,7 +116,7 @@ export async function refreshStakes(question: {
   if (waiting.length && question.shouldThrowError) throw new Error(`No balance of ${waiting} came.`);
 }
 
-/** Polls after a transaction: the network needs a while, and nobody should have to refresh by hand. */
+/** Polls after a transaction, so that nobody has to refresh by hand until the network has processed it. */
 export async function followStake(request: DelegationRequest): Promise<void> {
   const cardId = currentCardId();
   if (!cardId) return;
@@ -133,7 +133,7 @@ export async function followStake(request: DelegationRequest): Promise<void> {
       interval: 3 * SECOND,
       timeout: 2 * MINUTE,
     });
-    // Forgotten only once an amount has changed: a vote changes none.
+    // Only forgotten if an amount has changed: a vote changes none.
     if (read() !== before) unseenStakes.forget(cardId, [coinType]);
   } catch (error) {
     console.warn('followStake >>> nothing has changed', error);

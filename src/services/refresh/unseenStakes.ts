@@ -1,6 +1,6 @@
 /**
- * Coins that were just staked, or are on their way back, and that no answer has shown since: also after a restart. For as
- * long, a balance alone would say that the money is gone, or there twice.
+ * Coins that were just staked or unstaked, until a response shows it. Stored, so that it survives a restart. Meanwhile
+ * the balance alone would look as if money was missing or counted twice.
  */
 import type { CoinType } from '@/coins/coinType.table';
 import { getMmkv } from '@/platform/keyValueStore';

@@ -1,6 +1,6 @@
-/** Where the scanning service takes its questions, and what it calls the chains there. */
+/** The paths of the scanning service, and its names for chains. */
 
-/** By EIP-155 number. A chain without a name goes by its number. */
+/** By EIP-155 chain ID. Other chains are identified by that ID. */
 const NETWORKS: Readonly<Record<number, string>> = {
   1: 'ethereum',
   10: 'optimism',

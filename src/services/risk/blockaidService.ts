@@ -20,7 +20,7 @@ import {
   type WebsiteRiskInfo,
 } from './riskInfo';
 
-/** The service that tries transactions before they are signed, and knows sites and tokens that steal. */
+/** The service that simulates transactions before they are signed, and knows malicious sites and tokens. */
 export class BlockaidService {
   readonly #fetcher: MrvLogFetcher;
 
@@ -67,7 +67,7 @@ export class BlockaidService {
     this.#fetcher.post(path, body, { eventType });
 }
 
-/** "Not supported" is an error of the service, and not a reverted transaction. */
+/** "Not supported" is an error of the service, not a reverted transaction. */
 function toOutcome(answer: unknown): ScanOutcome {
   const reply = readAnswer(scanReply, answer, 'the simulation');
   const error = reply.simulation?.error ?? '';

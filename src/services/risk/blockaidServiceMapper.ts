@@ -1,5 +1,5 @@
 /**
- * The scanning service's own words. Its answers are a stranger's: names are cut, and amounts are numbers or an
+ * Reads the scanning service's responses. They can't be trusted: names are shortened, and an invalid amount is an
  * error.
  */
 import * as v from 'valibot';
@@ -35,17 +35,17 @@ const hexAmount = v.pipe(
   v.transform(text => BigInt(`0x${text.replace(/^0x/i, '')}`).toString()),
 );
 
-/** One coin, token or NFT that comes or goes. */
+/** One incoming or outgoing asset. */
 const movement = v.object({
   /** In the smallest unit. */
   raw_value: v.nullish(amount, '0'),
-  /** Of ERC-1155, in hexadecimal. Beside other assets it may be anything, and must not hide the verdict. */
+  /** Only for ERC-1155, in hexadecimal. For other assets it may be anything, and must not make the response fail. */
   value: v.optional(v.unknown()),
   token_id: v.nullish(v.union([v.string(), v.number()])),
 });
 type Movement = Read<typeof movement>;
 
-// No list of what can be read: a movement that is left out would be one that nobody is warned of.
+// All entries must be readable: a missing one would be a transfer that the user isn't warned about.
 const assetDiffs = v.array(
   v.object({
     asset,
@@ -212,7 +212,7 @@ export const BlockaidServiceMapper = {
     return mapNft('erc1155', asset, movement, isSent ? `-${count}` : count);
   },
 
-  /** What comes less what goes. */
+  /** Incoming minus outgoing. */
   calculateAmount({ asset, in: received, out: sent }: AssetDiff): string {
     if (asset.type !== 'NATIVE' && asset.type !== 'ERC20')
       throw new Error(`BlockaidServiceMapper calculateAmount not supported diff.asset.type=${asset.type}`);

@@ -8,11 +8,11 @@ interface LogOptions {
 }
 
 interface RequestLog {
-  /** How the log calls the request. */
+  /** The name of the request in the log. */
   eventType: string;
 }
 
-/** A REST client that tells the maker's log service of each request, and how it ended. */
+/** A REST client that reports each request and its outcome to the maker's log service. */
 export class MrvLogFetcher {
   constructor(
     private readonly logger: Pick<MrvLogService, 'safeLog'>,

@@ -6,21 +6,21 @@ import { MINUTE } from '@/utils/time';
 import { UrlUtils } from '@/utils/urlUtils';
 
 export interface PhishingDetector {
-  /** A URL, or a host alone. */
+  /** A URL or a host name. */
   detectPhishingByUrl(url: string): Promise<boolean>;
 }
 
 const HAS_PROTOCOL = /^[a-z][a-z\d+.-]*:\/\//i;
 const WWW = 'www.';
 
-/** One entry that is no site must not let all the others in. */
+/** An invalid entry is skipped, so that the rest of the list still protects. */
 const sites = v.pipe(
   v.array(v.unknown()),
   v.transform(list => list.filter(site => typeof site === 'string')),
 );
 const phishingList = v.object({ blacklist: v.fallback(sites, []) });
 
-/** A public list of sites that steal. Two organisations publish one in the same form. */
+/** A public list of phishing sites. Two organisations publish one in this format. */
 export class MetaMaskPhishingDetector implements PhishingDetector {
   static readonly ExpireMillis = 10 * MINUTE;
 
@@ -45,7 +45,7 @@ export class MetaMaskPhishingDetector implements PhishingDetector {
   }
 }
 
-/** True if any list has the site. Lists that fail to load are skipped. */
+/** True if any list contains the site. Lists that fail to load are skipped. */
 export class CompositePhishingDetector implements PhishingDetector {
   constructor(private readonly detectors: readonly PhishingDetector[]) {}
 

@@ -1,4 +1,4 @@
-/** What the scanning service is asked, and what it finds. */
+/** The requests to the scanning service, and its findings. */
 
 export enum TxSimulationMethod {
   Tx = 'Tx',
@@ -10,31 +10,31 @@ export interface SimulateTxRequest {
   method: TxSimulationMethod;
   chainId: number;
   from: string;
-  /** Of a transaction. */
+  /** Only for transactions. */
   to?: string;
   /** Call data, or the typed data as JSON. */
   data: string;
-  /** Of a transaction: wei, in hexadecimal with "0x". */
+  /** Only for transactions: wei, in hexadecimal with "0x". */
   value?: string;
-  /** Who asks for the signature; empty when nobody does. */
+  /** The site that requests the signature; empty if there is none. */
   dappUrl: string;
 }
 
 export type BlockaidTokenType = 'native' | 'erc20' | 'erc721' | 'erc1155';
 
-/** What a trial does to one asset of an address. */
+/** How a simulated transaction changes one asset of an address. */
 export interface BlockaidAssetChange {
   tokenType: BlockaidTokenType;
   symbol: string;
-  /** In coin units; negative for what leaves. */
+  /** In coin units; negative for outgoing amounts. */
   amount: string;
-  /** Of tokens and NFTs, in lower case. */
+  /** Only for tokens and NFTs, in lower case. */
   contractAddress?: string;
   nftId?: string;
   iconUrl?: string;
 }
 
-/** At most one is set; an empty record means that nothing was found. */
+/** At most one field is set. An empty object means that nothing was found. */
 export interface TxRiskInfo {
   hasMaliciousAddress?: boolean;
   hasPhishingAttack?: boolean;
@@ -43,16 +43,16 @@ export interface TxRiskInfo {
 }
 
 export interface ScanOutcome {
-  /** Of the account that signs. */
+  /** Changes for the account that signs. */
   assetChanges: BlockaidAssetChange[];
-  /** Of everybody whom the transaction touches, by the address in lower case. */
+  /** Changes for every address in the transaction, by address in lower case. */
   assetChangesMap: Record<string, BlockaidAssetChange[]>;
   riskInfo: TxRiskInfo;
-  /** Why it would fail. */
+  /** Why the transaction would fail. */
   revertedError?: string;
 }
 
-/** At most one is set; an empty record means that nothing was found, or that nobody has looked. */
+/** At most one field is set. An empty object means that nothing was found, or that the token wasn't checked. */
 export interface TokenRiskInfo {
   isWarning?: boolean;
   isMalicious?: boolean;

@@ -10,13 +10,13 @@ export class BlockaidTokenDetector implements TokenDetector {
   constructor(private readonly blockaidService: Pick<BlockaidService, 'getBaseUrl' | 'detectTokenRisk'>) {}
 
   async detectTokenRisk(chainId: number, contractAddress: string): Promise<TokenRiskInfo> {
-    // A build without the service.
+    // Some builds don't have the service.
     if (!this.blockaidService.getBaseUrl()) return {};
     return this.blockaidService.detectTokenRisk({ chainId, contractAddress });
   }
 }
 
-/** The first detector that answers is believed. Cards and the phone's own wallet have lists of their own. */
+/** The first detector with a result wins. Cards and the software wallet have different lists. */
 export class CompositeTokenDetector {
   constructor(
     private readonly coldWalletDetectors: readonly TokenDetector[],

@@ -7,19 +7,19 @@ const SALT_LENGTH = 16;
 const NONCE_LENGTH = 12;
 
 /**
- * Our passphrases begin with 256 random bits, so rounds protect nothing: they only make a phone without a fast script
- * engine wait at each payment.
+ * Our passphrases start with 256 random bits, so more rounds wouldn't add security, and would slow down every payment
+ * on phones without a fast script engine.
  */
 const ROUNDS = 1;
-/** Of texts that don't tell. */
+/** For older texts, which don't contain their number of rounds. */
 const FORMER_ROUNDS = 1000;
 
 const keyOf = (passphrase: string, salt: Uint8Array, rounds = ROUNDS) =>
   pbkdf2(sha256, utf8ToBytes(passphrase), salt, { c: rounds, dkLen: 32 });
 
 /**
- * AES-256-GCM under a key made of a passphrase. The text is the rounds, a full stop, then salt, nonce and sealed payload in
- * hexadecimal.
+ * AES-256-GCM with a key derived from a passphrase. The text is the number of rounds, a full stop, then salt, nonce and
+ * ciphertext in hexadecimal.
  */
 export class Encryptor {
   encrypt(passphrase: string, payload: object): string {
@@ -29,7 +29,7 @@ export class Encryptor {
     return `${ROUNDS}.${bytesToHex(concatBytes(salt, nonce, sealed))}`;
   }
 
-  /** Fails with another passphrase, and for a text that was changed. */
+  /** Throws for a wrong passphrase or a modified text. */
   decrypt<T extends object>(passphrase: string, text: string): T {
     const [sealed = '', rounds = FORMER_ROUNDS] = text.split('.').reverse();
     const bytes = hexToBytes(sealed);

@@ -1,4 +1,4 @@
-/** Recovery phrases. No word of one ever reaches a log line, an error or a report. */
+/** Recovery phrases. Their words never appear in logs, errors or reports. */
 import { entropyToMnemonic, generateMnemonic as generatePhrase, mnemonicToEntropy } from '@scure/bip39';
 import { wordlist } from '@scure/bip39/wordlists/english.js';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
@@ -15,7 +15,7 @@ export interface GenerateOptions {
 
 const BITS_PER_WORD = 10.7;
 
-/** A new phrase: in English words for "english", else in numbers. */
+/** A new phrase: English words for "english", otherwise numbers. */
 export async function generateMnemonic(options: GenerateOptions): Promise<string> {
   if (!WalletArgumentValidator.validate('GEN_MNEMONIC', options)) {
     throw createSystemError({
@@ -31,8 +31,8 @@ export async function generateMnemonic(options: GenerateOptions): Promise<string
 }
 
 /**
- * The words of a phrase as people write them down: in lines, with commas, numbered, with capitals. None of that means
- * anything in a phrase, whose own numbers have five digits.
+ * The words of a phrase. People write them down on several lines, with commas, numbers or capitals, all of which is
+ * ignored. The numbers of a numeric phrase have five digits.
  */
 const readWords = (text: string): string[] =>
   arabicCharacterToNumberString(text)
@@ -46,21 +46,21 @@ function toEnglish(text: string): string {
   return entropyToMnemonic(mnemonicToEntropy(english, wordlist), wordlist);
 }
 
-/** The one canonical English form of a phrase, typed in words or in numbers, with whatever stands between them. */
+/** The canonical English form of a phrase that was typed in words or numbers, with any separators. */
 export function normalizeMnemonic(text: string): string {
   try {
     const phrase = toEnglish(text);
     console.log('wordCount=', readWords(text).length);
     return phrase;
   } catch {
-    // What was caught may quote a word of the phrase: it ends here.
+    // The caught error may contain a word of the phrase, so it isn't passed on.
     const error = new Error('normalizeMnemonic: invalid mnemonic');
     SentryWrapper.reportError(error, { domain: SentryDomain.AppCore, caller: 'normalizeMnemonic' });
     throw error;
   }
 }
 
-/** Whether a phrase is complete while it is typed. That it isn't yet is nothing to report. */
+/** Whether a phrase is complete, checked while it is typed. Incomplete phrases aren't reported as errors. */
 export function isWholeMnemonic(text: string): boolean {
   try {
     return !!toEnglish(text);
@@ -69,7 +69,7 @@ export function isWholeMnemonic(text: string): boolean {
   }
 }
 
-/** Whether an entered phrase can restore a wallet. Too few words are refused without a look at them. */
+/** Whether a phrase can restore a wallet. Phrases with too few words are rejected without checking them. */
 export function isValidMnemonicForRecovery(text: string): boolean {
   if (readWords(text).length < 12) return false;
   try {

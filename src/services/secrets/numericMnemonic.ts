@@ -1,6 +1,6 @@
 /**
- * A recovery phrase in numbers, as cards show and check it: five digits for each word. Entry i of the list is
- * 1 + 48 i, so that the sum of a phrase tells whether every word is one of them.
+ * Numeric recovery phrases, as cards show and check them: five digits per word. Entry i of the list is 1 + 48 i, so the
+ * sum of a phrase shows whether every word is in the list.
  */
 import { wordlist } from '@scure/bip39/wordlists/english.js';
 
@@ -10,7 +10,7 @@ export const numberList: readonly string[] = englishList.map((_, index) =>
   String(1 + 48 * index).padStart(5, '0'),
 );
 
-/** Both lists stand in ascending order. */
+/** Both lists are in ascending order. */
 export function binarySearch(list: readonly string[], word: string): number {
   let low = 0;
   let high = list.length - 1;
@@ -32,7 +32,7 @@ export function getConvertedMnemonic(index: number, list: readonly string[]): st
   return list[index] ?? '';
 }
 
-/** Word by word; one that isn't in the list becomes empty. */
+/** Word by word. Unknown words become empty. */
 const convert = (phrase: string, from: readonly string[], to: readonly string[]) =>
   phrase
     .toLowerCase()

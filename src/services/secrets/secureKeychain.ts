@@ -2,7 +2,7 @@ import { Encryptor } from './encryptor';
 
 const encryptor = new Encryptor();
 
-/** Encrypts the two secrets of the software wallet before they go into the keychain. */
+/** Encrypts the software wallet's two secrets before they are stored in the keychain. */
 export class SecureKeychain {
   readonly #code: string;
   isAuthenticating = false;

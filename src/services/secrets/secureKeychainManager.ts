@@ -25,15 +25,18 @@ const KEYCHAIN_CODE = `${PREFIX}keychainCode`;
 const PASSWORD = `${PREFIX}password`;
 const PHRASE_SUFFIX = 'softwareWallet';
 
-/** Where a secret waits until it has the place of the former one. */
+/** A new secret is stored here first, and then replaces the old one. */
 const nextOf = (name: string) => `${name}.next`;
 
-/** The code is made at the first use, on this phone: no build holds it. It is read back before a secret relies on it. */
+/**
+ * The encryption code is created on the phone at first use, so no build contains it. It is read back before a secret is
+ * encrypted with it.
+ */
 const secureKeychain = lazyPromise(async () => new SecureKeychain(await readOrMakeCode()));
 
 /**
- * Secrets that came from another phone can't be opened, and neither can their code. Only new secrets may have another:
- * whoever asks for old ones must not make them unreadable.
+ * Secrets that came from another phone can't be decrypted, and their code is lost too. The code is only replaced when
+ * new secrets are stored: reading must never make old ones unreadable.
  */
 async function openForNewSecrets(): Promise<SecureKeychain> {
   if (await isLostForGood(keychain, KEYCHAIN_CODE)) {
@@ -51,14 +54,17 @@ async function readOrMakeCode(): Promise<string> {
   return code;
 }
 
-/** An entry counts as stored once it has been read back. */
+/** Reads the entry back to make sure that it was stored. */
 async function storeSafely(name: string, secret: string): Promise<void> {
   await keychain.set(name, secret);
   if ((await keychain.get(name)) !== secret)
     throw new Error('SecureKeychainManager >>> the keychain lost an entry');
 }
 
-/** A keychain may delete an entry before it writes it anew. A phone that dies between the two still has the other one. */
+/**
+ * Some keychains delete an entry before writing the new one. If the phone dies in between, the other entry still
+ * exists.
+ */
 const read = async (name: string) => (await keychain.get(name)) ?? (await keychain.get(nextOf(name)));
 
 async function replace(name: string, secret: string): Promise<void> {
@@ -73,20 +79,20 @@ async function adopt(name: string): Promise<void> {
   await keychain.remove(nextOf(name));
 }
 
-/** The waiting one first: it would stand in for the other. */
+/** The prepared entry first, because it would be read in place of the other. */
 async function remove(name: string): Promise<void> {
   await keychain.remove(nextOf(name));
   await keychain.remove(name);
 }
 
 export const SecureKeychainManager = {
-  /** Nothing while no password is set. The flag is what older callers pass; it changes nothing. */
+  /** Undefined if no password is set. The parameter is unused; older callers pass it. */
   async getGenericPassword(_decrypted = true): Promise<{ password: string } | undefined> {
     const text = await read(PASSWORD);
     return text ? (await secureKeychain.get()).decryptPassword(text) : undefined;
   },
 
-  /** One that came from another phone can't be read, and protects nothing. */
+  /** False for a password from another phone: it can't be decrypted and protects nothing. */
   hasGenericPassword: async (): Promise<boolean> =>
     !(await isLostForGood(keychain, KEYCHAIN_CODE)) && !!(await read(PASSWORD)),
 
@@ -100,13 +106,13 @@ export const SecureKeychainManager = {
     await asyncStore.setItem(HAS_PASSWORD, FALSE);
   },
 
-  /** Empty while there is no software wallet. */
+  /** Empty if there is no software wallet. */
   async getGenericMnemonic(): Promise<string> {
     const text = await read(MNEMONIC_SEED);
     return text ? (await secureKeychain.get()).decryptMnemonic(PHRASE_SUFFIX, text).mnemonic : '';
   },
 
-  /** Whether a phrase is kept, and the code that opens it. */
+  /** Whether both the phrase and the code to decrypt it exist. */
   hasGenericMnemonic: async (): Promise<boolean> =>
     !!(await read(MNEMONIC_SEED)) && !!(await keychain.get(KEYCHAIN_CODE)),
 
@@ -118,21 +124,21 @@ export const SecureKeychainManager = {
     await remove(MNEMONIC_SEED);
   },
 
-  /** Stores the secrets of a wallet that is not there yet, beside those in use. */
+  /** Stores the secrets of a new wallet beside the current ones, until the wallet is created. */
   async prepareSecrets(mnemonic: string, password: string): Promise<void> {
     const safe = await openForNewSecrets();
     await storeSafely(nextOf(MNEMONIC_SEED), safe.encryptMnemonic(PHRASE_SUFFIX, mnemonic));
     await storeSafely(nextOf(PASSWORD), safe.encryptPassword(password));
   },
 
-  /** The wallet is there: its secrets take the place of the former ones. May be done again after it was cut off. */
+  /** Replaces the current secrets with the prepared ones. Can be repeated if it was interrupted. */
   async adoptPreparedSecrets(): Promise<void> {
     await adopt(MNEMONIC_SEED);
     await adopt(PASSWORD);
     await asyncStore.setItem(HAS_PASSWORD, TRUE);
   },
 
-  /** They are still stored, and nobody will ever read them: these data came from another phone. */
+  /** The secrets exist but can't be decrypted: they came from another phone. */
   areSecretsLost: (): Promise<boolean> => isLostForGood(keychain, KEYCHAIN_CODE),
 
   async dropPreparedSecrets(): Promise<void> {
@@ -140,7 +146,7 @@ export const SecureKeychainManager = {
     await keychain.remove(nextOf(PASSWORD));
   },
 
-  /** Both secrets, and the code without which nothing that may be left of them can be read. */
+  /** Deletes both secrets and the code to decrypt them. */
   async eraseAll(): Promise<void> {
     await SecureKeychainManager.clearSoftwareMnemonicSeed();
     await SecureKeychainManager.clearGenericPassword();
@@ -148,7 +154,7 @@ export const SecureKeychainManager = {
     secureKeychain.reset();
   },
 
-  /** Records the choice. The secrets stay as they are: nothing is rewritten that could get lost on the way. */
+  /** Only stores the choice. The secrets aren't rewritten, so that they can't get lost. */
   async changeAuthenticationType(type: AUTHENTICATION_TYPE): Promise<void> {
     await asyncStore.setItem(AUTHENTICATION_CHOICE, type);
     await asyncStore.setItem(BIOMETRY_CHOICE_ENABLED, type === AUTHENTICATION_TYPE.BIOMETRICS ? TRUE : FALSE);

@@ -1,6 +1,6 @@
 /**
- * The checks of what the wallet core is asked to do, by name. Written by hand: a schema compiler makes code while it
- * runs, which phones refuse.
+ * Validates the wallet core's arguments, by function name. Written by hand, because schema compilers generate code at
+ * runtime, which phones don't allow.
  */
 
 const STRENGTHS = [12, 18, 24];
@@ -10,7 +10,7 @@ export const validateStrength = (wordCount: unknown): boolean => STRENGTHS.inclu
 
 export const validateMnemonicLength = (phrase: string): boolean => validateStrength(phrase.split(' ').length);
 
-/** Digits of one word, by the type of a numeric phrase. */
+/** Digits per word, by the type of a numeric phrase. */
 const DIGITS: Record<string, number> = { '02': 6, '03': 5 };
 
 export function validateMnemonic(mnemonicType: string, phrase: string): boolean {
@@ -54,7 +54,7 @@ const listOfTexts: Check = value =>
 interface Schema {
   properties: Record<string, Check>;
   required: string[];
-  /** Checks of the whole record, by the name under which a failure is told. */
+  /** Checks of the whole record. Their keys name the rule in error messages. */
   keywords?: Record<string, (data: Data) => boolean>;
   isList?: boolean;
 }
@@ -115,6 +115,6 @@ export const WalletArgumentValidator = {
     return !errors.length;
   },
 
-  /** The rules that failed in the last validation. They name fields, never values. */
+  /** The rules that failed in the last validation. Contains field names but never values. */
   errorsText: (): string => (errors.length ? errors.join(', ') : 'No errors'),
 };

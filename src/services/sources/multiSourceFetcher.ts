@@ -1,7 +1,7 @@
 export enum AggregatePolicy {
-  /** All that the sources answered, one list after the other. */
+  /** Returns the results of all sources, one list after the other. */
   Concatenate,
-  /** One answer for each input, in the order of the inputs. */
+  /** Returns one result for each input, in the same order. */
   GroupByInput,
 }
 
@@ -11,8 +11,8 @@ export interface DataSourceSpec<Source, Input> {
 }
 
 /**
- * Sends each input to the first source that takes it, and asks each source once with all of its inputs. A source that
- * fails, fails the fetch.
+ * Sends each input to the first source that accepts it, with one request per source. If a source fails, the whole fetch
+ * fails.
  */
 export abstract class MultiSourceFetcher<Input, Output, Source, Extra = void> {
   readonly #policy: AggregatePolicy;
@@ -29,7 +29,7 @@ export abstract class MultiSourceFetcher<Input, Output, Source, Extra = void> {
     extra: Extra,
   ): Promise<Output[]>;
 
-  /** Runs before the answers reach the caller. */
+  /** Runs before the results are returned. */
   protected onFetchCompleted?(inputs: Input[], outputs: Output[], extra: Extra): void;
 
   async fetch(inputs: Input[], extra: Extra): Promise<Output[]> {
@@ -49,7 +49,7 @@ export abstract class MultiSourceFetcher<Input, Output, Source, Extra = void> {
     return outputs;
   }
 
-  /** What each source is to answer, and where that belongs. */
+  /** Assigns the inputs to their sources, and remembers their positions. */
   #share(inputs: Input[]): { dataSource: Source; share: Input[]; positions: number[] }[] {
     const specs = this.getDataSourceSpecs();
     const shares = specs.map(({ dataSource }) => ({

@@ -2,13 +2,13 @@ import type { CoinType } from '@/coins/coinType.table';
 import type { UserDelegation } from '@/database/delegations/userDelegation';
 import type { CoinStakingInfo } from '@/state/stakingInfo';
 
-/** Whose positions are wanted, of which coin. */
+/** A coin, and the addresses whose positions are fetched. */
 export interface DelegationRequest {
   coinType: CoinType;
   addresses: string[];
 }
 
-/** The answer to one request. One that failed has no positions, which is not the same as none. */
+/** The result of one request. A failed one has no positions, which doesn't mean that nothing is staked. */
 export interface DelegationListOutput {
   coinType: CoinType;
   delegations?: UserDelegation[];
@@ -16,9 +16,9 @@ export interface DelegationListOutput {
 
 export interface DelegationQuestion {
   delegationRequests: DelegationRequest[];
-  /** The offers for the requested coins, as far as they are known. */
+  /** The known offers for the requested coins. */
   posCoinList: CoinStakingInfo[];
-  /** Else a request that fails is answered without positions. */
+  /** Without it, failed requests return no positions. */
   shouldThrowError?: boolean;
 }
 
@@ -28,6 +28,6 @@ export interface StakeDataSource {
 }
 
 export interface DelegationDataSource {
-  /** One output for each request, in their order. */
+  /** One result per request, in the same order. */
   fetchDelegationList(question: DelegationQuestion): Promise<DelegationListOutput[]>;
 }

@@ -45,7 +45,7 @@ export const StakingWalletsQuery: GqlDocument<{ arg: Asset[] }> =
   }
 }`;
 
-/** A token is asked for as a coin too: staking knows no other kind. */
+/** Tokens are requested as coins too, because the staking API has no other type. */
 export const GqlUserStakingInfoInputMapper = {
   mapToInput(coinType: DelegationRequest['coinType'], addresses: string[]): Asset {
     return {
@@ -57,7 +57,7 @@ export const GqlUserStakingInfoInputMapper = {
   },
 };
 
-/** What is staked with the validators and vaults that the maker's backend knows: all coins in one question. */
+/** Positions with the validators and vaults that the backend knows, in one request for all coins. */
 export class DelegationGqlDataSource implements DelegationDataSource {
   readonly #client: GqlClient;
 
@@ -93,8 +93,8 @@ export class DelegationGqlDataSource implements DelegationDataSource {
 }
 
 /**
- * An address that the backend could not answer is not one without a position: the whole coin counts as failed. Where it
- * names no error, no staking is an answer: who has never staked has none.
+ * If one address fails, the whole coin counts as failed. A missing result without an error means that nothing was ever
+ * staked.
  */
 function mapOutput(
   { coinType, addresses }: DelegationRequest,
@@ -114,8 +114,8 @@ function mapOutput(
 }
 
 /**
- * Several addresses belong to one stake account, and the backend may tell all that is in it at each of them, or what each
- * of them holds: the balances tell which.
+ * Several addresses can share one stake account. For each of them, the backend returns either the whole account or the
+ * address's own part; the balances show which.
  */
 export function countAccountsOnce(
   delegations: UserDelegation[],

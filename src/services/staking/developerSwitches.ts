@@ -1,18 +1,18 @@
-/** What the developers' pages can change about the partners' products, in builds that show these pages. */
+/** Settings of the developer pages for the partners' products. Only in builds that have these pages. */
 import { Config } from '@/platform/config/config';
 import { getMmkv } from '@/platform/keyValueStore';
 import { FeatureKey, selectFeatureFlag } from '@/state/remoteConfig';
 import { getStore } from '@/state/store';
 
-/** Any amount can be deposited. */
+/** Removes the minimum deposit. */
 export const GAUNTLET_TEST_MIN_STAKE_AMOUNT_IS_ZERO_KEY = 'test.gauntlet.minStakeAmount.isZero';
-/** An order stands for so many minutes. */
+/** How many minutes an order is valid. */
 export const GAUNTLET_TEST_REQUEST_DEADLINE_MINUTES_KEY = 'test.gauntlet.requestDeadline.minutes';
 
 export const LOMBARD_TEST_MIN_STAKE_AMOUNT_IS_ZERO_KEY = 'test.lombard.minStakeAmount.isZero';
-/** Any amount of LBTC can become Bitcoin again, and no fee is shown for it. */
+/** Removes the minimum for changing LBTC back to Bitcoin, and hides the fee. */
 export const LOMBARD_TEST_MIN_UNSTAKE_AMOUNT_IS_ZERO_KEY = 'test.lombard.minUnstakeAmount.isZero';
-/** Every deposit on its way can be asked to give its LBTC now. */
+/** Shows the button to claim LBTC for every pending deposit. */
 export const LOMBARD_TEST_FORCE_SHOWING_MINT_LBTC_BTN_KEY = 'test.lombard.forceShowingMintLbtcBtn';
 
 const isTesting = (): boolean =>
@@ -20,7 +20,7 @@ const isTesting = (): boolean =>
 
 export const isSwitchedOn = (key: string): boolean => isTesting() && !!getMmkv().getBoolean(key);
 
-/** Nothing where the order stands as long as the backend has it. */
+/** Undefined if the backend's own deadline applies. */
 export function getTestedDeadlineMinutes(): number | undefined {
   if (!isTesting()) return undefined;
   const minutes = Number(getMmkv().getString(GAUNTLET_TEST_REQUEST_DEADLINE_MINUTES_KEY));

@@ -1,4 +1,4 @@
-/** What can be staked and what is, by the symbol that people know: one product may exist on several chains. */
+/** Staking offers and positions, grouped by symbol: one product may exist on several chains. */
 import { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase, includes, sortByMaxEstAPY } from '@/coins/lists';
 import type { UserDelegation } from '@/database/delegations/userDelegation';
@@ -10,13 +10,13 @@ import { BigNumber } from '@/utils/decimal';
 import { getProviderBrandName, isV2StakingProduct } from './providers';
 import { calculateFiatAmount, StakeAssetItemMapper } from './stakeAssets';
 
-/** Which screens serve a product: those of the validators, or a partner's own. */
+/** Which screens a product has: the general ones for validators, or a partner's own. */
 export enum StakingScreenVersion {
   V1 = 'V1',
   V2 = 'V2',
 }
 
-/** What opens a staking screen. */
+/** The parameters that open a staking screen. */
 export interface StakingTarget {
   coinType: CoinType;
   screenVersion?: StakingScreenVersion;
@@ -33,9 +33,9 @@ export interface EarnProductGroup {
   symbol: string;
   representativeCoinType: CoinType;
   maxApy?: string;
-  /** Nobody could say what is offered. */
+  /** The offers couldn't be loaded. */
   hasError: boolean;
-  /** The current wallet can't stake it. */
+  /** The current wallet can't stake it, but a Uvo card can. */
   isUvoOnly: boolean;
   products: EarnProduct[];
 }
@@ -51,13 +51,13 @@ export interface EarnBalanceGroup {
   symbol: string;
   representativeCoinType: CoinType;
   totalStakedAmount: string;
-  /** Absent while a rate is unknown. */
+  /** Absent if a price is unknown. */
   totalStakedFiatAmount?: string;
   totalRewardFiatAmount?: string;
   rows: EarnBalanceRow[];
 }
 
-/** All kinds of Bitcoin addresses are Bitcoin to who earns with it. */
+/** All kinds of Bitcoin addresses are shown as Bitcoin. */
 export const getEarnSymbol = (coinType: CoinType): string =>
   coinType === CoinType.BTC86 ? 'BTC' : getSymbol(coinType);
 
@@ -73,7 +73,7 @@ function groupBy<T>(items: readonly T[], keyOf: (item: T) => string): Map<string
   return groups;
 }
 
-/** One for the partner behind a coin's offer, and one for all of its validators. */
+/** One product for a coin's partner, and one for all of its validators. */
 function productsOf({ coinType, validators }: CoinStakingInfo): EarnProduct[] {
   const kindOf = (validator: StakingValidator) => {
     const brandName = getProviderBrandName(validator);
@@ -94,7 +94,7 @@ export const countEarnProducts = (offers: readonly CoinStakingInfo[], symbol: st
 
 interface Offers {
   stakingInfos: readonly CoinStakingInfo[];
-  /** In coin units. What a person holds comes first. */
+  /** In coin units. Coins that the user owns come first. */
   balanceByLowercasedCoinType: ReadonlyMap<string, string>;
   stakingSupportedCoinTypes: readonly CoinType[];
 }
@@ -109,7 +109,7 @@ export const EarnProductMapper = {
       group.products.some(({ coinType }) =>
         readDecimal(balanceByLowercasedCoinType.get(coinType.toLowerCase()))?.gt(0),
       );
-    // An offer without validators is none, unless nobody could say what is offered.
+    // Offers without validators are left out, unless they failed to load.
     const offered = stakingInfos.filter(({ validators, errorMsg }) => validators.length || errorMsg);
     const groups = [...groupBy(offered, ({ coinType }) => getEarnSymbol(coinType))].map(
       ([symbol, infos]): EarnProductGroup => {
@@ -146,7 +146,7 @@ const brandOf = ({ validatorName, validatorProtocol }: UserDelegation): string =
   getProviderBrandName({ name: validatorName, protocol: validatorProtocol });
 
 export const EarnBalanceGroupMapper = {
-  /** Exactly what counts in the home's total, the most valuable first. */
+  /** The same positions that count in the wallet's total, the most valuable first. */
   mapEarnBalanceGroups({ delegations, usdRateMap, fiatRate }: Positions): EarnBalanceGroup[] {
     const counted = delegations.filter(({ excludeFromStakedTotal }) => !excludeFromStakedTotal);
     const groups = [...groupBy(counted, ({ coinType }) => getEarnSymbol(coinType))].map(
@@ -167,7 +167,7 @@ export const EarnBalanceGroupMapper = {
             key,
             coinType,
             screenVersion: first && versionOf(coinType, brandOf(first)),
-            // None where it is spread over several.
+            // Undefined if there are several providers.
             providerName: first && more.every(row => brandOf(row) === brandOf(first)) ? brandOf(first) : '',
             amount: asset?.totalStakedAmount ?? '0',
             reward: asset?.totalRewardAmount,
@@ -188,7 +188,7 @@ export const EarnBalanceGroupMapper = {
     return groups.sort((a, b) => Number(b.totalStakedFiatAmount ?? 0) - Number(a.totalStakedFiatAmount ?? 0));
   },
 
-  /** A sum with an unknown part is unknown. */
+  /** If one amount is unknown, the total is too. */
   mapEarnBalanceTotal(groups: readonly EarnBalanceGroup[]): {
     stakedFiatAmount?: string;
     rewardFiatAmount?: string;

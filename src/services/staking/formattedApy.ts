@@ -1,6 +1,6 @@
 import { readDecimal } from '@/utils/amounts';
 
-/** A yield in percent: two decimals, but none for nothing. */
+/** A yield in percent, with two decimals: "--" if it's unknown, and "0" for none. */
 export function getFormattedAPY(apy: string | undefined): string {
   const value = readDecimal(apy);
   if (!value?.isFinite()) return '--';

@@ -1,4 +1,4 @@
-/** What each partner offers. Its screens stand in `features/partnerStaking/partnerScreens.ts`. */
+/** The partners' staking products. Their screens are in `features/partnerStaking/partnerScreens.ts`. */
 import { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase } from '@/coins/lists';
 import { DOPPLER_COIN_TYPES, getDopplerApiClient } from '@/services/doppler/dopplerClient';
@@ -8,20 +8,20 @@ import { DelegationLombardDataSource, StakeLombardDataSource } from '@/services/
 import type { DelegationDataSource, StakeDataSource } from './dataSources';
 import { ProviderName } from './providers';
 
-/** How a coin earns, as people tell it apart. */
+/** The kinds of products. */
 export enum EarnProductType {
   Staking = 'Staking',
   Lending = 'Lending',
-  /** Somebody decides each day where it earns most. */
+  /** A manager chooses each day where the coins earn most. */
   ManagedYield = 'ManagedYield',
 }
 
 export interface StakingPartner {
   coinTypes: readonly CoinType[];
   productType: EarnProductType;
-  /** The token that stands for what was staked, where the partner gives one. */
+  /** The token that the partner issues for staked coins, if any. */
   certCoinType?: CoinType;
-  /** The partner's own service. Without one, the maker's backend tells offers and positions. */
+  /** The partner's own API. Without it, offers and positions come from the backend. */
   makeSources?: () => { offers: StakeDataSource; positions: DelegationDataSource };
 }
 
@@ -58,6 +58,6 @@ const PRODUCTS: readonly PartnerProduct[] = Object.values(ProviderName).flatMap(
   STAKING_PARTNERS[partner].coinTypes.map(coinType => ({ partner, coinType })),
 );
 
-/** A coin has one partner at most. Links may write its type in other letters. */
+/** A coin has at most one partner. Links may write the coin type in upper or lower case. */
 export const findPartnerProduct = (coinType: CoinType): PartnerProduct | undefined =>
   PRODUCTS.find(product => equalIgnoreCase(product.coinType, coinType));

@@ -4,7 +4,7 @@ import { includes } from '@/coins/lists';
 import type { StakingValidator } from '@/state/stakingInfo';
 import { isSameText } from '@/utils/texts';
 
-/** The names of the partners that products are from, as sources write them. */
+/** The providers' names, as the data sources write them. */
 export enum ProviderName {
   Lombard = 'Lombard',
   Doppler = 'Doppler',
@@ -13,7 +13,7 @@ export enum ProviderName {
 
 const PARTNERS = Object.values(ProviderName);
 
-/** A vault may be run by somebody else under the name of its protocol. */
+/** A vault may be run by another company than the protocol's. */
 export const getProviderBrandName = ({
   name,
   protocol = '',
@@ -22,6 +22,6 @@ export const getProviderBrandName = ({
   PARTNERS.find(partner => isSameText(partner, name)) ??
   name;
 
-/** Whether a partner's own screens serve the coin, and not those of the validators. */
+/** Whether the coin has its partner's own screens instead of the general ones. */
 export const isV2StakingProduct = (coinType: CoinType, brandName: string): boolean =>
   includes(StakingSupport.NEW_STAKE, coinType) && PARTNERS.some(partner => partner === brandName);

@@ -4,34 +4,31 @@ import type { UsdRateMap } from '@/database/prices/coinPrice';
 import { convertAmountToFiat, readDecimal } from '@/utils/amounts';
 import { BigNumber, plusBN } from '@/utils/decimal';
 
-/** What a person has staked of one coin. Amounts are in coin units. */
+/** The staked amount of one coin, in coin units. */
 export interface StakeAssetItem {
   coinType: CoinType;
   totalStakedAmount: string;
-  /** To the cent; absent while a rate is unknown. */
+  /** To the cent. Absent if a price is unknown. */
   totalStakedFiatAmount?: string;
   totalRewardAmount?: string;
 }
 
-/** To the cent; nothing while a rate is unknown. */
+/** To the cent. Undefined if a price is unknown. */
 export function calculateFiatAmount(
   amount: string | undefined,
   usdRate: string | undefined,
   fiatRate: string | undefined,
 ): string | undefined {
-  // A price that nobody told is "0" to some.
+  // Some sources write "0" for an unknown price.
   if (!amount || !usdRate || usdRate === '0' || !fiatRate || fiatRate === '0') return undefined;
   return convertAmountToFiat(amount, usdRate, fiatRate);
 }
 
-/**
- * With what it has earned, as far as that lies there too. On Solana a stake has an account of its own, and all that is in
- * there is the person's.
- */
+/** The staked amount. On Solana, a stake has its own account: everything in it counts, including rewards. */
 export const countedAmount = ({ coinType, amount, reward, extra }: UserDelegation): string =>
   coinType === CoinType.SOL ? extra?.stakeAccountBalance || plusBN(amount, readDecimal(reward) ?? 0) : amount;
 
-/** Of one coin, with all that still waits for something. */
+/** The sum for one coin, including pending amounts. */
 export const sumStaked = (delegations: readonly UserDelegation[]): string =>
   BigNumber.sum(
     0,
@@ -68,7 +65,7 @@ export const StakeAssetItemMapper = {
   sortStakeAssetItems: (items: StakeAssetItem[]): StakeAssetItem[] =>
     items.sort((a, b) => Number(b.totalStakedFiatAmount ?? 0) - Number(a.totalStakedFiatAmount ?? 0)),
 
-  /** Nothing while the worth of one coin is unknown. */
+  /** Undefined if the value of one coin is unknown. */
   sumStakeAssetItems(items: readonly StakeAssetItem[]): string | undefined {
     const values = items.map(({ totalStakedFiatAmount }) => totalStakedFiatAmount);
     return values.includes(undefined)
@@ -77,20 +74,20 @@ export const StakeAssetItemMapper = {
   },
 };
 
-/** What stays behind for fees: a hundredth, and never more than this. */
+/** 1 % of the balance is kept for fees, but at most this amount. */
 const LARGEST_RESERVE = '0.2';
 
-/** The most that may be staked of a balance. */
+/** The largest amount of a balance that can be staked. */
 export function getMaxStakeAmount(balance: string, decimals: number): string {
   if (balance === '0') return '0';
   const reserve = new BigNumber(balance).div(100).decimalPlaces(decimals, BigNumber.ROUND_DOWN);
   return new BigNumber(balance).minus(BigNumber.min(reserve, LARGEST_RESERVE)).toFixed();
 }
 
-/** For forms with buttons for a part of the balance (25 %, 50 %). */
+/** For forms with buttons for 25 %, 50 % and so on. */
 export function getPercentageStakeAmount(balance: string, percent: string, decimals: number): string {
   return new BigNumber(balance).times(percent).div(100).toFixed(decimals);
 }
 
-/** DOT that should stay in an account which stakes. */
+/** The DOT that should stay in an account that stakes. */
 export const DOT_REMAINING_BALANCE_RECOMMENDED = 1;

@@ -1,4 +1,4 @@
-/** What the maker's log service hears of offers and positions with partners. */
+/** Reports offers and positions with partners to the maker's log service. */
 import { BlockchainInfo } from '@/coins/blockchainInfo';
 import { getMainCoin, isEvmToken, isXrpToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
@@ -27,7 +27,7 @@ function factsOf(coinType: CoinType): Properties {
 
 const hasAmount = ({ amount }: UserDelegation): boolean => !!readDecimal(amount)?.gt(0);
 
-/** Positions of the XRP Ledger and of EVM tokens, one record for each address. */
+/** For the XRP Ledger and EVM tokens, one record per address. */
 export const XrpEventPropertiesMapper = {
   mapUserStakingInfos(delegations: UserDelegation[], coinType: CoinType = CoinType.XRP): Properties[] {
     const addresses = [...new Set(delegations.map(({ address }) => address))];
@@ -52,7 +52,7 @@ export const XrpEventPropertiesMapper = {
   },
 };
 
-/** Bitcoin at its partner, one record for each Ethereum address that holds what was given for it. */
+/** For staked Bitcoin, one record per Ethereum address that holds LBTC. */
 export const BtcEventPropertiesMapper = {
   mapUserStakingInfos(all: UserDelegation[]): Properties[] {
     const delegations = all.filter(({ excludeFromStakedTotal }) => !excludeFromStakedTotal);

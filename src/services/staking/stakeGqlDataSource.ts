@@ -33,7 +33,7 @@ const toAsset = (coinType: CoinType): StakingAsset => ({
   tokenId: TokenUtils.getTokenInfo(coinType)?.contractAddress,
 });
 
-/** The validators and vaults that the maker's backend knows. */
+/** Offers of the validators and vaults that the backend knows. */
 export class StakeGqlDataSource implements StakeDataSource {
   readonly #client: GqlClient;
 

@@ -33,13 +33,13 @@ import { sumStaked } from './stakeAssets';
 import { EventPropertiesMapper, getStakeEventTracker } from './stakeEvents';
 import { StakeGqlDataSource } from './stakeGqlDataSource';
 
-/** The coins that a source answers for. */
+/** The coins that a source is used for. */
 export interface SourceOfCoins<Source> {
   coinTypes: readonly CoinType[];
   dataSource: Source;
 }
 
-/** A partner's coins are asked for at the partner, and all others at the backend. */
+/** Coins with a partner are requested from the partner, all others from the backend. */
 const specsOf = <Source, Input>(
   coinTypeOf: (input: Input) => CoinType,
   gql: Source,
@@ -61,7 +61,7 @@ function noteQuietly(write: () => void): void {
   }
 }
 
-/** The offers of all sources in one list. */
+/** The offers of all sources. */
 export class StakeComposer extends MultiSourceFetcher<CoinType, CoinStakingInfo, StakeDataSource> {
   readonly #specs: DataSourceSpec<StakeDataSource, CoinType>[];
   readonly #tracker: MrvLogServiceTracker;
@@ -98,7 +98,7 @@ export class StakeComposer extends MultiSourceFetcher<CoinType, CoinStakingInfo,
 
 type Extra = Omit<DelegationQuestion, 'delegationRequests'>;
 
-/** The positions of all sources, one output for each request. */
+/** The positions from all sources, one result per request. */
 export class DelegationComposer extends MultiSourceFetcher<
   DelegationRequest,
   DelegationListOutput,
@@ -157,7 +157,7 @@ export interface FreshPositions {
   store(except?: readonly CoinType[]): void;
 }
 
-/** What can be staked, and what is. Screens read positions from the repository, which this keeps up to date. */
+/** Staking offers and positions. Screens read positions from the repository, which this service updates. */
 export class StakeService {
   readonly #stakeComposer: StakeComposer;
   readonly #delegationComposer: DelegationComposer;
@@ -177,19 +177,19 @@ export class StakeService {
     this.#store = store;
   }
 
-  /** Never rejects, and stores nothing. */
+  /** Never rejects. Doesn't store anything. */
   fetchCoinListNoThrow(coinTypes: CoinType[]): Promise<CoinStakingInfo[]> {
     return this.#stakeComposer.fetchCoinListNoThrow(coinTypes);
   }
 
-  /** The current card's positions: stored for every request that was answered, and left as they were for others. */
+  /** Updates the current card's stored positions. Those of failed requests stay as they were. */
   async fetchDelegationList(question: PositionQuestion): Promise<UserDelegation[]> {
     const { delegations, store } = await this.askDelegationList(question);
     store();
     return delegations;
   }
 
-  /** The same for who has something else to store at the same moment. */
+  /** Like `fetchDelegationList`, but the caller decides when the result is stored. */
   async askDelegationList({
     delegationRequests,
     shouldThrowError,
@@ -230,7 +230,7 @@ export class StakeService {
     };
   }
 
-  /** Positions take the names of their validators from the offers. */
+  /** The names of validators in positions come from the offers. */
   async #learnOffers(coinTypes: CoinType[]): Promise<void> {
     const known = selectStakingInfoMap(this.#store.getState());
     const unknown = coinTypes.filter(coinType => !findStakingInfoByCoinType(known, coinType));

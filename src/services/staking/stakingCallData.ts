@@ -35,7 +35,7 @@ const callDataAnswer = (symbol: string) =>
     }),
   });
 
-/** The symbol stands in the text itself, as the name of a field: it must be one. */
+/** The symbol is inserted into the query as a field name, so it must be a valid one. */
 function documentFor(symbol: string): GqlDocument<{ material: Material }> {
   if (!/^[A-Za-z_]\w*$/.test(symbol)) throw new Error(`fetchStakingCallData >>> no symbol: ${symbol}`);
   return `query Tx($material: Material) {
@@ -46,7 +46,7 @@ function documentFor(symbol: string): GqlDocument<{ material: Material }> {
 export interface CallDataInput {
   coinType: CoinType;
   from: string;
-  /** What the call is to do, by the names that Ethereum's requests have for it. */
+  /** The action, by its name in the Ethereum requests. */
   action: string;
   /** In coin units. */
   amount: string;
@@ -55,7 +55,7 @@ export interface CallDataInput {
   txId?: string;
 }
 
-/** The call of a staking or vault contract, as the backend has prepared it. Whoever signs it reads it first. */
+/** Fetches the call data for a staking or vault contract from the backend. It must be checked before it is signed. */
 export async function fetchStakingCallData(input: CallDataInput): Promise<string> {
   const { coinType, from, action, amount, to, spender, txId } = input;
   const cryptoCurrency = getApiCoinSymbol(coinType);

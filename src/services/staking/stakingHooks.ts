@@ -1,4 +1,4 @@
-/** Offers and positions as screens see them: read again after every change. */
+/** Hooks for staking offers and positions. */
 import { useMemo } from 'react';
 import { CoinType } from '@/coins/coinType.table';
 import { StakingSupport } from '@/coins/featureCoins';
@@ -27,15 +27,15 @@ export function useCurrentUserDelegations(filter: Omit<DelegationFilter, 'cardId
   return useLiveQuery(delegations, { ...filter, cardId });
 }
 
-/** Bitcoin that is staked into LBTC lies at an address of Ethereum. */
+/** Bitcoin staked for LBTC belongs to an Ethereum address. */
 const holderOf = (coinType: CoinType): CoinType => (coinType === CoinType.BTC86 ? CoinType.ETH : coinType);
 
-/** Without those at addresses that are hidden in their wallet. */
+/** Leaves out positions at hidden addresses. */
 export function useUserDelegationsExcludeHiddenAddress(): UserDelegation[] {
   const all = useCurrentUserDelegations({});
   const cardId = useCardIdV2() ?? '';
   const coinTypes = useMemo(() => [...new Set(all.map(({ coinType }) => holderOf(coinType)))], [all]);
-  // The home waits for this: only wallets that stake are read, and none where nothing is staked.
+  // The home screen waits for this, so it only reads wallets with staked coins.
   const wallets = useWalletsByFilter({ cardId: coinTypes.length ? cardId : '', coinTypes });
   return useMemo(
     () =>
@@ -64,7 +64,7 @@ function useOffers(isWanted: (offer: CoinStakingInfo) => boolean): CoinStakingIn
 const isCoin = ({ tokenId }: CoinStakingInfo): boolean => !tokenId;
 const isToken = ({ tokenId }: CoinStakingInfo): boolean => !!tokenId;
 
-/** The chains' own coins, the highest yield first. */
+/** Offers for the chains' own coins, the highest yield first. */
 export const usePosStakingInfoList = (): CoinStakingInfo[] => useOffers(isCoin);
 export const useStableCoinInfoList = (): CoinStakingInfo[] => useOffers(isToken);
 
@@ -90,10 +90,10 @@ export const UiStakingCoinTypesChooser = {
 
 const NEWLY_SUPPORTED: readonly CoinType[] = [CoinType.BTC86];
 
-/** What earns since a short while, in every kind of wallet. */
+/** Coins that can be staked since recently, in any wallet. */
 export const useStakingNewlySupportedCoins = (): readonly CoinType[] => NEWLY_SUPPORTED;
 
-/** All coins with offers, or those that the current wallet can stake. */
+/** All coins with offers, or only those that the current wallet can stake. */
 export function useStakingSupportedCoinTypes(isOfCurrentWallet = false): CoinType[] {
   const isTesting = useFeatureOn(FeatureKey.FeaturesOnForTesting) || Config.isTestingEnabled();
   const hasWallet = !!useCardIdV2();

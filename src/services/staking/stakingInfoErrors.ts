@@ -6,11 +6,11 @@ interface ApiError {
   message: string;
 }
 
-/** Why the backend has no whole offer for a chain. */
+/** Why the backend's offer for a chain is incomplete. */
 export interface StakingInfoError {
   /** The backend's symbol of the chain. */
   coinSymbol: string;
-  /** The validators can't take more nominators: a rule of the offer rather than a failure. */
+  /** The chain accepts no more nominators. That limits the offer, and isn't a failure. */
   hasTooManyNominators: boolean;
   hasUndefinedError: boolean;
   error?: ApiError;

@@ -22,7 +22,7 @@ const apiValidator = v.object({
   minReceivedRatio: maybe(decimal),
 });
 
-/** One offer as the backend answers it. */
+/** One offer in the backend's response. */
 export const apiStakingInfo = v.object({
   cryptoCurrency: v.string(),
   tokenId: v.nullish(v.string()),
@@ -38,7 +38,7 @@ export const apiStakingInfo = v.object({
 export type ApiStakingInfo = Read<typeof apiStakingInfo>;
 type ApiValidator = Read<typeof apiValidator>;
 
-/** A name may hold a protocol behind the provider: "kiln:aave". */
+/** A name may contain a protocol after the provider: "kiln:aave". */
 const mapValidatorName = (name: string): string => name.split(':')[0] ?? name;
 const mapValidatorProtocol = (name: string): string | undefined => name.split(':')[1]?.toUpperCase();
 
@@ -65,7 +65,7 @@ function mapStakeRule(
     return { entryAmount, nominationLowestAmount, hasTooManyNominators };
   }
   if (coinType === CoinType.ADA) {
-    // A deposit that nobody told stays unknown: the wallet then keeps back what the chain asks for today.
+    // If the deposit is missing, the wallet reserves what the chain currently requires.
     return { entryAmount: entryAmount ?? '0', depositFee: rule?.depositFee ?? undefined };
   }
   return { entryAmount };
@@ -79,7 +79,7 @@ function mapCoinTypeFromStakingInfo(cryptoCurrency: string, tokenId?: string | n
 const maxEstApy = (validators: StakingValidator[]): string | undefined =>
   selectMaxFiniteApy(validators.filter(({ supportStake }) => supportStake).map(({ estAPY }) => estAPY));
 
-/** An error is of a whole chain: its coin and its tokens share it. */
+/** An error applies to a whole chain: its coin and its tokens. */
 const getError = (cryptoCurrency: string, errors: StakingInfoError[]): StakingInfoError | undefined =>
   errors.find(({ coinSymbol }) => coinSymbol === cryptoCurrency);
 

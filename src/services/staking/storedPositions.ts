@@ -4,7 +4,7 @@ import type { UserDelegation } from '@/database/delegations/userDelegation';
 import { selectCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 
-/** What the phone knew of an address until now, and what was sent from here: a partner's answer is read beside it. */
+/** An address's stored positions, including those sent from this phone. Needed to interpret a partner's response. */
 export function readStoredPositions(coinType: CoinType, address: string): UserDelegation[] {
   const cardId = selectCurrentCardId(getStore().getState());
   if (!cardId) return [];

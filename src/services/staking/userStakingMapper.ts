@@ -9,7 +9,7 @@ import { amount, decimal, figure, id, maybe, type Read } from '@/utils/schema';
 import { isSameText } from '@/utils/texts';
 import { ProviderName } from './providers';
 
-/** A service writes "" for what there is none of. */
+/** Some services send "" for a missing amount. */
 const coins = v.nullish(v.union([amount, v.literal('')]));
 const text = v.nullish(v.string());
 
@@ -38,9 +38,12 @@ const unbonding = v.object({
 });
 export type ApiUnbonding = Read<typeof unbonding>;
 
-/** What one address has staked, as the backend answers it. A position that can't be read would seem gone: then all fails. */
+/**
+ * The positions of one address. If one is unreadable, the whole response is rejected: otherwise it would seem to be
+ * gone.
+ */
 export const apiAddressStaking = v.object({
-  /** A number to some, and a text to others. */
+  /** Sent as a number or as a text. */
   version: v.nullish(v.union([id, v.literal('')])),
   bonding: v.nullish(bonding),
   delegations: v.nullish(v.array(delegation)),
@@ -53,18 +56,18 @@ export enum UnbondingTxType {
   Refund = 'Refund',
 }
 
-/** Which request to the USDC vault is given back. */
+/** The kind of USDC vault request that is being refunded. */
 export enum GauntletUsdcRefundDirection {
   Deposit = 'Deposit',
   Redeem = 'Redeem',
 }
 
-/** Coins that are bonded first and given to validators in a second transaction. */
+/** On these chains, coins are bonded first and assigned to validators in a second transaction. */
 const BONDED_FIRST: readonly CoinType[] = [CoinType.KSM, CoinType.DOT, CoinType.TRX];
 
 /**
- * Whether bonded funds wait for a validator. They may be spread over several; and Tron counts votes in whole TRX, so
- * that less than one is always left.
+ * Whether bonded coins aren't assigned to a validator yet. They may be spread over several validators. Tron only counts
+ * votes in whole TRX, so a remainder of less than one doesn't count.
  */
 export function checkIdleBondingAmount(
   coinType: CoinType,
@@ -84,7 +87,7 @@ export const isEmptyBondingAmount = (bonding: ApiBonding | null | undefined): bo
 interface AddressOfCoin {
   coinType: CoinType;
   address: string;
-  /** The coin's offer, which knows the validators by name. */
+  /** The coin's offer, which has the validators' names. */
   offer: CoinStakingInfo | undefined;
 }
 
@@ -100,7 +103,7 @@ function validatorOf({ offer }: AddressOfCoin, address: string | null | undefine
   };
 }
 
-/** Only what a source told: an absent field isn't a name with nothing behind it. */
+/** Leaves out fields without a value. */
 const present = <T extends object>(fields: T): Partial<{ [K in keyof T]: NonNullable<T[K]> }> =>
   Object.fromEntries(
     Object.entries(fields).filter(([, value]) => value !== null && value !== undefined && value !== ''),
@@ -137,18 +140,21 @@ function mapDelegation(
   };
 }
 
-/** The backend names it, or the address of its vault. */
+/** The backend sends either the name or the vault's address. */
 const isGauntlet = ({ validatorName, validatorAddress }: UserDelegation): boolean =>
   [validatorName, validatorAddress].some(name => isSameText(name, ProviderName.Gauntlet));
 
-/** Deposits on their way come as one sum: the person made them one by one, and may get each back. */
+/**
+ * The backend returns pending deposits as one sum. The user made them one by one, and each can be refunded, so they are
+ * split.
+ */
 function splitDeposits(row: UserDelegation, { status, sourceTxs }: ApiDelegation): UserDelegation[] {
   if (!isGauntlet(row) || !isSameText(status ?? '', StakingStatus.UNCONFIRMED)) return [row];
   return [...(sourceTxs ?? [])]
     .sort((a, b) => (b.blockTimestamp ?? 0) - (a.blockTimestamp ?? 0))
     .map(({ txId, amount }) => ({
       ...row,
-      // As this phone writes it: the order takes the place of the row from when it was sent.
+      // The same ID as in the row stored when the order was sent, so that it replaces that row.
       id: txId.toLowerCase(),
       amount: amount || '0',
       extra: { ...row.extra, direction: GauntletUsdcRefundDirection.Deposit, txId },
@@ -181,13 +187,13 @@ function mapUnbonding(
   return {
     ...row,
     ...(txId && { id: txId.toLowerCase() }),
-    // Said to be confirmed is the position that leaves. It earns nothing any longer.
+    // The backend calls it confirmed, but it is being withdrawn and earns nothing.
     ...(direction === GauntletUsdcRefundDirection.Redeem && { status: StakingStatus.UNBONDING }),
     extra: { ...row.extra, direction, txId: txId ?? '' },
   };
 }
 
-/** What is bonded and waits for a validator is one row, in place of those of its parts: it counts once. */
+/** Coins that are bonded but not assigned are shown as one row, in place of their parts, so that they count once. */
 function mapUnfinished(place: AddressOfCoin, staking: ApiAddressStaking): UserDelegation | undefined {
   const { bonding, delegations, version } = staking;
   if (!includes(BONDED_FIRST, place.coinType) || isEmptyBondingAmount(bonding)) return undefined;

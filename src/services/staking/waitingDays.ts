@@ -1,6 +1,6 @@
 import { CoinType } from '@/coins/coinType.table';
 
-/** For how many days the chains themselves hold coins that somebody wants back, whatever a service says. */
+/** How many days the chains hold unstaked coins. Used instead of the services' figures. */
 export const WAITING_DAYS: Readonly<Record<CoinType, number>> = {
   [CoinType.DOT]: 28,
   [CoinType.KSM]: 7,

@@ -1,4 +1,4 @@
-/** How much of a token a provider may take, and what has to be signed where that isn't enough. */
+/** How much of a token a provider may take, and the approval to sign if that isn't enough. */
 
 import * as v from 'valibot';
 import { gql } from '@/services/backend/gql';
@@ -16,15 +16,15 @@ export interface ExchangeApproveTransaction {
 
 export interface ExchangeAllowanceInfo {
   approve: { allowance: string };
-  /** Absent where the allowance is enough. */
+  /** Absent if the allowance is large enough. */
   approveTransaction?: ExchangeApproveTransaction;
-  /** By the name that quotes have for it. */
+  /** The same name as in quotes. */
   provider: string;
-  /** Several providers may go by one name. */
+  /** Distinguishes providers with the same name. */
   providerKey?: string;
 }
 
-/** Whoever is chosen gets the allowance, and nobody who only has the same name. */
+/** Matches the exact provider, not just its name. */
 export const findAllowance = (
   infos: readonly ExchangeAllowanceInfo[],
   { provider, providerInfo }: Pick<ExchangeQuote, 'provider' | 'providerInfo'>,
@@ -34,7 +34,7 @@ export const findAllowance = (
   );
 
 const gqlAllowanceInfo = v.object({
-  // Only told: what counts is the approval that is still needed.
+  // Only informative: the needed approval decides.
   approve: v.fallback(v.object({ allowance: amount }), { allowance: '0' }),
   approveTransaction: v.nullish(v.object({ to: v.string(), data: v.string(), gasPrice: maybe(amount) })),
   provider: maybe(v.string()),

@@ -1,4 +1,4 @@
-/** What the swap backend takes and gives, by its own names for it. */
+/** The currencies of the swap backend, and its names for them. */
 
 import * as v from 'valibot';
 import { getMainCoin, getTokenType, isCustomEvm, isEvmToken } from '@/coins/coinType';
@@ -38,7 +38,7 @@ export interface GqlCurrency {
 
 type GqlCurrencyInput = Omit<GqlCurrency, 'name'>;
 
-/** Where the backend calls a coin otherwise than people do. */
+/** Coins that have another name at the backend. */
 const NAMES: Readonly<Record<CoinType, { name?: string; symbol: string }>> = {
   [CoinType.ARETH]: { name: 'Ethereum', symbol: 'ETH' },
   [CoinType.OETH]: { name: 'Optimism', symbol: 'ETH' },
@@ -53,7 +53,7 @@ const findNetwork = (coinType: CoinType): GqlNetworkEnum | undefined =>
     ? GqlNetworkEnum.CustomEvm
     : (CryptoExchangeGqlNetworkMap[coinType] ?? CryptoExchangeGqlNetworkMap[getMainCoin(coinType)]);
 
-/** Whether the backend has a name for it at all. */
+/** Whether the backend has a name for the coin's network. */
 export const hasSwapNetwork = (coinType: CoinType): boolean => !!findNetwork(coinType);
 
 export const GqlCurrencyMapper = {
@@ -84,7 +84,7 @@ export const GqlQueryCurrencyMapper = {
   },
 };
 
-/** The main coins of a network. Gold and silver share one; of Bitcoin's kinds, the last is the usual one. */
+/** The main coins of a network. Gold and silver share one. For Bitcoin, the last type is the usual one. */
 const coinTypesOf = (network: string): CoinType[] =>
   Object.entries(CryptoExchangeGqlNetworkMap)
     .filter(([, name]) => name === network)
@@ -103,7 +103,7 @@ const searchAnswer = v.object({ searchCurrencies: listOf('found currencies', fou
 const currenciesAnswer = v.object({ getCurrencies: placesOf(v.object({ isSupported: v.boolean() })) });
 
 export const ExchangeSearchCurrencyMapper = {
-  /** Nothing for a coin that this application doesn't know by this name on this network. */
+  /** Undefined if the app doesn't know a coin with this name on this network. */
   fromGqlSearchCurrency(found: FoundCurrency): ExchangeSearchCurrency | undefined {
     const { network, tokenAddress, symbol, name, logoURI } = found;
     const coinType = ExchangeSearchCurrencyMapper.findCoinType(network, symbol, tokenAddress);
@@ -139,7 +139,7 @@ const SearchQuery = gql<{ arg: string }>`query ($arg: String!) {
 
 export const GET_CURRENCIES_CHUNK_SIZE = 200;
 
-/** Wallets hold hundreds of tokens of EVM chains, and providers take them all. */
+/** Wallets hold hundreds of EVM tokens, and providers accept them all. */
 export const checkIsPresumedSupportedBySwapBackend = (coinType: CoinType): boolean =>
   isEvmToken(coinType) && !isCustomEvm(coinType);
 
@@ -148,7 +148,7 @@ export const partitionExchangeCurrencies = (currencies: readonly ExchangeCurrenc
   toQuery: currencies.filter(({ coinType }) => !checkIsPresumedSupportedBySwapBackend(coinType)),
 });
 
-/** Which of these can be swapped. */
+/** Returns the coins that can be swapped. */
 export async function fetchSupportedCurrencies(
   currencies: readonly ExchangeCurrency[],
 ): Promise<ExchangeSupportedCurrency[]> {
@@ -170,7 +170,7 @@ export async function fetchSupportedCurrencies(
   return [...presumedSupported.map(currency => ({ currency, isSupported: true })), ...answers.flat()];
 }
 
-/** Coins that the wallet may never have heard of. */
+/** May include coins that aren't in the wallet. */
 export async function searchCurrencies(keyword: string): Promise<ExchangeSearchCurrency[]> {
   const { data } = await getSwapGqlClient().queryDataOrThrow({
     query: SearchQuery,

@@ -1,4 +1,4 @@
-/** Tells the swap backend whose an order is, and by which transaction it was paid. */
+/** Tells the swap backend who created an order, and which transaction paid it. */
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { Config } from '@/platform/config/config';
 import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
@@ -33,7 +33,7 @@ export class ExchangeLogService {
 
 export const getExchangeLogService = lazy(() => new ExchangeLogService());
 
-/** Whose orders they are: a wallet is told by the digest of its seed, whichever card holds it. */
+/** The owner of an order. A wallet is identified by the digest of its seed, whichever card holds it. */
 function readOwner(): { cardId: string; accountDigest: string } {
   const cardId = requireCurrentCardId(getStore().getState(), 'logOrderCreatedInfo');
   const accountDigest = getCardRepository().findOneById(cardId)?.accountDigest;
@@ -41,7 +41,7 @@ function readOwner(): { cardId: string; accountDigest: string } {
   return { cardId, accountDigest };
 }
 
-/** Throws where nobody could find the order again. An answer isn't waited for. */
+/** Throws if the order couldn't be found again. Doesn't wait for the response. */
 export function logOrderCreatedInfo(order: ExchangeOrderInfo): void {
   const payload = { ...order, ...readOwner() };
   getExchangeLogService()
@@ -49,7 +49,7 @@ export function logOrderCreatedInfo(order: ExchangeOrderInfo): void {
     .catch(error => console.warn('logOrderCreatedInfo >>> error=', error));
 }
 
-/** The coins are on their way: nothing that goes wrong here may say otherwise. */
+/** The coins have been sent, so errors here are only logged. */
 export async function logTxSentInfo(order: ExchangeOrderInfo, txId: string): Promise<void> {
   try {
     const payload = { ...order, ...readOwner(), txId };

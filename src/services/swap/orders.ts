@@ -1,4 +1,4 @@
-/** The orders of a wallet, as the swap backend keeps them. */
+/** A wallet's orders, from the swap backend. */
 
 import * as v from 'valibot';
 import { gql } from '@/services/backend/gql';
@@ -27,7 +27,9 @@ const gqlOrderSide = v.object({
 });
 type GqlOrderSide = Read<typeof gqlOrderSide>;
 
-/** Money is on its way: an order that lacks something is still shown, so that people find it, and the provider's help. */
+/**
+ * Incomplete orders are shown too: money is on its way, and people need to find the order and the provider's support.
+ */
 const gqlSwapOrder = v.object({
   id,
   pay: gqlOrderSide,

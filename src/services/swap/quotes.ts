@@ -1,4 +1,4 @@
-/** What providers offer for an amount. */
+/** The providers' offers for an amount. */
 
 import * as v from 'valibot';
 import { GqlFeeType } from '@/coins/swapNetworks.table';
@@ -16,13 +16,13 @@ export enum ExchangeRateType {
 }
 
 export enum ExchangeFeeType {
-  /** What the network takes. */
+  /** The network's fee. */
   TX_FEE = 'TX_FEE',
-  /** What the provider takes. The rate has it already. */
+  /** The provider's fee, already included in the rate. */
   PROVIDER = 'PROVIDER',
 }
 
-/** All that an offer depends on. An order is made of the offer alone: these are its amount and its addresses. */
+/** Everything that an offer depends on. An order takes its amount and addresses from the offer. */
 export interface ExchangeQuoteInput {
   fromCurrency: ExchangeCurrency;
   toCurrency: ExchangeCurrency;
@@ -30,7 +30,7 @@ export interface ExchangeQuoteInput {
   rateType: ExchangeRateType;
   fromAddress: string;
   toAddress: string;
-  /** In percent, as it was typed. */
+  /** In percent, as typed. */
   editingSlippage?: string;
   routeId?: string;
 }
@@ -46,7 +46,7 @@ interface GqlQuotesInput {
 }
 
 export interface ExchangeQuoteMapperOption {
-  /** What one coin of the network that is paid from is worth to the person. */
+  /** The fiat value of one main coin of the network that is paid from. */
   feeFiatExchangeRate?: string;
   toCoinFiatExchangeRate?: string;
 }
@@ -58,7 +58,7 @@ export interface ExchangeLimit {
 }
 
 export interface ExchangeFeeInfo {
-  /** In the main coin of the pay coin; empty for none. */
+  /** In the main coin of the pay coin. Empty if there is none. */
   fee: string;
   type: ExchangeFeeType;
   crossChainFee: string;
@@ -83,7 +83,7 @@ export interface ExchangeQuote {
   toAmount: string;
   feeInfo: ExchangeFeeInfo;
   exchangeLimit?: ExchangeLimit;
-  /** In percent: how far the price may move, and no further than the person or the wallet allows. */
+  /** In percent: the largest price change that the provider may use. Never more than the user or the wallet allows. */
   slippage: string;
   defaultSlippage?: string;
 }
@@ -95,7 +95,7 @@ const gqlProviderInfo = v.object({
   isCampaignOnGoing: maybe(v.boolean()),
 });
 
-/** Nobody can judge an offer without its fees. */
+/** Offers without fees are rejected: people couldn't compare them. */
 const gqlQuote = v.object({
   quoteId: id,
   provider: v.string(),
@@ -105,7 +105,7 @@ const gqlQuote = v.object({
   feeInfo: v.object({ fee: maybe(amount), type: v.string(), crossChainFee: maybe(amount) }),
   exchangeLimit: maybe(
     v.object({
-      /** An empty text: there is one, and nobody knows it. */
+      /** Empty if there is a minimum but it's unknown. */
       minFromAmount: maybe(v.union([v.literal(''), amount])),
       maxFromAmount: maybe(amount),
     }),
@@ -118,13 +118,13 @@ export type GqlQuote = Read<typeof gqlQuote>;
 const quotesAnswer = v.object({ getQuotesV2: listOf('quotes', gqlQuote) });
 const routesAnswer = v.object({ getRoutes: listOf('routes', v.object({ routeId: id })) });
 
-/** Rounded to what people see of an amount, it is nothing, or no amount. */
+/** Whether the amount is missing, or rounds to zero on screen. */
 export const isInvalidAmount = (amount?: string | null): boolean =>
   !readDecimal(amount)
     ?.decimalPlaces(DISPLAY_CRYPTO_DECIMALS - 1, BigNumber.ROUND_HALF_UP)
     .gt(0);
 
-/** A limit of 0 is none. */
+/** A limit of 0 means that there is none. */
 const compareWithLimit = (amount?: string, limit?: string): number => {
   const [value, bound] = [readDecimal(amount), readDecimal(limit)];
   return value && bound && !bound.isZero() ? (value.comparedTo(bound) ?? 0) : 0;
@@ -137,7 +137,7 @@ export const isGreaterThanMaxAmount = (amount?: string, maximum?: string): boole
 
 export type LimitError = 'unknown' | 'tooLittle' | 'tooMuch';
 
-/** Why a provider doesn't take an amount. */
+/** Why a provider doesn't accept an amount. */
 export function checkLimitAmountError(amount: string, limit?: ExchangeLimit): LimitError | undefined {
   if (limit?.hasUnknownMinFromAmount) return 'unknown';
   if (isLessThanMinAmount(amount, limit?.minFromAmount)) return 'tooLittle';
@@ -150,7 +150,7 @@ export const isCouldSwap = ({ fromAmount, exchangeLimit }: ExchangeQuote): boole
 export const calculateRate = (fromAmount: string, toAmount: string): string =>
   new BigNumber(toAmount).div(fromAmount).toFixed(DISPLAY_CRYPTO_DECIMALS);
 
-/** What arrives if the price moves as far as the person allows. */
+/** The amount that arrives at the largest allowed price change. */
 export const getLeastToAmount = ({ toAmount, slippage }: ExchangeQuote): string =>
   new BigNumber(toAmount || 0)
     .times(new BigNumber(100).minus(slippage))
@@ -158,21 +158,24 @@ export const getLeastToAmount = ({ toAmount, slippage }: ExchangeQuote): string 
     .decimalPlaces(DISPLAY_CRYPTO_DECIMALS, BigNumber.ROUND_DOWN)
     .toFixed();
 
-/** What leaves beside the amount, in the main coin of the pay coin. A provider's own fee is in the price already. */
+/**
+ * The fee paid on top of the amount, in the main coin of the pay coin. A provider's own fee is already included in the
+ * price.
+ */
 export const getFeeOnTop = ({ feeInfo: { type, fee, crossChainFee } }: ExchangeQuote): string =>
   new BigNumber((type === ExchangeFeeType.TX_FEE && fee) || 0).plus(crossChainFee || 0).toFixed();
 
-/** In percent: nobody can let a price move further. */
+/** In percent: the highest value that can be set. */
 export const MOST_SLIPPAGE = 50;
-/** Where the person has typed nothing. A provider that asks for more has to be allowed to. */
+/** Used if the user typed nothing. Providers that need more have to be allowed explicitly. */
 const USUAL_SLIPPAGE = 5;
 
-/** Whether an order brings what its offer has promised. A provider may round the last digits otherwise. */
+/** Whether an order pays as much as its offer promised. The last digits may differ by rounding. */
 export const isPromiseKept = (quote: ExchangeQuote, toAmount: string): boolean =>
   new BigNumber(toAmount || 0).gte(new BigNumber(getLeastToAmount(quote)).times(0.9999));
 
 export const GqlSlippageMapper = {
-  /** Without one, each provider takes its own. */
+  /** Without a value, each provider uses its default. */
   mapFromEditingSlippage(
     editingSlippage: string | undefined,
     rateType: ExchangeRateType,
@@ -215,7 +218,7 @@ export const ExchangeQuoteMapper = {
     };
   },
 
-  /** A provider can promise more than it was asked for, and never less. */
+  /** Providers may use a lower slippage than requested, but never a higher one. */
   mapExchangeSlippage(
     told: GqlQuote['slippage'],
     { rateType, editingSlippage }: Pick<ExchangeQuoteInput, 'rateType' | 'editingSlippage'>,
@@ -225,7 +228,7 @@ export const ExchangeQuoteMapper = {
     return BigNumber.min(readDecimal(told) ?? most, most).toFixed();
   },
 
-  /** As it was asked for, however the backend calls it. */
+  /** The currency that was requested, not the backend's version of it. */
   mapCurrencyFromGql: ({ coinType, symbol, name }: ExchangeCurrency): ExchangeCurrency => ({
     coinType,
     symbol,
@@ -289,7 +292,7 @@ const QuotesQuery = gql<{ arg: GqlQuotesInput }>`query ($arg: QuotesInputV2!) {
   }
 }`;
 
-/** As the backend gives them: what they are worth to the person is worked out where that is known. */
+/** Without fiat values, which are computed where the rates are known. */
 export async function fetchQuotes(input: ExchangeQuoteInput): Promise<GqlQuote[]> {
   const { data } = await getSwapGqlClient().queryDataOrThrow({
     query: QuotesQuery,
@@ -306,7 +309,7 @@ const RoutesQuery = gql<{
 
 const ROUTE_PROVIDER = 'SwapKit';
 
-/** The ways that the routing service knows. One of them can be asked for with the quotes. */
+/** The routes that the routing service offers. One of them can be selected when quotes are requested. */
 export async function fetchRoutes(input: ExchangeQuoteInput): Promise<string[]> {
   const { routeId: _, ...arg } = toGqlQuotesInput(input);
   const { data } = await getSwapGqlClient().queryDataOrThrow({

@@ -1,4 +1,4 @@
-/** An order at a provider: made from a quote, and paid by a transaction that the provider names. */
+/** Creates an order from a quote. The provider returns the transaction that pays it. */
 
 import * as v from 'valibot';
 import { gql } from '@/services/backend/gql';
@@ -11,7 +11,7 @@ import { type ExchangeQuote, ExchangeQuoteMapper, type ExchangeRateType } from '
 
 export interface ExchangeTransaction {
   from: string;
-  /** Where the amount goes. */
+  /** The recipient of the amount. */
   to: string;
   /** In the chain's smallest unit. */
   value: string;
@@ -29,7 +29,7 @@ export interface ExchangeSwapInfo {
   fromAmount: string;
   toAmount: string;
   transaction: ExchangeTransaction;
-  /** The memo or tag without which nobody can tell whose payment it is. */
+  /** The memo or tag that identifies the payment. Without it, the payment is lost. */
   payinExtraId?: string;
 }
 
@@ -38,7 +38,7 @@ const gqlSwap = v.object({
   providerInfo: v.object({ name }),
   fromAmount: v.fallback(amount, ''),
   toAmount: v.fallback(amount, ''),
-  /** What is signed is read whole, or there is no order. A plain transfer needs nothing but its recipient. */
+  /** Everything that is signed must be readable. A plain transfer only needs its recipient. */
   tx: v.object({
     from: v.nullish(v.string(), ''),
     to: v.string(),
@@ -98,7 +98,7 @@ const SwapQuery = gql<{ arg: { quoteId: string } }>`query ($arg: SwapInputV2!) {
   }
 }`;
 
-/** The order gets the amount, the addresses and the slippage that its quote was asked for with. */
+/** The amount, addresses and slippage are those of the quote. */
 export async function createSwapOrder(quote: ExchangeQuote): Promise<ExchangeSwapInfo> {
   const { quoteId, fromCurrency, toCurrency } = quote;
   const { data } = await getSwapGqlClient().queryDataOrThrow({
@@ -115,14 +115,14 @@ export interface ExchangeOrderCoin extends ExchangeCurrency {
   decimal: string;
 }
 
-/** What the swap backend and tracking are told of an order. */
+/** The data about an order for the swap backend and for tracking. */
 export interface ExchangeOrderInfo {
   provider: string;
   quoteId: string;
   providerOrderId: string;
   providerAddress: string;
   fromAmount: string;
-  /** As the quote had it, and as the order has it. */
+  /** The amount in the quote, and in the order. */
   toAmount: string;
   swapToAmount: string;
   fromAddresses: string[];

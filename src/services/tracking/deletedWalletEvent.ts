@@ -6,9 +6,9 @@ import { getEventTracker } from './trackers';
 
 interface DeletedAccount {
   deletedCardId: string;
-  /** Counted while the deleted one was among them. */
+  /** Counted before the deletion. */
   coldwalletInUsed: number;
-  /** Another card holds the same seed. */
+  /** Another card has the same seed. */
   isSeedUsed: boolean;
 }
 
@@ -25,7 +25,7 @@ export function trackWalletMultiWalletDeleteEvent(account: DeletedAccount): void
   });
 }
 
-/** To be asked while the wallet is still there. */
+/** Must be called before the wallet is deleted. */
 export function describeDeletedAccount(deletedCardId: string): DeletedAccount {
   const cards = getCardRepository();
   return {

@@ -9,13 +9,13 @@ interface EnteredEvent {
   eventName: EnteredEventName;
   currentRouteName: RouteName;
   toRouteName: RouteName;
-  /** Where the page is one of the web. */
+  /** Only for web pages. */
   websiteUrl?: string;
-  /** Win over fields of the same name. */
+  /** Override fields with the same name. */
   extraProperties?: EventProperties;
 }
 
-/** Somebody goes from one page to another. */
+/** The user moves from one page to another. */
 export function trackEnteredViewEvent(event: EnteredEvent): void {
   getEventTracker().track({
     name: event.eventName,
@@ -27,7 +27,7 @@ export function trackEnteredViewEvent(event: EnteredEvent): void {
   });
 }
 
-/** The same, into a feature that tracking counts as a service. */
+/** Like `trackEnteredViewEvent`, for features that tracking counts as services. */
 export function trackEnteredServiceEvent({
   serviceType,
   extraProperties,
@@ -39,12 +39,12 @@ export function trackEnteredServiceEvent({
 interface ActionEvent {
   eventName: ActionEventName;
   currentRouteName?: string;
-  /** Absent for what leads nowhere. */
+  /** Absent if the press doesn't open a page. */
   toRouteName?: string;
   extraProperties?: EventProperties;
 }
 
-/** Somebody has pressed something. Both pages are told, an unknown one too. */
+/** The user pressed something. Both pages are sent, even if one is unknown. */
 export function trackActionEvent({
   eventName,
   currentRouteName,
@@ -62,7 +62,7 @@ export function trackActionEvent({
   });
 }
 
-/** The same, out to a page of the maker's. */
+/** The same for links to the maker's web pages. */
 const trackLink =
   (name: ActionEventName, page: string) =>
   (currentRouteName: RouteName, url: string): void =>
@@ -77,7 +77,7 @@ export const trackAffiliateLinkClickEvent = trackLink(
 );
 export const trackTwitterLinkClickEvent = trackLink(ActionEventName.SETTING_TWITTER, 'Twitter');
 
-/** Somebody without a wallet sets out to get one. */
+/** A user without a wallet starts to set one up. */
 export function trackActivateWalletEvent(
   currentRouteName: RouteName,
   toRouteName: RouteName,
@@ -93,7 +93,7 @@ export function trackActivateWalletEvent(
   });
 }
 
-/** Somebody follows what the wallet home recommends, on the web. */
+/** The user opens a recommended web page from the wallet home. */
 export function trackPromoteWalletEvent(event: {
   currentRouteName: RouteName;
   toRouteName: RouteName;

@@ -1,7 +1,7 @@
-/** The names of everything that is tracked. They are sent and compared over years: a text can never change. */
+/** The names of all tracked events. Reports compare them over years, so the texts can never change. */
 import { lowerCased } from '@/utils/names';
 
-/** What a person did. */
+/** User actions. */
 export const ActionEventName = lowerCased([
   'ADD_STAKE_APPROVED',
   'ADD_STAKE_DONE',
@@ -74,7 +74,7 @@ export const ActionEventName = lowerCased([
 ]);
 export type ActionEventName = (typeof ActionEventName)[keyof typeof ActionEventName];
 
-/** What a person sees. */
+/** Pages and elements that were shown. */
 export const ViewedEventName = lowerCased([
   'BRIDGE_OFFRAMP_PREVIEW_VIEW',
   'BRIDGE_PROFILE_VIEW',
@@ -121,7 +121,7 @@ export const ViewedEventName = lowerCased([
 ]);
 export type ViewedEventName = (typeof ViewedEventName)[keyof typeof ViewedEventName];
 
-/** Where a person goes from one place to another. */
+/** Moves from one place to another. */
 export const EnteredEventName = lowerCased([
   'CRYPTOEXCHANGE_ORDERLIST_ENTER_ORDERDETAIL',
   'CRYPTOEXCHANGE_PROVIDER_ENTER_ORDERLIST',
@@ -149,18 +149,18 @@ export const EnteredEventName = lowerCased([
 ]);
 export type EnteredEventName = (typeof EnteredEventName)[keyof typeof EnteredEventName];
 
-/** What the bank ramp logs of its own. */
+/** Events of the bank ramp. */
 export const BridgeEventName = lowerCased(['CUSTOMER_KYC_STATUS_LOG']);
 export type BridgeEventName = (typeof BridgeEventName)[keyof typeof BridgeEventName];
 
-/** What the balance service logs of its own. */
+/** Events of the balance service. */
 export const BalanceEventName = {
   CUSTOM_EVM_BALANCE: 'customEvm_balance',
   WALLET_BALANCE: 'wallet_balance',
 } as const;
 export type BalanceEventName = (typeof BalanceEventName)[keyof typeof BalanceEventName];
 
-/** What the staking service logs of its own. */
+/** Events of the staking service. */
 export const StakeEvent = {
   VALIDATOR_INFO: 'validatorInfo',
   USER_STAKING_INFO: 'userStakingInfo',

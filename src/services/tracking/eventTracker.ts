@@ -4,11 +4,11 @@ export type EventProperties = Record<string, unknown>;
 
 export interface TrackedEvent {
   name: EventName;
-  /** In snake_case; a page is a record of its name and address. */
+  /** In snake_case. A page is an object with its name and URL. */
   properties: EventProperties;
 }
 
-/** The super properties, which travel with every event. */
+/** The super properties, which are sent with every event. */
 export enum PropertyName {
   CARD = 'card',
   APP = 'app',
@@ -21,17 +21,17 @@ export interface EventTracker {
   release(): void;
 }
 
-/** Removes absent values and empty texts from the record itself. */
+/** Removes undefined values and empty texts from the object itself. */
 function removeEmptyProperties(properties: EventProperties): void {
   for (const [name, value] of Object.entries(properties)) {
     if (value === '' || value === null || value === undefined) delete properties[name];
   }
 }
 
-/** Log files can be sent to support: they don't name the pages that a person has visited. */
+/** Users can send log files to support, so visited pages are left out. */
 const withoutPages = (name: string, value: unknown) => (name === 'url' ? '***' : value);
 
-/** Hands every call to each of its trackers, in the order in which they were added. */
+/** Passes every call to all of its trackers, in the order in which they were added. */
 export class CompositeEventTracker implements EventTracker {
   readonly #trackers: EventTracker[] = [];
 

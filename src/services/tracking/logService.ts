@@ -14,7 +14,7 @@ export class MrvLogService {
     attachMrvHeaderInterceptor(this.#fetcher.axiosInstance);
   }
 
-  /** A log entry that can't be sent is dropped without an error. */
+  /** If a log entry can't be sent, it is dropped. */
   async safeLog(body: LogBody): Promise<void> {
     try {
       await this.#fetcher.post('/log', body);

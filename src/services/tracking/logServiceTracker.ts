@@ -19,7 +19,7 @@ export interface LogBody {
   };
 }
 
-/** Sends the few events of its whitelist to the maker's log service. */
+/** Sends the events on its whitelist to the maker's log service. */
 export class MrvLogServiceTracker implements EventTracker {
   readonly #serviceName: ServiceName;
   #eventWhitelist: EventName[] = [];
@@ -48,7 +48,7 @@ export class MrvLogServiceTracker implements EventTracker {
       eventType: name,
       payload: { eventProperties: properties, superProperties: this.#superProperties, eventTime: Date.now() },
     };
-    // Few events are ever sent, so the service comes with the first.
+    // Few events are sent, so the service is loaded with the first one.
     import('./logService').then(
       ({ getMrvLogService }) => getMrvLogService().safeLog(body),
       error => console.warn('MrvLogServiceTracker >> error=', error),

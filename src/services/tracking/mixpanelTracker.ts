@@ -1,7 +1,7 @@
 import { type AnalyticsClient, createAnalyticsClient } from '@/platform/analytics';
 import type { EventProperties, EventTracker, PropertyName, TrackedEvent } from './eventTracker';
 
-/** The analytics service. Calls made while its client still loads are kept and made in order. */
+/** The analytics service. Calls made before its client has loaded are queued. */
 export class MixpanelTracker implements EventTracker {
   #client: Promise<AnalyticsClient | undefined> = createAnalyticsClient().catch(error => {
     console.warn('MixpanelTracker >>> analytics are off: ', error);

@@ -7,10 +7,10 @@ import { getEventTracker } from './trackers';
 
 const UNKNOWN = 'unknown';
 
-/** Every screen is tracked under its route's name in lower case. */
+/** Screens are tracked under their route's name in lower case. */
 const PAGE_NAMES = new Map<string, string>(Object.values(RouteName).map(name => [name, name.toLowerCase()]));
 
-/** What a card shows for a transaction is the kind that events tell. */
+/** The kinds of transactions in events are those that cards show. */
 const TX_TYPES = new Map<string, string>(
   (
     [
@@ -89,11 +89,11 @@ export interface ViewedEvent {
   extraProperties?: EventProperties;
 }
 
-/** The page of a route, as events name it; nothing for no route. */
+/** The page of a route in events; undefined without a route. */
 export const pageOf = (routeName?: string, url?: string): Page | undefined =>
   routeName ? { name: PropertiesMapper.mapPageNameFromRouteName(routeName), url } : undefined;
 
-/** A screen has come into view. */
+/** A screen was shown. */
 export function trackViewedEvent(event: ViewedEvent): void {
   getEventTracker().track({
     name: event.eventName,

@@ -8,7 +8,7 @@ import { getEventTracker } from './trackers';
 export const ResetType = named(['COLD', 'ALL']);
 export type ResetType = keyof typeof ResetType;
 
-/** Where it was begun. */
+/** Where the reset was started. */
 export const ResetEntryPoint = named(['BLE_SEARCH', 'CARD_SETTING', 'RO_NFC_PAIRING']);
 export type ResetEntryPoint = keyof typeof ResetEntryPoint;
 
@@ -21,7 +21,7 @@ export interface ResetWalletEvent {
   entryPoint?: ResetEntryPoint | undefined;
 }
 
-/** The one event of every reset, of a card or of everything. */
+/** The event for every reset, of one card or of everything. */
 export function trackResetWalletActionEvent(event: ResetWalletEvent): void {
   getEventTracker().track({
     name: event.eventName,

@@ -1,4 +1,4 @@
-/** For events that would be sent too often, once per refresh for example. None of today's is. */
+/** For events that would be sent too often, such as once per refresh. Not needed by any current event. */
 const EVENT_DELAY = 60_000;
 
 export interface LimitedEvent {
@@ -6,7 +6,7 @@ export interface LimitedEvent {
   cardId?: string;
 }
 
-/** Lets an event of one card through once a minute. */
+/** Lets one event per card through each minute. */
 export class TrackEventLimiter {
   readonly #recordedAt = new Map<string, number>();
 

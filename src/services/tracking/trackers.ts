@@ -1,4 +1,4 @@
-/** The process-wide trackers. Until they are started, events go nowhere. */
+/** The app's trackers. Until they are started, events are dropped. */
 import { ObjectUtils } from '@/utils/objects';
 import { ActionEventName, BridgeEventName, ViewedEventName } from './eventNames.table';
 import { CompositeEventTracker } from './eventTracker';
@@ -25,7 +25,7 @@ export function getEventTracker(): CompositeEventTracker {
   return ObjectUtils.checkNotNil(eventTracker, 'eventTracker is not initialized');
 }
 
-/** The bank ramp logs a customer's state through it directly. */
+/** Used directly by the bank ramp, to log a customer's state. */
 export function getBridgeLogServiceEventTracker(): MrvLogServiceTracker {
   return ObjectUtils.checkNotNil(
     bridgeTracker,
@@ -37,7 +37,7 @@ export function releaseEventTracker(): void {
   getEventTracker().release();
 }
 
-/** For tests, which begin without trackers. */
+/** For tests, which start without trackers. */
 export function resetEventTracker(): void {
   eventTracker = new CompositeEventTracker();
 }

@@ -6,7 +6,7 @@ import { CardTypeMapper } from '@/utils/cardId';
 import { PropertyName } from './eventTracker';
 import { getEventTracker } from './trackers';
 
-/** Keeps with every event what is known of the current card and of the application. */
+/** Adds facts about the current card and the app to every event. */
 export function useSetEventTrackingSuperPropertyEffect(): void {
   const { cardId, seVersion, accountDigest, accountDigest20, onboarded } = useCurrentCard() ?? {};
   const cards = useOnboardedCards();

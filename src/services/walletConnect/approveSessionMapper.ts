@@ -18,7 +18,7 @@ const EVENTS = ['chainChanged', 'accountsChanged', 'message', 'disconnect', 'con
 /** CAIP-2: "eip155:137". */
 export const toCaipChainId = (coinType: string): string => `eip155:${getChainIdByCoinType(coinType)}`;
 
-/** The builder refuses a chain without an account, so those are left out. */
+/** The library rejects chains without an account, so they are left out. */
 function toNamespace(wallets: ConnectedWallets) {
   const filled = Object.entries(wallets).filter(([, addresses]) => addresses.length);
   return {
@@ -40,10 +40,7 @@ export const ApproveSessionMapper = {
     return { id, namespaces };
   },
 
-  /**
-   * After a change of the chain. The builder knows those of the proposal only, and the application has asked for
-   * more since.
-   */
+  /** For a changed chain. The library only knows the proposed chains, and the app may have requested more since. */
   mapSwitched(proposal: WalletKitTypes.SessionProposal, wallets: ConnectedWallets) {
     const { namespaces } = ApproveSessionMapper.map(proposal, wallets);
     const { chains, accounts, methods, events } = toNamespace(wallets);

@@ -1,4 +1,4 @@
-/** Chains as the standards CAIP-2 and CAIP-10 name them. */
+/** Chain and account IDs as in the standards CAIP-2 and CAIP-10. */
 import { CoinType } from '@/coins/coinType.table';
 import { getCoinTypeByChainId } from '@/services/coins/evmNetworks';
 
@@ -11,7 +11,7 @@ export class InvalidCaipFormatError extends Error {
   override readonly name = 'InvalidCaipFormatError';
 }
 
-/** Solana's main network: the first letters of its first block. */
+/** Solana's main network: the beginning of its genesis hash. */
 export const SOLANA_MAINNET_CAIP2_REFERENCE = '5eykt4UsFv8P8NJdTREpY1vzqKqZKvdp';
 
 export interface ParsedChainId {
@@ -54,7 +54,7 @@ export function mapCoinTypeFromParsedChainId({ namespace, reference }: ParsedCha
 export const mapCoinTypeFromCaipChainId = (chainId: string): CoinType =>
   mapCoinTypeFromParsedChainId(parseWcPayChainId(chainId));
 
-/** Nothing for a chain of another kind, and for one that nobody knows. */
+/** Undefined for unknown chains and chains of another kind. */
 export function mapEvmCoinTypeFromCaipChainIdSafely(chainId: string): CoinType | undefined {
   try {
     const parsed = parseWcPayChainId(chainId);

@@ -12,13 +12,13 @@ async function read(): Promise<Entries> {
   try {
     return JSON.parse((await keychain.get(ENTRY)) ?? '{}') as Entries;
   } catch (error) {
-    // Without its keys, nothing of a session can be used again.
+    // Without its keys, a session can't be continued.
     console.warn('kitStorage >>> begins anew:', error);
     return {};
   }
 }
 
-/** What the library keeps. The keys of pairings and sessions are among it, so all of it lies in the keychain. */
+/** The library's storage. It contains the keys of pairings and sessions, so everything is stored in the keychain. */
 export class KitStorage {
   #entries: Entries;
   #writing = Promise.resolve();
@@ -54,7 +54,7 @@ export class KitStorage {
     this.#save();
   }
 
-  /** Later writes of the library are ignored. */
+  /** After this, writes of the library are ignored. */
   async close(): Promise<void> {
     this.#isClosed = true;
     await this.#writing;

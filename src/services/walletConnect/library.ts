@@ -1,4 +1,4 @@
-/** On phones the library asks for what a browser has; this lays it out, and must run before it. */
+/** Adds browser functions that the library needs on phones. Must be imported before it. */
 import '@walletconnect/react-native-compat';
 
 export * from './library.web';

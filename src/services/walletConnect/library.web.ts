@@ -1,4 +1,4 @@
-/** The wallet's side of WalletConnect: 900 kB that come with the first connection or payment. */
+/** The WalletConnect library for wallets: 900 kB, loaded for the first connection or payment. */
 import '@/platform/nodeBuffer';
 
 export { isPaymentLink, WalletKit } from '@reown/walletkit';

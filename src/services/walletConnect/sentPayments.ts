@@ -3,13 +3,13 @@ import type { PaymentAction, PaymentOption, PaymentOptionsResponse } from './wal
 
 export interface SentPayment {
   paymentId: string;
-  /** As it was chosen. The service may offer others by now, or none. */
+  /** The chosen option. The service may offer others by now, or none. */
   option: PaymentOption;
   info?: PaymentOptionsResponse['info'];
   actions: PaymentAction[];
-  /** Of the first actions, up to the last one that has left the wallet. */
+  /** The results of the first actions, up to the last one that was sent. */
   results: string[];
-  /** The shop has the money. */
+  /** The shop has received the money. */
   isSettled?: boolean;
 }
 
@@ -27,12 +27,12 @@ function read(): SentPayment[] {
 }
 
 /**
- * Payments to shops that have left this wallet: sent, or signed and handed over. They stay, however they end: whoever opens
- * such a link again goes on with it, and pays nothing twice.
+ * Payments to shops that were sent, or signed and handed over. They are kept, whatever their outcome: opening the same
+ * payment link again continues the payment instead of paying twice.
  */
 export const sentPayments = {
   find: (id: string): SentPayment | undefined => read().find(({ paymentId }) => paymentId === id),
-  /** Without what the service says of the link: it may refuse to. */
+  /** Finds the payment without asking the service, which may refuse. */
   findByLink: (paymentLink: string): SentPayment | undefined =>
     read().find(({ paymentId }) => paymentLink.includes(paymentId)),
   keep(payment: SentPayment): void {

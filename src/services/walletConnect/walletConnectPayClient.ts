@@ -9,7 +9,7 @@ export type PaymentOption = PaymentOptionsResponse['options'][number];
 export type PaymentAction = Awaited<ReturnType<Pay['getRequiredPaymentActions']>>[number];
 export type PaymentStatus = Awaited<ReturnType<Pay['confirmPayment']>>['status'];
 
-/** The payment service, as the kit reaches it. */
+/** The payment service. */
 export class WalletConnectPayClient {
   constructor(private readonly kit: Pick<Kit, 'pay'>) {}
 
@@ -19,7 +19,7 @@ export class WalletConnectPayClient {
   getRequiredPaymentActions = async (paymentId: string, optionId: string): Promise<PaymentAction[]> =>
     this.kit.pay.getRequiredPaymentActions({ paymentId, optionId });
 
-  /** `signedResults`: one for each action, in their order. */
+  /** `signedResults`: one for each action, in the same order. */
   confirmPayment = async (paymentId: string, optionId: string, signedResults: string[]) =>
     this.kit.pay.confirmPayment({ paymentId, optionId, signatures: signedResults });
 }

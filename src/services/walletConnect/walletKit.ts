@@ -1,4 +1,4 @@
-/** The one kit of the process, made for the first connection or payment. */
+/** The WalletConnect client, created for the first connection or payment. */
 import type { WalletKit } from '@reown/walletkit';
 import type { Core } from '@walletconnect/core';
 import { Config } from '@/platform/config/config';
@@ -11,7 +11,7 @@ import { SdkErrorKey, WalletKitUtils } from './walletKitUtils';
 
 type Kit = InstanceType<typeof WalletKit>;
 
-/** What every application learns of this wallet. */
+/** What connected apps are told about this wallet. */
 export const METADATA = {
   name: 'Quendalion',
   get description() {
@@ -26,9 +26,9 @@ export const METADATA = {
   redirect: { native: 'quendalion://' },
 };
 
-/** From a pairing address to what the application proposes. */
+/** How long to wait for an app's proposal after scanning its code. */
 export const INITIALIZE_SESSION_TIMEOUT = 10 * SECOND;
-/** Leaves time to read that a request is done. */
+/** Leaves time to read that the request is done. */
 export const BACK_BROWSER_AFTER_CONNECTED_TIME = 2 * SECOND;
 
 /** The longest that cleaning up old pairings may delay a connection. */
@@ -68,11 +68,10 @@ async function create(): Promise<void> {
     relayUrl,
     storage,
     telemetryEnabled: false,
-    // Its log lines contain keys and accounts, and log files can be sent to support.
+    // Its log lines contain keys and accounts, and users can send log files to support.
     logger: 'silent',
   });
-  // Without a network, browsers say that they are offline, and the library doesn't even try what runs on this
-  // machine.
+  // When offline, browsers say so, and the library doesn't even try a relay on the same machine.
   if (relayUrl && isOwnMachine(relayUrl)) core.relayer.confirmOnlineStateOrThrow = async () => {};
   const made = await library.WalletKit.init({
     core,
@@ -105,10 +104,10 @@ async function deletePairing({ core }: Kit, topic: string): Promise<void> {
   ]);
 }
 
-/** The library stores its core in this global, and would reuse the old one. */
+/** The library stores its core in this global variable, and would reuse the old one. */
 const CORE = '_walletConnectCore_';
 
-/** The next use makes another one, which knows nothing of this one's sessions. */
+/** The next call creates a new client, which doesn't know the old sessions. */
 async function forgetWalletKit(): Promise<void> {
   const old = core;
   core = undefined;
@@ -130,7 +129,7 @@ const endSessions = async (): Promise<void> => {
   );
 };
 
-/** Tells every connected application that it is over, if it can be reached now, and leaves nothing of them. */
+/** Disconnects all apps, if they can be reached, and deletes everything about them. */
 export async function eraseWalletConnect(): Promise<void> {
   sentPayments.eraseAll();
   if (!kit && (await KitStorage.isEmpty())) return;

@@ -12,7 +12,7 @@ export enum EventType {
   SESSION_PROPOSAL_V2 = 'session_proposal',
   SESSION_REQUEST_V2 = 'session_request',
   SESSION_DELETE_V2 = 'session_delete',
-  /** The application has given up waiting for an answer. */
+  /** The app stopped waiting for a response. */
   SESSION_REQUEST_EXPIRE_V2 = 'session_request_expire',
 }
 
@@ -29,13 +29,13 @@ export type OnHandleEvent = (event: WalletKitEvent) => void;
 
 const SWITCH_CHAIN = 'wallet_switchEthereumChain';
 
-/** How long people wait until an application has heard that they are connected. */
+/** How long to wait until an app confirms the connection. */
 const APPROVAL_MS = 20 * SECOND;
 
 /** The longest that disconnecting from an unreachable application may delay the next connection. */
 const GOODBYE_MS = 5 * SECOND;
 
-/** One connection at a time, from its pairing address to its end. */
+/** Handles one connection at a time, from its pairing code to its end. */
 export class WalletKitClient {
   mOnHandleEvent: OnHandleEvent | undefined;
   sessionProposalEvent: WalletKitTypes.SessionProposal | undefined;
@@ -64,14 +64,14 @@ export class WalletKitClient {
       kit.on(EventType.SESSION_REQUEST_EXPIRE_V2, this.onSessionRequestExpire);
       // Handles requests that arrived before a listener was set.
       for (const request of kit.getPendingSessionRequests()) this.onSessionRequest(request);
-      // The address holds the key of the pairing: it is never written down.
+      // Not logged: the address contains the pairing's key.
       this.log('initialize: pairing');
       await kit.pair({ uri });
     });
 
   unInitialize = (): Promise<void> => this.#inTurn(() => this.#end());
 
-  /** Whatever fails, the steps after it run: a session that the application has ended can't be ended again. */
+  /** If a step fails, the next ones still run: a session that the app has ended can't be ended again. */
   async #end(): Promise<void> {
     this.mOnHandleEvent = undefined;
     const topic = this.activeSessionTopic;
@@ -92,11 +92,11 @@ export class WalletKitClient {
     kit.off(EventType.SESSION_REQUEST_EXPIRE_V2, this.onSessionRequestExpire);
   }
 
-  // What the application says
+  // Events from the app
 
   onSessionProposal = (payload: WalletKitTypes.SessionProposal): void => {
     this.debugLog('session_proposal', payload.id);
-    // Whoever has seen the pairing's code can propose as well: the person decides about the one that is shown.
+    // Anybody who saw the pairing code can send a proposal. Only the one that is shown can be approved.
     if (this.sessionProposalEvent) {
       const reason = WalletKitUtils.getSdkError(SdkErrorKey.USER_REJECTED);
       requireWalletKit()
@@ -127,7 +127,7 @@ export class WalletKitClient {
   };
 
   onSessionDelete = (payload: WalletKitTypes.SessionDelete): void => {
-    // The end of an earlier session may come late: this one goes on.
+    // The end of an earlier session may arrive late, and doesn't affect this one.
     if (this.activeSessionTopic && payload.topic !== this.activeSessionTopic) return;
     this.mOnHandleEvent?.({ eventType: EventType.SESSION_DELETE_V2, payload });
   };
@@ -137,7 +137,7 @@ export class WalletKitClient {
     this.mOnHandleEvent?.({ eventType: EventType.SESSION_REQUEST_EXPIRE_V2, payload });
   };
 
-  // What the person answers
+  // The user's responses
 
   async approveSession(eventId: unknown, connectedWallets: ConnectedWallets): Promise<void> {
     this.log('approveSession eventId=', eventId);
@@ -152,7 +152,7 @@ export class WalletKitClient {
     const approve = async () => {
       const session = await kit.approveSession(ApproveSessionMapper.map(proposal, connectedWallets));
       if (isLate || this.sessionProposalEvent !== proposal) {
-        // The person has left meanwhile, and nobody would listen to it.
+        // The user has left, so nobody would see this request.
         const reason = WalletKitUtils.getSdkError(SdkErrorKey.USER_DISCONNECTED);
         await kit.disconnectSession({ topic: session.topic, reason });
         return;
@@ -165,7 +165,7 @@ export class WalletKitClient {
       await delay(APPROVAL_MS);
       isLate = true;
     };
-    // The library itself tries for a minute, and the loading view lets nobody leave.
+    // The library would try for a minute, during which the user can't leave the screen.
     await Promise.race([approval, giveUp()]);
     approval.catch(error => this.log('approveSession:', error));
   }
@@ -189,7 +189,7 @@ export class WalletKitClient {
     await requireWalletKit().rejectSession({ id, reason });
   }
 
-  /** Doesn't wait until the answer has arrived. */
+  /** Doesn't wait until the response is delivered. */
   approveRequest(id: number, result: unknown): void {
     this.#respond(id, WalletKitUtils.formatJsonRpcResult(id, result)).catch(error =>
       this.log('approveRequest:', error),
@@ -210,20 +210,20 @@ export class WalletKitClient {
     response: Parameters<ReturnType<typeof requireWalletKit>['respondSessionRequest']>[0]['response'],
   ): Promise<void> {
     const topic = this.requireRequestTopic();
-    // A late answer is no answer to the request that has come since.
+    // A late response must not be sent for the next request.
     if (this.sessionRequestEvent?.id !== id) throw new Error(`The request ${id} has ended`);
     this.sessionRequestEvent = undefined;
     await requireWalletKit().respondSessionRequest({ topic, response });
   }
 
-  /** A request that came while nobody listened is still to be answered: until then, the kit hands out no other. */
+  /** Requests that came without a listener still need a response: until then, the library delivers no others. */
   setEventCallback(callback: OnHandleEvent | undefined): void {
     this.mOnHandleEvent = callback;
     const payload = this.sessionRequestEvent;
     if (payload) callback?.({ eventType: EventType.SESSION_REQUEST_V2, payload });
   }
 
-  // What is known
+  // State
 
   getApprovedSession = (): SessionTypes.Struct | undefined => this.approvedSession;
 
@@ -231,7 +231,7 @@ export class WalletKitClient {
 
   isInitialized = (): boolean => hasWalletKit() && !!this.sessionProposalEvent;
 
-  /** What the session allows already. */
+  /** Whether the session already includes the chain. */
   hasChain = (coinType: string): boolean =>
     !!this.approvedSession?.namespaces.eip155?.chains?.includes(toCaipChainId(coinType));
 

@@ -1,12 +1,12 @@
 import { requireLibrary } from './loadLibrary';
 
-/** Of the errors that WalletConnect has published. */
+/** Error codes from the WalletConnect specification. */
 export enum SdkErrorKey {
   USER_REJECTED = 'USER_REJECTED',
   USER_DISCONNECTED = 'USER_DISCONNECTED',
 }
 
-/** Answers to applications. The library has to be there. */
+/** Builds responses for apps. The library must be loaded. */
 export const WalletKitUtils = {
   formatJsonRpcResult: <T>(id: number, result: T) => ({ id, jsonrpc: '2.0', result }),
 

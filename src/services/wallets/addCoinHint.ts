@@ -1,7 +1,7 @@
 import { getMmkv } from '@/platform/keyValueStore';
 import { useStoredSwitch } from '@/platform/keyValueStore/useStoredValue';
 
-/** Whether a card still wants to be told that coins can be added. Kept until somebody has acted on it. */
+/** Whether to show on a card's home that coins can be added. Stored until the user has done it. */
 export class WalletPageAddCoinHintStorage {
   static readonly prefix = 'wallet.addCoinHint.isVisible.';
 

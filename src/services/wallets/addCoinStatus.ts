@@ -5,7 +5,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { QDFlowType } from '@/utils/cardId';
 import { ObjectUtils } from '@/utils/objects';
 
-/** Whether a coin can be added to the current wallet, and what stands in its way. */
+/** Whether a coin can be added to the current wallet, and why not. */
 export enum UiAddCoinWalletItemStatus {
   CanSelect_Selected = 'CanSelect_Selected',
   CanSelect_Unselected = 'CanSelect_Unselected',
@@ -23,7 +23,7 @@ interface Question {
   coinType: CoinType;
   coin: CoinConfig;
   needsCardanoReset: boolean;
-  /** Absent while nothing is known of the card. */
+  /** Absent if the card is unknown. */
   firmware?: Firmware;
 }
 
@@ -36,7 +36,7 @@ const isFirmwareOlderThan =
       ? Status.CannotSelect_NeedFirmwareUpdate
       : undefined;
 
-/** Its tokens travel with a memo that names their currency. */
+/** XRP tokens need memos, which name their currency. */
 const lacksXrpMemos: Obstacle = ({ coinType, firmware }) =>
   isXrpToken(coinType) && firmware && !firmware.isSupportXrpMemoTx()
     ? Status.CannotSelect_NeedFirmwareUpdate
@@ -45,7 +45,7 @@ const lacksXrpMemos: Obstacle = ({ coinType, firmware }) =>
 const lacksCardanoSeed: Obstacle = ({ coin, needsCardanoReset }) =>
   coin.coinType === CoinType.ADA && needsCardanoReset ? Status.CannotSelect_NeedResetCard : undefined;
 
-/** The M card signs for no others: what came in of them would be stuck. */
+/** The M card can't sign for other tokens, so received ones would be stuck. */
 const CHAINS_WITH_M_CARD_TOKENS: readonly CoinType[] = [CoinType.ETH, CoinType.BSC, CoinType.FLR];
 
 const isForUvoCardsOnly: Obstacle = ({ coinType, coin }) => {
@@ -55,7 +55,7 @@ const isForUvoCardsOnly: Obstacle = ({ coinType, coin }) => {
   return !isOnMCard && coin.isSupportedUvoCard ? Status.CannotSelect_UvoOnly : undefined;
 };
 
-/** The first that stands in the way counts. */
+/** The first obstacle is shown. */
 const OBSTACLES: Readonly<Record<QDFlowType, readonly Obstacle[]>> = {
   [QDFlowType.QDUFlow]: [lacksXrpMemos, isFirmwareOlderThan('minSeVersionUvo'), lacksCardanoSeed],
   [QDFlowType.QDRFlow]: [lacksXrpMemos, isFirmwareOlderThan('minSeVersionRo')],

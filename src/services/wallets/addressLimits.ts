@@ -6,7 +6,7 @@ import { getStore } from '@/state/store';
 
 export const DEFAULT_ADDRESS_ENABLED_LIMIT = 30;
 
-/** How many addresses of a chain may be visible. The service can set another limit for each chain. */
+/** How many addresses of a chain can be shown. The feature-flag service can change the limit for each chain. */
 export function getAddressEnabledLimit(coinType: CoinType): number {
   const flag = selectFeatureFlag(getStore().getState(), FeatureKey.AddressEnabledLimitPerChain);
   const limit = (flag as Record<CoinType, unknown> | undefined)?.[getMainCoin(coinType)];
@@ -19,7 +19,7 @@ export const countEnabledAddresses = (addresses: AddressEntity[]): number =>
 export const canAddMoreEnabledAddresses = (addresses: AddressEntity[], coinType: CoinType): boolean =>
   countEnabledAddresses(addresses) < getAddressEnabledLimit(coinType);
 
-/** How many addresses of a coin are looked for when a wallet is recovered. */
+/** How many addresses of a coin are checked when a wallet is recovered. */
 export const getRecoveringAddresssesMaxNum = (coinType: CoinType): number => (isCustomEvm(coinType) ? 5 : 50);
 
 export const getRecoveringAddressesMaxNumWithEnabledLimit = (coinType: CoinType): number =>

@@ -1,16 +1,16 @@
-/** The order of the coins in pickers. */
+/** Sorts the coins in pickers. */
 import { isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 
 export interface CoinListItem {
   coinType: CoinType;
   name: string;
-  /** What the person has of it, in the person's currency. */
+  /** The value of the balance in the user's currency. */
   fiatBalance: string;
   isUserAdded: boolean;
 }
 
-/** The larger first. A text that is no number is equal to all. */
+/** Larger amounts first. Texts that aren't numbers are equal to all others. */
 export const compareAmountFn = (a: string, b: string): number =>
   Number.parseFloat(b) - Number.parseFloat(a) || 0;
 

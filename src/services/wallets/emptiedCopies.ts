@@ -6,8 +6,8 @@ const keyOf = (accountDigest20: string) => `wallet.emptiedCopies.${accountDigest
 const read = (key: string): string[] => getMmkv().getString(key)?.split(' ').filter(Boolean) ?? [];
 
 /**
- * Cards of a set that were emptied, and have not got their wallet back. Stored before the card is told to forget it:
- * when the link and the application end there, nobody else would know.
+ * Remembers which cards of a set were emptied and not restored. Stored before the card is reset, because the app may be
+ * closed in between.
  */
 export function setIsCopyEmptied(accountDigest20: string, cardId: string, isEmptied: boolean): void {
   const key = keyOf(accountDigest20);
@@ -17,7 +17,7 @@ export function setIsCopyEmptied(accountDigest20: string, cardId: string, isEmpt
   else getMmkv().remove(key);
 }
 
-/** The person has read it, and has other copies. */
+/** The user has read the warning, and has other copies. */
 export const forgetEmptiedCopies = (accountDigest20: string): void =>
   getMmkv().remove(keyOf(accountDigest20));
 

@@ -1,4 +1,4 @@
-/** Wallets in the plain records that the purchase and the exchange speak. */
+/** Wallets as plain objects, for purchases and swaps. */
 import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
@@ -14,7 +14,7 @@ import { getWalletService } from './walletService';
 export interface NativeWallet {
   name: string;
   coinType: CoinType;
-  /** What it is worth in the person's currency. */
+  /** The value in the user's currency. */
   currency: string;
   balance: string;
   decimal: string;
@@ -56,7 +56,7 @@ export const NativeWalletMapper = {
   }),
 };
 
-/** Of the current card, whose mode is the wallet mode that callers still name. */
+/** For the current card. The wallet mode is only passed by older callers. */
 export function selectAddressesAsNative(
   _walletMode: WalletMode,
   coinType: CoinType,

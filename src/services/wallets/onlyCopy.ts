@@ -4,8 +4,8 @@ import { useStoredSwitch } from '@/platform/keyValueStore/useStoredValue';
 const keyOf = (cardId: string) => `wallet.isOnlyCopy.${cardId}`;
 
 /**
- * A card that makes its own seed gives nobody a phrase. Until a backup card has taken the seed, that card is the only
- * copy: its set-up may have been given up, or cut short, in between.
+ * If a card creates its own seed, there is no recovery phrase. Until a backup card has copied the seed, this card is
+ * the only copy. Its set-up may have been cancelled or interrupted before that.
  */
 export const setIsOnlyCopy = (cardId: string, isOnlyCopy: boolean): void =>
   getMmkv().set(keyOf(cardId), isOnlyCopy);

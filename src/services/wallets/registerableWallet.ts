@@ -6,7 +6,7 @@ interface RegisterableWallet {
   addresses: string[];
 }
 
-/** The addresses of one card that can be watched for news. */
+/** The addresses of one card that notifications can be sent for. */
 export interface RegisterableWalletEntity {
   cardId: string;
   wallets: RegisterableWallet[];

@@ -1,4 +1,4 @@
-/** Whose the accounts are that tokens on Solana lie in: for each token, what has been learnt while the application runs. */
+/** The owners of Solana token accounts, as far as they became known since the app started. */
 import type { CoinType } from '@/coins/coinType.table';
 
 const owners = new Map<string, string>();
@@ -8,6 +8,6 @@ export function rememberTokenAccount(coinType: CoinType, owner: string, tokenAcc
   owners.set(keyOf(coinType, tokenAccount), owner);
 }
 
-/** The address that people know; the account's own where its owner is unknown. */
+/** The owner's address; the account's own if the owner is unknown. */
 export const convertTokenAddressToSolAddress = (coinType: CoinType, tokenAccount: string): string =>
   owners.get(keyOf(coinType, tokenAccount)) ?? tokenAccount;

@@ -1,4 +1,4 @@
-/** Which coins and tokens a wallet can hold, by how it signs, and what it has of those that can be swapped. */
+/** Coins and tokens that a wallet can hold, and its balances of those that can be swapped. */
 import { useMemo } from 'react';
 import { type CoinConfig, type CoinConfigMap, isTestnet } from '@/coins/coinConfig';
 import { isXrpToken } from '@/coins/coinType';
@@ -24,7 +24,7 @@ const SUPPORT: Readonly<Record<QDFlowType, (coin: CoinConfig) => boolean>> = {
 export const getSupportedCoins = (coinMap: CoinConfigMap, flowType: QDFlowType): CoinConfig[] =>
   Object.values(coinMap).filter(coin => !isDeprecatedCoin(coin.coinType) && SUPPORT[flowType](coin));
 
-/** The M card signs for the XRP Ledger's own coin alone. */
+/** The M card only signs for XRP, not for its tokens. */
 export const getSupportedTokens = (coinMap: CoinConfigMap, flowType: QDFlowType): TokenItem[] =>
   getTokenMapValues().filter(({ coinType, mainCoinType }) => {
     const chain = coinMap[mainCoinType];
@@ -32,7 +32,7 @@ export const getSupportedTokens = (coinMap: CoinConfigMap, flowType: QDFlowType)
     return SUPPORT[flowType](chain) && !(flowType === QDFlowType.QDMFlow && isXrpToken(coinType));
   });
 
-/** Everything that a card could hold, as wallets without addresses. The current card, unless another one is named. */
+/** Everything that a card could hold, as wallets without addresses. Uses the current card by default. */
 export function useCoinsAndTokens(cardId?: string): NewWalletEntity[] {
   const coinMap = useCoinConfigMap();
   const current = useCardIdV2();
@@ -55,7 +55,7 @@ export interface SupportedExchangeCoinData {
   coinType: CoinType;
   symbol: string;
   name: string;
-  /** Of all addresses; absent while one of them was never answered. */
+  /** The sum of all addresses. Absent if one of them is unknown. */
   balance?: string;
   fiatBalance?: string;
   isUserAdded: boolean;
@@ -78,7 +78,7 @@ export function mapISupportedExchangeCoinData(wallet: Holding, fiatRate?: string
   };
 }
 
-/** What the current wallet holds or could hold: its own coins first. */
+/** Coins that the current wallet holds or could hold. Its own coins come first. */
 export function useQuendalionSupportedCoins(fiatRate: string | undefined): SupportedExchangeCoinData[] {
   const own = useCurrentWalletsByFilter({});
   const possible = useCoinsAndTokens();

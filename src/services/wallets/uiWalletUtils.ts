@@ -1,5 +1,5 @@
 export const UiWalletUtils = {
-  /** What people see of an amount that they have hidden. */
+  /** Replaces amounts that the user has hidden. */
   makeAssetHidden: (isHidden: boolean, text: string, length = 6): string =>
     isHidden ? '*'.repeat(length) : text,
 };

@@ -7,9 +7,9 @@ import { useCurrentCoinPricesByFilter } from '@/services/prices/priceHooks';
 import { useCurrentWalletsByFilter } from './walletHooks';
 
 export interface PriceAge {
-  /** When the oldest of the prices on show was learnt, in milliseconds since 1970. Absent when there are none. */
+  /** When the oldest shown price was fetched, in milliseconds since 1970. Absent if there are no prices. */
   knownAt?: number;
-  /** There is a coin whose price or balance was never answered. */
+  /** A price or balance has never been fetched. */
   isMissing: boolean;
 }
 
@@ -17,8 +17,7 @@ const ON_SHOW = { walletEnabled: true, includeAllAddresses: false };
 const ALL = {};
 
 /**
- * How old the prices of the current wallet are. Coins that nobody is asked about don't count: the retired
- * ones, and those without a network.
+ * The age of the current wallet's prices. Retired coins and deleted networks don't count, because they aren't fetched.
  */
 export function usePriceAge(): PriceAge {
   const wallets = useCurrentWalletsByFilter(ON_SHOW);

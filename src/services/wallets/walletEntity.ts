@@ -5,7 +5,7 @@ import { type AssetTag, type CoinPrice, UsdRateStatus } from '@/database/prices/
 import type { WalletDTO } from '@/database/wallets/walletDTO';
 
 export interface WalletPrice {
-  /** US dollars for one unit of the coin: "0" where the market has no price, nothing until it was asked once. */
+  /** US dollars for one unit: "0" if the market has no price, absent until it was fetched once. */
   usdRate?: string;
   usdRateStatus: UsdRateStatus;
   /** In percent. */
@@ -13,7 +13,7 @@ export interface WalletPrice {
   assetTags: AssetTag[];
 }
 
-/** A stored wallet with its coin's price, under the names that the coin has now. */
+/** A stored wallet with its coin's price and current name. */
 export interface WalletEntity extends WalletDTO, WalletPrice {}
 
 const NO_TAGS: AssetTag[] = [];
@@ -22,7 +22,7 @@ export const WalletEntityMapper = {
   determineUsdRateStatus: (usdRate: string | undefined): UsdRateStatus =>
     usdRate ? UsdRateStatus.HaveData : UsdRateStatus.NotSupported,
 
-  /** The market may never say a word of what the user added: such a coin counts as one without a price until it does. */
+  /** The market may not know tokens that the user added. They count as having no price. */
   mapWalletEntityCoinPrice: (price: CoinPrice | undefined, isOfficial: boolean): WalletPrice =>
     price || !isOfficial
       ? {
@@ -33,7 +33,7 @@ export const WalletEntityMapper = {
         }
       : { usdRateStatus: UsdRateStatus.Unknown, assetTags: NO_TAGS },
 
-  /** A token that the user added is known by its wallet alone. */
+  /** Tokens that the user added have no configuration, so the wallet's own fields are used. */
   mapWalletEntityCoinConfig: (wallet: WalletDTO, coin: CoinConfig | TokenItem | undefined) => ({
     coinName: coin?.name ?? wallet.coinName,
     symbol: coin?.symbol ?? wallet.symbol,

@@ -6,7 +6,7 @@ import { CoinUtils } from '@/services/coins/coinUtils';
 import { TokenUtils } from '@/services/coins/tokenUtils';
 import type { WalletMode } from '@/utils/cardId';
 
-/** A wallet that is not stored yet. */
+/** A wallet that isn't stored yet. */
 export interface NewWalletEntity extends NewWallet {
   usdRate: string;
   walletType: WalletMode;

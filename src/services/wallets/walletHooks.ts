@@ -1,4 +1,4 @@
-/** The wallets as screens see them: read again after every change to wallets, prices or the user's networks. */
+/** Hooks for wallets. They update when wallets, prices or custom networks change. */
 import { useCallback, useMemo } from 'react';
 import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
@@ -15,14 +15,17 @@ import type { RegisterableWalletEntity } from './registerableWallet';
 import type { WalletEntity } from './walletEntity';
 import { getWalletService } from './walletService';
 
-/** Without their prices, of which a refresh brings new ones each time. */
+/** Without prices, because every refresh changes them. */
 const stored = new LiveQuery<WalletFilter, WalletDTO>(
   'useStoredWallets',
   filter => getWalletRepository().queryWalletsByFilter(filter),
   listener => getWalletRepository().subscribe(listener),
 );
 
-/** Reads what others have read already, and so hears of changes from them: they must have heard before. */
+/**
+ * Reads the results of the two other queries, and so subscribes to them instead of the database: they have to be up to
+ * date first.
+ */
 const wallets = new LiveQuery<WalletFilter, WalletEntity>(
   'useWalletsByFilter',
   filter =>
@@ -40,7 +43,7 @@ export const useWalletsByFilter = (filter: WalletFilter): WalletEntity[] => useL
 
 type CurrentWalletFilter = Partial<WalletFilter>;
 
-/** None while there is no current card. */
+/** Empty without a current card. */
 export function useCurrentWalletsByFilter(filter: CurrentWalletFilter): WalletEntity[] {
   const cardId = useCardIdV2() ?? '';
   return useWalletsByFilter({ ...filter, cardId });
@@ -60,7 +63,7 @@ export function useOneAddressByFilter(
   );
 }
 
-/** Tells whether the current card has a wallet of exactly this coin type. */
+/** Returns a function that tells whether the current card has a wallet of exactly this coin type. */
 export function useCheckIsRecoveredCoinType(): (coinType: CoinType) => boolean {
   const current = useCurrentWalletsByFilter({});
   return useCallback(coinType => current.some(wallet => wallet.coinType === coinType), [current]);
@@ -72,5 +75,5 @@ const registerable = new LiveQuery<object, RegisterableWalletEntity>(
   listener => getWalletRepository().subscribe(listener),
 );
 
-/** Of every card in use, whichever is the current one. */
+/** The wallets of all cards in use. */
 export const useCurrentRegisterableWallets = (): RegisterableWalletEntity[] => useLiveQuery(registerable, {});

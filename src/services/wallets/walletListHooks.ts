@@ -9,11 +9,11 @@ import type { WalletEntity } from './walletEntity';
 /** The model of the current card. */
 export const useCardType = readerOf(selectCurrentCardType);
 
-/** For lists that take all wallets and only show those on the home. */
+/** Keeps the wallets that are shown on the home. */
 export const useEnabledWallets = (wallets: WalletEntity[] | undefined): WalletEntity[] | undefined =>
   useMemo(() => wallets?.filter(({ enabled }) => enabled), [wallets]);
 
-/** The network behind a token's name; nothing for a network's own coin. */
+/** The network's name, to show beside a token. Undefined for a network's own coin. */
 export function useChainLabel(coinType: CoinType): string | undefined {
   const coinMap = useCoinConfigMap();
   return isToken(coinType) ? coinMap[getMainCoin(coinType)]?.uiChainLabel : undefined;

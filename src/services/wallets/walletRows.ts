@@ -1,4 +1,4 @@
-/** What a wallet list shows of each coin, and in which order. */
+/** The rows of a wallet list, and their order. */
 import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
 import { getNetworkChipCoinType } from '@/coins/featureCoins';
@@ -20,7 +20,7 @@ export interface UiWalletItem {
   symbol: string;
   /** By ascending index. */
   addresses: AddressEntity[];
-  /** Of all addresses together; like all figures here, absent until everything that it is made of is known. */
+  /** The sum of all addresses. Like all amounts here, absent if a part of it is unknown. */
   balance?: string;
   fiatBalance?: string;
   /** The price of one unit in the person's currency. */
@@ -32,18 +32,18 @@ export interface UiWalletItem {
 
 export interface RowOrder {
   sortType?: SortType;
-  /** The person's own order. */
+  /** The user's own order. */
   sortedCoinTypes: readonly CoinType[];
-  /** The networks as the add-coin page lists them. */
+  /** Networks in the order of the add-coin page. */
   chainOrder: readonly CoinType[];
 }
 
 type Balances = readonly Pick<AddressEntity, 'balance'>[];
 
-/** The addresses of a wallet stay the same list until one of them changes, so each list is added up once. */
+/** A wallet's list of addresses stays the same object until one of them changes, so its sum is cached. */
 const sums = new WeakMap<Balances, { sum: BigNumber | undefined }>();
 
-/** Nothing while the balance of one address was never answered. */
+/** Undefined if the balance of one address is unknown. */
 export function sumBalances(addresses: Balances): BigNumber | undefined {
   const known = sums.get(addresses);
   if (known) return known.sum;
@@ -57,12 +57,12 @@ export function sumBalances(addresses: Balances): BigNumber | undefined {
 export const getTotalBalance = (addresses: Balances): string | undefined =>
   addresses.length ? sumBalances(addresses)?.toFixed(DISPLAY_CRYPTO_DECIMALS) : '0';
 
-/** The place of each entry; of two equal ones the first counts. */
+/** The position of each entry; the first one for duplicates. */
 const placesOf = (coinTypes: readonly CoinType[]): Map<CoinType, number> =>
   new Map(coinTypes.map((coinType, place): [CoinType, number] => [coinType, place]).reverse());
 
 export const CoinSortMapper = {
-  /** A new list. Rows of equal rank stay as they came. */
+  /** Returns a new list. Rows of equal rank keep their order. */
   sort<Row extends { coinType: CoinType }>(
     rows: readonly Row[],
     {
@@ -91,10 +91,10 @@ export const CoinSortMapper = {
   },
 };
 
-/** A wallet that did not change keeps its row, so that a list draws anew only what did. */
+/** Unchanged wallets keep their row object, so that lists don't render them again. */
 const known = new WeakMap<WalletEntity, { exchangeRate?: string; row: UiWalletItem }>();
 
-/** `exchangeRate`: of a dollar in the person's currency. */
+/** `exchangeRate`: the value of one US dollar in the user's currency. */
 function toRow(wallet: WalletEntity, exchangeRate: string | undefined): UiWalletItem {
   const former = known.get(wallet);
   if (former && former.exchangeRate === exchangeRate) return former.row;
@@ -126,7 +126,7 @@ export const UiWalletMapper = {
       { ...order, getFiatValue: row => row.fiatBalance ?? '0' },
     ),
 
-  /** Some chains hand their addresses out backwards. */
+  /** Some chains return their addresses in descending order. */
   ensureAscendingAddressOrder(addresses: readonly AddressEntity[]): AddressEntity[] {
     const [first, second] = addresses;
     return first && second && first.index > second.index ? [...addresses].reverse() : [...addresses];

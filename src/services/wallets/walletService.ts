@@ -12,11 +12,11 @@ interface Sources {
   walletRepo: WalletRepository;
   coinPriceRepo: CoinPriceRepository;
   cardRepo: CardRepository;
-  /** Asked for at each read: start-up replaces it once the user's networks are known. */
+  /** Called for each read, because start-up replaces the repository when it has loaded the custom networks. */
   getCoinConfigRepo: () => CoinConfigRepository;
 }
 
-/** The stored wallets as everything above the database sees them. */
+/** Reads stored wallets together with their coins and prices. */
 export class WalletService {
   readonly #sources: Sources;
 
@@ -24,7 +24,7 @@ export class WalletService {
     this.#sources = sources;
   }
 
-  /** One read of wallets and one of prices, however many wallets there are. Who has read them before gives them. */
+  /** Reads wallets and prices once each. Callers that already have them can pass them. */
   queryWalletsByFilter(
     filter: WalletFilter,
     wallets = this.#sources.walletRepo.queryWalletsByFilter(filter),
@@ -41,7 +41,7 @@ export class WalletService {
     return this.queryWalletsByFilter(filter)[0];
   }
 
-  /** What the notification service may be told of: the main coins of every card in use. */
+  /** The main coins of all cards in use, for notifications. */
   findRegisterableWallets(): RegisterableWalletEntity[] {
     const cardIds = this.#sources.cardRepo.findAllOnboarded().map(({ cardId }) => cardId);
     const filter = { isMainCoin: true, isCustomEvm: false, includeAllAddresses: false };

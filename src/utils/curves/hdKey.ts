@@ -1,4 +1,4 @@
 import './secp256k1';
 
-/** Keys of BIP-32. */
+/** BIP-32 keys, using the smaller curve table. */
 export { HDKey } from '@scure/bip32';

@@ -1,6 +1,6 @@
 /**
- * The first multiplication after a start makes a table of the curve, which takes a phone's script engine longer than all
- * else of a payment. A smaller one is there in a third of the time, and the few multiplications of a payment hardly
- * notice. So nothing else imports the curves, nor what multiplies on them.
+ * The first multiplication creates a table for the curve, which takes phones longer than the rest of a payment. A
+ * smaller table is ready in a third of the time, and hardly slows down the few multiplications of a payment. So the
+ * curves, and libraries that multiply on them, must only be imported from this folder.
  */
 export const TABLE_WIDTH = 4;

@@ -18,7 +18,7 @@ export function useMountEffect(effect: () => void): void {
   }, [latest]);
 }
 
-/** Runs once, on unmount: the function of the last render. */
+/** Runs once, on unmount. Uses the function of the last render. */
 export function useUnmountEffect(effect: () => void): void {
   const latest = useLatestRef(effect);
   useEffect(
@@ -39,7 +39,7 @@ export function useDidUpdateEffect(effect: EffectCallback, dependencies: Depende
   }, dependencies);
 }
 
-/** True from before the first effect (its children's too) until the component unmounts. */
+/** True from before the first effect, including those of children, until the component unmounts. */
 export function useIsMountedRef(): RefObject<boolean> {
   const ref = useRef(false);
   useInsertionEffect(() => {
@@ -51,15 +51,15 @@ export function useIsMountedRef(): RefObject<boolean> {
   return ref;
 }
 
-/** State for results that may come late: setting it after the component has unmounted does nothing. */
+/** State for results that may arrive late. Setting it after the component has unmounted does nothing. */
 export function useMountedState<T>(initial: T): [T, (value: T) => void] {
   const [value, setValue] = useState(initial);
-  // A function is a value here too.
+  // The value may itself be a function.
   const set = useCallback((next: T) => setValue(() => next), []);
   return [value, set];
 }
 
-/** `useMountedState` that starts empty. */
+/** `useMountedState` without an initial value. */
 export function useMountedVoidableState<T>() {
   return useMountedState<T | undefined>(undefined);
 }

@@ -4,32 +4,32 @@ import { type Task, useTask } from './useTask';
 
 export interface Page<Item, Cursor> {
   items: readonly Item[];
-  /** Where the next page begins; absent on the last one. */
+  /** The start of the next page. Absent on the last one. */
   next?: Cursor;
 }
 
-/** A list that grows at its end. A `TaskList` takes it as its `task`. */
+/** A list that loads more items at its end. Can be passed to `TaskList` as its `task`. */
 export interface Pages<Item> extends Pick<Task<[], unknown>, 'loading' | 'error'> {
   data: readonly Item[] | undefined;
-  /** Refetches from the first page; the older ones stay until it is there. */
+  /** Loads the first page again. The old items stay until it has loaded. */
   fetch: () => Promise<unknown>;
   hasMore: boolean;
   /** Does nothing while a page is loading, and after the last one. */
   fetchNext: () => void;
-  /** Why the next page failed to load; cleared when it is fetched again. */
+  /** Why the next page failed to load. Cleared when it is loaded again. */
   nextError: Error | undefined;
 }
 
 /**
- * A paged list: fetched on mount, and from the first page again whenever a dependency changes. A late response is
- * never added to a list for other dependencies.
+ * A paged list. The first page is loaded on mount and whenever a dependency changes. Late responses for older
+ * dependencies are dropped.
  */
 export function usePages<Item, Cursor = number>(
   ask: (cursor?: Cursor) => Promise<Page<Item, Cursor>>,
   dependencies: DependencyList,
 ): Pages<Item> {
   const [isNext, setIsNext] = useState(false);
-  // One task for all pages: each call takes the place of the last one.
+  // One task for all pages, so that a new request replaces the previous one.
   const task = useTask(
     async (known?: Page<Item, Cursor>) => {
       setIsNext(!!known);

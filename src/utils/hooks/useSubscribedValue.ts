@@ -3,8 +3,8 @@ import type { Subscribe } from '@/utils/listeners';
 import { reuseEqual } from '@/utils/objects';
 
 /**
- * What `getter` answers, read again after every change that `subscribe` tells of. Both must keep their identity
- * between renders: a new getter is read at once, a new subscribe function subscribes anew.
+ * The result of `getter`, updated after every change that `subscribe` reports. Both must be the same functions at each
+ * render, unless the source changes.
  */
 export function useSubscribedValue<T>(getter: () => T, subscribe: Subscribe): T {
   const cell = useMemo(() => ({ value: getter() }), [getter]);
@@ -13,7 +13,7 @@ export function useSubscribedValue<T>(getter: () => T, subscribe: Subscribe): T 
       const read = () => {
         cell.value = reuseEqual(cell.value, getter());
       };
-      // Something may have changed between the render and now.
+      // The value may have changed since the render.
       read();
       return subscribe(() => {
         read();

@@ -2,37 +2,38 @@ import { type DependencyList, useCallback, useEffect, useLayoutEffect, useRef, u
 import { errorOf } from '../texts';
 import { useLatestRef } from './useLatestRef';
 
-/** A request or another asynchronous action of a screen, as its state. */
+/** The state of a request or another asynchronous action. */
 export interface Task<Args extends unknown[], Data> {
-  /** The newest result. It stays while the next call runs, and when that one fails. */
+  /** The latest result. It stays while the next call runs, and if that one fails. */
   data: Data;
   loading: boolean;
-  /** Why the newest call failed; cleared by the next success. */
+  /** Why the last call failed. Cleared by the next success. */
   error: Error | undefined;
-  /**
-   * Resolves to undefined when it failed, when a newer call or `reset` replaced it, or when the component has
-   * unmounted.
-   */
+  /** Resolves to undefined if the call failed or was replaced, or if the component has unmounted. */
   fetch: (...args: Args) => Promise<Data | undefined>;
   setData: (data: Data) => void;
-  /** Back to the initial state. A running call is dropped. */
+  /** Restores the initial state and drops a running call. */
   reset: () => void;
 }
 
 interface Options<Initial> {
-  /** What a call does while another one runs: "replace" (the default) takes its place, "ignore" does nothing. */
+  /**
+   * What happens if a call is made while another one runs: "replace" (the default) drops the running one, "ignore"
+   * drops the new one.
+   */
   whileRunning?: 'replace' | 'ignore';
-  /** Maps the error that the screen gets; also the place to report it. */
+  /** Maps the error for the screen. Also the place to report it. */
   toError?: (error: Error) => Error;
-  /** What `data` is while there is no result. */
+  /** The value of `data` while there is no result. */
   initialData?: Initial;
   /**
-   * Starts as loading: for screens that call `fetch` right after mounting, so that their first frame shows a spinner.
+   * Starts in the loading state, for screens that call `fetch` on mount: their first frame then already shows a
+   * spinner.
    */
   loading?: boolean;
 }
 
-/** Runs `work` on demand. Results of a replaced call or of an unmounted component are ignored. */
+/** Runs `work` on demand. Results are dropped if the call was replaced or the component has unmounted. */
 export function useTask<Args extends unknown[], Data, Initial extends Data | undefined = undefined>(
   work: (...args: Args) => Promise<Data> | Data | undefined,
   options: Options<Initial> = {},
@@ -51,7 +52,7 @@ export function useTask<Args extends unknown[], Data, Initial extends Data | und
       setState(last => (last.loading ? last : { ...last, loading: true }));
       try {
         const answer = latest.current.work(...args);
-        // `work` may return undefined where there is nothing to fetch.
+        // `work` may return undefined if there is nothing to fetch.
         const data = answer === undefined ? (latest.current.initialData as Value) : await answer;
         if (running.current !== call) return undefined;
         running.current = undefined;
@@ -84,17 +85,17 @@ export function useTask<Args extends unknown[], Data, Initial extends Data | und
 
 interface AnswerOptions<Initial> extends Omit<Options<Initial>, 'loading' | 'whileRunning'> {
   /**
-   * Keeps the older result until the new one is there, also after the dependencies changed. Only where that can't
+   * Keeps the old result until the new one is loaded, even if the dependencies have changed. Only use this if it can't
    * mislead.
    */
   keepsData?: boolean;
-  /** Debounces changed dependencies by so many milliseconds: for input that somebody is still typing. */
+  /** Debounces changed dependencies by this many milliseconds, for text fields. */
   waitMs?: number;
 }
 
 /**
- * Fetches on mount and again whenever a dependency changes. `data` never belongs to older dependencies. `ask` returns
- * undefined while there is nothing to fetch.
+ * Fetches on mount and whenever a dependency changes. `data` is never for older dependencies, unless `keepsData` is
+ * set. `ask` may return undefined if there is nothing to fetch.
  */
 export function useAnswer<Data, Initial extends Data | undefined = undefined>(
   ask: () => Promise<Data> | Data | undefined,
@@ -105,7 +106,7 @@ export function useAnswer<Data, Initial extends Data | undefined = undefined>(
   const { fetch, reset } = task;
   const isFirst = useRef(true);
   const [isWaiting, setIsWaiting] = useState(false);
-  // In a layout effect: the older result is never painted beside the new input.
+  // A layout effect, so that the old result is never painted with the new input.
   useLayoutEffect(() => {
     if (!keepsData) reset();
     const isTyped = !!waitMs && !isFirst.current;

@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 
-/** A set of values and how to put one in or take it out. Each change makes a new set. */
+/** A set, and a function that adds a value or removes it. Each change creates a new set. */
 export function useToggleSet<T>(): [ReadonlySet<T>, (value: T) => void] {
   const [values, setValues] = useState<ReadonlySet<T>>(() => new Set());
   const toggle = useCallback((value: T) => {

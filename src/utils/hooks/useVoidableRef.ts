@@ -1,6 +1,6 @@
 import { type RefObject, useRef } from 'react';
 
-/** A reference that starts empty; its owner, or a component that it is handed to, sets and clears it. */
+/** A ref that is initially undefined. */
 export function useVoidableRef<T>(): RefObject<T | undefined> {
   return useRef<T>(undefined);
 }
