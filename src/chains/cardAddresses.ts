@@ -1,4 +1,4 @@
-/** Reads further addresses of chains without an account key, for as long as somebody would wait for it. */
+/** Reads further addresses of chains without an account key from the card, for a limited time. */
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { AddressSearches } from '@/database/wallets/addressSearches';
@@ -11,12 +11,12 @@ import {
 import { now, SECOND } from '@/utils/time';
 import { WalletFactory } from './walletFactory';
 
-/** After what the card was connected for. */
+/** If the card was connected for something else. */
 export const ASIDE_MS = 2 * SECOND;
-/** When it was connected for this alone. */
+/** If it was connected only for this. */
 const TAP_MS = 5 * SECOND;
 
-/** One of each coin in turn. What was read before the link was lost stays. */
+/** Alternates between the coins. Addresses that were read before the connection was lost are kept. */
 export async function readAhead(
   cardId: string,
   mainCoinTypes: readonly CoinType[],
@@ -36,7 +36,7 @@ export async function readAhead(
   }
 }
 
-/** Needs the connected card. The search then goes on with what was read. */
+/** Needs the connected card. Afterwards, the search continues with these addresses. */
 export async function readMoreAddresses(cardId: string): Promise<void> {
   const coinTypes = findCoinsToAskCardFor(cardId);
   const starts = new Map(coinTypes.map(coinType => [coinType, countReadAddresses(cardId, coinType)]));

@@ -17,7 +17,7 @@ export interface SendingInput
 }
 
 export function createRawDataForSending({ amount, walletEntity, fee, ...rest }: SendingInput): RawData {
-  // The fee comes out of the coin: all of a token is an amount like any other.
+  // Only if the fee is paid in the same coin: the whole balance of a token is an ordinary amount.
   const isMax = rest.isMax && !isToken(rest.coinType);
   const { symbol, decimals } = walletEntity;
   const text = amount instanceof BigNumber ? amount.toFixed() : amount;

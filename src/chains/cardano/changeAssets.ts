@@ -6,7 +6,7 @@ import type { AdaRawData, AdaTokenAmount, AdaUtxo } from './adaRawData';
 
 const keyOf = ({ policyId, assetName }: AdaTokenAmount) => `${policyId}.${assetName}`.toLowerCase();
 
-/** The tokens that the spent outputs hold and nobody is sent: they must come back to the sender. */
+/** The tokens in the spent outputs that aren't sent. They must be returned to the sender. */
 export function computeChangeAssets(utxos: readonly AdaUtxo[], sent?: AdaTokenAmount): AdaTokenAmount[] {
   const left = new Map<string, AdaTokenAmount>();
   const add = (token: AdaTokenAmount, sign: number) => {
@@ -19,7 +19,7 @@ export function computeChangeAssets(utxos: readonly AdaUtxo[], sent?: AdaTokenAm
   return [...left.values()].filter(({ amount }) => new BigNumber(amount).gt(0));
 }
 
-/** Nothing for a transfer of ADA. */
+/** Undefined if only ADA is sent. */
 export function resolveSentToken(
   { coinType, amount, tokenInfo }: AdaRawData,
   caller: string,

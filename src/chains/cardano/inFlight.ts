@@ -1,4 +1,4 @@
-/** After a payment, the backend goes on to show what it has spent for a while. */
+/** After a payment, the backend still lists its spent outputs for a while. They are remembered here. */
 import { ADA_UTXO_INFLIGHT_COOLDOWN_MS } from '@/coins/minimums.table';
 
 const sentAt = new Map<string, number>();
@@ -10,5 +10,5 @@ export const markSent = (address: string): void => {
 export const isCoolingDown = (address: string): boolean =>
   Date.now() - (sentAt.get(address) ?? Number.NEGATIVE_INFINITY) < ADA_UTXO_INFLIGHT_COOLDOWN_MS;
 
-/** For tests, which begin without earlier payments. */
+/** For tests, which must start without earlier payments. */
 export const clearInFlightTracker = (): void => sentAt.clear();

@@ -1,6 +1,6 @@
 /**
- * Plans and builds Cardano's transactions. A plan is made when the fee is estimated: which outputs are spent, what comes
- * back, what it costs. What is signed later is built from the plan, without another choice, and must balance.
+ * Plans and builds Cardano transactions. The fee estimate creates a plan: the spent outputs, the change and the fee.
+ * The transaction is later built from exactly this plan, and must balance.
  */
 import '@/platform/nodeBuffer';
 import { address as addresses, Transaction, types, utils } from '@stricahq/typhonjs';
@@ -22,23 +22,24 @@ import {
 import { computeChangeAssets, resolveSentToken } from './changeAssets';
 
 const MAINNET_UTXO_COST_PER_BYTE = '4310';
-/** Of one output's value, in bytes. */
+/** The maximum size of one output's value, in bytes. */
 const MAINNET_MAX_VALUE_SIZE = 5000;
 
-// An amount's own width counts in what is asked of it. These stand in its place until it is known: 5 bytes, and 9.
+// The size of an amount's encoding counts towards its own minimum. These placeholders, of 5 and 9 bytes, are used until
+// the amount is known.
 const OUTPUT_MIN_UTXO_AMOUNT_CBOR_PLACEHOLDER = 65_536;
 const CHANGE_MIN_UTXO_AMOUNT_CBOR_PLACEHOLDER = 4_294_967_296;
 const FEE_CBOR_WIDTH_PLACEHOLDER = 65_536;
 
-/** Cards mark the certificate of an abstention as a set; the library doesn't count that. */
+/** Cards encode the certificate of an abstention as a set, which the library doesn't count. */
 const ABSTENTION_TAG_BYTES = 3;
 
-/** A plan, or what was built from it, contradicts itself. */
+/** A plan, or the transaction built from it, is inconsistent. */
 export class AdaTxPlanMismatchError extends Error {
   override readonly name = 'AdaTxPlanMismatchError';
 }
 
-/** The tokens that would come back don't fit one output. */
+/** The tokens in the change don't fit into one output. */
 export class AdaMultipleChangeOutputsError extends Error {
   override readonly name = 'AdaMultipleChangeOutputsError';
 }
@@ -49,7 +50,7 @@ export interface AdaTxPlan {
   feeLovelace: string;
 }
 
-/** The library brings an older copy of the same numbers, and reads ours. */
+/** The library contains an older copy of bignumber.js, which can read our numbers. */
 const number = (value: string | number | BigNumber) => new BigNumber(value) as never as types.Token['amount'];
 const text = (value: { toFixed(): string }) => value.toFixed();
 
@@ -63,22 +64,22 @@ function minimumOf(address: types.CardanoAddress, tokens: readonly AdaTokenAmoun
   return text(utils.calculateMinUtxoAmountBabbage(output, number(MAINNET_UTXO_COST_PER_BYTE)));
 }
 
-/** What the recipient's output must hold beside these tokens, in ADA. */
+/** The minimum ADA in the recipient's output with these tokens. */
 export const calculateTokenOutputMinAda = (tokens: readonly AdaTokenAmount[], address: string): string =>
   parseLovelaceToAda(minimumOf(parseAddress(address), tokens, OUTPUT_MIN_UTXO_AMOUNT_CBOR_PLACEHOLDER));
 
-/** What must come back with these tokens, in ADA. */
+/** The minimum ADA in the change output with these tokens. */
 export const calculateTokenChangeMinAda = (tokens: readonly AdaTokenAmount[], address: string): string =>
   parseLovelaceToAda(minimumOf(parseAddress(address), tokens, CHANGE_MIN_UTXO_AMOUNT_CBOR_PLACEHOLDER));
 
-/** Only its length matters. */
+/** Only the length matters. */
 const SOME_ADDRESS_BYTES = 57;
 
 const getAdaOnlyMinimum = (placeholder: number) =>
   minimumOf(utils.getAddressFromHex(Buffer.alloc(SOME_ADDRESS_BYTES)), [], placeholder);
 export const getAdaOnlyOutputMinUtxoLovelace = () =>
   getAdaOnlyMinimum(OUTPUT_MIN_UTXO_AMOUNT_CBOR_PLACEHOLDER);
-/** For callers that keep the change apart. Today's form only needs the minimum of an output. */
+/** For callers that treat change separately. The current rules only depend on the output itself. */
 export const getAdaOnlyChangeMinUtxoLovelace = () =>
   getAdaOnlyMinimum(CHANGE_MIN_UTXO_AMOUNT_CBOR_PLACEHOLDER);
 export const getAdaOnlyOutputMinUtxoAda = () => parseLovelaceToAda(getAdaOnlyOutputMinUtxoLovelace());
@@ -109,7 +110,7 @@ export const mapDomainUtxosFromTyphonInputs = (inputs: readonly types.Input[]): 
 const stakeCredentialOf = (address: types.ShelleyAddress) =>
   address instanceof addresses.BaseAddress ? address.stakeCredential : undefined;
 
-/** None for an address without a stake key. */
+/** Empty for addresses without a stake key. */
 function buildCertificates(rawData: AdaRawData, stakeCredential?: types.Credential): types.Certificate[] {
   if (!stakeCredential) return [];
   const deposit = () => number(parseAdaToLovelace(getStakeDeposit(rawData)));
@@ -153,7 +154,7 @@ function buildRecipient(rawData: AdaRawData): types.Output {
   return { address, amount: number(minimum), tokens: toTyphonTokens([sent]) };
 }
 
-/** All but inputs, change and fee. */
+/** Everything except inputs, change and fee. */
 export function createBaseTyphonTransaction(rawData: AdaRawData, utxos?: readonly AdaUtxo[]) {
   const { minFeeA, minFeeB, ttl = '0x0' } = rawData.fee?.feeInfo ?? { minFeeA: '0', minFeeB: '0' };
   const none = number(0);
@@ -196,7 +197,10 @@ export function createBaseTyphonTransaction(rawData: AdaRawData, utxos?: readonl
 
 const byLovelace = (a: types.Input, b: types.Input) => b.amount.minus(a.amount).toNumber();
 
-/** As many of the token's holders as it takes, the richest first; then the others; then the holders that are left. */
+/**
+ * First as many outputs with the token as needed, the richest first. Then those without it, and finally the remaining
+ * ones with it.
+ */
 export function orderUtxosForTokenTransfer(inputs: types.Input[], sent: AdaTokenAmount): types.Input[] {
   const amountIn = ({ tokens }: types.Input) =>
     tokens
@@ -220,7 +224,7 @@ export function orderUtxosForTokenTransfer(inputs: types.Input[], sent: AdaToken
   return [...taken, ...sorted.filter(input => !holds(input)), ...left];
 }
 
-/** The library chooses the inputs, adds the change and sets the fee. */
+/** The library selects the inputs, adds the change and sets the fee. */
 function createTyphonTransaction(rawData: AdaRawData): Transaction {
   const { transaction, inputs, changeAddress } = createBaseTyphonTransaction(rawData);
   const sent = resolveSentToken(rawData, 'createTyphonTransaction');
@@ -231,7 +235,7 @@ function createTyphonTransaction(rawData: AdaRawData): Transaction {
   return transaction.prepareTransaction({ inputs: ordered, changeAddress });
 }
 
-/** Spends everything; only the tokens come back. */
+/** Spends everything. Only tokens are returned. */
 function createTyphonTransactionWithoutPrepareTransaction(rawData: AdaRawData): Transaction {
   const { transaction, inputs, changeAddress } = createBaseTyphonTransaction(rawData);
   for (const input of inputs) transaction.addInput(input);
@@ -254,14 +258,14 @@ function buildTyphonTransaction(rawData: AdaRawData): { transaction: Transaction
     try {
       return { transaction: createTyphonTransaction(rawData), hasPrepared: true };
     } catch (error) {
-      // What is missing is told by the checks of balance, in words for people.
+      // Missing funds are reported by the balance checks, in texts for users.
       if (!messageOf(error).startsWith('Not enough')) throw error;
     }
   }
   return { transaction: createTyphonTransactionWithoutPrepareTransaction(rawData), hasPrepared: false };
 }
 
-/** As if the fee were known: its own width counts. */
+/** With a placeholder for the fee, because its own size counts. */
 function measureFee(transaction: Transaction): string {
   transaction.setFee(number(FEE_CBOR_WIDTH_PLACEHOLDER));
   return text(transaction.calculateFee());
@@ -307,7 +311,7 @@ function assertValueConserved(transaction: Transaction, { dataType, isMax }: Ada
   );
 }
 
-/** From exactly the outputs, change and fee that the person has confirmed. */
+/** Uses exactly the outputs, change and fee that the user has confirmed. */
 export function buildSignableTyphonTransaction(rawData: AdaRawData): Transaction {
   const fee = requireAdaFeePlan(rawData.fee, 'buildSignableTyphonTransaction');
   const { selectedUtxos, changeLovelace } = fee;
@@ -325,7 +329,7 @@ export function buildSignableTyphonTransaction(rawData: AdaRawData): Transaction
   return transaction;
 }
 
-/** The same transaction as cards read it. The keys that sign are those of one address. */
+/** The same transaction in the cards' format. All signing keys belong to one address. */
 export function toSignable(rawData: AdaRawData, addressIndex: number): CardanoTransaction {
   const transaction = buildSignableTyphonTransaction(rawData);
   const [own, ...others] = transaction.getOutputs();

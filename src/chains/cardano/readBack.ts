@@ -5,7 +5,7 @@ import type { ReadBack } from '../wallet/readBack';
 import { AdaDataType, type AdaRawData, parseAdaToLovelace, parseLovelaceToAda } from './adaRawData';
 import { computeChangeAssets, resolveSentToken } from './changeAssets';
 
-/** Of a transaction's body. */
+/** The fields of a transaction's body. */
 const Key = { inputs: 0n, outputs: 1n, fee: 2n, ttl: 3n };
 
 const describe = (item: Item | undefined): string =>
@@ -19,7 +19,7 @@ const outputOf = (address: string, value: string): Item =>
     [1n, readItem(value)],
   ]);
 
-/** From the plan that was confirmed: who is paid, and what comes back. */
+/** The recipient and the change, from the confirmed plan. */
 function expectOutputs(rawData: AdaRawData): Item[] {
   const { dataType, fromAddress, toAddress, amount, fee } = rawData;
   const sent = resolveSentToken(rawData, 'readBack');

@@ -1,7 +1,7 @@
 import { getAddress, isAddress } from 'ethers';
 import { LruCache } from '@/utils/cache';
 
-/** Lists show the same few addresses in row after row, and each takes two hashes. */
+/** Cached, because lists show the same addresses repeatedly, and each one needs two hashes. */
 const known = new LruCache<string, string>({ cacheSize: 500, logPrefix: 'toChecksumAddress' });
 
 /** The EIP-55 form. Anything that is no EVM address is returned unchanged. */

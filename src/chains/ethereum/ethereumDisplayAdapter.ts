@@ -58,8 +58,8 @@ function readSentPiece({
 const LONGEST_ID = 12;
 
 /**
- * Its name comes from outside, and may be that of another piece. The number comes from the call that is signed; some fill
- * a line, and show their ends.
+ * The name comes from an untrusted source and could be that of another NFT, so the ID from the signed call is added.
+ * Long IDs are shortened in the middle.
  */
 function toPieceName(name: string | undefined, tokenId: string): string {
   const id = tokenId.length > LONGEST_ID ? `${tokenId.slice(0, 6)}…${tokenId.slice(-6)}` : tokenId;
@@ -78,7 +78,7 @@ const TOKEN_VAULT: Partial<Record<EthActionType, UiDisplayType>> = {
   [EthActionType.Refund]: UiDisplayType.GauntletWithdraw,
 };
 
-/** Lending vaults have names of their own for deposits and withdrawals. */
+/** Lending vaults have their own terms for deposits and withdrawals. */
 const LENDING: Partial<Record<AssetChangeType, AssetChangeType>> = {
   [AssetChangeType.Stake]: AssetChangeType.GauntletDeposit,
   [AssetChangeType.Unstake]: AssetChangeType.GauntletWithdraw,
@@ -197,7 +197,7 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
     return isErc20Grant(data) ? new BigNumber(ERC20DecodeUtils.decodeErc20Grant(data).value).toFixed() : '0';
   }
 
-  /** What an order to a vault says beside its amount. */
+  /** The terms of a vault order, besides its amount. */
   override async fetchNote(rawData: EvmRawData): Promise<string | undefined> {
     const order = readVaultOrder(rawData);
     if (!order) return super.fetchNote(rawData);
@@ -279,7 +279,7 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
     if (piece) {
       const { name, imageUrl } = rawData.tokenDetails ?? {};
       const { tokenId: nftId, amount: count } = piece;
-      // As a trial names it, too: the two tell of one piece.
+      // The same format as in simulations, so that both results refer to the same NFT.
       const coinType = getTokenType(this.mainCoinType, rawData.toAddress);
       const change = { ...sent(coinType, toPieceName(name, nftId), count), logoUrl: imageUrl ?? null };
       return { assetChanges: [...ether, { ...change, tokenType: TokenType.NFT, nftId }], isOpaque: false };

@@ -1,6 +1,6 @@
 /**
- * For callers that get gas, gas price, nonce and allowance of an EVM chain from the maker's backend. The wallet's own
- * transactions ask the chain's node.
+ * Gas, gas price, nonce and allowance of EVM chains from the maker's backend. The wallet's own transactions use the
+ * chain's node instead.
  */
 import * as v from 'valibot';
 import { getApiCoinSymbol, getApiTokenSymbol, getCoinSymbolForApi } from '@/coins/backendSymbols';
@@ -61,7 +61,7 @@ const toText = (value?: Numeric | null) =>
 
 const roundUp = (gas: Numeric) => new BigNumber(gas).toFixed(0, BigNumber.ROUND_CEIL);
 
-/** Asks for one coin or token: the type's part before ":" names the chain, the rest the token. */
+/** The parameters for one coin or token. The coin type's part before ":" is the chain, the rest the token. */
 export abstract class GetTxParams<Params extends EvmTxParams = EvmTxParams> {
   constructor(
     private readonly coinType: CoinType,
@@ -125,7 +125,7 @@ export class EvmGetTxParams extends GetTxParams {
   }
 }
 
-/** On Optimism the parent chain takes a share of the fee. */
+/** On Optimism, the fee includes a part for the parent chain. */
 export class OETHGetTxParams extends GetTxParams<OETHTxParams> {
   async execute(input: TxParamsInput): Promise<OETHTxParams> {
     const { gas, gasPrice, nonce, layer1Fee } = await this.ask(input);
@@ -154,7 +154,7 @@ export const createGetTxParams = (
     ? new OETHGetTxParams(coinType, schema ?? OETHTxParamsSchema)
     : new EvmGetTxParams(coinType, schema ?? EvmCompatibleTxParamsSchema);
 
-/** One chain's parameters. Nothing is kept: every call asks anew. */
+/** Nothing is cached: every call is a new request. */
 export class EvmWebService {
   constructor(private readonly chainId: number) {}
 
@@ -166,7 +166,7 @@ export class EvmWebService {
     return gweiToWei((await this.getTxParams(coinType, { from, txType: TxType.transfer })).gasPrice);
   }
 
-  /** How much of the sender's tokens the spender may take, in the smallest unit. Every chain answers it alike. */
+  /** How many of the sender's tokens the spender may take, in the smallest unit. The same query on all chains. */
   async getAllowance(coinType: CoinType, from: string, spender: string): Promise<string> {
     const reader = new EvmGetTxParams(coinType, ALLOWANCE_SCHEMA);
     const { allowance } = await reader.execute({ from, txType: TxType.transfer, spender });

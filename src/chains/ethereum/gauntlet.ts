@@ -34,7 +34,10 @@ function contextOf(coinType: CoinType) {
   return { chainId, vault, provisioner, shareType, token: getTokenAddress(coinType) };
 }
 
-/** What has to be allowed before an amount can go; nothing where that much is allowed already. Never more than it. */
+/**
+ * The allowance that is needed before an order. Undefined if the current one is large enough. Never more than the
+ * order's amount.
+ */
 export const decideApproveAmount = (
   amount: string,
   allowance: BigNumber.Value,
@@ -50,13 +53,13 @@ function withTestedDeadline(data: string): string {
 interface Allowance {
   coinType: CoinType;
   holder: HeldPosition['holder'];
-  /** The token that may be taken, and how much of it. */
+  /** The token and the amount that may be taken. */
   tokenType: CoinType;
   amount: string;
   data: string;
 }
 
-/** No gas is added here: what a token needs to note an allowance, a node knows. */
+/** No extra gas: the node's estimate for an approval is exact. */
 function allow({ coinType, holder, tokenType, amount, data }: Allowance): StakingStep {
   const { provisioner } = contextOf(coinType);
   return {
@@ -74,7 +77,10 @@ function allow({ coinType, holder, tokenType, amount, data }: Allowance): Stakin
   };
 }
 
-/** An order gets the price of its day, or what it names. No contract tells what a share costs then: the market does. */
+/**
+ * An order is filled at the current price, or at its own limit. No contract knows the price at that time, so the limit
+ * is compared with the market.
+ */
 async function requireFairPrice(
   coinType: CoinType,
   order: OrderTerms,
@@ -92,10 +98,10 @@ async function requireFairPrice(
     throw new Error(`requireFairPrice >>> ${order[gets]} ${gets} at a fixed price are too few`);
 }
 
-/** Of what an order for a part may take more than that part: the price moves. */
+/** An order for a part of the position may exceed it by this factor, because the price changes. */
 const SPARE = 1.01;
 
-/** USDC is ordered into a vault, and out of it. An order that nobody has filled in time is taken back. */
+/** Orders exchange USDC for shares of a vault, and back. If an order isn't filled in time, it can be cancelled. */
 export const gauntlet: StakingRoad = {
   async stake({ coinType, holder, amount, offer }, prepare) {
     const { chainId, provisioner, token } = contextOf(coinType);
@@ -133,10 +139,10 @@ export const gauntlet: StakingRoad = {
       readShareBalance(chainId, vault, holder.address),
       readAllowance(chainId, vault, holder.address, provisioner),
     ]);
-    // The call names what it gives for the amount, and nobody else would compare the two.
+    // The call contains the number of shares for the amount, which isn't checked anywhere else.
     if (units.gt(balance.times(part).times(SPARE)))
       throw new Error(`gauntlet.unstake >>> ${units} shares are too many for ${amount}`);
-    // Whoever understates the position makes all of it look like little.
+    // If the backend reported a smaller position, an order for all of it would look small.
     await requireFairPrice(coinType, order, 'tokens');
     if (units.gt(allowance)) {
       const shares = moveDecimal(units.toFixed(), -GAUNTLET_UNIT_DECIMALS);
@@ -157,7 +163,7 @@ export const gauntlet: StakingRoad = {
     };
   },
 
-  /** Takes back what an order that has expired had paid. */
+  /** Returns the payment of an expired order. */
   async withdraw({ position, holder }, prepare) {
     const { coinType, extra } = position;
     const { provisioner, shareType } = contextOf(coinType);
@@ -195,11 +201,11 @@ export interface GauntletQuestion {
   direction: GauntletDirection;
   address: string;
   amount: string;
-  /** Of the position that is withdrawn from. */
+  /** The position that is withdrawn from. */
   stakedAmount?: string;
 }
 
-/** Whether an allowance comes first. */
+/** Whether an approval is needed first. */
 export async function needsGauntletApproval(question: GauntletQuestion): Promise<boolean> {
   const { coinType, direction, address, amount, stakedAmount = amount } = question;
   const { chainId, vault, provisioner, token } = contextOf(coinType);
@@ -219,7 +225,7 @@ interface GasProfile {
   l1TxSizeInBytes: number;
 }
 
-/** What the two steps of each direction cost, before there is a transaction that could be measured. */
+/** The gas of both steps in each direction. Needed for fees before there is a transaction to estimate. */
 const GAS: Readonly<Record<GauntletDirection, { approve: GasProfile; request: GasProfile }>> = {
   [GauntletDirection.Deposit]: {
     approve: { gasUnits: 60_000, l1TxSizeInBytes: 180 },
@@ -236,7 +242,7 @@ export interface GauntletFees {
   requestFee: string;
 }
 
-/** In units of the chain's own coin. */
+/** In the chain's own coin. */
 export async function estimateGauntletFees(
   coinType: CoinType,
   direction: GauntletDirection,

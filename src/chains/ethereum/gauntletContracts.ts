@@ -1,4 +1,4 @@
-/** The vaults that a partner runs for USDC. Orders for their shares go to a provisioner, which has them filled later. */
+/** A partner's vaults for USDC. Orders for their shares go to a provisioner contract, and are filled later. */
 import { Contract, Interface } from 'ethers';
 import { EvmChainId } from '@/coins/evmChains.table';
 import { getProviderBrandName, ProviderName } from '@/services/staking/providers';
@@ -13,7 +13,7 @@ import { parseAbi } from './parsedAbi';
 import { ethersProviderFactory } from './provider';
 
 export interface GauntletContracts {
-  /** Also the token that its shares are. */
+  /** Also the token contract of its shares. */
   vault: string;
   provisioner: string;
 }
@@ -51,13 +51,13 @@ const getProvisioner = lazy(() => new Interface(PROVISIONER_ABI));
 const selectorOf = (name: string): string => getProvisioner().getFunction(name)?.selector ?? '';
 
 export interface RefundRequest {
-  /** It gets back what was paid, and else the shares. */
+  /** The payment is returned; otherwise, the shares are. */
   isDeposit: boolean;
   units: string;
   tokens: string;
 }
 
-/** In the smallest units; nothing for any other call. */
+/** In the smallest units. Undefined for any other call. */
 export function decodeRefundRequest(data: string): RefundRequest | undefined {
   if (!data.startsWith(selectorOf('refundRequest'))) return undefined;
   const call = attempt(() => getProvisioner().parseTransaction({ data }));
@@ -66,11 +66,11 @@ export function decodeRefundRequest(data: string): RefundRequest | undefined {
   return { isDeposit: requestType % 2n === 0n, units: String(units), tokens: String(tokens) };
 }
 
-/** What an order gives and gets at the least, each in its smallest unit. */
+/** What an order pays, and the minimum that it must return. Each in its smallest unit. */
 export interface OrderTerms {
   units: BigNumber;
   tokens: BigNumber;
-  /** It gets the least, whatever the price of the day. */
+  /** It returns exactly the minimum, whatever the current price. */
   isFixedPrice: boolean;
 }
 
@@ -84,7 +84,7 @@ const SELECTOR_LENGTH = 10;
 const WORD_LENGTH = 64;
 const DEADLINE_WORD = 4;
 
-/** In seconds since 1970. What is no order stays as it is. */
+/** In seconds since 1970. Data of other calls are returned unchanged. */
 export function overrideRequestDeadline(data: string, deadline: number): string {
   const isOrder = ['requestDeposit', 'requestRedeem'].some(
     name => data.slice(0, SELECTOR_LENGTH) === selectorOf(name),
@@ -100,7 +100,7 @@ export const selectGauntletValidators = (offer: CoinStakingInfo | undefined): St
     isSameText(getProviderBrandName(validator), ProviderName.Gauntlet),
   );
 
-/** The backend knows the partner's contracts, and this isn't one of them. Where it knows none, nothing follows. */
+/** The backend lists the partner's contracts, and this one isn't among them. False if it lists none. */
 export function isProvisionerUnlistedByBackend(
   provisioner: string,
   offer: CoinStakingInfo | undefined,
@@ -109,7 +109,7 @@ export function isProvisionerUnlistedByBackend(
   return !!listed.length && !listed.some(address => isSameText(address, provisioner));
 }
 
-/** Whatever the coder answers for a whole number. */
+/** Converts whatever the decoder returns for integers. */
 export const toBigNumber = (value: bigint | number | string): BigNumber => new BigNumber(String(value));
 
 const readToken = async (chainId: number, token: string, name: string, ...values: string[]) =>
@@ -129,7 +129,7 @@ export const readAllowance = (
 export const readShareBalance = (chainId: number, token: string, owner: string): Promise<BigNumber> =>
   readToken(chainId, token, 'balanceOf', owner);
 
-/** The most that a rollup takes for a transaction of this size, beside its gas. */
+/** The highest L1 data fee of a transaction of this size, in addition to its gas. */
 export async function readL1DataFeeUpperBoundInWei(chainId: number, size: number): Promise<BigNumber> {
   const chain = getL1DataFeeChainConfig(chainId);
   if (!chain) return new BigNumber(0);

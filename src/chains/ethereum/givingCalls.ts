@@ -2,7 +2,10 @@ import { Interface } from 'ethers';
 import { lazy } from '@/utils/singleton';
 import { EthSmartContractCallParser } from './contractCalls';
 
-/** What a token, a vault or a keeper of allowances does to the caller's own tokens, beside the two standard transfers. */
+/**
+ * Functions of tokens, vaults and allowance contracts that give away the caller's tokens, besides the two standard
+ * transfers.
+ */
 const getGifts = lazy(
   () =>
     new Interface([
@@ -26,14 +29,14 @@ const getGifts = lazy(
       'function authorizeOperator(address operator)',
       'function send(address to, uint256 amount, bytes data)',
       'function burn(uint256 amount, bytes data)',
-      // ERC-4626: the receiver need not be the owner
+      // ERC-4626: the receiver may be somebody else than the owner
       'function withdraw(uint256 assets, address receiver, address owner)',
       'function redeem(uint256 shares, address receiver, address owner)',
       // ERC-6909
       'function setOperator(address operator, bool approved)',
       'function approve(address spender, uint256 id, uint256 amount)',
       'function transfer(address receiver, uint256 id, uint256 amount)',
-      // Permit2, which many have allowed to take all of a token
+      // Permit2, which many users have allowed to take all of a token
       'function approve(address token, address spender, uint160 amount, uint48 expiration)',
       'function permit(address owner, ((address token, uint160 amount, uint48 expiration, uint48 nonce) details, address spender, uint256 sigDeadline) permitSingle, bytes signature)',
       'function permit(address owner, ((address token, uint160 amount, uint48 expiration, uint48 nonce)[] details, address spender, uint256 sigDeadline) permitBatch, bytes signature)',
@@ -42,7 +45,7 @@ const getGifts = lazy(
     ]),
 );
 
-/** Runs calls to the same contract in the caller's name. */
+/** Functions that run several calls to the same contract for the caller. */
 const getBundles = lazy(
   () =>
     new Interface([
@@ -53,7 +56,7 @@ const getBundles = lazy(
     ]),
 );
 
-/** Whether a call is known to give away the caller's tokens or pieces of collections, or the right to take them. */
+/** Whether a call is known to give away the caller's tokens or NFTs, or the right to take them. */
 export function givesTokensAway(data: string): boolean {
   const bundle = getBundles().parseTransaction({ data });
   if (bundle) return bundle.args.some(part => Array.isArray(part) && part.some(givesTokensAway));

@@ -1,6 +1,6 @@
 /**
- * Staking contracts come from the backend's offers. Before the person signs, these checks ask the chain whether the contract
- * behaves like a pool or vault: a fake one would keep the money.
+ * Staking contracts come from the backend's offers. Before the user signs, these checks ask the chain whether the
+ * contract behaves like a pool or vault: a fake one would keep the money.
  */
 import { Contract, isError } from 'ethers';
 import { getMainCoin, getTokenAddress } from '@/coins/coinType';
@@ -15,7 +15,7 @@ import { getEthersProvider } from './provider';
 
 type Call = Pick<EvmRawData, 'fromAddress' | 'toAddress' | 'data'>;
 
-/** Throws where nobody can say. */
+/** Whether the contract accepts a call. Throws if that can't be determined. */
 async function isTaken(coinType: CoinType, call: Call, value: bigint): Promise<boolean> {
   const { fromAddress: from, toAddress: to, data } = call;
   try {
@@ -43,7 +43,7 @@ export async function requirePool(coinType: CoinType, stake: Call, amount: strin
 const getVault = (coinType: CoinType, vault: string) =>
   new Contract(vault, parseAbi(VAULT_ABI), getEthersProvider(getMainCoin(coinType)));
 
-/** Before it is allowed to take anything. */
+/** Checked before the contract gets an allowance. */
 export async function requireVault(coinType: CoinType, vault: string): Promise<void> {
   const asset: unknown = await getVault(coinType, vault).getFunction('asset').staticCall();
   if (!isSameText(String(asset), getTokenAddress(coinType)))
@@ -66,16 +66,16 @@ export async function requireFairShares(coinType: CoinType, deposit: Call, amoun
     throw new Error(`requireFairShares >>> ${toAddress} gives ${worth} for ${assets}`);
 }
 
-/** Shares grow all the time: by how much their worth may differ from what is shown. */
+/** Shares gain value all the time. This is how much their value may differ from the shown one. */
 const GROWTH = 0.01;
 
 interface Redemption {
   amount: string;
-  /** All shares bring what they have earned, too, however long ago their worth was told. */
+  /** If all shares are returned, their gains come too, however old the shown value is. */
   isAll: boolean;
 }
 
-/** Shares that are given back name no amount. Throws when they aren't worth what is asked for. */
+/** A call that returns shares contains no amount. Throws if they aren't worth the requested amount. */
 export async function requireWorth(
   coinType: CoinType,
   { toAddress = '', data = '' }: Call,

@@ -2,7 +2,9 @@ import { Interface, type InterfaceAbi } from 'ethers';
 
 const parsed = new Map<InterfaceAbi, Interface>();
 
-/** Of the tables of ABIs. A contract that gets the table itself reads it anew, which takes longer than its call. */
+/**
+ * Parses an ABI only once. Contracts that get the unparsed table parse it each time, which takes longer than the call.
+ */
 export function parseAbi(table: InterfaceAbi): Interface {
   const known = parsed.get(table) ?? Interface.from(table);
   parsed.set(table, known);

@@ -12,7 +12,7 @@ import { readQuantity, toCallData } from './rpcValues';
 
 export enum DataType {
   transaction = 'transaction',
-  /** Of EIP-1559. */
+  /** For EIP-1559 transactions. */
   typedTransaction = 'typedTransaction',
   personalMessage = 'personalMessage',
   typedData = 'typedData',
@@ -57,14 +57,14 @@ export const isTransactionTxData = ({ dataType }: TxData): boolean =>
 export const calculateAmount = (hexValue: string | undefined, decimals: number): string =>
   moveDecimal(toHex(hexValue), -decimals);
 
-/** The most that the transaction can cost, in ether with 8 decimals. */
+/** The maximum cost of the transaction, in ether with 8 decimals. */
 export function calculateETHFee({ gasLimit, gasPrice, gasFeeCap, gasTipCap }: QrGas): string {
   const price = gasFeeCap && gasTipCap ? gasFeeCap : gasPrice;
   const fee = calculateFeeToETH({ gas: String(gasLimit), gasPrice: String(price ?? 0) });
   return new BigNumber(fee).toFixed(8, BigNumber.ROUND_HALF_UP);
 }
 
-/** For screens that name the coin of a scanned request before it is signed. */
+/** For screens that show the coin of a scanned request before it is signed. */
 export function getCoinInfoByTxData(txData: TxData): { coinType: CoinType; tokenAddress?: string } {
   if (!isTransactionTxData(txData)) return { coinType: CoinType.ETH };
   const { coinType, data, toAddress = '' } = txData;
@@ -72,7 +72,7 @@ export function getCoinInfoByTxData(txData: TxData): { coinType: CoinType; token
   return { coinType: getTokenType(coinType, toAddress), tokenAddress: toAddress };
 }
 
-/** A custom network may have lost its node URL. */
+/** The node URL of a custom network may be missing. */
 export const isRpcUrlAvailable = (coinType: CoinType): boolean =>
   !isCustomEvm(coinType) || !!getEvmConfig(coinType)?.rpcUrl;
 

@@ -19,7 +19,7 @@ export const callFrom = (coinType: string, holder: HeldPosition['holder'], call:
 
 const encodeStake = () => new Interface(STAKING_ABI).encodeFunctionData('stake');
 
-/** Ether is staked in a pool. Who wants it back queues for the exit, and claims it later. */
+/** Ether is staked in a pool. Unstaked Ether waits in the exit queue, and is claimed later. */
 export const ethereumStaking: StakingRoad = {
   async stake({ coinType, holder, amount, validator }) {
     const rawData = callFrom(coinType, holder, {
@@ -57,8 +57,8 @@ export const ethereumStaking: StakingRoad = {
 };
 
 /**
- * The most Ether that can be staked, and the fee that it leaves room for. `order` is for a little less, so that a node can
- * tell what it costs.
+ * The largest amount of Ether that can be staked after fees. `order` is for slightly less, so that a node can estimate
+ * its gas.
  */
 export async function estimateLargestStake(
   wallet: Pick<Wallet, 'estimateTxFee' | 'estimateMaxAmount'>,
@@ -72,7 +72,7 @@ export async function estimateLargestStake(
   return { amount: await wallet.estimateMaxAmount({ ...rawData, fee }, { fromBalance }), fee };
 }
 
-/** A node guesses the gas of a vault's calls too low. */
+/** Nodes estimate too little gas for calls to vaults. */
 const GAS_MULTIPLIER = 1.5;
 
 export const tokenFields = (coinType: string) => {
@@ -84,7 +84,7 @@ export const tokenFields = (coinType: string) => {
   };
 };
 
-/** A call that is about the token of the coin type. */
+/** For calls about the token of the coin type. */
 export const tokenCallFrom = (coinType: string, holder: HeldPosition['holder'], call: Call) =>
   callFrom(coinType, holder, { ...tokenFields(coinType), ...call });
 
@@ -94,7 +94,7 @@ async function isAllowed(coinType: string, owner: string, spender: string, amoun
   return new BigNumber(String(allowance)).gte(new BigNumber(amount).shiftedBy(decimals));
 }
 
-/** Tokens are lent to a vault, which may take them only as far as their owner allows. */
+/** Tokens are lent to a vault, which needs an allowance for them. */
 export const lending: StakingRoad = {
   async stake({ amount, validator, coinType, holder }, prepare) {
     const vault = validator.address[0] ?? '';
@@ -120,7 +120,7 @@ export const lending: StakingRoad = {
     await requireFairShares(coinType, rawData, amount);
     return { action: StakeAction.Staking, rawData };
   },
-  /** The whole position is given back by its shares, which have grown a little since it was last told. */
+  /** The whole position is returned as shares, which have gained value since it was last fetched. */
   async unstake({ position, holder }, amount, prepare) {
     const { coinType } = position;
     const isAll = !!readDecimal(position.amount)?.decimalPlaces(8, BigNumber.ROUND_DOWN).eq(amount);

@@ -1,6 +1,6 @@
 /**
- * What staking, lending and vault calls do. It is read from the call that is signed; what a request says of itself is only
- * held against that.
+ * Decodes staking, lending and vault calls. Only the signed call counts; the request's own description is compared with
+ * it.
  */
 import { Interface, type Result } from 'ethers';
 import { getMainCoin, getTokenType } from '@/coins/coinType';
@@ -16,19 +16,22 @@ import { attempt } from './contractCalls';
 import { EthActionType, type EvmDisplayInfo, type EvmRawData } from './evmRawData';
 
 interface StakingCall {
-  /** What it may call itself. The first is what it is. */
+  /** The descriptions that match this call. The first one is the usual one. */
   actions: readonly EthActionType[];
-  /** What moves, in units of its coin. Absent where the call names none: a vault's shares are worth what the vault says. */
+  /**
+   * The amount that moves, in units of its coin. Absent if the call doesn't contain it: only the vault knows what its
+   * shares are worth.
+   */
   amount?: string;
-  /** The least that comes in return for shares. Who fills the order may take the tip from it. */
+  /** The minimum return for shares. The tip may still be deducted from it. */
   leastAmount?: string;
-  /** What whoever fills an order keeps of it. */
+  /** The reward for whoever fills the order. */
   tip?: string;
-  /** Seconds since 1970: an order that nobody fills can't be taken back before. */
+  /** In seconds since 1970. Unfilled orders can't be cancelled earlier. */
   deadline?: bigint;
   token?: string;
   spender?: string;
-  /** Whose money it is, and who gets it. */
+  /** The owners and recipients in the call. */
   owners?: readonly string[];
   refund?: EvmDisplayInfo['refund'];
 }
@@ -39,14 +42,14 @@ type ReadCall = (inputs: Result, toUnits: ToUnits, rawData: EvmRawData) => Staki
 const { Stake, Unstake, Withdraw, Approve, Deposit, Redeem, Refund } = EthActionType;
 const { GauntletDeposit, GauntletWithdraw, GauntletRedeem } = EthActionType;
 
-/** The pool that stakes the chain's own coin. */
+/** The pool for the chain's own coin. */
 const POOL_CALLS: Readonly<Record<string, ReadCall>> = {
   stake: (_inputs, _toUnits, { amount }) => ({ actions: [Stake], amount }),
   requestExit: ([amount]) => ({ actions: [Unstake], amount: weiToEth(String(amount)) }),
   multiClaim: () => ({ actions: [Withdraw] }),
 };
 
-/** Of the vaults behind the provisioners. */
+/** The tokens of the shares in the provisioners' vaults. */
 const SHARES: readonly CoinType[] = [
   CoinType.ETH_GTLPQD,
   CoinType.BASE_GTLPQD,
@@ -54,7 +57,7 @@ const SHARES: readonly CoinType[] = [
   CoinType.OETH_GTLPQD,
 ];
 
-/** Vaults that take tokens, and the provisioner that takes orders for one. */
+/** Vaults for tokens, and the provisioner that accepts orders for one of them. */
 const TOKEN_CALLS: Readonly<Record<string, ReadCall>> = {
   approve: ([spender, value], toUnits, { toAddress }) => ({
     actions: [Approve],
@@ -88,7 +91,7 @@ const TOKEN_CALLS: Readonly<Record<string, ReadCall>> = {
     token,
   }),
   refundRequest([token, { requestType, user, receiver, units, tokens }], toUnits, rawData) {
-    // An order for shares has an even type, and gets back what was paid; any other one gets back the shares.
+    // Orders for shares have an even type and return the payment. Others return the shares.
     const isDeposit = requestType % 2n === 0n;
     const chain = getMainCoin(rawData.coinType);
     const shares = SHARES.find(share => getMainCoin(share) === chain);
@@ -107,11 +110,11 @@ const TOKEN_CALLS: Readonly<Record<string, ReadCall>> = {
 const getPool = lazy(() => new Interface(STAKING_ABI));
 const getVault = lazy(() => new Interface([...VAULT_ABI, ...PROVISIONER_ABI]));
 
-/** The token that a vault takes, where there is one. */
+/** The token that a vault accepts, if any. */
 export const movedCoinType = (coinType: CoinType, { tokenContractAddress }: EvmRawData): CoinType =>
   tokenContractAddress ? getTokenType(coinType, tokenContractAddress) : coinType;
 
-/** Throws for what is no such call. */
+/** Throws for any other call. */
 function readCall(rawData: EvmRawData): StakingCall {
   const { data = '', tokenContractAddress } = rawData;
   const call = (tokenContractAddress ? getVault() : getPool()).parseTransaction({ data });
@@ -125,7 +128,7 @@ function readCall(rawData: EvmRawData): StakingCall {
   return read(call.args, toUnits, rawData);
 }
 
-/** Which amount of the presentation says what the call moves. */
+/** The field of the description that contains the amount in the call. */
 export const AMOUNT_FIELDS: Partial<
   Record<EthActionType, 'stakingAmount' | 'unstakingAmount' | 'withdrawAmount'>
 > = {
@@ -144,7 +147,10 @@ const claimedAmount = ({ actionType, approval, refund, ...amounts }: EvmDisplayI
   return field ? amounts[field] : (approval?.amount ?? refund?.amount);
 };
 
-/** How a staking or vault call is presented. Nothing for any other call, whatever it says of itself. */
+/**
+ * The description of a staking or vault call, for the confirmation. Undefined for other calls, whatever their
+ * description says.
+ */
 export function readDisplayInfo(rawData: EvmRawData): EvmDisplayInfo | undefined {
   const { displayInfo } = rawData;
   const call = displayInfo && attempt(() => readCall(rawData));
@@ -161,14 +167,14 @@ export function readDisplayInfo(rawData: EvmRawData): EvmDisplayInfo | undefined
 
 export interface VaultOrder {
   coinType: CoinType;
-  /** In coin units, once the tip is paid. Of a deposit nothing comes back. */
+  /** In coin units, after the tip. Absent for deposits. */
   leastAmount?: string;
   tip: string;
   /** In milliseconds since 1970. */
   deadline: number;
 }
 
-/** The terms of an order to a vault, as they are signed. Nothing for any other request. */
+/** The signed terms of a vault order. Undefined for other requests. */
 export function readVaultOrder(rawData: EvmRawData): VaultOrder | undefined {
   const { leastAmount, tip, deadline } = (rawData.displayInfo && attempt(() => readCall(rawData))) ?? {};
   if (tip === undefined || deadline === undefined) return undefined;
@@ -182,16 +188,18 @@ export function readVaultOrder(rawData: EvmRawData): VaultOrder | undefined {
 
 const toTime = (seconds: bigint): number => Number(seconds) * SECOND;
 
-/** What an order brings of its worth at the least, where nobody has said more: it is filled at the price of its day. */
+/**
+ * The minimum return relative to the value, if nothing else was agreed: the order is filled at the price of its day.
+ */
 export const LEAST_SHARE = 0.97;
-/** Shares are rounded, and their price moves by a hair while somebody reads. */
+/** Shares are rounded, and their price changes slightly while the user reads. */
 const ROUNDING = 0.9999;
-/** The largest part of an order that may go to whoever fills it. */
+/** The highest tip, relative to the order. */
 const LARGEST_TIP = 0.01;
-/** Orders are filled within hours, and nobody can take one back before its time is over. The sheet says when that is. */
+/** Orders are filled within hours, and can't be cancelled before their deadline. The confirmation shows that date. */
 const LONGEST_ORDER_MS = 30 * DAY;
 
-/** In what a request differs from what it says of itself. Throws where nobody can read it. */
+/** How a request differs from its description. Throws if the call can't be decoded. */
 export function findMismatch(rawData: EvmRawData): string | undefined {
   const { displayInfo, tokenContractAddress = '', fromAddress } = rawData;
   if (!displayInfo) return undefined;

@@ -63,7 +63,7 @@ export class PolkadotApiAdapter extends BaseApiAdapter {
     });
     const [entry] = txParamInfo[apiSymbol] ?? [];
     if (!entry?.txParams || !fee) throw new Error(`The answer holds no parameters of ${apiSymbol}.`);
-    // Whoever writes the block gets a tip beside the fee. One below zero would hide the other.
+    // The tip goes to the block's author, in addition to the fee. A negative one would hide a part of the fee.
     const tips = readForeignAmount(entry.txParams.tips);
     const networkFee = readForeignAmount(fee.value);
     if (!tips || !networkFee) throw new Error(`The answer holds no fee of ${apiSymbol}.`);

@@ -145,7 +145,7 @@ export const TxParamsQueryVariablesMapper = {
     return validator.addresses;
   },
 
-  /** The one amount that counts is the largest: the others are nothing. */
+  /** Only one of the amounts is set, so the largest one is used. */
   fromDotRawData(rawData: PolkadotRawData, cryptoCurrency: string): Material {
     const { amount, bondingAmount, unboundingAmount, nominateAmount, withdrawAmount } = rawData;
     const amounts = [amount, bondingAmount, unboundingAmount, nominateAmount, withdrawAmount];

@@ -61,6 +61,6 @@ const shared = { type: TxType.transfer, coinSymbol: COIN_SYMBOL_XRP };
 export const getAccountInfo = (from: string, to: string, amount: string): Promise<XrplAccountInfo> =>
   queryXRPAccountInfo({ ...shared, tx: { from: [from], to: [to], amount } });
 
-/** For callers that need the latest ledger alone; `getAccountInfo` brings it along. */
+/** For callers that only need the latest ledger. `getAccountInfo` includes it. */
 export const getLastLedgerSequence = (from: string): Promise<number> =>
   queryXRPLastLedgerSequence({ ...shared, tx: { from: [from] } });

@@ -8,7 +8,7 @@ import type { XrplSignRequest } from './xrplRawData';
 
 const NAME = 'RoRippleSdkAdapter';
 
-/** Signs for the XRP Ledger on the Ro card: what the phone's own key would sign. */
+/** Signs for the XRP Ledger on the Ro card, with the same bytes as the software wallet. */
 export class RoRippleSdkAdapter extends RoAccountSdkAdapter {
   constructor() {
     super(CoinType.XRP, rippleAccount);

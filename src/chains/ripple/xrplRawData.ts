@@ -39,7 +39,7 @@ export interface XrplRawData extends RawData {
   fee?: Partial<XrplFee>;
   transactionType: SupportedXrpTransactionType;
   limitAmount?: string;
-  /** By which a dApp finds the payments that came through it. It moves nothing. */
+  /** Identifies the dApp that a payment was made with. It has no other effect. */
   sourceTag?: number;
   memos?: XrplMemo[];
 }

@@ -1,4 +1,4 @@
-/** How applications ask for a log-in, and what they get back (Sign In With Solana). */
+/** Requests and responses of Sign In With Solana. */
 import { hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { createSignInMessageText, type SignInInput } from 'coin-packages/solana/signIn';
 
@@ -21,7 +21,7 @@ export function encodeSignInResult(address: string, signature: string, data: str
   return { address, signature: hexToBytes(signature), signedMessage: utf8ToBytes(signedMessage) };
 }
 
-/** For callers that hand a signature to a web application as bytes. */
+/** For callers that pass a signature to a web app as bytes. */
 export const encodeSignMessageResult = (publicKey: string, signature: string) => ({
   publicKey,
   signature: hexToBytes(signature),

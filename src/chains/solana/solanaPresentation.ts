@@ -27,14 +27,14 @@ export class SolanaRawDataParser extends DefaultRawDataParser {
   }
 }
 
-/** These are broadcast by whoever has asked for the signature, whenever they like. */
+/** The dApp broadcasts these itself, at any time. */
 const SENT_BY_OTHERS: readonly (string | undefined)[] = [
   SolDataType.transaction,
   SolDataType.transactions,
   SolDataType.payTransaction,
 ];
 
-/** Transactions of dApps and services. */
+/** Transactions created by dApps and services. */
 const foreign: Kind<SolanaRawData> = { ...TRANSFER, card: CardDisplayType.Smart };
 
 const KINDS: Kinds<SolDataType, SolanaRawData> = {

@@ -21,7 +21,7 @@ export const solanaStaking: StakingRoad = {
     action: StakeAction.Undelegating,
     rawData: stakeRequestOf(held, {
       dataType: SolDataType.undelegate,
-      // With its reward, as everywhere else: all of it comes back.
+      // Including the reward, because everything in the account is returned.
       amount: countedAmount(held.position),
     }),
   }),

@@ -8,7 +8,7 @@ import type { StellarSignRequest } from './stellarRawData';
 import { getProtocal, StellarSdkAdapter } from './stellarSdkAdapter';
 import { buildTransaction } from './stellarTransaction';
 
-/** For Stellar and Kinesis on the card that is held to the phone. Its older firmware runs scripts, as the Uvo card does. */
+/** Signs for Stellar and the Kinesis networks on the Ro card. Its older firmware runs scripts, like the Uvo card. */
 export class RoStellarSdkAdapter extends StellarSdkAdapter {
   readonly #signer = new RoEd25519Signer();
 

@@ -31,7 +31,7 @@ const fromCount = (count: number, sequence: string): string =>
 /** Servers may be some ledgers apart. */
 const SERVERS_AGREE_MS = MINUTE;
 
-/** The network side of Stellar, and of its copies. */
+/** The network side of Stellar and of the Kinesis networks. */
 export class StellarApiAdapter extends ReservingApiAdapter {
   protected readonly horizon = new StellarAPI(this.mainCoinType);
 

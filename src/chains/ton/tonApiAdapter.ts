@@ -116,7 +116,7 @@ export class TonApiAdapter extends BaseApiAdapter {
     return moveDecimal(nanotons, -TON_DECIMALS);
   }
 
-  /** Another payment may have gone out since the fee was estimated: the wallet has to have done that one first. */
+  /** Another payment may have been sent since the estimate. The wallet must process that one first. */
   override async enrichSignRequestBeforeSigning(request: TonSignRequest): Promise<TonSignRequest> {
     const { rawData } = request;
     const { fromAddress, fee } = rawData;
@@ -127,7 +127,7 @@ export class TonApiAdapter extends BaseApiAdapter {
       return info.seqno ?? 0;
     });
     await this.#requireTokenAccount(rawData);
-    // The amount alone may be a trace more than there is, and the contract would send nothing.
+    // If the amount is slightly higher than the balance, the contract sends nothing.
     if (rawData.isMax && balance === undefined)
       throw new Error('TonApiAdapter >>> the node names no balance');
     const isMax = rawData.isMax && isAllThereIs(rawData, balance);

@@ -1,4 +1,4 @@
-/** How requests on Tron are read, shown and counted. */
+/** How requests on Tron are decoded, presented and tracked. */
 import { isToken } from '@/coins/coinType';
 import { TableDisplayAdapter, TRANSFER } from '../wallet/displayAdapter';
 import { DefaultEventAdapter } from '../wallet/eventAdapter';

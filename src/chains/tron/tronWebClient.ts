@@ -74,10 +74,10 @@ const constantCall = v.object({
 });
 type ConstantCall = Read<typeof constantCall>;
 
-/** What a node answers when it fails. */
+/** A node's response if it fails. */
 const failure = v.object({ Error: v.string() });
 
-/** What an account doesn't have, its answer leaves out. */
+/** Nodes leave out fields that are zero. */
 const orZero = v.optional(figure, 0);
 const resources = v.object({
   NetLimit: orZero,
@@ -139,7 +139,7 @@ export class TronWebClient {
 
   async #ask<S extends v.GenericSchema>(schema: S, operation: string, body: object = {}): Promise<Read<S>> {
     const answer = await this.#node.post(`/wallet/${operation}`, body);
-    // With status 200. Without this check, it would pass for an empty account, or for a transaction that doesn't exist.
+    // Errors have HTTP status 200. Without this check, they would look like an empty account or a missing transaction.
     if (v.is(failure, answer)) throw new Error(`Tron's ${operation} >>> ${answer.Error}`);
     return readAnswer(schema, answer, `Tron's ${operation}`);
   }
@@ -290,7 +290,7 @@ export class TronWebClient {
       },
     );
     const { energy_used: energyUsed } = answer;
-    // It would become the fee limit, and the transfer would fail for want of energy.
+    // Without energy, the fee limit would be too low, and the transfer would fail.
     if (!energyUsed) throw new Error('TronWebClient >>> the node names no energy for the transfer');
     const rawData = encode.token({
       ...block,

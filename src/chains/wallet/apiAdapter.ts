@@ -107,8 +107,8 @@ export abstract class BaseApiAdapter {
   }
 
   /**
-   * Read from the token's own contract, since a wrong number would multiply the amount that is sent. Undefined where
-   * the chain doesn't store it.
+   * Read from the token's own contract, because wrong decimals would multiply the amount that is sent. Undefined if the
+   * chain doesn't store them.
    */
   async fetchTokenDecimals(_coinType: CoinType): Promise<number | undefined> {
     return undefined;

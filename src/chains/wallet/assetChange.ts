@@ -61,7 +61,7 @@ export interface TokenFacts {
   decimals: number;
 }
 
-/** What somebody may take later, without asking again. */
+/** Tokens that somebody may take later without asking again. */
 export interface Allowance {
   spender: string;
   symbol: string;
@@ -70,14 +70,14 @@ export interface Allowance {
 }
 
 export interface SimulateTxResult {
-  /** Of the address that signs. */
+  /** Changes for the address that signs. */
   assetChanges: AssetChange[];
-  /** Of every address that the transaction touches. */
+  /** Changes for every address in the transaction. */
   assetChangesMap: Record<string, AssetChange[]>;
   riskInfo: TxRiskInfo;
   /** Why the transaction would fail. */
   revertedError?: string;
-  /** Of a call that is no approval by itself. */
+  /** Allowances in calls that aren't approvals themselves. */
   allowances?: Allowance[];
   /** The transaction gives others control over accounts of the signer. Absent where the simulation doesn't check it. */
   givesRights?: boolean;

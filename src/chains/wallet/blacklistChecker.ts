@@ -3,7 +3,7 @@ import { AddressBlacklistedError } from './errors';
 
 /** Asks a token's contract whether it has frozen an address. */
 export abstract class BlacklistChecker<Method extends string> {
-  /** @param log who asks, and what a method is called in the log */
+  /** @param log the caller, and the name of a method in the log */
   constructor(private readonly log: { name: string; method: string }) {}
 
   /** Called one after another, until one returns true. */
@@ -36,7 +36,7 @@ export abstract class BlacklistChecker<Method extends string> {
       try {
         return readTokenName(await this.readText(contract, field));
       } catch {
-        // The other one may answer.
+        // The other method may still respond.
       }
     }
     return undefined;

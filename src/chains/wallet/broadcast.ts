@@ -58,7 +58,7 @@ export async function broadcast(
 
 /** The history may be long, and this is polled: older pages are only fetched while the transaction isn't found. */
 const PAGE = 50;
-/** Strangers can pay to an address, too, and push a payment off the first page. */
+/** Anybody can pay to an address and so move a payment off the first page. */
 const MOST_PAGES = 4;
 
 async function findInHistory({ mainCoinType, fromAddress, txId }: SentPayment) {
@@ -96,7 +96,7 @@ export async function hasFailedInHistory(payment: SentPayment): Promise<boolean 
   return found && ((found.confirmation ?? 0) > 0 || found.error) ? !!found.error : undefined;
 }
 
-/** Until then, the servers of the backend may disagree about a payment. */
+/** Until then, the backend's servers may disagree about a payment. */
 export const BACKEND_AGREES_MS = 10 * MINUTE;
 
 /**

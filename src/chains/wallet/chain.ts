@@ -20,7 +20,7 @@ export interface ChainAccount {
   toAddress(publicKey: Uint8Array): string;
 }
 
-/** What is known of a chain without its library. */
+/** Facts about a chain that don't need its library. */
 export interface Chain {
   isAddress(address: string): boolean;
   /** Only where the M card supports fewer kinds of addresses. */
@@ -54,7 +54,10 @@ export interface ChainWallet {
 
 export type ChainWallets = Readonly<Record<CoinType, ChainWallet>>;
 
-/** The last account's level of receiving addresses: half of the work, and a search asks for dozens of its keys. */
+/**
+ * The key of the last used account's receiving addresses. Cached, because that saves half of the work, and a search
+ * derives dozens of keys.
+ */
 let receiving: { extendedKey: string; key: HDKey } | undefined;
 
 function openReceiving(extendedKey: string): HDKey {

@@ -1,4 +1,4 @@
-/** Failures of signing on a card, as the maker's error reports need them: with what was to be signed, and no secret. */
+/** Adds details to errors of signing on a card, for the maker's error reports: the request, but no secrets. */
 import { createSystemError, SystemError } from '@/utils/systemError';
 
 /** Reports are grouped by these codes. They never change; chains without one have none. */
@@ -29,7 +29,7 @@ export interface SigningFailure {
   path: string;
   /** The request. */
   inputData: unknown;
-  /** What was made of it for the card, as far as it came. */
+  /** The data prepared for the card, as far as that succeeded. */
   signingData?: unknown;
 }
 
@@ -46,7 +46,7 @@ export function convertToSystemError(
   return error;
 }
 
-/** Signs, and has failures say what they were about. */
+/** Runs a signature, and adds the request to its errors. */
 export const withSigningFacts = async (
   failure: SigningFailure,
   sign: () => Promise<string>,

@@ -1,11 +1,11 @@
 import type { CoinType } from '@/coins/coinType.table';
 
-/** The token's contract refuses to move what this address holds. */
+/** The token's contract has frozen this address. */
 export class AddressBlacklistedError extends Error {
   override readonly name = 'AddressBlacklistedError';
 
   constructor(
-    /** The token's name or symbol, where it says one. */
+    /** The token's name or symbol, if it has one. */
     readonly tokenName?: string,
   ) {
     super(`The address is blacklisted by ${tokenName ?? 'the token'}.`);
@@ -43,7 +43,7 @@ export class TokenChangeReserveNotEnoughError extends Error {
 
   constructor(
     message: string,
-    /** What sending a token takes, or the most of the coin that can be sent; in coin units. */
+    /** The amount needed to send a token, or the highest amount of the coin that can be sent. In coin units. */
     readonly amount: string,
     readonly coinType: CoinType,
   ) {
@@ -69,7 +69,7 @@ export class OtherRequestError extends Error {
   }
 }
 
-/** Somebody else would get power over the signer's accounts, which nothing in the confirmation says. */
+/** Somebody else would get control over the signer's accounts, and the confirmation doesn't show it. */
 export class GivesRightsError extends Error {
   override readonly name = 'GivesRightsError';
 }
@@ -84,12 +84,12 @@ export class CardLimitError extends Error {
   override readonly name: string = 'CardLimitError';
 }
 
-/** There is more to sign than the card has room for. */
+/** The data are too long for the card. */
 export class TooLongForCardError extends CardLimitError {
   override readonly name = 'TooLongForCardError';
 }
 
-/** Newer firmware would sign it. */
+/** The card needs newer firmware to sign it. */
 export class CardTooOldError extends CardLimitError {
   override readonly name = 'CardTooOldError';
 
@@ -110,7 +110,7 @@ export class SignedOtherwiseError extends Error {
 
 /** Why a network has rejected a transaction. */
 export type RefusalReason =
-  /** The sender has too little. */
+  /** The sender's balance is too low. */
   | 'funds'
   /** Nonce too low: another transaction with this nonce is in a block, or this very one. */
   | 'placeTaken'

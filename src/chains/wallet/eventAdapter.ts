@@ -1,7 +1,7 @@
 import type { RawData } from './rawData';
 import { ServiceAction, StakeAction } from './stakeAction';
 
-/** What is tracked about a chain's transactions. */
+/** How a chain's transactions are tracked. */
 export class DefaultEventAdapter {
   protected readonly name: string = 'DefaultEventAdapter';
   protected readonly serviceActions: Partial<Record<StakeAction, ServiceAction>> = {

@@ -1,29 +1,29 @@
-/** What the confirmation and the card say of a request: one row for each kind of it. */
+/** How the confirmation and the card present each kind of request. */
 import type { TextKey } from '@/ui/i18n/translations';
 import { AssetChangeType } from './assetChange';
 import { type CardDisplayType, UiDisplayType } from './kinds';
 import type { RawData } from './rawData';
 
-/** One kind of request, in a chain's own words. */
+/** One kind of a chain's requests. */
 export interface Kind<Data extends RawData = RawData> {
   ui: UiDisplayType;
   card: CardDisplayType;
-  /** What moves, in coin units. Where nothing does, or nobody can say how much, no amount is told. */
+  /** The amount that moves, in coin units. Undefined if nothing moves or the amount is unknown. */
   amount?(rawData: Data): string | number | undefined;
-  /** Which way it moves, where that isn't what the presentation says. */
+  /** The direction, if it differs from the presentation's default. */
   change?: AssetChangeType;
-  /** Who gets the stake or the vote. */
+  /** The validators that get the stake or the vote. */
   validators?(rawData: Data): readonly string[];
   note?: TextKey;
 }
 
-/** Of every kind that a chain knows: one without a row doesn't compile. */
+/** One entry for each of a chain's kinds. A missing one is a compiler error. */
 export type Kinds<DataType extends string, Data extends RawData> = Readonly<Record<DataType, Kind<Data>>>;
 
 interface Presentation {
-  /** Of the sheet. */
+  /** The title of the confirmation. */
   title: TextKey;
-  /** What becomes of the amount; nothing for what only gives a permission or a signature. */
+  /** How the amount moves. Absent for approvals and signatures. */
   change?: AssetChangeType;
 }
 

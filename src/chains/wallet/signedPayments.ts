@@ -7,7 +7,7 @@ import { UtxoPendingError } from '@/coins/transactionErrors';
 import { StoredList } from '@/platform/keyValueStore/storedList';
 import { MINUTE } from '@/utils/time';
 
-/** What the signed bytes say by themselves, without asking the network. */
+/** Facts that can be read from the signed bytes, without the network. */
 export interface SignedFacts {
   txId: string;
   /**
@@ -15,9 +15,12 @@ export interface SignedFacts {
    * leave it out: there, the next payment waits until the earlier one has been mined or has expired.
    */
   sequence?: number;
-  /** When its network stops taking it, in milliseconds, by the network's own clock. */
+  /** When the transaction expires, in milliseconds, by the network's clock. */
   expiresAt?: number;
-  /** The block that it names, where it lives for as long as that one is young; and when the application knew of it. */
+  /**
+   * The block that the transaction refers to, if it's only valid for some time after that block. And when the app first
+   * saw that block.
+   */
   builtOn?: { hash: string; height?: number };
 }
 
@@ -40,14 +43,14 @@ export interface Sender {
   fromAddress: string;
 }
 
-/** The network has it. */
+/** A payment that the network has. */
 export interface SentPayment extends Sender {
   txId: string;
 }
 
 export interface SignedPayment extends SignedFacts, Sender {
   recipient: string;
-  /** Milliseconds since the epoch, as all times here. */
+  /** In milliseconds since 1970, like all times here. */
   signedAt: number;
   /** A broadcast got no response: the network may have it, even if it rejects later tries. */
   isUnclear?: boolean;
@@ -55,7 +58,7 @@ export interface SignedPayment extends SignedFacts, Sender {
   isLate?: boolean;
   /** When the network was known to have it; absent while that is unknown. */
   sentAt?: number;
-  /** What the person was last told about it, while its outcome is unknown. */
+  /** What the user was last told about it, while its outcome is unknown. */
   fate?: Fate;
 }
 
@@ -68,7 +71,10 @@ export type Fate =
   /** Both can be mined. */
   | 'beside';
 
-/** Where a payment is: the network has it (sent), it can't be mined any more (never), or that is still open. */
+/**
+ * The state of a payment: the network has it (sent), it can't be mined any more (never), or its outcome is still
+ * unknown.
+ */
 export type Whereabouts = 'sent' | 'never' | Fate;
 
 /** For how long an unclear payment blocks the next one. After that, the person is told that both may be mined. */

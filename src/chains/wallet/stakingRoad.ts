@@ -1,4 +1,6 @@
-/** How a chain stakes: which request comes next, computed from what is staked and never from what was pressed before. */
+/**
+ * The staking steps of a chain. The next request is derived from what is currently staked, never from earlier steps.
+ */
 import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
 import type { UserDelegation } from '@/database/delegations/userDelegation';
@@ -8,7 +10,7 @@ import { StakeAction } from './stakeAction';
 
 type Holder = Pick<AddressEntity, 'address' | 'index' | 'keyId'>;
 
-/** What a person has asked for. */
+/** A user's request to stake. */
 export interface StakeOrder {
   coinType: CoinType;
   holder: Holder;
@@ -16,65 +18,65 @@ export interface StakeOrder {
   amount: string;
   validator: StakingValidator;
   offer: CoinStakingInfo;
-  /** What this address has staked of the coin already. */
+  /** The address's current stakes of this coin. */
   positions: readonly UserDelegation[];
 }
 
-/** A position and the address that it lies at. */
+/** A position and its address. */
 export interface HeldPosition {
   position: UserDelegation;
   holder: Holder;
-  /** All that this address has staked of the coin. */
+  /** All stakes of this coin at the address. */
   positions: readonly UserDelegation[];
-  /** What the person was told comes back at the least, where a vault says so. */
+  /** The minimum return that the user was shown, if the vault has one. */
   leastAmount?: string;
 }
 
 export interface StakingStep {
   action: StakeAction;
-  /** Of what moves, in coin units, where somebody wants to know. */
+  /** The amount that moves, in coin units, if a screen needs it. */
   amount?: string;
-  /** What comes back at the least, as it is signed: its sheet says that first. */
+  /** The minimum return in the signed call. The confirmation shows it first. */
   leastAmount?: string;
   rawData: RawData;
 }
 
-/** Asks the backend for the call of a contract. It is read before anybody signs it. */
+/** Fetches the call data for a contract from the backend. They are decoded before they are signed. */
 export type PrepareCall = (
   from: string,
   action: string,
   amount: string,
-  /** A coin type where the call is of another token. */
+  /** A coin type if the call is for another token. */
   more?: { coinType?: CoinType; to?: string; spender?: string; txId?: string },
 ) => Promise<string>;
 
-/** An allowance for a contract, or the key that the network has to know first. */
+/** Steps that only prepare the address: an approval for a contract, or publishing the account's key. */
 export const isPreparation = ({ action }: StakingStep): boolean =>
   action === StakeAction.Approving || action === StakeAction.Revealing;
 
 type Step = StakingStep | Promise<StakingStep>;
 
-/** What a chain doesn't name, it doesn't have. */
+/** A chain has only the steps that it defines. */
 export interface StakingRoad {
-  /** One that only prepares the address (`isPreparation`) is followed by the same question again. */
+  /** If the next step is only a preparation (`isPreparation`), call it again afterwards. */
   stake(order: StakeOrder, prepare: PrepareCall): Step;
-  /** Gives what is bonded to a validator. */
+  /** Assigns bonded coins to a validator. */
   finish?(held: HeldPosition, validator: StakingValidator): Step;
-  /** `amount` is all of it where a chain knows no parts. */
+  /** `amount` is the whole position on chains that can't unstake a part of it. */
   unstake(held: HeldPosition, amount: string, prepare: PrepareCall): Step;
-  /** Takes back what nothing holds any longer. */
+  /** Withdraws coins whose waiting period is over. */
   withdraw?(held: HeldPosition, prepare: PrepareCall): Step;
-  /** That is always all that is free at the address, whatever it was asked back in. */
+  /** A withdrawal always includes everything that is available at the address. */
   takesBackAll?: boolean;
-  /** Takes the reward alone. */
+  /** Withdraws only the reward. */
   claim?(held: HeldPosition): Step;
-  /** Takes part in the chain's matters, where it pays no reward out before. */
+  /** Votes on the chain's governance, on chains that otherwise pay out no rewards. */
   vote?(held: HeldPosition): Step;
   /** Any part can be unstaked, not only the whole position. */
   isDivisible?: boolean;
 }
 
-/** What all requests that stake have in common. Coins move only where a chain says how many. */
+/** The common fields of all staking requests. The amount is 0 unless the chain sets it. */
 export const fromHolder = (coinType: CoinType, { address, index, keyId }: Holder) => ({
   coinType,
   index,
@@ -84,7 +86,7 @@ export const fromHolder = (coinType: CoinType, { address, index, keyId }: Holder
   amount: '0',
 });
 
-/** A request that is about what is staked already. */
+/** A request about an existing position. */
 export const requestOf = <Data extends RawData>(
   { position, holder }: HeldPosition,
   fields: Partial<Data>,

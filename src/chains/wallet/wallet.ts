@@ -29,13 +29,13 @@ import type { ServiceAction, StakeAction } from './stakeAction';
 import { TxValidationUtils } from './validation';
 
 interface Balance {
-  /** Of the coin or token that is sent, in coin units. */
+  /** The balance of the sent coin or token, in coin units. */
   fromBalance: string;
-  /** Of the chain's own coin, where it was asked for already. */
+  /** The balance of the chain's own coin, if it was already requested. */
   coinBalance?: Promise<string>;
 }
 
-/** Runs the signing while a card is within reach, where somebody has to hold it there. */
+/** Runs the signing while an NFC card is held to the phone. */
 export type HoldCard = (sign: () => Promise<string>) => Promise<string>;
 
 const LOOK_UP_MS = 10 * SECOND;
@@ -46,7 +46,7 @@ const factsOfSigned = new Map<string, SignedFacts>();
 /** What was broadcast since the app was started, by transaction ID, for a retry. */
 const tried = new Map<string, [rawData: RawData, signedData: string]>();
 
-/** One chain, as screens see it: whoever holds the keys, and whatever the chain is. */
+/** The wallet of one chain, with the same functions for all chains, cards and the software wallet. */
 export class Wallet {
   readonly #api: BaseApiAdapter;
   readonly #sdk: BaseSdkAdapter;
@@ -101,7 +101,7 @@ export class Wallet {
     const { rawData } = request;
     const facts = await this.#api.readSignedData(rawData, signedData);
     if (facts) {
-      // Byte for byte an earlier payment: the network would report that one as sent, and no money would move.
+      // These are the same bytes as an earlier payment's. The network would report it as sent, but no money would move.
       const earlier = signedPayments.find(facts.txId);
       if (earlier?.sentAt && (await this.#findPayment(earlier)) === 'sent')
         throw new NetworkSilentError(`${facts.txId} has been sent before: its place is taken`);
@@ -140,7 +140,7 @@ export class Wallet {
   getSymbol = async (coinType?: CoinType): Promise<string> =>
     readTokenSymbol(await this.#api.getSymbol(coinType));
 
-  /** Nothing for a token that neither the application nor the current card knows. */
+  /** Undefined for a token that is neither official nor on the current card. */
   getDecimals = (coinType: CoinType): number | undefined => findCoinFacts(coinType)?.decimals;
 
   getBalance = (coinType: CoinType, address: string, extra?: unknown): Promise<string> =>
@@ -156,7 +156,7 @@ export class Wallet {
   simulateTx = (rawData: RawData): Promise<Partial<SimulateTxResult> | undefined> =>
     this.#api.simulateTx(rawData);
 
-  /** Undefined where only the network can tell it, and for messages. */
+  /** Undefined for messages, and if only the network knows the ID. */
   getTransactionId = async (rawData: RawData, signedData: string): Promise<string | undefined> =>
     (await this.#readFacts(rawData, signedData))?.txId;
 
@@ -298,7 +298,7 @@ export class Wallet {
     await api.validateReceiverMinBalance({ coinOrTokenType: coinType, toAddress, coinAmount, memoOrTag });
   }
 
-  // How it is shown
+  // Presentation
 
   getUiDisplayType = (rawData: RawData): UiDisplayType => this.#display.getUiDisplayType(rawData);
 
@@ -352,7 +352,7 @@ export class Wallet {
     return { symbol: await this.getSymbol(coinType), decimals };
   };
 
-  // What it means
+  // Tracking
 
   getTxFlow = (rawData: RawData): TxFlow => this.#parser.getTxFlow(rawData);
 

@@ -1,4 +1,4 @@
-/** Between a request as the wallet knows it and a trial by the scanning service. */
+/** Converts requests to the scanning service's format, and its results back. */
 import { getMainCoin, getTokenType, isEvm } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getChainIdByCoinType } from '@/coins/evmChains';

@@ -1,4 +1,7 @@
-/** Tries a transaction before it is signed. What it finds is advice: without an answer everything goes on. */
+/**
+ * Simulates a transaction before it is signed. The result is only advice: without one, the transaction can still be
+ * signed.
+ */
 import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
 import type { BlockaidService } from '@/services/risk/blockaidService';
 import type { ScanOutcome } from '@/services/risk/riskInfo';
@@ -20,7 +23,7 @@ export class BlockaidTxSimulator implements TxSimulator {
   ) {}
 
   async simulateTx(rawData: EvmRawData): Promise<SimulateTxResult | undefined> {
-    // A build without the service.
+    // Some builds don't have the service.
     if (!this.blockaidService.getBaseUrl()) return undefined;
     let response: ScanOutcome | undefined;
     try {
@@ -38,7 +41,7 @@ export class BlockaidTxSimulator implements TxSimulator {
   }
 }
 
-/** Cards and the phone's own wallet have lists of their own. The first simulator that has an answer gives it. */
+/** The first simulator with a result wins. Cards and the software wallet have different lists. */
 export class CompositeTxSimulator {
   constructor(
     private readonly coldWalletTxSimulators: readonly TxSimulator[],

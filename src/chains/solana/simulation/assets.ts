@@ -10,13 +10,13 @@ import { BigNumber } from '@/utils/decimal';
 import { type AssetChange, AssetChangeType, TokenType } from '../../wallet/assetChange';
 import { isTokenProgram } from '../tokenAccounts';
 
-/** Amounts are in the smallest unit. SOL goes by the address of the system's program. */
+/** Amounts are in the smallest unit. For SOL, the address is that of the system program. */
 export interface SimulatedAsset {
   tokenAddress: string;
   value: string;
 }
 
-/** What somebody has, or how much that changes: then it can be negative. */
+/** A balance, or its change, which can be negative. */
 export interface UserAsset extends SimulatedAsset {
   decimals: number;
   symbol: string;
@@ -39,7 +39,7 @@ export interface SimulatedAccount {
 const TOKEN_ACCOUNT_BYTES = 165;
 const KEY_BYTES = 32;
 
-/** In the layout that both token programs share. */
+/** Both token programs use this layout. */
 export function readTokenAccount({ owner: program, data }: SimulatedAccount) {
   const bytes = base64.decode(data[0]);
   if (!isTokenProgram(program) || bytes.length < TOKEN_ACCOUNT_BYTES)
@@ -60,10 +60,10 @@ export function readTokenAccount({ owner: program, data }: SimulatedAccount) {
     mint,
     owner,
     amount,
-    /** May take so much out of it. */
+    /** May transfer up to this amount. */
     delegate,
     delegatedAmount: reader.little(8),
-    /** May close it, and gets the SOL that it holds. */
+    /** May close the account and receive the SOL in it. */
     closeAuthority: readOptionalKey(),
   };
 }
@@ -76,7 +76,7 @@ export const SimulatedUserAssetsParser = {
     { tokenAddress: SYSTEM_PROGRAM_ID, value: String(accounts[userIndex]?.lamports ?? 0) },
   ],
 
-  /** One for each token that is there. */
+  /** One entry for each token in these accounts. */
   parseTokenAssets(accounts: readonly SimulatedAccount[]): SimulatedAsset[] {
     const assets = accounts
       .filter(({ owner }) => isTokenProgram(owner))

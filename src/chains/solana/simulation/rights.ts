@@ -1,6 +1,6 @@
 /**
- * Whether a transaction gives somebody else power over accounts of the signer. No balance shows that: the thief
- * comes later. Who may only take a certain amount of tokens is told, everything else is refused.
+ * Detects transactions that give others control over the signer's accounts. Balances don't show that, because the theft
+ * happens later. Allowances with a limit are shown; everything else is refused.
  */
 import { hexToBytes } from '@noble/hashes/utils.js';
 import { base58, base64 } from '@scure/base';
@@ -20,12 +20,12 @@ import { readTokenAccount, type SimulatedAccount } from './assets';
 type Account = SimulatedAccount | null | undefined;
 
 /**
- * A stake's state (4 bytes) and rent (8), then who may stop it, who may withdraw it, and who has locked it up until
- * when.
+ * The offsets in a stake account, after its state (4 bytes) and rent (8): who may stop it, who may withdraw it, and
+ * until when it is locked.
  */
 const [STAKER, WITHDRAWER, LOCKUP_END] = [12, 44, 124];
 
-/** Who is in charge of a stake of this owner; nothing for any other account. */
+/** Who controls a stake of this owner. Undefined for any other account. */
 export function readOwnStake(account: Account, owner: string): string | undefined {
   if (account?.owner !== STAKE_PROGRAM_ID) return undefined;
   const data = base64.decode(account.data[0]);
@@ -53,7 +53,7 @@ function givesTokenAccount(before: Account, after: Account, owner: string): bool
   return closeAuthority !== undefined && closeAuthority !== owner && closeAuthority !== old?.closeAuthority;
 }
 
-/** Whoever may take tokens out of an account that stays the signer's, and couldn't before. In the smallest unit. */
+/** Finds somebody who may now take tokens from an account that still belongs to the signer. In the smallest unit. */
 export function findDelegate(
   before: Account,
   after: Account,
@@ -65,13 +65,13 @@ export function findDelegate(
   return { mint: now.mint, spender: now.delegate, amount: now.delegatedAmount };
 }
 
-/** A stake that gets another owner is listed as sent: people exchange it for tokens of a pool. */
+/** A stake with a new owner is shown as sent: people exchange stakes for tokens of a pool. */
 function givesStake(before: Account, after: Account, owner: string): boolean {
   const [old, now] = [before, after].map(account => readOwnStake(account, owner));
   return old !== undefined && now !== undefined && now !== old;
 }
 
-/** The wallet's own account pays only as long as it belongs to the system's program and holds no data. */
+/** A wallet's account can only pay while it belongs to the system program and contains no data. */
 const givesWallet = (before: Account, after: Account): boolean =>
   !!after?.lamports &&
   (after.owner !== (before?.owner ?? SYSTEM_PROGRAM_ID) ||
@@ -98,7 +98,7 @@ const TOKEN_RIGHTS = [
   255, // Batch: any of them
 ];
 
-/** By program: the numbers of the instructions that hand an account over, or let somebody else use it. */
+/** By program: the instructions that transfer an account or let somebody else use it. */
 const GIVING: Readonly<Record<string, readonly number[]>> = {
   [toHex(TOKEN_PROGRAM_ID)]: TOKEN_RIGHTS,
   [toHex(TOKEN_2022_PROGRAM_ID)]: TOKEN_RIGHTS,
@@ -121,7 +121,10 @@ function readMessages({ data = '', dataType, dataEncoding }: SolanaRawData): Any
   return texts.map(text => decodeVersionedTransaction(text, dataEncoding).message);
 }
 
-/** Without a simulation: looks at the instructions themselves. Calls between programs aren't visible there. */
+/**
+ * For transactions without a simulation. Only checks the instructions themselves: calls between programs aren't
+ * visible.
+ */
 export function asksForRights(rawData: SolanaRawData): boolean {
   try {
     return readMessages(rawData).some(message => handsOver(message, rawData.fromAddress));
@@ -132,7 +135,7 @@ export function asksForRights(rawData: SolanaRawData): boolean {
 
 const ADVANCE_NONCE = 4;
 
-/** With a durable nonce in place of a block hash, a signed transaction stays valid until somebody uses that nonce. */
+/** With a durable nonce instead of a block hash, a signed transaction stays valid until that nonce is used. */
 export const neverExpires = (rawData: SolanaRawData): boolean =>
   readMessages(rawData).some(({ instructions: [first], accountKeys }) => {
     const isOfSystem = !!first && accountKeys[first.programIdIndex] === toHex(SYSTEM_PROGRAM_ID);

@@ -22,7 +22,7 @@ import { findDelegate, hasGivenRights, readOwnStake, readOwnTokenAccount } from 
 const TABLE_HEAD_BYTES = 56;
 const KEY_BYTES = 32;
 
-/** All accounts that a transaction touches, with those that it looks up in tables of the chain. */
+/** All accounts in a transaction, including those from lookup tables. */
 async function readAccounts(message: AnyMessage): Promise<string[]> {
   const own = message.accountKeys.map(toBase58);
   if (!(message instanceof MessageV0)) return own;
@@ -52,7 +52,7 @@ export interface Trial {
   givesRights: boolean;
 }
 
-/** An account's greatest number: whoever has it may take all that ever comes. */
+/** The highest number in an account: an allowance without a limit. */
 const UNLIMITED = 2n ** 64n - 1n;
 
 /** Simulates a transaction at the node, and compares the signer's accounts before and after it. */
@@ -89,7 +89,7 @@ export async function simulateTransaction(transaction: VersionedTransaction, sig
     }),
   );
 
-  // A stake that is paid out to somebody else never passes through the signer's account.
+  // Stakes that are paid out to others never pass through the signer's own account.
   const readStakes = (accounts: typeof before) =>
     accounts.reduce(
       (sum, account) => sum + (readOwnStake(account, signer) ? (account?.lamports ?? 0) : 0),
@@ -114,8 +114,8 @@ export async function simulateTransaction(transaction: VersionedTransaction, sig
 }
 
 /**
- * What several transactions do. Each of them can be sent alone: what one takes is never made smaller by what another one
- * brings.
+ * Combines several transactions. Each of them could be sent alone, so incoming amounts aren't deducted from outgoing
+ * ones.
  */
 export function multipleSimulationAggregator(results: readonly Trial[]): Trial {
   const sums = new Map<string, AssetChange>();
