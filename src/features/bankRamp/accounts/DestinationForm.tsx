@@ -12,6 +12,7 @@ import type { UiCoinItem } from '@/features/selectCoin/uiCoinItem';
 import type { Destination } from '@/services/bankRamp/createVirtualAccount';
 import { useCurrencies, useFeePercentMapForDisplay } from '@/services/bankRamp/currencyHooks';
 import { getCoinName, getSymbolOrUndefined } from '@/services/coins/coinLookup';
+import { CoinUtils } from '@/services/coins/coinUtils';
 import { useWalletsByFilter } from '@/services/wallets/walletHooks';
 import { useCardIdV2 } from '@/state/currentCard';
 import { PreselectAddressStrategy } from '@/ui/addressPicker/AddressListModal';
@@ -131,7 +132,11 @@ export function DestinationForm({ railCurrency, description, buttonText, isBusy,
         </View>
         <SelectorInputView
           title={t('cmm_address')}
-          value={entity && [entity.label, shortenAddress(entity.address)].filter(Boolean).join(' · ')}
+          value={
+            entity &&
+            coinType &&
+            `${CoinUtils.getAddressName(coinType, entity.label)} · ${shortenAddress(entity.address)}`
+          }
           placeholder={t('bridgeXyz_createVirtualAccount_choose')}
           disabled={!wallet}
           testID="destination_address"

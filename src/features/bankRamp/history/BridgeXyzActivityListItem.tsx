@@ -76,9 +76,9 @@ function BridgeXyzActivityItemDetailView({ detailItem }: { detailItem: UiBridgeX
             </View>
           );
         })}
-      {bankName && (
+      {bankName && bankName !== '-' && (
         <Text variant="support" color="text2">
-          {`${bankName} •••• ${bankAccountNumberLast4}`}
+          {bankAccountNumberLast4 === '-' ? bankName : `${bankName} •••• ${bankAccountNumberLast4}`}
         </Text>
       )}
       {!!note && (

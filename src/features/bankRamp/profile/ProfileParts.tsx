@@ -61,21 +61,18 @@ interface RowProps {
 export function ProfileRow({ picture, title, subtitle, disabled, testID, onPress }: RowProps) {
   const styles = useStyles();
   return (
-    <Touchable
-      style={[styles.row, disabled && styles.disabled]}
-      disabled={disabled}
-      testID={testID}
-      onPress={onPress}
-    >
+    <Touchable style={styles.row} disabled={disabled} testID={testID} onPress={onPress}>
       {typeof picture === 'string' ? (
         <View style={styles.disc}>
           <Icon name={picture as IconName} size={20} />
         </View>
       ) : (
-        picture
+        <View style={disabled && styles.disabled}>{picture}</View>
       )}
       <View style={styles.texts}>
-        <Text variant="bodyStrong">{title}</Text>
+        <Text variant="bodyStrong" color={disabled ? 'text3' : 'text1'}>
+          {title}
+        </Text>
         {!!subtitle && (
           <Text variant="support" color="text3">
             {subtitle}
