@@ -5,7 +5,7 @@ export const diagnosis: Record<keyof typeof english, string> = {
   ana_0_des_testTasks: 'يفحص ما يمكن لهاتفك الوصول إليه. يستغرق بضع ثوانٍ.',
   ana_0_title_taskNodeAPI: 'خوادمنا',
   ana_0_title_taskCard: 'بطاقتك',
-  ana_0_des_riskAnnounce: 'لا يُرسل شيء، ولا يتغيّر شيء على بطاقتك.',
+  ana_0_des_riskAnnounce: 'لا يُرسل شيء، ولا يتغيّر شيء في محفظتك.',
   ana_0_button_start: 'بدء الفحص',
   please_wait: 'لحظة من فضلك',
   ana_1_title_inspectionCompleted: 'اكتمل الفحص',

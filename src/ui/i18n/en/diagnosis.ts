@@ -4,7 +4,7 @@ export const diagnosis = {
   ana_0_des_testTasks: 'Checks what your phone can connect to. It takes a few seconds.',
   ana_0_title_taskNodeAPI: 'Our servers',
   ana_0_title_taskCard: 'Your card',
-  ana_0_des_riskAnnounce: 'Nothing is sent, and nothing changes on your card.',
+  ana_0_des_riskAnnounce: 'Nothing is sent, and nothing changes in your wallet.',
   ana_0_button_start: 'Start the check',
   please_wait: 'One moment',
   ana_1_title_inspectionCompleted: 'Check finished',

@@ -5,7 +5,7 @@ export const diagnosis: Record<keyof typeof english, string> = {
   ana_0_des_testTasks: 'Comprueba con qué puede conectar tu teléfono. Tarda unos segundos.',
   ana_0_title_taskNodeAPI: 'Nuestros servidores',
   ana_0_title_taskCard: 'Tu tarjeta',
-  ana_0_des_riskAnnounce: 'No se envía nada y nada cambia en tu tarjeta.',
+  ana_0_des_riskAnnounce: 'No se envía nada y nada cambia en tu billetera.',
   ana_0_button_start: 'Empezar',
   please_wait: 'Un momento',
   ana_1_title_inspectionCompleted: 'Diagnóstico terminado',

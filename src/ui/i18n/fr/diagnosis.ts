@@ -5,7 +5,7 @@ export const diagnosis: Record<keyof typeof english, string> = {
   ana_0_des_testTasks: 'Vérifie ce que votre téléphone peut joindre. Cela prend quelques secondes.',
   ana_0_title_taskNodeAPI: 'Nos serveurs',
   ana_0_title_taskCard: 'Votre carte',
-  ana_0_des_riskAnnounce: 'Rien n’est envoyé, et rien ne change sur votre carte.',
+  ana_0_des_riskAnnounce: 'Rien n’est envoyé, et rien ne change dans votre portefeuille.',
   ana_0_button_start: 'Lancer le diagnostic',
   please_wait: 'Un instant',
   ana_1_title_inspectionCompleted: 'Diagnostic terminé',

@@ -5,7 +5,7 @@ export const diagnosis: Record<keyof typeof english, string> = {
   ana_0_des_testTasks: 'スマホの接続先を確認します。数秒かかります。',
   ana_0_title_taskNodeAPI: '当社のサーバー',
   ana_0_title_taskCard: 'カード',
-  ana_0_des_riskAnnounce: '何も送られず、カードの内容も変わりません。',
+  ana_0_des_riskAnnounce: '何も送られず、ウォレットの内容も変わりません。',
   ana_0_button_start: 'チェックを開始',
   please_wait: '少しお待ちください',
   ana_1_title_inspectionCompleted: 'チェックが完了しました',

@@ -5,7 +5,7 @@ export const diagnosis: Record<keyof typeof english, string> = {
   ana_0_des_testTasks: '휴대폰이 어디에 연결되는지 확인해요. 몇 초 걸려요.',
   ana_0_title_taskNodeAPI: '서버',
   ana_0_title_taskCard: '내 카드',
-  ana_0_des_riskAnnounce: '아무것도 전송하지 않고, 카드의 내용도 바꾸지 않아요.',
+  ana_0_des_riskAnnounce: '아무것도 전송하지 않고, 지갑의 내용도 바꾸지 않아요.',
   ana_0_button_start: '진단 시작',
   please_wait: '잠시만 기다리세요',
   ana_1_title_inspectionCompleted: '진단이 끝났어요',

@@ -5,7 +5,7 @@ export const diagnosis: Record<keyof typeof english, string> = {
   ana_0_des_testTasks: 'Telefonunuzun nelere ulaşabildiğini kontrol eder. Birkaç saniye sürer.',
   ana_0_title_taskNodeAPI: 'Sunucularımız',
   ana_0_title_taskCard: 'Kartınız',
-  ana_0_des_riskAnnounce: 'Hiçbir şey gönderilmez ve kartınızda hiçbir şey değişmez.',
+  ana_0_des_riskAnnounce: 'Hiçbir şey gönderilmez ve cüzdanınızda hiçbir şey değişmez.',
   ana_0_button_start: 'Kontrolü başlat',
   please_wait: 'Lütfen bekleyin',
   ana_1_title_inspectionCompleted: 'Kontrol bitti',

@@ -5,7 +5,7 @@ export const diagnosis: Record<keyof typeof english, string> = {
   ana_0_des_testTasks: '检查你的手机能连接到什么，只需几秒。',
   ana_0_title_taskNodeAPI: '我们的服务器',
   ana_0_title_taskCard: '你的卡片',
-  ana_0_des_riskAnnounce: '不会发送任何内容，卡片也不会有任何改变。',
+  ana_0_des_riskAnnounce: '不会发送任何内容，钱包也不会有任何改变。',
   ana_0_button_start: '开始检查',
   please_wait: '请稍候',
   ana_1_title_inspectionCompleted: '检查完成',

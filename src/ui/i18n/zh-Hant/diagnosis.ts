@@ -5,7 +5,7 @@ export const diagnosis: Record<keyof typeof english, string> = {
   ana_0_des_testTasks: '檢查你的手機能連線到哪些項目。只需要幾秒鐘。',
   ana_0_title_taskNodeAPI: '我們的伺服器',
   ana_0_title_taskCard: '你的卡片',
-  ana_0_des_riskAnnounce: '不會傳送任何資料，也不會變更你的卡片。',
+  ana_0_des_riskAnnounce: '不會傳送任何資料，也不會變更你的錢包。',
   ana_0_button_start: '開始檢測',
   please_wait: '請稍候',
   ana_1_title_inspectionCompleted: '檢測完成',
