@@ -13,7 +13,7 @@ import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { BigNumber } from '@/utils/decimal';
-import { BankRampMarkdown } from '../shared/BankRampMarkdown';
+import { BridgeXyzInfoMarkdown } from '../shared/BridgeXyzInfoMarkdown';
 import { FiatIcon } from '../shared/FiatIcon';
 
 const EXAMPLE = 10_000;
@@ -61,7 +61,7 @@ export function BridgeXyzTermsOfUseModalContainer() {
               <FiatIcon name={currency} size={24} />
               <Text variant="heading">{currency}</Text>
             </View>
-            <BankRampMarkdown markdownText={text} />
+            <BridgeXyzInfoMarkdown markdownText={text} />
           </View>
         ))}
       </ScrollView>

@@ -8,7 +8,7 @@ import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
-import { BankRampMarkdown } from '../shared/BankRampMarkdown';
+import { BridgeXyzInfoMarkdown } from '../shared/BridgeXyzInfoMarkdown';
 
 /** The first moment without new customers: the day after the one that the texts name. */
 const CLOSED_AT = Date.UTC(2026, 5, 15);
@@ -29,7 +29,7 @@ export function SunsetNoticeProvider({ children }: PropsWithChildren) {
       {children}
       <Sheet visible={isVisible} title={title} onClose={close}>
         <View style={styles.notice}>
-          <BankRampMarkdown markdownText={t('bridgeXyz_sunset_modal')} />
+          <BridgeXyzInfoMarkdown markdownText={t('bridgeXyz_sunset_modal')} />
           <ContainedButton textKey="cmm_gotIt" onClicked={close} />
         </View>
       </Sheet>

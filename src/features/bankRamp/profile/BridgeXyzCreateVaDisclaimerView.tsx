@@ -9,7 +9,7 @@ import { Sheet } from '@/ui/modal/Sheet';
 import { edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { useBridgeTermsOfUseI18nOptions } from '../entry/BridgeXyzTermsOfUseModalContainer';
-import { BankRampMarkdown } from '../shared/BankRampMarkdown';
+import { BridgeXyzInfoMarkdown } from '../shared/BridgeXyzInfoMarkdown';
 
 interface Props {
   currency: BridgeFiatCurrency;
@@ -41,7 +41,7 @@ export function BridgeXyzCreateVaDisclaimerView({
   return (
     <Sheet visible={visible} title={title} onClose={onClose} style={{ maxHeight: height * 0.85 }}>
       <ScrollView contentContainerStyle={styles.content}>
-        <BankRampMarkdown
+        <BridgeXyzInfoMarkdown
           markdownText={t(TERMS[currency] ?? 'bridgeXyz_modal_termsOfUseUsdMarkdown', figures)}
         />
       </ScrollView>

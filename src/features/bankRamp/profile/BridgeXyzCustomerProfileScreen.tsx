@@ -36,8 +36,8 @@ import { SECOND } from '@/utils/time';
 import { useBridgeXyzNavigation } from '../bankRampNavigation';
 import { useIntroductions, useMemoSupportedOfframpTokens } from '../entry/introductions';
 import { SunsetBridgeXyzBanner } from '../entry/SunsetNoticeProvider';
-import { BankRampMarkdown } from '../shared/BankRampMarkdown';
 import { BridgeXyzContentView } from '../shared/BridgeXyzContentView';
+import { BridgeXyzInfoMarkdown } from '../shared/BridgeXyzInfoMarkdown';
 import { BridgeXyzOnOfframpTabContainer } from '../shared/BridgeXyzOnOfframpTabContainer';
 import { useShownError } from '../shared/shownError';
 import { Tabs } from '../tabs';
@@ -260,7 +260,7 @@ function BridgeXyzOfframpSupportedCurrencyModal({
   modalRef,
 }: Pick<ComponentProps<typeof CommonModal>, 'modalRef'>) {
   const [, rules = ''] = useIntroductions()[Tabs.Offramp];
-  return <CommonModal modalRef={modalRef} contentElement={<BankRampMarkdown markdownText={rules} />} />;
+  return <CommonModal modalRef={modalRef} contentElement={<BridgeXyzInfoMarkdown markdownText={rules} />} />;
 }
 
 /** Told once: the account in euros has new numbers. */

@@ -4,7 +4,7 @@ import { ContainedButton } from '@/ui/button/ContainedButton';
 import { corner, edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { SunsetBridgeXyzBanner } from '../entry/SunsetNoticeProvider';
-import { BankRampMarkdown } from './BankRampMarkdown';
+import { BridgeXyzInfoMarkdown } from './BridgeXyzInfoMarkdown';
 
 interface Props {
   markdownTexts: readonly string[];
@@ -36,7 +36,7 @@ export function BridgeXyzContentView({ markdownTexts, btnText, onPressedBtn, chi
 export function RestrictionMarkdownCardView({ markdownText }: { markdownText: string }) {
   return (
     <View style={useStyles().card}>
-      <BankRampMarkdown markdownText={markdownText} />
+      <BridgeXyzInfoMarkdown markdownText={markdownText} />
     </View>
   );
 }

@@ -12,7 +12,7 @@ const rules: RenderRules = {
 };
 
 /** The texts of the bank ramp. What they strike through stands out. */
-export function BankRampMarkdown({ markdownText }: { markdownText: string }) {
+export function BridgeXyzInfoMarkdown({ markdownText }: { markdownText: string }) {
   const { colors } = useTheme();
   return (
     <MarkdownText
