@@ -13,7 +13,7 @@ type Schema = v.GenericSchema;
 export type Read<S extends Schema> = v.InferOutput<S>;
 
 /** The response doesn't match its schema. Callers treat it like a missing one. */
-class UnreadableAnswerError extends Error {
+export class UnreadableAnswerError extends Error {
   override readonly name = 'UnreadableAnswerError';
 }
 
