@@ -1,5 +1,6 @@
 import { FlashList, type FlashListRef, useFlashListContext } from '@shopify/flash-list';
 import {
+  memo,
   type ReactElement,
   type RefObject,
   useCallback,
@@ -105,16 +106,16 @@ function useTurns(listKey: string | undefined) {
  * It notes the places of its rows while it is drawn. A drawing in slices that is given up would leave places that aren't
  * those of its rows; so other rows come in a drawing of their own, in one go.
  */
-export function RecyclerView<T>(latest: RecyclerViewProps<T>) {
-  const [drawn, setDrawn] = useState(latest);
-  const isDrawn = latest.data === drawn.data;
-  useLayoutEffect(() => {
-    if (!isDrawn) setDrawn(latest);
-  }, [isDrawn, latest]);
-  return <Rows {...(isDrawn ? latest : drawn)} />;
+export function RecyclerView<T>(props: RecyclerViewProps<T>) {
+  const { data } = props;
+  const [drawn, setDrawn] = useState(data);
+  useLayoutEffect(() => setDrawn(data), [data]);
+  return <Rows {...props} isStill={data !== drawn} />;
 }
 
-function Rows<T>({
+const Rows = memo(DrawnRows, (_, { isStill }) => isStill) as typeof DrawnRows;
+
+function DrawnRows<T>({
   data,
   rowRenderer,
   keyExtractor,
@@ -145,7 +146,7 @@ function Rows<T>({
   onScroll,
   onScrollEndDrag,
   onItemLayout,
-}: RecyclerViewProps<T>) {
+}: RecyclerViewProps<T> & { isStill: boolean }) {
   const list = useRef<FlashListRef<T>>(null);
   const screen = useWindowDimensions();
   const layout = useLayoutProvider(initialItemHeight, initialItemWidth);
