@@ -112,13 +112,11 @@ class MemoryDatabase implements SqlDatabase {
     this.save().catch(error => console.error('MemoryDatabase >>> saving failed:', error));
   }
 
-  /** `export` drops all prepared statements. They are prepared again when needed. */
   async save(): Promise<void> {
     clearTimeout(this.#timer);
     this.#timer = undefined;
     if (this.#isDirty && isOnlyWindow()) {
       this.#isDirty = false;
-      this.#statements.clear();
       this.#saved = writeEntry(FILE, new Blob([this.#database.export() as BlobPart])).catch(error => {
         // Retries with the next save: the disk may have room again.
         this.#isDirty = true;
