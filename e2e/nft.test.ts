@@ -50,10 +50,12 @@ async function send(tokenId: string, to: string, amount?: string): Promise<void>
 }
 
 test('a piece and two of five editions go to a friend, and leave the list', async () => {
-  const { page } = phone;
+  const { page, services } = phone;
   const friend = newAddress();
   await openTab(page, 'NFT');
   await page.getByTestId(`nft_collection_${MOUNTAINS}`).waitFor();
+  const asked = await services.requests('/api');
+  expect(asked.filter(({ body }) => JSON.stringify(body).includes('nfts {'))).toHaveLength(1);
   await picture(page, 'nft-tab');
   await page.getByTestId(`nft_collection_${MOUNTAINS}`).click();
   await picture(page, 'nft-manage');

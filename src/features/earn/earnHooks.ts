@@ -61,6 +61,7 @@ export function useLoadUserStakingInfosUseCase() {
       ]);
       return true;
     }, [latest]),
+    { loading: true },
   );
 }
 

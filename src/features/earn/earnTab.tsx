@@ -78,7 +78,8 @@ export function useEarnList(
   }, [fetchOffers, fetchPositions]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another card has staked something else
   useEffect(() => {
-    if (isFocused) void fetch();
+    // What one visit has found to earn with serves the next ones.
+    if (isFocused) void (offersTask.data ? fetchPositions() : fetch());
   }, [isFocused, fetch, cardId]);
 
   const showsPromo = useShowsStakingPromo();

@@ -36,11 +36,14 @@ export function useNFTCollectionsUseCase() {
   const { coinType, current } = useCurrentUserAccount();
   const userAddress = current?.address ?? '';
   const known = useNFTCollections({ cardId, coinType, userAddress });
-  const { fetch, loading, error } = useTask(async () => {
-    if (!userAddress) return;
-    const collections = await fetchNFTCollections(coinType, userAddress);
-    getStore().dispatch(nftActions.collectionsChanged({ cardId, coinType, userAddress, collections }));
-  });
+  const { fetch, loading, error } = useTask(
+    async () => {
+      if (!userAddress) return;
+      const collections = await fetchNFTCollections(coinType, userAddress);
+      getStore().dispatch(nftActions.collectionsChanged({ cardId, coinType, userAddress, collections }));
+    },
+    { loading: true },
+  );
   const data = userAddress ? known : NONE;
   // biome-ignore lint/correctness/useExhaustiveDependencies: another address is another question
   const refetch = useCallback(() => fetch(), [fetch, userAddress]);
