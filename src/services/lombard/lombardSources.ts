@@ -15,7 +15,7 @@ import type { CoinStakingInfo } from '@/state/stakingInfo';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { messageOf } from '@/utils/texts';
-import { type ExchangeRatio, type LombardClient, SATOSHI_DECIMALS } from './lombardClient';
+import { type ExchangeRatio, type LombardClient, type LombardFees, SATOSHI_DECIMALS } from './lombardClient';
 
 /** The kinds of rows. Stored, so the texts can't change. */
 export enum LombardDelegationPayloadType {
@@ -127,7 +127,9 @@ export class DelegationLombardDataSource implements DelegationDataSource {
     return Promise.all(
       delegationRequests.map(async ({ coinType, addresses }) => {
         try {
-          const lists = await Promise.all(addresses.map(address => this.#fetchOne(address)));
+          // They only add a detail to the rows.
+          const fees = this.#client.getFees().catch(() => undefined);
+          const lists = await Promise.all(addresses.map(address => this.#fetchOne(address, fees)));
           return { coinType, delegations: lists.flat() };
         } catch (error) {
           if (shouldThrowError) throw error;
@@ -139,11 +141,10 @@ export class DelegationLombardDataSource implements DelegationDataSource {
   }
 
   /** If one request fails, all of it fails: with half of the positions, the others would seem to be gone. */
-  async #fetchOne(address: string): Promise<UserDelegation[]> {
+  async #fetchOne(address: string, askedFees: Promise<LombardFees | undefined>): Promise<UserDelegation[]> {
     const [ratio, fees, toldDeposits, toldUnstakes, networkFeeSignature, lbtc] = await Promise.all([
       this.#client.getExchangeRatio(),
-      // The fees are optional: they only add a detail to the row.
-      this.#client.getFees().catch(() => undefined),
+      askedFees,
       this.#client.getDepositsByAddress(address),
       this.#client.getUnstakesByAddress(address),
       this.#client.getNetworkFeeSignature(address),
