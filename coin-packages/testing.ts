@@ -1,7 +1,10 @@
 import { createSimulatedCard } from 'simulators/card/card';
 import { knownApp, walletRegisters } from 'simulators/card/prepared';
 
-/** A card that runs scripts, with the published phrase and an owner who agrees; and what its screen has asked. */
+/**
+ * A simulated card for tests, with the published test phrase and a user who confirms everything. Also returns what its
+ * screen has shown.
+ */
 export function openCard(model: 'Uvo' | 'Ro' = 'Uvo', seVersion = model === 'Uvo' ? 348 : 16) {
   const card = createSimulatedCard(model, { state: { main: walletRegisters, seVersion }, autoConfirm: true });
   const screen: string[] = [];

@@ -1,2 +1,2 @@
-/** Resolves to nothing in a build made without the simulators: that is how such a build knows what it is. */
+/** Builds without the simulators get an empty module in place of this file, so `present` is undefined there. */
 export const present = true;

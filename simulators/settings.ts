@@ -5,7 +5,7 @@ import { pageAt } from './services/pages/address';
 
 const at = (path: string) => servicesUrl() + path;
 
-/** The settings of every build with the simulators. None of these keys opens anything real. */
+/** The settings of all builds with simulators. None of these keys is a real secret. */
 export const simulatedSettings: Settings = {
   get appGcsUrl() {
     return at('/files');

@@ -32,7 +32,7 @@ const run = (...args) => {
 
 mkdirSync(OUTPUT, { recursive: true });
 
-/** Tools find the project from where they stand, also once they are bundled. */
+/** Bundled tools still need their original folder, from which they find the project. */
 const ownFolders = {
   name: 'own folders',
   setup: ({ onLoad }) =>

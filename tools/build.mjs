@@ -1,4 +1,4 @@
-/** Makes and checks what is shipped: the bundles for phones without the simulators, and the native projects. */
+/** Builds and checks what is shipped: the bundles for phones without the simulators, and the native projects. */
 import { spawnSync } from 'node:child_process';
 import { ensurePackages, ROOT } from './install.mjs';
 
@@ -12,9 +12,10 @@ function run(...args) {
 
 const expo = 'node_modules/expo/bin/cli';
 run('--import', 'tsx', 'tools/bundleSettings.ts');
-// A package of another Expo release doesn't compile on iOS and is not linked on Android, which no bundle shows.
+// A package from another Expo release doesn't compile on iOS and isn't linked on Android. The bundles alone wouldn't
+// show that.
 run(expo, 'install', '--check');
-// A browser build is the workbench: the browser tests make it, and nobody is sent one.
+// No browser build here: it is only for development, and the browser tests make their own.
 run(expo, 'export', '-p', 'android', '-p', 'ios', '--output-dir', 'dist/phones');
 run('--import', 'tsx', 'tools/bundleCheck.ts', 'dist/phones');
 run('tools/bundle/testersCheck.cjs');

@@ -1,12 +1,12 @@
 /**
- * Proves that a bundle made without the simulators holds nothing of them: none of their keys, none of their
- * addresses, and none of the developers' pages. Run with the folders of the bundles.
+ * Checks that a bundle without the simulators contains nothing of them: none of their keys or addresses, and none of
+ * the developers' pages. Takes the folders of the bundles as arguments.
  */
 import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { simulatedSettings } from 'simulators/settings';
 
-/** Stands on the page that leads to all that developers try out. */
+/** A text from the developers' start page. */
 const DEVELOPERS_TEXT = 'Signed here, sent nowhere';
 
 /** Every text that only a simulator has, and one of the developers' pages. */
@@ -19,7 +19,7 @@ const files = folders.flatMap(folder =>
     .map(entry => path.join(entry.parentPath, entry.name)),
 );
 const faults = files.flatMap(file => {
-  // Byte for byte: a compiled bundle keeps its texts as they are.
+  // Read as single bytes: a compiled bundle contains its texts unchanged.
   const content = readFileSync(file, 'latin1');
   return forbidden.filter(text => content.includes(text)).map(text => `${file} holds "${text}"`);
 });

@@ -8,7 +8,10 @@ import path from 'node:path';
 
 const ROOT = path.resolve(import.meta.dirname, '..');
 
-/** From the ground up. Rooms that share a floor may use each other, as long as no circle forms. */
+/**
+ * Folders from the lowest layer to the highest. Folders in the same layer may import each other, as long as there is no
+ * cycle.
+ */
 const FLOORS: string[][] = [
   ['src/utils'],
   ['src/platform'],
@@ -25,8 +28,8 @@ const FLOORS: string[][] = [
 ];
 
 /**
- * The simulators stand outside of the house. They may read its plain tables, never call its code,
- * and only the browser's side of a platform port may reach into them.
+ * The simulators are outside of the layers. They may import the application's tables, but not its code. Only the
+ * browser versions of the platform folder may import the simulators.
  */
 const SIMULATORS = 'simulators';
 const IS_TEST = /\.test\.tsx?$|\/testing(\.tsx?$|\/)/;
@@ -38,10 +41,10 @@ const SIMULATORS_MAY_USE = /^(simulators|src\/utils|tools\/bundle)\/|\.table\.ts
  * application must not pay for forty chains.
  */
 const LIBRARY = /(^|\/)library(\.web)?\.ts$/;
-/** What runs in web pages is a program of its own, which the application hands over as a text. */
+/** Scripts for web pages are separate programs, which the application embeds as text. */
 const IN_PAGES = /\/page\//;
 const CHAIN_ROOMS = /^(src\/chains|coin-packages)\//;
-/** What chains may import at load: the application has these from the start. */
+/** Packages that chains may import at the start, because the application loads them anyway. */
 const FROM_THE_START = /^(@noble\/.+|@scure\/(base|bip32|bip39).*|react|valibot)$/;
 /** Ethereum's library as well: history, networks, the confirmation and the cards' signatures are read by it. */
 const ETHEREUM = {
@@ -50,8 +53,8 @@ const ETHEREUM = {
 };
 
 /**
- * What the application is built of, wherever it is used. Any other package (a partner's, a protocol's) belongs into a
- * `library.ts`, so that nobody waits for it who doesn't use it.
+ * Packages that may be used anywhere. Every other one (of a partner or a protocol) belongs into a `library.ts`, so that
+ * it is only loaded when somebody uses it.
  */
 const GROUND = new Set(
   `react react-redux redux-saga @reduxjs/toolkit @shopify/flash-list @growthbook/growthbook
@@ -59,7 +62,7 @@ const GROUND = new Set(
   @noble/ciphers @noble/curves @noble/hashes @scure/base @scure/bip32 @scure/bip39`.split(/\s+/),
 );
 const SCREENS = /^(react-native|expo|@expo-google-fonts\/|@react-navigation\/)/;
-/** And what only the ports of the platform may ask. */
+/** Packages that only the platform folder may import. */
 const PLATFORM =
   /^(@react-native-async-storage\/|@sentry\/|fflate|jail-monkey|mixpanel-react-native|react-native-onesignal|sql\.js)/;
 
@@ -175,8 +178,8 @@ function findCircles(graph: Map<string, string[]>): string[] {
 }
 
 /**
- * The features as rooms. What two of them need lies in a third: rooms in a circle can only be read, changed and loaded
- * all at once.
+ * Checks the features as separate folders. Code that two of them need belongs into a third: features that import each
+ * other in a circle can only be read, changed and loaded together.
  */
 function featureRooms(graph: Map<string, string[]>): Map<string, string[]> {
   const roomOf = (file: string) => /^src\/features\/[^/]+(?=\/)/.exec(file)?.[0];

@@ -5,7 +5,7 @@ import path from 'node:path';
 
 export const ROOT = path.resolve(import.meta.dirname, '..');
 
-/** Installs the packages when any is missing or has another version than the lock file says. */
+/** Installs the packages if any is missing or differs from the version in the lock file. */
 export function ensurePackages() {
   if (arePackagesInstalled()) return;
   console.log('Installing packages …');
@@ -14,7 +14,7 @@ export function ensurePackages() {
 }
 
 function arePackagesInstalled() {
-  // npm keeps its own account of what it has installed.
+  // npm's own list of installed packages.
   const account = path.join(ROOT, 'node_modules/.package-lock.json');
   if (!existsSync(account)) return false;
   const read = file => JSON.parse(readFileSync(file, 'utf8')).packages;

@@ -1,4 +1,4 @@
-/** Installs what is missing, starts the simulated services and serves the application for the browser. */
+/** Installs missing packages, starts the simulated services, and serves the application for the browser. */
 import { spawn } from 'node:child_process';
 import { ensurePackages, ROOT } from './install.mjs';
 

@@ -28,11 +28,11 @@ export interface WebBuildOptions {
   simulators: boolean;
   /** In place of the application, one line of text. */
   bare?: boolean;
-  /** Keeps the names of the sources, for profiles. */
+  /** Keeps the original names in the code, for profiles. */
   isReadable?: boolean;
 }
 
-/** How many older builds are kept: a running test may still use them. */
+/** The number of older builds to keep, because a running test may still use them. */
 const KEPT = 3;
 
 /**

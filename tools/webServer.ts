@@ -17,8 +17,8 @@ const TYPES: Record<string, string> = {
 };
 
 /**
- * What stands inside of the page is its own. Strangers' pictures come from anywhere, and people name nodes anywhere.
- * Frames show simulated websites: what is served here are builds with the simulators.
+ * Scripts and styles come only from this server. Images can come from anywhere, and users can add nodes at any address.
+ * Frames show simulated websites, since these builds include the simulators.
  */
 const CONTENT_POLICY = [
   "default-src 'none'",
@@ -32,7 +32,7 @@ const CONTENT_POLICY = [
   "frame-ancestors 'none'",
 ].join('; ');
 
-/** Their names change with their content, so a browser keeps them, and what it has compiled of them. */
+/** These file names change with their content, so browsers can cache the files and their compiled code. */
 const HASHED = /^\/(_expo|assets)\//;
 
 export interface WebServer {

@@ -1,6 +1,6 @@
 /**
- * Transfers on Aptos, in the chain's own encoding (BCS): numbers begin with their least significant byte, and whatever has
- * no fixed length has it in front.
+ * Transfers on Aptos in the chain's encoding (BCS): numbers are little-endian, and values of variable length have their
+ * length in front.
  */
 import { sha3_256 } from '@noble/hashes/sha3.js';
 import { bytesToHex, concatBytes, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
@@ -38,7 +38,7 @@ const NO_TYPES = Uint8Array.of(0);
 const ED25519 = Uint8Array.of(0);
 const USER_TRANSACTION = Uint8Array.of(0);
 
-/** The function that also opens the recipient's account where there is none. */
+/** This function also creates the recipient's account if there is none. */
 export const encodeTransfer = (transaction: AptosTransaction): Uint8Array =>
   concatBytes(
     account(transaction.sender),
@@ -57,17 +57,17 @@ export const encodeTransfer = (transaction: AptosTransaction): Uint8Array =>
     uint(transaction.chainId, 1),
   );
 
-/** What is signed or hashed begins with the hash of what it is. */
+/** Everything that is signed or hashed starts with the hash of its type name. */
 const prefixOf = (kind: string): Uint8Array => sha3_256(utf8ToBytes(`APTOS::${kind}`));
 
-/** What the sender's key signs. */
+/** The bytes that the sender's key signs. */
 export const toSignable = (raw: Uint8Array): Uint8Array => concatBytes(prefixOf('RawTransaction'), raw);
 
 /** Keys are hex, as is the result. */
 export const toSigned = (raw: Uint8Array, publicKey: string, signature: Uint8Array): string =>
   bytesToHex(concatBytes(raw, ED25519, withLength(hexToBytes(publicKey)), withLength(signature)));
 
-/** What a signed transaction is called. */
+/** The ID of a signed transaction. */
 export const transactionIdOf = (signed: string): string =>
   `0x${bytesToHex(sha3_256(concatBytes(prefixOf('Transaction'), USER_TRANSACTION, hexToBytes(signed))))}`;
 

@@ -1,4 +1,4 @@
-/** The address text of Bitcoin Cash, whose alphabet and checksum Kaspa shares. */
+/** Bitcoin Cash's address encoding. Kaspa uses the same alphabet and checksum. */
 import { bech32 } from '@scure/base';
 
 export const ALPHABET = 'qpzry9x8gf2tvdw0s3jn54khce6mua7l';
@@ -15,7 +15,7 @@ export function polymod(values: readonly number[]): bigint {
   return checksum ^ 1n;
 }
 
-/** The version byte names the kind of address and the length of what follows. */
+/** The version byte tells the address type and the payload's length. */
 export function encodeCashAddress(prefix: string, version: number, payload: Uint8Array): string {
   const words = bech32.toWords(Uint8Array.of(version, ...payload));
   const checksum = polymod([...[...prefix].map(c => c.charCodeAt(0) & 31), 0, ...words, ...Array(8).fill(0)]);
@@ -23,7 +23,7 @@ export function encodeCashAddress(prefix: string, version: number, payload: Uint
   return `${prefix}:${[...words, ...checksumWords].map(word => ALPHABET[word]).join('')}`;
 }
 
-/** The version byte and what follows it. Nothing when the prefix or the checksum is another. */
+/** Returns version byte and payload, or undefined for a wrong prefix or checksum. */
 export function decodeCashAddress(address: string, prefix: string): Uint8Array | undefined {
   const text = address.includes(':') ? address : `${prefix}:${address}`;
   if (text !== text.toLowerCase() && text !== text.toUpperCase()) return undefined;

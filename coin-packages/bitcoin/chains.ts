@@ -93,7 +93,7 @@ interface PaidHash {
   hash: Uint8Array;
 }
 
-/** The first byte tells a key from a script. */
+/** The first byte tells whether it is the hash of a key or of a script. */
 function readHash(bytes: Uint8Array | undefined, ofKey: number, ofScript: number): PaidHash | undefined {
   const [version, ...hash] = bytes ?? [];
   if (hash.length !== 20 || (version !== ofKey && version !== ofScript)) return undefined;

@@ -34,7 +34,7 @@ export { hash160, Transaction };
 export interface PaidScript {
   scriptType: ScriptType;
   outScript: Uint8Array;
-  /** What the script pays: the hash of a key or a script, or the key itself (taproot). */
+  /** The hash of a key or script, or the key itself for taproot. */
   payload: Uint8Array;
 }
 
@@ -64,7 +64,7 @@ export const tweak = (publicKey: Uint8Array): Uint8Array =>
 const payToKeyHash = (publicKey: Uint8Array) => OutScript.encode({ type: 'pkh', hash: hash160(publicKey) });
 const payToWitness = (publicKey: Uint8Array) => OutScript.encode({ type: 'wpkh', hash: hash160(publicKey) });
 
-/** The script that an address of this key stands for. Of taproot, the key is the output key. */
+/** The output script for an address of this key. For taproot, pass the output key. */
 function pubkeyToOutScript(publicKey: Uint8Array, scriptType: ScriptType): Uint8Array {
   switch (scriptType) {
     case ScriptType.P2PKH:
@@ -110,7 +110,7 @@ const OPEN = { allowUnknownInputs: true, allowUnknownOutputs: true, disableScrip
 
 const FINAL_SEQUENCE = 0xffffffff;
 
-/** What a payment makes for its recipient, and the script that everything else goes back to. */
+/** The outputs for the recipient, and the sender's own script, which gets the change. */
 export function describePayment(chain: UtxoChain, { output }: UtxoPayment, sender: string) {
   const scriptOf = (address: string) => bytesToHex(addressToOutScript(chain, address).outScript);
   const paid = { script: scriptOf(output.address), amount: BigInt(output.value) };
@@ -121,7 +121,7 @@ export function describePayment(chain: UtxoChain, { output }: UtxoPayment, sende
 
 const USDT = 31;
 
-/** What the Omni layer reads: a simple send of version 0. Whoever else is paid by the transaction gets the tokens. */
+/** An Omni "simple send", version 0. The tokens go to the other recipient of the transaction. */
 const sendUSDT = (amount: bigint): Uint8Array =>
   Script.encode([
     'RETURN',

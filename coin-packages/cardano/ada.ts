@@ -47,7 +47,7 @@ export default class ADA {
     return toSigned(genTxBody(transaction, accountKey, txType), witnesses);
   }
 
-  /** Resolves to the signature over what CIP-8 wraps around the message. */
+  /** Resolves to the signature of the message in its CIP-8 form. */
   async signMessage(data: SignTxData & Omit<MessageRequest, 'addrIndex'>): Promise<Uint8Array> {
     const [signature] = await signAllOnCard(data, {
       script: getScript(TxTypes.Message),

@@ -19,7 +19,7 @@ export function decodeAddress(address: string, isTestnet = false): { type: numbe
   return { type: SHELLEY, hex: bytesToHex(bech32.fromWords(decoded.words)) };
 }
 
-/** What stands for a key in addresses and certificates: 28 bytes in hex. */
+/** The hash of a key (28 bytes in hex), as used in addresses and certificates. */
 export const hashKey = (publicKey: string): string =>
   bytesToHex(blake2b(hexToBytes(publicKey), { dkLen: 28 }));
 

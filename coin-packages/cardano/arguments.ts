@@ -1,4 +1,4 @@
-/** What a card gets to read of a Cardano transaction: fields of fixed widths, and the inputs behind them. */
+/** The script argument for a Cardano transaction: fields of fixed widths, followed by the inputs. */
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { utils } from 'card-sdk';
 import { PathType } from 'card-sdk/commands.table';
@@ -66,7 +66,7 @@ export function getChangeArgument(change?: Change, isTestnet = false): string {
 
 const isSame = (a: string, b: string) => a.toLowerCase() === b.toLowerCase();
 
-/** As the maker has signed it, else as the request names it. */
+/** Uses the data that the maker has signed if there is any, else the data in the request. */
 function readToken({ policyId, assetName, symbol, decimals }: Token) {
   const official = TOKEN_TYPE.find(row => isSame(row.policyId, policyId) && isSame(row.assetName, assetName));
   if (official) return official;
@@ -89,7 +89,7 @@ export function getTokenInfoArgument(token: Token): string {
   ].join('');
 }
 
-/** Throws for what a card couldn't show or the ledger couldn't hold. */
+/** Throws for tokens that the card can't display or the ledger can't hold. */
 export function assertTokenTransferSupported({ address, token }: Output, isTestnet = false): void {
   const refuse = (condition: boolean, message: string) => {
     if (condition) throw new Error(message);
@@ -164,14 +164,14 @@ function fieldsOf(transaction: CardanoTransaction, accountKey: string, kind: TxT
   return [...fields, genInputs(inputs)];
 }
 
-/** One key that has to sign. The engine puts its path in front of the fields. */
+/** A key that has to sign. The engine adds its path before the fields. */
 export interface SigningEntry {
   path: string;
   fields: string[];
   vkey: string;
 }
 
-/** An entry for each key: those of the spending addresses, then the stake key where it has a say. */
+/** One entry per key: those of the spending addresses, then the stake key if it has to sign. */
 export function getArguments(
   transaction: CardanoTransaction,
   accountKey: string,

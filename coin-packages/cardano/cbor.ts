@@ -1,4 +1,7 @@
-/** CBOR (RFC 8949) as far as Cardano's transactions need it, in hex. Every length and number takes its shortest form. */
+/**
+ * The parts of CBOR (RFC 8949) that Cardano transactions need, in hex. Lengths and numbers are always written in their
+ * shortest form.
+ */
 import { hexToBytes } from '@noble/hashes/utils.js';
 import { ByteReader } from '@/utils/byteReader';
 
@@ -19,7 +22,9 @@ export const byteString = (hex: string): string => byteStringHead(hex.length / 2
 export const arrayHead = (count: number): string => head(4, count);
 export const mapHead = (count: number): string => head(5, count);
 
-/** Where the item that begins at `start` ends. Nothing here is written with an open end. */
+/**
+ * The end of the item that starts at `start`. Items of indefinite length aren't supported: nothing here writes them.
+ */
 export function endOfItem(bytes: Uint8Array, start: number): number {
   const first = bytes[start];
   if (first === undefined) throw new RangeError('CBOR ends too early');

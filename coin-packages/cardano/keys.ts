@@ -8,7 +8,7 @@ import { ed25519 } from '@/utils/curves/ed25519';
 
 const { BASE, Fn, fromBytes } = ed25519.Point;
 
-/** What a key is for: the level before the last. */
+/** The role of a key: the second-to-last level of its path. */
 export const Role = { Payment: 0, Stake: 2 } as const;
 
 /** Both in hex: 32 bytes of key, 32 of chain code. An account is written as one text, the key first. */
@@ -23,7 +23,7 @@ function deriveChild(extendedKey: Uint8Array, index: number): Uint8Array {
   return concatBytes(child.toBytes(), digest(3).subarray(32));
 }
 
-/** What was derived of the last account: all its addresses have the same stake key, and a payment asks for its own again. */
+/** Cached keys of the last account: its addresses share a stake key, and each payment derives the same keys again. */
 let last = { accountKey: '', keys: new Map<string, Uint8Array>() };
 
 /** The public key of 1852'/1815'/0'/role/index, in hex. */

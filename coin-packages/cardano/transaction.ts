@@ -21,7 +21,7 @@ export enum TxTypes {
   Message = 'Message',
 }
 
-/** A text beyond what a number holds exactly. */
+/** Use a string for values above `Number.MAX_SAFE_INTEGER`. */
 export type Integer = number | bigint | string;
 
 export interface Asset {
@@ -41,7 +41,7 @@ export interface Token extends Asset {
 
 export interface Output {
   address: string;
-  /** In lovelace, as all amounts that are no token's. */
+  /** In lovelace, like all amounts except those of tokens. */
   amount: Integer;
   token?: Token;
 }
@@ -53,7 +53,7 @@ export interface Change {
 }
 
 export interface CardanoTransaction {
-  /** Whose keys spend the inputs. */
+  /** The addresses whose keys sign for the inputs. */
   addrIndexes: number[];
   inputs: { txId: string; index: number }[];
   output?: Output;
@@ -112,7 +112,10 @@ export const genValue = (amount: Integer, assets: readonly Asset[] = []): string
 const genOutput = (address: string, value: string, isTestnet: boolean) =>
   mapHead(2) + uint(0) + byteString(decodeAddress(address, isTestnet).hex) + uint(1) + value;
 
-/** An ID of another length would carry on as the rest of the transaction: with outputs that nobody has seen. */
+/**
+ * Checks the length of each ID: with a wrong length, the rest would be read as further fields, such as outputs that the
+ * user hasn't seen.
+ */
 export const genInputs = (inputs: CardanoTransaction['inputs']): string =>
   uint(0) +
   arrayHead(inputs.length) +
@@ -139,7 +142,7 @@ function genCommonBody(transaction: CardanoTransaction, kind: TxTypes, isTestnet
   ].join('');
 }
 
-/** What a staking kind adds, with the stake key's hash in place. */
+/** The certificate that each staking transaction adds, with the stake key's hash filled in. */
 const CERTIFICATES: Partial<Record<TxTypes, (keyHash: string, transaction: CardanoTransaction) => string>> = {
   [TxTypes.StakeRegister]: keyHash => `048182008200581c${keyHash}`,
   [TxTypes.StakeDeregister]: keyHash => `048182018200581c${keyHash}`,
@@ -163,7 +166,7 @@ export function genTxBody(
   return genCommonBody(transaction, kind, isTestnet) + certificate;
 }
 
-/** A body of the same length, for which nobody needs to know the account. */
+/** A body of the same length, for estimating the fee without the account's keys. */
 export function genFakeTxBody(transaction: CardanoTransaction, kind: TxTypes, isTestnet = false): string {
   const none = '0'.repeat(56);
   const certificate = CERTIFICATES[kind]?.(none, { poolKeyHash: none, ...transaction }) ?? '';
@@ -191,7 +194,7 @@ export function genWitness(witnesses: readonly Witness[]): string {
 export const toSigned = (body: string, witnesses: readonly Witness[]): string =>
   `84${body}${genWitness(witnesses)}f5f6`;
 
-/** What is signed. It names the transaction as well. */
+/** The hash that is signed. It is also the transaction's ID. */
 export const hashBody = (body: string): string => bytesToHex(blake2b(hexToBytes(body), { dkLen: 32 }));
 
 export function txIdOf(signed: string): string {

@@ -1,9 +1,9 @@
 /**
- * The messages of the Cosmos SDK that cards sign, in protocol buffers. What is there is written, a zero and an empty text
- * too: the cards' scripts write them, and only the same bytes fit the signature.
+ * The Cosmos SDK messages that cards sign, in Protocol Buffers. Zeros and empty strings are written too, unlike in most
+ * encoders: the cards' scripts write them, and the signature covers those bytes.
  */
 
-/** What one kind of value takes and how it stands in a buffer. The tag is written by the message. */
+/** How to encode and decode one type of value. The message writes the tag. */
 interface Wire<T> {
   /** 0 is a number, 2 has its length in front. */
   type: 0 | 2;
@@ -67,7 +67,7 @@ const string: Wire<string> = {
   },
 };
 
-/** Behind a value that no message here knows. Types 1 and 5 are fixed numbers of 64 and 32 bits. */
+/** Skips the value of an unknown field. Wire types 1 and 5 are fixed 64-bit and 32-bit numbers. */
 function skip(type: number, buffer: Uint8Array, offset: number, end: number): number {
   if (type === 0) return varint.decode(buffer, offset, end)[1];
   if (type === 2) return bytes.decode(buffer, offset, end)[1];
@@ -168,7 +168,7 @@ function createMessage<T extends object>(fields: Field[]): Message<T> {
   return { encodingLength, encode, decode };
 }
 
-/** A message within another. */
+/** A message inside another message. */
 const nested = <T>(message: Message<T>): Wire<T> => ({
   type: 2,
   encodingLength: value => bytes.encodingLength(new Uint8Array(message.encodingLength(value))),
@@ -283,7 +283,7 @@ export const TxRaw = createMessage<{
   signatures?: Uint8Array[];
 }>([raw('body_bytes', 1), raw('auth_info_bytes', 2), raw('signatures', 3, repeated)]);
 
-/** What is hashed and signed. */
+/** The document that is hashed and signed. */
 export const SignDoc = createMessage<{
   body_bytes: Uint8Array;
   auth_info_bytes: Uint8Array;

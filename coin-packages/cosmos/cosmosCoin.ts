@@ -1,4 +1,4 @@
-/** What cards sign on the plain chains of the Cosmos family. */
+/** Signing with cards for the chains of the Cosmos family that need nothing special. */
 import { bytesToHex, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { coin, type Transport, tx } from 'card-sdk';
 import type { AppPrivateKey } from 'card-sdk/crypto/appPrivateKey';
@@ -45,7 +45,7 @@ interface CosmosKind extends Kind<CosmosRequest> {
   toMessage(request: CosmosRequest): AnyMessage;
 }
 
-/** Behind the key come two addresses, what moves, and then the numbers that all have; the memo ends it. */
+/** Order of the fields: key, two addresses, the amount (if any), the numbers that all kinds have, memo. */
 const kind = (
   script: string,
   addressesOf: (request: CosmosRequest) => [string | undefined, string | undefined],

@@ -101,8 +101,8 @@ function encodeAuthInfo({ sequence, gas, fee }: CosmosTransaction, publicKey: st
 }
 
 /**
- * SHA-256 of this is what an account's key signs. Nodes write it anew, and leave out a zero; body and auth info they take
- * as they came.
+ * The account's key signs the SHA-256 of this. Nodes encode the document themselves and omit zeros, but keep the bytes
+ * of body and auth info.
  */
 export const encodeSignDoc = (transaction: CosmosTransaction, publicKey: string): Uint8Array =>
   SignDoc.encode({

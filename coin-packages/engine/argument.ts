@@ -38,7 +38,7 @@ export function textField(text: string, bytes: number, name: string): string {
 
 const SIGNATURE_DIGITS = 72 * 2;
 
-/** A signature of the maker in DER; zeros stand for none. */
+/** The maker's signature in DER; all zeros if there is none. */
 export function signatureField(signature: string): string {
   if (signature.length > SIGNATURE_DIGITS)
     throw new RangeError('A signature of the maker has 72 bytes at most');

@@ -21,7 +21,7 @@ export const findListed =
   (contract = ''): ListedToken | undefined =>
     tokens.find(({ contractAddress }) => contractAddress.toLowerCase() === contract.toLowerCase());
 
-/** Whether symbol and decimals are known. If not, the transfer is signed as a contract call. */
+/** Whether symbol and decimals are known. If not, the card signs the transfer as a contract call. */
 export function canShowToken(option: TokenOption | undefined): boolean {
   const { symbol, decimals } = option?.info ?? {};
   return !!symbol && !!Number(decimals);

@@ -1,4 +1,4 @@
-/** The EVM chains as a card shows them: by the symbol of their coin, which the maker has signed for those it knows. */
+/** How cards display EVM chains: by the coin's symbol, which the maker has signed for the chains it knows. */
 import { numberField, signatureField, textField } from '../engine/argument';
 import { fitsCard } from '../engine/token';
 import type { ListedToken } from '../ethereum/token';
@@ -49,7 +49,7 @@ export class ChainProps {
     this.#signature = signatureField(signature);
   }
 
-  /** What the maker signs of a chain: its number (8 bytes), the length of the symbol (1), the symbol (7). */
+  /** The chain data that the maker signs: chain ID (8 bytes), length of the symbol (1), symbol (7). */
   toHexChainInfo(): string {
     const { id, symbol } = this;
     return [
@@ -65,7 +65,9 @@ export class ChainProps {
   }
 }
 
-/** A network of somebody's own. A card names its number as well, and its coin only where there is room for the name. */
+/**
+ * A network that the user has added. The card displays its chain ID too, and the coin's symbol only if there is room.
+ */
 export class CustomEvm extends ChainProps {
   constructor(id: number, symbol = '') {
     super({ id, symbol: fitsCard(symbol) ? symbol : '' });

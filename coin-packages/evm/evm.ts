@@ -29,7 +29,7 @@ const findScript = (chain: ChainProps, kind: ScriptKind): string =>
 /** The chain, and the maker's word for it: in every argument. */
 const chainFields = (chain: ChainProps): string[] => [chain.toHexChainInfo(), chain.getSignature()];
 
-/** The data of a call stands last; whatever else a transaction has stands first. */
+/** A call's data comes last, all other fields of the transaction first. */
 const callFields = (chain: ChainProps, { transaction }: Unsigned): string[] => [
   unsignedWithoutData(transaction),
   ...chainFields(chain),
@@ -111,7 +111,7 @@ const toEip1559 = (chain: ChainProps): Form<EIP1559Transaction> => ({
 export default class Evm extends EvmCoin {
   readonly #chain: ChainProps;
 
-  /** @param symbol what the coin is called on a chain that the maker doesn't know */
+  /** @param symbol the coin's symbol, for chains that the maker doesn't know */
   constructor(chainId: number, symbol?: string) {
     const chain = CHAIN[chainId] ?? new CustomEvm(chainId, symbol);
     super(chain.coinType, toDialect(chain), toEip1559(chain));

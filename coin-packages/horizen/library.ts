@@ -1,4 +1,7 @@
-/** Payments of Horizen: every script ends with a block that its chain has, so that no other chain takes it. */
+/**
+ * Horizen payments. Every output script ends with a reference to a block of this chain, so that the payment can't be
+ * replayed on another chain.
+ */
 import { concatBytes, hexToBytes } from '@noble/hashes/utils.js';
 import { BTCArray, RawInput, RawOutput, Script } from '@scure/btc-signer/script.js';
 import { hash160 } from '@scure/btc-signer/utils.js';

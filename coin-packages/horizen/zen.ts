@@ -30,8 +30,8 @@ const inputFields = ({ txid, index, sequence, blockHash, blockHeight }: Prepared
 const PATH_BYTES = 21;
 
 /**
- * Horizen on cards that run scripts. Its chain was shut down and the coins have moved: this is for whoever has to prove
- * that old ones were theirs, and no screen leads here.
+ * Horizen on cards that run scripts. The chain was shut down and its coins have moved elsewhere. This remains for
+ * people who must prove that they owned old coins; no screen uses it.
  */
 export class ZEN extends coin.ECDSACoin {
   constructor() {

@@ -30,7 +30,7 @@ export default class ICX extends coin.ECDSACoin {
     return pubKeyToAddress(this.getAddressPublicKey(accountPublicKey, chainCode, addressIndex));
   }
 
-  /** Takes the transfer as JSON, and resolves to the signed one. */
+  /** Takes the transfer as JSON, and resolves to the same JSON with its signature. */
   async signTransaction(data: SignTxData & { transaction: string }): Promise<IcxTransfer> {
     const content: IcxTransfer = JSON.parse(data.transaction);
     const { signature, publicKey } = await signOnCard(data, {

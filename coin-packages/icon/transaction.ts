@@ -36,7 +36,7 @@ function serialize(value: unknown, isTop = false): string {
   return isTop ? fields : `{${fields}}`;
 }
 
-/** What is hashed, SHA3-256, and signed. The hash is the transaction's ID. */
+/** The text that is hashed (SHA3-256) and signed. The hash is also the transaction's ID. */
 export function generateHashKey({ signature: _signature, ...transfer }: IcxTransfer): string {
   return `icx_sendTransaction.${serialize(transfer, true)}`;
 }
@@ -44,7 +44,7 @@ export function generateHashKey({ signature: _signature, ...transfer }: IcxTrans
 export const digestOf = (transfer: IcxTransfer): string =>
   `0x${bytesToHex(sha3_256(utf8ToBytes(generateHashKey(transfer))))}`;
 
-/** r, s and what recovers the key: 65 bytes. */
+/** r, s and the recovery value: 65 bytes. */
 export const attachSignature = (
   transfer: IcxTransfer,
   { r, s, recovery }: { r: string; s: string; recovery: number },

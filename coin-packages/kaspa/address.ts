@@ -1,16 +1,16 @@
-/** Kaspa's addresses and the scripts that they stand for. The checksum is that of Bitcoin Cash. */
+/** Kaspa's addresses and their output scripts. The checksum is the one of Bitcoin Cash. */
 import { bytesToHex, concatBytes, hexToBytes } from '@noble/hashes/utils.js';
 import { SDKError } from 'card-sdk/error';
 import { ALPHABET, polymod } from '../bitcoin/cashAddress';
 
-/** The number itself is written into what cards read. */
+/** Cards read these numbers: don't change them. */
 export enum ScriptType {
   P2PK_SCHNORR = 0,
   P2PK_ECDSA = 1,
   P2SH = 2,
 }
 
-/** The first byte of what an address holds. */
+/** The first byte of an address's content. */
 export enum AddressVersion {
   PUBKEY = 0,
   PUBKEY_ECDSA = 1,
@@ -37,7 +37,7 @@ export function validate(condition: boolean, message: string): asserts condition
   if (!condition) throw new Error(message);
 }
 
-/** Regroups bits. What is left over is filled up with zeros, or in strict mode has to be zero. */
+/** Regroups bits. Leftover bits are padded with zeros; in strict mode they must be zero. */
 export function convert(
   data: ArrayLike<number>,
   fromBits: number,
@@ -126,7 +126,7 @@ export function decodeAddressVersion(address: string): number {
   return bytesOf(words)[0] ?? -1;
 }
 
-/** Takes lower case only. */
+/** Accepts lower case only. */
 export function decodeAddress(address: string): KaspaAddress {
   const addressVersion = decodeAddressVersion(address);
   const payload = bytesOf(decode(address.split(':')[1] ?? '')).subarray(1);
@@ -193,7 +193,7 @@ const toHex = (bytes: Uint8Array | string) => (typeof bytes === 'string' ? bytes
 /** A Schnorr key has no first byte. */
 export const toXOnly = (publicKey: Uint8Array | string): string => toHex(publicKey).slice(-64);
 
-/** What an address of the key holds. */
+/** The payload of the key's address. */
 export function getPubkeyOrScriptHash(scriptType: ScriptType, publicKey: Uint8Array | string) {
   if (scriptType === ScriptType.P2SH) {
     const message = `Unsupported scriptType: ${scriptType}, publicKey: ${toHex(publicKey)}`;
@@ -229,5 +229,5 @@ export function addressToOutScript(address: string): PaidScript {
   return { scriptType, outScript: getScriptPublicKey(payload, addressVersion), outPubkeyOrHash: payload };
 }
 
-/** The script that locks what an address has. */
+/** The output script for an address. */
 export const payToAddrScript = (address: string): Uint8Array => addressToOutScript(address).outScript;

@@ -59,7 +59,7 @@ export class KAS extends coin.ECDSACoin {
   }
 }
 
-/** Whether a key has signed all digests. Answers the first that it hasn't. */
+/** The index of the first digest that the key hasn't signed, or -1. */
 export const findWrongSignature = (
   digests: readonly Uint8Array[],
   signatures: readonly Uint8Array[],

@@ -1,4 +1,4 @@
-/** Kaspa's transactions: payments with one recipient, and what is left over back to the sender. */
+/** Kaspa transactions with one recipient; the change goes back to the sender. */
 
 import { blake2b } from '@noble/hashes/blake2.js';
 import { bytesToHex, concatBytes, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
@@ -27,7 +27,7 @@ export interface TxData {
   fee: bigint;
 }
 
-/** What the network accepts, in the form of its nodes. Numbers that may be larger than a double holds are texts. */
+/** A transaction as the network's nodes accept it. Numbers that may exceed `Number.MAX_SAFE_INTEGER` are strings. */
 export interface SubmittedTransaction {
   transaction: {
     version: number;
@@ -74,7 +74,7 @@ const writeOutput = (value: bigint, script: Uint8Array) =>
   concatBytes(littleEndian(value, 8), writeScript(script));
 const writeOutpoint = (txId: string, index: number) => concatBytes(hexToBytes(txId), littleEndian(index, 4));
 
-/** What all inputs of a transaction have in common when they are signed. */
+/** The hashes over all inputs, which are part of every input's digest. */
 export const hashInputs = (inputs: readonly TransactionInput[]): Uint8Array[] => [
   signingHash(...inputs.map(({ txId, vout }) => writeOutpoint(txId, vout))),
   signingHash(...inputs.map(() => littleEndian(SEQUENCE, 8))),
@@ -109,7 +109,7 @@ export class Transaction {
   /** The least fee. The rate is for 1000 units of mass, as nodes have it. */
   estimateFee = (rate: number): bigint => BigInt(Math.ceil((this.getMass() * rate) / 1000));
 
-  /** What the key of each input signs. */
+  /** The digests that the keys sign, one for each input. */
   getDigests(): Uint8Array[] {
     const common = hashInputs(this.inputs);
     const outputs = signingHash(

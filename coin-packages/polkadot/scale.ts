@@ -1,4 +1,4 @@
-/** SCALE, the encoding of Substrate chains, as far as their transactions need it. Little-endian, in hex. */
+/** The parts of SCALE, the encoding of Substrate chains, that transactions need. Little-endian, in hex. */
 import { SDKError } from 'card-sdk/error';
 
 type Integer = number | bigint | string;
@@ -10,7 +10,7 @@ function littleEndian(value: bigint, bytes: number): string {
   return (digits.match(/../g) ?? []).reverse().join('');
 }
 
-/** The lowest two bits of a compact number tell how it goes on. */
+/** The lowest two bits of a compact number tell its length. */
 const FIXED: readonly [limit: bigint, bytes: number, mode: bigint][] = [
   [1n << 6n, 1, 0n],
   [1n << 14n, 2, 1n],
@@ -31,7 +31,7 @@ export function formatSCALECodec(integer: Integer): string {
 
 export const formatVersion = (version: Integer): string => littleEndian(BigInt(version), 4);
 
-/** Longer ones count blocks in another way, and shorter ones leave too little time. */
+/** Longer eras are counted in another way, and shorter ones may expire too soon. */
 const ERAS = { shortest: 17, longest: 4096 };
 
 /** For how long a transaction is valid: since which block, within a period of a power of two. Always two bytes. */

@@ -50,7 +50,7 @@ function required<T>(value: T | undefined, name: string): T {
 
 const toTarget = (address: string) => TX_ADDRESS_PRE + decodeAddress(address).accountId;
 
-/** What follows the index of each call. */
+/** The arguments that follow each call's index. */
 export const CALLS = {
   Transfer: ({ destAddress, value }) =>
     toTarget(required(destAddress, 'destAddress')) + formatSCALECodec(required(value, 'value')),
@@ -91,7 +91,7 @@ type Formatted = ReturnType<typeof getFormatTxData>;
 const extraOf = ({ mortalEra, encodeNonce, encodeTip, encodeAssetId, mode }: Formatted) =>
   mortalEra + encodeNonce + encodeTip + encodeAssetId + mode;
 
-/** The call, what goes with it, and what both sides know. */
+/** The call, its extensions, and the chain data that both sides know. */
 const getPayload = (methodString: string, data: Formatted): string =>
   methodString +
   extraOf(data) +
@@ -103,7 +103,7 @@ const getPayload = (methodString: string, data: Formatted): string =>
 
 const hash = (hex: string): string => bytesToHex(blake2b(hexToBytes(hex), { dkLen: 32 }));
 
-/** What is longer is hashed before it is signed, and signing hashes once more. */
+/** Longer payloads are hashed before they are signed; signing then hashes once more. */
 const LONG_PAYLOAD_BYTES = 256;
 export const isLong = (payload: string): boolean => payload.length > 2 * LONG_PAYLOAD_BYTES;
 const digestOf = (payload: string): string => hash(isLong(payload) ? hash(payload) : payload);
@@ -123,7 +123,7 @@ function getSubmitTransaction(
   return formatSCALECodec(content.length / 2) + content;
 }
 
-/** What any card signs, and what becomes of it. */
+/** The bytes to be signed, the same for every card model, and how to attach the signature. */
 export function toSignable(call: CallName, transaction: DotTransaction) {
   const methodString = getMethodString(call, transaction);
   const data = getFormatTxData(transaction);

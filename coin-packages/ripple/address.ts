@@ -17,7 +17,7 @@ export function encodeAccount(account: Uint8Array): string {
 /** Of a compressed key. */
 export const toRippleAddress = (publicKey: Uint8Array): string => encodeAccount(ripemd160(sha256(publicKey)));
 
-/** The 20 bytes that a classic address stands for. */
+/** The 20-byte account ID of a classic address. */
 export function decodeAccount(address: string): Uint8Array {
   const bytes = base58xrp.decode(address);
   const account = bytes.subarray(1, -4);

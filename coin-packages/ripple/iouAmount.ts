@@ -34,7 +34,7 @@ export function encodeIouAmount(value: string): IouAmount {
   };
 }
 
-/** The ledger has room for 16 digits: what lies behind them can't be sent. */
+/** Cuts off digits beyond the 16 that the ledger supports. */
 export function cutIouValue(value: string): string {
   let left = 16;
   let hasBegun = false;

@@ -1,4 +1,4 @@
-/** The ledger's binary form, as far as payments and trust lines need it (XRPL "Serialization Format"). */
+/** The parts of the ledger's binary format that payments and trust lines need (XRPL "Serialization Format"). */
 import { bytesToHex, concatBytes, hexToBytes } from '@noble/hashes/utils.js';
 import { numberField } from '../engine/argument';
 import { decodeAccount } from './address';
@@ -52,7 +52,7 @@ const TRUST_SET = 20;
 
 type Field = string | undefined;
 
-/** What has no value is left out. */
+/** Writes nothing for an undefined value. */
 const field = <T>(id: string, value: T | undefined, write: (value: T) => string): Field =>
   value === undefined ? undefined : id + write(value);
 
@@ -86,7 +86,7 @@ const memo = ({ Memo }: Memo) =>
 const isPayment = (transaction: Payment | IouPayment | TrustSet): transaction is Payment | IouPayment =>
   'Destination' in transaction;
 
-/** Fields stand in the order of their types and numbers. Without a signature, it is what will be signed. */
+/** Fields are sorted by type and number. Without a signature, these are the bytes to sign. */
 export function serialize(transaction: Payment | IouPayment | TrustSet, signature?: string): string {
   const { Flags, Sequence, LastLedgerSequence, Fee, SigningPubKey, Account, Memos } = transaction;
   const payment = isPayment(transaction) ? transaction : undefined;
@@ -112,6 +112,6 @@ export function serialize(transaction: Payment | IouPayment | TrustSet, signatur
 
 const SIGNED = '53545800';
 
-/** What is hashed (SHA-512, the first half) and signed. */
+/** The bytes that are hashed (SHA-512, first half) and signed. */
 export const toSigned = (transaction: Payment | IouPayment | TrustSet): Uint8Array =>
   concatBytes(hexToBytes(SIGNED), hexToBytes(serialize(transaction)));

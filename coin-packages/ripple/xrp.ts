@@ -22,7 +22,7 @@ import {
 /** 144', the index of the XRP Ledger (SLIP-44). */
 export const COIN_TYPE = '80000090';
 
-/** Tokens that scripts of their own know: nothing has to be said of them. */
+/** Tokens with signing scripts of their own, whose arguments need no token data. */
 export const TOKENTYPE = [
   {
     symbol: 'RLUSD',
@@ -36,7 +36,7 @@ const isKnown = ({ code, name, issuer }: XrplToken): boolean =>
     return isSameText(knownCode, code) && symbol === name && knownIssuer === issuer;
   });
 
-/** In hex, as wide as asked for. */
+/** In hex, padded to the given number of bytes. */
 export function toHexValue(value: string | number | bigint, bytes?: number): string {
   const digits = typeof value === 'string' ? value.trim().replace(/^0x/i, '') : value.toString(16);
   if (digits.startsWith('-')) throw new Error(`Negative value is not supported: ${value}`);
@@ -46,7 +46,7 @@ export function toHexValue(value: string | number | bigint, bytes?: number): str
   return whole.padStart(bytes * 2, '0');
 }
 
-/** What is absent keeps its place in the list. */
+/** An undefined value becomes an empty item, so that the others keep their places. */
 const item = (value: string | number | bigint | undefined, bytes: number): string =>
   rlpItem(value === undefined ? '' : toHexValue(value, bytes));
 

@@ -1,9 +1,9 @@
 import { hexToBytes } from '@noble/hashes/utils.js';
 
-/** What goes over the network as one packet, without the headers. */
+/** The largest transaction that fits into one network packet, without the headers. */
 export const PACKET_DATA_SIZE = 1232;
 
-/** Seven bits to a byte, the lowest first; the top bit says that another byte follows. */
+/** Seven bits per byte, lowest first. The top bit is set if another byte follows. */
 export function encodeLength(bytes: number[], length: number): void {
   if (!Number.isInteger(length) || length < 0 || length > 0xffff)
     throw new RangeError(`${length} is no compact length`);
@@ -18,7 +18,7 @@ export function compact(length: number): Uint8Array {
   return Uint8Array.from(bytes);
 }
 
-/** Takes the length off the front. */
+/** Removes the length from the front, and returns it. */
 export function decodeLength(bytes: number[]): number {
   let length = 0;
   for (let shift = 0; shift < 21; shift += 7) {
@@ -29,7 +29,7 @@ export function decodeLength(bytes: number[]): number {
   throw new RangeError('A compact length has three bytes at most');
 }
 
-/** Takes bytes off the front. */
+/** Removes bytes from the front, and returns them. */
 export function take(bytes: number[], count: number): Uint8Array {
   if (bytes.length < count) throw new RangeError(`${count} bytes are expected, ${bytes.length} are left`);
   return Uint8Array.from(bytes.splice(0, count));

@@ -1,4 +1,4 @@
-/** Transactions that others have made, and may have signed: what can change in them, and where a signature goes. */
+/** Transactions that others have created and perhaps signed: what may still change, and where our signature goes. */
 
 import { hexToBytes } from '@noble/hashes/utils.js';
 import { ed25519 } from '@/utils/curves/ed25519';
@@ -6,7 +6,7 @@ import { SYSTEM_PROGRAM_ID, toHex } from './keys';
 import { type AnyMessage, VersionedMessage, VersionedTransaction } from './message';
 
 export interface WholeMessage {
-  /** In the order of the signers; zeros stand for one that is missing. */
+  /** In the order of the signers; a missing signature is all zeros. */
   signatures: Uint8Array[];
   message: AnyMessage;
 }
@@ -14,17 +14,17 @@ export interface WholeMessage {
 export const requiredSigners = ({ header, accountKeys }: AnyMessage): string[] =>
   accountKeys.slice(0, header.numRequiredSignatures);
 
-/** A nonce that waits on the chain stands in the place of a block's hash, and never expires. */
+/** A "durable nonce" from the chain takes the place of the block hash, and doesn't expire. */
 const ADVANCE_NONCE_ACCOUNT = '04000000';
 
 const usesDurableNonce = ({ instructions: [first], accountKeys }: AnyMessage): boolean =>
   first?.data === ADVANCE_NONCE_ACCOUNT && accountKeys[first.programIdIndex] === toHex(SYSTEM_PROGRAM_ID);
 
-/** A signature covers the block hash: with another one, those of all others would be void. */
+/** Signatures cover the block hash, so a new one would invalidate those of others. */
 const canTakeBlockhash = ({ signatures, message }: WholeMessage): boolean =>
   !usesDurableNonce(message) && signatures.every(signature => signature.every(byte => byte === 0));
 
-/** With a newer block hash, where that harms nobody. */
+/** Sets a newer block hash, unless that would invalidate the signature of somebody else. */
 export const refreshBlockhash = (
   transaction: WholeMessage,
   recentBlockhash: string | undefined,
@@ -33,7 +33,7 @@ export const refreshBlockhash = (
     ? { ...transaction, message: VersionedMessage.withRecentBlockhash(transaction.message, recentBlockhash) }
     : transaction;
 
-/** Beside the signatures that are there, in the place of the key that made it: the payer can be somebody else. */
+/** Adds a signature at the place of its key, and keeps the others. The payer may be somebody else. */
 export function addSignature(
   { signatures, message }: WholeMessage,
   signature: Uint8Array,
@@ -41,7 +41,7 @@ export function addSignature(
   const signers = requiredSigners(message);
   const bytes = message.serialize();
   const isBy = (key: string) => ed25519.verify(signature, bytes, hexToBytes(key));
-  // To verify takes a phone longer than to sign, and one signer has one place.
+  // Verifying takes a phone longer than signing, and with a single signer there is only one place.
   const slot = signers.length > 1 ? signers.findIndex(isBy) : 0;
   return new VersionedTransaction(message, signatures.with(Math.max(slot, 0), signature));
 }

@@ -1,4 +1,4 @@
-/** What a wallet asks of Solana's programs, in the layouts that these publish. */
+/** The instructions of Solana's programs that a wallet needs, in their published layouts. */
 import { concatBytes, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { little } from './bytes';
 import {
@@ -123,7 +123,7 @@ export interface TokenInfo {
 }
 
 export const TokenProgram = {
-  /** Fails where somebody was told other decimals than the token has. */
+  /** Fails if the decimals given here aren't those of the token. */
   transferChecked: (
     programId: string,
     accounts: { from: string; to: string; owner: string },
@@ -138,7 +138,7 @@ export const TokenProgram = {
       Uint8Array.of(decimals),
     ),
 
-  /** Does nothing where the account is there already: somebody else may have made it in the meantime. */
+  /** Does nothing if the account exists: somebody else may have created it in the meantime. */
   createAssociatedAccount: (
     programId: string,
     { payer: from, account, owner, mint }: { payer: string; account: string; owner: string; mint: string },

@@ -24,7 +24,10 @@ function decodeKey(address: string): Uint8Array {
   return key;
 }
 
-/** Whether somebody can hold the private key. Accounts of programs lie off the curve on purpose. */
+/**
+ * Whether the key can have a private key. Addresses of program accounts are chosen off the curve, so that they have
+ * none.
+ */
 export function isValidPublicKey(key: string | Uint8Array): boolean {
   try {
     const bytes = typeof key === 'string' ? base58.decode(key) : key;
@@ -54,7 +57,7 @@ export function findProgramAddress(seeds: Uint8Array[], programId: string): [add
   throw new Error('Unable to find a viable program address nonce');
 }
 
-/** Where an owner keeps a token, unless somebody chose another place. */
+/** The default address for an owner's tokens of one kind. */
 export const findAssociatedTokenAddress = (owner: string, mint: string, tokenProgramId: string): string =>
   findProgramAddress(
     [decodeKey(owner), decodeKey(tokenProgramId), decodeKey(mint)],

@@ -20,7 +20,7 @@ export interface MessageHeader {
 }
 
 export interface CompiledInstruction {
-  /** Program and accounts stand in the message's list of keys. */
+  /** Indexes of program and accounts in the message's list of keys. */
   programIdIndex: number;
   accounts: number[];
   /** In hex. */
@@ -103,7 +103,7 @@ const COMPUTE_BUDGET_BYTES = 20;
 /** The instruction that makes an account with the longest seed there is. */
 const SEED_INSTRUCTION_BYTES = 129;
 
-/** The message that every network of Solana has known from the start. */
+/** The legacy message format, which every Solana network supports. */
 export class Message {
   readonly header: MessageHeader;
   readonly accountKeys: string[];
@@ -202,7 +202,7 @@ export interface AddressTableLookup {
 /** Version 0: more accounts, which it looks up in tables of the chain. */
 export class MessageV0 {
   readonly header: MessageHeader;
-  /** Those that stand in the message itself. */
+  /** Only the keys in the message itself, without those from lookup tables. */
   readonly accountKeys: string[];
   /** In base58. */
   readonly recentBlockhash: string;
@@ -282,7 +282,7 @@ export const VersionedMessage = {
 };
 
 export class VersionedTransaction {
-  /** One for each required signer, in the order of the keys; zeros stand for one that is missing. */
+  /** One for each required signer, in the order of the keys; a missing signature is all zeros. */
   readonly signatures: Uint8Array[];
 
   constructor(

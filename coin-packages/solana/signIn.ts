@@ -1,4 +1,4 @@
-/** What a person signs to log in to an application (Sign In With Solana). */
+/** The message that a user signs to log in to an application (Sign In With Solana). */
 export interface SignInInput {
   domain?: string;
   address?: string;

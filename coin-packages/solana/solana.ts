@@ -29,7 +29,7 @@ export const pathOf = (addressIndex: number): string =>
   utils.getFullPath({ pathType: PathType.SLIP0010, pathString: `44'/501'/${addressIndex}'/0'` });
 
 interface LateBlockhash {
-  /** Tells the block hash to sign with, at the last moment: a transaction lives for about a minute from it on. */
+  /** Fetches the block hash right before signing, since a transaction expires about a minute after its block. */
   fetchBlockhash?: () => Promise<string>;
 }
 
@@ -77,7 +77,7 @@ const FORMS: { [K in TransactionKind]: CardForm<K> } = {
   StakingWithdraw: { script: scripts.STAKING_WITHDRAW, serialize: message => [message.serializeWithdraw()] },
 };
 
-/** What is signed as it stands: the card reads it itself. */
+/** Signed without any changes: the card reads the content itself. */
 const bare = (script: string): Kind<Uint8Array> => ({ script, fields: content => [bytesToHex(content)] });
 
 const signatureType = tx.SignatureType.DER;
@@ -122,7 +122,7 @@ export default class Solana extends coin.EDDSACoin {
     return this.#signRecord('DelegateAndCreateAccountWithSeed', data);
   }
 
-  /** What the maker knows of a token holds over what a caller says of it. */
+  /** Token data signed by the maker takes precedence over the caller's. */
   #signToken<K extends 'SplTokenTransfer' | 'CreateAndTransferSplToken'>(kind: K, data: SignRecord<K>) {
     const { transaction } = data;
     const tokenInfo = findOfficial(transaction.tokenInfo) ?? transaction.tokenInfo;

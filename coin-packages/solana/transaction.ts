@@ -1,4 +1,4 @@
-/** The transactions that the application makes itself: by one builder, whoever signs them. */
+/** Builds the application's own transactions, for cards and for all other signers. */
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { base58 } from '@scure/base';
 import {
@@ -102,7 +102,7 @@ export function compileTransaction<K extends TransactionKind>(
   return compileMessage(from, recentBlockhash, [...budget, ...INSTRUCTIONS[kind](record, from)]);
 }
 
-/** Signers stand first, the payer before all; within each half, those that change stand before those that don't. */
+/** Signers come first, with the payer at the start. In both groups, writable accounts come before read-only ones. */
 export function compileMessage(
   payer: string,
   recentBlockhash: string,

@@ -5,14 +5,14 @@ import { crc16 } from '@/utils/crc16';
 /** Writes itself as "G". */
 const ACCOUNT = 6 << 3;
 
-/** Version, key (32 bytes) and a checksum whose low byte comes first (SEP-23). */
+/** Version, key (32 bytes) and a little-endian checksum (SEP-23). */
 export function encodeAccountId(publicKey: string): string {
   const bytes = concatBytes(Uint8Array.of(ACCOUNT), hexToBytes(publicKey));
   const checksum = crc16(bytes);
   return base32.encode(concatBytes(bytes, Uint8Array.of(checksum & 255, checksum >> 8))).replace(/=+$/, '');
 }
 
-/** The key that an address stands for. */
+/** The public key in an address. */
 export function decodeAccountId(address: string): Uint8Array {
   const bytes = base32.decode(address);
   const [low = 0, high = 0] = bytes.subarray(33);

@@ -1,4 +1,4 @@
-/** Transactions of Stellar and its copies: XDR, as far as payments need it (stellar-transaction.x). */
+/** Transactions of Stellar and its forks: the parts of XDR that payments need (stellar-transaction.x). */
 import { sha256 } from '@noble/hashes/sha2.js';
 import { concatBytes, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { base64 } from '@scure/base';
@@ -91,14 +91,14 @@ function encode(transaction: StellarTransaction): Uint8Array {
 
 const ENVELOPE = int(2);
 
-/** What is hashed: the network, then the transaction. */
+/** The bytes that are hashed: the network's ID, then the transaction. */
 export const signatureBase = (transaction: StellarTransaction): Uint8Array =>
   concatBytes(sha256(utf8ToBytes(transaction.networkPassphrase)), ENVELOPE, encode(transaction));
 
-/** The transaction's ID, and what an account's key signs. */
+/** The transaction's ID. The account's key signs it. */
 export const hashOf = (transaction: StellarTransaction): Uint8Array => sha256(signatureBase(transaction));
 
-/** The signed envelope in base64, as networks take it. The last bytes of the key tell whose signature it is. */
+/** The signed envelope in base64, as nodes accept it. The last bytes of the key tell whose signature it is. */
 export const toEnvelope = (transaction: StellarTransaction, signature: Uint8Array): string =>
   base64.encode(
     concatBytes(

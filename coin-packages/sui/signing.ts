@@ -1,11 +1,11 @@
-/** Addresses, digests and signatures of Sui. Each begins with what it is, and is hashed with BLAKE2b-256. */
+/** Addresses, digests and signatures of Sui. Each starts with a byte for its type, and is hashed with BLAKE2b-256. */
 import { blake2b } from '@noble/hashes/blake2.js';
 import { bytesToHex, concatBytes, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { base58, base64 } from '@scure/base';
 
 /** The kind of a key and of its signatures. */
 const ED25519 = Uint8Array.of(0);
-/** A transaction, in the first version of what is signed, of Sui itself. */
+/** Intent: a transaction, version 0, for Sui. */
 const INTENT = Uint8Array.of(0, 0, 0);
 
 const hash = (...parts: Uint8Array[]): Uint8Array => blake2b(concatBytes(...parts), { dkLen: 32 });
@@ -14,10 +14,10 @@ const hash = (...parts: Uint8Array[]): Uint8Array => blake2b(concatBytes(...part
 export const toSuiAddress = (publicKey: string): string =>
   `0x${bytesToHex(hash(ED25519, hexToBytes(publicKey)))}`;
 
-/** What a key signs of a transaction. */
+/** The digest of a transaction that the key signs. */
 export const digestOf = (transaction: Uint8Array): Uint8Array => hash(INTENT, transaction);
 
-/** What a transaction is called. */
+/** The ID of a transaction. */
 export const transactionIdOf = (transaction: Uint8Array): string =>
   base58.encode(hash(utf8ToBytes('TransactionData::'), transaction));
 

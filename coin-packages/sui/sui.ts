@@ -37,7 +37,10 @@ interface TokenTransferInfo extends TransactionInfo {
   tokenInfo: TokenInfo;
 }
 
-/** What a card shows, and the length of what it signs, which follows. It signs nothing else than it has shown. */
+/**
+ * The amount and recipient that the card displays, and the length of the transaction, which follows. The card checks
+ * that the transaction matches them.
+ */
 const transferFields = ({ transaction, amount, toAddress }: TransactionInfo): string[] => [
   numberField(BigInt(amount), 8, 'amount'),
   bytesField(toAddress, 32, 'recipient'),
@@ -50,7 +53,10 @@ const transfer: Kind<TransactionInfo> = { script: scripts.TRANSFER, fields: tran
 
 const SYMBOL_LENGTH = 7;
 
-/** What the maker knows of a token holds over what a caller says of it. Beside any other, a card shows the token's type. */
+/**
+ * Token data signed by the maker takes precedence over the caller's. For all other tokens, the card displays the
+ * token's type too.
+ */
 function fieldsOfToken({ symbol, decimals, suiCoinType }: TokenInfo): string[] {
   const official = TOKENS.find(row => row.suiCoinType === suiCoinType);
   const type = utf8ToBytes(suiCoinType);

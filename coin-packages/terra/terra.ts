@@ -42,10 +42,10 @@ interface TokenRow {
   unit: string;
   signature: string;
 }
-/** CW20 contracts that cards know by name: none so far. */
+/** CW20 contracts that cards know by name. There are none yet. */
 export const TOKENTYPE: readonly TokenRow[] = [];
 
-/** What all requests have. Amounts are in the smallest unit. */
+/** The fields that all requests share. Amounts are in the smallest unit. */
 interface Common {
   chainId: string;
   fee: { amount: Whole; gas_limit: Whole; denom: Denomination };
@@ -80,7 +80,7 @@ export interface TokenTransfer extends Common {
   option?: { info: { symbol: string; decimals: number | string } };
 }
 
-/** The maker's signature stands behind the record that it covers. */
+/** A coin's record, followed by the maker's signature over it. */
 const denominationBlock = ({ name, protoUnit, signature }: Denomination): string =>
   leadingTextField(name, 8, 'coin') + protoUnit.padStart(16, '0') + signature.slice(32).padStart(144, '0');
 const NO_FUNDS = '0'.repeat(2 * 96);
@@ -124,7 +124,7 @@ const staking = (script: 'DELEGATE' | 'UNDELEGATE', make: typeof messages.delega
     longField(it.coin.amount, 'amount'),
     ...feeNumbers(it),
     ...counters(it),
-    // On both chains: what is staked has one name on the card.
+    // Staked coins are called LUNA on the card, on both chains.
     denominationBlock(DENOMTYPE.LUNA),
     denominationBlock(it.fee.denom),
     memoPair(it.memo),
@@ -233,7 +233,7 @@ export function tryParseJson(value: unknown): unknown {
   }
 }
 
-/** Cards know what a fee is paid in by the maker's word for it. */
+/** The coin of a fee, by the name that the maker has signed for it. */
 export function getDenomFromFee(
   { amount }: ChainRequest['fee'],
   caller: string,
@@ -291,7 +291,7 @@ function encodeMessage(msg: ChainMessage): AnyMessage {
   }
 }
 
-/** What is signed, by whoever has the key. */
+/** The transaction to be signed, for all kinds of signers. */
 const toTransaction = (
   { fee, chainId, accountNumber, sequence }: Common,
   body: Uint8Array,
@@ -331,7 +331,10 @@ export default class Terra extends coin.ECDSACoin {
     );
   signMsgCW20Transaction = (data: Request<TokenTransfer>) => this.#sign(data, kinds.token);
 
-  /** Requests given as the chain's messages: one that a card can show is shown, all else is signed blindly. */
+  /**
+   * Signs requests that come as messages of the chain. Those that a card can display are displayed, all others are
+   * signed blindly.
+   */
   async signTransaction(data: Request<ChainRequest>): Promise<string> {
     const { msgs, fee, chainId, ...rest } = data.transaction;
     const [msg] = msgs;
@@ -349,7 +352,7 @@ export default class Terra extends coin.ECDSACoin {
       amount,
       denom: getDenomFromFee({ ...fee, amount: [{ denom: unit, amount }] }, `Terra.${kind}`, chainId),
     });
-    // A card shows one coin: what moves more is not made to look like less.
+    // A card can display only one coin. Showing one of several would hide the others, so sign blindly.
     if (others.length) return this.signBlindTransaction(data);
     const parties = {
       delegatorAddress: text('delegator_address'),

@@ -1,4 +1,4 @@
-/** What a contract is told, as Tezos writes it into operations. Values only: no wallet sends code. */
+/** Contract parameters in Tezos' binary form. Values only, no code. */
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 
 export type Micheline =
@@ -18,7 +18,7 @@ const byte = (value: number): string => value.toString(16).padStart(2, '0');
 export const withLength = (hex: string, bytes = 4): string =>
   (hex.length / 2).toString(16).padStart(bytes * 2, '0') + hex;
 
-/** Seven bits a byte, the lowest first; the highest bit says that more follow. */
+/** Seven bits per byte, lowest first. The highest bit is set if another byte follows. */
 export function natural(value: string | bigint): string {
   const number = BigInt(value);
   if (number < 0n) throw new RangeError(`${value} is below zero`);

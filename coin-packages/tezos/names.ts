@@ -1,4 +1,4 @@
-/** How Tezos writes its bytes down: base 58 with a checksum, behind a prefix that says what they are. */
+/** Tezos' text encoding: base 58 with a checksum, and a prefix that tells the type. */
 import { blake2b } from '@noble/hashes/blake2.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, concatBytes, hexToBytes } from '@noble/hashes/utils.js';
@@ -6,7 +6,10 @@ import { createBase58check } from '@scure/base';
 
 const base58check = createBase58check(sha256);
 
-/** In the order of their tags: accounts of Ed25519, secp256k1, P-256 and BLS keys. They begin with tz1 to tz4. */
+/**
+ * In the order of their tags: accounts with Ed25519, secp256k1, P-256 and BLS keys. Their addresses begin with tz1 to
+ * tz4.
+ */
 const ACCOUNTS = ['06a19f', '06a1a1', '06a1a4', '06a1a6'];
 /** KT1. */
 const CONTRACT = '025a79';
@@ -51,6 +54,6 @@ export const pubKeyStrToHex = (publicKey: string): string =>
 export const pubKeyToAddress = (publicKey: string): string =>
   encode(ACCOUNTS[0] ?? '', blake2b(hexToBytes(publicKey), { dkLen: 20 }));
 
-/** What a signed operation is called. */
+/** The ID of a signed operation. */
 export const operationIdOf = (operation: string): string =>
   encode(OPERATION, blake2b(hexToBytes(operation), { dkLen: 32 }));

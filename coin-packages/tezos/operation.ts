@@ -33,7 +33,7 @@ export interface Contents {
   Transaction: { amount: string; destination: string };
   /** Opens a contract with this balance that only its source can spend. */
   Origination: { balance: string };
-  /** Publishes the key of an account, which must come before anything else. */
+  /** Publishes the account's key, which must happen before any other operation. */
   Reveal: { public_key: string };
   Delegation: { delegate: string };
   Undelegation: object;
@@ -48,14 +48,14 @@ export type Operation<K extends OperationKind> = BaseOperation & Contents[K];
 
 /** Tag and hash. */
 const toSourceForm = (address: string) => addressStrToHex(address).slice(2);
-/** First byte, last byte, and what is between them. */
+/** First byte, last byte, and then the bytes between them. */
 const toContractForm = (address: string) => addressStrToHex(address).replace(/^(..)(.*)(..)$/, '$1$3$2');
 const toAccountForm = (address: string) =>
   address.startsWith('KT1') ? toContractForm(address) : addressStrToHex(address);
 
 // Tokens
 
-/** A contract stands there as the text that people read. */
+/** The card gets the contract's address as text. */
 const CONTRACT_BYTES = 36;
 const TOKEN_DIGITS = 90;
 
@@ -96,9 +96,9 @@ function tokenPart({ contractAddress, tokenId, tokenSymbol = '', tokenDecimals }
 const number = (value: string | undefined, name: string) => numberField(BigInt(value ?? ''), 10, name);
 
 interface Form<K extends OperationKind> {
-  /** What the network calls the kind. */
+  /** The number of this kind of operation in the network's format. */
   tag: string;
-  /** For the network, behind what all kinds have. */
+  /** The fields for the network, after those that all kinds share. */
   content(operation: Operation<K>): string;
   /** For a card, in the same place. */
   fields(operation: Operation<K>): string[];
@@ -120,7 +120,7 @@ const FORMS: { [K in OperationKind]: Form<K> } = {
   },
   Reveal: {
     tag: '6b',
-    // Only keys of another curve have to be proved.
+    // Only BLS keys need a proof, and we have none.
     content: ({ public_key }) => pubKeyStrToHex(public_key) + NONE,
     fields: ({ public_key }) => [pubKeyStrToHex(public_key)],
   },
@@ -161,7 +161,7 @@ const FORMS: { [K in OperationKind]: Form<K> } = {
 const baseOf = ({ fee, counter, gas_limit, storage_limit }: BaseOperation) =>
   Object.entries({ fee, counter, gas_limit, storage_limit });
 
-/** What a card writes the operation from, and signs it. */
+/** The fields from which a card builds the operation that it signs. */
 export const toFields = <K extends OperationKind>(kind: K, operation: Operation<K>): string[] => [
   branchHashToHex(operation.branch),
   toSourceForm(operation.source),
@@ -178,10 +178,10 @@ export const forge = <K extends OperationKind>(kind: K, operation: Operation<K>)
     FORMS[kind].content(operation),
   ].join('');
 
-/** Nobody can take an operation for a block. */
+/** Marks the signed bytes as an operation, so that they can't pass for a block. */
 const WATERMARK = Uint8Array.of(3);
 
-/** What an account's key signs. */
+/** The digest that the account's key signs. */
 export const digestOf = (forged: string): string =>
   bytesToHex(blake2b(concatBytes(WATERMARK, hexToBytes(forged)), { dkLen: 32 }));
 

@@ -3,7 +3,10 @@ import { base64, base64url } from '@scure/base';
 import { crc16 } from '@/utils/crc16';
 import { bitsOf, uint } from './cells';
 
-/** What is sent to the first comes back where nobody can take it; what is sent to the second stays. */
+/**
+ * Coins sent to a bounceable address come back if there is no contract to accept them. With the other kind, they stay
+ * there.
+ */
 const BOUNCEABLE = 0x11;
 const NOT_BOUNCEABLE = 0x51;
 
@@ -18,7 +21,10 @@ export interface TonAddress {
   isBounceable: boolean;
 }
 
-/** The raw form; or tag, workchain, account and checksum, in either alphabet of base 64. Those of test networks are none. */
+/**
+ * Accepts the raw form, and the readable one (tag, workchain, account and checksum) in both alphabets of base 64.
+ * Refuses addresses of test networks.
+ */
 export function parseAddress(text: string): TonAddress {
   const [, workchain, account] = RAW.exec(text) ?? [];
   if (account) return { workchain: Number(workchain), hash: hexToBytes(account), isBounceable: false };

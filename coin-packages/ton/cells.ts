@@ -1,6 +1,6 @@
 /**
- * What everything on TON is made of: up to 1023 bits and four more cells. Numbers, hashes and "bags" of cells as the
- * network's white paper has them (The Open Network Blockchain, 1.1 and appendix A).
+ * Cells, the data structure of TON: up to 1023 bits and references to up to four more cells. Numbers, hashes and "bags"
+ * of cells follow the white paper (The Open Network Blockchain, 1.1 and appendix A).
  */
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, concatBytes, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
@@ -46,7 +46,7 @@ export function coins(amount: string | bigint): string {
 
 const WHOLE_BYTES = MAX_BITS - (MAX_BITS % 8);
 
-/** What doesn't fit one cell goes on in the next. */
+/** Text that doesn't fit into one cell continues in the next. */
 const createChain = (bits: string): Cell =>
   bits.length > WHOLE_BYTES
     ? createCell(bits.slice(0, WHOLE_BYTES), createChain(bits.slice(WHOLE_BYTES)))
@@ -90,7 +90,7 @@ const toNumber = (bytes: Uint8Array): number => Number.parseInt(bytesToHex(bytes
 export function toBag(root: Cell): Uint8Array {
   const cells: Cell[] = [];
   const places = new Map<Cell, number>();
-  // A cell stands in front of all that it leads to.
+  // A cell comes before all cells that it refers to.
   const visit = (cell: Cell) => {
     for (const ref of cell.refs) visit(ref);
     if (!places.has(cell)) places.set(cell, cells.push(cell));

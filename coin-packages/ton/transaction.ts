@@ -1,4 +1,4 @@
-/** What a card is asked to sign, and what it refuses. Amounts are in the smallest unit. */
+/** The transfers that cards sign on TON, and the checks for what they can't. Amounts are in the smallest unit. */
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { base64url } from '@scure/base';
 import { handleHex } from 'card-sdk/utils/hex';
@@ -31,15 +31,15 @@ export interface TonTokenInfo {
   signature?: string;
 }
 
-/** What the sender's wallet for a token is to do. */
+/** A token transfer, as the sender's token wallet gets it. */
 export interface TokenOrder {
   jettonAmount: string;
   /** Of the recipient, as people know it. */
   toAddress: string;
-  /** In nanotons, for the recipient to be told with. */
+  /** In nanotons, sent along with the notification to the recipient. */
   forwardAmount: string;
   forwardPayload?: string | undefined;
-  /** Gets back what nobody has used. */
+  /** Gets back the coins that weren't used for fees. */
   responseAddress: string;
 }
 
@@ -49,7 +49,7 @@ export interface TonTokenTransfer extends Envelope {
   payload: TokenOrder;
 }
 
-// What may be left out
+// Defaults
 
 const LIFETIME_SECONDS = 60;
 /** Fees come on top, and a message that fails doesn't stop the rest. */
@@ -85,7 +85,7 @@ export function requireTransferTokenTransaction(transaction: TonTokenTransfer) {
 export type FullTransfer = ReturnType<typeof requireTransferTransaction>;
 export type FullTokenTransfer = ReturnType<typeof requireTransferTokenTransaction>;
 
-// What cards refuse
+// Limits of the cards
 
 const MAX_MEMO_BYTES = 64;
 /** 100000000 TON: one digit more than the screen of a Uvo card has. */
@@ -139,7 +139,7 @@ export function checkTransferTokenTransaction({
 }
 
 const MAX_CELL_BYTES = 127;
-/** What an order has beside the memo and its amounts. */
+/** The size of an order without memo and amounts. */
 const ORDER_BYTES = 84;
 
 /** All that, and one thing more: an order is one cell, and the longer its amounts, the less room is left for a memo. */
@@ -151,7 +151,7 @@ export function checkTokenTransfer(transaction: TonTokenTransfer): void {
   if (ORDER_BYTES + length > MAX_CELL_BYTES) throw new MemoTooLongError();
 }
 
-// What the chain gets
+// The message for the chain
 
 const TRANSFER_TOKEN = 0x0f8a7ea5;
 
@@ -174,7 +174,7 @@ export const toWalletTransfer = (transaction: FullTokenTransfer): WalletTransfer
   payload: toOrder(transaction.payload),
 });
 
-// What a card gets: most of it bit by bit, as it is written into cells
+// The fields for a card. Most are written bit by bit, because the card builds cells from them.
 
 const spread = (bits: string): string => bits.replace(/./g, '0$&');
 
@@ -186,7 +186,7 @@ const hexBytes = (hex: string): Uint8Array =>
 
 const AMOUNT_BITS = 15 * 8;
 const MEMO_BITS = 64 * 8;
-/** A message without its amount and text; an order without its amounts and what it hands on. */
+/** The size of a message without amount and text, and of an order without amounts and forwarded text. */
 const MESSAGE_SIZE = 96;
 const ORDER_SIZE = 160;
 
@@ -227,7 +227,7 @@ export function transferFields(transaction: FullTransfer): string[] {
 
 const SYMBOL_BYTES = 7;
 
-/** As it stands; the raw form doesn't fit the field. */
+/** Keeps the readable form: the raw one doesn't fit the field. */
 const toFriendly = (address: string): string =>
   address.includes(':')
     ? formatAddress({ ...parseAddress(address), isBounceable: true })

@@ -1,6 +1,6 @@
 /**
- * The contract that keeps a person's coins: version 4, revision 2. It sends what its key has signed, once for each of its
- * sequence numbers.
+ * The wallet contract (version 4, revision 2) that holds a user's coins. It sends whatever its key has signed, once per
+ * sequence number.
  */
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
 import { base64 } from '@scure/base';
@@ -27,14 +27,14 @@ const getCode = lazy(() =>
   ),
 );
 
-/** What tells a person's several wallets of one key apart. Everybody uses the first. */
+/** Allows several wallets with one key. Everybody uses this default. */
 const WALLET_ID = 698983191;
 
 /** With no extensions. */
 const createWalletData = (publicKey: string): Cell =>
   createCell(`${uint(0, 32)}${uint(WALLET_ID, 32)}${bitsOf(hexToBytes(publicKey))}0`);
 
-/** What a wallet begins as. Its address follows from that. */
+/** The wallet's initial state. Its address is the hash of this. */
 const createInit = (publicKey: string): Cell => createCell('00110', getCode(), createWalletData(publicKey));
 
 const accountOf = (publicKey: string): TonAddress => ({
@@ -43,7 +43,7 @@ const accountOf = (publicKey: string): TonAddress => ({
   isBounceable: false,
 });
 
-/** The key is hex. In the form that also takes coins before the contract is there. */
+/** The key is hex. Returns the non-bounceable form, which can receive coins before the contract exists. */
 export const toTonAddress = (publicKey: string): string => formatAddress(accountOf(publicKey));
 
 /** Amounts are in nanotons. */
@@ -52,23 +52,23 @@ export interface WalletTransfer {
   /** In seconds since 1970. */
   expireAt: number;
   sendMode: number;
-  /** What comes back where nobody can take it: the form of the address says so. */
+  /** Its form tells whether coins that nobody can accept come back. */
   toAddress: string;
   amount: string;
-  /** A text for a person, or what a contract is to do. */
+  /** A text for the recipient, or a message for a contract. */
   payload?: string | Cell | undefined;
 }
 
 function message({ toAddress, amount, payload = '' }: WalletTransfer): Cell {
   const to = parseAddress(toAddress);
   const flags = `01${to.isBounceable ? 1 : 0}0`;
-  // No sender, which the wallet fills in; no other currencies, fees or times; and nothing to begin with.
+  // The wallet fills in the sender; other currencies, fees, times and the initial state stay empty.
   const head = `${flags}00${addressBits(to)}${coins(amount)}${'0'.repeat(1 + 4 + 4 + 64 + 32 + 1)}`;
   if (typeof payload !== 'string') return createCell(`${head}1`, payload);
   return payload ? createCellWithText(head, payload) : createCell(`${head}0`);
 }
 
-/** What the wallet's key signs the hash of. */
+/** The key signs the hash of this. */
 export const toSignable = (transfer: WalletTransfer): Cell =>
   createCell(
     uint(WALLET_ID, 32) +
@@ -79,7 +79,7 @@ export const toSignable = (transfer: WalletTransfer): Cell =>
     message(transfer),
   );
 
-/** What the wallet is handed: the signature, and what it covers. */
+/** The message body for the wallet: the signature, followed by what was signed. */
 export function toBody(transfer: WalletTransfer, signature: Uint8Array): Cell {
   const { bits, refs } = toSignable(transfer);
   return createCell(bitsOf(signature) + bits, ...refs);
@@ -92,13 +92,13 @@ export function toSigned(publicKey: string, transfer: WalletTransfer, signature:
   return base64.encode(toBag(createCell(head, ...init, toBody(transfer, signature))));
 }
 
-/** What a node needs of a wallet that isn't there yet. */
+/** The initial code and data, which a node needs for a wallet that isn't deployed yet. */
 export const toInit = (publicKey: string): Record<'code' | 'data', string> => ({
   code: base64.encode(toBag(getCode())),
   data: base64.encode(toBag(createWalletData(publicKey))),
 });
 
-/** What a signed message is called, which number it has, and what the wallet is to send. */
+/** Reads a signed message: its ID and sequence number, and the message that the wallet will send. */
 export function readSigned(signed: string) {
   const root = fromBag(base64.decode(signed));
   const { bits, refs } = root.refs.at(-1) ?? createCell('');

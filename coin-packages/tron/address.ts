@@ -7,7 +7,7 @@ import { secp256k1 } from '@/utils/curves/secp256k1';
 export const MAIN_NETWORK = 0x41;
 export const base58check = createBase58check(sha256);
 
-/** Ethereum's address in another text. The key is hex, compressed or not. */
+/** The same 20 bytes as an Ethereum address, encoded differently. The key is hex, compressed or not. */
 export function pubKeyToAddress(publicKey: string): string {
   const point = secp256k1.Point.fromBytes(hexToBytes(publicKey)).toBytes(false);
   const account = keccak_256(point.subarray(1)).subarray(-20);

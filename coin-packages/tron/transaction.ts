@@ -21,7 +21,7 @@ export interface TronTransaction<Contract> {
   option?: { info?: { symbol?: string; decimals?: string | number } | undefined } | undefined;
 }
 
-/** What a transaction does: type and name of the contract, and its message. */
+/** A transaction's action: the contract's type number and name, and its message. */
 export interface TronContract {
   type: number;
   name: string;
@@ -31,7 +31,7 @@ export interface TronContract {
 export const whole = (field: number, value: Whole) => protoNumber(field, BigInt(value));
 export const account = (field: number, address: string) => protoBytes(field, hexToBytes(address));
 
-/** What is hashed and signed. */
+/** The bytes that are hashed and signed. */
 export function encodeRawData(transaction: TronTransaction<unknown>, contract: TronContract): Uint8Array {
   const parameter = concatBytes(
     protoBytes(1, `type.googleapis.com/protocol.${contract.name}`),
@@ -47,6 +47,6 @@ export function encodeRawData(transaction: TronTransaction<unknown>, contract: T
   );
 }
 
-/** The whole transaction, as a node takes it. */
+/** The signed transaction in the form that nodes accept. */
 export const composeSigned = (rawData: Uint8Array, signature: string): string =>
   bytesToHex(concatBytes(protoBytes(1, rawData), protoBytes(2, hexToBytes(signature))));

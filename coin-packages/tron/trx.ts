@@ -29,7 +29,7 @@ export { TOKENTYPE };
 /** 195', the index of Tron (SLIP-44). */
 export const COIN_TYPE = '800000c3';
 
-/** What a card reads, and what the chain reads: both say the same. */
+/** The argument for a card and the message for the chain. Both must say the same. */
 interface TronKind<C> extends Kind<TronTransaction<C>> {
   toContract(contract: C & { ownerAddress: string }): TronContract;
 }
@@ -45,7 +45,7 @@ const head = ({ refBlockBytes, refBlockHash, expiration }: TronTransaction<unkno
   time(expiration),
 ];
 
-/** What all kinds but token transfers have around their own fields. */
+/** The fields that all kinds except token transfers share, around their own. */
 const kind = <C>(
   script: string,
   type: number,
@@ -74,7 +74,7 @@ export interface Transfer {
 
 interface Unfreeze {
   resource: Resource;
-  /** Who has the resource, if somebody else. */
+  /** The account that gets the resource, if it isn't the sender. */
   receiverAddress?: string | undefined;
 }
 
@@ -117,7 +117,7 @@ const transferCall = ({ receiverAddress, amount: units }: TokenTransfer): Uint8A
     `a9059cbb${sanitizeAddress(receiverAddress).padStart(64, '0')}${numberField(BigInt(units), 32, 'amount')}`,
   );
 
-/** Symbol, decimals and the maker's signature; a token that the maker knows is shown as the maker calls it. */
+/** Symbol, decimals and the maker's signature. For tokens that the maker knows, its own data is used. */
 export function checkTokenInfo({ contract, option }: TronTransaction<TokenTransfer>) {
   const known = TOKENTYPE.find(
     ({ contractAddress }) => contractAddress === sanitizeAddress(contract.contractAddress),
@@ -237,7 +237,7 @@ const encoder =
   (transaction: TronTransaction<C>): Uint8Array =>
     encodeRawData(transaction, toContract(transaction.contract));
 
-/** The very bytes that a card signs, for whoever has the key by another way. */
+/** The same bytes that a card signs, for other kinds of signers. */
 export const encode = {
   transfer: encoder(kinds.transfer),
   vote: encoder(kinds.vote),

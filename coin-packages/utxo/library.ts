@@ -1,6 +1,6 @@
 /**
- * All that needs the library of Bitcoin's transactions. It has this one `import()`, when a payment is signed or read: what
- * several of them share, the bundler puts where the start waits for it.
+ * Everything that needs the library for Bitcoin transactions, loaded by a single `import()` when a payment is signed or
+ * read. With several, the bundler would move the shared code to the start of the application.
  */
 import * as bitcoin from '../bitcoin/library';
 import * as horizen from '../horizen/library';

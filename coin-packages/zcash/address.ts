@@ -1,17 +1,17 @@
-/** Transparent addresses of Zcash and its forks: two bytes tell what the hash is of. */
+/** Transparent addresses of Zcash and its forks: two bytes for the type, and a hash. */
 import { ripemd160 } from '@noble/hashes/legacy.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
 import { createBase58check } from '@scure/base';
 import { SDKError } from 'card-sdk/error';
 
-/** The number itself is written into what cards read. */
+/** Cards read these numbers: don't change them. */
 export enum ScriptType {
   P2PKH = 0,
   P2SH = 1,
 }
 
-/** What addresses of a chain begin with, in hex. */
+/** The prefixes of a chain's addresses, in hex. */
 export type AddressPrefixes = Record<ScriptType, string>;
 
 const PREFIXES: AddressPrefixes = { [ScriptType.P2PKH]: '1cb8', [ScriptType.P2SH]: '1cbd' };
@@ -37,7 +37,7 @@ const payToKeyHash = (hash: Uint8Array) => hexToBytes(`76a914${bytesToHex(hash)}
 
 const payToScriptHash = (hash: Uint8Array) => hexToBytes(`a914${bytesToHex(hash)}87`);
 
-/** Nothing for an address of another chain. */
+/** Returns undefined for an address of another chain. */
 export function readAddress(address: string, prefixes: AddressPrefixes): PaidScript | undefined {
   const payload = decodeAddress(address);
   if (payload.length !== 22) throw new SDKError('addressToOutScript', `Invalid Address '${address}'`);

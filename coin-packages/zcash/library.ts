@@ -1,4 +1,4 @@
-/** Transparent payments of Zcash: one recipient, and what is left over back to the sender. */
+/** Transparent Zcash payments with one recipient; the change goes back to the sender. */
 import { blake2b } from '@noble/hashes/blake2.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, concatBytes, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
@@ -7,7 +7,7 @@ import { SDKError } from 'card-sdk/error';
 import { toReverseUintBuffer as littleEndian } from '../bitcoin/arguments';
 import { addressToOutScript, pubkeyToAddressAndOutScript, ScriptType } from './address';
 
-/** The forms of a transaction: of Sapling (ZIP-243) and of NU5 (ZIP-225). The highest bit stands for Overwinter. */
+/** The transaction versions of Sapling (ZIP-243) and NU5 (ZIP-225). The highest bit marks Overwinter. */
 const txVersions = {
   V4: { header: 0x80000004, groupId: 0x892f2085 },
   V5: { header: 0x80000005, groupId: 0x26a7270a },
@@ -82,7 +82,7 @@ const NO_HASH = new Uint8Array(32);
 const NO_VALUE = new Uint8Array(8);
 const NO_EXPIRY = new Uint8Array(4);
 
-/** What the key signs for each input of a transaction in the older form (ZIP-243). */
+/** The digests that the key signs for each input, in the older form (ZIP-243). */
 export function digestsOf({ publicKey, inputs, outputs, branchId }: UnsignedPayment): Uint8Array[] {
   const hashOutputs = hashFor('ZcashOutputsHash', ...outputs.map(output => RawOutput.encode(output)));
   const { outScript: script } = pubkeyToAddressAndOutScript(publicKey, ScriptType.P2PKH);

@@ -45,7 +45,7 @@ export class CardsAround {
     return card;
   }
 
-  /** Puts a card on the table: a new one, but for what `state` says of it. */
+  /** Adds a card. It is new except for the given state. */
   add(model: CardModel, state: Partial<CardState> = {}): SimulatedCard {
     const card = createSimulatedCard(model, { state, save: () => this.#changed() });
     this.#cards.get(card.state.cardId)?.loseLink();
@@ -70,12 +70,12 @@ export class CardsAround {
     this.#listeners.tell();
   }
 
-  /** The card that lies on the phone, where its NFC reader finds it. */
+  /** The card that is held to the phone's NFC reader. */
   get held(): SimulatedCard | undefined {
     return this.#heldCardId === undefined ? undefined : this.#cards.get(this.#heldCardId);
   }
 
-  /** Lays a card on the phone. One that lay there is taken away. */
+  /** Holds a card to the phone, in place of any other. */
   hold(cardId: string): void {
     if (this.held !== this.get(cardId)) this.held?.loseLink();
     this.#heldCardId = cardId;

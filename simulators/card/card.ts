@@ -1,6 +1,6 @@
 /**
- * A simulated card. It keeps what a card keeps, checks what a card checks, and is reached as cards are: by command
- * frames, over a link that can break.
+ * A simulated card. It stores what a real card stores, makes the same checks, and is reached in the same way: by
+ * command frames, over a connection that can break.
  */
 import { bytesToHex } from '@noble/hashes/utils.js';
 import type { CardType, Transport } from 'card-sdk/transport/transport';
@@ -13,17 +13,19 @@ import { type CardModel, newCardState, profiles } from './profiles';
 import { CardScreen } from './screen';
 import type { CardState } from './state';
 
-/** What goes wrong with a command: the link is lost before or after it, or the card refuses it with a status word. */
+/**
+ * What goes wrong with a command: the connection is lost before or after it, or the card refuses it with a status word.
+ */
 export type Mishap = 'lost before' | 'lost after' | { refusal: string };
 
 export interface CardOptions {
-  /** What the card keeps already; the rest is as it leaves the factory. */
+  /** Initial state; everything else is as the card leaves the factory. */
   state?: Partial<CardState>;
-  /** Hears of every change of what the card keeps. */
+  /** Called after every change of the stored state. */
   save?: (state: CardState) => void;
-  /** Milliseconds from a command to its answer. */
+  /** Response time in milliseconds. */
   delay?: number;
-  /** Confirms whatever the card asks. */
+  /** Confirms every question of the card at once. */
   autoConfirm?: boolean;
 }
 
@@ -41,9 +43,9 @@ export interface SimulatedCard {
   connect(onLost?: () => void): CardLink;
   /** Ends the connection, as when the card is carried away. */
   loseLink(): void;
-  /** Asked before each command whether anything is to go wrong with it. */
+  /** Called before each command. Returns what should go wrong with it, if anything. */
   interfere?: ((command: CommandName | undefined) => Mishap | undefined) | undefined;
-  /** Milliseconds to the answer of a command, where it is to take its time: real cards need seconds for a seed. */
+  /** Response time of a command in milliseconds, if it isn't the usual one: real cards need seconds to make a seed. */
   takeTime?: ((command: CommandName | undefined) => number) | undefined;
 }
 
@@ -85,8 +87,8 @@ class CardChip implements Chip {
   changeMain: Chip['changeMain'] = change => this.change({ main: { ...this.state.main, ...change } });
 
   /**
-   * Answers a command with a status word instead of running it. An argument that is being sent in parts is discarded,
-   * since it now lacks one.
+   * Answers a command with a status word instead of running it. Discards a partly sent argument, since a part is now
+   * missing.
    */
   refuse(statusWord: string): string {
     if (this.session.signing) this.session.signing.incoming = undefined;

@@ -7,7 +7,7 @@ import type { SimulatedCard } from './card';
 import { connectPeripheral } from './peripheral';
 import { profiles } from './profiles';
 
-/** Milliseconds between two advertisements, and until a phone gives up a card that does not answer. */
+/** In milliseconds: how often a card advertises itself, and how long a phone waits for a card that doesn't answer. */
 const ADVERTISES_EVERY = 200;
 const GIVES_UP_AFTER = 3000;
 

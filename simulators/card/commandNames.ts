@@ -17,7 +17,7 @@ interface Head {
   INS: string;
 }
 
-/** Gives the function that tells the name of the command with these two bytes, if there is one. */
+/** Returns a function that looks up a command's name by its two bytes. */
 export function toNames(table: { readonly [name: string]: Head }) {
   const platform = Object.entries(platformInstructions).map(([name, INS]) => [`80${INS}`, name] as const);
   const own = Object.entries(table).map(([name, { CLA, INS }]) => [(CLA + INS).toLowerCase(), name] as const);

@@ -29,7 +29,7 @@ export function encryptFor(publicKey: Uint8Array, plaintext: Uint8Array): Uint8A
   return concatBytes(ownKey, hmac(sha1, macKey, concatBytes(ZEROS, ownKey, ciphertext)), ciphertext);
 }
 
-/** Nothing for a message that was made for another key, or changed on its way. */
+/** Returns undefined if the message is for another key or was changed. */
 export function decryptWith(privateKey: Uint8Array, message: Uint8Array): Uint8Array | undefined {
   const senderKey = message.slice(0, KEY_BYTES);
   const ciphertext = message.slice(KEY_BYTES + TAG_BYTES);

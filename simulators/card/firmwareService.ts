@@ -16,7 +16,7 @@ export interface ServiceAnswer {
   body: unknown;
 }
 
-/** What `fetch` gives, as far as anyone reads it. */
+/** The part of a `fetch` response that the application reads. */
 export interface ServiceResponse {
   status: number;
   json(): Promise<unknown>;
@@ -36,7 +36,7 @@ function makeToken(claims: object): string {
 
 interface Claims {
   qdid: string;
-  /** What the card said to the first command. */
+  /** The card's response to the first command. */
   cryptogram?: string;
 }
 
@@ -56,7 +56,7 @@ const command = (INS: string, data: Uint8Array): ServiceAnswer => ({
   body: { cryptogram: makeToken({ CLA: '80', INS, P1: '00', P2: '00', packets: bytesToHex(data) }) },
 });
 
-/** Answers one request by its path and decoded body. */
+/** Answers a request by its path and decoded body. */
 export type FirmwareService = (path: string, body: unknown) => ServiceAnswer;
 
 export function createFirmwareService(): FirmwareService {
@@ -89,7 +89,7 @@ export function createFirmwareService(): FirmwareService {
   };
 }
 
-/** The service behind a function like `fetch`, for whoever has no server. */
+/** Wraps the service in a function like `fetch`, for use without a server. */
 export function fetchFrom(service: FirmwareService) {
   return async (url: string, { body }: { body: string }): Promise<ServiceResponse> => {
     const answer = service(new URL(url).pathname, JSON.parse(body));

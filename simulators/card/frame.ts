@@ -5,8 +5,8 @@ const HEAD_BYTES = 11;
 const PACKET_BYTES = 18;
 
 /**
- * Reads a command frame as a card does, which counts what it gets: 00, 09, CLA, INS, P1, P2, length of the payload
- * (2 bytes) and of the data (2), number of packets; then the payload and the exclusive-or of its bytes.
+ * Reads a command frame, and checks the lengths as a card does: 00, 09, CLA, INS, P1, P2, length of the payload (2
+ * bytes) and of the data (2), number of packets; then the payload and the exclusive-or of its bytes.
  */
 export function readFrame(head: string, data: string): Command {
   const [pid, length, CLA = 0, INS = 0, P1 = 0, P2 = 0, ...counts] = hexToBytes(head);

@@ -12,6 +12,6 @@ export const toNumericWords = (phrase: string): string[] =>
 /** The English word behind five digits, or nothing. */
 export const fromNumericWord = (digits: string): string | undefined => wordlist[(Number(digits) - 1) / STEP];
 
-/** What the user of a card adds up to prove that the phrase was copied. */
+/** The sum that users of a card calculate to prove that they have copied the phrase. */
 export const sumOf = (phrase: string): number =>
   phrase.split(' ').reduce((sum, word) => sum + numberOf(word), 0);

@@ -5,23 +5,26 @@ import { uvoAndRoCommands } from './commands/uvoAndRo';
 import { mCommands } from './m/commands';
 import { type CardState, emptyRegisters } from './state';
 
-/** What one card model has that another lacks. */
+/** The differences between the card models. */
 export interface Profile {
-  /** How card IDs of this model begin. */
+  /** The start of this model's card IDs. */
   idPrefix: string;
   commands: CommandSet;
   mainAid: string;
   newestVersion: number;
   /** Of the microcontroller: 8 hex digits. */
   newestMcuVersion: string;
-  /** A screen, buttons and the microcontroller that drives them. Its battery keeps it going without a link. */
+  /** It has a screen, buttons and a microcontroller. Its battery keeps it running without a connection. */
   hasScreen: boolean;
   passwordDigits: RegExp;
-  /** Whether firmware of a version keeps a Cardano master key, runs signing scripts, lets the password be changed. */
+  /**
+   * What firmware of this version supports: storing a Cardano master key, running signing scripts, changing the
+   * password.
+   */
   keepsCardanoKey(version: number): boolean;
   runsScripts(version: number): boolean;
   changesPassword(version: number): boolean;
-  /** Whether it takes a script's argument in several chunks, long data in several segments, and a backup. */
+  /** Whether it accepts a script's argument in several chunks, long data in several segments, and a backup. */
   joinsChunks(version: number): boolean;
   joinsSegments(version: number): boolean;
   hasBackupArea(version: number): boolean;
@@ -82,7 +85,7 @@ export const profiles = {
 
 export type CardModel = keyof typeof profiles;
 
-/** A card as it leaves the factory, but for what `known` says of it. */
+/** A card as it leaves the factory, except for the `known` part. */
 export function newCardState(model: CardModel, known: Partial<CardState> = {}): CardState {
   const { idPrefix, newestVersion, newestMcuVersion } = profiles[model];
   return {

@@ -26,7 +26,7 @@ export function createReader(): NfcReader {
   /** Cancels the request that waits for a card, also while one is being detected. */
   let giveUp: (() => void) | undefined;
 
-  /** Resolves when a card lies on the phone. */
+  /** Resolves when a card is held to the phone. */
   const waitForCard = () =>
     new Promise<void>(resolve => {
       const look = () => {

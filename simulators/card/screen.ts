@@ -1,17 +1,17 @@
 /**
- * The screen and the two buttons of a Uvo card, without a picture: whoever draws them needs `display`, `subscribe`,
- * `press` and `refuse`, and a test needs no more.
+ * The screen and the two buttons of a Uvo card, without drawing them. The panel draws them with `display`, `subscribe`,
+ * `press` and `refuse`; tests use the same functions.
  */
 export type Display =
-  /** With what the owner has, on a card that shows it. */
+  /** Lists the user's balances, on cards that display them. */
   | { kind: 'ready'; lines?: string[] }
   /** The phrase that the card has made, for its user to copy: words of five digits. */
   | { kind: 'phrase'; words: string[] }
   /** Waits for either button. */
   | { kind: 'question'; title: string; lines: string[] }
-  /** What stands in the ten boxes that the phone shows empty, and what was typed of word `number`. */
+  /** The contents of the ten boxes, which the phone shows empty, and the letters typed so far of word `number`. */
   | { kind: 'boxes'; digits: string[]; typed: string; number: number; count: number }
-  /** A word is complete: `press` takes it. */
+  /** A complete word: `press` accepts it. */
   | { kind: 'word'; typed: string; number: number; count: number }
   /** A word that no phrase has. */
   | { kind: 'wrongWord'; typed: string; number: number; count: number }
@@ -22,7 +22,7 @@ type Answer = (isConfirmed: boolean) => void;
 export class CardScreen {
   #shown: { display: Display; answer?: Answer | undefined } = { display: { kind: 'ready' } };
   readonly #listeners = new Set<() => void>();
-  /** Presses the button as soon as there is something to confirm: for tests that are about something else. */
+  /** Presses the button whenever there is something to confirm, for tests of other things. */
   autoConfirm = false;
 
   get display(): Display {
@@ -55,7 +55,7 @@ export class CardScreen {
     });
   }
 
-  /** Cancels a question whose answer isn't awaited any more. */
+  /** Cancels a question once nobody awaits its answer. */
   withdraw(): void {
     if (this.display.kind === 'question') this.refuse();
     if (this.display.kind === 'updating') this.show({ kind: 'ready' });

@@ -14,7 +14,7 @@ import { hexToBytes } from '@noble/hashes/utils.js';
 import { type CardLink, createSimulatedCard, type SimulatedCard } from './card';
 import type { Command } from './commands/handler';
 
-/** Nobody can lift the card from an emulated phone: so long without a command counts as that. */
+/** Nobody can take the card away from an emulated phone, so this long without a command counts as that. */
 const LIFTED_AFTER = 10_000;
 
 interface CommandRequest {

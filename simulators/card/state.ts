@@ -1,4 +1,7 @@
-/** What a card keeps without power. Plain data, all bytes in hex: it can be stored, and written by hand for a test. */
+/**
+ * The state that a card keeps without power. Plain data with all bytes in hex, so it can be stored, and written by hand
+ * for tests.
+ */
 import { sha1 } from '@noble/hashes/legacy.js';
 import { bytesToHex, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { mnemonicToEntropy, mnemonicToSeedSync } from '@scure/bip39';
@@ -19,7 +22,7 @@ export interface StoredSeeds {
   cardano?: string | undefined;
 }
 
-/** Wallet and pairings: what an update saves into the backup area, and what a backup card gets. */
+/** Wallet and pairings: the part that is backed up during an update, and copied to a backup card. */
 export interface Registers {
   seeds?: StoredSeeds | undefined;
   apps: PairedApp[];
@@ -36,7 +39,7 @@ export interface Registers {
 export interface CardState {
   model: CardModel;
   cardId: string;
-  /** Firmware of the main applet; 0 while the card has none. */
+  /** Version of the main applet; 0 while the card has none. */
   seVersion: number;
   /** 8 hex digits. */
   mcuVersion: string;
@@ -44,9 +47,9 @@ export interface CardState {
   backup?: Registers | undefined;
   /** The main applet is there, and doesn't start. */
   isMute?: boolean;
-  /** M card. The first ones came without the applet that keeps the backup. */
+  /** M card. The first ones had no applet for the backup. */
   lacksBackupApplet?: boolean;
-  /** A recovery phrase that the card has made. It is no wallet before its user has copied it. */
+  /** A new phrase from the card. It becomes a wallet once the user has copied it. */
   newPhrase?: string | undefined;
 }
 
@@ -61,10 +64,10 @@ export const emptyRegisters: Registers = {
   hidesAddresses: false,
 };
 
-/** Stretching a phrase takes long, and tests use the same few again and again. */
+/** Deriving seeds is slow, and tests use the same few phrases again and again. */
 const knownSeeds = new Map<string, StoredSeeds>();
 
-/** What a card makes of a recovery phrase. */
+/** The seeds that a card derives from a recovery phrase. */
 export function seedsOf(phrase: string): StoredSeeds {
   const seeds = knownSeeds.get(phrase) ?? {
     wallet: bytesToHex(mnemonicToSeedSync(phrase)),

@@ -7,8 +7,8 @@ export interface Disturbance {
 }
 
 /**
- * Uses a fresh card again and again. Each time another command goes wrong, in each of the ways given. Ends with a run
- * that has no such command any more. `use` hears what went wrong once it has.
+ * Runs `use` with a new card again and again, and each time another command fails, in each of the given ways. Stops
+ * when a run has no further command. `use` can ask what went wrong in its run.
  */
 export async function disturbEveryStep(
   mishaps: Mishap[],

@@ -4,27 +4,27 @@ import type { LombardStep } from './lombard/state';
 import type { Holding } from './nodes/accounts.table';
 import type { Fault, LoggedRequest } from './server';
 
-/** What a test asks of services that run: what was requested, and what should fail from now on. */
+/** The functions by which tests control the running services, such as reading requests and causing failures. */
 export interface ServicesControl {
   url: string;
-  /** The requests whose path begins so, the oldest first. */
+  /** The requests whose path starts with this, oldest first. */
   requests(path?: string): Promise<LoggedRequest[]>;
   fail(fault: Fault): Promise<void>;
   /** Forgets requests and faults. */
   reset(): Promise<void>;
   /** Funds an address. The chain goes by the backend's symbol. */
   fund(holding: Holding): Promise<void>;
-  /** The bank behind a customer's account in euros gives way to another: the account is closed. */
+  /** Closes a customer's euro account, as happens when the provider changes its bank. */
   closeEuroAccount(customerId: string): Promise<void>;
-  /** Lets time pass for what one address has staked: rewards grow, locks end. */
+  /** Lets time pass for the stakes of one address: rewards grow, locks end. */
   passDays(passing: PassingDays): Promise<void>;
-  /** Has the keepers of a vault fill what one address has ordered there. */
+  /** Fills the orders of an address at a vault. */
   fillOrders(of: { chain: string; address: string }): Promise<void>;
-  /** What takes hours at the partner who keeps Bitcoin. */
+  /** Completes a step that takes the Bitcoin staking partner hours. */
   passLombardStep(step: LombardStep): Promise<void>;
-  /** Time passes for what this address has at the partner who pays interest on XRP. */
+  /** Lets time pass for the deposits of an address at the partner that pays interest on XRP. */
   passDopplerDays(passing: { address: string; days: number }): Promise<void>;
-  /** What this sender's feedback held, unpacked. */
+  /** The unpacked attachments of feedback from this sender. */
   parcels(email: string): Promise<Parcel[]>;
 }
 

@@ -1,4 +1,4 @@
-/** A GraphQL service: the real engine over a schema, so that a document which is wrong is told so. */
+/** A GraphQL service. It runs the real engine over a schema, so invalid documents get real errors. */
 import { buildSchema, type ExecutionResult, GraphQLError, GraphQLScalarType, graphql } from 'graphql';
 import type { Refusal, Route, ServiceReply, ServiceRequest } from './server';
 
@@ -14,7 +14,7 @@ export interface GraphqlService {
   path: string;
   schema: string;
   root: Root;
-  /** Every request must carry these headers; a value of undefined stands for any. */
+  /** Every request must have these headers; undefined allows any value. */
   requiredHeaders: Record<string, string | undefined>;
 }
 
@@ -50,7 +50,7 @@ export function graphqlRoute({ path, schema: text, root, requiredHeaders }: Grap
   return { method: 'POST', path, answer };
 }
 
-/** A file travels beside the operation, whose map tells where it belongs. */
+/** Files are sent next to the operation. Its map tells which variable each one belongs to. */
 async function readOperation({ headers, body, bytes }: ServiceRequest): Promise<Operation> {
   const type = headers['content-type'] ?? '';
   if (!type.startsWith('multipart/form-data')) return body as Operation;

@@ -1,6 +1,6 @@
 /**
- * A man in the middle between the services and the application: it falsifies one field of an answer and leaves the
- * rest. The ledger tells what that cost.
+ * A man in the middle between the services and the application. It changes one field of a response, and the test then
+ * checks in the ledger what that has cost.
  */
 import { GrpcTypes } from '@mysten/sui/grpc';
 import { readGrpcMessage, replyWithMessage } from './nodes/grpcWeb';
@@ -49,9 +49,9 @@ export const LIES = {
 } satisfies Record<string, (value: unknown, before: unknown) => unknown>;
 
 export interface Lie {
-  /** What was asked, such as "getTxParams" or "wallet/getblock". */
+  /** The request's name, such as "getTxParams" or "wallet/getblock". */
   question: string;
-  /** Where it stands in the answer: "result.value.blockhash". */
+  /** The field's path in the response: "result.value.blockhash". */
   field: string;
   says: keyof typeof LIES;
 }
@@ -71,7 +71,7 @@ function put(answer: Json, path: string, value: unknown): void {
   if (place && last in place) place[last] = value;
 }
 
-/** Sui's node writes its answers in a form of its own. */
+/** Sui's node encodes its responses as gRPC messages. */
 const suiTypeOf = ({ path }: ServiceRequest) =>
   path.startsWith('/nodes/sui/')
     ? (GrpcTypes as unknown as Record<string, typeof GrpcTypes.Transaction>)[
@@ -88,11 +88,11 @@ function questionOf({ path, body }: ServiceRequest): string {
 }
 
 export class Liar {
-  /** What was answered last, and the time before, by question and field. */
+  /** The last two responses to each request, by field. */
   readonly #last = new Map<string, Map<string, unknown>>();
   readonly #before = new Map<string, Map<string, unknown>>();
   lie?: Lie;
-  /** Whether the lie was told. */
+  /** Whether the changed response was delivered. */
   hasLied = false;
 
   /** All that can be lied about. */

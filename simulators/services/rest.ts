@@ -25,7 +25,7 @@ const DAPPS = [
   },
 ].map(({ colour, ...dapp }) => ({ ...dapp, logo_url: logo(dapp.dapp_name, colour) }));
 
-/** The remote switches. What isn't here is unknown to the service, and every reader has its default. */
+/** The remote feature flags. For all others, the application uses its defaults. */
 const FEATURES = {
   features_on_after_app_review: true,
   features_on_tx_modal_website_detector: true,

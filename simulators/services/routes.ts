@@ -22,7 +22,7 @@ const listening: Route[] = [
   { method: 'POST', path: '/cash-out/log', answer: () => ({ status: 204 }) },
 ];
 
-/** Everything that the simulated services answer. Each service brings its own list. */
+/** All routes of the simulated services. Each service has its own list. */
 export const routes: Route[] = [
   ...listening,
   ...firmwareRoutes,

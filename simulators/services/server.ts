@@ -26,11 +26,11 @@ export interface ServiceRequest {
   path: string;
   query: URLSearchParams;
   headers: Record<string, string>;
-  /** Decoded when it is JSON, else the text. */
+  /** Parsed if it is JSON, else the text. */
   body: unknown;
   /** As it came. */
   bytes: Buffer;
-  /** Of the fault that struck, what is left to the service itself. */
+  /** Refusals of the current fault that the service itself has to apply. */
   refusals: Refusal[];
 }
 
@@ -45,31 +45,31 @@ export interface Route {
   /** The whole path, or its beginning when it ends with "*". */
   path: string;
   answer(request: ServiceRequest): ServiceReply | Promise<ServiceReply>;
-  /** Takes a connection that stays open. */
+  /** Accepts a WebSocket connection. */
   connect?(socket: WebSocket, query: URLSearchParams): void;
 }
 
-/** A part of a GraphQL answer that comes back as an error, while the rest is answered. */
+/** One part of a GraphQL response that becomes an error. The rest is answered normally. */
 export interface Refusal {
   /** The field, such as "getWallets". */
   field: string;
-  /** In a list: only the entries of this coin, by the symbol that was asked for. */
+  /** For lists: affects only the entries of this coin, by the symbol in the request. */
   coin?: string;
   message: string;
   extensions?: Record<string, unknown>;
 }
 
 export interface Fault {
-  /** How the paths begin that it is for. */
+  /** The start of the paths that are affected. */
   path: string;
-  /** Only requests whose body holds this text, such as the name of a GraphQL field. */
+  /** Affects only requests whose body contains this text, such as the name of a GraphQL field. */
   contains?: string;
   delay?: number;
   status?: number;
   body?: unknown;
-  /** Closes the connection without an answer. */
+  /** Closes the connection without a response. */
   drop?: boolean;
-  /** Does what was asked, and then closes the connection without an answer. */
+  /** Handles the request, then closes the connection without a response. */
   dropAnswer?: boolean;
   refusals?: Refusal[];
   /** How often it strikes; always, when absent. */
@@ -84,7 +84,7 @@ export interface LoggedRequest {
   body: unknown;
 }
 
-/** Brings an answer to who has asked for it, and may change it on the way. */
+/** Delivers a response, and may change it on the way. */
 export type Messenger = (request: ServiceRequest, reply: ServiceReply) => ServiceReply;
 
 export interface SimulatedServices {
@@ -92,7 +92,7 @@ export interface SimulatedServices {
   close(): Promise<void>;
 }
 
-/** A page of another origin may ask and read everything: it is a simulator. */
+/** Allows all origins, since this is only a simulator. */
 const CORS = {
   'Access-Control-Allow-Origin': '*',
   'Access-Control-Allow-Headers': '*',
@@ -104,7 +104,7 @@ const CORS = {
 const FOR_ONE_CALLER = /^\/for\/([^/]+)(\/.*)$/;
 const OF_A_SITE = /^([\w-]+)\.localhost(:|$)/;
 
-/** What one caller asked, and what it wants to fail. */
+/** The logged requests and the faults of one caller. */
 class Caller {
   #requests: LoggedRequest[] = [];
   #faults: Fault[] = [];

@@ -2,7 +2,7 @@ import { controlServices, type ServicesControl } from './control';
 import { routes } from './routes';
 import { type Messenger, startServices } from './server';
 
-/** Services of its own for one test file. The application in this process asks them from now on. */
+/** Starts separate services for one test file, and points the application in this process to them. */
 export async function startTestServices(
   carry?: Messenger,
 ): Promise<ServicesControl & { close(): Promise<void> }> {

@@ -1,9 +1,8 @@
 /**
- * What a signing run says to a card, beside the least that it can say.
- *
- * The least is counted from the protocol, not from the code: the commands that a run cannot do without, each with the
- * bytes that it must carry. A command is a header of 11 bytes and, with a payload, a checksum; a reply ends with 2
- * bytes of status. Packets and acknowledgements of the link come on top, on both sides alike.
+ * What a signing run sends to a card, compared to the minimum. The minimum is counted from the protocol, not from the
+ * code: the commands that a run can't do without, each with the bytes it must carry. A command has a header of 11 bytes
+ * and, with a payload, a checksum; a reply ends with 2 bytes of status. Packets and acknowledgements of the connection
+ * come on top, on both sides alike.
  */
 import { type Transport, tx, utils } from 'card-sdk';
 import { ECDSA } from 'card-sdk/coin/ecdsaScript.table';
@@ -78,7 +77,7 @@ const signTransfer = (transport: Transport) =>
     transaction: transfer,
   });
 
-/** What the chain wants signed of it. */
+/** The bytes of the transfer that the chain requires to be signed. */
 const TRANSFER_BYTES =
   Transaction.from({
     type: 2,
@@ -121,7 +120,7 @@ const leastFor = (script: string, contentBytes: number, count: number): Traffic 
     approval,
   );
 
-/** The SDK tells of every command; here only the figures count. */
+/** The SDK logs every command; here only the figures matter. */
 console.debug = () => {};
 
 const runs = [

@@ -1,4 +1,4 @@
-/** What a refresh costs a wallet of a hundred coins, each with three charts, beside the least that it needs. */
+/** The cost of a refresh for a wallet with a hundred coins and three charts for each, compared to the minimum. */
 import { type MarketDataOutput, UsdRateStatus } from '@/database/prices/coinPrice';
 import { PricePointRepository } from '@/database/prices/pricePointRepository';
 import { RealmPricePoint } from '@/database/records';

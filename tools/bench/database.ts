@@ -1,4 +1,4 @@
-/** What the records cost beside plain SQL, and whether a large database makes a small change slower. */
+/** The cost of the database layer compared to plain SQL, and whether a small change gets slower in a large database. */
 import { openRealm } from '@/database/getRealm';
 import type { Realm } from '@/database/realm';
 import { type RealmAddress, RealmTransaction, RealmWallet } from '@/database/records';
@@ -30,7 +30,7 @@ const selection = { where: 'cardId = ?', args: [cardIdOf(3)] };
 const BY_HAND = `SELECT _id, cardId, coinType, coinName, extendedKey, addresses, symbol, decimals, explorerUrl, enabled
   FROM Wallet WHERE cardId = ?`;
 
-/** The same records as somebody would read them who writes one query for one screen. */
+/** The same records, read with one SQL query written for a single screen. */
 function readByHand() {
   return large.sql.all(BY_HAND, [cardIdOf(3)]).map(row => ({
     _id: row[0],

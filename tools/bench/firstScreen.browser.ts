@@ -1,4 +1,4 @@
-/** How long somebody waits for the first screen, beside a page of the same framework that says one word. */
+/** The time until the first screen, compared to a page with a single word in the same framework. */
 import { routes } from 'simulators/services/routes';
 import { startServices } from 'simulators/services/server';
 import { closeBrowser, openPhone, type Phone } from '../../e2e/support/phone';
@@ -34,7 +34,7 @@ const phones = await Promise.all(
   [bare, application, application].map(({ url }) => openPhone(url, { servicesUrl: services.url })),
 );
 const [barePhone, emptyPhone, fullPhone] = phones as [Phone, Phone, Phone];
-// Each line to the console is sent to the tool that drives this browser. Nobody else waits for that.
+// Console messages are sent to the tool that drives the browser. Real users don't wait for that.
 for (const { context } of phones) {
   await context.addInitScript(
     'for (const level in console) if (/debug|log|info|warn/.test(level)) console[level] = () => {}',
@@ -43,7 +43,7 @@ for (const { context } of phones) {
 await fillPhone(fullPhone, { tokens: WALLETS, transactions: TRANSACTIONS });
 
 const times: number[][] = [[], [], []];
-// The browser keeps a script's compiled code from the second or third visit on.
+// The browser caches a script's compiled code from the second or third visit on.
 for (let run = -WARM_UP; run < RUNS; run++) {
   if (run === 0) for (const list of times) list.length = 0;
   times[0]?.push(await timeTo(barePhone, bare.url, 'Ready'));

@@ -1,4 +1,4 @@
-/** What a busy person has after years, in a browser's storage. */
+/** The browser's storage of a busy user after years. */
 
 import { addCoins } from '../../e2e/support/fullWallet';
 import type { Phone } from '../../e2e/support/phone';

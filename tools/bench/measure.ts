@@ -1,4 +1,4 @@
-/** The middle of many runs: one slow run says something about the machine, not about the code. */
+/** The median, because a single slow run says more about the machine than about the code. */
 export function median(values: number[]): number {
   const sorted = [...values].sort((a, b) => a - b);
   return sorted[Math.floor(sorted.length / 2)] ?? Number.NaN;
@@ -21,7 +21,7 @@ export interface Figure {
   what: string;
   measured: number;
   against: number;
-  /** What the ratio should not exceed. */
+  /** The highest acceptable ratio. */
   aim?: number;
   unit?: string;
 }

@@ -22,7 +22,7 @@ const SLOWNESS = 6;
 const ROUNDS = 3;
 const PRESS_MS = 100;
 const LETTER_MS = 50;
-/** What a press begins, answers of services included, is over by then. */
+/** By then everything that a press has started is done, including responses of services. */
 const SETTLED_MS = 2000;
 
 /** A card without coins, to change to and back from. */
@@ -67,7 +67,7 @@ interface TraceEvent {
   /** When, in microseconds. */
   ts: number;
   dur?: number;
-  /** Of the processor: what others do on this machine doesn't count. */
+  /** Processor time, which other programs on this machine don't affect. */
   tdur?: number;
 }
 
@@ -76,7 +76,7 @@ if (!browserTools) throw new Error('no browser');
 let events: TraceEvent[] = [];
 browserTools.on('Tracing.dataCollected', ({ value }) => events.push(...(value as unknown as TraceEvent[])));
 
-/** Done beside the script on a phone: to lay out and draw, and to collect what is no longer needed. */
+/** Work that a phone does in parallel to the script: layout, drawing, and garbage collection. */
 const BESIDE = [
   ...['UpdateLayoutTree', 'Layout', 'PrePaint', 'Paint', 'Layerize', 'Commit'],
   ...['MinorGC', 'MajorGC'],
@@ -85,7 +85,7 @@ const BESIDE = [
 const isWithin = (inner: TraceEvent, { ts, dur = 0 }: TraceEvent) =>
   inner.ts >= ts && inner.ts + (inner.dur ?? 0) <= ts + dur;
 
-/** The longest piece of work for which the script goes on without a pause during `act`. */
+/** The longest time for which the script runs without a pause during `act`. */
 async function findStandstill(act: () => Promise<void>): Promise<TraceEvent> {
   events = [];
   await browserTools?.send('Tracing.start', {
@@ -117,7 +117,7 @@ async function findStandstill(act: () => Promise<void>): Promise<TraceEvent> {
   return tasks.reduce((longest, task) => (task.tdur > longest.tdur ? task : longest));
 }
 
-/** What the profile saw while `task` ran. */
+/** The part of the profile during `task`. */
 function cutProfile(profile: Profile, { ts, dur = 0 }: TraceEvent): Profile {
   let time = profile.startTime;
   const seen = (profile.samples ?? [])
@@ -159,7 +159,7 @@ async function measure(what: string, aim: number, settled: number, press: () => 
   times.set(what, { aim, found: [...found, ((standstill.tdur ?? 0) / 1000) * SLOWNESS] });
 }
 
-/** Presses where the element stands: to find it, and to see that it was hit, would count as the application's work. */
+/** Clicks at the element's position. Finding the element and checking the hit would count as the application's work. */
 async function press(what: string, target: Locator) {
   await target.click({ trial: true });
   const box = await target.boundingBox();
@@ -179,7 +179,7 @@ const tap = (testId: string) => last(testId).click();
 const text = (words: string) => page.getByText(words, { exact: true }).first();
 const back = () => page.getByRole('button', { name: 'Back', exact: true }).filter({ visible: true }).last();
 
-/** Each begins and ends at the home. */
+/** Each one starts and ends on the home screen. */
 const roads: Record<string, (page: Page) => Promise<void>> = {
   home: async () => {
     await press('Hide the amounts', text('Total assets'));

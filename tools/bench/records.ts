@@ -1,4 +1,4 @@
-/** A full wallet: what a busy person has after years. Used where something must stay quick with it. */
+/** The wallet of a busy user after years, for measuring what must stay fast with it. */
 import type { Realm } from '@/database/realm';
 import { type RealmAddress, RealmCard, RealmTransaction, RealmWallet } from '@/database/records';
 

@@ -52,8 +52,8 @@ await Promise.all([
 ]);
 console.log = log;
 
-// Balances, prices, prices of stocks, rates of currencies; Zcash, which only its own node knows; and what Cardano's
-// addresses can spend, which also shows tokens that nobody has added yet.
+// One request each for balances, prices, stock prices and exchange rates; one for Zcash, which only its own node knows;
+// and one for Cardano's spendable outputs, which also reveals tokens that the user hasn't added yet.
 const FEWEST = 6;
 const requests = await controlServices(url).requests();
 const measured = requests.filter(({ path }) => !path.startsWith('/cash-out')).length;

@@ -1,4 +1,7 @@
-/** From "Next" in the send form to a transfer that can be confirmed, beside what the node needs for the same questions. */
+/**
+ * The time from "Next" in the send form until the transfer can be confirmed, compared to the time that the node needs
+ * for the same requests.
+ */
 import { HDNodeWallet } from 'ethers';
 import { routes } from 'simulators/services/routes';
 import { startServices } from 'simulators/services/server';
@@ -13,7 +16,7 @@ import { serveFolder } from '../webServer';
 import { median, print } from './measure';
 
 const RUNS = 7;
-/** What a phone waits for any answer on the road. It shows whatever is asked one after the other. */
+/** Response time of a phone's network, added to every request. It makes requests visible that wait for each other. */
 const LATENCY_MS = 300;
 const NODE = '/proxy/';
 
@@ -38,8 +41,8 @@ await changeDatabase(page, database =>
 );
 
 /**
- * Milliseconds from the press to a button that takes the confirmation; then, from the same page, until the node has
- * answered the questions that had to be answered for it, asked at once.
+ * First measures the time from the press until the confirm button is enabled. Then, from the same page, the time until
+ * the node has answered the same requests, sent all at once.
  */
 const pressNext = () =>
   page.evaluate(async node => {
@@ -64,7 +67,7 @@ const pressNext = () =>
     window.fetch = ask;
 
     const questions = [...answered];
-    // What the confirmation asks for itself is out of the way by then.
+    // Waits until the requests of the confirmation screen itself are done.
     await new Promise(resolve => setTimeout(resolve, 1000));
     const asked = performance.now();
     await Promise.all(questions.map(async question => (await ask(question)).text()));

@@ -1,4 +1,6 @@
-/** The wallet home with 300 coins, in a browser: what one new price redraws, and how the list scrolls. */
+/**
+ * The wallet's home screen with 300 coins in a browser: what a single new price redraws, and how well the list scrolls.
+ */
 import { chromium, type Page, type Route } from 'playwright-core';
 import { addCoins } from '../../e2e/support/fullWallet';
 import { changeDatabase } from '../../e2e/support/storage';
@@ -19,7 +21,7 @@ const coins = Array.from({ length: COINS }, (_, index) => ({
   balance: String(COINS - index),
 }));
 
-/** The answers of a market that stands still, but for the first coin. */
+/** Market prices that never change, except that of the first coin. */
 let firstPrice = '100';
 const historyOf = (length: number, price: number) =>
   Array.from({ length }, (_, index) => price * (1 + index / 1000));
@@ -54,7 +56,7 @@ async function answer(route: Route): Promise<void> {
   return route.fulfill({ headers, json: { data: { getWallets } } });
 }
 
-/** Counts what React draws, the way its developer tools do: by the mark that it leaves on a component. */
+/** Counts the components that React redraws. Like its developer tools, it uses the flag that React sets on them. */
 function countDrawn(): void {
   const PERFORMED_WORK = 1;
   const COMPONENTS = [0, 1, 11, 14, 15];
@@ -177,7 +179,7 @@ await changeDatabase(page, database => addCoins(database, coins, { cardId: 'QDUb
 await page.getByTestId('wallet_total_amount').waitFor();
 await page.getByText('+1.50%').first().waitFor();
 
-// What the application has to say at its first start would count as well: it comes with the first touch.
+// Refresh once first, because the messages of a first start would count as well.
 await refreshWith(page, '100.5');
 const change = await refreshWith(page, '101');
 const frames = (await scroll(page)).sort((a, b) => a - b);

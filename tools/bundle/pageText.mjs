@@ -35,7 +35,7 @@ const moduleOf = file => `export default ${JSON.stringify(pageText(file))};\n`;
 export const writtenTo = file =>
   path.join(ROOT, 'dist/pageTexts', `${path.relative(ROOT, file).replaceAll(path.sep, '.')}.js`);
 
-/** Writes the texts before the bundler looks for files: it knows then when one has changed. */
+/** Writes the texts before the bundler looks for files, so that it notices changes. */
 export function writePageTexts() {
   for (const name of readdirSync(path.join(ROOT, 'src'), { recursive: true })) {
     if (!name.endsWith('.page.ts')) continue;

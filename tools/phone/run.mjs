@@ -50,7 +50,7 @@ function run(command, args, env = {}) {
   process.exit(1);
 }
 
-/** As a release is compiled, only where its speed is measured: that takes six times as long. */
+/** Optimised like a release only when speed is measured, because that takes six times as long to compile. */
 const level = roads.includes('speed') ? '-O' : '-Og';
 const compile = (source, target) => run(compiler, ['-w', level, '-emit-binary', '-out', target, source]);
 
@@ -77,7 +77,7 @@ function makeApplication() {
   return application;
 }
 
-/** What the native side of a phone gives to the application. */
+/** The native functions that a phone provides to the application. */
 function makeSystem() {
   const read = name => readFileSync(path.join(system, `${name}.js`), 'utf8');
   const database = readFileSync(path.join(ROOT, 'node_modules/sql.js/dist/sql-asm.js'), 'utf8');
@@ -136,7 +136,10 @@ const stretch = ({ password, salt, rounds, length }) => [
   ...pbkdf2Sync(Buffer.from(password), Buffer.from(salt), rounds, length, 'sha512'),
 ];
 
-/** The engine has neither a network nor native code: it asks by a line, and waits for one. */
+/**
+ * The engine has neither a network nor native code. It prints a line to ask for something, and waits for a line with
+ * the answer.
+ */
 async function ask({ stretch: given, method, url, headers, body }) {
   if (given) return stretch(given);
   try {

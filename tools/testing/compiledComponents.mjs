@@ -1,8 +1,8 @@
-/** Compiles components for tests as the application has them: `babel.config.cjs` says what the compiler takes for granted. */
+/** Compiles components for tests in the same way as for the application, with the options of `babel.config.cjs`. */
 import { transformAsync } from '@babel/core';
 
 const OWN = /\/(src|card)\/(?!.*\.test\.)[^?]+\.tsx?$/;
-/** Whatever else is in a file without any is no component and no hook. */
+/** Files without any of these contain no components or hooks. */
 const HOOK_OR_ELEMENT = /\buse[A-Z]|<[A-Z]/;
 
 export const compiledComponents = {

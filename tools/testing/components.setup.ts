@@ -1,7 +1,7 @@
 import { cleanup, configure } from '@testing-library/react';
 import { afterEach } from 'vitest';
 
-/** What browsers have and jsdom lacks. */
+/** Browser functions that jsdom lacks. */
 window.matchMedia ??= (query: string) =>
   ({
     matches: false,
@@ -36,8 +36,8 @@ window.requestAnimationFrame = draw => requestFrame(() => draw(performance.now()
 
 afterEach(cleanup);
 
-// An upper limit, for a busy machine: tests go on as soon as they find what they wait for.
+// An upper limit for busy machines: tests continue as soon as they find what they wait for.
 configure({ asyncUtilTimeout: 20_000 });
 
-// Libraries take this for Jest, and leave out what jsdom does well, such as animations.
+// Libraries take this for Jest, and skip things that jsdom can do, such as animations.
 delete process.env.JEST_WORKER_ID;

@@ -4,7 +4,7 @@ import { simulatedSEPublicKey } from '../keys';
 import { emptyRegisters, type Registers } from '../state';
 import { type Chip, decrypt, type Handlers, orRefuse, requireThat, signed } from './handler';
 
-/** What one card makes for another. All cards can open it; the card that it names takes it. */
+/** A backup that one card makes for another. Every card can decrypt it, but only the named one accepts it. */
 interface CardBackup {
   cardId: string;
   registers: Registers;

@@ -5,7 +5,7 @@ import { bytesToHex, concatBytes, hexToBytes, randomBytes, utf8ToBytes } from '@
 import type { StoredSeeds } from '../state';
 import { type Handlers, requireThat } from './handler';
 
-/** Tells one wallet from another; zeros without a wallet. */
+/** Identifies the wallet; all zeros if there is none. */
 const digestOf = (seeds: StoredSeeds | undefined): Uint8Array =>
   seeds ? sha1(hmac(sha512, utf8ToBytes('Bitcoin seed'), hexToBytes(seeds.wallet))) : new Uint8Array(20);
 

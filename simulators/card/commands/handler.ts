@@ -16,7 +16,7 @@ export interface Session {
   nonce?: Uint8Array | undefined;
   /** The app that may read keys. */
   keyReader?: PairedApp | undefined;
-  /** M card. The app that has greeted the card: what follows is signed by it. */
+  /** M card. The app that has greeted the card and signs the commands that follow. */
   speaker?: PairedApp | undefined;
   /** M card. */
   parts?: Parts | undefined;
@@ -26,12 +26,12 @@ export interface Session {
   mcuImage?: { signature: Uint8Array; chunks?: Uint8Array[] } | undefined;
 }
 
-/** What a card with a battery knows beyond that. */
+/** State that only a card with a battery keeps between sessions. */
 export interface Memory {
   entry?: PhraseEntry | undefined;
 }
 
-/** What a command can reach of its card. */
+/** The parts of a card that its commands can use. */
 export interface Chip {
   readonly profile: Profile;
   readonly screen: CardScreen;
@@ -62,15 +62,15 @@ export type Reply = Uint8Array | undefined;
 
 export type Handler = (chip: Chip, command: Command) => Reply | Promise<Reply>;
 
-/** What a part of the card answers to. */
+/** The commands that one part of the card handles. */
 export type Handlers = Partial<Record<CommandName, Handler>>;
 
-/** All that a card model answers to. Another language brings its own numbers and handlers. */
+/** All commands of a card model. A different protocol has its own numbers and handlers. */
 export interface CommandSet {
   nameOf(CLA: number, INS: number): CommandName | undefined;
   /** Finds an app's signature in a command, and checks it. */
   checkSignature(chip: Chip, command: Command): SignedCommand;
-  /** What may come between a nonce and the command that it is for. */
+  /** Whether this command may come between a nonce and the command that uses it. */
   sparesNonce(name: CommandName | undefined): boolean;
   /** Answered by the main applet, which must be the selected one. */
   ofApplet: Handlers;
@@ -78,7 +78,7 @@ export interface CommandSet {
   ofPlatform: Handlers;
 }
 
-/** The card says no. It then sends no data. */
+/** The card refuses a command: it returns this status word, and no data. */
 export class Refusal extends Error {
   constructor(readonly statusWord: string) {
     super(`The card refuses: ${statusWord}`);

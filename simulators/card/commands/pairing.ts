@@ -12,8 +12,8 @@ const PASSWORD_BYTES = 4;
 const APP_KEY_BYTES = 65;
 
 /**
- * The first app sets the pairing password; the others must know it, and five wrong ones lock the card. A card with a screen
- * asks its user besides.
+ * The first app sets the pairing password. The others must know it, and five wrong attempts lock the card. Cards with a
+ * screen also ask the user.
  */
 export async function pair({ profile, screen, state: { main }, changeMain }: Chip, record: Uint8Array) {
   requireThat(record.length === PASSWORD_BYTES + APP_KEY_BYTES + NAME_BYTES, '6700');
@@ -77,7 +77,7 @@ export const pairingCommands: Handlers = {
     const password = bytesToHex(decrypt(data));
     requireThat(profile.passwordDigits.test(password), '6a80');
     requireThat(!state.main.isLocked, '6914');
-    // What is restored later would bring the old password back.
+    // Restoring the backup later would bring back the old password.
     requireThat(!state.backup, '6917');
     requireThat(password !== state.main.password, '6916');
     changeMain({ password });

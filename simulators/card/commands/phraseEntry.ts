@@ -1,7 +1,7 @@
 /**
- * The entry of a recovery phrase on the card. The phone shows ten empty boxes and tells which one was pressed; what
- * stands in them is on the card's screen alone, and changes with every press. Nobody who sees the phone, or hears the
- * link, learns a word.
+ * Enters a recovery phrase on the card. The phone shows ten empty boxes and reports which one was pressed. Only the
+ * card's screen shows their contents, and these change after every press. So neither the phone nor the connection
+ * reveals a word.
  */
 import { randomBytes } from '@noble/hashes/utils.js';
 import { fromNumericWord, WORD_DIGITS } from '../phrase';
@@ -17,7 +17,9 @@ const shuffled = (items: string[]): string[] =>
     .sort((a, b) => a.key - b.key)
     .map(({ item }) => item);
 
-/** What the phone asks for: whether a button press is awaited, the last word was taken, or is none. */
+/**
+ * What the phone can ask for: whether the card awaits a button press, has accepted the last word, or doesn't know it.
+ */
 const status = { waiting: '7002', taken: '7003', wrong: '7004' } as const;
 
 export class PhraseEntry {

@@ -27,7 +27,7 @@ export interface Handshake {
   isTrusted: boolean;
 }
 
-/** A load file on its way, and what it installs once it is whole. */
+/** A load file while it is being sent, and what it installs once complete. */
 export interface Loading {
   signature: Uint8Array;
   blocks: Uint8Array[];
@@ -52,7 +52,7 @@ export const platformCommands: Handlers = {
     session.handshake = undefined;
   },
 
-  /** The service's challenge; the card answers with its own, and its proof. */
+  /** The service's challenge. The card answers with a challenge of its own, and its proof. */
   INITIALIZE_UPDATE: ({ session }, { data }) => {
     requireThat(session.selected === 'domain', '6985');
     requireThat(data.length === CHALLENGE_BYTES, '6700');
@@ -71,7 +71,7 @@ export const platformCommands: Handlers = {
     requireThat(handshake.isTrusted, '6982');
   },
 
-  /** With the main applet goes all that it keeps. */
+  /** Deleting the main applet also deletes all its data. */
   DELETE: (chip, { data }) => {
     requireTrust(chip);
     requireThat(chip.state.seVersion && bytesToHex(data) === chip.profile.mainAid, '6a88');

@@ -18,7 +18,7 @@ const strengths = new Map([
 
 const ready = { kind: 'ready' } as const;
 
-/** The wallet begins. */
+/** Stores the wallet's seeds. */
 export function keep({ profile, state, change, screen }: Chip, seeds: StoredSeeds): void {
   const { wallet, cardano } = seeds;
   const keepsCardano = profile.keepsCardanoKey(state.seVersion);
@@ -45,7 +45,7 @@ const FORGET_WORD = 0x05;
 const END_RECOVERY = 0xa1;
 
 export const seedCommands: Handlers = {
-  /** A card with a screen shows its phrase; the wallet begins once the user has proved to have it. */
+  /** A card with a screen shows the phrase. The wallet exists once the user has proved to have copied it. */
   CREATE_WALLET: signed((chip, { data }) => {
     const strength = strengths.get(data[0] ?? 0);
     requireThat(strength && data.length === 1, '6a80');

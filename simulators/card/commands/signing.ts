@@ -1,6 +1,6 @@
 /**
- * Signing by scripts. A script is loaded, gets its argument in chunks, and answers with a signature. A card with a
- * screen encrypts all signatures of a transaction with one key, and gives that key away once its user has agreed.
+ * Signing by scripts. The card loads a script, gets its argument in chunks, and returns a signature. A card with a
+ * screen encrypts all signatures of a transaction with one key, and reveals that key once the user has agreed.
  */
 import { cbc } from '@noble/ciphers/aes.js';
 import { bytesToHex, concatBytes, randomBytes } from '@noble/hashes/utils.js';
@@ -22,7 +22,9 @@ import {
 } from './handler';
 import { keyAt } from './keyReads';
 
-/** The chunks of one argument. One that was refused spoils all that follow: the app reads the last answer only. */
+/**
+ * The chunks of one argument. If one is refused, all later ones are too, because the app only reads the last response.
+ */
 interface Incoming {
   INS: number;
   chunks: Uint8Array[];
@@ -30,24 +32,24 @@ interface Incoming {
 }
 
 export interface SigningRun {
-  /** M cards have none. */
+  /** Absent on M cards. */
   program?: Program | undefined;
-  /** Stands first on the screen. */
+  /** The first line on the screen. */
   label: string;
-  /** What the script got by `EXECUTE_SCRIPT`. */
+  /** The argument from `EXECUTE_SCRIPT`. */
   argument?: Uint8Array | undefined;
   incoming?: Incoming | undefined;
   stage: 'signing' | 'prepared' | 'approved';
   /** Opens the signatures. */
   key: Uint8Array;
   /**
-   * What the screen shows, by what it is shown for: each thing that is signed, or the one transaction whose inputs are
-   * signed. Two equal payments are two.
+   * The lines on the screen, by what they describe: each signed item, or the one transaction whose inputs are signed.
+   * Two equal payments are listed twice.
    */
   shown: Map<string, string[]>;
 }
 
-/** What a card's screen calls a request, by its script; it has room for a few letters. The first row that fits counts. */
+/** The short name of a request on the card's screen, by its script. The first match counts. */
 const LABELS: readonly (readonly [kinds: RegExp, label: string])[] = [
   [/SIGN_IN/, 'Sign In'],
   [/MESSAGE/i, 'Message'],
@@ -80,7 +82,7 @@ export const newSigningRun = (program?: Program, script = ''): SigningRun => ({
   shown: new Map(),
 });
 
-/** A command that only firmware with scripts knows. */
+/** A command that only firmware with scripts supports. */
 const withScripts =
   (run: Handler): Handler =>
   (chip, command) => {
@@ -95,7 +97,7 @@ function runAt({ session }: Chip, stage: SigningRun['stage']): SigningRun {
 
 const programCard = (chip: Chip): ProgramCard => ({ publicKeyAt: path => keyAt(chip, path).publicKey });
 
-/** Signs what the program says, if it says anything yet. */
+/** Signs what the program returns, if it is ready. */
 export function sign(
   chip: Chip,
   run: SigningRun,
@@ -138,7 +140,7 @@ function addChunk(
 /** 00 is the number of the first chunk alone: after ff comes 01. */
 const segmentNumber = (index: number) => (index > 255 ? index - 255 : index);
 
-/** What follows the argument. Its chunks come without a count: the program knows when it has all. */
+/** Data after the argument. The number of chunks isn't announced: the program knows when it has everything. */
 const takeSegment = (isInput: boolean) =>
   withScripts((chip, command) => {
     const run = runAt(chip, 'signing');
@@ -165,7 +167,7 @@ function takeMore(
 const TOKEN_BYTES = 29;
 
 /**
- * Only the older card protocol has tokens registered; here scripts bring their own. The card checks what it gets and
+ * Only the older card protocol registers tokens; scripts get them in their argument. The card checks the token and
  * forgets it.
  */
 const checkToken = withScripts((_, { P1, P2, data }) => {
@@ -203,7 +205,7 @@ export const signingCommands: Handlers = {
     signed((chip, command) => takeMore(chip, runAt(chip, 'signing'), command, command.data, true)),
   ),
 
-  /** A probe for scripts. The card keeps no transaction for it. */
+  /** The app asks this to find out whether the card runs scripts. There is no transaction to return. */
   GET_SIGNED_HEX: withScripts(() => undefined),
 
   FINISH_PREPARE: withScreen(chip => {

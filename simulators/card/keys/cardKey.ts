@@ -1,4 +1,4 @@
-/** The keys that a card derives from what it keeps of a recovery phrase, and what it signs with them. */
+/** The keys that a card derives from its stored seeds, and its signatures. */
 import { ed25519 } from '@noble/curves/ed25519.js';
 import { schnorr, secp256k1 } from '@noble/curves/secp256k1.js';
 import { bytesToNumberBE } from '@noble/curves/utils.js';
@@ -12,13 +12,13 @@ import { deriveSlip0010 } from './slip0010';
 export interface Seeds {
   /** BIP-39 seed: 64 bytes. */
   wallet: Uint8Array;
-  /** Cardano master key: 96 bytes. Old cards have none. */
+  /** Cardano master key: 96 bytes. Missing on old cards. */
   cardano?: Uint8Array | undefined;
 }
 
 export interface CardKey {
   publicKey: Uint8Array;
-  /** What public derivation needs besides; keys without plain levels have none. */
+  /** Needed for public derivation. Absent for keys that only have hardened levels. */
   chainCode?: Uint8Array;
   /** Signs a digest on secp256k1, a message on Ed25519. */
   sign(curve: SignCurve, data: Uint8Array): Uint8Array;

@@ -20,7 +20,7 @@ export function readPath(bytes: Uint8Array): KeyPath {
   return { type, levels };
 }
 
-/** A path with its length in front, and what follows it: how what is to be signed begins. */
+/** Splits data that starts with a path and its length, as everything does that is to be signed. */
 export function splitAtPath(data: Uint8Array): [path: Uint8Array, rest: Uint8Array] {
   const end = 1 + (data[0] ?? 0);
   return [data.subarray(1, end), data.subarray(end)];

@@ -1,4 +1,4 @@
-/** The language of the M card. What it has in common with that of the Uvo card is answered by the same handlers. */
+/** The command set of the M card. Commands that it shares with the Uvo card use the same handlers. */
 import { equalBytes } from '@noble/ciphers/utils.js';
 import { bytesToHex, concatBytes, hexToBytes } from '@noble/hashes/utils.js';
 import { PathType } from 'card-sdk/commands.table';
@@ -58,12 +58,12 @@ function readBalances(data: Uint8Array): string[] {
   });
 }
 
-/** Coin (1 byte) and last address (2) of each coin that the app knows. */
+/** Coin (1 byte) and last address index (2) of each coin in the app. */
 const ADDRESS_BYTES = 3;
 
 const MCU_HEAD = Uint8Array.of(0, 9, 0, 0, 0);
 
-/** The microcontroller says how it went in its own way. */
+/** The microcontroller has status words of its own. */
 const ofMicrocontroller =
   (run: Handler | undefined): Handler =>
   async (chip, command) => {

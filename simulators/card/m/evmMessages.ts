@@ -7,7 +7,7 @@ import type { Signing } from '../scripts/program';
 /** EIP-191, version 45. */
 const HEAD = '\x19Ethereum Signed Message:\n';
 
-/** Head, length in decimal digits, and the message: only one such length makes the whole as long as it is. */
+/** Header, length in decimal digits, and the message. Only one number of digits matches the total length. */
 export function readMessage(path: Uint8Array, payload: Uint8Array, whole?: Uint8Array): Signing {
   const text = new TextDecoder('latin1').decode(payload);
   const rest = text.slice(HEAD.length);
@@ -15,7 +15,7 @@ export function readMessage(path: Uint8Array, payload: Uint8Array, whole?: Uint8
   if (!text.startsWith(HEAD) || !digits) throw new Error('No message');
   const message = payload.subarray(HEAD.length + digits);
   const signing = signMessage(path, message);
-  // Nobody can read a hash. The card has got the text before, and sees that it is the right one.
+  // A hash says nothing to the user. If the card has received its text before, it displays that.
   const isWhole = whole && keccak256(whole) === `0x${bytesToHex(message)}`;
   return isWhole ? { ...signing, screen: signMessage(path, whole).screen } : signing;
 }

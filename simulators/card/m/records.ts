@@ -1,6 +1,6 @@
 /**
- * What an M card signs for chains with accounts. The read type says what it is; behind it stands what the chain wants
- * signed. Most of it reads like an argument of the other cards, and their programs read it.
+ * What an M card signs for account-based chains. The read type tells the kind; the chain's bytes to sign follow. Most
+ * of them look like a script argument of the other cards, so the same programs read them.
  */
 import { concatBytes } from '@noble/hashes/utils.js';
 import { PathType, SignCurve } from 'card-sdk/commands.table';
@@ -11,7 +11,7 @@ export interface SigningRecord {
   readType: string;
   keyId: Uint8Array;
   payload: Uint8Array;
-  /** What was registered before: as it came, with zeros in place of a signature that the maker hasn't made. */
+  /** The token that was registered before, as received; its signature is all zeros if the maker has made none. */
   token?: Uint8Array | undefined;
   /** The text behind a message that comes as its hash. */
   message?: Uint8Array | undefined;
@@ -24,7 +24,7 @@ const argumentOf = (path: Uint8Array, ...parts: Uint8Array[]) =>
 
 type EvmKind = 'TRANSFER' | 'SmartContract' | 'ERC20' | 'message' | 'data';
 
-/** The chain's number is the card's own: a transaction of another chain is none of these. */
+/** Checks the chain ID, so that a transaction of another chain is refused. */
 function evmReaders(id: bigint, symbol: string, readTypes: Partial<{ [type: string]: EvmKind }>) {
   const reader =
     (kind: EvmKind): Reader =>
@@ -80,7 +80,7 @@ const readers: { [readType: string]: Reader } = {
     const { programs } = await import('../scripts/icon');
     return programs.TRANSFER?.argument(argumentOf(keyPath(keyId), payload), card);
   },
-  /** What the ledger's own library gives to sign. */
+  /** The bytes to sign, as the ledger's own library makes them. */
   async '90'({ keyId, payload }) {
     const { readPayment } = await import('./ripple');
     return { path: keyPath(keyId), curve: SignCurve.SECP256K1, ...readPayment(payload) };

@@ -3,10 +3,10 @@ import { bytesToHex } from '@noble/hashes/utils.js';
 import { formatUnits } from 'ethers/utils';
 import { decode } from 'ripple-binary-codec';
 
-/** In front of what is signed: "STX" and a zero. */
+/** The prefix of the signed bytes: "STX" and a zero. */
 const HASH_PREFIX = '53545800';
 
-/** A payment in XRP with a tag, and nothing else: the card would not show it. */
+/** Reads a payment in XRP, with or without a tag. Everything else is refused, since the card couldn't display it. */
 export function readPayment(payload: Uint8Array): { data: Uint8Array; screen: string[] } {
   const hex = bytesToHex(payload);
   if (!hex.startsWith(HASH_PREFIX)) throw new Error('Nothing that the ledger has signed');

@@ -5,7 +5,7 @@ import { isSignature } from '../maker/signature';
 const LONGEST_SIGNATURE = 72;
 const SHORTEST_SIGNATURE = 8;
 
-/** Where a signature may begin. */
+/** The positions where a signature could start. */
 function* findSignatures(data: Uint8Array): Generator<number> {
   for (let length = LONGEST_SIGNATURE; length >= SHORTEST_SIGNATURE; length--) {
     const at = data.length - length;
@@ -16,8 +16,8 @@ function* findSignatures(data: Uint8Array): Generator<number> {
 export const endsWithSignature = (data: Uint8Array): boolean => !findSignatures(data).next().done;
 
 /**
- * A signature in DER ends a command, as long as it happens to be. Whose it is, the card knows from the greeting. Gives
- * what stands before it.
+ * Splits a command from the DER signature at its end, whose length varies. The greeting told the card which app signs.
+ * Returns the part before the signature.
  */
 export function splitAtSignature(
   { session: { speaker } }: Chip,

@@ -1,4 +1,4 @@
-/** What is to be signed reaches the card in parts. P1 says what part it is. */
+/** The transaction reaches the card in parts. P1 tells which part it is. */
 import { concatBytes, hexToBytes } from '@noble/hashes/utils.js';
 import {
   type Chip,
@@ -23,7 +23,7 @@ const MESSAGE = 0x07;
 /** Outputs, by the chain and the kind of address that the card shows them with. */
 const OUTPUTS = [0x00, 0x01, 0x04, 0x05, 0x06, 0x0c, 0x0d];
 
-/** What the card has got of a transaction so far. */
+/** The parts of a transaction that the card has received so far. */
 export interface Parts {
   /** Chunks of the part that is on its way. */
   chunks: Uint8Array[];
@@ -35,7 +35,7 @@ export interface Parts {
   change?: { keyId: Uint8Array; type: number } | undefined;
 }
 
-/** 00 for a part in one piece; else the number of the chunk, with the last one marked. */
+/** P2 is 00 for a part in one piece, else the number of the chunk; the last one is marked. */
 function join(parts: Parts, { P2, data }: Command): Uint8Array | undefined {
   if (P2 === 0) parts.chunks = [];
   const isLast = P2 === 0 || !!(P2 & 0x80);
@@ -50,7 +50,7 @@ function join(parts: Parts, { P2, data }: Command): Uint8Array | undefined {
 
 const programCard = (chip: Chip): ProgramCard => ({ publicKeyAt: path => keyAt(chip, path).publicKey });
 
-/** Whatever is wrong with a record, the card only says that something is. */
+/** Whatever is wrong with a record, the card returns the same status word. */
 async function readOrRefuse(read: () => Promise<Signing>): Promise<Signing> {
   try {
     return await read();
@@ -65,7 +65,10 @@ function signParts(chip: Chip, signing: Signing, transaction?: Uint8Array): Repl
   return sign(chip, chip.session.signing, () => signing, transaction);
 }
 
-/** Two zeros, read type, key ID, what is signed; then the app's signature over all of it, as if it came in one piece. */
+/**
+ * Two zeros, read type, key ID, the bytes to sign; then the app's signature over all of it, made as if it were sent in
+ * one piece.
+ */
 async function signRecord(chip: Chip, parts: Parts, command: Command, whole: Uint8Array): Promise<Reply> {
   const head = headOf({ ...command, P2: 0 });
   const { payload: record } = splitAtSignature(chip, whole, data => concatBytes(head, data));
@@ -161,7 +164,7 @@ export const mSigningCommands: Handlers = {
     try {
       return await signingCommands.GET_TX_DETAIL?.(chip, command);
     } finally {
-      // An app that hears a no says nothing more.
+      // After a refusal, the app doesn't clear the transaction itself.
       if (!chip.session.signing) chip.session.parts = undefined;
     }
   },

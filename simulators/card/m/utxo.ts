@@ -53,7 +53,7 @@ function covers(message: Uint8Array, outputs: Uint8Array, publicKey: Uint8Array)
 
 export interface Change {
   keyId: Uint8Array;
-  /** 01 for an address that stands for a script. */
+  /** 01 for the address of a script. */
   type: number;
 }
 
@@ -64,7 +64,7 @@ function isChange(script: Uint8Array, { keyId, type }: Change, card: ProgramCard
   return isSame(script, OutScript.encode(type ? { type: 'sh', hash: nested } : { type: 'pkh', hash }));
 }
 
-/** Number of the input, digest, read type, key ID, and the message whose digest it is. */
+/** Index of the input, digest, read type, key ID, and the message that was hashed. */
 export function readInput(
   record: Uint8Array,
   outputs: Uint8Array,

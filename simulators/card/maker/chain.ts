@@ -24,7 +24,7 @@ export function signChain(id: number, symbol: string): string {
   return bytesToHex(signAsMaker(concatBytes(chainId, Uint8Array.of(symbol.length), name)));
 }
 
-/** What stands at the beginning: a chain and its signature. */
+/** Splits off the chain and its signature at the start. */
 export function splitAtChain(data: Uint8Array): [chain: CardChain, rest: Uint8Array] {
   const end = CHAIN_BYTES + SIGNATURE_BYTES;
   const chain = data.subarray(0, CHAIN_BYTES);

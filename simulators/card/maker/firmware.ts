@@ -21,7 +21,7 @@ const MCU_MAGIC = utf8ToBytes('QMC1');
 
 const BLOCK_BYTES = 128;
 
-/** Something to carry: the simulated cards run none of it. */
+/** Dummy code: the simulated cards don't run it. */
 const codeOf = (name: string, blocks: number) =>
   concatBytes(...Array.from({ length: blocks * 4 }, (_, index) => sha256(utf8ToBytes(`${name} ${index}`))));
 
@@ -59,7 +59,7 @@ export interface Applet {
   aid: string;
 }
 
-/** What a load file installs, or nothing when it is no load file. */
+/** What a load file installs; undefined if it isn't a load file. */
 export function readLoadFile(file: Uint8Array): Applet | undefined {
   const [high = 0, low = 0, length = 0] = file.subarray(SE_MAGIC.length);
   const start = SE_MAGIC.length + 3;

@@ -36,7 +36,7 @@ import { signToken, TOKEN_BYTES } from './token';
 
 const ROOT = path.resolve(import.meta.dirname, '../../..');
 
-/** 8 hex digits, as the microcontroller tells it. */
+/** 8 hex digits, as the microcontroller reports it. */
 const MCU_VERSION = '14030a01';
 
 const written: string[] = [];
@@ -201,7 +201,7 @@ const evmChains: Record<number, CardChain> = {
         { symbol: coinTypeToCoinMap[coinType]?.symbol ?? '', tokens: OFFICIAL_TOKENS[coinType] ?? [] },
       ]),
   ),
-  // The application's list doesn't have these, but somebody may add them.
+  // Not in the application's list, but users may add them.
   250: { symbol: 'FTM', tokens: [] },
   1116: {
     symbol: 'CORE',
@@ -229,7 +229,7 @@ write(
   ),
 );
 
-/** What cards know of the Beacon Chain's tokens: the symbol's length, the symbol, and the maker's signature. */
+/** The BEP2 tokens that cards know: length of the symbol, the symbol, and the maker's signature. */
 const BEP2_TOKENS = [
   { name: 'Binance USD', symbol: 'BUSD', unit: '8', contractAddress: 'BUSD-BD1' },
   { name: 'Mithril', symbol: 'MITH', unit: '8', contractAddress: 'MITH-C76' },

@@ -1,6 +1,6 @@
 /**
- * Signing scripts of the simulated cards: magic, length of the name (1 byte), the name in ASCII, such as
- * "ethereum/TRANSFER". The card runs what it has under that name; the maker's signature follows.
+ * Signing scripts of the simulated cards: magic number, length of the name (1 byte), and the name in ASCII, such as
+ * "ethereum/TRANSFER". The card runs its built-in program of that name. The maker's signature follows.
  */
 import { bytesToHex, concatBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { isSignedByMaker, signAsMaker } from './signature';

@@ -27,7 +27,7 @@ export function signToken({ symbol, decimals, contract }: Omit<Token, 'isKnown'>
   return bytesToHex(concatBytes(token, signAsMaker(token)));
 }
 
-/** What stands at the end of an argument: a token and its signature. Zeros stand for none. */
+/** Splits off the token and its signature at the end of an argument. All zeros mean that there is none. */
 export function splitAtToken(
   data: Uint8Array,
   contractBytes = CONTRACT_BYTES,

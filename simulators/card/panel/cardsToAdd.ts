@@ -9,7 +9,7 @@ interface Kind extends Partial<CardState> {
 
 const locked = { ...pairedRegisters, isLocked: true, triesLeft: 0 };
 
-/** The kinds of cards that somebody may bring: those with a screen, and those that are held to the phone. */
+/** The kinds of cards that can be added: those with a screen, and those that are held to the phone. */
 export const cardsToAdd: Readonly<Record<string, Kind>> = {
   'A new card': { model: 'Uvo' },
   'Somebody else’s card (password 12345678)': { model: 'Uvo', main: walletRegisters },

@@ -9,7 +9,7 @@ const progress = ({ number, count }: { number: number; count: number }) =>
 const list = (items: string[], className: string) =>
   element('ol', { className }, ...items.map(item => element('li', {}, item)));
 
-/** What stands on a card's screen. */
+/** Draws each kind of screen. */
 const drawings: { [K in Display['kind']]: (display: Extract<Display, { kind: K }>) => HTMLElement[] } = {
   ready: ({ lines = ['Ready'] }) => lines.map(text => line(text)),
   phrase: ({ words }) => [list(words, 'words')],

@@ -49,7 +49,7 @@ function drawCard({ state: { cardId }, screen }: SimulatedCard): HTMLElement {
   return drawn;
 }
 
-/** A card that has no power but what a phone gives it: a person lays it on the phone, and takes it away. */
+/** A card without a battery: the user holds it to the phone, and takes it away. */
 function drawNfcCard({ state: { cardId } }: SimulatedCard): HTMLElement {
   const isHeld = cardsAround.held?.state.cardId === cardId;
   return element(
@@ -89,7 +89,7 @@ const drawPush = (): HTMLElement =>
     ),
   );
 
-/** The application asks the window how much room it has. Beside the panel, that is what its own element has. */
+/** The application reads its size from the window. Next to the panel, it only has the size of its element. */
 function tellRoomOf(root: HTMLElement): void {
   const whole = window.visualViewport;
   const room = {

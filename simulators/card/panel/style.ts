@@ -1,7 +1,7 @@
 /** As wide as a phone and the panel beside it, with some room. */
 export const WIDE = '(min-width: 800px)';
 
-/** The page around the application: with room for both, the application is a phone that stands beside the cards. */
+/** If there is room for both, the application becomes a phone next to the cards. */
 export const pageStyle = `
 @media ${WIDE} {
   body { display: flex; justify-content: center; align-items: center; gap: 32px; background: #77777c; }

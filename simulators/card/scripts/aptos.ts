@@ -1,4 +1,4 @@
-/** Path, then the transaction as it stands: sender, sequence, what is called, gas, price, expiry and chain. */
+/** Path, then the transaction as the chain has it: sender, sequence number, function, gas, price, expiry and chain. */
 import { sha3_256 } from '@noble/hashes/sha3.js';
 import { concatBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { SignCurve } from 'card-sdk/commands.table';

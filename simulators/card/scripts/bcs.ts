@@ -1,6 +1,6 @@
 /**
- * The encoding of Sui and Aptos, as a card reads it (BCS). Numbers begin with their least significant byte; lists, texts
- * and choices with a length or a number in groups of 7 bits.
+ * Reads BCS, the encoding of Sui and Aptos. Numbers are little-endian; lists, texts and enums start with a number in
+ * groups of 7 bits.
  */
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { toNumber } from './fields';

@@ -1,6 +1,6 @@
 /**
- * First comes what all inputs have in common, behind an empty path, then one input after the other. The card writes the
- * outputs itself: so it knows what it shows, and that what comes back comes back to its own key.
+ * The data that all inputs share comes first, with an empty path, then one input after the other. The card builds the
+ * outputs itself. So it displays what it signs, and checks that the change goes back to its own key.
  */
 import { schnorr } from '@noble/curves/secp256k1.js';
 import { sha256 } from '@noble/hashes/sha2.js';
@@ -22,7 +22,7 @@ const none = new Uint8Array();
 const twice = (...parts: Field[]) => sha256(sha256(concatBytes(...parts.map(part => part ?? none))));
 const reversed = (field: Field) => Uint8Array.from(field ?? none).reverse();
 
-/** By the number that stands for the script. */
+/** The output script by its type number. */
 export function payTo(type: bigint, payload: Uint8Array): Uint8Array {
   const hash = payload.subarray(-20);
   switch (Number(type)) {
@@ -89,7 +89,7 @@ interface Older {
   version: number;
   /** Of inputs without a witness. */
   hashType: number;
-  /** Bitcoin Cash: inputs are signed by the rules for witnesses (BIP 143), although they have none. */
+  /** Bitcoin Cash: inputs are signed by the rules for witnesses (BIP 143), though they have none. */
   hasForkId?: boolean;
   /** Whether USDT go along, by the Omni layer. */
   hasToken?: boolean;

@@ -1,6 +1,6 @@
 /**
- * Path, then what the transaction consists of, in fields of fixed widths; the inputs come last, as the ledger reads them.
- * The card writes the transaction's body from that, and signs its hash.
+ * Path, then the parts of the transaction in fields of fixed widths, and the encoded inputs at the end. The card builds
+ * the transaction's body from them, and signs its hash.
  */
 import { blake2b } from '@noble/hashes/blake2.js';
 import { bytesToHex, concatBytes, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
@@ -26,7 +26,7 @@ class Reader {
     this.#at += length;
     return field;
   }
-  /** What counts of a field that is filled up with zeros. */
+  /** Reads a field that is padded with zeros, without its padding. */
   filled(lengthBytes: number, width: number): Uint8Array {
     const length = Number(toNumber(this.take(lengthBytes)));
     return this.take(width).subarray(0, length);
@@ -122,7 +122,7 @@ const transfer = (hasToken: boolean, showsAmount = true): Program => ({
   },
 });
 
-/** What follows the stake key's hash in the argument, and the part of the body that it makes. */
+/** The data after the stake key's hash, and the part of the body that it becomes. */
 const staking = (
   verb: string,
   certify: (keyHash: Uint8Array, reader: Reader) => (Uint8Array | string)[],
@@ -157,7 +157,7 @@ export const programs: Programs = {
   DEREGISTER: staking('Deregister stake key', key => ['048182018200581c', key]),
   WITHDRAW: staking('Withdraw rewards', (key, reader) => ['05a1581de1', key, reader.number()]),
   ABSTAIN: staking('Always abstain', key => ['04d901028183098200581c', key, '8102']),
-  /** Signs what CIP-8 wraps around a text: who signs, and the text itself. */
+  /** Signs a text in its CIP-8 form, which contains the signer's address and the text. */
   MESSAGE: {
     argument(argument) {
       const [path, data] = splitAtPath(argument);

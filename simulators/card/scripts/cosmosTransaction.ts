@@ -1,7 +1,7 @@
 /**
- * How the cards' programs write transactions of the Cosmos SDK (direct form): every field is written, also where it is
- * zero or empty. The chains take these bytes as they come, and only the same ones fit the signature. What is hashed around
- * them the chains write anew, without zeros.
+ * Encodes Cosmos SDK transactions (direct mode) as the cards' programs do: every field is written, even if it is zero
+ * or empty. Chains keep these bytes, and the signature covers them. Only the document around them is encoded again by
+ * the chain, without zeros.
  */
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, concatBytes, utf8ToBytes } from '@noble/hashes/utils.js';

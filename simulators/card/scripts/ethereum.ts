@@ -103,7 +103,7 @@ export const signMessage = (path: Uint8Array, message: Uint8Array): Signing =>
 export const signTypedData = (path: Uint8Array, domain: string, message: Uint8Array): Signing =>
   signing(path, keccak256(concat(['0x1901', domain, keccak256(message)])), ['Sign data', domain]);
 
-/** The argument without its path is the transaction, and a token stands behind it. */
+/** The argument is the path, the transaction, and a token after it. */
 const transactionPrograms = (type: number, chain: CardChain) => {
   const program = (sign: (path: Uint8Array, transaction: Transaction) => Signing): Program => ({
     argument(argument) {
@@ -131,7 +131,7 @@ const transactionPrograms = (type: number, chain: CardChain) => {
   };
 };
 
-/** What the older packages of the family have in common: one chain, and the older form. */
+/** Programs of the older packages, which support one chain and legacy transactions. */
 export function legacyPrograms(id: bigint, symbol: string) {
   const { transfer, token, contract, longContract } = transactionPrograms(0, { id, symbol, isKnown: true });
   return {

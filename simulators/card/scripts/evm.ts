@@ -1,6 +1,6 @@
 /**
- * One set of scripts for all EVM chains. Behind the path come the transaction (without the data of a contract call), the
- * chain and the maker's signature over it, then a token or the data. How the transaction ends tells its own first bytes.
+ * One set of scripts for all EVM chains. After the path come the transaction (without the data of a contract call), the
+ * chain with the maker's signature, then a token or the data. The first bytes of the transaction tell its length.
  */
 import type { Transaction } from 'ethers/transaction';
 import { formatEther } from 'ethers/utils';
@@ -21,7 +21,7 @@ import { toNumber } from './fields';
 import type { Program, Signing } from './program';
 import type { Programs } from './programs';
 
-/** How many bytes an RLP list takes, by its first ones. */
+/** The length of an RLP list, from its first bytes. */
 function lengthOfList(data: Uint8Array): number {
   const [head = 0] = data;
   if (head < 0xc0) throw new Error('No list');

@@ -1,6 +1,8 @@
 import { bytesToHex } from '@noble/hashes/utils.js';
 
-/** Cuts an argument into fields of fixed widths. What is left over is an argument of another kind. */
+/**
+ * Cuts an argument into fields of fixed widths. Throws if bytes are left over: then it is an argument of another kind.
+ */
 export function cutFields(data: Uint8Array, ...widths: number[]): Uint8Array[] {
   let end = 0;
   const fields: Uint8Array[] = [];

@@ -1,4 +1,4 @@
-/** First comes what all inputs have in common, behind an empty path, then one input after the other. */
+/** The data that all inputs share comes first, with an empty path, then one input after the other. */
 import { blake2b } from '@noble/hashes/blake2.js';
 import { concatBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { SignCurve } from 'card-sdk/commands.table';
@@ -18,7 +18,7 @@ function little(value: bigint, bytes: number): Uint8Array {
   return new Uint8Array(view.buffer).slice(0, bytes);
 }
 
-/** By the number that stands for the script: what the address begins with, and how long its payload is. */
+/** By the script's type number: the address's version byte, and the payload's length. */
 const KINDS = [
   { version: 0, length: 32, toScript: (key: Uint8Array) => [0x20, ...key, 0xac] },
   { version: 1, length: 33, toScript: (key: Uint8Array) => [0x21, ...key, 0xab] },

@@ -1,4 +1,6 @@
-/** Path, then what both networks sign: the call, what goes with it, and what both sides know of the chain. */
+/**
+ * Path, then the signed payload of both networks: the call, its extensions, and the chain data that both sides know.
+ */
 import { blake2b } from '@noble/hashes/blake2.js';
 import { bytesToHex, concatBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { base58 } from '@scure/base';
@@ -32,7 +34,7 @@ function addressText(accountId: Uint8Array, { prefix }: Network): string {
   return base58.encode(concatBytes(content, checksum));
 }
 
-/** A compact number: the lowest two bits of its first byte tell how long it is. */
+/** Reads a compact number: the lowest two bits of its first byte tell the length. */
 function readCompact(data: Uint8Array): bigint {
   const first = data[0] ?? 0;
   const mode = first & 3;

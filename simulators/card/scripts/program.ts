@@ -1,17 +1,17 @@
 import type { SignCurve } from 'card-sdk/commands.table';
 
-/** What a card is to sign. */
+/** The result of a program: what the card signs. */
 export interface Signing {
   /** As it reaches the card: path type, then the levels. */
   path: Uint8Array;
   curve: SignCurve;
   /** A digest on secp256k1, a message on Ed25519. */
   data: Uint8Array;
-  /** What a card with a screen shows of it, line by line. */
+  /** The lines on the card's screen, if it has one. */
   screen: string[];
 }
 
-/** What a program may ask of the card that runs it. */
+/** What a program can ask its card for. */
 export interface ProgramCard {
   /** The public key of a path: an app may claim that an output goes back to its own wallet, and the card checks it. */
   publicKeyAt(path: Uint8Array): Uint8Array;
@@ -27,8 +27,8 @@ export interface Program {
   /** The argument of `EXECUTE_SCRIPT`, whole. */
   argument(argument: Uint8Array, card: ProgramCard): Signing | undefined;
   /**
-   * What follows it: one transaction input, or a long block of data, as much of it as there is by now. P1 and P2 are
-   * those of the last command.
+   * Handles data after the argument: one transaction input, or as much as there is of a long block of data. P1 and P2
+   * are those of the last command.
    */
   more?(
     data: Uint8Array,

@@ -1,6 +1,6 @@
 /**
- * Older payments come in fields of fixed widths, all else in a list (RLP) whose places are the same for all: flags,
- * sequence, tag, last ledger, what moves, fee, key, sender, recipient, memo, token. The ledger's own library writes what
+ * Older payments have fields of fixed widths. Everything else is an RLP list with the same order for all kinds: flags,
+ * sequence, tag, last ledger, amount, fee, key, sender, recipient, memo, token. The ledger's own library encodes what
  * is signed.
  */
 import { sha256, sha512 } from '@noble/hashes/sha2.js';
@@ -102,7 +102,7 @@ const payment = list(
   10,
 );
 
-/** What a mantissa and a power of ten come to, as people write it. */
+/** The decimal number for a mantissa and a power of ten. */
 function decimalOf(mantissa: bigint, exponent: number): string {
   const text = exponent < 0 ? formatUnits(mantissa, -exponent) : String(mantissa * 10n ** BigInt(exponent));
   return text.replace(/\.0$/, '');

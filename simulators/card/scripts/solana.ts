@@ -54,7 +54,7 @@ const KINDS: Record<string, Kind[]> = {
 
 const little = (bytes: Uint8Array): bigint => toNumber(bytes.slice().reverse());
 
-/** One instruction, and what follows it. All lengths here have one byte. */
+/** Splits off one instruction. All its lengths have one byte. */
 function cutInstruction(area: Uint8Array, keys: string[], writable: Set<string>): [Instruction, Uint8Array] {
   const [program = 0, count = 0] = area;
   const dataAt = 3 + count;

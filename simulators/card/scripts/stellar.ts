@@ -1,4 +1,4 @@
-/** Path, then what Stellar and its copies hash: the network, and a transaction, read by their own library. */
+/** Path, then the bytes that Stellar and its forks hash: the network and a transaction. Their own library reads it. */
 import '../nodeBuffer';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex } from '@noble/hashes/utils.js';

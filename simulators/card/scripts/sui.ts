@@ -1,6 +1,6 @@
 /**
- * Path, amount, recipient and the transaction's length; for tokens their type and what the maker knows of it. The
- * transaction follows: a card signs it only when it pays just what was shown.
+ * Path, amount, recipient and the transaction's length; for tokens also their type and the maker's data. The
+ * transaction follows, and is signed only if it pays exactly what was displayed.
  */
 import { blake2b } from '@noble/hashes/blake2.js';
 import { bytesToHex, concatBytes } from '@noble/hashes/utils.js';
@@ -15,7 +15,7 @@ import type { Programs } from './programs';
 
 const HEAD_BYTES = 8 + 32 + 4;
 
-/** A coin or a value, by where it comes from. */
+/** The origin of a coin or value in the transaction. */
 type Argument = 'gas' | `input ${bigint}` | `result ${bigint}`;
 
 function readArgument(reader: BcsReader): Argument {
@@ -57,7 +57,7 @@ interface Split {
   type?: string;
 }
 
-/** The one coin that leaves: what it holds, and who gets it. Everything else has to stay with the sender. */
+/** Finds the one coin that leaves: its amount and recipient. Everything else has to stay with the sender. */
 function readPayment(bytes: Uint8Array) {
   const reader = new BcsReader(bytes);
   const argument = () => readArgument(reader);
@@ -101,7 +101,7 @@ function readPayment(bytes: Uint8Array) {
   return payment;
 }
 
-/** A transaction, in the first version of what is signed, of Sui itself. */
+/** Intent: a transaction, version 0, for Sui. */
 const INTENT = Uint8Array.of(0, 0, 0);
 
 const program = (isToken: boolean): Program => ({

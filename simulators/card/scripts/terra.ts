@@ -1,7 +1,6 @@
 /**
- * Two chains and their test networks have programs of their own, which differ by the chain's ID alone. Behind the path
- * come the key (33), two addresses (64 each), and then what each kind needs; a memo has a byte in front that is 0 where
- * there is one.
+ * Two chains and their test networks have programs that only differ in the chain's ID. After the path come the key (33
+ * bytes), two addresses (64 each), and the fields of each kind. The byte before a memo is 0 if there is one.
  */
 import { concatBytes } from '@noble/hashes/utils.js';
 import { formatUnits } from 'ethers/utils';
@@ -23,7 +22,7 @@ const FIELDS = [
 ];
 const denominationOf = (field: Field) => readDenomination(field ?? new Uint8Array());
 const amountText = (amount: bigint, name: string) => `${formatUnits(amount, 6).replace(/\.0$/, '')} ${name}`;
-/** The app sends one space where there is no memo. */
+/** The app sends a single space if there is no memo. */
 const memoLines = (memo: string) => (memo.trim() ? [`memo ${memo}`] : []);
 
 const payment = (chainId: string): Program => ({

@@ -1,6 +1,6 @@
 /**
- * Path, block (32 bytes), sender (21), then fee, counter and two limits in ten bytes each, and what the kind has. The card
- * writes the operation from that, here by Tezos' own library, and signs its hash.
+ * Path, block (32 bytes), sender (21), then fee, counter and two limits in ten bytes each, and the fields of each kind.
+ * The card builds the operation from them, here with Tezos' own library, and signs its hash.
  */
 import '../nodeBuffer';
 import { blake2b } from '@noble/hashes/blake2.js';
@@ -18,7 +18,7 @@ import type { Programs } from './programs';
 const number = (field: Uint8Array | undefined) => toNumber(field).toString();
 const tez = (field: Uint8Array | undefined) => `${formatUnits(toNumber(field), 6).replace(/\.0$/, '')} XTZ`;
 
-/** The zero byte of a contract stands in front of its hash. */
+/** For a contract, the zero byte comes before the hash. */
 function addressOf(field: Uint8Array = new Uint8Array()): string {
   const hex = bytesToHex(field);
   return encodeAddress(hex.startsWith('01') ? `01${hex.slice(4)}${hex.slice(2, 4)}` : hex);
@@ -26,7 +26,7 @@ function addressOf(field: Uint8Array = new Uint8Array()): string {
 
 const { encoder } = getCodec(CODEC.MANAGER, localForger.protocolHash);
 const { decoder } = getCodec(CODEC.PARAMETERS, localForger.protocolHash);
-/** In front belongs "ff", which says that there are parameters. */
+/** Adds the "ff" in front, which marks that there are parameters. */
 const readParameters = (data: Uint8Array) => decoder(`ff${bytesToHex(data)}`);
 
 interface Content {

@@ -1,6 +1,6 @@
 /**
- * Cells come bit by bit, each as a byte of its own, since that is how the card writes them. Here TON's own library writes
- * them, and says what is signed.
+ * Cells arrive with one byte per bit, because the card builds them bit by bit. Here TON's own library builds them and
+ * returns the bytes to sign.
  */
 import '../nodeBuffer';
 import { base64url } from '@scure/base';

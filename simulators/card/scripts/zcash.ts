@@ -1,4 +1,4 @@
-/** First comes what all inputs have in common, behind an empty path, then one input after the other. */
+/** The data that all inputs share comes first, with an empty path, then one input after the other. */
 import { concatBytes } from '@noble/hashes/utils.js';
 import { hash160 } from '@scure/btc-signer/utils.js';
 import { SignCurve } from 'card-sdk/commands.table';

@@ -24,7 +24,7 @@ const DOLLARS: readonly Offer[] = [
   ofToken('base', 'BASE', 'usdc'),
   ofToken('polygon', 'MATIC', 'usdc'),
   ofToken('tron', 'TRX', 'usdt'),
-  // No application has to know all of them.
+  // Added by the provider later: applications don't have to know it.
   {
     rail: 'stellar',
     symbol: 'usdc',
@@ -35,12 +35,12 @@ const DOLLARS: readonly Offer[] = [
 
 const BITCOIN: Offer = { rail: 'bitcoin', chain: 'BTC', symbol: 'btc' };
 
-/** In percent, by who keeps the key of the address. */
+/** In percent, by who holds the key of the address. */
 export const FEES = { hot: 0.9, cold: 0.5 };
-/** Whoever issues USDT takes something for each that is made or given back. */
+/** The issuer's fee for creating or redeeming USDT. */
 const USDT_FEE = 0.1;
 
-/** What is left of an amount of this coin once the fee has gone. */
+/** The amount of this coin after the fee. */
 export const takeFee = (amount: string, symbol: string, type: keyof typeof FEES): BigNumber =>
   new BigNumber(100)
     .minus(FEES[type])

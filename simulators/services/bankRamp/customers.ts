@@ -1,4 +1,4 @@
-/** Who somebody is: an address that takes a code, terms that were accepted, papers that were looked at. */
+/** Customers and their verification: an email address confirmed by a code, accepted terms, checked identity papers. */
 import { randomUUID } from 'node:crypto';
 import { HOUR, MINUTE, SECOND } from '@/utils/time';
 import { Refused, requireFields } from './refusal';
@@ -71,7 +71,7 @@ export function checkCode({ email, otp }: { email?: string; otp?: string }) {
   return { email, token };
 }
 
-/** Whose address the token proves. It is used up. */
+/** Returns the email address that the token proves. Each token can be used once. */
 export function takeToken(authorization = ''): string {
   const token = authorization.replace(/^Bearer /, '');
   const email = tokens.get(token);
@@ -120,7 +120,7 @@ export function findCustomer(id: string): Customer {
   return customer;
 }
 
-/** Accounts are for those whose papers are in order. */
+/** Only verified customers can open accounts. */
 export function requireActive(id: string): Customer {
   const customer = findCustomer(id);
   if (!customer.hasAcceptedTerms || statusOf(customer) !== 'active')
@@ -157,7 +157,7 @@ export function describeCustomer(id: string) {
 export const canUseEuros = (customer: Customer): boolean =>
   !WITHOUT_SEPA.includes(customer.papers?.country ?? '');
 
-/** What the pages hand in. */
+/** The forms of the provider's pages. */
 export const ofSession = {
   acceptTerms(session: unknown): string {
     const customer = requireSession(session);

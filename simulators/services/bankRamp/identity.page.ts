@@ -1,4 +1,4 @@
-/** Sends the papers. Nobody is told: the application asks how it went. */
+/** Submits the identity papers. The page doesn't report back: the application asks for the result. */
 const form = document.querySelector('form') as HTMLFormElement;
 
 form.onsubmit = async event => {

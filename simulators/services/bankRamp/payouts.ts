@@ -1,4 +1,4 @@
-/** Coins that become money of a bank. What was paid is looked for on the chain, and nowhere else. */
+/** Payouts of coins to a bank account. Whether they were paid for is only read from the chain. */
 import { randomUUID } from 'node:crypto';
 import { BigNumber } from '@/utils/decimal';
 import { SECOND } from '@/utils/time';
@@ -146,7 +146,7 @@ export function openPayoutAddress(customerId: string, body: PayoutBody) {
   };
 }
 
-/** The steps of a payout, one after the other. What is too little goes back. */
+/** The steps of a payout, in order. Amounts below the minimum are returned. */
 const PAID = ['funds_received', 'payment_submitted', 'payment_processed'];
 const TOO_LITTLE = ['funds_received', 'returned', 'refunded'];
 

@@ -1,4 +1,4 @@
-/** What the service says no with. */
+/** An error response of the service. */
 export class Refused extends Error {
   readonly status: number;
   readonly code: string;

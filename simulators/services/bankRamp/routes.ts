@@ -22,7 +22,7 @@ interface Call {
   // biome-ignore lint/suspicious/noExplicitAny: whoever takes a body looks at what is in it
   body: any;
   authorization?: string;
-  /** To a page of the provider's, where whoever asks can reach it. */
+  /** The URL of a provider's page, as the caller can reach it. */
   linkTo: (path: string) => string;
 }
 

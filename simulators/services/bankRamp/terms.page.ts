@@ -1,4 +1,4 @@
-/** Tells whoever shows this page once the terms are accepted. */
+/** Tells the application around this page once the terms are accepted. */
 const button = document.querySelector('button') as HTMLButtonElement;
 
 button.onclick = async () => {

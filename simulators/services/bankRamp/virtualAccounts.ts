@@ -1,4 +1,7 @@
-/** Accounts at a bank whose money arrives as coins. Soon after one is opened, its customer's employer pays into it. */
+/**
+ * Bank accounts whose incoming money is paid out as coins. Soon after an account is opened, the customer's employer
+ * pays into it.
+ */
 import { randomUUID } from 'node:crypto';
 import { delay } from '@/utils/delay';
 import { SECOND } from '@/utils/time';
@@ -92,7 +95,7 @@ export function changeDestination(email: string, customerId: string, id: string,
   return { virtual_account: describe(account) };
 }
 
-/** The accounts of the former bank are known by how their IDs begin. */
+/** Accounts of the previous bank are recognised by the start of their IDs. */
 export function closeEuroAccount(customerId: string): void {
   const account = accounts.find(one => one.customerId === customerId && one.currency === 'eur');
   if (!account) throw new Error(`${customerId} has no account in euros.`);

@@ -1,4 +1,4 @@
-/** Aptos, and its public node as far as a wallet asks it. What was signed is read by the chain's own library. */
+/** Aptos with the calls of its public node that a wallet needs. The chain's own library reads signed transactions. */
 import {
   AccountAddress,
   AccountAuthenticatorEd25519,

@@ -13,11 +13,11 @@ import {
   type SpendingTransaction,
 } from './chain';
 
-/** What its nodes pass on: by their own rules, which are stricter than those of blocks. */
+/** The rules by which nodes relay transactions. They are stricter than the rules for blocks. */
 interface RelayPolicy {
   /** In the smallest unit, for each virtual byte of the transaction. */
   fee: bigint;
-  /** What an output has to be worth, by its own bytes and those of the input that would spend it. */
+  /** The minimum value of an output, given its size and that of the input that would spend it. */
   dust: (bytes: bigint) => bigint;
 }
 
@@ -33,7 +33,7 @@ const BLOCK_MS = MINUTE;
 
 const LARGEST_WEIGHT = 400_000;
 
-/** Begins an output that nobody can spend: it says something. */
+/** Starts an output that can't be spent and only carries data. */
 const RETURN = 0x6a;
 
 /** Bitcoin Core, GetDustThreshold: an input weighs 148 bytes, and 67 where its signature is a witness. */
@@ -59,7 +59,7 @@ function checkPolicy(chain: string, transaction: Transaction, spent: readonly { 
     throw new Error('min relay fee not met');
 }
 
-/** The Omni layer: a simple send moves tokens from who spends to who else is paid. */
+/** An Omni "simple send": moves tokens from the spender to the other recipient of the transaction. */
 const OMNI_SEND = '6a146f6d6e6900000000';
 const USDT = '0000001f';
 

@@ -1,4 +1,4 @@
-/** Cardano and its tokens. What was signed is read by the chain's own library. */
+/** Cardano and its tokens. The chain's own library reads signed transactions. */
 import {
   Address,
   BigNum,
@@ -25,7 +25,7 @@ const getSlot = () => countSince('2020-07-29T21:44:51Z', 1) + 4_492_800;
 const POLICY_DIGITS = 56;
 type Tokens = Record<string, bigint>;
 
-/** What outputs hold beside coins, by transaction and index. The ledger knows the coins. */
+/** The tokens in each output, by transaction and index. The ledger only tracks the coins. */
 const held = new Map<string, Tokens>();
 const keyOf = ({ txId, index }: { txId: string; index: number }) => `${txId}:${index}`;
 

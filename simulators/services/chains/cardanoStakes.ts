@@ -1,4 +1,4 @@
-/** Staking on Cardano, by the rules of its ledger. What is staked stays with its owner: only the deposit leaves. */
+/** Staking on Cardano by the rules of its ledger. Staked coins stay with their owner: only the deposit leaves. */
 import {
   Address,
   BaseAddress,

@@ -1,8 +1,11 @@
-/** What a chain without a node of its own here brings to the simulated world. One file a family, a line in chains.ts. */
+/**
+ * What a simulated chain consists of, if it has no real node here. Each family has its own file, and a line in
+ * chains.ts.
+ */
 import type { Asset } from '../coin/assets';
 import type { Ledger, Party } from '../nodes/ledger';
 
-/** What somebody asks the backend about a new transaction. */
+/** The backend's parameters in a request for a new transaction. */
 export interface Material {
   cryptoCurrency: string;
   txType?: string;
@@ -25,28 +28,31 @@ export interface Move {
   tokenId?: string;
 }
 
-/** What a signed transaction does on a chain of accounts. */
+/** The effects of a signed transaction on an account-based chain. */
 export interface AccountTransaction {
   txId: string;
   moves: Move[];
   /** Who pays the fee, in the chain's own coin. */
   payer: string;
   fee: bigint;
-  /** The memo or tag by which its recipient tells payers apart. */
+  /** The memo or tag by which the recipient recognises the payer. */
   memo?: string;
   /**
    * The chain's error for a transaction that failed but is in the ledger: it has cost its fee and its sequence
    * number.
    */
   failure?: string;
-  /** What it does beside moving coins, once it stands in the ledger. */
+  /** Applies effects other than coin transfers, once the transaction is in the ledger. */
   settle?: () => void;
 }
 
 /** Its sequence number is ahead: nodes report that, and keep the transaction until the earlier ones have arrived. */
 export class TooEarlyError extends Error {}
 
-/** What it does on a chain of outputs: the ledger knows what was in those that it spends, and so the fee. */
+/**
+ * The effects of a signed transaction on a chain with outputs. The ledger knows the value of the spent ones, and so the
+ * fee.
+ */
 export interface SpendingTransaction {
   txId: string;
   spends: { txId: string; index: number; sequence: number }[];
@@ -56,14 +62,14 @@ export interface SpendingTransaction {
   size?: number;
   vSize?: number;
   blockMs?: number;
-  /** Only where it isn't inputs minus outputs, because deposits or rewards are involved. */
+  /** Only set if it isn't inputs minus outputs, because deposits or rewards are involved. */
   fee?: bigint;
   settle?: () => void;
 }
 
 export type SignedTransaction = AccountTransaction | SpendingTransaction;
 
-/** What an address has staked, by the names that the backend has for it. Amounts are in coin units. */
+/** The stakes of an address, with the backend's field names. Amounts are in coin units. */
 export interface Stakes {
   version?: string;
   bonding?: { amount: string; expiration?: string };
@@ -116,7 +122,7 @@ export interface StakedCoin {
 export type RpcMethods = Readonly<Record<string, (...params: never[]) => unknown>>;
 
 export interface SimulatedChain {
-  /** What a wallet has to know for its next transaction, by the names that the backend has for it. */
+  /** The data that a wallet needs for its next transaction, with the backend's field names. */
   params?: (question: {
     material: Material;
     asset: Asset;
@@ -125,7 +131,7 @@ export interface SimulatedChain {
     /** Leaves Bitcoin's outputs out that carry an inscription. */
     excludeInscription?: boolean;
   }) => Params | Params[];
-  /** The network's fee as the backend tells it, in coin units. */
+  /** The network's fee as the backend reports it, in coin units. */
   fee?: string;
   /**
    * Decodes a signed transaction with the chain's own library, never with the application's code. Throws a real node's
@@ -140,7 +146,7 @@ export interface SimulatedChain {
 
 export type SimulatedChains = Readonly<Record<string, SimulatedChain>>;
 
-/** The default block time: short, since somebody is watching. */
+/** The default block time. It is short, so that people and tests don't wait long. */
 const BLOCK_MS = 15_000;
 export const confirmationsOf = ({ time, blockMs = BLOCK_MS }: { time: number; blockMs?: number }): number =>
   Math.floor((Date.now() - time) / blockMs);

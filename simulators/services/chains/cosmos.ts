@@ -1,4 +1,4 @@
-/** The Cosmos family. What was signed is read by the chains' own messages. */
+/** The Cosmos family. Signed transactions are read with the chains' own message definitions. */
 import { secp256k1 } from '@noble/curves/secp256k1.js';
 import { ripemd160 } from '@noble/hashes/legacy.js';
 import { sha256 } from '@noble/hashes/sha2.js';
@@ -40,7 +40,7 @@ const stakeOf = (owner: string) => `${owner} staked`;
 const KINDS: Readonly<Record<string, (message: Uint8Array) => Parts>> = {
   '/cosmos.bank.v1beta1.MsgSend'(message) {
     const { fromAddress: payer, toAddress: to, amount } = MsgSend.decode(message);
-    // Throws what a node says of a wrong address.
+    // Throws the error of a real node for an invalid address.
     bech32.decode(to as `${string}1${string}`);
     return { payer, to, amount };
   },

@@ -1,4 +1,4 @@
-/** Contracts that people of this world put their money into, and that everybody knows. */
+/** Addresses of well-known staking and lending contracts in the simulated world. */
 
 export const ETHER_POOL = '0x1b5f6e0c4a7d92835e16cf08b3a4d7e925f01c63';
 export const LENDING_VAULT = '0x7c3e95a1d2f84b06c91e5a37f0b8d46e2c5a9f18';

@@ -1,4 +1,4 @@
-/** What earns on EVM chains: a pool for Ether, and two vaults for USDC. The contracts are real, and run on the real node. */
+/** Staking and lending on EVM chains: a pool for Ether, and two vaults for USDC. Real contracts on the real node. */
 import { AbiCoder, Interface, id, keccak256, type TransactionDescription } from 'ethers';
 import { TxType } from '@/services/backend/txType.table';
 import { lazy } from '@/utils/singleton';
@@ -61,7 +61,7 @@ async function send(node: EvmNode, to: string, data: string): Promise<void> {
   if (receipt.status !== '0x1') throw new Error(`${to} refused ${data.slice(0, 10)}`);
 }
 
-/** Functions of the simulated vault that set the token it takes and the one it gives. */
+/** Functions of the simulated vault that set its deposit token and its share token. */
 const OPEN = id('open(address)').slice(0, 10);
 const SERVE = id('serve(address)').slice(0, 10);
 
@@ -179,11 +179,11 @@ interface Order {
   units: bigint;
   tokens: bigint;
   placed: number;
-  /** In seconds; none for one that has expired. */
+  /** Remaining time in seconds; undefined once it has expired. */
   left: number;
 }
 
-/** How long an order stands, and how soon the vault's keepers fill it when nobody hurries them. */
+/** How long an order is valid, and how soon the vault fills it on its own. */
 const ORDER_SECONDS = (3 * DAY) / SECOND;
 const KEEPERS_SECONDS = MINUTE / SECOND;
 
@@ -209,7 +209,7 @@ class OrderVault {
     return findToken(this.#chain, 'USDC');
   }
 
-  /** What somebody has ordered, and neither got nor taken back. */
+  /** Orders of an address that are neither filled nor cancelled. */
   async #ordersOf(owner: string): Promise<Order[]> {
     const node = await openNode(this.#chain);
     const { transactions } = await node.getTransactions();
@@ -357,14 +357,14 @@ function usdcOf(chain: string, orders: OrderVault): EvmStakedCoin {
   };
 }
 
-/** Nothing for what earns nothing here. */
+/** Returns undefined for coins and tokens that can't be staked here. */
 export function findEvmStakedCoin(chain: string, tokenId?: string): EvmStakedCoin | undefined {
   if (!tokenId) return chain === ETHEREUM ? etherPool : undefined;
   const orders = orderVaults.get(chain);
   return orders && isSameText(findToken(chain, 'USDC'), tokenId) ? usdcOf(chain, orders) : undefined;
 }
 
-/** All orders of one address that still stand. */
+/** Fills all open orders of an address. */
 export async function fillOrders({ chain, address }: { chain: string; address: string }): Promise<void> {
   await orderVaults.get(chain)?.fill(address);
 }

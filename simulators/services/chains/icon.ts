@@ -1,4 +1,4 @@
-/** ICON's public node. What was signed is read by the chain's own library. */
+/** ICON's public node. The chain's own library reads signed transactions. */
 import { secp256k1 } from '@noble/curves/secp256k1.js';
 import { sha3_256 } from '@noble/hashes/sha3.js';
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';

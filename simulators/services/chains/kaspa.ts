@@ -1,4 +1,4 @@
-/** Kaspa, whose own library says what each input has to sign. */
+/** Kaspa. Its own library calculates what each input has to sign. */
 import { schnorr } from '@noble/curves/secp256k1.js';
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
 import type { Ledger } from '../nodes/ledger';

@@ -1,4 +1,4 @@
-/** Polkadot and Kusama. What was signed is read by the networks' own library, with what their nodes tell of themselves. */
+/** Polkadot and Kusama. The networks' own library reads signed transactions, using real metadata. */
 import { secp256k1 } from '@noble/curves/secp256k1.js';
 import { blake2b } from '@noble/hashes/blake2.js';
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
@@ -23,10 +23,10 @@ interface Network {
   /** Of addresses. */
   prefix: number;
   specVersion: number;
-  /** What an account must hold, in the smallest unit. */
+  /** The minimum balance of an account, in the smallest unit. */
   deposit: bigint;
   fee: string;
-  /** What the backend adds so that a block takes the transaction, in the smallest unit. */
+  /** The tip that the backend suggests, so that the transaction gets into a block. In the smallest unit. */
   tips: string;
   genesisHash: string;
   loadMetadata(): Promise<{ default: string }>;
@@ -48,7 +48,7 @@ const CALL_OF: Partial<Record<string, string>> = {
   [TxType.chill]: CALL_INDEXES.Chill,
 };
 
-/** "meta": the metadata begin with it, behind their length. */
+/** "meta": the metadata start with this, after their length. */
 const METADATA = '6d657461';
 
 async function createRegistry({ loadMetadata, prefix }: Network) {

@@ -25,7 +25,7 @@ export class PolkadotStakes {
     this.#rules = rules;
   }
 
-  /** Throws the pallet's words for what it refuses. */
+  /** Throws the errors of the real pallet. */
   read(
     method: string,
     args: string[],
@@ -49,7 +49,7 @@ export class PolkadotStakes {
           moves: [{ from, to: stakedBy(from), amount }],
           settle: () => {
             account.bonded = bonded + amount;
-            // What is added backs the same validators.
+            // Added coins go to the same validators.
             const [first] = account.validators;
             if (first) first.amount += amount;
           },
@@ -76,7 +76,7 @@ export class PolkadotStakes {
       case 'unbond': {
         if (!bonded) refuse('NotController');
         const left = bonded - amount;
-        // While an account nominates, it has to keep the minimum bond.
+        // An account that nominates validators has to keep the minimum bond.
         if (account.validators.length && left < toSmallestUnit(leastBond, decimals))
           refuse('InsufficientBond');
         return {

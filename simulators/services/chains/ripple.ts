@@ -1,4 +1,6 @@
-/** The XRP Ledger and its node, as far as a wallet asks it. What was signed is read by the ledger's own library. */
+/**
+ * The XRP Ledger with the calls of its node that a wallet needs. The ledger's own library reads signed transactions.
+ */
 import { sha512 } from '@noble/hashes/sha2.js';
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
 import { decode, encodeForSigning } from 'ripple-binary-codec';
@@ -107,7 +109,7 @@ interface Signed {
 }
 
 const memos = new Map<string, string>();
-/** What the first memo of a transaction says. */
+/** The text of a transaction's first memo. */
 export const findMemo = (txId: string): string | undefined => memos.get(txId);
 
 function read(hex: string, ledger: Ledger): AccountTransaction {
@@ -139,7 +141,7 @@ function read(hex: string, ledger: Ledger): AccountTransaction {
         throw new Error('temUNKNOWN');
     }
   } catch (error) {
-    // "tec" codes: the transaction failed, but stands in the ledger and has cost its fee.
+    // "tec" codes: the transaction failed, but is in the ledger and has cost its fee.
     const failure = messageOf(error);
     if (!failure.startsWith('tec')) throw error;
     return { ...shared, moves: [], failure };

@@ -1,4 +1,7 @@
-/** Runs the scripts of a transaction as a node does, by interpreters that nothing else here uses. */
+/**
+ * Checks a transaction's scripts as a node does. The interpreters come from libraries that nothing else here uses, so
+ * they can't share a mistake with the application.
+ */
 import bitcore from 'bitcore-lib';
 import bitcoreCash from 'bitcore-lib-cash';
 

@@ -1,6 +1,6 @@
 /**
- * Solana. Its own runtime judges what was signed, and does it: signatures, balances, rent, and the programs of tokens and
- * stakes are real. The ledger says what each account holds when that begins.
+ * Solana. Its real runtime checks and executes signed transactions, including signatures, balances, rent, and the
+ * programs for tokens and stakes. The ledger provides the balances before each run.
  */
 import { hexToBytes } from '@noble/hashes/utils.js';
 import { base58 } from '@scure/base';
@@ -42,7 +42,7 @@ const SLOT_SECONDS = 0.4;
 const LIFETIME = 150;
 
 const getSlot = () => countSince('2020-03-16', SLOT_SECONDS);
-/** Those that somebody has asked for, by their slot. */
+/** The block hashes that were requested, by slot. */
 const issued = new Map<string, number>();
 
 function issueHash(): string {
@@ -124,7 +124,7 @@ function writeTokenAccount({ mint, owner }: Place, units: bigint): Uint8Array<Ar
   return data;
 }
 
-/** Puts what the ledger knows of an address into the runtime. */
+/** Copies the balances of an address from the ledger to the runtime. */
 function prepare(address: string, ledger: Ledger): EncodedAccount | undefined {
   const current = find(address);
   const token = tokensOf('SOL').find(({ contractAddress }) => contractAddress === address);
@@ -215,7 +215,7 @@ async function read(signed: string, ledger: Ledger): Promise<AccountTransaction>
   await Promise.all(addresses.map(loadPlaces));
   for (const address of addresses) prepare(address, ledger);
   const before = addresses.map(look);
-  // What a node refuses in its trial is forgotten: the same bytes may come again.
+  // Simulate first: the runtime remembers what is sent, and a refused transaction may be sent again.
   const trial = runtime.simulateTransaction(transaction);
   if (trial instanceof FailedTransactionMetadata) throw refuse(trial);
   const result = runtime.sendTransaction(transaction);

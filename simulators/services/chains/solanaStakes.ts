@@ -1,4 +1,4 @@
-/** Stakes on Solana. The accounts and what may be done with them are the runtime's own; here they are read, and grow old. */
+/** Stakes on Solana. The runtime holds the accounts and checks all changes; this reads them and lets time pass. */
 import { hexToBytes } from '@noble/hashes/utils.js';
 import { base58 } from '@scure/base';
 import {
@@ -26,7 +26,7 @@ const VALIDATORS = [
   { name: 'P2P', estAPY: '6.12' },
 ];
 
-/** Where the stake program keeps what: its state is 200 bytes, of which a whole stake uses 196. */
+/** Offsets in a stake account. It has 200 bytes, of which 196 are used. */
 const AT = { state: 0, staker: 12, voter: 124, stake: 156, activation: 164, deactivation: 172 };
 const DELEGATED = 2;
 
@@ -34,7 +34,7 @@ const keypairOf = (name: string) => Keypair.fromSeed(hexToBytes(seededHash(`sola
 
 export class SolanaStakes {
   readonly #runtime: LiteSVM;
-  /** Stake accounts that somebody has made here, each with what was put into it. */
+  /** Stake accounts that were created here, with the rewards added to each. */
   readonly #accounts = new Map<string, { rewards: bigint }>();
   #voters: string[] | undefined;
 
@@ -112,7 +112,7 @@ export class SolanaStakes {
           status: activation < epoch ? 'ACTIVE' : 'ACTIVATING',
         });
       } else {
-        // What never became active is free at once.
+        // Coins that never became active can be withdrawn at once.
         const isFree = deactivation < epoch || activation === deactivation;
         const status = isFree ? 'INACTIVE' : 'DEACTIVATING';
         stakes.unbondings.push({ ...facts, amount: balance, balance, status });

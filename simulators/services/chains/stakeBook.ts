@@ -1,4 +1,4 @@
-/** Who has staked what on a chain whose ledger only moves coins, and how that grows and gets free. */
+/** Stakes on chains whose ledger only moves coins: who has staked what, rewards, and when coins become free. */
 import { DAY } from '@/utils/time';
 import type { Ledger } from '../nodes/ledger';
 import { toCoinUnit } from '../nodes/units';
@@ -11,7 +11,7 @@ export interface Leaving {
 }
 
 export interface Staked {
-  /** Whom it is given to, and how much of it. */
+  /** The validators, and the amount staked with each. */
   validators: { address: string; amount: bigint }[];
   leaving: Leaving[];
   /** Not paid out yet. */
@@ -33,7 +33,7 @@ export class StakeBook<More extends object = object> {
     return account;
   }
 
-  /** What can be taken back now. */
+  /** The coins that can be withdrawn now. */
   freeOf = (owner: string): Leaving[] => this.of(owner).leaving.filter(({ free }) => free <= Date.now());
 
   takeFree(owner: string): void {
@@ -41,7 +41,7 @@ export class StakeBook<More extends object = object> {
     account.leaving = account.leaving.filter(({ free }) => free > Date.now());
   }
 
-  /** Locks end so much earlier; what is given to validators earns `apy` percent a year. */
+  /** Shortens the locks by this many days. Coins staked with validators earn `apy` percent a year. */
   passDays(owner: string, days: number, apy: number): bigint {
     const account = this.of(owner);
     for (const leaving of account.leaving) leaving.free -= days * DAY;
@@ -52,7 +52,7 @@ export class StakeBook<More extends object = object> {
   }
 }
 
-/** As the backend tells coins on their way back. */
+/** Unbonding coins in the backend's format. */
 export const tellLeaving = ({ amount, free }: Leaving, decimals: number) => ({
   amount: toCoinUnit(amount, decimals),
   expiration: String(Math.floor(free / 1000)),

@@ -1,4 +1,6 @@
-/** Stellar and the two Kinesis networks, with their Horizon servers. Their own library reads what was signed. */
+/**
+ * Stellar and the two Kinesis networks, with their Horizon servers. Stellar's own library reads signed transactions.
+ */
 import { Keypair, TransactionBuilder } from '@stellar/stellar-base';
 import type { Ledger } from '../nodes/ledger';
 import { NodeError } from '../nodes/nodeError';
@@ -12,7 +14,7 @@ import {
 } from './chain';
 
 const BASE_FEE = 100;
-/** An account's sequence begins with the ledger that it was made in. */
+/** Sequence numbers of an account start with the number of the ledger in which it was created. */
 const FIRST_SEQUENCE = 50_000_000n << 32n;
 const sequenceOf = (ledger: Ledger, address: string) => FIRST_SEQUENCE + BigInt(ledger.countSent(address));
 
@@ -25,7 +27,7 @@ interface Network {
   percentageFee?: number;
 }
 
-/** Each account keeps two entries, and one more for each token that it has let in. */
+/** Every account has two entries, and one more for each token that it accepts. */
 const entriesOf = (ledger: Ledger, address: string) => ledger.getTokenIds(address).length;
 const reserveOf = (ledger: Ledger, address: string, leastBalance: bigint) =>
   (leastBalance / 2n) * BigInt(2 + entriesOf(ledger, address));

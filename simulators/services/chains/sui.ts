@@ -1,6 +1,6 @@
 /**
- * Sui, and its node. People hold coins there, each in one version, and whoever pays names those that he spends. What was
- * signed is read and verified by the chain's own library, and done command by command.
+ * Sui and its node. Balances are coin objects with versions, and each payment names the ones it spends. The chain's own
+ * library reads and verifies signed transactions; their commands are executed here one by one.
  */
 import { bcs } from '@mysten/sui/bcs';
 import { GrpcStatusCode, GrpcTypes, parseGrpcTransactionResponse } from '@mysten/sui/grpc';
@@ -54,12 +54,12 @@ interface OwnedCoin extends Required<Pick<Coin, 'id' | 'type' | 'units'>> {
 
 const digestOf = ({ id, version }: OwnedCoin): string => toBase58(fromHex(seededHash(`${id}/${version}`)));
 
-/** What the network does with a transaction that it can't carry out: it takes the fee. */
+/** The transaction fails while it is executed: the network still takes the fee. */
 class ExecutionError extends Error {}
 
 interface Outcome {
   moves: Move[];
-  /** What is left of the coins that were spent, and who has it now. */
+  /** The remaining value of the spent coins, and the new owner. */
   kept: { coin: Coin; owner: string }[];
   spent: OwnedCoin[];
   gas: { computationCost: bigint; storageCost: bigint; storageRebate: bigint };
@@ -72,7 +72,7 @@ class World {
 
   constructor(readonly ledger: Ledger) {}
 
-  /** What a test has given to an address becomes coin objects here. */
+  /** Creates coin objects for balances that a test has given to the address. */
   coinsOf(owner: string, type: string): OwnedCoin[] {
     const tokenId = type === SUI ? undefined : type;
     for (const { txId, receivers } of this.ledger.getEntries(owner, tokenId)) {
@@ -182,7 +182,7 @@ class World {
     return { moves, kept: [...kept, ...given], spent, gas };
   }
 
-  /** As the network does it: what can't be done costs the fee. */
+  /** Like the network, takes the fee even if the transaction fails. */
   try(data: Data): Outcome {
     try {
       return this.run(data);
@@ -233,7 +233,10 @@ const toEffects = ({ gas, error }: Outcome) => ({
   epoch: 900n,
 });
 
-/** Says what a transaction takes and does. Where it is asked for, it chooses coins that pay: the newest, and no more than needed. */
+/**
+ * Calculates the cost and effects of a transaction. If asked to, it also selects coins for the fee: the newest ones,
+ * and no more than needed.
+ */
 function simulate(world: World, request: GrpcTypes.SimulateTransactionRequest) {
   const asked = GrpcTypes.Transaction.create(request.transaction ?? {});
   const executed = GrpcTypes.ExecutedTransaction.create({ transaction: asked });

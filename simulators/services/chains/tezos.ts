@@ -1,4 +1,4 @@
-/** Tezos. Its own library reads what was signed. */
+/** Tezos. Its own library reads signed operations. */
 import { ed25519 } from '@noble/curves/ed25519.js';
 import { blake2b } from '@noble/hashes/blake2.js';
 import { concatBytes, hexToBytes } from '@noble/hashes/utils.js';
@@ -16,9 +16,9 @@ import {
 } from './chain';
 
 const FEE = '0.000462';
-/** What each operation uses at least. */
+/** The minimum gas of an operation. */
 const GAS = 169;
-/** Storage that a new account takes, and its price in mutez for each byte. */
+/** The storage that a new account needs, and the price per byte in mutez. */
 const NEW_ACCOUNT_BYTES = 257;
 const BYTE_PRICE = 250n;
 const FIRST_COUNTER = 20_000_000;
@@ -51,7 +51,7 @@ interface Content {
   public_key?: string;
   amount?: string;
   destination?: string;
-  /** Whom a delegation is for; nobody, when absent. */
+  /** The new delegate; absent when the delegation ends. */
   delegate?: string;
 }
 
@@ -63,7 +63,7 @@ const refuse = (id: string): never => {
 const nextCounter = (ledger: Ledger, address: string) => FIRST_COUNTER + ledger.countSent(address) + 1;
 
 const BAKERS = [{ name: 'P2P', address: 'tz1aRoaRhSpRYvFdyvgWLL6TGyRoGF51wDjM', estAPY: '5.6' }];
-/** Whom each address backs with all that it holds. */
+/** The delegate of each address, which stands for its whole balance. */
 const bakers = new Map<string, string | undefined>();
 
 const staking = (ledger: Ledger): StakedCoin => ({

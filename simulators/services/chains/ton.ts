@@ -1,6 +1,6 @@
 /**
- * TON. Its own machine runs the contracts of wallets and tokens, as they are on the network: it judges what was signed,
- * and does it. The ledger says what everybody holds when that begins.
+ * TON. Its real virtual machine runs the published contracts of wallets and tokens, and so checks and executes signed
+ * messages. The ledger provides the balances before each run.
  */
 import { createHash } from 'node:crypto';
 import { Address, beginCell, Cell, contractAddress, Dictionary, loadMessage, type Message } from '@ton/core';
@@ -14,7 +14,7 @@ const [tokenCode, tokenWalletCode, walletCode] = [TOKEN_CODE, TOKEN_WALLET_CODE,
   Cell.fromBase64(code),
 ) as [Cell, Cell, Cell];
 
-/** What contracts must have to stay. */
+/** The minimum balance of a contract. */
 const RENT = 50_000_000n;
 
 /** As the ledger has it. */
@@ -26,7 +26,7 @@ interface Holding {
   tokenId: string;
 }
 
-/** What a token says of itself on the chain, as TEP-64 has it. */
+/** A token's metadata on the chain (TEP-64). */
 function describeToken(facts: Record<string, string>): Cell {
   const table = Dictionary.empty(Dictionary.Keys.Buffer(32), Dictionary.Values.Cell());
   for (const [name, fact] of Object.entries(facts))
@@ -79,7 +79,7 @@ class World {
     return stackReader.readAddress();
   }
 
-  /** Puts what the ledger knows of an owner into the machine. */
+  /** Copies an owner's balances from the ledger to the virtual machine. */
   async prepare(chain: Blockchain, owner: Address): Promise<void> {
     const name = nameOf(owner);
     const wallet = await chain.getContract(owner);
@@ -100,7 +100,7 @@ class World {
     }
   }
 
-  /** What everybody has, in coins and in tokens. */
+  /** All balances, in coins and in tokens. */
   #look() {
     const coins = new Map<string, bigint>();
     const tokens = new Map<string, bigint>();
@@ -118,7 +118,7 @@ class World {
     return { coins, tokens, holdings };
   }
 
-  /** What an account for tokens says of itself: whose it is, and of which token. */
+  /** Reads the owner and the token of a token wallet. */
   readTokenWallet = (address: Address) =>
     this.inTurn(async chain => {
       const { accountState } = await chain.getContract(address);

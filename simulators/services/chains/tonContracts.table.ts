@@ -1,4 +1,4 @@
-/** What runs on TON, in base 64: as the authors of each contract have published it. */
+/** The code of TON's contracts in base 64, as published by their authors. */
 
 /** A token, and an owner's share of it (TEP-74, with the look-up of TEP-89). */
 export const TOKEN_CODE =

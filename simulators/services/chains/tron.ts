@@ -1,4 +1,7 @@
-/** Tron, its node as far as a wallet asks it, and its tokens. What was signed is read by the chain's own library. */
+/**
+ * Tron and its tokens, with the calls of its node that a wallet needs. The chain's own library reads signed
+ * transactions.
+ */
 import { utils } from 'tronweb';
 import { findAsset } from '../coin/assets';
 import { seededHash } from '../coin/random';
@@ -25,7 +28,7 @@ const PARAMETERS = {
 };
 const TRANSFER_ENERGY = 64_285;
 const FREE_BANDWIDTH = 600;
-/** In sun: nobody can let a contract use up more (getMaxFeeLimit). */
+/** In sun: the highest fee limit that the network accepts (getMaxFeeLimit). */
 const HIGHEST_LIMIT = 15_000_000_000;
 
 /** Bytes that each address has sent for nothing during this run. */
@@ -171,7 +174,7 @@ interface Opened {
   limit: number;
 }
 
-/** What was signed, as long as the network would take it from its signer now. */
+/** Reads a signed transaction, if the network would still accept it from its signer. */
 export function openTronTransaction(signed: string): Opened {
   const { raw, signature } = split(signed);
   const digest = crypto.SHA256(code.hexStr2byteArray(raw));
@@ -228,7 +231,7 @@ interface Work {
   to?: string;
 }
 
-/** A call that runs out of energy still stands in a block, and costs its whole fee limit. */
+/** A call that runs out of energy still gets into a block, and costs its whole fee limit. */
 function takeFee(
   ledger: Ledger,
   { payer, type, size, limit, to = '' }: Work,

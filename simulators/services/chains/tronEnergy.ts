@@ -14,7 +14,7 @@ export const tronEnergy = {
 
   of: (address: string): Energy => lent.get(address) ?? { limit: 0, used: 0 },
 
-  /** Answers how much is missing. */
+  /** Returns the missing amount. */
   use(address: string, amount: number): number {
     const { limit, used } = tronEnergy.of(address);
     const taken = Math.min(amount, limit - used);

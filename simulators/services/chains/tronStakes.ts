@@ -25,7 +25,7 @@ const OFFER: StakingOffer = {
   })),
 };
 
-/** What TRX are frozen for. Only that gives them back. */
+/** Frozen TRX by resource. They can only be unfrozen for the same resource. */
 interface Frozen {
   frozen: Record<string, bigint>;
 }
@@ -82,7 +82,7 @@ function read(
         settle: () => {
           frozen[resource] = (frozen[resource] ?? 0n) - amount;
           account.leaving.push({ amount, free: Date.now() + UNSTAKING_DAYS * DAY });
-          // The votes shrink with what stands behind them.
+          // Votes decrease together with the frozen coins.
           const left = totalOf(from);
           const voted = account.validators.reduce((sum, vote) => sum + vote.amount, 0n);
           if (voted > left) {
@@ -165,7 +165,7 @@ export const tronStakes = {
     stakesOf,
     passDays: (owner, days) => void book.passDays(owner, days, 4.8),
   }),
-  /** As a node tells an account. */
+  /** The account's stakes in the node's format. */
   tellAccount: (owner: string) => ({
     frozenV2: Object.entries(frozenOf(owner)).map(([type, amount]) => ({
       ...(type !== 'BANDWIDTH' && { type }),

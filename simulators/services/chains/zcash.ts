@@ -1,4 +1,4 @@
-/** Zcash and its node, as far as a wallet asks it. */
+/** Zcash with the calls of its node that a wallet needs. */
 import { secp256k1 } from '@noble/curves/secp256k1.js';
 import { Script } from '@scure/btc-signer/script.js';
 import { hash160 } from '@scure/btc-signer/utils.js';

@@ -1,8 +1,8 @@
-/** What the key of a transparent input signs: both the card and the node of the simulated world work it out here. */
+/** The digest that the key of a transparent input signs. Both the simulated card and the simulated node use this. */
 import { blake2b } from '@noble/hashes/blake2.js';
 import { concatBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 
-/** All fields as they stand in the transaction. */
+/** All fields are in the transaction's own encoding. */
 export interface SignedInput {
   version: 4 | 5;
   branchId: Uint8Array;

@@ -1,4 +1,4 @@
-/** What an address holds and has done, from the chain's node or its ledger. */
+/** Balances and transactions of an address, from the chain's node or its ledger. */
 
 import { confirmationsOf } from '../chains/chain';
 import type { Holding } from '../nodes/accounts.table';

@@ -1,4 +1,4 @@
-/** What the maker announces. The windows move with the clock, so that there is always something to see. */
+/** The maker's announcements. Their dates move with the clock, so that some are always current. */
 import { DAY } from '@/utils/time';
 import { picture } from '../picture';
 

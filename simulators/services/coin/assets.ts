@@ -1,4 +1,4 @@
-/** The coins and tokens that the backend knows, by the names that it gives them. */
+/** The backend's coins and tokens, by its names for them. */
 import { COIN_TYPE_VS_API_COIN_SYMBOL_MAP } from '@/coins/backendSymbols.table';
 import { type Coin, coinTypeToCoinMap } from '@/coins/coins.table';
 import { CoinType } from '@/coins/coinType.table';
@@ -9,7 +9,7 @@ import { isSameText } from '@/utils/texts';
 export interface Asset {
   /** The backend's symbol of the chain. */
   chain: string;
-  /** As it was asked for; absent for a chain's own coin. */
+  /** As in the request; absent for a chain's own coin. */
   tokenId?: string;
   symbol: string;
   name: string;
@@ -35,7 +35,7 @@ function findChain(symbol: string): { coinType: CoinType; coin: Coin } | undefin
   return coin && { coinType, coin };
 }
 
-/** The tokens of a chain, and the ID of each as the backend takes it. */
+/** The tokens of a chain, with the IDs that the backend uses. */
 export const tokensOf = (chain: string) => OFFICIAL_TOKENS[findChain(chain)?.coinType ?? ''] ?? [];
 
 /** Both Terra chains name their main coin too. */

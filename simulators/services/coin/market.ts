@@ -26,7 +26,7 @@ const MEAN_PRICES: Readonly<Record<string, number>> = {
   SUI: 4.27,
   XRP: 2.31,
   ADA: 0.912,
-  // What its vault pays for a share.
+  // The price that its vault pays for a share.
   gtLPQD: 1.05,
   POL: 0.486,
   XLM: 0.368,
@@ -79,7 +79,7 @@ export function marketOf(symbol: string, now = Date.now()) {
   };
 }
 
-/** What one US dollar is in other currencies. */
+/** The value of one US dollar in other currencies. */
 export const FIAT_RATES: Readonly<Record<string, string>> = {
   USD: '1',
   EUR: '0.9214',

@@ -1,4 +1,4 @@
-/** What the backend tells for a new transaction, by the kind of chain. */
+/** The backend's data for new transactions, by the kind of chain. */
 import { TxType } from '@/services/backend/txType.table';
 import type { Material, Params } from '../chains/chain';
 import { simulatedChains } from '../chains/chains';
@@ -57,7 +57,7 @@ async function evmParams(material: Material, asset: Asset, from: string): Promis
   };
 }
 
-/** Under the names that the answer has for the chain and its tokens. */
+/** The data with the field names that the response uses for this chain and its tokens. */
 export function getTxParams(material: Material) {
   const { cryptoCurrency, tokenId, addresses = [], to, amountStr } = material;
   const asset = findAsset(cryptoCurrency, tokenId);

@@ -1,4 +1,4 @@
-/** What people send with their feedback: an archive of logs and settings. */
+/** Attachments of users' feedback: an archive of logs and settings. */
 import { strFromU8, unzipSync } from 'fflate';
 
 export interface FileInput {

@@ -1,4 +1,4 @@
-/** What many people trade: the chains' own coins, and tokens on all chains where they live. */
+/** The most traded coins and tokens, with all their chains. */
 import { type Asset, chainSymbols, findAsset, tokensOf } from './assets';
 import { marketOf } from './market';
 import { seededFraction } from './random';

@@ -1,7 +1,7 @@
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 
-/** 32 bytes in hexadecimal, always the same for a text: what stands in for hashes of all kinds. */
+/** 32 bytes in hex, always the same for the same text. Used for made-up hashes of all kinds. */
 export const seededHash = (seed: string): string => bytesToHex(sha256(utf8ToBytes(seed)));
 
 /** A number from 0 to below 1, always the same for a text. */

@@ -1,4 +1,4 @@
-/** The answers of the coin backend, field by field. */
+/** The resolvers of the coin backend. */
 import { GraphQLError } from 'graphql';
 import { COIN_TYPE_VS_API_COIN_SYMBOL_MAP, TokenInfoNetworkVsCoinType } from '@/coins/backendSymbols.table';
 import { EVM_CHAIN_MAP } from '@/coins/evmChains.table';
@@ -89,7 +89,7 @@ async function getTokenInfo({ arg }: { arg: { network: string; contractAddress: 
   return deployed;
 }
 
-/** A contract that somebody has put on the node during this run. */
+/** Reads a token that was deployed to the node during this run. */
 async function readToken(chain: string, contract: string) {
   const node = await getEvmNode(chain);
   const [name, symbol, decimals] = await Promise.all(
@@ -99,7 +99,7 @@ async function readToken(chain: string, contract: string) {
   return { tokenName: readText(name), symbol: readText(symbol), decimals: Number(decimals), base64Icon: '' };
 }
 
-/** The one text that a contract's answer holds: where it is, how long, and its bytes. */
+/** Decodes a contract's response that consists of one string: offset, length, bytes. */
 function readText(answer: string): string {
   const bytes = Buffer.from(answer.slice(2), 'hex');
   return bytes.subarray(64, 64 + bytes.readUInt32BE(60)).toString('utf8');

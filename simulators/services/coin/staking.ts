@@ -1,4 +1,4 @@
-/** What can be staked, and what is, as the backend tells it. Each chain brings its own. */
+/** The backend's responses about staking offers and stakes. The data comes from each chain. */
 import type { Material, StakedCoin, Stakes } from '../chains/chain';
 import { simulatedChains } from '../chains/chains';
 import { findEvmStakedCoin } from '../chains/evmStakes';

@@ -1,4 +1,4 @@
-/** One Bitcoin transaction with everything that a replacement of it has to know. */
+/** A Bitcoin transaction with all the data needed to replace it. */
 import { confirmationsOf } from '../chains/chain';
 import { getLedger, type Party } from '../nodes/ledger';
 import { toScript } from '../nodes/scripts';
@@ -6,7 +6,7 @@ import { toCoinUnit } from '../nodes/units';
 import { seededHash } from './random';
 
 const btc = (satoshi: bigint) => toCoinUnit(satoshi, 8);
-/** Whoever has no address says something. */
+/** An output without an address carries data. */
 const scriptOf = (address: string) =>
   address ? Buffer.from(toScript('BTC', address)).toString('hex') : '6a';
 const describe = ({ address, amount }: Party) => ({ address, amount: btc(amount) });

@@ -1,6 +1,6 @@
 /**
- * A partner that pays interest on XRP and RLUSD. All that it knows stands in the ledgers: what was paid into its vaults,
- * and what was asked back. On the XRP Ledger that is the least payment there is, whose memo says how much.
+ * A partner that pays interest on XRP and RLUSD. It has no data of its own: the ledgers show all deposits and
+ * withdrawal requests. On the XRP Ledger, a request is the smallest possible payment, and its memo contains the amount.
  */
 import { Interface } from 'ethers';
 import { BigNumber } from '@/utils/decimal';
@@ -14,7 +14,7 @@ import { getLedger } from '../nodes/ledger';
 
 const WAIT = 8 * DAY;
 
-/** What an owner has put in, or asked back, in coin units. */
+/** A deposit or withdrawal request, in coin units. */
 interface Step {
   time: number;
   paid?: BigNumber;
@@ -53,8 +53,8 @@ const onXrpLedger = (apr: number, memoDecimals: number, tokenId?: string): Vault
 const EVM_VAULT = '0xfd5366c739d08018286dd0c6c0f547ec72906717';
 const EVM_RLUSD = '0x8292bb45bf1ee4d140127049757c2e0ff06317ed';
 /**
- * Written by hand: "deposit" calls `transferFrom(caller, this, assets)` of the token, and is refused when that is;
- * "withdraw" only stands in its block; all else is refused.
+ * Written by hand. "deposit" calls `transferFrom(caller, this, assets)` of the token, and fails if that fails.
+ * "withdraw" does nothing but appear in a block. All other calls fail.
  */
 const EVM_VAULT_CODE = `0x60003560e01c8063b6b55f2514601d57632e1a7d4d14605f57600080fd5b6323b872dd60e01b600052336004523060245260043560445260006000606460006000\
 73${EVM_RLUSD.slice(2)}5af1605f57600080fd5b00`;
@@ -126,7 +126,7 @@ export async function describe(address: string, vault: Vault) {
   };
 }
 
-/** Pays out what is ready, to nobody but its owner. */
+/** Pays out an owner's finished withdrawals. Others can't claim them. */
 export async function claim(address: string, vault: Vault): Promise<string> {
   const { claimableAmount } = await describe(address, vault);
   if (!Number(claimableAmount)) throw new Error('nothing is ready');

@@ -14,7 +14,7 @@ interface XrplWallet {
   signAndSubmit(payment: object): Promise<{ hash: string }>;
 }
 
-/** Each answers with what the page says then. */
+/** Each function resolves to the text that the page shows afterwards. */
 interface Chain {
   connect(): Promise<string>;
   deposit(amount: string): Promise<string>;
@@ -39,7 +39,7 @@ const pay = async (payment: object): Promise<string> => {
 const xrpLedger: Chain = {
   connect: async () => (await (window as unknown as { xrpl: XrplWallet }).xrpl.connect()).address,
   deposit: amount => pay({ Amount: toLedger(amount) }),
-  // Nothing but the memo matters, and the wallet knows what the ledger asks for at least.
+  // Only the memo matters. The wallet fills in the smallest amount that the ledger accepts.
   withdraw: amount =>
     pay({
       Amount: toLedger('0'),

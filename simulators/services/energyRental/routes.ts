@@ -1,6 +1,6 @@
 /**
- * Lends energy on Tron. Its payments are prepared by the chain's own library, and sent by the service once the transfer is
- * there for which somebody wants the energy.
+ * Rents out energy on Tron. The chain's own library prepares its payments. The service submits them once it has also
+ * received the transfer that needs the energy.
  */
 import { randomUUID } from 'node:crypto';
 import { TronWeb } from 'tronweb';

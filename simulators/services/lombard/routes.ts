@@ -21,7 +21,7 @@ const get = (path: string, answer: (request: ServiceRequest) => unknown): Route 
   answer: async (request): Promise<ServiceReply> => ({ body: (await answer(request)) ?? {} }),
 });
 
-/** Refuses what it can't verify. */
+/** Answers with an error if the signature can't be verified. */
 const post = (path: string, take: (body: never) => unknown): Route => ({
   method: 'POST',
   path: `/lombard${path}`,
@@ -72,7 +72,7 @@ export const lombardRoutes: Route[] = [
       return { status: 204 };
     },
   },
-  // In which country somebody is.
+  // The user's country.
   {
     method: 'GET',
     path: '/country',

@@ -1,4 +1,6 @@
-/** A partner that keeps Bitcoin and gives LBTC for it: who has signed what, and how far each deposit is. */
+/**
+ * A partner that holds Bitcoin and issues LBTC for it. Keeps the customers' signatures and the state of each deposit.
+ */
 import { AbiCoder, Interface, keccak256, verifyMessage, verifyTypedData } from 'ethers';
 import { getEvmNode } from '../nodes/evmNode';
 import { getLedger } from '../nodes/ledger';
@@ -6,7 +8,7 @@ import { toAddress } from '../nodes/scripts';
 import { newDeposit } from '../swap/deposits';
 
 export const LBTC = '0x8236a87084f8b84306f72007f36f2618a5634494';
-/** What one LBTC is worth in BTC. */
+/** The value of one LBTC in BTC. */
 export const RATIO = 1.002;
 export const FEES = { mintingFee: '0.000012', redeemFee: '0.0001', minRedeemAmount: '0.0001' };
 
@@ -39,7 +41,7 @@ interface SignedFee {
   typedData: string;
 }
 
-/** Throws for a signature of somebody else. */
+/** Throws if somebody else has signed. */
 export function takeNetworkFee({ address, signature, typedData }: SignedFee): void {
   const { domain, types, message } = JSON.parse(typedData);
   const { EIP712Domain: _, ...signedTypes } = types;
@@ -67,7 +69,7 @@ const paidInto = (depositAddress: string) =>
       receivers.flatMap(({ address, amount }) => (address === depositAddress ? [{ txId, amount }] : [])),
     );
 
-/** What has to be handed to the contract: who gets how much for which payment. */
+/** The data for the contract: recipient and amount of a payment. */
 function noteOf(address: string, txId: string, amount: bigint) {
   const payload = AbiCoder.defaultAbiCoder().encode(
     ['address', 'uint256', 'bytes32'],
@@ -122,11 +124,11 @@ export async function listUnstakes(address: string) {
 
 export interface LombardStep {
   address: string;
-  /** The notaries see what was paid; they sign for it; or they pay out what was burnt. */
+  /** The steps at the partner: the notaries notice a payment, they sign for it, and burnt LBTC are paid out. */
   step: 'see' | 'notarise' | 'payOut';
 }
 
-/** For tests: what takes hours there. */
+/** Completes a step that takes hours in reality. */
 export async function takeStep({ address, step }: LombardStep): Promise<void> {
   const customer = findCustomer(address);
   if (step !== 'payOut') {

@@ -1,4 +1,4 @@
-/** News of coins, as another service tells them; and its pages. */
+/** News about coins from a third party, and the pages of its articles. */
 import { DAY, HOUR } from '@/utils/time';
 import { simulatedSettings } from '../../settings';
 import { pageOf } from '../pages/page';
@@ -35,7 +35,7 @@ export const newsRoutes: Route[] = [
     path: '/news/open/feed/list/trending',
     answer: answer(({ query }) =>
       ARTICLES.map(({ id, title, symbol }) => ({
-        // So that a reader sees in which language was asked.
+        // The title shows which language was requested.
         title: query.get('lang') === 'en' ? title : `[${query.get('lang')}] ${title}`,
         page_url: pageUrl(id),
         thumb: '',

@@ -1,6 +1,7 @@
 /**
- * The money of the simulated world: what the wallet of the published phrase "abandon … about" holds when a run begins,
- * in coin units, by the backend's symbol of the chain, the token's ID and the address. Everybody else is poor.
+ * The initial balances of the simulated world, in coin units: mainly those of the wallet with the published phrase
+ * "abandon … about". Each has the backend's symbol of the chain, the token's ID and the address. All other addresses
+ * are empty.
  */
 export interface Holding {
   chain: string;
@@ -54,7 +55,7 @@ export const HOLDINGS: readonly Holding[] = [
   ...hold('TRX', { TUEZSdKsoDHQMeZwihtdoBiN46zxhGWYdH: '305' }, 'TR7NHqjeKQxGTCi8q8ZY4pL8otSzgjLj6t'),
   ...hold('XRP', { rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3: '1502.75', r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17: '25' }),
   ...hold('XRP', { rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3: '75' }, RLUSD),
-  // What others have put into a partner's vault.
+  // Other people's deposits in a partner's vault.
   ...hold('XRP', { [XRP_VAULT]: '1000000' }),
   ...hold('XRP', { [XRP_VAULT]: '1000000' }, RLUSD),
   ...hold('ADA', { [CARDANO]: '1860.5' }),

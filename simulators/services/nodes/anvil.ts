@@ -15,7 +15,7 @@ const findProgram = (): string =>
  */
 const UNTIL_PIPE_CLOSES = '"$@" </dev/null & node=$!; cat >/dev/null; kill $node';
 
-/** Starts a real EVM node of our own and answers its URL. It lives as long as this process. */
+/** Starts a real EVM node and resolves to its URL. It ends with this process. */
 export function startAnvil(chainId: number, genesis: Date): Promise<string> {
   const settings = {
     port: 0,
@@ -32,7 +32,7 @@ export function startAnvil(chainId: number, genesis: Date): Promise<string> {
     child.on('exit', code => reject(new Error(`The node of chain ${chainId} ended with code ${code}.`)));
     let output = '';
     child.stdout.on('data', data => {
-      // Only the first lines matter: it goes on logging every request.
+      // Stop reading after the first lines: the node logs every request.
       if (output.includes('Listening')) return;
       output += data;
       const address = /Listening on ([\d.:]+)/.exec(output)?.[1];

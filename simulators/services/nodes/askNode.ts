@@ -1,7 +1,7 @@
 import { simulatedChains } from '../chains/chains';
 import { getLedger } from './ledger';
 
-/** As a service asks that pays on a chain itself. Chains go by the backend's symbol. */
+/** Calls a chain's node for a simulated service. Chains are named by the backend's symbol. */
 export async function askNode<T>(chain: string, method: string, ...params: unknown[]): Promise<T> {
   const answer = simulatedChains[chain]?.node?.methods(getLedger(chain))[method];
   if (!answer) throw new Error(`the node of ${chain} has no ${method}`);

@@ -1,4 +1,4 @@
-/** Pieces that somebody owns, on the local node: what the backend tells of them is read there. */
+/** NFTs on the local node. The backend reads its data from there. */
 import { picture } from '../picture';
 import { EDITIONS_CODE, PIECES_CODE } from './collectiblesCode';
 import type { EvmNode } from './evmNode';
@@ -72,7 +72,7 @@ async function countOf(
   return owner.endsWith(word(address)) ? 1 : 0;
 }
 
-/** What an address owns now. */
+/** The NFTs that an address owns now. */
 export async function getCollectibles(node: EvmNode, address: string) {
   const collections = await Promise.all(
     COLLECTIONS.map(async collection => {

@@ -1,4 +1,4 @@
-/** The EVM chains of the simulated world: a real node for each, started when somebody first asks it. */
+/** The EVM chains of the simulated world. Each has a real node, which starts with its first request. */
 import { utf8ToBytes } from '@noble/hashes/utils.js';
 import { delay } from '@/utils/delay';
 import { DAY } from '@/utils/time';
@@ -79,7 +79,7 @@ export class EvmNode {
     return sent;
   }
 
-  /** Hands a JSON-RPC request on and answers the node's reply as it is. */
+  /** Forwards a JSON-RPC request and returns the node's response unchanged. */
   async relay(body: unknown): Promise<unknown> {
     const reply = await fetch(this.#url, {
       method: 'POST',
@@ -92,7 +92,7 @@ export class EvmNode {
     return answer;
   }
 
-  /** The node mines at once, and tells of the block a moment after it has taken a transaction. */
+  /** The node mines a transaction at once, but reports the new block a moment later. */
   async #awaitBlock(hash: string): Promise<void> {
     for (let turn = 0; turn < 10; turn += 1) {
       if (await this.call('eth_getTransactionReceipt', hash)) return;
@@ -129,7 +129,7 @@ export class EvmNode {
   /** All transactions, the newest first. */
   async getTransactions(): Promise<{ latestBlock: number; transactions: EvmTransaction[] }> {
     const latestBlock = Number(await this.call('eth_blockNumber'));
-    // Reads run one after the other, so that no caller misses a block that another one is still reading.
+    // Reads run one after the other, so that no caller misses a block that another is still reading.
     this.#reading = this.#reading.catch(() => {}).then(() => this.#readBlocks(latestBlock));
     await this.#reading;
     const pending = await this.call<{ number: string; transactions: RpcTransaction[] }>(
@@ -181,13 +181,19 @@ function fromRpc({ hash, from, to, value, input }: RpcTransaction): EvmTransacti
   return { hash, from, to, value: BigInt(value), input, transfers: [] };
 }
 
-/** What a rollup asks for writing a transaction to its parent chain: its gas price oracle tells, from the first block on. */
+/**
+ * The contract that tells a rollup's fee for publishing a transaction on the parent chain. It exists from the first
+ * block on.
+ */
 const L1_ORACLE = '0x420000000000000000000000000000000000000f';
 const ROLLUPS = ['OETH', 'BASE'];
-/** Whatever it is asked: the length of the question, 16 units of gas for a byte, 0.625 gwei for a unit. */
+/** Its answer to any call: length of the input × 16 gas × 0.625 gwei. */
 const L1_ORACLE_CODE = '0x36601002632540be400260005260206000f3';
 
-/** The official tokens live at their official addresses, and the known wallet has its money and a little past. */
+/**
+ * Deploys the official tokens at their real addresses, and gives the known wallet its balances and some past
+ * transactions.
+ */
 async function populate(node: EvmNode, chain: string): Promise<void> {
   await node.call('anvil_autoImpersonateAccount', true);
   if (ROLLUPS.includes(chain)) await node.call('anvil_setCode', L1_ORACLE, L1_ORACLE_CODE);
@@ -229,7 +235,7 @@ function describeToken(name: string, symbol: string, decimals: number): string {
 const mint = (node: EvmNode, contract: string, to: string, value: bigint) =>
   node.sendFromTreasury(contract, `0x40c10f19${word(to)}${word(value)}`);
 
-/** Days ago, who, to whom, how much, and of which token. */
+/** Days ago, sender, recipient, amount, token. */
 type Transfer = [day: number, from: string, to: string, amount: string, token?: string];
 
 async function liveThrough(node: EvmNode): Promise<void> {
@@ -262,7 +268,7 @@ async function liveThrough(node: EvmNode): Promise<void> {
   }
 }
 
-/** On top of what the address has. */
+/** Adds to the balance of the address. */
 export async function fundOnEvm({ chain, tokenId, address, amount }: Holding): Promise<void> {
   const node = await getEvmNode(chain);
   const units = toSmallestUnit(amount, decimalsOf(chain, tokenId));
@@ -272,7 +278,7 @@ export async function fundOnEvm({ chain, tokenId, address, amount }: Holding): P
 
 const nodes = new Map<number, Promise<EvmNode>>();
 
-/** The node of a chain that the backend knows, by the backend's symbol. */
+/** The node of a chain, by the backend's symbol. */
 export function getEvmNode(chain: string): Promise<EvmNode> {
   const chainId = findAsset(chain)?.chainId;
   if (chainId === undefined) throw new Error(`${chain} is no EVM chain.`);

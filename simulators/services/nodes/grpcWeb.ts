@@ -10,7 +10,7 @@ function frame(kind: number, content: Uint8Array): Buffer {
   return Buffer.concat([head, content]);
 }
 
-/** The first message of a request, or of an answer. */
+/** The first message of a request or response. */
 export function readGrpcMessage(body: unknown): Uint8Array {
   const frames = Buffer.from(String(body), 'base64');
   return new Uint8Array(frames.subarray(5, 5 + frames.readUInt32BE(1)));

@@ -1,4 +1,4 @@
-/** The chains that have no node of their own here: who sent what to whom, and what is left. */
+/** The ledgers of chains without a real node here: all transfers, and the balances that result. */
 import { hexToBytes } from '@noble/hashes/utils.js';
 import { DAY } from '@/utils/time';
 import type { AccountTransaction, SignedTransaction, SpendingTransaction } from '../chains/chain';
@@ -21,7 +21,7 @@ export interface Entry {
   tokenId?: string;
   /** Milliseconds since 1970. */
   time: number;
-  /** What leaves each sender, the fee included. */
+  /** What each sender spends, including the fee. */
   senders: Party[];
   receivers: Party[];
   fee: bigint;
@@ -30,7 +30,7 @@ export interface Entry {
   failure?: string;
   /** Whether a later transaction can spend its outputs, by their position. */
   isSpendable: boolean;
-  /** What only Bitcoin and its kin tell. */
+  /** Only for Bitcoin and similar chains. */
   spends?: { txId: string; index: number; sequence: number; scriptSig?: string }[];
   size?: number;
   vSize?: number;
@@ -44,7 +44,10 @@ export interface Output extends Party {
   time: number;
 }
 
-/** A transfer that somebody has asked the parameters for. Of most chains, nothing here can read what was signed. */
+/**
+ * A transfer for which parameters were requested. On chains whose signed transactions can't be read here, it tells what
+ * was sent.
+ */
 export interface PlannedTransfer {
   to: string;
   amount: string;
@@ -128,13 +131,16 @@ export class Ledger {
     this.#plans.set(from, transfer);
   }
 
-  /** Transactions that the address has sent, whatever they moved: what a chain with sequences counts. */
+  /**
+   * The number of transactions that the address has sent, of all kinds. This is the sequence number on chains that have
+   * one.
+   */
   countSent(address: string): number {
     const sent = this.#entries.filter(({ senders }) => senders.some(party => party.address === address));
     return new Set(sent.map(({ txId }) => txId)).size;
   }
 
-  /** Takes a signed transaction in and answers its ID. Throws what a node would refuse it for. */
+  /** Accepts a signed transaction and returns its ID. Throws the errors of a real node. */
   async send(from: string, signed: string): Promise<string> {
     const read = simulatedChains[this.#chain]?.read;
     let transaction: SignedTransaction;
@@ -233,7 +239,7 @@ export class Ledger {
 /** For a transfer on a chain that nothing here can read. */
 const FEE = 10n;
 
-/** Nobody has the key of a hash that was made up. */
+/** An address without a known key, derived from a made-up hash. */
 const somebody = (chain: string, seed: string): string =>
   toAddress(chain, hexToBytes(`76a914${seededHash(`${seed}/from`).slice(0, 40)}88ac`));
 

@@ -1,4 +1,4 @@
-/** What a node answers with another status than 200. */
+/** A node's error response, with its status. */
 export class NodeError extends Error {
   constructor(
     readonly status: number,

@@ -40,10 +40,10 @@ function findMethods(name: string): RpcMethods | undefined {
   return found?.[1].node?.methods(getLedger(found[0]));
 }
 
-/** Some nodes are public: whoever asks them doesn't say who it is. */
+/** Public nodes, which don't require an API key. */
 const PUBLIC_PATH = /^\/nodes\/([^/]+)(?:\/(.+))?$/;
 
-/** An operation is a method's name, or the name with what is asked for behind it: "accounts/GABC". */
+/** An operation is the name of a method, or the name followed by an argument: "accounts/GABC". */
 async function callOperation(methods: RpcMethods, operation: string, body: unknown): Promise<ServiceReply> {
   const [name = '', ...rest] = operation.split('/');
   const answer = methods[operation] ?? (rest.length ? methods[`${name}/*`] : undefined);

@@ -1,4 +1,4 @@
-/** Addresses of Bitcoin's kin and the output scripts that they stand for, both ways. */
+/** Converts between addresses and output scripts of Bitcoin and similar chains. */
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, concatBytes, hexToBytes } from '@noble/hashes/utils.js';
 import { bech32, createBase58check } from '@scure/base';

@@ -1,4 +1,4 @@
-/** What the maker tells the users of the application, and whose addresses it watches. */
+/** The maker's notifications, and the addresses that users want to be notified about. */
 import { DAY, HOUR } from '@/utils/time';
 import { simulatedSettings } from '../../settings';
 import type { Route } from '../server';

@@ -1,4 +1,4 @@
-/** Where simulated websites are: each at a host of its own, so that a browser keeps them apart as it does real ones. */
+/** URLs of simulated websites. Each has its own host, so that browsers separate them like real sites. */
 import { servicesUrl } from '../address';
 
 /** A page of the site of that name: `pageAt('dexter', '/swap')`. */
@@ -10,7 +10,10 @@ export function isSimulatedPage(url: string): boolean {
   return protocol === 'http:' && hostname.endsWith('.localhost') && port === new URL(servicesUrl()).port;
 }
 
-/** Nobody owns names that end with ".example": the site of that name stands in for them, or else the address stays. */
+/**
+ * Replaces a URL under ".example", which nobody can own, by the simulated site of that name. Other URLs stay as they
+ * are.
+ */
 export function standInFor(url: string): string {
   const { hostname, pathname, search } = new URL(url);
   const site = /(?:^|\.)([\w-]+)\.example$/.exec(hostname)?.[1];

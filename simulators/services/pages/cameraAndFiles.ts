@@ -1,4 +1,4 @@
-/** Pages that ask for what a phone has beside the network: they say themselves whether they got it. */
+/** Pages that ask for the camera or for files, and show whether they got them. */
 import { pageOf } from './page';
 
 const upload = (site: string, title: string) =>

@@ -1,4 +1,4 @@
-/** Finds wallets after EIP-6963, and asks the first one through a public library. */
+/** Finds wallets by EIP-6963, and talks to the first one through a public library. */
 import { BrowserProvider, type Eip1193Provider, formatEther, parseEther } from 'ethers';
 
 interface Wallet {
@@ -27,7 +27,7 @@ addEventListener('eip6963:announceProvider', event => {
   void show();
 });
 
-/** The library keeps to the network that it has met: after a change it begins anew, as its guide says. */
+/** The library can't follow a change of the network. Its guide says to create a new provider after each. */
 const getProvider = () => new BrowserProvider((wallet as Wallet).provider, 'any');
 
 async function show(): Promise<void> {
@@ -77,5 +77,5 @@ onPress('#pay', async () => {
 });
 onPress('#switch', () => getProvider().send('wallet_switchEthereumChain', [{ chainId: '0x89' }]));
 
-// Wallets answer at once: by now everything is there that listens to them.
+// Wallets answer at once, so this comes last: the listeners must exist by now.
 dispatchEvent(new Event('eip6963:requestProvider'));

@@ -1,6 +1,6 @@
 /**
- * The first script of every simulated page. No application can reach into a page of another origin in a browser: this
- * does for it what a phone's web view can do with any page.
+ * The first script of every simulated page. In a browser, the application can't access pages of another origin. This
+ * script does for it what a phone's web view can do with any page.
  */
 import type { FromPage, ToPage } from './messages';
 
@@ -38,7 +38,7 @@ if (app !== window) {
     event.stopImmediatePropagation();
     run(message.script);
   });
-  // Older browsers lack it: there a page goes where it likes, and tells afterwards.
+  // Older browsers don't have this. There the page navigates freely, and the application is told afterwards.
   const { navigation } = window;
   navigation?.addEventListener('navigate', event => {
     const { destination, navigationType, cancelable, formData, downloadRequest } = event;

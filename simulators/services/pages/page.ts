@@ -1,4 +1,4 @@
-/** Websites of others, as far as the application meets them. A feature that needs one adds a file and a line in `routes.ts`. */
+/** Creates the simulated websites of others. A feature that needs one adds a file, and a line in `routes.ts`. */
 import { fileURLToPath } from 'node:url';
 import { lazy } from '@/utils/singleton';
 import { pageText } from '../../../tools/bundle/pageText.mjs';
@@ -6,7 +6,7 @@ import type { Route } from '../server';
 
 interface Page {
   title: string;
-  /** HTML. Addresses in it don't begin with "/": a test has corners of its own on every site. */
+  /** HTML. URLs in it must not start with "/", because each test has its own path prefix. */
   body: string;
   /** The page's own script, a TypeScript file: `new URL('./swap.page.ts', import.meta.url)`. */
   script?: URL;
@@ -25,9 +25,9 @@ const STYLE = `
 /** Inside of a script's text this would end the script. */
 const inline = (script: string) => `<script>${script.replaceAll('</script', '<\\/script')}</script>`;
 
-/** What the site of that name answers at a path: `pageOf('dexter', '/swap', …)` is at `pageAt('dexter', '/swap')`. */
+/** The route for a page of this site: `pageOf('dexter', '/swap', …)` is served at `pageAt('dexter', '/swap')`. */
 export function pageOf(site: string, path: string, { title, body, script }: Page): Route {
-  // Their libraries take a moment: nobody waits for those of pages that they don't open.
+  // Bundling a page's libraries takes a moment, so do it when the page is first opened.
   const getHtml = lazy(
     () => `<!doctype html>
 <html lang="en">

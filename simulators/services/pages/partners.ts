@@ -1,4 +1,4 @@
-/** Where partners tell what their products are. */
+/** Partners' pages about their products. */
 import { pageOf } from './page';
 
 export const partnerRoutes = [

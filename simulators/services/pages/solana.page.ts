@@ -1,4 +1,7 @@
-/** Finds wallets after the Wallet Standard, and asks the first one; the old way, the provider in the page. */
+/**
+ * Finds wallets by the Wallet Standard, and talks to the first one. Also tries the older way, a provider object in the
+ * page.
+ */
 import { Transaction as OldTransaction, PublicKey, SystemProgram } from '@solana/web3.js';
 import { getWallets } from '@wallet-standard/app';
 import type { Wallet, WalletAccount } from '@wallet-standard/base';

@@ -1,4 +1,4 @@
-/** Shows what was there before it ran, and tells the application when that is pressed. */
+/** Shows what existed in the page before this script ran. Pressing it sends a message to the application. */
 const element = <E extends HTMLElement>(selector: string) => document.querySelector<E>(selector) as E;
 
 const { marks = 'nothing' } = window as { marks?: string };

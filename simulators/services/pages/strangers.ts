@@ -1,4 +1,4 @@
-/** Two sites that know nothing of each other, to see what a page of one may do to the other. */
+/** Two unrelated sites, for testing what a page of one can do to the other. */
 import { pageOf } from './page';
 
 const script = new URL('./stranger.page.ts', import.meta.url);

@@ -1,4 +1,4 @@
-/** The maker's own website, as far as the application leads there. */
+/** The pages of the maker's website that the application links to. */
 import { pageOf } from './page';
 
 const SITE = 'quendalion';

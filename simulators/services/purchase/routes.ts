@@ -12,7 +12,7 @@ import type { Route, ServiceReply, ServiceRequest } from '../server';
 interface Vendor {
   name: string;
   title: string;
-  /** What is left of the money at the market's price. */
+  /** The part of the payment that is left after fees, at the market's price. */
   share: number;
   /** In US dollars. */
   least: number;

@@ -1,4 +1,4 @@
-/** What the scanning service knows of thieves, and of those who give back what they take. */
+/** Addresses that the scanning service knows as malicious, and contracts that return what they take. */
 import { ETHER_POOL, LENDING_VAULT, PROVISIONERS } from '../chains/earning.table';
 
 export const PHISHING_HOSTS: readonly string[] = [
@@ -11,7 +11,7 @@ export const PHISHING_HOSTS: readonly string[] = [
 /** In lower case. */
 export const THIEVES: readonly string[] = ['0x000000000000000000000000000000000badbeef'];
 
-/** In lower case: who pays all that he has into one of these loses nothing. */
+/** In lower case. Coins that are paid into these can be taken back, so even large deposits are fine. */
 export const SAFEKEEPERS: readonly string[] = [ETHER_POOL, LENDING_VAULT, ...Object.values(PROVISIONERS)].map(
   address => address.toLowerCase(),
 );

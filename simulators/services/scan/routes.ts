@@ -49,7 +49,7 @@ export const scanRoutes: Route[] = [
     result_type: BAD_TOKENS[address.toLowerCase()] ?? 'Benign',
   })),
   scan('evm/transaction/scan', scanTransaction),
-  // A signature moves nothing by itself. What it names may be known, though.
+  // A signature alone moves nothing, but it may name a known address.
   scan('evm/json-rpc/scan', ({ data }: { data: { params: [string, string] } }) => ({
     validation: { classification: namesThief(data.params[1]) ? 'known_malicious' : '' },
     simulation: { status: 'Success', account_summary: { assets_diffs: [] }, assets_diffs: {} },

@@ -1,4 +1,4 @@
-/** Runs a transaction on the real node without leaving a trace there, and tells who would have what afterwards. */
+/** Runs a transaction on the real node without keeping its effects, and returns how balances would change. */
 import { messageOf } from '@/utils/texts';
 import { findAsset } from '../coin/assets';
 import type { EvmNode } from '../nodes/evmNode';
@@ -36,7 +36,7 @@ export interface Trial {
   diffs: Record<string, AssetDiff[]>;
   /** The sender has nothing left of a token. */
   isEmptied: boolean;
-  /** Everybody who takes part, in lower case. */
+  /** All addresses involved, in lower case. */
   touched: string[];
 }
 
@@ -85,7 +85,7 @@ export async function tryOut(node: EvmNode, chain: string, call: Call): Promise<
       topics.length === 3 ? topics.slice(1).map(topic => `${address.toLowerCase()} ${addressOf(topic)}`) : [],
     );
     const pairs = [...new Set(owners)].map(pair => pair.split(' ') as [string, string]);
-    // What a contract reports may be made up; what it answers before and after is what people will see.
+    // Contracts can report false transfers in their events. So compare the balances before and after.
     const questions = pairs.map(([to, owner]) => ({ to, data: `0x70a08231${word(owner)}` }));
     const answers = pairs.length ? await simulate(...questions, call, ...questions) : [];
     const balanceAt = (index: number) => BigInt(answers[index]?.returnData || 0);

@@ -1,11 +1,11 @@
-/** What a trial says of who asks for it. */
+/** The scanning service's verdict on a simulated transaction, for the account that sends it. */
 
 import { marketOf } from '../coin/market';
 import { toCoinUnit } from '../nodes/units';
 import { PHISHING_HOSTS, SAFEKEEPERS, THIEVES } from './known.table';
 import type { AssetDiff, Call, Movement, Trial } from './trial';
 
-/** Who gets less than half of what they give has made a bad trade. */
+/** Receiving less than this share of the value that was given counts as a bad trade. */
 const FAIR_SHARE = 0.5;
 
 const isKnownThief = (address: string) => THIEVES.includes(address.toLowerCase());

@@ -21,7 +21,7 @@ async function openExchange(chain: string): Promise<EvmNode> {
   return node;
 }
 
-/** What the provider may take already, and what the owner has to sign where that isn't enough. */
+/** The provider's current allowance, and the approval that the owner must sign if it isn't enough. */
 export async function getAllowance({ provider, from, request }: Quote) {
   const described = { provider: provider.key, providerInfo: describeProvider(provider) };
   const { tokenId } = from;
@@ -39,7 +39,7 @@ export async function getAllowance({ provider, from, request }: Quote) {
   };
 }
 
-/** The call that brings what is paid into the vault of an order. */
+/** The contract call that pays the coins of an order into its vault. */
 export async function callExchange({ chain, tokenId }: SwapAsset, units: bigint, vault: string) {
   await openExchange(chain);
   return tokenId

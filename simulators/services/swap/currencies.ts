@@ -1,4 +1,4 @@
-/** What can be swapped, and between the swap backend's names for it and those of the chains. */
+/** The coins that can be swapped, and their names in the swap backend and on the chains. */
 import { COIN_TYPE_VS_API_COIN_SYMBOL_MAP } from '@/coins/backendSymbols.table';
 import { CoinType } from '@/coins/coinType.table';
 import { CryptoExchangeGqlNetworkMap } from '@/coins/swapNetworks.table';
@@ -18,7 +18,7 @@ export interface SwapAsset extends Asset {
 
 const SYMBOLS: Readonly<Record<CoinType, string>> = COIN_TYPE_VS_API_COIN_SYMBOL_MAP;
 
-/** What the coin types of a chain's tokens begin with. */
+/** The start of the coin types of a chain's tokens. */
 const prefixOf = (coinType: CoinType): string =>
   coinType === CoinType.ETH ? CoinType.ETH_PREFIX : `${coinType}:`;
 

@@ -1,4 +1,4 @@
-/** Where people pay for their orders. An address of its own tells an order, or a tag at one that all share. */
+/** Deposit addresses for orders. An order has its own address, or its own tag at a shared address. */
 import { ripemd160 } from '@noble/hashes/legacy.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { concatBytes, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
@@ -16,7 +16,7 @@ const base58check = createBase58check(sha256);
 const keyHash = (seed: string): Uint8Array => ripemd160(sha256(utf8ToBytes(seed)));
 const toHex = (bytes: Uint8Array): string => `0x${Buffer.from(bytes).toString('hex')}`;
 
-/** Nobody has the keys. */
+/** Addresses without known keys. */
 const MAKERS: Readonly<Record<string, (seed: string) => Deposit>> = {
   XRP: seed => ({
     address: EXCHANGE,

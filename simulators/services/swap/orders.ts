@@ -1,4 +1,4 @@
-/** Orders, from the quote to the coins that arrive. What was paid is looked for on the chain, and nowhere else. */
+/** Swap orders from the quote to the payout. Whether an order was paid is only read from the chain. */
 import { randomUUID } from 'node:crypto';
 import { BigNumber } from '@/utils/decimal';
 import { SECOND } from '@/utils/time';
@@ -17,12 +17,12 @@ const EXCHANGE_MS = 6 * SECOND;
 
 interface Order {
   id: string;
-  /** What the provider calls it. */
+  /** The provider's ID for the order. */
   vendorId: string;
   quote: Quote;
   deposit: Deposit;
   madeAt: number;
-  /** Whose it is, once the wallet has said so. */
+  /** The owner's account, once the wallet has sent it. */
   accountDigest?: string;
   txHash?: string;
   status: 'InProgress' | 'Pending' | 'Completed' | 'Failed';
@@ -62,16 +62,16 @@ export async function createOrder(quoteId: string) {
   };
 }
 
-/** Solana keeps the tokens of an address in accounts of their own. */
+/** On Solana, tokens are held by separate token accounts. */
 const holderOf = async ({ chain, tokenId }: SwapAsset, address: string): Promise<string> =>
   chain === 'SOL' && tokenId ? findPlace(address, tokenId) : address;
 
-/** What has arrived for an order, in coin units. */
+/** The amount that was paid for an order, in coin units. */
 async function readPaid({ quote: { from }, deposit, txHash }: Order): Promise<string> {
   if (!deposit.memo) return getBalance(from, await holderOf(from, deposit.address));
   const entries = getLedger(from.chain).getEntries(deposit.address, from.tokenId);
   const own = entries.find(({ memo }) => memo === deposit.memo);
-  // Without its tag, nobody can say whose payment it is.
+  // Without its tag, a payment can't be matched to an order.
   const lost = entries.find(({ txId }) => txId === txHash);
   const amount = own?.receivers[0]?.amount ?? (lost ? 1n : 0n);
   return toCoinUnit(amount, from.decimals);
@@ -82,7 +82,7 @@ async function payOut(asset: SwapAsset, receiver: string, amount: string): Promi
   await fund({ chain, tokenId, address: await holderOf(asset, receiver), amount });
 }
 
-/** Who pays another amount, or forgets the tag, has to turn to the provider. */
+/** Payments with a wrong amount or without the tag stay pending until the user contacts the provider. */
 async function follow(order: Order): Promise<void> {
   if (order.isPaid) return;
   const { to, request, toAmount } = order.quote;

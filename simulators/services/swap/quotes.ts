@@ -1,4 +1,4 @@
-/** What each provider offers. An offer stands for two minutes. */
+/** The offers of each provider. They are valid for two minutes. */
 import { randomUUID } from 'node:crypto';
 import { GraphQLError } from 'graphql';
 import { MINUTE } from '@/utils/time';
@@ -14,13 +14,13 @@ interface Provider {
   key: string;
   name: string;
   colour: string;
-  /** What is left of the amount at the market's price. */
+  /** The part of the amount that is left after fees, at the market's price. */
   share: number;
-  /** In US dollars; 0 is no limit. */
+  /** In US dollars; 0 means no limit. */
   least: number;
   most: number;
   slippage: number;
-  /** Takes the pay coin through a contract, on one and the same chain. The others have deposit addresses. */
+  /** Takes the payment through a contract, and only swaps within one chain. The others use deposit addresses. */
   hasContract?: boolean;
   isCampaignOnGoing?: boolean;
 }

@@ -1,4 +1,4 @@
-/** Asks who pays, and tells the wallet around the page how that went. */
+/** Asks for the payer's details, and reports the result to the wallet around the page. */
 const tell = (message: object) => window.ReactNativeWebView?.postMessage(JSON.stringify(message));
 
 document.querySelector<HTMLButtonElement>('#send')?.addEventListener('click', async () => {

@@ -1,6 +1,6 @@
 /**
- * The payment gateway of WalletConnect: a shop asks for money, a wallet chooses how to pay, signs what the gateway wants
- * signed, and the chains tell whether the money has come. Each payment is paid once.
+ * The WalletConnect payment gateway. A shop requests a payment, and the wallet picks one of the options and signs it.
+ * The gateway then checks on the chain whether the payment has arrived. Each request can be paid once.
  */
 import { randomBytes } from 'node:crypto';
 import { base58 } from '@scure/base';
@@ -28,7 +28,7 @@ interface Asset {
 /** In cents: from here on, the law wants to know who pays. */
 const KNOWN_FROM = 50_000;
 
-/** What the shop takes, by chain. */
+/** The coins that the shop accepts, by chain. */
 const ASSETS: Record<string, Asset> = {
   'eip155:1': {
     chain: 'ETH',
@@ -70,7 +70,7 @@ interface Payment {
   cents: number;
   expiresAt: number;
   options: Map<string, Option>;
-  /** Whether the payer has told who they are. */
+  /** Whether the payer has entered their details. */
   isInformed?: boolean;
   /** The transaction that was to pay it. */
   txId?: string;
@@ -149,7 +149,7 @@ async function toAction(option: Option) {
   return { type: 'walletRpc', data: { chain_id: chainId, ...data } };
 }
 
-/** What the wallet has signed goes to its chain, unless the wallet has sent it. */
+/** Submits what the wallet has signed, unless the wallet has already sent it. */
 async function settle(payment: Payment, option: Option, result: string): Promise<void> {
   payment.paidWith = option;
   payment.txId =
@@ -236,7 +236,7 @@ async function answer(request: ServiceRequest): Promise<ServiceReply> {
 
 export const paymentRoutes: Route[] = [
   {
-    // What a shop does: {cents, minutes?}.
+    // The shop's request: {cents, minutes?}.
     method: 'POST',
     path: '/payments/v1/merchant/payment',
     answer({ body }) {

@@ -1,6 +1,6 @@
 /**
- * The relay between applications and wallets. It can't read what it passes on, and keeps it for those who are away:
- * JSON-RPC over a WebSocket, as the clients of WalletConnect speak it.
+ * The relay between applications and wallets. It passes on encrypted messages, and stores them for recipients who are
+ * offline. WalletConnect's clients talk to it by JSON-RPC over a WebSocket.
  */
 import { randomUUID } from 'node:crypto';
 import { ed25519 } from '@noble/curves/ed25519.js';
@@ -73,7 +73,7 @@ function publish(
   if (!others.length) of(kept, topic, () => []).push({ ...letter, from, until });
 }
 
-/** What has waited comes after the answer: the client doesn't know the topic before. */
+/** Send stored messages after the response: the client doesn't know the topic before. */
 function subscribe(socket: WebSocket, topic: string): string {
   const audience = of(listeners, topic, () => new Map<WebSocket, string>());
   const id = audience.get(socket) ?? randomUUID();

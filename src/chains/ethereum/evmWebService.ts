@@ -83,7 +83,7 @@ export abstract class GetTxParams<Params extends EvmTxParams = EvmTxParams> {
     return this.coinType.split(':')[1];
   }
 
-  /** Under which name the backend answers. */
+  /** The name in the backend's response. */
   get apiSymbol(): string {
     const message = `EvmTxParams.apiSymbol not found, coinType: ${this.coinType}}`;
     if (this.tokenId === undefined) return this.cryptoCurrency;

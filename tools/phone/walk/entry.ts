@@ -1,4 +1,4 @@
-/** The application, and what is tried with it. */
+/** The application together with the steps that test it. */
 import '@/app/entry';
 import { walk } from './roads';
 

@@ -1,10 +1,10 @@
-/** What a person does with the phone: reads what is shown, presses, types, goes back. */
+/** Acts as the user: reads the screen, presses, types, goes back. */
 import { i18n } from '@/ui/i18n/i18n';
 import { type Node, phone } from './phone';
 
 type Shown = [node: Node, above: Node[]];
 
-/** What lies on top: of several screens in a stack, the last one. */
+/** The visible elements: of several screens in a stack, only those of the last. */
 function* shown(node: Node, above: Node[] = []): Generator<Shown> {
   const { activityState, display, hidden } = node.props;
   if (activityState === 0 || display === 'none' || (node.name === 'RNSScreenStackHeaderConfig' && hidden))
@@ -24,7 +24,7 @@ const isInput = ({ name }: Node) => /(Android|line)TextInput/.test(name);
 const textOf = (node: Node): string =>
   node.name === 'RCTRawText' ? (node.props.text ?? '') : node.children.map(textOf).join('');
 
-/** Whole texts, and what stands in fields. */
+/** All visible texts, including the contents of input fields. */
 function texts(): string[] {
   const all: string[] = [];
   for (const [node, [parent]] of everything()) {
@@ -34,7 +34,7 @@ function texts(): string[] {
   return all.filter(Boolean);
 }
 
-/** By its test ID, its text, or what screen readers say of it. The last one lies on top. */
+/** Finds an element by its test ID, text or accessibility label. If there are several, the last one is on top. */
 function find(wanted: string): Node | undefined {
   let found: Node | undefined;
   for (const [node] of everything()) {

@@ -1,4 +1,4 @@
-/** What the roads see of the phone that the scripts in `system/` play. */
+/** The interface to the phone that the scripts in `system/` simulate. */
 export interface Node {
   tag: number;
   name: string;

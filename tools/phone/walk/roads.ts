@@ -1,6 +1,6 @@
 /**
- * What is tried in the phones' script engine. Each road begins on a new phone. Buttons are found by their test IDs and
- * by the table of texts, so that other words on a screen don't end a road.
+ * The test runs in the phones' script engine. Each one starts with a new phone. Buttons are found by test IDs and
+ * translation keys, so that changed texts don't break a run.
  */
 import { navigationRef } from '@/features/navigation/rootNavigation';
 import { PasswordTestIds } from '@/features/security/testIds.table';
@@ -82,7 +82,7 @@ async function restore(): Promise<void> {
   const home = seeHome();
   await choosePassword();
   tell(`restored in ${(await home) - began} ms of work`);
-  // The search for further addresses goes on behind it.
+  // The search for more addresses continues in the background.
   await phone.after(8000);
   if (finger.find(i18n.t('cmm_gotIt'))) await pressText('cmm_gotIt');
 }
@@ -167,7 +167,7 @@ const ROADS: Record<string, (walk: Walk) => Promise<void>> = {
     tell(`sent in ${phone.worked() - began} ms of work`);
   },
 
-  /** By the application's own code; the simulated chains judge what is signed. */
+  /** Signs with the application's own code; the simulated chains check the signatures. */
   async chains() {
     await start();
     await payments.begin();
@@ -202,7 +202,7 @@ const ROADS: Record<string, (walk: Walk) => Promise<void>> = {
     tell('Russian');
   },
 
-  /** Whatever can be pressed, typed into, or gone back from. What ends the wallet is left alone. */
+  /** Presses, types and goes back at random. Leaves out buttons that would delete the wallet. */
   async anywhere({ seed, seconds }) {
     await start();
     await restore();
@@ -234,7 +234,7 @@ const ROADS: Record<string, (walk: Walk) => Promise<void>> = {
       const harmless = free.filter(node => !/^(Delete|Erase|Reset|Remove)/.test(nameOf(node)));
       const fields = finger.inputs();
       const choice = random(12);
-      // What came last lies on top.
+      // The last elements are on top.
       const target = choice < 8 ? any(harmless.slice(-14)) : any(harmless);
       const field = choice < 3 ? any(fields) : undefined;
       if (field) await finger.type(field, any(texts) ?? '');
@@ -250,7 +250,7 @@ const ROADS: Record<string, (walk: Walk) => Promise<void>> = {
   },
 };
 
-/** Ends with a line that begins with "fine" or "FAULT". */
+/** Ends with a line that starts with "fine" or "FAULT". */
 export async function walk(given: Walk): Promise<void> {
   await phone.sqlReady;
   await ROADS[given.road]?.(given).catch(error => phone.fault('road', error));

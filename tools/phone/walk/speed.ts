@@ -1,6 +1,6 @@
 /**
- * What payments take in the phones' script engine, beside a bare signature there. The rounds that make a key of the
- * phrase aren't in it: a phone's own code does them.
+ * The time for payments in the phones' script engine, compared to a bare signature there. Deriving the seed from the
+ * phrase isn't included, because native code does that on phones.
  */
 import { secp256k1 } from '@noble/curves/secp256k1.js';
 import { CoinType } from '@/coins/coinType.table';
