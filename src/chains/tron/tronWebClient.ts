@@ -1,5 +1,4 @@
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
-import { sanitizeAddress } from 'coin-packages/tron/address';
 import { encode } from 'coin-packages/tron/trx';
 import * as v from 'valibot';
 import { getTokenAddress, isTRC20 } from '@/coins/coinType';
@@ -12,7 +11,8 @@ import { BigNumber } from '@/utils/decimal';
 import { figure, orNothing, type Read, readAnswer } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
 import { HOUR } from '@/utils/time';
-import { BlacklistChecker } from '../wallet/blacklistChecker';
+import { encodeAddress, readText } from './abi';
+import { type ReadContract, TronBlacklistChecker } from './blacklist';
 import { TronDataType } from './tronRawData';
 import { TronUtils } from './tronUtils';
 import { encodeTrx, TRX_DECIMALS, type TrxTransactionRequest } from './trxContracts';
@@ -113,19 +113,9 @@ const MEASURED_FEE_LIMIT = 100_000_000;
 /** A call may cost more than its simulation. */
 const FEE_LIMIT_MARGIN = 1.5;
 
-/** Decodes an ABI-encoded string. */
-function readText(hex = ''): string {
-  const bytes = hexToBytes(hex);
-  const length = bytes.length > 64 ? Number(BigInt(`0x${hex.slice(64, 128)}`)) : 0;
-  return new TextDecoder().decode(bytes.subarray(64, 64 + length));
-}
-
 /** Some nodes give it in hex. */
 const readMessage = (message = ''): string =>
   /^([\da-f]{2})*$/i.test(message) ? new TextDecoder().decode(hexToBytes(message)) : message;
-
-const addressParameter = (address: string) =>
-  sanitizeAddress(TronUtils.toHexAddress(address)).padStart(64, '0');
 
 /** A client for Tron nodes: resources, fees, tokens and reference blocks. */
 export class TronWebClient {
@@ -272,6 +262,9 @@ export class TronWebClient {
     throw new Error(`TronWebClient >>> ${method}: ${readMessage(message) || 'the contract refuses'}`);
   }
 
+  /** A call's first result, in hex. */
+  #read: ReadContract = async (...question) => (await this.#call(...question)).constant_result?.[0];
+
   async simulateTrc20Transfer(request: Trc20Request) {
     const { coinType, amount, toAddress, fromAddress } = request;
     if (!isTRC20(coinType)) throw new Error('simulateTrc20Transfer only supports TRC20 tokens');
@@ -281,11 +274,10 @@ export class TronWebClient {
       this.getBlockReference(),
     ]);
     const units = new BigNumber(amount).shiftedBy(decimals).toFixed(0, BigNumber.ROUND_HALF_UP);
-    const parameter = addressParameter(toAddress) + BigInt(units).toString(16).padStart(64, '0');
-    const call = this.#call.bind(this);
-    const answer = await call(contract, 'transfer(address,uint256)', parameter, fromAddress).catch(
+    const parameter = encodeAddress(toAddress) + BigInt(units).toString(16).padStart(64, '0');
+    const answer = await this.#call(contract, 'transfer(address,uint256)', parameter, fromAddress).catch(
       async error => {
-        await new TronBlacklistChecker(call).throwIfBlacklisted(contract, fromAddress);
+        await new TronBlacklistChecker(this.#read).throwIfBlacklisted(contract, fromAddress);
         throw error;
       },
     );
@@ -342,10 +334,7 @@ export class TronWebClient {
     const known = this.tokenInfoCache.get(contract);
     if (known) return known;
     const [symbol, answer] = await Promise.all(
-      ['symbol()', 'decimals()'].map(async method => {
-        const { constant_result } = await this.#call(contract, method, '', contract);
-        return constant_result?.[0];
-      }),
+      ['symbol()', 'decimals()'].map(method => this.#read(contract, method, '', contract)),
     );
     const decimals = readTokenDecimals(answer && BigInt(`0x${answer}`));
     if (decimals === undefined)
@@ -365,39 +354,6 @@ export class TronWebClient {
   async hasTransactionFailed(txId: string): Promise<boolean | undefined> {
     const result = (await this.#findTransaction(txId)).ret?.[0]?.contractRet;
     return result ? result !== 'SUCCESS' : undefined;
-  }
-}
-
-type Call = (contract: string, method: string, parameter: string, caller: string) => Promise<ConstantCall>;
-
-const NOT_LISTED = '0'.repeat(64);
-
-export class TronBlacklistChecker extends BlacklistChecker<string> {
-  /** USDT and USDC. */
-  static readonly KNOWN_CONTRACTS: Readonly<Record<string, string>> = {
-    TR7NHqjeKQxGTCi8q8ZY4pL8otSzgjLj6t: 'isBlackListed(address)',
-    TEkxiTehnzSmSe2XqrBj4w32RUN966rdz8: 'isBlacklisted(address)',
-  };
-
-  static readonly FALLTHROUGH = ['isBlacklisted(address)', 'isBlackListed(address)', 'isFrozen(address)'];
-
-  constructor(private readonly call: Call) {
-    super({ name: 'TronBlacklistChecker', method: 'func' });
-  }
-
-  protected getMethods(contract: string): readonly string[] {
-    const known = TronBlacklistChecker.KNOWN_CONTRACTS[contract];
-    return known ? [known] : TronBlacklistChecker.FALLTHROUGH;
-  }
-
-  protected async ask(contract: string, method: string, address: string): Promise<boolean> {
-    const answer = await this.call(contract, method, addressParameter(address), address);
-    const [listed] = answer.constant_result ?? [];
-    return !!listed && listed !== NOT_LISTED;
-  }
-
-  protected async readText(contract: string, field: 'name' | 'symbol'): Promise<string> {
-    return readText((await this.call(contract, `${field}()`, '', contract)).constant_result?.[0]);
   }
 }
 
