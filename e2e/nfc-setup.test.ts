@@ -98,6 +98,7 @@ async function choosePassword(page: Page): Promise<void> {
   await field.fill(PASSWORD);
   await picture(page, 'password-new');
   await page.getByTestId('setup_ro_create_password_confirm_btn').click();
+  await shownText(page, 'Enter it once more').waitFor();
   const again = page.getByTestId('card_password').last();
   await again.fill('24681350');
   await shownText(page, 'Wrong password. Try again.').waitFor();
@@ -245,6 +246,8 @@ test('a card in use leads to its wallet, once its password is right', async () =
     PRIMARY,
     inUse,
   ] as const);
+  // Who puts it off hears of it again before they receive anything.
+  for (const next of ['Not now', 'Receive', 'Ethereum', 'Pair again']) await press(page, next);
   await tap(page, PRIMARY, () => press(page, 'Pair again'));
   await page.getByTestId('card_password').last().fill('12345678');
   await press(page, 'Next');

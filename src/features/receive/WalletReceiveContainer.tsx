@@ -1,6 +1,7 @@
 import { setStringAsync } from 'expo-clipboard';
 import { type ReactNode, useEffect, useRef } from 'react';
 import { getMainCoin } from '@/coins/coinType';
+import { useCardById } from '@/database/cards/cardHooks';
 import { useGoBack, usePopToWallet } from '@/features/navigation/hooks';
 import type { SendTransactionContainerProps } from '@/features/sign/SendTransactionContainer';
 import { ServiceType } from '@/features/sign/txTrackingData';
@@ -11,7 +12,9 @@ import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { getWalletService } from '@/services/wallets/walletService';
 import { useTrackViewedEventOnFocusEffect } from '@/ui/hooks/screenFocus';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { WarningCard } from '@/ui/status/WarningCard';
 import { useShowToast } from '@/ui/toast/useShowToast';
+import { CardTypeMapper } from '@/utils/cardId';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { RouteName } from '@/utils/routeName.table';
 import { HiddenAddressNotice } from './addresses/HiddenAddressNotice';
@@ -43,6 +46,8 @@ export function WalletReceiveContainer({
   const { coinType } = wallet;
   // A network that the person has deleted is still known by its coin.
   const networkCoin = useOneWalletByFilter({ coinType: getMainCoin(coinType) });
+  const isLost = useCardById(wallet.cardId)?.lostPairing === true;
+  const popToWallet = usePopToWallet();
   useUpdateBalancesEffect();
   useTrackViewedEventOnFocusEffect({
     eventName: ViewedEventName.RECEIVE_ADDRESS_DETAIL_VIEW,
@@ -56,11 +61,17 @@ export function WalletReceiveContainer({
         chainName={CoinUtils.getNetworkName(coinType) || networkCoin?.coinName || wallet.coinName}
         onCopyPressed={address => setStringAsync(address).then(() => showToast(t('cmm_copy_address')))}
         onBackPressed={useGoBack()}
-        onCompletePressed={usePopToWallet()}
+        onCompletePressed={popToWallet}
         onAddressButtonPressed={() => addressSelectorModalRef.current?.showModal()}
         disableAddressDropDown={isAddressSelectionDisabled || disableAddressDropDown}
         addressInfoElement={addressInfoElement}
-        notice={selectedAddress?.hidden && <HiddenAddressNotice address={selectedAddress} />}
+        notice={
+          isLost ? (
+            <LostWalletNotice cardId={wallet.cardId ?? ''} onPress={popToWallet} />
+          ) : (
+            selectedAddress?.hidden && <HiddenAddressNotice address={selectedAddress} />
+          )
+        }
       />
       <SelectAddressModalContainer renderAddressItemAdditionalButtons={renderAddressItemAdditionalButtons} />
       {renderSendTransactionContainer?.({
@@ -70,6 +81,19 @@ export function WalletReceiveContainer({
         canModifyTxFee: false,
       })}
     </>
+  );
+}
+
+/** Its card may be empty, or hold another wallet by now. The home asks for it. */
+function LostWalletNotice({ cardId, onPress }: { cardId: string; onPress: () => void }) {
+  const { t } = useTranslation();
+  const isSoftware = CardTypeMapper.isHotWallet(cardId);
+  return (
+    <WarningCard
+      text={t('receive_des_lostPairing')}
+      actionText={t(isSoftware ? 'restoreHotWallet_btn_restore' : 'repairCard_btn')}
+      onPress={onPress}
+    />
   );
 }
 

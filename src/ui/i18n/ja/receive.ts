@@ -5,6 +5,8 @@ export const receive: Record<keyof typeof english, string> = {
   receive_title: '%{symbol}の受取',
   receive_btn_copy: 'アドレスをコピー',
   receive_label_code: 'アドレスのQRコード',
+  receive_des_lostPairing:
+    'このウォレットは今、このスマホで使えません。受け取る前に、使えるようにしてください。',
   receive_des_hidden: 'このアドレスは非表示です。届いたものも表示されません。',
   receive_btn_showHidden: '表示',
   receive_des_onlyThisNetwork:

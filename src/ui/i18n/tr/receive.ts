@@ -5,6 +5,8 @@ export const receive: Record<keyof typeof english, string> = {
   receive_title: '%{symbol} adresiniz',
   receive_btn_copy: 'Adresi kopyala',
   receive_label_code: 'Adresin QR kodu',
+  receive_des_lostPairing:
+    'Bu telefon şu anda bu cüzdanı kullanamıyor. Burada bir şey almadan önce onu geri getirin.',
   receive_des_hidden: 'Bu adres gizli: Buraya gelenler gösterilmez.',
   receive_btn_showHidden: 'Göster',
   receive_des_onlyThisNetwork:
