@@ -152,6 +152,11 @@ export class CardAlreadyOnboardedError extends Error {
   }
 }
 
+/** The card did its part, but this phone has no room for the wallet. */
+export class WalletNotStoredError extends Error {
+  override readonly name = 'WalletNotStoredError';
+}
+
 export class CardHasJustActivatedError extends Error {
   override readonly name = 'CardHasJustActivatedError';
 }

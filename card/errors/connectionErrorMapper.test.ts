@@ -11,6 +11,7 @@ import {
   FirmwareUpdateFailError,
   RecoverBackupDataFailError,
   UserCancelError,
+  WalletNotStoredError,
   WrongPasswordErorr,
 } from './cardErrors';
 import { CardConnectionErrorMapper, CardConnectionErrorActionType as Type } from './connectionErrorMapper';
@@ -21,6 +22,7 @@ test.each<[Error, Type, Type]>([
   [new CardHasWalletError(), Type.ShowPairDeviceErrorModal, Type.ShowConnectFailedPanel],
   [new CardHasPairedError(), Type.ShowPairDeviceErrorModal, Type.ShowConnectFailedPanel],
   [new CardWalletInBackupAreaError('QDR1'), Type.ShowNoAppletAlert, Type.ShowNoAppletAlert],
+  [new WalletNotStoredError(), Type.ShowMessageAlert, Type.ShowMessageAlert],
   [new CardIsLockedError(), Type.ShowMessageAlert, Type.ShowConnectFailedPanel],
   [new UserCancelError(), Type.Unhandled, Type.UserCancelled],
   [new Error('any'), Type.Unhandled, Type.ShowConnectFailedPanel],

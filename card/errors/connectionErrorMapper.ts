@@ -11,6 +11,7 @@ import {
   CardWalletInBackupAreaError,
   DeviceChangedError,
   NfcPoweredOffError,
+  WalletNotStoredError,
 } from './cardErrors';
 import { SetupRoErrorI18nMapper } from './setupRoErrorMessages';
 
@@ -70,6 +71,10 @@ const cardStateRules: Rule[] = [
   error =>
     error instanceof CardHasNoWalletError
       ? { type: Type.ShowDeviceChangedAlert, connectingCardId: error.connectingCardId, isCardEmpty: true }
+      : undefined,
+  error =>
+    error instanceof WalletNotStoredError
+      ? { type: Type.ShowMessageAlert, message: i18n.t('cardSetting_error_notStored') }
       : undefined,
 ];
 

@@ -1,4 +1,8 @@
-import { CardAlreadyOnboardedError, DefaultAccountDigestError } from 'card/errors/cardErrors';
+import {
+  CardAlreadyOnboardedError,
+  DefaultAccountDigestError,
+  WalletNotStoredError,
+} from 'card/errors/cardErrors';
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
 import { deriveKeysForHardware } from '@/chains/accounts';
 import { getDefaultCoinTypes, recoverWallets } from '@/chains/recoverWallets';
@@ -114,18 +118,23 @@ export const OnboardCardService = {
     const wallets = isKept
       ? []
       : await recoverWallets(cardId, getDefaultCoinTypes(cardId), undefined, { extendedKeyMap });
-    getRealm().write(() => {
-      if (!stored) cards.create(cardId);
-      cards.updateCardInfo(cardId, RealmCardInfoMapper.mapFromICardInfoData(cardInfo));
-      if (bleDeviceId) cards.updateBleDeviceId(cardId, bleDeviceId);
-      // What is sent to the addresses of an erased seed is lost.
-      if (!isSameSeed) getWalletRepository().deleteWallets(cardId);
-      getWalletRepository().createWallets(cardId, wallets);
-      // A repair chooses no method: the stored one is that of another wallet, set up earlier.
-      if (!isRepair && selectIsNewSeed(getStore().getState())) AddressSearches.markAsNewSeed(cardId);
-      cards.markAsOnboarded(cardId, true);
-    });
-    await saveDatabase();
+    try {
+      getRealm().write(() => {
+        if (!stored) cards.create(cardId);
+        cards.updateCardInfo(cardId, RealmCardInfoMapper.mapFromICardInfoData(cardInfo));
+        if (bleDeviceId) cards.updateBleDeviceId(cardId, bleDeviceId);
+        // What is sent to the addresses of an erased seed is lost.
+        if (!isSameSeed) getWalletRepository().deleteWallets(cardId);
+        getWalletRepository().createWallets(cardId, wallets);
+        // A repair chooses no method: the stored one is that of another wallet, set up earlier.
+        if (!isRepair && selectIsNewSeed(getStore().getState())) AddressSearches.markAsNewSeed(cardId);
+        cards.markAsOnboarded(cardId, true);
+      });
+      await saveDatabase();
+    } catch (error) {
+      console.log('createAndOnboardHardwareCard >>> error: ', error);
+      throw new WalletNotStoredError();
+    }
     if (!isKept) OnboardCardService.refreshAddCoinHintByOnboardMethod(cardId);
     getStore().dispatch(currentCardActions.cardSwitched(cardId));
     return !isKept;

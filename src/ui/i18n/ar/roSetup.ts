@@ -71,7 +71,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   cardSetting_title_recoverCard: 'خذ بطاقة من مجموعتك',
   cardSetting_des_recoverCard: 'البطاقة الأساسية أو بطاقة احتياطية: كل منهما تفتح محفظتك.',
   cardSetting_error_notStored:
-    'بطاقاتك جاهزة، لكن هذا الهاتف لم يتمكّن من حفظ المحفظة. قرّب البطاقة منه مرة أخرى.',
+    'بطاقتك جاهزة، لكن هذا الهاتف لم يتمكّن من حفظ المحفظة. أفرغ بعض المساحة عليه، ثم حاول مرة أخرى.',
 
   recoveryMethod_title: 'ماذا لديك؟',
   recoveryMethod_con_title_password: 'بطاقة عليها المحفظة',

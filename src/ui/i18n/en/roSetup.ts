@@ -72,7 +72,7 @@ export const roSetup = {
   cardSetting_title_recoverCard: 'Get a card from your set',
   cardSetting_des_recoverCard: 'Either the primary card or a backup will open your wallet.',
   cardSetting_error_notStored:
-    'Your cards are ready, but this phone couldn’t save the wallet. Hold the card to it once more.',
+    'Your card is ready, but this phone couldn’t save the wallet. Free up some space on it, then try again.',
 
   recoveryMethod_title: 'What do you have?',
   recoveryMethod_con_title_password: 'A card with the wallet',

@@ -74,7 +74,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   cardSetting_title_recoverCard: 'Toma una tarjeta de tu conjunto',
   cardSetting_des_recoverCard: 'La principal o una de respaldo: cualquiera abre tu billetera.',
   cardSetting_error_notStored:
-    'Tus tarjetas están listas, pero este teléfono no pudo guardar la billetera. Acércale otra vez la tarjeta.',
+    'Tu tarjeta está lista, pero este teléfono no pudo guardar la billetera. Libera espacio en él e inténtalo de nuevo.',
 
   recoveryMethod_title: '¿Qué tienes?',
   recoveryMethod_con_title_password: 'Una tarjeta con la billetera',

@@ -78,7 +78,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   cardSetting_des_recoverCard:
     'La carte principale ou une carte de secours : chacune ouvre votre portefeuille.',
   cardSetting_error_notStored:
-    'Vos cartes sont prêtes, mais ce téléphone n’a pas pu enregistrer le portefeuille. Approchez la carte encore une fois.',
+    'Votre carte est prête, mais ce téléphone n’a pas pu enregistrer le portefeuille. Libérez de l’espace, puis réessayez.',
 
   recoveryMethod_title: 'De quoi disposez-vous ?',
   recoveryMethod_con_title_password: 'Une carte qui contient le portefeuille',

@@ -73,7 +73,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   cardSetting_title_recoverCard: 'Возьмите карту комплекта',
   cardSetting_des_recoverCard: 'Основную или резервную: ваш кошелёк открывает любая.',
   cardSetting_error_notStored:
-    'Карты готовы, но телефон не смог сохранить кошелёк. Приложите карту к нему ещё раз.',
+    'Карта готова, но телефон не смог сохранить кошелёк. Освободите на нём место и попробуйте ещё раз.',
 
   recoveryMethod_title: 'Что у вас есть?',
   recoveryMethod_con_title_password: 'Карта с кошельком',

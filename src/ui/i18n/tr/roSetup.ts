@@ -73,7 +73,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   cardSetting_title_recoverCard: 'Setinizden bir kart seçin',
   cardSetting_des_recoverCard: 'Ana kart ya da bir yedek kart: Her biri cüzdanınızı açar.',
   cardSetting_error_notStored:
-    'Kartlarınız hazır, ancak bu telefon cüzdanı kaydedemedi. Kartı bir kez daha telefona yaklaştırın.',
+    'Kartınız hazır, ancak bu telefon cüzdanı kaydedemedi. Telefonda yer açıp yeniden deneyin.',
 
   recoveryMethod_title: 'Elinizde ne var?',
   recoveryMethod_con_title_password: 'Cüzdanın olduğu bir kart',
