@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { isBtcCoin, isXrpToken } from '@/coins/coinType';
 import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
 import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
-import { useLoadBtcUtxoBalances } from '@/features/send/chains/bitcoin';
+import { useRefreshBtcUtxoBalancesUseCase } from '@/features/send/chains/bitcoin';
 import { ExcludeInscriptionView } from '@/features/send/form/ExcludeInscriptionView';
 import { WarningMessageView } from '@/features/send/form/WarningMessageView';
 import { ServiceType } from '@/features/sign/txTrackingData';
@@ -94,7 +94,8 @@ export function ExchangeMainView({ pay, get, onPressCoin, onPressTurn }: Props) 
   const trustSetRef = useXrpTrustSetControllerRef();
 
   const isBitcoin = isBtcCoin(pay.coinType);
-  const inscriptions = useInscriptions(pay, from.address?.address);
+  const outputs = useRefreshBtcUtxoBalancesUseCase(pay.coinType, from.address?.address);
+  const areInscriptionsUnknown = excludeInscription && !!outputs.error;
   const balance = from.address
     ? selectAddressBalance(pay.coinType, from.address, isBitcoin && excludeInscription)
     : '';
@@ -163,7 +164,7 @@ export function ExchangeMainView({ pay, get, onPressCoin, onPressTurn }: Props) 
     quote,
     approveType: approve.approval?.approveType,
     isApproving: approve.isAwaited,
-    isBusy: isPressing || inscriptions.isBusy,
+    isBusy: isPressing || outputs.loading,
   });
   const { missing } = step;
 
@@ -214,7 +215,7 @@ export function ExchangeMainView({ pay, get, onPressCoin, onPressTurn }: Props) 
             from.address ? (
               <SwapAddress
                 name={CoinUtils.getAddressName(pay.coinType, from.address.label)}
-                balance={inscriptions.hasFailed && excludeInscription ? undefined : balance}
+                balance={areInscriptionsUnknown ? undefined : balance}
                 symbol={pay.symbol}
                 testID="swap_pay_address"
                 onPress={() => showPayAddressesRef.current?.()}
@@ -261,6 +262,9 @@ export function ExchangeMainView({ pay, get, onPressCoin, onPressTurn }: Props) 
               setExcludeInscription={setExcludeInscription}
             />
             {!excludeInscription && <WarningMessageView />}
+            {areInscriptionsUnknown && (
+              <WarningMessageView text={t('cmm_cannotFilterBalanceWithoutInscription')} />
+            )}
           </>
         )}
         <ToggleTabs
@@ -345,17 +349,6 @@ function ReceivedAmount({ amount, isLoading }: { amount?: string; isLoading: boo
       {text}
     </Text>
   );
-}
-
-/** What an address of Bitcoin can spend is counted when it is chosen. */
-function useInscriptions({ coinType }: SwapCoin, address?: string) {
-  const { loads, fetch } = useLoadBtcUtxoBalances();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each address
-  useEffect(() => {
-    if (address && isBtcCoin(coinType)) void fetch(coinType, address);
-  }, [coinType, address]);
-  const load = isBtcCoin(coinType) && address ? loads[address] : undefined;
-  return { isBusy: !!load?.loading, hasFailed: !!load?.error };
 }
 
 /** Clears the form once an order was paid. */

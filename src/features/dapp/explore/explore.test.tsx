@@ -2,7 +2,6 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { afterEach, expect, test, vi } from 'vitest';
 import { store } from '@/state/store';
-import { TextButton } from '@/ui/button/TextButton';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { QDFlowType, WalletMode } from '@/utils/cardId';
 import { getEvmItem, getFixedRecommendItems, getFixedWeb3Items } from './explorerMenu';
@@ -33,7 +32,7 @@ let isUsable = false;
 
 function Services() {
   const show = useShowRecommendServiceDesModal();
-  return <TextButton text="Swap" onClicked={() => show(item, () => isUsable)} />;
+  return <button type="button" aria-label="Swap" onClick={() => show(item, () => isUsable)} />;
 }
 
 test('a service is explained until the person has had enough of it, and opens only where it can be used', async () => {
@@ -44,7 +43,7 @@ test('a service is explained until the person has had enough of it, and opens on
       </RecommendServiceDesModalProvider>
     </Provider>,
   );
-  const press = () => fireEvent.click(screen.getByText('Swap'));
+  const press = () => fireEvent.click(screen.getByLabelText('Swap'));
   const proceed = async () => fireEvent.click(await screen.findByTestId('explorer_go'));
   const isGone = () => waitFor(() => expect(screen.queryByTestId('explorer_go')).toBeNull());
 
@@ -54,9 +53,17 @@ test('a service is explained until the person has had enough of it, and opens on
   await new Promise(resolve => setTimeout(resolve, 600));
   expect(item.onItemClicked).not.toHaveBeenCalled();
 
-  isUsable = true;
+  // What was ticked and then left counts for nothing.
   press();
   fireEvent.click(await screen.findByRole('checkbox'));
+  fireEvent.click(screen.getByRole('button', { name: 'Close' }));
+  await isGone();
+
+  isUsable = true;
+  press();
+  const checkbox = await screen.findByRole('checkbox');
+  expect(checkbox.ariaChecked).toBe('false');
+  fireEvent.click(checkbox);
   await proceed();
   await waitFor(() => expect(item.onItemClicked).toHaveBeenCalledOnce());
   await isGone();

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { type BtcRawData, BtcRawDataMapper } from '@/chains/bitcoin/btcRawData';
 import { useWallet } from '@/chains/useWallet';
@@ -9,7 +9,7 @@ import { StakingStatus } from '@/database/delegations/userDelegation';
 import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
 import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
-import { useLoadBtcUtxoBalances } from '@/features/send/chains/bitcoin';
+import { useRefreshBtcUtxoBalancesUseCase } from '@/features/send/chains/bitcoin';
 import { RequestFigures } from '@/features/sign/confirmation/RequestFigures';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
@@ -38,7 +38,6 @@ import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { space } from '@/ui/theme/scale';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
-import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { useAnswer } from '@/utils/hooks/useTask';
 import { DAY } from '@/utils/time';
 import type { LombardStake } from '../routes';
@@ -106,11 +105,7 @@ export function AddStakingEnterAmountScreen() {
 
   const { address } = btcAddressEntity;
   const holder = useOneAddressByFilter({ coinType: CoinType.BTC86, address });
-  const { loads, fetch: fetchOutputs } = useLoadBtcUtxoBalances();
-  const latestFetch = useLatestRef(fetchOutputs);
-  useEffect(() => {
-    void latestFetch.current(CoinType.BTC86, address);
-  }, [address, latestFetch]);
+  const outputs = useRefreshBtcUtxoBalancesUseCase(CoinType.BTC86, address);
   const balance = holder && selectAddressBalance(CoinType.BTC86, holder, excludeInscription);
   // Of less than its fee, the partner would give nothing.
   const minStakeAmount = BigNumber.max(
@@ -121,7 +116,7 @@ export function AddStakingEnterAmountScreen() {
     minStakeAmount,
     stakeAmount: amount,
     addressBalance: balance,
-    inscriptionError: excludeInscription && loads[address]?.error,
+    inscriptionError: excludeInscription && outputs.error,
   });
   // The outputs that were chosen for the maximum may carry inscriptions.
   const isMax = maximum?.amount === amount && maximum.excludeInscription === excludeInscription;

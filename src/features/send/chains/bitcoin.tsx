@@ -18,7 +18,7 @@ interface Load {
 }
 
 /** Counts what an address can spend, with and without what carries inscriptions, and keeps it with the wallet. */
-export function useLoadBtcUtxoBalances() {
+function useLoadBtcUtxoBalances() {
   const [loads, setLoads] = useState<Readonly<Record<string, Load>>>({});
   const running = useRef(new Set<string>());
   const starts = useRef(new Map<string, number>());
@@ -50,31 +50,35 @@ export function useLoadBtcUtxoBalances() {
   return { loads, fetch };
 }
 
-/** An output that carries an inscription can be worth more than its amount: it stays, unless the person wants it gone. */
-export function BtcSendContainer() {
-  const { fromAddress, wallet } = useSendContext();
-  const [excludeInscription, setExcludeInscription] = useState(true);
+/** For a form that pays with Bitcoin. Its whole balance isn't known before this has succeeded, so it doesn't give up. */
+export function useRefreshBtcUtxoBalancesUseCase(coinType: CoinType, address = ''): Load {
   const { loads, fetch } = useLoadBtcUtxoBalances();
   const latestFetch = useLatestRef(fetch);
-  const { address } = fromAddress;
-  const mainCoinType = getMainCoin(wallet.coinType);
+  const mainCoinType = getMainCoin(coinType);
   useEffect(() => {
     void latestFetch.current(mainCoinType, address);
   }, [address, mainCoinType, latestFetch]);
   const load = loads[address];
   const hasFailed = !!load?.error;
-  // Nothing can be sent before it is known.
   useEffect(() => {
     if (!hasFailed) return undefined;
     const again = setTimeout(() => void latestFetch.current(mainCoinType, address), PAUSE);
     return () => clearTimeout(again);
   }, [hasFailed, address, mainCoinType, latestFetch]);
+  return load ?? { loading: false };
+}
+
+/** An output that carries an inscription can be worth more than its amount: it stays, unless the person wants it gone. */
+export function BtcSendContainer() {
+  const { fromAddress, wallet } = useSendContext();
+  const [excludeInscription, setExcludeInscription] = useState(true);
+  const { loading, error } = useRefreshBtcUtxoBalancesUseCase(wallet.coinType, fromAddress.address);
   return (
     <WalletSendContainer
       excludeInscription={excludeInscription}
       setExcludeInscription={setExcludeInscription}
-      isInscriptionLoading={!!load?.loading}
-      isInscriptionFailed={hasFailed}
+      isInscriptionLoading={loading}
+      isInscriptionFailed={!!error}
     />
   );
 }

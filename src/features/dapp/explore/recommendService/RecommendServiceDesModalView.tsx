@@ -21,7 +21,6 @@ interface Props {
 export function RecommendServiceDesModalView({ menuItem, isModalVisible, dismiss, onPressGo }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
-  const [isChecked, setIsChecked] = useState(false);
   const { title, tag, content, ContentComponent, contentVerticalPadding, IconSvg } = menuItem;
   return (
     <Sheet visible={isModalVisible} label={title} title="" onClose={dismiss} style={styles.panel}>
@@ -48,6 +47,17 @@ export function RecommendServiceDesModalView({ menuItem, isModalVisible, dismiss
           {t('explorer_des_ofOthers')}
         </Text>
       </ScrollView>
+      <Answer onPressGo={onPressGo} />
+    </Sheet>
+  );
+}
+
+/** Inside the sheet, which forgets it on closing: what was ticked for one service says nothing of the next. */
+function Answer({ onPressGo }: Pick<Props, 'onPressGo'>) {
+  const styles = useStyles();
+  const [isChecked, setIsChecked] = useState(false);
+  return (
+    <>
       <CheckboxWithText isChecked={isChecked} onPress={setIsChecked} />
       <ContainedButton
         textKey="explorer_btn_go"
@@ -55,7 +65,7 @@ export function RecommendServiceDesModalView({ menuItem, isModalVisible, dismiss
         testId="explorer_go"
         onClicked={() => onPressGo(isChecked)}
       />
-    </Sheet>
+    </>
   );
 }
 
