@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { UnreadableAnswerError } from '@/utils/schema';
 import { needOneCryptoContent, showErrorContent, showOfflineContent } from './modalContent';
 
 class SystemError extends Error {
@@ -19,6 +20,7 @@ test.each([
   [withCode(89203, 'balance_not_enough'), 'balance_not_enough'],
   [withCode(89203, 'qrcode_wrong_format'), 'qrcode_wrong_format'],
   [new SystemError('raw'), { content: 'error_message', parameters: { error: 'The node does not answer.' } }],
+  [new UnreadableAnswerError('data.fiat: Array expected'), 'general_error'],
   [new Error('raw'), { content: 'error_message', parameters: { error: 'raw' } }],
 ])('tells a person about %o', (error, subtitle) => {
   expect(showErrorContent(error)).toEqual({ title: 'oops', subtitle, okButtonText: 'understood' });

@@ -46,6 +46,8 @@ export function showErrorContent(error: unknown): ModalContent | undefined {
   if (typeof error === 'string' && error) return oops(told(error));
   if (typeof error !== 'object' || !error) return undefined;
   if (message === 'qrcode_wrong_format') return oops(message);
+  // It says where a schema stumbled, which is for the log.
+  if (name === 'UnreadableAnswerError') return oops('general_error');
   if (code !== undefined && code !== null && code !== '') {
     return oops({ content: getErrorMessageKey(code), parameters: { code } });
   }
