@@ -1,8 +1,10 @@
 import { fireEvent, screen } from '@testing-library/react';
-import { expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { Alert, type AlertProps } from './Alert';
+
+afterEach(() => void vi.useRealTimers());
 
 const handlers = () => ({
   onLeftButtonClicked: vi.fn(),
@@ -35,6 +37,7 @@ test.each<[string, AlertProps, string[], string | undefined, string | undefined]
 
   fireEvent.keyDown(document, { key: 'Escape' });
   expect(called()).toEqual([onBack]);
+  vi.setSystemTime(Date.now() + 1000);
   fireEvent.click(screen.getByTestId('overlay_backdrop'));
   expect(called()).toEqual(onBackdrop ? [onBackdrop] : []);
   expect(screen.getByRole('alertdialog', { name: 'Sure?' })).toBeTruthy();

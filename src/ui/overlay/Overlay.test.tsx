@@ -1,10 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { createContext, use, useState } from 'react';
 import { Pressable, Text, TextInput } from 'react-native';
-import { expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import ModalView from '@/ui/modal/ModalView';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { shareWithOverlays } from './sharedContexts';
+
+afterEach(() => void vi.useRealTimers());
 
 const NameContext = shareWithOverlays(createContext('nobody'));
 
@@ -84,14 +86,18 @@ test('a sheet leaves with its last content, also when its owner is gone', async 
   await isGone('sheet');
 });
 
-test('only its holder closes a sheet', () => {
+test('only its holder closes a sheet, and not with the second half of a double press', () => {
   const onBackdropPress = vi.fn();
   renderOnPhone(
     <ModalView visible onBackdropPress={onBackdropPress}>
       <Text>Content of sheet</Text>
     </ModalView>,
   );
-  fireEvent.click(screen.getByTestId('overlay_backdrop'));
+  const backdrop = screen.getByTestId('overlay_backdrop');
+  fireEvent.click(backdrop);
+  expect(onBackdropPress).not.toHaveBeenCalled();
+  vi.setSystemTime(Date.now() + 1000);
+  fireEvent.click(backdrop);
   expect(onBackdropPress).toHaveBeenCalledOnce();
   expect(screen.getByRole('dialog')).toBeTruthy();
 });

@@ -7,6 +7,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { ON_CLICK_THROTTLE_MS } from '@/ui/button/BaseButton';
 import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
 import { CoveredContext } from './coveredContext';
 import { type DismissKey, subscribeToDismissKey } from './dismissKey';
@@ -57,12 +58,14 @@ export function OverlayLayer({ visible, content, returnFocus, onClose, onGone }:
   const progress = useSharedValue(0);
   const view = useRef<View>(null);
   const isCovered = use(CoveredContext);
+  const shownAt = useRef(0);
   const latest = useRef({ content, onGone, isCovered });
   latest.current = { content, onGone, isCovered };
 
   useEffect(() => {
     const gone = () => latest.current.onGone();
     if (visible) {
+      shownAt.current = Date.now();
       progress.value = withTiming(1, APPEAR);
       return;
     }
@@ -80,6 +83,11 @@ export function OverlayLayer({ visible, content, returnFocus, onClose, onGone }:
       if (!latest.current.isCovered) latest.current.content.onDismissKey?.(key);
     });
   }, [visible, isAway, content.label]);
+
+  // Whoever presses a button twice, as one does with a mouse, hits the backdrop of what the button has opened.
+  const onBackdropPress = () => {
+    if (Date.now() - shownAt.current > ON_CLICK_THROTTLE_MS) content.onBackdropPress?.();
+  };
 
   const backdropStyle = useAnimatedStyle(
     () => ({ opacity: progress.value * backdropOpacity }),
@@ -109,7 +117,7 @@ export function OverlayLayer({ visible, content, returnFocus, onClose, onGone }:
       <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, backdropStyle]} />
       <Pressable
         style={StyleSheet.absoluteFill}
-        onPress={content.onBackdropPress}
+        onPress={onBackdropPress}
         accessible={false}
         tabIndex={-1}
         testID="overlay_backdrop"
