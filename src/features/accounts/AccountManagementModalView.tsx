@@ -48,11 +48,10 @@ export function AccountManagementModalView(props: Props) {
   const { colors } = useTheme();
   // The mark answers the press, before the wallet is there.
   const [currentCardId, mark] = useOptimistic(useMainCardId());
-  const choose = (cardId: string) =>
-    startTransition(() => {
-      mark(cardId);
-      props.onPressSwitchAccount(cardId);
-    });
+  const choose = (cardId: string) => {
+    startTransition(() => mark(cardId));
+    props.onPressSwitchAccount(cardId);
+  };
   const isEmpty = !softwareAccounts.length && !hardwareAccounts.length;
   return (
     <SheetPanel title={t('accounts_title')} onClose={hideModal} style={{ maxHeight }}>
