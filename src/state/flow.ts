@@ -1,5 +1,6 @@
 /** Alerts and modals that are shown above all screens and that any feature can open. */
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { isDeepEqual } from '@/utils/objects';
 import { fieldsOf, readerOf, selectDomainState } from './hooks';
 import { defaultMarketFilter, type MarketFilter, type MarketFilterSheet } from './marketFilter';
 
@@ -78,7 +79,8 @@ const flowSlice = createSlice({
       state.isAccountManagementModalVisible = payload;
     },
     assetChartHintTargetLayoutChanged(state, { payload }: PayloadAction<TargetLayout>) {
-      state.assetChartHintTargetLayout = payload;
+      // Measured every half second: a place that stays the same is no news.
+      if (!isDeepEqual(state.assetChartHintTargetLayout, payload)) state.assetChartHintTargetLayout = payload;
     },
     assetChangeCalculationHelpModalShown: shown('isAssetChangeCalculationHelpModalVisible'),
     assetChangeCalculationHelpModalHidden: hidden('isAssetChangeCalculationHelpModalVisible'),

@@ -82,10 +82,12 @@ test('a page cannot add its own copy of an official chain', async () => {
 test('the hint about the chart leaves time for the press that is under way, then comes', async () => {
   show(<AssetChartHintOverlayContainer />);
   const layout = { pageX: 150, pageY: 130, width: 20, height: 20 };
-  act(() => {
-    dispatch(featureVersionActions.featureHintsReset());
-    dispatch(flowActions.assetChartHintTargetLayoutChanged(layout));
-  });
+  const measure = () =>
+    act(() => void dispatch(flowActions.assetChartHintTargetLayoutChanged({ ...layout })));
+  act(() => void dispatch(featureVersionActions.featureHintsReset()));
+  measure();
   expect(screen.queryByRole('dialog')).toBeNull();
+  const measuring = setInterval(measure, 200);
   expect(await screen.findByText(/Tap the time label/)).toBeTruthy();
+  clearInterval(measuring);
 });
