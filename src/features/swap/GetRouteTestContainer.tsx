@@ -1,5 +1,6 @@
 import { View } from 'react-native';
-import { type ExchangeQuoteInput, fetchRoutes } from '@/services/swap/quotes';
+import { fetchRoutes } from '@/services/swap/quoteRequests';
+import type { ExchangeQuoteInput } from '@/services/swap/quotes';
 import { TextButton } from '@/ui/button/TextButton';
 import { Text } from '@/ui/text/Text';
 import { useTask } from '@/utils/hooks/useTask';

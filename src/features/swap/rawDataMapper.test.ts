@@ -19,12 +19,8 @@ import { InvalidFeeError, TransactionWouldFailError } from '@/coins/transactionE
 import { fetchAllowances } from '@/services/swap/allowances';
 import type { ExchangeCurrency } from '@/services/swap/currencies';
 import { fetchOrders } from '@/services/swap/orders';
-import {
-  type ExchangeQuoteInput,
-  ExchangeQuoteMapper,
-  ExchangeRateType,
-  fetchQuotes,
-} from '@/services/swap/quotes';
+import { ExchangeQuoteMapper, fetchQuotes } from '@/services/swap/quoteRequests';
+import { type ExchangeQuoteInput, ExchangeRateType } from '@/services/swap/quotes';
 import { createSwapOrder } from '@/services/swap/swapOrder';
 import { OrderStatus } from '@/state/exchangeOrder';
 import { ApproveType, mapApproval } from './approval';

@@ -2,13 +2,8 @@ import { useMemo, useState } from 'react';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { useOneCoinPriceByFilter } from '@/services/prices/priceHooks';
-import {
-  type ExchangeQuote,
-  type ExchangeQuoteInput,
-  ExchangeQuoteMapper,
-  fetchQuotes,
-  isCouldSwap,
-} from '@/services/swap/quotes';
+import { ExchangeQuoteMapper, fetchQuotes } from '@/services/swap/quoteRequests';
+import { type ExchangeQuote, type ExchangeQuoteInput, isCouldSwap } from '@/services/swap/quotes';
 import { useRepeatedAnswer } from '@/ui/hooks/useRepeatedAnswer';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { convertToFiatPrice } from '@/utils/amounts';

@@ -12,10 +12,25 @@ import {
   LOMBARD_TEST_MIN_UNSTAKE_AMOUNT_IS_ZERO_KEY,
 } from '@/services/staking/developerSwitches';
 import { BigNumber } from '@/utils/decimal';
-import { amount, decimal, figure, hexId, maybe, type Read, readAnswer } from '@/utils/schema';
+import { decimal, maybe, type Read, readAnswer } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
 import { DAY, toUnix } from '@/utils/time';
 import { encodeLbtcCall } from './lbtcCalls';
+import {
+  depositAddress,
+  deposits,
+  type ExchangeRatio,
+  exchangeRatio,
+  fees,
+  type LombardDeposit,
+  type LombardFees,
+  type LombardUnstake,
+  type NetworkFeeSignature,
+  networkFeeSignature,
+  rates,
+  unstakes,
+  yieldAnswer,
+} from './records';
 
 /** The partner issues LBTC to this app's users only on this chain. */
 const LOMBARD_CHAIN_ID = 1;
@@ -25,90 +40,6 @@ export const SATOSHI_DECIMALS = 8;
 const MIN_STAKE_AMOUNT = '0.0002';
 /** How long a signed fee approval is valid. */
 const FEE_LIFETIME_MS = DAY;
-
-export enum BasculeStatus {
-  unreported = 'unreported',
-  reported = 'reported',
-  withdrawn = 'withdrawn',
-}
-
-/**
- * `BTCTokenRatio` is the BTC for one LBTC, the other field the LBTC for one BTC. The two must match, so a wrong figure
- * is noticed.
- */
-const exchangeRatio = v.pipe(
-  v.object({ BTCTokenRatio: amount, tokenBTCRatio: amount }),
-  v.check(
-    ({ BTCTokenRatio, tokenBTCRatio }) =>
-      new BigNumber(BTCTokenRatio).times(tokenBTCRatio).minus(1).abs().lt(0.01),
-    'two ratios that contradict each other',
-  ),
-);
-const rates = v.object({ LBTC: maybe(exchangeRatio) });
-export type ExchangeRatio = Read<typeof exchangeRatio>;
-
-const fees = v.object({
-  /** In BTC, for issuing LBTC. */
-  mintingFee: amount,
-  /** In LBTC, for returning BTC. The minimum is in LBTC too. */
-  redeemFee: amount,
-  minRedeemAmount: amount,
-});
-export type LombardFees = Read<typeof fees>;
-
-/** A fraction: 0.012 is 1.2 %. */
-const yieldAnswer = v.object({ estimatedApy: maybe(decimal) });
-
-/** The fee that the user allowed the partner to take for sending LBTC. Times are in seconds since 1970. */
-const networkFeeSignature = v.object({
-  signature: maybe(v.string()),
-  expirationDate: maybe(v.union([v.string(), v.number()])),
-});
-export type NetworkFeeSignature = Read<typeof networkFeeSignature>;
-
-const depositAddress = v.object({ btcAddress: maybe(v.string()) });
-
-/** The service leaves out fields that are false. */
-const flag = v.optional(v.nullable(v.boolean(), false), false);
-
-const deposit = v.object({
-  /** A Bitcoin transaction. */
-  txHash: hexId,
-  /** In satoshi. */
-  amount,
-  isClaimed: flag,
-  /** Seconds. */
-  notarizationWaitDur: maybe(figure),
-  /** The proof that the contract needs before it issues LBTC. */
-  rawPayload: maybe(v.string()),
-  proof: maybe(v.string()),
-  basculeStatus: maybe(v.string()),
-});
-export type LombardDeposit = Read<typeof deposit>;
-
-const unstake = v.object({
-  /** An Ethereum transaction. */
-  txHash: hexId,
-  fromAddress: v.string(),
-  toAddress: v.string(),
-  /** LBTC, in its smallest unit. */
-  amount,
-  isPaid: flag,
-});
-export type LombardUnstake = Read<typeof unstake>;
-
-// If one entry is unreadable, the whole list is rejected: otherwise somebody's money would seem to be gone.
-const deposits = v.object({ deposits: v.array(deposit) });
-const unstakes = v.object({ unstakes: v.array(unstake) });
-
-/** Still valid in its last second. */
-export function isNetworkFeeSignatureExpired(
-  { expirationDate }: NetworkFeeSignature,
-  now = Date.now(),
-): boolean {
-  if (!expirationDate) return true;
-  return Math.floor(now / 1000) > Number.parseInt(String(expirationDate), 10);
-}
 
 /** The partner responded, but doesn't know this name. */
 const isUnknownThere = (error: unknown): boolean => error instanceof FetcherError && error.httpCode === 404;

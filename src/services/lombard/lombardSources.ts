@@ -15,7 +15,8 @@ import type { CoinStakingInfo } from '@/state/stakingInfo';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { messageOf } from '@/utils/texts';
-import { type ExchangeRatio, type LombardClient, type LombardFees, SATOSHI_DECIMALS } from './lombardClient';
+import { type LombardClient, SATOSHI_DECIMALS } from './lombardClient';
+import type { ExchangeRatio, LombardFees } from './records';
 
 /** The kinds of rows. Stored, so the texts can't change. */
 export enum LombardDelegationPayloadType {

@@ -10,12 +10,10 @@ import {
   searchCurrencies,
 } from './currencies';
 import { fetchOrders } from './orders';
+import { ExchangeQuoteMapper, type GqlQuote, GqlSlippageMapper } from './quoteRequests';
 import {
   checkLimitAmountError,
-  ExchangeQuoteMapper,
   ExchangeRateType,
-  type GqlQuote,
-  GqlSlippageMapper,
   getFeeOnTop,
   getLeastToAmount,
   isPromiseKept,

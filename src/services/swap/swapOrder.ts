@@ -7,7 +7,8 @@ import { foreignText } from '@/utils/foreignText';
 import { ObjectUtils } from '@/utils/objects';
 import { amount, id, maybe, name, type Read, readAnswer } from '@/utils/schema';
 import type { ExchangeCurrency } from './currencies';
-import { type ExchangeQuote, ExchangeQuoteMapper, type ExchangeRateType } from './quotes';
+import { ExchangeQuoteMapper } from './quoteRequests';
+import type { ExchangeQuote, ExchangeRateType } from './quotes';
 
 export interface ExchangeTransaction {
   from: string;

@@ -4,13 +4,13 @@ import { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase } from '@/coins/lists';
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
 import { CoinUtils } from '@/services/coins/coinUtils';
+import { SATOSHI_DECIMALS } from '@/services/lombard/lombardClient';
+import { LombardDelegationPayloadType as Type } from '@/services/lombard/lombardSources';
 import {
   BasculeStatus,
   isNetworkFeeSignatureExpired,
   type NetworkFeeSignature,
-  SATOSHI_DECIMALS,
-} from '@/services/lombard/lombardClient';
-import { LombardDelegationPayloadType as Type } from '@/services/lombard/lombardSources';
+} from '@/services/lombard/records';
 import {
   isSwitchedOn,
   LOMBARD_TEST_FORCE_SHOWING_MINT_LBTC_BTN_KEY,

@@ -1,6 +1,7 @@
 import { AddressValidator } from '@/chains/addressValidator';
 import { CoinType } from '@/coins/coinType.table';
-import { getLombardClient, isNetworkFeeSignatureExpired } from '@/services/lombard/lombardClient';
+import { getLombardClient } from '@/services/lombard/lombardClient';
+import { isNetworkFeeSignatureExpired } from '@/services/lombard/records';
 import { useAnswer } from '@/utils/hooks/useTask';
 
 /** Throws unless the partner's answer is a valid Bitcoin address. */
