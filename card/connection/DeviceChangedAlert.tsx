@@ -8,6 +8,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { CardTypeMapper } from '@/utils/cardId';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { RouteName } from '@/utils/routeName.table';
+import { afterAlert } from '../afterAlert';
 import type { OpenedScreens } from '../openedScreens';
 
 export interface DeviceChangedAlertController {
@@ -54,9 +55,6 @@ function sayEmpty(cardId: string): Message {
   };
 }
 
-/** Let the alert close before navigating. */
-const LEAVE_MS = 500;
-
 interface Props {
   alertControllerRef: RefObject<DeviceChangedAlertController | undefined>;
   /** The parent closes the alert here. */
@@ -87,7 +85,7 @@ export function DeviceChangedAlert({ alertControllerRef, onDismissed }: Props) {
   };
   const restore = () => {
     leave();
-    setTimeout(() => navigation.navigate(RouteName.SETUP_HARDWARE_SELECT_CARD_TYPE), LEAVE_MS);
+    afterAlert(() => navigation.navigate(RouteName.SETUP_HARDWARE_SELECT_CARD_TYPE));
   };
   const buttons = text?.isEmpty
     ? {

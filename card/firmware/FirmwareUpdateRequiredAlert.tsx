@@ -6,11 +6,9 @@ import type { RootState } from '@/state/store';
 import { Alert, type AlertController } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { RouteName } from '@/utils/routeName.table';
+import { afterAlert } from '../afterAlert';
 import type { OpenedScreens } from '../openedScreens';
 import { FirmwareUpdateRouteParamsService } from './firmwareUpdateRouteParams';
-
-/** Let the alert close before navigating. */
-const LEAVE_MS = 500;
 
 interface Props {
   /** Shows and hides the alert. Without it, `visible` is used. */
@@ -28,11 +26,11 @@ export function FirmwareUpdateRequiredAlert({ alertControllerRef, visible, onDis
 
   const update = () => {
     onDismissed(false);
-    setTimeout(() => {
+    afterAlert(() => {
       const { fromFirmwareUpdateRequiredAlert } = FirmwareUpdateRouteParamsService;
       const params = fromFirmwareUpdateRequiredAlert(store.getState(), getCardRepository());
       navigation.navigate(RouteName.FIRMWARE_UPDATE, params);
-    }, LEAVE_MS);
+    });
   };
 
   return (

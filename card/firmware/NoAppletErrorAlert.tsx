@@ -6,15 +6,13 @@ import type { RootState } from '@/state/store';
 import { Alert, type AlertController } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { RouteName } from '@/utils/routeName.table';
+import { afterAlert } from '../afterAlert';
 import type { OpenedScreens } from '../openedScreens';
 import {
   type ChosenCard,
   type ConnectingMethod,
   FirmwareUpdateRouteParamsService,
 } from './firmwareUpdateRouteParams';
-
-/** Let the alert close before navigating. */
-const LEAVE_MS = 500;
 
 interface Props {
   setupUvoInfo?: ChosenCard | undefined;
@@ -40,7 +38,7 @@ export function NoAppletErrorAlert({
 
   const update = () => {
     onDismissed();
-    setTimeout(() => {
+    afterAlert(() => {
       const { fromNoAppletErrorAlert } = FirmwareUpdateRouteParamsService;
       const params = fromNoAppletErrorAlert(
         store.getState(),
@@ -49,7 +47,7 @@ export function NoAppletErrorAlert({
         setupUvoInfo,
       );
       navigation.navigate(RouteName.FIRMWARE_UPDATE, params);
-    }, LEAVE_MS);
+    });
   };
 
   return (

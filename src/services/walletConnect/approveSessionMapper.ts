@@ -16,7 +16,7 @@ const METHODS: `${WalletConnectEventType}`[] = [
 const EVENTS = ['chainChanged', 'accountsChanged', 'message', 'disconnect', 'connect'];
 
 /** CAIP-2: "eip155:137". */
-export const toCaipChainId = (coinType: string): string => `eip155:${getChainIdByCoinType(coinType)}`;
+const toCaipChainId = (coinType: string): string => `eip155:${getChainIdByCoinType(coinType)}`;
 
 /** The library rejects chains without an account, so they are left out. */
 function toNamespace(wallets: ConnectedWallets) {

@@ -4,7 +4,7 @@ import type { ConnectedWallets } from '@/state/walletConnect';
 import { delay } from '@/utils/delay';
 import { lazy } from '@/utils/singleton';
 import { SECOND } from '@/utils/time';
-import { ApproveSessionMapper, toCaipChainId } from './approveSessionMapper';
+import { ApproveSessionMapper } from './approveSessionMapper';
 import { createWalletKit, hasWalletKit, requireWalletKit } from './walletKit';
 import { SdkErrorKey, WalletKitUtils } from './walletKitUtils';
 
@@ -230,10 +230,6 @@ export class WalletKitClient {
   isSwitchChainEvent = (): boolean => this.sessionRequestEvent?.params.request.method === SWITCH_CHAIN;
 
   isInitialized = (): boolean => hasWalletKit() && !!this.sessionProposalEvent;
-
-  /** Whether the session already includes the chain. */
-  hasChain = (coinType: string): boolean =>
-    !!this.approvedSession?.namespaces.eip155?.chains?.includes(toCaipChainId(coinType));
 
   requireSessionProposalEvent(): WalletKitTypes.SessionProposal {
     if (!this.sessionProposalEvent)
