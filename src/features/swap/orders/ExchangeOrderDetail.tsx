@@ -20,7 +20,7 @@ import { toDateTimeText } from '@/ui/i18n/dateText';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from '@/ui/list/EmptyState';
 import { LoadingRows } from '@/ui/list/LoadingShape';
-import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
+import { stringToLocalForDisplay, UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
 import { toPercentText } from '@/ui/numbers/percentText';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
@@ -106,7 +106,7 @@ function OrderPage({ order, onPressBack }: { order: ExchangeOrder; onPressBack: 
   const fromLabel = useLabel(fromCurrency.coinType, orderInfo.fromAddress);
   const toLabel = useLabel(toCurrency.coinType, orderInfo.toAddress);
   const amountOf = (amount: string, { symbol }: { symbol: string }) =>
-    `${stringToLocalForDisplay(amount)} ${symbol}`;
+    amount ? `${stringToLocalForDisplay(amount)} ${symbol}` : UNKNOWN_AMOUNT;
   const networkOf = ({ coinType }: { coinType: CoinType }) =>
     detailItem('cmm_network', CoinUtils.getMainCoinNameByCoinType(coinType));
   return (
