@@ -11,7 +11,7 @@ import { edge, space } from '@/ui/theme/scale';
 import { RouteName } from '@/utils/routeName.table';
 import { useWalletConnectNavigation } from '../useWalletConnectNavigation';
 import { isPaymentLink } from './pairingUri';
-import { useScanQRCodeUseCase } from './useScanQRCodeUseCase';
+import { UnknownCodeError, useScanQRCodeUseCase } from './useScanQRCodeUseCase';
 
 /** Reads the code that a site, or a shop, shows on another screen. */
 export function WalletConnectScan() {
@@ -20,7 +20,7 @@ export function WalletConnectScan() {
   const navigation = useWalletConnectNavigation();
   const goBack = useGoBack();
   const isRead = useRef(false);
-  const { scanQRCode, isScanFailed } = useScanQRCodeUseCase({
+  const { scanQRCode, error } = useScanQRCodeUseCase({
     async onScanSuccess(text) {
       // The camera goes on scanning during the closing animation.
       if (isRead.current) return;
@@ -36,8 +36,10 @@ export function WalletConnectScan() {
   return (
     <BackgroundSafeAreaView>
       <BackHeader title="WalletConnect" onBackPressed={goBack} />
-      <Text variant="support" color={isScanFailed ? 'error' : 'text3'} role="status" style={styles.hint}>
-        {t(isScanFailed ? 'WC2_0_error_unknownCode' : 'WC2_0_des_scan')}
+      <Text variant="support" color={error ? 'error' : 'text3'} role="status" style={styles.hint}>
+        {error instanceof UnknownCodeError
+          ? t('WC2_0_error_unknownCode')
+          : (error?.message ?? t('WC2_0_des_scan'))}
       </Text>
       <QRCodeCamera onScanCompleted={text => void scanQRCode(text.trim())} />
     </BackgroundSafeAreaView>

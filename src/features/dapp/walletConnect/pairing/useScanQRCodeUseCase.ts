@@ -1,10 +1,15 @@
 import { useCallback, useState } from 'react';
+import { toToldError } from '@/ui/errors/toldError';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { isPaymentLink, isValidUri } from './pairingUri';
 
 interface Callbacks {
   onScanSuccess?: (text: string) => void;
   onScanFailed?: (error: Error) => void;
+}
+
+export class UnknownCodeError extends Error {
+  override readonly name = 'UnknownCodeError';
 }
 
 /** Takes what can start a connection or a payment. */
@@ -14,16 +19,19 @@ export function useScanQRCodeUseCase(callbacks: Callbacks) {
   const scanQRCode = useCallback(
     async (text: string): Promise<void> => {
       if (!text) return;
-      if ((await isPaymentLink(text)) || (await isValidUri(text))) {
+      try {
+        if (!(await isPaymentLink(text)) && !(await isValidUri(text)))
+          throw new UnknownCodeError('Unknown QR code format.');
         setError(undefined);
         latest.current.onScanSuccess?.(text);
-        return;
+      } catch (cause) {
+        // Without a connection, a browser has nothing yet that could read the code.
+        const failure = cause instanceof UnknownCodeError ? cause : toToldError(cause);
+        setError(failure);
+        latest.current.onScanFailed?.(failure);
       }
-      const failure = new Error('Unknown QR code format.');
-      setError(failure);
-      latest.current.onScanFailed?.(failure);
     },
     [latest],
   );
-  return { scanQRCode, isScanFailed: !!error, error };
+  return { scanQRCode, error };
 }

@@ -49,9 +49,11 @@ export function WalletConnectSessionView({ dappInfo, connectState, onPressDiscon
         <ConnectStateUIV2 connectState={connectState} />
         <WalletConnectDappInfoView dappInfo={dappInfo} showRequest={false} />
         <WalletConnectConnectionInfoV2 />
-        <Text variant="support" color="text3" style={styles.centred}>
-          {t('WC2_0_des_keepConnection')}
-        </Text>
+        {connectState !== ConnectState.DISCONNECTED && (
+          <Text variant="support" color="text3" style={styles.centred}>
+            {t('WC2_0_des_keepConnection')}
+          </Text>
+        )}
       </ScrollView>
       <View style={styles.foot}>
         <ContainedButton
