@@ -46,5 +46,6 @@ export function LoadingView({ isLoading, title }: Props) {
 }
 
 const styles = StyleSheet.create({
-  cover: { ...StyleSheet.absoluteFill, zIndex: 300, elevation: 300 },
+  // The second half of a double press falls on it, and would select every text below.
+  cover: { ...StyleSheet.absoluteFill, zIndex: 300, elevation: 300, userSelect: 'none' },
 });
