@@ -4,7 +4,7 @@ import { CoinMap, coinTypeToCoinMap } from './coins.table';
 import { getMainCoin } from './coinType';
 import { CoinType } from './coinType.table';
 import * as minimums from './minimums.table';
-import { InvalidFeeError, UtxoPendingError } from './transactionErrors';
+import { FeeTooLowError, InvalidFeeError, UtxoPendingError } from './transactionErrors';
 
 type Amount = string | number | BigNumber;
 
@@ -62,7 +62,7 @@ export function checkChangeWithDustThreshold(
   const value = satoshiToBtc(change);
   if (value.isZero()) return;
   if (value.gte(CoinStandardUtils.getDustThresholdInBtcFamily(coinType))) return;
-  throw new InvalidFeeError(
+  throw new FeeTooLowError(
     `Insufficient change=${change} sat, the fee must exceed ${value.plus(fee).toFixed()} ${symbolOf(coinType)}.`,
   );
 }

@@ -4,6 +4,9 @@ export class InvalidFeeError extends Error {
   override readonly name = 'InvalidFeeError';
 }
 
+/** Nodes wouldn't take the transaction for this fee. */
+export class FeeTooLowError extends InvalidFeeError {}
+
 /** The funds are there, but not all of them can be spent yet. */
 export class UtxoPendingError extends Error {
   override readonly name = 'UtxoPendingError';

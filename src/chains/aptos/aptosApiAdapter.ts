@@ -28,6 +28,7 @@ const REFUSALS: Refusals = [
   [/INSUFFICIENT_BALANCE/i, 'funds'],
   [/SEQUENCE_NUMBER_TOO_OLD/i, 'placeTaken'],
   [/TRANSACTION_EXPIRED/i, 'expired'],
+  [/GAS_UNIT_PRICE_BELOW/i, 'fee'],
   [/INVALID_(SIGNATURE|AUTH_KEY)|BAD_CHAIN_ID|GAS_UNIT_PRICE/i, 'other'],
 ];
 

@@ -26,7 +26,11 @@ export const REFUSALS: Refusals = [
   [/missingorspent|missing-inputs/i, 'placeTaken'],
   [/mempool-conflict|rejecting replacement/i, 'placeWaiting'],
   [/in-belowout/i, 'funds'],
-  [/mandatory-script-verify|bad-txns|tx-size|dust|min relay fee|non-mandatory/i, 'other'],
+  [/min relay fee|mempool min fee|insufficient priority/i, 'fee'],
+  [
+    /mandatory-script-verify|bad-txns|tx-size|dust|non-mandatory|fee exceeds maximum|max-fee|absurdly-high-fee/i,
+    'other',
+  ],
 ];
 
 /** A replacement fails with this once the original payment is in a block. */

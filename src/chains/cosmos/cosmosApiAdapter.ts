@@ -30,8 +30,9 @@ import { readBack } from './readBack';
 const REFUSALS: Refusals = [
   [/insufficient funds/i, 'funds'],
   [/account sequence mismatch/i, 'placeTaken'],
+  [/insufficient fee/i, 'fee'],
   [
-    /unauthorized|insufficient fee|signature verification|out of gas|memo too large|invalid (address|coins|pubkey|request|type)/i,
+    /unauthorized|signature verification|out of gas|memo too large|invalid (address|coins|pubkey|request|type)/i,
     'other',
   ],
 ];

@@ -67,14 +67,19 @@ const REFUSALS: [Parameters<typeof isError>[1], RefusalReason][] = [
 export const BROKEN_RULES =
   /invalid|underpriced|intrinsic gas|gas (limit|price|fee|required)|(max|priority|tx|base) fee|oversized|not supported|replay-protected|rlp|chain ?id|does not match/i;
 
+/** The price for a unit of gas is below that of the block, or of the node. */
+export const PRICE_TOO_LOW =
+  /underpriced|less than block base fee|below (configured )?minimum|fee ?too ?low/i;
+
 function toBroadcastError(error: unknown): unknown {
   const { error: answer } = (error ?? {}) as { error?: { message?: unknown } };
   const words = typeof answer?.message === 'string' ? answer.message : '';
   const known = REFUSALS.find(([code]) => isError(error, code));
   if (known) return new TransactionRefusedError(words || (error as Error).message, known[1]);
   if (/already known|already imported/i.test(words)) return new TransactionRefusedError(words, 'known');
-  if (isUndecided(words) || !BROKEN_RULES.test(words)) return error;
-  return new TransactionRefusedError(words, 'other');
+  if (isUndecided(words)) return error;
+  if (PRICE_TOO_LOW.test(words)) return new TransactionRefusedError(words, 'fee');
+  return BROKEN_RULES.test(words) ? new TransactionRefusedError(words, 'other') : error;
 }
 
 /** Nodes behind a load balancer may be some blocks apart: a transaction can exist although one of them doesn't know it. */

@@ -6,7 +6,7 @@ import { TxType } from '@/services/backend/txType.table';
 import type { EvmConfig } from '@/services/coins/evmNetworks';
 import { type QDFlowType, WalletMode } from '@/utils/cardId';
 import { broadcast, type Refusals } from '../wallet/broadcast';
-import { BROKEN_RULES, EthereumApiAdapter } from './ethereumApiAdapter';
+import { BROKEN_RULES, EthereumApiAdapter, PRICE_TOO_LOW } from './ethereumApiAdapter';
 import { EthDataType, type EvmFee, type EvmRawData, type EvmSignRequest } from './evmRawData';
 import { calculateFeeToETH } from './feeData';
 
@@ -42,6 +42,7 @@ const REFUSALS: Refusals = [
   [/already known/i, 'known'],
   [/nonce too low/i, 'placeTaken'],
   [/replacement.*underpriced/i, 'placeWaiting'],
+  [PRICE_TOO_LOW, 'fee'],
   [BROKEN_RULES, 'other'],
 ];
 

@@ -15,7 +15,7 @@ import {
   checkChangeWithDustThreshold,
   satoshiToBtc,
 } from '@/coins/dust';
-import { InvalidFeeError, MassTooLargeError } from '@/coins/transactionErrors';
+import { FeeTooLowError, MassTooLargeError } from '@/coins/transactionErrors';
 import type { BtcRawData } from '../bitcoin/btcRawData';
 import { coinSelect, type SizeModel, sumOf } from '../bitcoin/coinSelect';
 import { toSatoshi } from '../bitcoin/payment';
@@ -37,7 +37,7 @@ export function validMass(mass: number): void {
 export function validTransactionFee(transaction: Transaction, fee: string): void {
   const minimum = satoshiToBtc(String(transaction.estimateFee(MIN_FEE_RATE)));
   if (minimum.lte(fee)) return;
-  throw new InvalidFeeError(`Insufficient fee=${fee} KAS, the fee must exceed ${minimum.toFixed()} KAS.`);
+  throw new FeeTooLowError(`Insufficient fee=${fee} KAS, the fee must exceed ${minimum.toFixed()} KAS.`);
 }
 
 /** Change always goes to a Schnorr address; the recipient's address may be of another kind. */

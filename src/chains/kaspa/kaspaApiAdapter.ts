@@ -25,7 +25,8 @@ export class KaspaApiAdapter extends BitcoinApiAdapter {
     [/already (accepted|in the mempool)/i, 'known'],
     [/orphan is disallowed/i, 'placeTaken'],
     [/already spent by transaction/i, 'placeWaiting'],
-    [/under the required amount|not standard|signature script/i, 'other'],
+    [/under the required amount/i, 'fee'],
+    [/not standard|signature script/i, 'other'],
     ...REFUSALS,
   ];
 

@@ -45,7 +45,8 @@ const REFUSALS: Refusals = [
   [/tefPAST_SEQ/i, 'placeTaken'],
   [/tefMAX_LEDGER/, 'expired'],
   // Transactions with "tec" errors are in a ledger: they have failed, but cost the fee.
-  [/\b(tem[A-Z]{3,}|tefBAD_AUTH|telINSUF_FEE_P)/, 'other'],
+  [/telINSUF_FEE_P/, 'fee'],
+  [/\b(tem[A-Z]{3,}|tefBAD_AUTH)/, 'other'],
 ];
 
 const isComplete = (fee?: Partial<XrplFee>): fee is XrplFee =>

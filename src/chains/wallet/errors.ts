@@ -126,6 +126,8 @@ export type RefusalReason =
   | 'failed'
   /** Replacement underpriced: a pending transaction with this nonce pays as much or more. */
   | 'placeWaiting'
+  /** The fee, which the person can choose, is less than nodes take. */
+  | 'fee'
   | 'other';
 
 /** The network has rejected the transaction. Broadcasting it again won't help. */

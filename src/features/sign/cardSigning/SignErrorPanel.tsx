@@ -8,7 +8,7 @@ import {
   SignedOtherwiseError,
   TooLongForCardError,
 } from '@/chains/wallet/errors';
-import { UtxoPendingError } from '@/coins/transactionErrors';
+import { FeeTooLowError, UtxoPendingError } from '@/coins/transactionErrors';
 import { flowActions } from '@/state/flow';
 import { getStore } from '@/state/store';
 import PopoverSlidingPanel from '@/ui/errors/PopoverSlidingPanel';
@@ -42,6 +42,7 @@ export function SignErrorPanel({ error, onErrorCanceled }: Props) {
   const known =
     (isRefused && 'tx_des_refusedOnCard') ||
     (error instanceof UtxoPendingError && 'tx_btc_double_spend_str') ||
+    (error instanceof FeeTooLowError && 'tx_des_refusedFee') ||
     (error instanceof NetworkSilentError && 'tx_des_networkSilent') ||
     (error instanceof SignedOtherwiseError && 'tx_des_signedOtherwise') ||
     (error instanceof TooLongForCardError && 'QDM_notSupport') ||

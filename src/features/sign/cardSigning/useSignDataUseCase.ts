@@ -5,7 +5,7 @@ import { CardLimitError, NetworkSilentError, SignedOtherwiseError } from '@/chai
 import type { RawData } from '@/chains/wallet/rawData';
 import { ColdWalletTransportType } from '@/chains/wallet/sdkAdapter';
 import type { HoldCard, Wallet } from '@/chains/wallet/wallet';
-import { UtxoPendingError } from '@/coins/transactionErrors';
+import { FeeTooLowError, UtxoPendingError } from '@/coins/transactionErrors';
 import { isUserCancelAuthentication } from '@/features/security/authenticationErrors';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { useCardIdV2 } from '@/state/currentCard';
@@ -69,6 +69,7 @@ export function useSignDataUseCase(wallet: Wallet, onAuthenticatingCancel: () =>
       console.log('useSignDataUseCase.handleSignDataError >>> errorMessage= ', message);
       const known =
         error instanceof UtxoPendingError ||
+        error instanceof FeeTooLowError ||
         error instanceof NetworkSilentError ||
         error instanceof SignedOtherwiseError ||
         error instanceof CardLimitError

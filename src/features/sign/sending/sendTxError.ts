@@ -52,6 +52,7 @@ const REFUSALS: Readonly<
   earlierSent: 'tx_des_refusedEarlierSent',
   failed: 'tx_des_failed',
   placeWaiting: 'tx_des_refusedPlaceWaiting',
+  fee: 'tx_des_refusedFee',
   other: 'tx_des_refused',
 };
 

@@ -44,6 +44,7 @@ export const signing: Record<keyof typeof english, string> = {
     '네트워크는 서명한 거래를 길어야 몇 분 동안만 받아요. 전송된 것은 없어요. 다시 서명하세요.',
   tx_des_refused: '네트워크가 거절했어요: %{reason}',
   tx_des_refusedFunds: '이 주소의 잔액이 금액과 수수료를 내기에 부족해요.',
+  tx_des_refusedFee: '수수료가 네트워크가 요구하는 것보다 적어요. 더 높은 수수료를 선택하세요.',
   tx_des_refusedOutdated:
     '이 주소의 다른 거래가 먼저 나갔어요. 다시 서명하세요. 그러면 네트워크가 새 번호를 매겨요.',
   tx_des_refusedPlaceTaken:

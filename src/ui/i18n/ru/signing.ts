@@ -47,6 +47,7 @@ export const signing: Record<keyof typeof english, string> = {
     'Сеть принимает подписанное не дольше нескольких минут. Ничего не отправлено: подпишите снова.',
   tx_des_refused: 'Сеть отклонила транзакцию: %{reason}',
   tx_des_refusedFunds: 'На этом адресе не хватает на сумму и комиссию.',
+  tx_des_refusedFee: 'Комиссия меньше, чем просит сеть. Выберите комиссию выше.',
   tx_des_refusedOutdated:
     'Другая транзакция с этого адреса ушла раньше. Подпишите снова: сеть присвоит новый номер.',
   tx_des_refusedPlaceTaken:

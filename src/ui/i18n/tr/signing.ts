@@ -45,6 +45,7 @@ export const signing: Record<keyof typeof english, string> = {
     'Ağ, imzalanan bir işlemi en fazla birkaç dakika kabul eder. Hiçbir şey gönderilmedi: Yeniden imzalayın.',
   tx_des_refused: 'Ağ reddetti: %{reason}',
   tx_des_refusedFunds: 'Bu adreste tutar ve ücrete yetecek kadar yok.',
+  tx_des_refusedFee: 'Ücret, ağın istediğinden az. Daha yüksek bir ücret seçin.',
   tx_des_refusedOutdated:
     'Bu adresten başka bir işlem, bundan önce gönderildi. Yeniden imzalayın: Ağ o zaman işleme yeni bir numara verir.',
   tx_des_refusedPlaceTaken:

@@ -39,6 +39,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_con_des_solSigningTimeout: '网络只在几分钟内接受已签署的内容。没有转出任何资产：请重新签名。',
   tx_des_refused: '网络拒绝了它：%{reason}',
   tx_des_refusedFunds: '此地址的余额不足以支付金额和费用。',
+  tx_des_refusedFee: '费用低于网络的要求。请选择更高的费用。',
   tx_des_refusedOutdated: '此地址已先发出了另一笔交易。请重新签名：网络会给这笔交易一个新的序号。',
   tx_des_refusedPlaceTaken:
     '此地址的一笔交易已占用了它的位置，很可能就是这一笔。请重试以确认：不会重复付款。',
