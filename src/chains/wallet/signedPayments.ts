@@ -60,6 +60,8 @@ export interface SignedPayment extends SignedFacts, Sender {
   sentAt?: number;
   /** What the user was last told about it, while its outcome is unknown. */
   fate?: Fate;
+  /** The network has it, and the person doesn't know that yet. */
+  isUntold?: boolean;
 }
 
 /** What a payment with an unknown outcome means for the sender's next one. */
@@ -93,7 +95,7 @@ const MOST_WAITING = 64;
 /** From signing to the end of the broadcast. */
 const BROADCAST_MS = 5 * MINUTE;
 
-/** Signed since the app was started, and still being broadcast. */
+/** Signed since the app was started, and still being broadcast, or about to be shown as sent. */
 const inHand = new Set<string>();
 
 const isYoung = (since: number | undefined, ms: number): boolean =>
@@ -155,6 +157,21 @@ export const signedPayments = {
     const others = payments.read().filter(payment => payment !== sent && !takesSamePlace(sent, payment));
     write([...others, { ...sent, sentAt: Date.now() }]);
   },
+
+  /** Call this until the person sees that it was sent: the app may end before. */
+  markUntold(txId: string): void {
+    inHand.add(txId);
+    change(txId, { isUntold: true });
+  },
+
+  markTold(txId: string): void {
+    inHand.delete(txId);
+    change(txId, { isUntold: false });
+  },
+
+  /** Those of earlier runs of the app. */
+  findUntold: (sender: Sender): SignedPayment[] =>
+    payments.read().filter(payment => isOf(sender)(payment) && payment.isUntold && !inHand.has(payment.txId)),
 
   /** The broadcast got no response. */
   markUnclear(txId: string): void {

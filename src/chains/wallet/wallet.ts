@@ -218,19 +218,23 @@ export class Wallet {
 
   /**
    * The sender's payments with an unknown outcome, each with what it means for the next one. Check them before the next
-   * payment. Those that were mined in the meantime come with `sentAt`, once.
+   * payment. Those that were mined in the meantime come with `sentAt`, once, and so do those that were sent just before the
+   * app ended.
    */
   async findEarlierPayments(rawData: RawData): Promise<SignedPayment[]> {
+    const untold = signedPayments.findUntold(this.#senderOf(rawData));
+    for (const { txId } of untold) signedPayments.markTold(txId);
     const unclear = signedPayments.findUnclear(this.#senderOf(rawData));
     const found = await Promise.all(
       unclear.map(async payment => ({ payment, is: await this.#findPayment(payment) })),
     );
     // Once a payment is mined, others with its nonce are settled too.
     const left = new Set(signedPayments.findUnclear(this.#senderOf(rawData)).map(({ txId }) => txId));
-    return found.flatMap(({ payment, is }) => {
+    const settled = found.flatMap(({ payment, is }) => {
       if (is === 'sent') return { ...payment, sentAt: Date.now() };
       return left.has(payment.txId) ? signedPayments.tell(payment, is === 'never' ? undefined : is) : [];
     });
+    return [...untold, ...settled];
   }
 
   /** Undefined when the network doesn't respond in time. */

@@ -1,4 +1,5 @@
 import type { RawData } from '@/chains/wallet/rawData';
+import { signedPayments } from '@/chains/wallet/signedPayments';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { delay } from '@/utils/delay';
 import { useTask } from '@/utils/hooks/useTask';
@@ -44,9 +45,11 @@ export function useSendTxUseCase(
         tell(options.onError, failure);
         throw failure;
       }
+      signedPayments.markUntold(txId);
       tell(options.onSent, txId);
       // A message goes nowhere.
       if (txId) await delay(delayInMils);
+      signedPayments.markTold(txId);
       return txId;
     },
     { loading: true, whileRunning: 'ignore' },
