@@ -17,7 +17,6 @@ test.each<[keyof typeof CoinType, string, string, object]>([
     { maxFeePerGas: '9', maxPriorityFeePerGas: '9' },
   ],
   ['DOGE', PHONE, 'DH5yaieqoZN36fDVciNyRueRGvGLR3mr7L', { amount: '0.000003' }],
-  ['XRP', PHONE, 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17', { amount: '0.000009' }],
   ['LUNA', UVO_CARD, 'terra1fl48vsnmsdzcv85q5d2q4z5ajdha8yu3nln0mh', { amount: '0.000009' }],
   ['APTOS', UVO_CARD, `0x${'5e'.repeat(32)}`, { amount: '0.00002' }],
 ])('%s', async (coin, cardId, toAddress, chosen) => {

@@ -69,7 +69,7 @@ test('a payment whose answer gets lost arrives once, and the next one takes the 
 
 test.each([
   ['more than there is', '100', {}, 'funds'],
-  ['a price below that of the last block', '0.1', { gasPrice: '1', amount: '0.000000000000021' }, 'other'],
+  ['a price below that of the last block', '0.1', { gasPrice: '1', amount: '0.000000000000021' }, 'fee'],
   ['less gas than a payment takes', '0.1', { gasLimit: '20000' }, 'other'],
 ])('the network refuses %s, and is heard', async (_name, amount, change, reason) => {
   await expect(pay(paymentOf(newRecipient(), amount), change)).rejects.toMatchObject({ reason });

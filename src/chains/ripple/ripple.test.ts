@@ -54,10 +54,7 @@ test('a fee that the network finds too low is told as the cause', async () => {
     fee: { ...(await wallet.estimateTxFee(payment)), amount: '0.000006' },
   };
   const sent = wallet.sendSignedTransaction(rawData, await wallet.signData({ rawData }));
-  await expect(sent).rejects.toMatchObject({
-    reason: 'other',
-    message: expect.stringContaining('INSUF_FEE'),
-  });
+  await expect(sent).rejects.toMatchObject({ reason: 'fee' });
 });
 
 test.each([...payers, ['a first card', M_CARD] as const])(

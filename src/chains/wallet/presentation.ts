@@ -38,7 +38,7 @@ export const PRESENTATIONS: Readonly<Record<UiDisplayType, Presentation>> = {
   [UiDisplayType.TypedData]: { title: 'ma_1_title_signatureRequest' },
   [UiDisplayType.Stake]: { title: 'tx_title_stake', change: AssetChangeType.Stake },
   [UiDisplayType.Withdraw]: { title: 'tx_title_claimReward', change: AssetChangeType.Withdraw },
-  [UiDisplayType.TrxWithdraw]: { title: 'tx_title_withdrawConfirm', change: AssetChangeType.TrxWithdraw },
+  [UiDisplayType.TrxWithdraw]: { title: 'cmm_confirm_transaction', change: AssetChangeType.TrxWithdraw },
   [UiDisplayType.Unstake]: { title: 'tx_title_unstake', change: AssetChangeType.Unstake },
   [UiDisplayType.ClaimReward]: { title: 'tx_title_claimReward', change: AssetChangeType.ClaimReward },
   [UiDisplayType.FreezeV2]: { title: 'tx_title_stake', change: AssetChangeType.FreezeV2 },
