@@ -1,12 +1,11 @@
-import { ActivityIndicator, View } from 'react-native';
+import { ActivityIndicator } from 'react-native';
 import { Icon } from '@/ui/icon/Icon';
-import { shortenAddress } from '@/ui/names/shortenAddress';
-import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
 import { besideOrBelow } from '@/ui/theme/besideOrBelow';
 import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
+import { AddressLine } from './AddressLine';
 
 interface Props {
   name: string;
@@ -33,19 +32,13 @@ export function AddressChip({ name, address, balance, isLoading, frameColor, ...
       ]}
       {...press}
     >
-      <View style={besideOrBelow.line}>
-        <View style={besideOrBelow.name}>
-          <Text variant="bodyStrong" numberOfLines={1}>
-            {name}
-          </Text>
-          <EndsText variant="support" color="text3" text={shortenAddress(address)} />
-        </View>
+      <AddressLine name={name} address={address}>
         {!isLoading && (
           <Text variant="bodyStrong" numeric numberOfLines={1} style={besideOrBelow.amount}>
             {balance}
           </Text>
         )}
-      </View>
+      </AddressLine>
       {isLoading ? <ActivityIndicator size="small" /> : <Icon name="chevron-down" size={20} color="text3" />}
     </Touchable>
   );

@@ -1,13 +1,12 @@
 import { View } from 'react-native';
-import { shortenAddress } from '@/ui/names/shortenAddress';
 import { getDisplayFiatAmountText } from '@/ui/numbers/localNumbers';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { RadioMark } from '@/ui/radioButton/RadioButton';
-import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
 import { besideOrBelow } from '@/ui/theme/besideOrBelow';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
+import { AddressLine } from './AddressLine';
 import type { AddressProps } from './addressProps';
 
 interface Props {
@@ -24,15 +23,7 @@ export function AddressRow({ item, fiatSymbol, isSelected, onPress }: Props) {
   return (
     <Touchable style={styles.row} role="radio" aria-checked={isSelected} onPress={onPress}>
       <RadioMark isSelected={isSelected} />
-      <View style={besideOrBelow.line}>
-        <View style={besideOrBelow.name}>
-          {!!name && (
-            <Text variant="bodyStrong" numberOfLines={1}>
-              {name}
-            </Text>
-          )}
-          <EndsText variant="support" color="text3" text={shortenAddress(address)} />
-        </View>
+      <AddressLine name={name} address={address}>
         <View style={[besideOrBelow.amount, styles.amounts]}>
           <Text variant="bodyStrong" numeric numberOfLines={1}>
             {`${toRowAmount(balance)} ${symbol}`}
@@ -43,7 +34,7 @@ export function AddressRow({ item, fiatSymbol, isSelected, onPress }: Props) {
             </Text>
           )}
         </View>
-      </View>
+      </AddressLine>
     </Touchable>
   );
 }

@@ -1,14 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AddressLine } from '@/ui/addressPicker/AddressLine';
 import { SelectAddressModalView } from '@/ui/addressPicker/SelectAddressModalView';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { IconButton } from '@/ui/button/IconButton';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { shortenAddress } from '@/ui/names/shortenAddress';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { RadioMark } from '@/ui/radioButton/RadioButton';
-import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
 import { besideOrBelow } from '@/ui/theme/besideOrBelow';
 import { edge, height, space } from '@/ui/theme/scale';
@@ -108,17 +107,11 @@ function AddressChoice({ item, isSelected, onPress }: ChoiceProps) {
       style={[styles.address, hidden && styles.hidden]}
     >
       <RadioMark isSelected={isSelected} />
-      <View style={besideOrBelow.line}>
-        <View style={besideOrBelow.name}>
-          <Text variant="bodyStrong" numberOfLines={1}>
-            {name}
-          </Text>
-          <EndsText variant="support" color="text3" text={shortenAddress(address)} />
-        </View>
+      <AddressLine name={name} address={address}>
         <Text variant="supportStrong" numeric numberOfLines={1} style={besideOrBelow.amount}>
           {toRowAmount(balance)} {symbol}
         </Text>
-      </View>
+      </AddressLine>
     </Touchable>
   );
 }

@@ -1,14 +1,13 @@
 import { setStringAsync } from 'expo-clipboard';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { UiWalletUtils } from '@/services/wallets/uiWalletUtils';
+import { AddressLine } from '@/ui/addressPicker/AddressLine';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
-import { shortenAddress } from '@/ui/names/shortenAddress';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
-import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
 import { besideOrBelow } from '@/ui/theme/besideOrBelow';
 import { corner, edge, height, space } from '@/ui/theme/scale';
@@ -62,17 +61,11 @@ function AddressItem({ address, name, symbol, onPress, isLastItem, shouldHideAss
       onPress={onPress ?? copy}
       testID={`address_${address.address}`}
     >
-      <View style={besideOrBelow.line}>
-        <View style={besideOrBelow.name}>
-          <Text variant="supportStrong" numberOfLines={1}>
-            {name}
-          </Text>
-          <EndsText variant="support" color="text3" text={shortenAddress(address.address)} />
-        </View>
+      <AddressLine name={name} nameVariant="supportStrong" address={address.address}>
         <Text variant="support" color="text2" numeric numberOfLines={1} style={besideOrBelow.amount}>
           {UiWalletUtils.makeAssetHidden(shouldHideAsset, `${toRowAmount(address.balance)} ${symbol}`)}
         </Text>
-      </View>
+      </AddressLine>
       <Icon name={onPress ? 'chevron-right' : 'copy'} size={16} color="text3" />
     </Touchable>
   );
