@@ -87,6 +87,7 @@ export function SignContainer({
         mevBtnUiStatus={mevBtnUiStatus}
         topContentElement={topContentElement}
         isReplacement={isReplacement}
+        isConfirmed={signState !== SignState.CONFIRMING_TX_DATA}
         onDataConfirmed={sign.onDataConfirmed}
         onDataRejected={sign.onDataRejected}
       />

@@ -26,6 +26,7 @@ test.each<[(keyof typeof events)[], string]>([
   [['requested', 'confirmed', 'authenticatedForCard', 'connected'], 'SIGNING_TX_DATA'],
   [['requested', 'confirmed', 'canceled'], 'CONFIRMING_TX_DATA'],
   [['requested', 'rejected'], 'IDLE'],
+  [['requested', 'confirmed', 'rejected', 'authenticated'], 'IDLE'],
   [['requested', 'confirmed', 'authenticated', 'failed'], 'IDLE'],
   // What comes late changes nothing.
   [['requested', 'confirmed', 'canceled', 'authenticated'], 'CONFIRMING_TX_DATA'],

@@ -27,6 +27,9 @@ const LATER_THAN_CONFIRMATION: readonly SignState[] = [
   SignState.SIGNING_TX_DATA,
 ];
 
+/** Where the phone has nothing to ask its owner, the sheet still shows for a second after it was confirmed. */
+export const CAN_BE_REJECTED: readonly SignState[] = [SignState.CONFIRMING_TX_DATA, SignState.AUTHENTICATING];
+
 /** The one way from a request to a signature. An event that doesn't belong to the state changes nothing. */
 export function transition(machine: SignMachine, event: SignEvent): SignMachine {
   const { state } = machine;
@@ -41,7 +44,7 @@ export function transition(machine: SignMachine, event: SignEvent): SignMachine 
         ? { state: SignState.AUTHENTICATING, rawData: event.rawData }
         : machine;
     case 'rejected':
-      return state === SignState.CONFIRMING_TX_DATA ? idleMachine : machine;
+      return CAN_BE_REJECTED.includes(state) ? idleMachine : machine;
     case 'authenticated':
       if (state !== SignState.AUTHENTICATING) return machine;
       return goTo(

@@ -5,7 +5,7 @@ import { SignState } from '@/features/security/signing/signState';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { RouteName } from '@/utils/routeName.table';
 import { useTrackTxConfirmationViewedEventHooks } from './confirmation/confirmationEvents';
-import { idleMachine, transition } from './signMachine';
+import { CAN_BE_REJECTED, idleMachine, transition } from './signMachine';
 import { useTrackTxFailedViewedEventEffect } from './tracking/useTxEvents';
 import type { TxTrackingData } from './txTrackingData';
 
@@ -47,7 +47,7 @@ export function useSignStateHooks(options: Options) {
       latest.current.onDataSigningConfirmed?.(rawData);
     },
     onDataRejected: (error: Error) => {
-      if (latest.current.state !== SignState.CONFIRMING_TX_DATA) return;
+      if (!CAN_BE_REJECTED.includes(latest.current.state)) return;
       latest.current.onDataSigningCancel?.(error);
       send({ type: 'rejected' });
     },

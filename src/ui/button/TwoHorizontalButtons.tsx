@@ -9,6 +9,7 @@ interface Props {
   leftButtonTestId?: string;
   rightButtonTestId?: string;
   rightButtonDisable?: boolean;
+  rightButtonLoading?: boolean;
   /** What confirms is not what should be done next. */
   isRightButtonQuiet?: boolean;
   height?: number;
@@ -24,6 +25,7 @@ export function TwoHorizontalButtons({
   leftButtonTestId,
   rightButtonTestId,
   rightButtonDisable = false,
+  rightButtonLoading = false,
   isRightButtonQuiet = false,
   height = 46,
   style,
@@ -50,6 +52,7 @@ export function TwoHorizontalButtons({
           height={height}
           testId={rightButtonTestId}
           disabled={rightButtonDisable}
+          loading={rightButtonLoading}
           onClicked={onRightButtonClicked}
         />
       )}

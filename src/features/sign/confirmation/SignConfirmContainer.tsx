@@ -47,6 +47,8 @@ export interface SignConfirmContainerProps {
   topContentElement?: ReactNode;
   /** Another request was open when this one came. */
   isReplacement?: boolean;
+  /** The sheet stays below what comes after it. */
+  isConfirmed?: boolean;
   /** With the data as it is to be signed. */
   onDataConfirmed: (rawData: RawData) => void;
   onDataRejected: (error: Error) => void;
@@ -86,13 +88,15 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
   const [editor, setEditor] = useState<'fee' | 'allowance' | 'changes'>();
   const { isMevModalVisible, setIsMevModalVisible, isMevModalMounted } = useMevModalState();
   const close = () => setEditor(undefined);
+  /** What was confirmed is what the sheet goes on to show. */
+  const edit = (what: 'fee' | 'allowance') => !props.isConfirmed && setEditor(what);
   const feeAccessibility = wallet.getFeeAccessibility(defaultRawData);
   const feeInfo = useUiFeeInfo({
     coinType,
     confirmation,
     feeAccessibility,
     canModifyTxFee,
-    onPressEditFee: () => setEditor('fee'),
+    onPressEditFee: () => edit('fee'),
   });
   const isAllowanceEditable =
     uiDisplayType === UiDisplayType.Approve && EvmApproveRawDataModifier.isErc20ApproveTx(defaultRawData);
@@ -129,7 +133,7 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
           )}
           approveInfo={approveInfo}
           isApproveInfoLoading={approval.loading}
-          onPressEditApproveAmount={isAllowanceEditable ? () => setEditor('allowance') : undefined}
+          onPressEditApproveAmount={isAllowanceEditable ? () => edit('allowance') : undefined}
           signerText={t('tx_con_signedBy', {
             account: signer.label ?? '',
             address: shortenAddress(signer.address),
@@ -137,6 +141,7 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
           signatureInfo={useSignatureInfo(wallet, defaultRawData)}
           detailItems={usePrepDetailItems({ coinType, wallet, defaultRawData })}
           isConfirmEnabled={isSettled && confirmation.canBeConfirmed}
+          isConfirmed={props.isConfirmed}
           headerRightButton={
             props.mevBtnUiStatus !== MEVButtonUiStatus.Hidden && (
               <MevProtectionButton

@@ -21,6 +21,7 @@ interface Props extends ConfirmViewProps {
   title?: string;
   rightButtonText?: string;
   isConfirmEnabled?: boolean;
+  isConfirmed?: boolean;
   onConfirm: () => void;
   onReject: () => void;
   style?: StyleProp<ViewStyle>;
@@ -34,6 +35,7 @@ export function SignConfirmView({
   title,
   rightButtonText,
   isConfirmEnabled = true,
+  isConfirmed = false,
   onConfirm,
   onReject,
   style,
@@ -70,6 +72,7 @@ export function SignConfirmView({
       <TwoButtonsWithRiskConfrimation
         rightButtonText={rightButtonText ?? t('cmm_confirm')}
         rightButtonDisable={!isConfirmEnabled}
+        rightButtonLoading={isConfirmed}
         uiDisplayType={body.uiDisplayType}
         approveInfo={body.approveInfo}
         isDangerous={body.riskInfo?.riskLevel === RiskLevel.High || body.dappInfo?.dangerous}
@@ -126,6 +129,7 @@ const NEED_STATEMENT: readonly UiDisplayType[] = [
 interface FooterProps {
   rightButtonText: string;
   rightButtonDisable?: boolean;
+  rightButtonLoading?: boolean;
   uiDisplayType: UiDisplayType;
   approveInfo?: ApproveInfo;
   isDangerous?: boolean;
@@ -136,6 +140,7 @@ interface FooterProps {
 export function TwoButtonsWithRiskConfrimation({
   rightButtonText,
   rightButtonDisable = false,
+  rightButtonLoading,
   uiDisplayType,
   approveInfo,
   isDangerous,
@@ -170,6 +175,7 @@ export function TwoButtonsWithRiskConfrimation({
         rightButtonTestId={`${CommonTestIds.cmm_btn_confirm}_transaction`}
         isRightButtonQuiet={isDangerous}
         rightButtonDisable={rightButtonDisable || (needsStatement && !isTicked)}
+        rightButtonLoading={rightButtonLoading}
       />
     </View>
   );
