@@ -3,7 +3,7 @@ import * as v from 'valibot';
 import { Config } from '@/platform/config/config';
 import { AxiosFetcher } from '@/services/http/axiosFetcher';
 import { attachMrvHeaderInterceptor } from '@/services/http/makerHeaders';
-import { listOf, maybe, type Read, readAnswer, recordOf } from '@/utils/schema';
+import { listOf, maybe, placesOf, type Read, readAnswer, recordOf } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
 import {
   type AddressType,
@@ -66,7 +66,7 @@ export class BridgeXyzApi {
   getVirtualAccounts = (customerId: string) =>
     read(
       v.object({
-        virtual_accounts: v.object({ data: maybe(listOf('virtual accounts', apiVirtualAccount)) }),
+        virtual_accounts: v.object({ data: maybe(placesOf(apiVirtualAccount)) }),
       }),
       this.#fetcher.get(`/customers/${customerId}/virtual-accounts`),
     );

@@ -5,7 +5,7 @@ import { BridgeXyzTosStatus, bridgeXyzActions } from '@/state/bridgeXyz';
 import { store } from '@/state/store';
 import { WithStore } from '@/state/testing';
 import { BridgeXyzKycStatus } from './customerProfile';
-import { useGetExternalAccountsUseCase } from './loads';
+import { useGetExternalAccountsUseCase, useGetVirtualAccountsWithOptionsUseCase } from './loads';
 
 let services: Awaited<ReturnType<typeof startTestServices>>;
 
@@ -60,4 +60,22 @@ test('an answer that comes after the customer has left brings no account back', 
     await asked;
   });
   expect(hook.current.data).toEqual([]);
+});
+
+test('an account that can’t be read hides no other, and isn’t taken for none', async () => {
+  openAccounts();
+  const hook = renderHook(() => useGetVirtualAccountsWithOptionsUseCase('c1'), { wrapper: WithStore }).result;
+  const destination = { currency: 'usdc', payment_rail: 'ethereum', address: '0x1' };
+  const data = [
+    { id: 'v1', source_deposit_instructions: { currency: 'usd' }, destination: null },
+    { id: 'v2', source_deposit_instructions: { currency: 'eur' }, destination },
+  ];
+  await services.fail({
+    path: '/bank-ramp/customers/c1/virtual-accounts',
+    status: 200,
+    body: { success: true, data: { virtual_accounts: { data } } },
+  });
+  await act(() => hook.current.fetch());
+  expect(store.getState().domain.bridgeXyz.virtualAccounts.map(({ id }) => id)).toEqual(['v2']);
+  expect(hook.current.error?.message).toContain("can't be read");
 });

@@ -12,7 +12,8 @@ import {
 } from '@/state/bridgeXyz';
 import { getStore } from '@/state/store';
 import { useTask } from '@/utils/hooks/useTask';
-import { requireData, requireSuccess } from './apiReplies';
+import type { ApiVirtualAccount } from './apiRecords';
+import { requireData, requireSuccess, ServiceReplyError } from './apiReplies';
 import { getBridgeXyzApi } from './bridgeXyzApi';
 import { BridgeXyzOptionsMapper } from './currencyOptions';
 import { mapCountriesFromApi, mapExternalAccountsFromApi } from './externalAccounts';
@@ -21,6 +22,8 @@ import { BridgeXyzVirtualAccountMapper } from './virtualAccounts';
 /** Responses for a customer who has signed out are dropped. */
 export const isStillCustomer = (customerId: string): boolean =>
   selectCustomerId(getStore().getState()) === customerId;
+
+const isReadable = (account: ApiVirtualAccount | null): account is ApiVirtualAccount => account !== null;
 
 const logged = (name: string) => (error: Error) => {
   console.log(`${name}: error: ${error.name} ${error.message}`);
@@ -56,9 +59,11 @@ export function useGetVirtualAccountsWithOptionsUseCase(customerId: string | und
         const known = selectCurrenciesMap(getState());
         dispatch(
           bridgeXyzActions.virtualAccountsChanged(
-            BridgeXyzVirtualAccountMapper.mapVirtualAccounts(list, known),
+            BridgeXyzVirtualAccountMapper.mapVirtualAccounts(list.filter(isReadable), known),
           ),
         );
+        // Whoever finds their account missing would open another one.
+        if (!list.every(isReadable)) throw new ServiceReplyError(`${name}: an account can't be read`);
         return true;
       })();
     },
@@ -78,7 +83,7 @@ export function useGetVirtualAccountsUseCase() {
       return (async () => {
         const reply = requireSuccess(name, await getBridgeXyzApi().getVirtualAccounts(customerId));
         const accounts = BridgeXyzVirtualAccountMapper.mapVirtualAccounts(
-          reply.data ? (reply.data.virtual_accounts.data ?? []) : [],
+          (reply.data?.virtual_accounts.data ?? []).filter(isReadable),
           selectCurrenciesMap(getState()),
         );
         if (isStillCustomer(customerId)) dispatch(bridgeXyzActions.virtualAccountsChanged(accounts));
