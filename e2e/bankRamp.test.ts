@@ -79,15 +79,18 @@ test('somebody becomes a customer, whatever is reloaded on the way', async () =>
   // The keychain has it a moment later.
   await expect.poll(() => readLocalStorage(page)).toHaveProperty('sync:persist:bridgeXyz');
   await page.reload();
-  await openBankRamp();
-  await press('bank_ramp_kyc');
+  await pressButton(page, 'Receive');
+  await picture(page, 'receive');
+  await shownText(page, 'From a bank account').click();
+  const nextStep = page.getByTestId('bank_ramp_kyc').first();
+  await nextStep.click();
   const frame = page.frameLocator('iframe');
   await frame.getByRole('button', { name: 'Accept' }).waitFor();
   await picture(page, 'terms-page');
   await pressInSheet(page, 'Accept');
 
   await shownText(page, 'Verify your identity').waitFor();
-  await press('bank_ramp_kyc');
+  await nextStep.click();
   await frame.getByRole('button', { name: 'Send' }).waitFor();
   await picture(page, 'papers');
   await pressInSheet(page, 'Send');

@@ -67,6 +67,11 @@ test('a piece and two of five editions go to a friend, and leave the list', asyn
   await picture(page, 'nft-market');
   await pressButton(page, 'Close');
   await goBack(page);
+  await page.getByTestId('nft_2').click();
+  await page.getByTestId('nft_play').click();
+  await picture(page, 'nft-film');
+  await pressButton(page, 'Close');
+  await goBack(page);
   await send('1', friend);
   expect(await read(MOUNTAINS, 'ownerOf', 1)).toBe(friend);
   await page.getByTestId('nft_2').waitFor();

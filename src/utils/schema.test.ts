@@ -1,6 +1,17 @@
 import * as v from 'valibot';
 import { expect, test, vi } from 'vitest';
-import { amount, decimal, listOf, maybe, name, picture, readAnswer, recordOf, webLink } from './schema';
+import {
+  amount,
+  decimal,
+  filledListOf,
+  listOf,
+  maybe,
+  name,
+  picture,
+  readAnswer,
+  recordOf,
+  webLink,
+} from './schema';
 
 const coin = v.object({ name, price: maybe(amount) });
 
@@ -36,6 +47,7 @@ test.each<[string, v.GenericSchema, unknown[]]>([
   ['an amount', amount, ['', '-1', 'NaN', '1e99', Number.POSITIVE_INFINITY, '9'.repeat(79), null, [1]]],
   ['a link', webLink, ['javascript:alert(1)', 'http://a.example', 'https:///', '//a.example', 7]],
   ['a name', name, ['', '   ', null]],
+  ['a filled list', filledListOf('coins', coin), [[null], [{ name: 7 }, 8]]],
 ])('%s is none of these', (_, schema, told) => {
   expect(told.filter(value => v.is(schema, value))).toEqual([]);
 });

@@ -44,6 +44,17 @@ export const listOf = <S extends Schema>(name: string, entry: S) =>
     }),
   );
 
+/** Like `listOf`, but not a single readable entry isn't an empty list. For lists of what people own or have paid. */
+export const filledListOf = <S extends Schema>(name: string, entry: S) =>
+  v.pipe(
+    v.array(v.unknown()),
+    v.check(
+      entries => !entries.length || entries.some(one => v.safeParse(entry, one).success),
+      `readable ${name}`,
+    ),
+    listOf(name, entry),
+  );
+
 /** A list with one entry for each requested thing. Unreadable entries become null, so that the positions stay. */
 export const placesOf = <S extends Schema>(entry: S) => v.array(v.fallback(v.nullable(entry), null));
 

@@ -30,7 +30,7 @@ const COLLECTIONS: Collection[] = [
     floorPrice: 0.42,
     pieces: [
       piece('Matterhorn at dawn', 1),
-      { ...piece('Eiger in fog', 2), film: 'https://quiet-mountains.example/eiger.mp4' },
+      { ...piece('Eiger in fog', 2), film: 'https://opensea.example/eiger.mp4' },
       // Larger than any number of a program.
       piece('Fuji in snow', '115792089237316195423570985008687907853269984665640564039457584007913129639935'),
     ],

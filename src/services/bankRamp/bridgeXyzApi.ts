@@ -3,7 +3,16 @@ import * as v from 'valibot';
 import { Config } from '@/platform/config/config';
 import { AxiosFetcher } from '@/services/http/axiosFetcher';
 import { attachMrvHeaderInterceptor } from '@/services/http/makerHeaders';
-import { listOf, maybe, placesOf, type Read, readAnswer, recordOf } from '@/utils/schema';
+import {
+  filledListOf,
+  listOf,
+  maybe,
+  orNothing,
+  placesOf,
+  type Read,
+  readAnswer,
+  recordOf,
+} from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
 import {
   type AddressType,
@@ -83,7 +92,7 @@ export class BridgeXyzApi {
 
   getCustomerVirtualAccountActivities = (customerId: string, signal?: AbortSignal) =>
     read(
-      v.object({ data: maybe(listOf('deposits', apiVirtualAccountActivity)) }),
+      v.object({ data: orNothing(filledListOf('deposits', apiVirtualAccountActivity)) }),
       this.#fetcher.get(`/customers/${customerId}/virtual-accounts/history`, undefined, { signal }),
     );
 
@@ -104,7 +113,7 @@ export class BridgeXyzApi {
 
   getOfframpExternalAccounts = (customerId: string) =>
     read(
-      v.object({ external_accounts: v.object({ data: listOf('bank accounts', apiExternalAccount) }) }),
+      v.object({ external_accounts: v.object({ data: filledListOf('bank accounts', apiExternalAccount) }) }),
       this.#fetcher.get(`/offramp/customers/${encoded(customerId)}/external-accounts`),
     );
 
@@ -116,7 +125,7 @@ export class BridgeXyzApi {
 
   getLiquidationAddressActivity = (customerId: string, signal?: AbortSignal) =>
     read(
-      v.object({ activity: maybe(listOf('payouts', apiLiquidationAddressActivity)) }),
+      v.object({ activity: orNothing(filledListOf('payouts', apiLiquidationAddressActivity)) }),
       this.#fetcher.get(
         `/offramp/customers/${encoded(customerId)}/liquidation-addresses/activity`,
         undefined,
