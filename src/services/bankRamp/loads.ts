@@ -98,9 +98,10 @@ export function useGetVirtualAccountsUseCase() {
 export function useGetOfframpCurrencyOptionsUseCase() {
   const data = useOfframpCurrenciesMap();
   const { loading, error, fetch } = useTask(async () => {
-    const reply = await getBridgeXyzApi().getOfframpOptions();
-    const { options } = requireData('useGetOfframpCurrencyOptionsUseCase', reply);
+    const name = 'useGetOfframpCurrencyOptionsUseCase';
+    const { options } = requireData(name, await getBridgeXyzApi().getOfframpOptions());
     const currencies = BridgeXyzOptionsMapper.fromOfframpApiResult(options);
+    if (!Object.values(currencies).flat().length) throw new ServiceReplyError(`${name}: no known coin`);
     getStore().dispatch(bridgeXyzActions.offrampCurrenciesMapChanged(currencies));
     return currencies;
   });
