@@ -33,7 +33,7 @@ interface RowProps {
   isFigure?: boolean;
 }
 
-function DetailRow({ item: { title, content, url, isAddress, label }, isFigure }: RowProps) {
+function DetailRow({ item: { title, content, element, url, isAddress, label }, isFigure }: RowProps) {
   const styles = useStyles();
   const { t } = useTranslation();
   return (
@@ -43,11 +43,12 @@ function DetailRow({ item: { title, content, url, isAddress, label }, isFigure }
       </Text>
       <View style={!isFigure && styles.content}>
         {!!label && <Text variant="supportStrong">{label}</Text>}
-        {url || isAddress ? (
-          <WholeAddress text={content} />
-        ) : (
-          <TextContent variant="support" text={content} />
-        )}
+        {element ??
+          (url || isAddress ? (
+            <WholeAddress text={content} />
+          ) : (
+            <TextContent variant="support" text={content} />
+          ))}
       </View>
       {url && (
         <Touchable

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 
@@ -5,6 +6,8 @@ import type { TextKey } from '@/ui/i18n/translations';
 export interface UiDetailItem {
   title: string;
   content: string;
+  /** Shown in place of the content, which it says in another form. */
+  element?: ReactNode;
   /** Where the whole of it can be seen. */
   url?: string;
   /** People compare its ends. */

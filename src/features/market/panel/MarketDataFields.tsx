@@ -2,6 +2,7 @@ import { type ComponentProps, useState } from 'react';
 import { View } from 'react-native';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { ChangePercentPill } from '@/features/wallet/totals/AssetChangeSummaryRow';
 import { UiAssetChangeSummaryMapper } from '@/features/wallet/totals/changeSummary';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { TokenUtils } from '@/services/coins/tokenUtils';
@@ -41,8 +42,12 @@ export function MarketDataFields({ coinType, symbol, coinMarket, ondoMarketData,
     const value = toFiat(usd);
     return value ? `${fiatSymbol} ${abbreviateFiatValue(value.toFixed())}` : UNKNOWN_AMOUNT;
   };
-  const percent = (change: string | undefined) =>
-    change === undefined ? UNKNOWN_AMOUNT : UiAssetChangeSummaryMapper.formatChangePercent(change);
+  const changeOf = (change: string | undefined) => {
+    if (change === undefined) return { content: UNKNOWN_AMOUNT };
+    const content = UiAssetChangeSummaryMapper.formatChangePercent(change);
+    const direction = UiAssetChangeSummaryMapper.directionOf(change);
+    return { content, element: <ChangePercentPill text={content} direction={direction} /> };
+  };
 
   const shares = convertibleShares(ondoMarketData);
   const stock = ondoMarketData?.underlyingMarket;
@@ -78,8 +83,8 @@ export function MarketDataFields({ coinType, symbol, coinMarket, ondoMarketData,
             },
             { title: t('tokenPage_con_label_marketCap'), content: short(coinMarket?.marketCap) },
             { title: t('tokenPage_con_label_volume24h'), content: short(coinMarket?.totalVolume) },
-            { title: t('tokenPage_con_label_change7d'), content: percent(changes['1W']) },
-            { title: t('tokenPage_con_label_change30d'), content: percent(changes['1M']) },
+            { title: t('tokenPage_con_label_change7d'), ...changeOf(changes['1W']) },
+            { title: t('tokenPage_con_label_change30d'), ...changeOf(changes['1M']) },
           ]}
         />
       </SettingGroup>
