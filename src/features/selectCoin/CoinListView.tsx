@@ -2,9 +2,12 @@ import { type ReactElement, useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
+import type { TextKey } from '@/ui/i18n/translations';
+import { useTranslation } from '@/ui/i18n/useTranslation';
 import { RecyclerView } from '@/ui/list/RecyclerView';
 import { SearchInput } from '@/ui/search/SearchInput';
 import { findWords, readWords, toSearched } from '@/ui/search/searchWords';
+import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
 import { readDecimal } from '@/utils/amounts';
 import { CoinListItem } from './CoinListItem';
@@ -16,7 +19,7 @@ interface Props<Coin extends UiCoinItem> {
   queryText: string;
   onQueryTextChanged: (text: string) => void;
   placeHolderText?: string;
-  /** Shown when there is no coin, or none that is searched for. */
+  /** Shown when there is no coin. */
   emptyViewComponent?: ReactElement;
   hideSearchBar?: boolean;
   hideBalance?: boolean;
@@ -75,8 +78,26 @@ export function CoinListView<Coin extends UiCoinItem>({
         initialItemHeight={height.row}
         // Few rows beyond the screen, since each letter of a search re-renders all of them.
         renderAheadOffset={3 * height.row}
-        emptyComponent={emptyViewComponent}
+        emptyComponent={
+          queryText ? (
+            <Note titleKey="sendSelectCoin_noResult" textKey="sendSelectCoin_noResult_des" />
+          ) : (
+            emptyViewComponent
+          )
+        }
       />
+    </View>
+  );
+}
+
+export function Note({ titleKey, textKey }: { titleKey: TextKey; textKey: TextKey }) {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.note} role="status">
+      <Text variant="heading">{t(titleKey)}</Text>
+      <Text variant="support" color="text3">
+        {t(textKey)}
+      </Text>
     </View>
   );
 }
@@ -84,4 +105,5 @@ export function CoinListView<Coin extends UiCoinItem>({
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   search: { paddingHorizontal: edge.card, paddingVertical: space.xs },
+  note: { alignItems: 'center', gap: space.xs, padding: edge.text, paddingTop: space.xl },
 });

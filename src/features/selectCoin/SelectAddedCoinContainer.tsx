@@ -1,19 +1,15 @@
 import { type ReactElement, useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import { isDeprecatedCoin } from '@/coins/deprecation';
 import { useHasPage, useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
 import { EmptyWalletView } from '@/features/wallet/tokens/EmptyWalletView';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
-import type { TextKey } from '@/ui/i18n/translations';
-import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
-import { Text } from '@/ui/text/Text';
-import { edge, space } from '@/ui/theme/scale';
 import { readDecimal } from '@/utils/amounts';
 import { compareTwoBN2 } from '@/utils/decimal';
 import { RouteName } from '@/utils/routeName.table';
-import { CoinListView } from './CoinListView';
+import { CoinListView, Note } from './CoinListView';
 import { mapUiCoinItem, type UiCoinItem, useFilterEnabledCoins } from './uiCoinItem';
 
 interface Props {
@@ -86,7 +82,6 @@ export function SelectAddedCoinContainer({
         onQueryTextChanged={setQueryText}
         hideSearchBar={disableNoBalanceItem && isNothingThere}
         disableNoBalanceItem={disableNoBalanceItem}
-        emptyViewComponent={<Note titleKey="sendSelectCoin_noResult" textKey="sendSelectCoin_noResult_des" />}
       />
     </>
   );
@@ -96,19 +91,6 @@ export function SelectCoinEmptyView({ onPressManage }: { onPressManage?: () => v
   return <EmptyWalletView onPressManage={onPressManage} style={styles.centre} />;
 }
 
-function Note({ titleKey, textKey }: { titleKey: TextKey; textKey: TextKey }) {
-  const { t } = useTranslation();
-  return (
-    <View style={styles.note} role="status">
-      <Text variant="heading">{t(titleKey)}</Text>
-      <Text variant="support" color="text3">
-        {t(textKey)}
-      </Text>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   centre: { flex: 1, justifyContent: 'center' },
-  note: { alignItems: 'center', gap: space.xs, padding: edge.text, paddingTop: space.xl },
 });

@@ -82,7 +82,7 @@ export function useTaskRows<T>({
 }
 
 /** Below the rows: above them it would push them away from the finger. */
-function OldRows({
+export function OldRows({
   onRetry,
   ...strip
 }: Pick<ComponentProps<typeof StaleStrip>, 'knownAt' | 'isLoading' | 'onRetry'>) {

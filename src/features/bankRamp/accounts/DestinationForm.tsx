@@ -11,6 +11,7 @@ import { CoinSelectorModal } from '@/features/selectCoin/CoinSelectorModal';
 import type { UiCoinItem } from '@/features/selectCoin/uiCoinItem';
 import type { Destination } from '@/services/bankRamp/createVirtualAccount';
 import { useCurrencies, useFeePercentMapForDisplay } from '@/services/bankRamp/currencyHooks';
+import { loadCurrencies } from '@/services/bankRamp/loads';
 import { getCoinName, getSymbolOrUndefined } from '@/services/coins/coinLookup';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { useWalletsByFilter } from '@/services/wallets/walletHooks';
@@ -22,12 +23,15 @@ import { getTokenTypeString } from '@/ui/coinIcon/CoinUiUtils';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { FormBody } from '@/ui/form/FormPage';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { FailedState } from '@/ui/list/FailedState';
+import { LoadingRows } from '@/ui/list/LoadingShape';
 import { shortenAddress } from '@/ui/names/shortenAddress';
 import { toPercentText } from '@/ui/numbers/percentText';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { CardTypeMapper, getQDFlowTypeByCardId } from '@/utils/cardId';
+import { useTask } from '@/utils/hooks/useTask';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { ChoiceSheet } from '../shared/ChoiceSheet';
 import { SelectorInputView } from '../shared/SelectorInputView';
@@ -59,6 +63,7 @@ export function DestinationForm({ railCurrency, description, buttonText, isBusy,
   const addCoinsRef = useAddCoinsRef();
 
   const options = useCurrencies(railCurrency);
+  const loading = useTask(loadCurrencies);
   const wallets = useWalletsByFilter({ cardId, includeAllAddresses: false });
   const wallet = wallets.find(one => one.coinType === coinType);
   const fees = useFeePercentMapForDisplay(railCurrency, coinType);
@@ -159,6 +164,9 @@ export function DestinationForm({ railCurrency, description, buttonText, isBusy,
         coins={coins}
         hideBalance
         showSymbol
+        emptyViewComponent={
+          loading.loading ? <LoadingRows /> : <FailedState onRetry={() => void loading.fetch()} />
+        }
         onClickCoin={chosen => {
           setChoice(choose.coin(choice, chosen));
           if (!isOwnedBy(chosen)) callAddCoins(addCoinsRef, [chosen]);

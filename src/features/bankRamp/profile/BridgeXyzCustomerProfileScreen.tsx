@@ -17,7 +17,6 @@ import {
 } from '@/state/bridgeXyz';
 import { Alert } from '@/ui/alert/Alert';
 import { IconButton } from '@/ui/button/IconButton';
-import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { HeaderBtnType } from '@/ui/header/HeaderButton';
 import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
@@ -26,6 +25,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { LinkText } from '@/ui/link/LinkText';
 import { FailedState } from '@/ui/list/FailedState';
 import { LoadingRows } from '@/ui/list/LoadingShape';
+import { OldRows } from '@/ui/list/TaskList';
 import { CommonModal, useCommonModalRef } from '@/ui/modal/CommonModal';
 import { RefreshControl } from '@/ui/refresh/RefreshControl';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
@@ -39,7 +39,6 @@ import { SunsetBridgeXyzBanner } from '../entry/SunsetNoticeProvider';
 import { BridgeXyzContentView } from '../shared/BridgeXyzContentView';
 import { BridgeXyzInfoMarkdown } from '../shared/BridgeXyzInfoMarkdown';
 import { BridgeXyzOnOfframpTabContainer } from '../shared/BridgeXyzOnOfframpTabContainer';
-import { useShownError } from '../shared/shownError';
 import { Tabs } from '../tabs';
 import { usePageViewedEvent } from '../usePageViewedEvent';
 import { useCustomerLoads } from './customerLoads';
@@ -234,8 +233,8 @@ export function BridgeXyzCustomerProfileScreen() {
           [Tabs.Offramp]: pageOf(Tabs.Offramp, externalAccounts, bankAccountsError, offramp),
         }}
       />
+      {error && <OldRows onRetry={() => void refresh()} />}
       {sheets}
-      <ErrorAlert error={useShownError(error)} />
       <BridgeXyzOfframpSupportedCurrencyModal modalRef={rulesRef} />
       <EurVaMigratedAlert visible={isEurVaMigrated} />
       <Alert
