@@ -1,19 +1,9 @@
-/**
- * The form for buying coins with money. The sagas for its requests are in the purchase feature; this file keeps the
- * state.
- */
+/** The state of the form for buying coins with money. The sagas for its requests are in the purchase feature. */
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { put, select } from 'redux-saga/effects';
 import type { FiatEntry, Offer, PurchaseCurrency, VendorError } from '@/services/purchase/purchaseService';
 import type { NativeAddress, NativeWallet } from '@/services/wallets/nativeWallets';
-import type { WalletMode } from '@/utils/cardId';
 import { compareTwoBN2 } from '@/utils/decimal';
-import { getFiatSymbol } from '@/utils/fiatSymbols.table';
 import { named } from '@/utils/names';
-import { initOnce } from '@/utils/singleton';
-import { messageOf } from '@/utils/texts';
-import { selectWalletMode } from './currentCard';
-import { selectFiatName } from './setting';
 
 export enum EntranceType {
   coin = 'coin',
@@ -206,38 +196,4 @@ const CHANGES: Partial<Record<ExchangeActionType, Change>> = {
 export function exchangeReducer(state = initialState, action: UnknownAction): ExchangeState {
   const change = CHANGES[action.type as ExchangeActionType];
   return change ? { ...state, ...change(action.payload as never, action, state) } : state;
-}
-
-/** Reads the current card's addresses of a coin. Set at start-up, because wallets are on a higher floor. */
-export type AddressReader = (
-  walletMode: WalletMode,
-  coinType: string,
-  includeAllAddresses: boolean,
-) => NativeAddress[];
-
-export const { init: initAddressReader, get: getAddressReader } = initOnce(
-  (read: AddressReader) => read,
-  'getAddressReader >>> initAddressReader must run first',
-);
-
-export function* setToAddressList(action: UnknownAction) {
-  const { coin } = action.payload as { coin: string };
-  try {
-    const walletMode = (yield select(selectWalletMode)) as WalletMode;
-    const payload = getAddressReader()(walletMode, coin, false);
-    yield put({ type: ExchangeActionTypes.SET_TO_ADDRESS_LIST_SUCCEEDED, payload });
-  } catch (error) {
-    const message = messageOf(error);
-    yield put({ type: ExchangeActionTypes.SET_TO_ADDRESS_LIST_FAILED, message });
-  }
-}
-
-export function* fetchLocalFiatSymbol() {
-  const payload = getFiatSymbol((yield select(selectFiatName)) as string);
-  yield put({ type: ExchangeActionTypes.FETCH_LOCAL_FIAT_SYMBOL_SUCCEEDED, payload });
-}
-
-export function* fetchLocalFiatName() {
-  const payload = (yield select(selectFiatName)) as string;
-  yield put({ type: ExchangeActionTypes.FETCH_LOCAL_FIAT_NAME_SUCCEEDED, payload });
 }

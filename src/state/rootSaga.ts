@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { all, call, takeLatest } from 'redux-saga/effects';
 import { CommonActionTypes, reportToSentry, showLoading, showModal } from './common';
-import { ExchangeActionTypes, fetchLocalFiatName, fetchLocalFiatSymbol, setToAddressList } from './exchange';
+import { ExchangeActionTypes } from './exchange';
 
 type Saga = (action: UnknownAction) => unknown;
 
@@ -43,8 +43,5 @@ export function* rootSaga() {
     [CommonActionTypes.SHOW_LOADING_REQUESTED]: showLoading,
     [CommonActionTypes.SHOW_MODAL_REQUESTED]: showModal,
     [CommonActionTypes.CONVERT_AND_REPORT_TO_SENTRY]: reportToSentry,
-    [ExchangeActionTypes.SET_TO_ADDRESS_LIST_REQUESTED]: setToAddressList,
-    [ExchangeActionTypes.FETCH_LOCAL_FIAT_SYMBOL_REQUESTED]: fetchLocalFiatSymbol,
-    [ExchangeActionTypes.FETCH_LOCAL_FIAT_NAME_REQUESTED]: fetchLocalFiatName,
   });
 }

@@ -16,9 +16,7 @@ import { claimOnlyWindow, setFarewell } from '@/platform/onlyWindow';
 import { provideCustomEvms } from '@/services/coins/coinConfigRepository';
 import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { provideChainAccess } from '@/services/nodes/chainAccess';
-import { selectAddressesAsNative } from '@/services/wallets/nativeWallets';
 import { currentCardActions, selectCurrentCardId } from '@/state/currentCard';
-import { initAddressReader } from '@/state/exchange';
 import { initCoinFacts } from '@/state/persistence';
 import { ScreenLockType, settingActions } from '@/state/setting';
 import { getPersistor, getStore, initPersistor } from '@/state/store';
@@ -89,7 +87,6 @@ async function runSteps(prepareHome?: PrepareHome): Promise<void> {
   await database;
   provideCustomEvms(getCustomEvmService());
   provideChainAccess(chainAccess);
-  initAddressReader(selectAddressesAsNative);
   await initializeRealmDb();
   console.log('initializeApplication >>> initializeRealmDb end');
   await finishInterruptedReset();

@@ -2,10 +2,10 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { openTestWallets, PHONE } from '@/chains/testing';
 import { CoinType } from '@/coins/coinType.table';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { network } from '@/platform/network';
 import { getPurchaseService } from '@/services/purchase/purchaseService';
-import { selectAddressesAsNative } from '@/services/wallets/nativeWallets';
-import { initAddressReader } from '@/state/exchange';
+import { selectCurrentCardId } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { ObjectUtils } from '@/utils/objects';
 import { purchaseFormActions } from './purchaseFormActions';
@@ -22,7 +22,6 @@ const solana = { address: '' };
 beforeAll(async () => {
   // This process has no browser that could tell.
   vi.spyOn(network, 'isReachable').mockResolvedValue(true);
-  initAddressReader(selectAddressesAsNative);
   servePurchases();
   await wallets.open(PHONE, CoinType.ETH);
   solana.address = (await wallets.open(PHONE, CoinType.SOL)).address;
@@ -37,6 +36,7 @@ beforeEach(async () => {
 async function open(): Promise<void> {
   const begin = { defaultCoinType: CoinType.SOL, onClickNoSupportedCoinsModal };
   store.dispatch(purchaseFormActions.fetchLocalFiatName());
+  store.dispatch(purchaseFormActions.fetchLocalFiatSymbol());
   store.dispatch(purchaseFormActions.initialBuyCoin(begin));
   await vi.waitFor(
     () => expect({ ...form(), ...common().modalContent }).toMatchObject({ quotedPay: '0' }),
@@ -58,7 +58,7 @@ test.each([20, 2000])('the form is free again when the service answers within %i
   // An overlay that was asked for would be here by now.
   await new Promise(resolve => setTimeout(resolve, 500));
   expect(common().isLoading).toBe(false);
-  expect(form()).toMatchObject({ from: { symbol: 'USD' }, to: { coinType: CoinType.SOL } });
+  expect(form()).toMatchObject({ from: { symbol: 'USD' }, to: { coinType: CoinType.SOL }, fiatSymbol: '$' });
   expect(form().fiatList.map(({ symbol }) => symbol)).not.toContain('XTS');
 });
 
@@ -157,4 +157,14 @@ test('an order says who gets the coins, and has a page of its own', async () => 
   await new Promise(resolve => setTimeout(resolve, 600));
   expect(form().checkoutUrl).toBeUndefined();
   expect(common().isLoading).toBe(false);
+});
+
+test('a hidden address gets no coins', async () => {
+  const cardId = selectCurrentCardId(store.getState()) ?? '';
+  const hide = (isHidden: boolean) =>
+    getWalletRepository().updateSameNetworkAddressesHidden(cardId, CoinType.SOL, 0, isHidden);
+  hide(true);
+  store.dispatch(purchaseFormActions.setToAddressList({ coin: CoinType.SOL }));
+  expect(form()).toMatchObject({ toAddressList: [], payoutAddress: undefined });
+  hide(false);
 });

@@ -2,6 +2,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { call, put, select } from 'redux-saga/effects';
 import { isCustomEvm } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
 import { FetcherError } from '@/services/http/axiosFetcher';
 import { getUserId } from '@/services/identity/installId';
 import { fiatNames } from '@/services/purchase/fiatNames.table';
@@ -16,14 +17,20 @@ import {
 } from '@/services/purchase/orderData';
 import { getPurchaseService, type Quote } from '@/services/purchase/purchaseService';
 import { fillUpVendorsTools } from '@/services/purchase/vendors';
-import { type NativeWallet, selectWalletsAsNative } from '@/services/wallets/nativeWallets';
+import {
+  type NativeWallet,
+  selectAddressesAsNative,
+  selectWalletsAsNative,
+} from '@/services/wallets/nativeWallets';
 import { commonActions, type ModalContent } from '@/state/common';
 import { selectWalletMode } from '@/state/currentCard';
 import { ExchangeActionTypes, type ExchangeState } from '@/state/exchange';
 import { serveRequests } from '@/state/rootSaga';
+import { selectFiatName } from '@/state/setting';
 import { type RootState, runSaga } from '@/state/store';
 import { needOneCryptoContent, showErrorContent, showOfflineContent } from '@/ui/errors/modalContent';
 import type { WalletMode } from '@/utils/cardId';
+import { getFiatSymbol } from '@/utils/fiatSymbols.table';
 import { lazy } from '@/utils/singleton';
 import { isSameText, messageOf } from '@/utils/texts';
 import { type BeginInput, purchaseFormActions, type QuoteInput } from './purchaseFormActions';
@@ -63,6 +70,25 @@ export function* fetchUserCoins() {
     yield put(succeed([]));
     return undefined;
   }
+}
+
+export function* setToAddressList({ payload: { coin } }: { payload: { coin: CoinType } }) {
+  try {
+    const payload = selectAddressesAsNative((yield select(selectWalletMode)) as WalletMode, coin, false);
+    yield put({ type: ExchangeActionTypes.SET_TO_ADDRESS_LIST_SUCCEEDED, payload });
+  } catch (error) {
+    yield put({ type: ExchangeActionTypes.SET_TO_ADDRESS_LIST_FAILED, message: messageOf(error) });
+  }
+}
+
+export function* fetchLocalFiatSymbol() {
+  const payload = getFiatSymbol((yield select(selectFiatName)) as string);
+  yield put({ type: ExchangeActionTypes.FETCH_LOCAL_FIAT_SYMBOL_SUCCEEDED, payload });
+}
+
+export function* fetchLocalFiatName() {
+  const payload = (yield select(selectFiatName)) as string;
+  yield put({ type: ExchangeActionTypes.FETCH_LOCAL_FIAT_NAME_SUCCEEDED, payload });
 }
 
 export function* getFiatList() {
@@ -194,6 +220,9 @@ export function* createOrder({ payload }: { payload: OrderInput }) {
 }
 
 const sagas = {
+  [ExchangeActionTypes.SET_TO_ADDRESS_LIST_REQUESTED]: setToAddressList,
+  [ExchangeActionTypes.FETCH_LOCAL_FIAT_SYMBOL_REQUESTED]: fetchLocalFiatSymbol,
+  [ExchangeActionTypes.FETCH_LOCAL_FIAT_NAME_REQUESTED]: fetchLocalFiatName,
   [ExchangeActionTypes.GET_FIAT_LIST_REQUESTED]: getFiatList,
   [ExchangeActionTypes.GET_GUOTE_REQUESTED]: getQuote,
   [ExchangeActionTypes.CREATE_ORDER_REQUESTED]: createOrder,

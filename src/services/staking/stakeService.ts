@@ -1,146 +1,24 @@
 import type { CoinType } from '@/coins/coinType.table';
-import { StakingSupport } from '@/coins/featureCoins';
-import { findStakingInfoByCoinType, includes } from '@/coins/lists';
+import { findStakingInfoByCoinType } from '@/coins/lists';
 import {
   type DelegationRepository,
   getDelegationRepository,
 } from '@/database/delegations/delegationRepository';
 import type { UserDelegation } from '@/database/delegations/userDelegation';
 import { getCoinGqlClient } from '@/services/backend/gqlClient';
-import {
-  AggregatePolicy,
-  type DataSourceSpec,
-  MultiSourceFetcher,
-} from '@/services/sources/multiSourceFetcher';
-import { StakeEvent } from '@/services/tracking/eventNames.table';
-import type { MrvLogServiceTracker } from '@/services/tracking/logServiceTracker';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { selectStakingInfoMap, stakingActions } from '@/state/staking';
 import type { CoinStakingInfo } from '@/state/stakingInfo';
 import { getStore } from '@/state/store';
 import { NewestAnswers } from '@/utils/newestAnswers';
 import { lazy } from '@/utils/singleton';
-import type {
-  DelegationDataSource,
-  DelegationListOutput,
-  DelegationQuestion,
-  DelegationRequest,
-  StakeDataSource,
-} from './dataSources';
+import { DelegationComposer, StakeComposer } from './composers';
+import type { DelegationRequest } from './dataSources';
 import { DelegationGqlDataSource } from './delegationGqlDataSource';
 import { STAKING_PARTNERS } from './partners';
 import { sumStaked } from './stakeAssets';
-import { EventPropertiesMapper, getStakeEventTracker } from './stakeEvents';
+import { getStakeEventTracker } from './stakeEvents';
 import { StakeGqlDataSource } from './stakeGqlDataSource';
-
-/** The coins that a source is used for. */
-export interface SourceOfCoins<Source> {
-  coinTypes: readonly CoinType[];
-  dataSource: Source;
-}
-
-/** Coins with a partner are requested from the partner, all others from the backend. */
-const specsOf = <Source, Input>(
-  coinTypeOf: (input: Input) => CoinType,
-  gql: Source,
-  partners: readonly SourceOfCoins<Source>[],
-): DataSourceSpec<Source, Input>[] => [
-  ...partners.map(({ coinTypes, dataSource }) => ({
-    dataSource,
-    isSatisfiedBy: (input: Input) => includes(coinTypes, coinTypeOf(input)),
-  })),
-  { dataSource: gql, isSatisfiedBy: () => true },
-];
-
-/** Logging never fails the fetch. */
-function noteQuietly(write: () => void): void {
-  try {
-    write();
-  } catch (error) {
-    console.warn('StakeService >> event error=', error);
-  }
-}
-
-/** The offers of all sources. */
-export class StakeComposer extends MultiSourceFetcher<CoinType, CoinStakingInfo, StakeDataSource> {
-  readonly #specs: DataSourceSpec<StakeDataSource, CoinType>[];
-  readonly #tracker: MrvLogServiceTracker;
-
-  constructor(
-    gqlDataSource: StakeDataSource,
-    partnerDataSources: readonly SourceOfCoins<StakeDataSource>[],
-    tracker: MrvLogServiceTracker,
-  ) {
-    super(AggregatePolicy.Concatenate);
-    this.#specs = specsOf(coinType => coinType, gqlDataSource, partnerDataSources);
-    this.#tracker = tracker;
-  }
-
-  fetchCoinListNoThrow(coinTypes: CoinType[]): Promise<CoinStakingInfo[]> {
-    return this.fetch(coinTypes);
-  }
-
-  getDataSourceSpecs = () => this.#specs;
-
-  fetchFromOneDataSource(source: StakeDataSource, coinTypes: CoinType[]): Promise<CoinStakingInfo[]> {
-    return source.fetchCoinListNoThrow(coinTypes);
-  }
-
-  protected override onFetchCompleted(_: CoinType[], offers: CoinStakingInfo[]): void {
-    noteQuietly(() => {
-      const told = offers.filter(({ coinType }) => includes(StakingSupport.NEW_STAKE, coinType));
-      if (!told.length) return;
-      const properties = told.map(EventPropertiesMapper.mapValidatorInfo);
-      this.#tracker.track({ name: StakeEvent.VALIDATOR_INFO, properties });
-    });
-  }
-}
-
-type Extra = Omit<DelegationQuestion, 'delegationRequests'>;
-
-/** The positions from all sources, one result per request. */
-export class DelegationComposer extends MultiSourceFetcher<
-  DelegationRequest,
-  DelegationListOutput,
-  DelegationDataSource,
-  Extra
-> {
-  readonly #specs: DataSourceSpec<DelegationDataSource, DelegationRequest>[];
-  readonly #tracker: MrvLogServiceTracker;
-
-  constructor(
-    delegationGqlDataSource: DelegationDataSource,
-    partnerDataSources: readonly SourceOfCoins<DelegationDataSource>[],
-    tracker: MrvLogServiceTracker,
-  ) {
-    super(AggregatePolicy.GroupByInput);
-    this.#specs = specsOf(({ coinType }) => coinType, delegationGqlDataSource, partnerDataSources);
-    this.#tracker = tracker;
-  }
-
-  fetchDelegationList({ delegationRequests, ...extra }: DelegationQuestion): Promise<DelegationListOutput[]> {
-    return this.fetch(delegationRequests, extra);
-  }
-
-  getDataSourceSpecs = () => this.#specs;
-
-  fetchFromOneDataSource(
-    source: DelegationDataSource,
-    delegationRequests: DelegationRequest[],
-    extra: Extra,
-  ): Promise<DelegationListOutput[]> {
-    return source.fetchDelegationList({ delegationRequests, ...extra });
-  }
-
-  protected override onFetchCompleted(_: DelegationRequest[], outputs: DelegationListOutput[]): void {
-    noteQuietly(() => {
-      const told = outputs.filter(({ coinType }) => includes(StakingSupport.NEW_STAKE, coinType));
-      if (!told.length) return;
-      const properties = told.flatMap(EventPropertiesMapper.mapUserStakingInfos);
-      this.#tracker.track({ name: StakeEvent.USER_STAKING_INFO, properties });
-    });
-  }
-}
 
 interface PositionQuestion {
   delegationRequests: DelegationRequest[];
