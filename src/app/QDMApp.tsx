@@ -10,15 +10,18 @@ import { awaitFirstFrame } from '@/utils/firstFrame';
 import { LaunchScreen } from './LaunchScreen';
 import { initializeApplication } from './start/initializeApplication';
 
-/** What the phone hands to the root component. */
+/** Properties that the native side passes to the root component. */
 export type HostProperties = Record<string, unknown>;
 
-/** Who has a wallet begins at its home. When its code fails to come, the home tries again. */
+/** Users with a wallet start at its home screen. If loading its code fails, the home screen tries again. */
 async function waitForWalletHome(): Promise<void> {
   if (getCardRepository().findAllOnboarded().length) await loadWalletHome().catch(() => {});
 }
 
-/** The root: the launch screen until everything is ready, then the application. A failed start stays where it is. */
+/**
+ * The root component: the launch screen until everything is ready, then the application. If the start fails, the launch
+ * screen stays.
+ */
 export function QDMApp(properties: HostProperties) {
   const [isReady, setIsReady] = useState(false);
   const [obstacle, setObstacle] = useState('');
@@ -28,7 +31,7 @@ export function QDMApp(properties: HostProperties) {
     return () => console.log('QDMApp >> componentWillUnmount');
   }, []);
 
-  // Before the start-up: the migrations track how they went.
+  // Set up before the start-up, because the migrations track their results.
   useEffect(() => {
     initEventTracker();
     return releaseEventTracker;

@@ -8,12 +8,12 @@ import { prepareDatabase } from '@/platform/database';
 import { withSimulators } from '@/platform/simulators';
 import { firstFrame } from '@/utils/firstFrame';
 
-// Starts loading the database while the launch screen is drawn. The start-up waits for it and reports its failure.
+// Start loading the database while the launch screen is drawn. The start-up waits for it and reports errors.
 prepareDatabase().catch(() => {});
 
 const gallery = (bring: () => Promise<ComponentType>) => lazy(async () => ({ default: await bring() }));
 
-/** Pages for people who build screens. */
+/** Pages for developers of screens. */
 const GALLERIES = new Map([
   ['/gallery', gallery(async () => (await import('@/ui/gallery/Gallery')).Gallery)],
   [

@@ -3,17 +3,17 @@ import { isStellerFamily } from './coinType';
 import type { CoinType } from './coinType.table';
 import { BIP44, SLIP0010 } from './stellar.table';
 
-/** One address of a wallet. */
+/** An address of a wallet. */
 export interface AddressEntity {
-  /** From 0, within the wallet. */
+  /** The position within the wallet, from 0. */
   index: number;
   address: string;
   label: string;
   keyId: string;
-  /** In coin units, as a decimal text. */
+  /** A decimal text in coin units. */
   balance: string;
   hidden: boolean;
-  /** What only this chain knows of an address. */
+  /** Chain-specific data of the address. */
   payload?: Record<string, unknown>;
 }
 

@@ -1,8 +1,8 @@
-/** How the maker's backend names chains and tokens. The simulated backend answers by the same table. */
+/** The backend's names for chains and tokens. The simulated backend uses the same table. */
 import { named } from '@/utils/names';
 import { CoinType } from './coinType.table';
 
-/** Where several coin types share a symbol, the symbol means the first of them. */
+/** If several coin types share a symbol, the first one is used for that symbol. */
 export const COIN_TYPE_VS_API_COIN_SYMBOL_MAP = {
   [CoinType.BTC]: 'BTC',
   [CoinType.BTC49]: 'BTC',
@@ -44,18 +44,18 @@ export const COIN_TYPE_VS_API_COIN_SYMBOL_MAP = {
   [CoinType.APTOS]: 'APTOS',
   [CoinType.ATOM]: 'ATOM',
   [CoinType.CROORG]: 'CRO_ORG',
-  // "TERRA" is the older chain, which is called Terra Classic today.
+  // "TERRA" is the older chain, which is now called Terra Classic.
   [CoinType.LUNA]: 'TERRA_2',
   [CoinType.LUNC]: 'TERRA',
   [CoinType.ICX]: 'ICX',
 } as const satisfies Record<CoinType, string>;
 
-/** Under which name the backend answers the transaction parameters of tokens, where it isn't the chain's own. */
+/** The field names for the transaction parameters of tokens, if they differ from the chain's own. */
 export const COIN_TYPE_VS_API_TOKEN_SYMBOL_MAP: Readonly<Record<CoinType, string>> = {
   [CoinType.SOL]: 'SPL_SOLANA',
 };
 
-/** The chains on which the backend finds tokens by their contract. Each is named like its coin type's member. */
+/** The chains on which the backend can look up tokens by contract. The names are those of the coin types. */
 export const TokenInfoNetwork = named([
   'ETH',
   'BSC',

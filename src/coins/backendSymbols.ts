@@ -1,4 +1,4 @@
-/** Coin types in the words of the maker's backend, and back. */
+/** Converts between coin types and the backend's symbols. */
 import { ObjectUtils } from '@/utils/objects';
 import {
   COIN_TYPE_VS_API_COIN_SYMBOL_MAP,
@@ -12,7 +12,7 @@ import { CoinNotFoundError, getTokenId } from './tokenId';
 
 const COIN_SYMBOLS: Readonly<Record<CoinType, string>> = COIN_TYPE_VS_API_COIN_SYMBOL_MAP;
 
-/** Also for what stands before the ":" of a token type, which isn't always the main coin. */
+/** Also accepts the part of a token type before the ":", which isn't always the main coin. */
 function getMainCoinOfPart(coinType: CoinType): CoinType {
   const mainCoin = getMainCoin(coinType);
   return mainCoin in COIN_SYMBOLS ? mainCoin : getMainCoin(`${mainCoin}:`);
@@ -28,7 +28,7 @@ export function getApiCoinSymbol(coinType: CoinType): string {
   return symbol;
 }
 
-/** Under which symbol the backend answers the transaction parameters of a chain's tokens. */
+/** The field name for the transaction parameters of a chain's tokens. */
 export const getApiTokenSymbol = (tokenPrefix: string): string | undefined =>
   COIN_TYPE_VS_API_TOKEN_SYMBOL_MAP[getMainCoinOfPart(tokenPrefix)] ?? getCoinSymbolForApi(tokenPrefix);
 
@@ -47,7 +47,7 @@ export function getCoinTypeForCryptoCurrencyApi(cryptoCurrency: string): CoinTyp
   );
 }
 
-/** Where the backend looks for a token of this coin's chain. */
+/** The network on which the backend looks up a token of this coin's chain. */
 export function getTokenInfoNetwork(coinType: CoinType): TokenInfoNetwork {
   const mainCoin = getMainCoin(coinType);
   const network = Object.values(TokenInfoNetwork).find(name => TokenInfoNetworkVsCoinType[name] === mainCoin);

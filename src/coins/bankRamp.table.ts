@@ -1,4 +1,4 @@
-/** The names that the bank ramp's provider gives to chains, currencies and states. */
+/** The bank ramp provider's names for chains, currencies and states. */
 import { CoinType } from './coinType.table';
 
 export enum BridgeRailChain {
@@ -6,8 +6,8 @@ export enum BridgeRailChain {
 }
 
 /**
- * A chain without an entry can't be used for transfers to or from a bank. Stellar has none: its dollar coin can't be sent
- * from here, and would stand as the chain's own coin.
+ * Chains without an entry can't be used for bank transfers. Stellar has none, because its dollar coin can't be sent
+ * from this application and would be shown as the chain's own coin.
  */
 export const BRIDGE_CHAIN_VS_COIN_TYPE_MAP: Readonly<Record<string, CoinType>> = {
   [BridgeRailChain.BITCOIN]: CoinType.BTC,

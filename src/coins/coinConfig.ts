@@ -1,4 +1,4 @@
-/** Every official main coin with what the wallets can do with it. */
+/** The official main coins, and which wallets support them. */
 import { type Coin, CoinMap } from './coins.table';
 import { getMainCoin } from './coinType';
 import { CoinType } from './coinType.table';
@@ -11,11 +11,11 @@ export interface CoinConfig {
   name: string;
   decimals: number;
   explorerUrl: string;
-  /** A transaction ID is appended. */
+  /** The transaction ID is appended. */
   explorerTxUrl: string;
-  /** An address is appended. */
+  /** The address is appended. */
   explorerAddressUrl: string;
-  /** The lowest firmware of the secure element that handles the coin. */
+  /** The lowest firmware version that supports the coin. */
   minSeVersionUvo?: number;
   minSeVersionM?: number;
   minSeVersionRo?: number;
@@ -23,14 +23,14 @@ export interface CoinConfig {
   isSupportedUvoCard: boolean;
   isSupportedHotWallet: boolean;
   isSupportedRoCard: boolean;
-  /** Tells tokens of the same name on several chains apart. */
+  /** Distinguishes tokens with the same name on different chains. */
   uiChainLabel: string;
   isTestnet: boolean;
 }
 
 export type CoinConfigMap = Readonly<Record<CoinType, CoinConfig>>;
 
-/** The coins that the M card signs for, with the firmware that brought them where it is not the first. */
+/** The coins that the M card supports, with the firmware version if it isn't the first. */
 const M_CARD: Readonly<Record<CoinType, MCard | undefined>> = {
   [CoinType.BTC]: undefined,
   [CoinType.ETH]: undefined,
@@ -46,7 +46,7 @@ const M_CARD: Readonly<Record<CoinType, MCard | undefined>> = {
   [CoinType.SGB]: MCard.SeVersion111,
 };
 
-/** Beside every EVM chain. The other coins have no signer on the phone. */
+/** In addition to all EVM chains. The software wallet can't sign for other coins. */
 const SOFTWARE_WALLET: readonly CoinType[] = [
   CoinType.BTC49,
   CoinType.BTC86,
@@ -61,7 +61,10 @@ const SOFTWARE_WALLET: readonly CoinType[] = [
   CoinType.SUI,
 ];
 
-/** What the cards have signed since their first firmware. All other EVM chains go the way of the user's networks. */
+/**
+ * The EVM chains that cards support since their first firmware. All others are signed like networks that the user has
+ * added.
+ */
 const FIRST_EVM_CHAINS: readonly CoinType[] = [CoinType.ETH, CoinType.ETC];
 
 function toCoinConfig(coinType: CoinType, coin: Coin): CoinConfig {

@@ -1,9 +1,7 @@
 /**
- * The one text that names a coin or token everywhere. It stands in stored wallets, prices, transactions and key IDs:
- * a value can never change.
- *
- * A coin that the M card signs by key ID has the card's two-digit code; no other value may begin with such a code.
- * The rest are named by their member.
+ * The identifiers of coins. They are stored in wallets, prices, transactions and key IDs, so a value can never change.
+ * Coins that the M card signs by key ID have the card's two-digit code, and no other value may start with such a code.
+ * All others are named like their member.
  */
 export const CoinType = {
   BTC: '00',
@@ -70,7 +68,7 @@ export const CoinType = {
   MATIC_USDT: 'MATIC:0xc2132d05d31c914a87c6611c10748aeb04b58e8f',
   TRX_USDT: 'C3:TR7NHqjeKQxGTCi8q8ZY4pL8otSzgjLj6t',
   XRP_RLUSD: '90:524C555344000000000000000000000000000000.rMxCKbEDwqr76QuheSUMdEGf4B9xJ8m5De',
-  /** USDT on the Omni layer: the one token of Bitcoin. */
+  /** USDT on the Omni layer, the only token of Bitcoin. */
   BTC_OMNI: 'C8',
 
   ETH_PREFIX: 'C2:',
@@ -79,16 +77,16 @@ export const CoinType = {
   BTC_OMNI_PREFIX: 'C8',
 } as const;
 
-/** Any text may name a coin: tokens and the user's own networks have types of their own. */
+/** Not an enum: tokens and user-added networks have types of their own. */
 export type CoinType = string;
 
-/** A user-added EVM network is named by this prefix and its decimal chain ID. */
+/** The coin type of a user-added EVM network is this prefix and its decimal chain ID. */
 export const CUSTOM_EVM_COIN_TYPE_PREFIX = 'CustomEvm=';
 
-/** The Bitcoin coin types, one for each kind of address. */
+/** The Bitcoin coin types, one for each type of address. */
 export const btcCoin: readonly CoinType[] = [CoinType.BTC, CoinType.BTC49, CoinType.BTC84, CoinType.BTC86];
 
-/** The coins that share Bitcoin's handling of unspent outputs. */
+/** Coins with unspent outputs, which are handled like Bitcoin. */
 export const btcFamily: readonly CoinType[] = [
   ...btcCoin,
   CoinType.LTC,

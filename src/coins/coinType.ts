@@ -1,9 +1,9 @@
-/** Questions that a coin type's text alone can answer, without the table of coins. */
+/** Functions that only need a coin type's text, and not the table of coins. */
 import { isSameText } from '@/utils/texts';
 import { btcCoin, btcFamily, CoinType, CUSTOM_EVM_COIN_TYPE_PREFIX } from './coinType.table';
 import { EVM_CHAIN_MAP, EVM_COINTYPE_TO_CHAINID_MAP } from './evmChains.table';
 
-/** The chain's own coin: itself for a main coin, its network for a token. Compares letter for letter. */
+/** The chain's own coin: the type itself for a main coin, the network's coin for a token. Case-sensitive. */
 export function getMainCoin(coinType: CoinType): CoinType {
   if (coinType === CoinType.BTC_OMNI) return CoinType.BTC;
   if (coinType.startsWith(CoinType.BEP2_PREFIX)) return CoinType.BNB;
@@ -18,13 +18,13 @@ const PREFIXES: Record<CoinType, string> = {
   [CoinType.BTC]: CoinType.BTC_OMNI_PREFIX,
 };
 
-/** What the coin types of a chain's tokens begin with. */
+/** The start of the coin types of a chain's tokens. */
 export function getTokenTypePrefix(coinType: CoinType): string {
   const mainCoin = getMainCoin(coinType);
   return PREFIXES[mainCoin] ?? `${mainCoin}:`;
 }
 
-/** Contract addresses of EVM chains come in lower case, all other IDs as they are. */
+/** Contract addresses of EVM chains are converted to lower case, all other IDs are unchanged. */
 export function getTokenType(mainCoinType: CoinType, tokenId: string): CoinType {
   return getTokenTypePrefix(mainCoinType) + tokenId;
 }
@@ -64,14 +64,14 @@ export const isXrpToken = isTokenOf(CoinType.XRP);
 export const isSolanaToken = isTokenOf(CoinType.SOL);
 export const isAdaToken = isTokenOf(CoinType.ADA);
 
-/** Sui itself, or a token on it. */
+/** Whether it is Sui or a token on Sui. */
 export const isSuiCoinType = (coinType: CoinType): boolean => getMainCoin(coinType) === CoinType.SUI;
 
 export const isFlare = (coinType: CoinType): boolean => getMainCoin(coinType) === CoinType.FLR;
 
 export const isBscOrBep20 = (coinType: CoinType): boolean => getMainCoin(coinType) === CoinType.BSC;
 
-/** An EVM chain, official or the user's own, or a token on one. */
+/** Whether it is an EVM chain, official or user-added, or a token on one. */
 export function isEvm(coinType: CoinType): boolean {
   return getMainCoin(coinType) in EVM_COINTYPE_TO_CHAINID_MAP || isCustomEvm(coinType);
 }
@@ -80,17 +80,17 @@ export const isEvmCoinType = isEvm;
 
 export const isEvmToken = (coinType: CoinType): boolean => isToken(coinType) && isEvm(coinType);
 
-/** EVM chains with derivation paths of their own, so that their addresses differ from Ethereum's. */
+/** EVM chains with their own derivation paths, so their addresses differ from Ethereum's. */
 const OWN_EVM_KEYS: readonly CoinType[] = [CoinType.ETC, CoinType.FLR, CoinType.SGB];
 
-/** Whether the address is Ethereum's: one account key serves all of these. */
+/** Whether the address is the same as on Ethereum. These chains share an account key. */
 export const isAddressSameAsEth = (coinType: CoinType): boolean =>
   isEvm(coinType) && !OWN_EVM_KEYS.includes(getMainCoin(coinType));
 
 /** Fees are paid in the chain's own coin. */
 export const getFeeCoinType = getMainCoin;
 
-/** A user-added EVM network, or a token on one. */
+/** Whether it is a user-added EVM network or a token on one. */
 export function isCustomEvm(coinType: CoinType): boolean {
   return getMainCoin(coinType).includes(CUSTOM_EVM_COIN_TYPE_PREFIX);
 }
@@ -105,16 +105,16 @@ export function parseCustomEvmChainId(coinType: CoinType): number {
   return Number.parseInt(coinType.split(/[=:]/)[1] ?? '', 10);
 }
 
-/** Coin types from different sources are compared without regard to case. */
+/** Ignores case, because coin types from different sources differ in it. */
 export const isSameCoinType: (a: CoinType, b: CoinType) => boolean = isSameText;
 
-/** The part after the token prefix: a contract address or the chain's own kind of token ID. */
+/** The part after the prefix: a contract address, or the chain's own kind of token ID. */
 export function getTokenAddress(coinType: CoinType): string {
   const prefix = getTokenTypePrefix(coinType);
   return coinType.startsWith(prefix) ? coinType.slice(prefix.length) : '';
 }
 
-/** What a user-added network is called once the application knows its chain itself. A token keeps its contract. */
+/** The official coin type for a user-added network that has since become official. Tokens keep their contract. */
 export function mapToOfficialEvmCoinType(coinType: CoinType): CoinType {
   if (!isCustomEvm(coinType))
     throw new Error(`mapToOfficialEvmCoinType: input should be customEvm. input=${coinType}`);
@@ -124,6 +124,6 @@ export function mapToOfficialEvmCoinType(coinType: CoinType): CoinType {
   return isToken(coinType) ? getTokenType(official, getTokenAddress(coinType)) : official;
 }
 
-/** Only hexadecimal letters mean the same in both cases. */
+/** Ignores case only for hexadecimal addresses. */
 export const isSameAddress = (coinType: CoinType, a: string, b: string): boolean =>
   isEvm(coinType) ? isSameText(a, b) : a === b;

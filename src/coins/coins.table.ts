@@ -1,20 +1,20 @@
-/** The published facts of every main coin: what its chain fixes, and where its best-known block explorer is. */
+/** Published facts about the main coins, and their best-known block explorers. */
 import { CoinType } from './coinType.table';
 
 export interface Coin {
-  /** The chain's name. The push registration and the purchase vendors know the chain by it. */
+  /** The chain's name, which is also used for push notifications and purchases. */
   name: string;
   symbol: string;
   decimals: number;
   explorer: Explorer;
-  /** What people read where several coins share a chain. */
+  /** The displayed name, if several coins share a chain. */
   title?: string;
   isTestnet?: boolean;
 }
 
 export interface Explorer {
   url: string;
-  /** What stands before a transaction ID, an address and a token's contract. */
+  /** The start of the URLs for a transaction, an address and a token. */
   tx: string;
   address: string;
   token?: string;
@@ -34,7 +34,7 @@ const coin = (
   ...more,
 });
 
-/** The paths follow the explorer's own URL, which ends with "/". */
+/** The paths are relative to the explorer's URL, which ends with "/". */
 const at = (url: string, tx = 'tx/', address = 'address/', token?: string): Explorer => ({
   url,
   tx: url + tx,
@@ -58,7 +58,8 @@ export const CoinMap = {
   [CoinType.KAS]: coin('Kaspa', 'KAS', 8, at('https://explorer.kaspa.org/', 'txs/', 'addresses/')),
   [CoinType.ZEC]: coin('Zcash', 'ZEC', 8, at('https://blockchair.com/zcash/', 'transaction/')),
 
-  // The first coin with a symbol is the one that the symbol means: Ethereum before the chains that pay in ether.
+  // If several coins share a symbol, the first one is used for that symbol. So Ethereum comes before the chains that
+  // also use ether.
   [CoinType.ETH]: coin('Ethereum', 'ETH', 18, evm('https://etherscan.io/')),
   [CoinType.ETC]: coin('Ethereum Classic', 'ETC', 18, evm('https://etc.blockscout.com/')),
   [CoinType.BSC]: coin('BNB Smart Chain', 'BNB', 18, evm('https://bscscan.com/')),
@@ -127,5 +128,5 @@ export const CoinMap = {
   [CoinType.ICX]: coin('ICON', 'ICX', 18, at('https://tracker.icon.community/', 'transaction/')),
 } satisfies Record<CoinType, Coin>;
 
-/** The main coins by coin type; a coin type that isn't official has no entry. */
+/** The main coins by coin type. Undefined for all other coin types. */
 export const coinTypeToCoinMap: Readonly<Record<CoinType, Coin>> = CoinMap;

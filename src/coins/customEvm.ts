@@ -1,4 +1,4 @@
-/** EVM networks that the user adds, by hand or because a web page asks for it. */
+/** EVM networks that users add, by hand or on request of a web page. */
 import type { CustomEvm } from '@/state/customEvm';
 import type { CustomNetworkInput } from '@/state/flow';
 import type { CoinConfig } from './coinConfig';
@@ -17,7 +17,7 @@ export interface CustomEvmDTO {
   explorerAddressUrl: string;
 }
 
-/** Follows the rules for relative references: a base that doesn't end with "/" loses its last part. */
+/** Resolves relative URLs by the usual rules: a base without "/" at the end loses its last part. */
 function resolveExplorerUrl(base: string | undefined, path: string): string {
   if (!base) return '';
   try {
@@ -65,7 +65,7 @@ export const CoinMapper = {
 const WEB_URL = /^https?:\/\/[^\s/?#]+\S*$/i;
 const CHAIN_ID = /^(?:0x[\da-fA-F]+|\d+)$/;
 
-/** What is wrong with a request: the entry that is bad or missing, or that chain or name are official ones. */
+/** Why a request is rejected: the invalid or missing field, or that the chain or name is an official one. */
 export type NetworkFault = 'chainId' | 'officialChain' | 'officialName' | 'networkName' | 'symbol' | 'rpcUrl';
 
 export class NetworkRequestError extends Error {
@@ -79,7 +79,7 @@ export class NetworkRequestError extends Error {
   }
 }
 
-/** What is left of a name for the eye: the home shows names without what stands in parentheses. */
+/** The visible part of a name: the home screen leaves out what is in parentheses. */
 const toSeenName = (name: string) =>
   name
     .normalize('NFKC')
@@ -93,9 +93,9 @@ const isOfficialName = (name: string) =>
   );
 
 /**
- * A web page's request, once it can be trusted to name one network of its own: an official chain under the page's
- * own node would show what the page likes. Throws for any other request, and drops an explorer that is no web page.
- * Whoever stores the network still asks its node for the chain ID (EIP-3085).
+ * Checks a web page's request for a network. Official chains are rejected, because with its own node the page could
+ * fake their data. Throws for invalid requests, and drops an explorer that isn't a web page. Before storing the
+ * network, its node must still be asked for the chain ID (EIP-3085).
  */
 export function parseNetworkRequest(request: CustomNetworkInput): CustomEvm {
   const name = request.networkName.trim();

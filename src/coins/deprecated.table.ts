@@ -1,8 +1,8 @@
-/** Coins that the application gives up. */
+/** Coins that the application stops supporting. */
 import { CoinType } from './coinType.table';
 
 export interface DeprecateCoin {
-  /** A retired main coin takes its tokens along; a retired token goes alone. */
+  /** For a main coin, this includes its tokens. */
   coinType: CoinType;
   announcementTimeMillis: number;
   deprecateTimeMillis: number;
@@ -10,13 +10,13 @@ export interface DeprecateCoin {
 
 export const DeprecateCoins: readonly DeprecateCoin[] = [
   {
-    // The chain itself was shut down.
+    // The chain was shut down.
     coinType: CoinType.BNB,
     announcementTimeMillis: Date.UTC(2024, 3, 1),
     deprecateTimeMillis: Date.UTC(2024, 10, 19),
   },
   {
-    // Its coin moved to a token on Base, and nothing signs for the old chain any more.
+    // The coin has moved to a token on Base, and the old chain isn't supported any more.
     coinType: CoinType.ZEN,
     announcementTimeMillis: Date.UTC(2025, 6, 23),
     deprecateTimeMillis: Date.UTC(2025, 6, 23),

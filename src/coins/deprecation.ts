@@ -1,4 +1,4 @@
-/** Retired coins leave the lists, and are no longer fetched. */
+/** Deprecated coins disappear from the lists, and aren't fetched any more. */
 import { DateUtils } from '@/utils/dates';
 import { getMainCoin } from './coinType';
 import type { CoinType } from './coinType.table';
@@ -7,7 +7,7 @@ import { includes } from './lists';
 
 export enum DeprecationStatus {
   Active = 'active',
-  /** Announced. */
+  /** Announced, but still supported. */
   Deprecating = 'deprecating',
   Deprecated = 'deprecated',
 }
@@ -31,7 +31,7 @@ export function isDeprecatedCoin(coinType: CoinType): boolean {
 export const getDeprecatedDate = (coin: DeprecateCoin | undefined, format: string): string =>
   DateUtils.toFormatString(coin?.deprecateTimeMillis, format);
 
-/** Those that are listed as retired, whatever the dates. */
+/** Returns only the coins listed as deprecated, regardless of the dates. */
 export function filterDeprecatedCoinTypes<T extends { coinType: CoinType }>(items: readonly T[] = []): T[] {
   const retired = [...RETIRED.keys()];
   return items.filter(

@@ -1,4 +1,4 @@
-/** Amounts of the Bitcoin family: an output below the dust threshold is never relayed. */
+/** Amounts of Bitcoin and similar coins. Nodes don't relay outputs below the dust threshold. */
 import { BigNumber } from '@/utils/decimal';
 import { CoinMap, coinTypeToCoinMap } from './coins.table';
 import { getMainCoin } from './coinType';
@@ -8,7 +8,7 @@ import { FeeTooLowError, InvalidFeeError, UtxoPendingError } from './transaction
 
 type Amount = string | number | BigNumber;
 
-/** Every coin of the family has 8 decimals. */
+/** All of these coins have 8 decimals. */
 const DECIMALS = CoinMap[CoinType.BTC].decimals;
 
 /** An empty value counts as 0. */
@@ -34,7 +34,7 @@ const THRESHOLDS: Readonly<Record<CoinType, string>> = {
 };
 
 export const CoinStandardUtils = {
-  /** In coin units. A token has its chain's threshold. */
+  /** In coin units. Tokens have their chain's threshold. */
   getDustThresholdInBtcFamily(coinType: CoinType): string {
     const threshold = THRESHOLDS[getMainCoin(coinType)];
     if (!threshold) throw new Error(`getDustThresholdInBtcFamily not support coinType=${coinType}`);
@@ -53,7 +53,7 @@ export function checkAmountWithDustThreshold(coinType: CoinType, amount: Amount)
   );
 }
 
-/** The change is in the smallest unit, the fee in coin units. Change that is too small to keep belongs to the fee. */
+/** The change is in the smallest unit, the fee in coin units. Change below the threshold is added to the fee. */
 export function checkChangeWithDustThreshold(
   coinType: CoinType,
   change: Amount | undefined,
@@ -77,7 +77,7 @@ export function checkUtxoBalanceOrThrow(amount: Amount, utxos: readonly { value:
   );
 }
 
-/** The x coordinate of a public key, as taproot names it (BIP-340). */
+/** The x coordinate of a public key, as used by taproot (BIP-340). */
 export function toXOnly(publicKey: Uint8Array | undefined): Uint8Array {
   if (!publicKey) throw new Error('Invalid public key');
   return publicKey.length === 32 ? publicKey : publicKey.subarray(1, 33);

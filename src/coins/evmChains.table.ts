@@ -1,4 +1,4 @@
-/** The official EVM chains by their published EIP-155 numbers, in ascending order. */
+/** The official EVM chains by chain ID (EIP-155), in ascending order. */
 import { CoinMap } from './coins.table';
 import { CoinType } from './coinType.table';
 

@@ -4,7 +4,7 @@ import { isCustomEvm, isToken, parseCustomEvmChainId } from './coinType';
 import type { CoinType } from './coinType.table';
 import { EVM_CHAIN_MAP, EVM_COINTYPE_TO_CHAINID_MAP, EvmChainId } from './evmChains.table';
 
-/** Decimal, or hexadecimal with "0x". NaN for what is no number. */
+/** Accepts decimal numbers, and hexadecimal ones with "0x". NaN if it isn't a number. */
 export function parseChainId(value: number | string): number {
   if (typeof value === 'number') return value;
   return Number.parseInt(value, value.startsWith('0x') ? 16 : 10);
@@ -22,7 +22,7 @@ export function getEvmMainCoinTypes(includeTestnets = false): CoinType[] {
     .filter(coinType => includeTestnets || !isTestnet(coinType));
 }
 
-/** Of an official chain or a network of the user's own; nothing for tokens and for chains of another kind. */
+/** For official and user-added chains. Undefined for tokens and other kinds of chains. */
 export function getChainIdByCoinType(mainCoinType: CoinType): number | undefined {
   if (isCustomEvm(mainCoinType) && !isToken(mainCoinType)) return parseCustomEvmChainId(mainCoinType);
   return EVM_COINTYPE_TO_CHAINID_MAP[mainCoinType];

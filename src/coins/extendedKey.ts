@@ -9,16 +9,16 @@ import { createBase58check } from '@scure/base';
 
 const base58check = createBase58check(sha256);
 
-/** "xpub", then depth, parent and child number, which nobody reads. */
+/** "xpub", then depth, parent and child number, which aren't used. */
 const HEADER = hexToBytes(`0488b21e${'00'.repeat(9)}`);
 
 export interface AccountKey {
-  /** 33 bytes in hexadecimal. */
+  /** 33 bytes in hex. */
   publicKey: string;
   chainCode: string;
 }
 
-/** Takes the key in every form in which a card tells it: compressed, whole, or 32 bytes of Ed25519. */
+/** Accepts all forms that cards return: compressed, uncompressed, or 32 bytes of Ed25519. */
 function toCompressed(publicKey: string): Uint8Array {
   const key = hexToBytes(publicKey);
   if (key.length === 32) return concatBytes(new Uint8Array(1), key);

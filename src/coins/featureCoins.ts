@@ -1,10 +1,10 @@
-/** Which coins the features offer, by kind of wallet. Retired coins are left out by whoever shows a list. */
+/** The coins that each feature supports, by kind of wallet. Lists must still leave out deprecated coins. */
 import { QDFlowType, WalletMode } from '@/utils/cardId';
 import { COIN_MAP, type CoinConfig } from './coinConfig';
 import { getMainCoin, isBtcCoin } from './coinType';
 import { CoinType } from './coinType.table';
 
-/** The chains of the add-coin page as people look for them: the best known first. All kinds of Bitcoin are one. */
+/** The chains on the add-coin page, most popular first. All types of Bitcoin are one entry. */
 const NETWORK_CHIPS: readonly CoinType[] = [
   CoinType.BTC,
   CoinType.ETH,
@@ -47,7 +47,7 @@ const NETWORK_CHIPS: readonly CoinType[] = [
   CoinType.BNB,
 ];
 
-/** The chip that a coin or token is found under. */
+/** The chip under which a coin or token is listed. */
 export function getNetworkChipCoinType(coinType: CoinType): CoinType {
   const mainCoin = getMainCoin(coinType);
   return isBtcCoin(mainCoin) ? CoinType.BTC : mainCoin;
@@ -69,7 +69,7 @@ export const AddCoinPageNetworkChips = {
   HOT: chipsOf(coin => coin.isSupportedHotWallet),
 };
 
-/** The same by how a wallet signs. */
+/** The same, by flow type. */
 const CHIPS: Readonly<Record<QDFlowType, readonly CoinType[]>> = {
   [QDFlowType.QDMFlow]: AddCoinPageNetworkChips.M,
   [QDFlowType.QDUFlow]: AddCoinPageNetworkChips.UVO,
@@ -79,7 +79,7 @@ const CHIPS: Readonly<Record<QDFlowType, readonly CoinType[]>> = {
 
 export const getNetworkChips = (flowType: QDFlowType = QDFlowType.QDUFlow) => CHIPS[flowType];
 
-/** Staked with a partner rather than with a validator. */
+/** Coins that are staked with a partner instead of a validator. */
 const PARTNER_STAKING: readonly CoinType[] = [
   CoinType.BTC86,
   CoinType.XRP,
@@ -106,11 +106,11 @@ export const StakingSupport: Readonly<
     CoinType.XTZ,
   ],
   HOT: [...PARTNER_STAKING, CoinType.ETH, CoinType.SOL, CoinType.ADA, CoinType.TRX],
-  /** Shown only while testing. */
+  /** Only shown in tests. */
   TEST: [],
-  /** Offers and positions are told to tracking. */
+  /** Coins whose offers and positions are tracked. */
   NEW_STAKE: PARTNER_STAKING,
-  /** What is staked still counts in the balance of these: the coin itself, or the receipt for it. */
+  /** Coins whose balance already includes what is staked, either as the coin itself or as a receipt token. */
   BALANCE_STAKING_OVERLAP: [
     CoinType.ADA,
     CoinType.XTZ,
@@ -122,7 +122,7 @@ export const StakingSupport: Readonly<
   ],
 };
 
-/** The EVM chains whose contracts every wallet but the M card can call. */
+/** The EVM chains whose contracts all wallets except the M card can call. */
 const DAPP_CHAINS: readonly CoinType[] = [
   CoinType.ETH,
   CoinType.BSC,
@@ -138,14 +138,14 @@ const DAPP_CHAINS: readonly CoinType[] = [
   CoinType.TT,
 ];
 
-/** The M card signs contract calls on these alone. */
+/** The only chains on which the M card signs contract calls. */
 const M_CARD_DAPP_CHAINS: readonly CoinType[] = [CoinType.ETH, CoinType.BSC, CoinType.FLR];
 
 interface DappSupport {
   M: readonly CoinType[];
-  /** Also for the Ro card and the software wallet. */
+  /** Also used for the Ro card and the software wallet. */
   Uvo: readonly CoinType[];
-  /** Announced for the Uvo card. */
+  /** Announced for the Uvo card, but not supported yet. */
   UvoDeveloping: readonly CoinType[];
 }
 
@@ -161,7 +161,7 @@ export const WalletConnectSupportedCoinTypes: DappSupport = {
   UvoDeveloping: [],
 };
 
-/** The chains that share Ethereum's key: a watch-only wallet elsewhere sees them all through one address. */
+/** The chains with the same addresses as Ethereum. A watch-only wallet needs just one address for all of them. */
 export const MetaMaskSupportedCoinTypes = {
   uvo: DAPP_CHAINS.filter(coinType => coinType !== CoinType.FLR && coinType !== CoinType.SGB),
 };
@@ -169,8 +169,8 @@ export const MetaMaskSupportedCoinTypes = {
 export const getSupportCoinTypesForMetaMask = (): readonly CoinType[] => MetaMaskSupportedCoinTypes.uvo;
 
 /**
- * Chains whose paths are hardened to the end: only the seed makes another address, and never the stored account key.
- * The software wallet has the seed at hand.
+ * Chains with fully hardened paths. New addresses need the seed, which the software wallet has; the stored account key
+ * isn't enough.
  */
 const FIXED_ADDRESSES: Readonly<Record<WalletMode, readonly CoinType[]>> = {
   [WalletMode.Hardware]: [

@@ -1,14 +1,14 @@
-/** Secure-element firmware versions that brought something, by card model. */
+/** Firmware versions of the secure element that introduced a feature, by card model. */
 
 export enum UvoCard {
   SeVersion308 = 308,
   SeVersion310 = 310,
-  /** EVM networks of the user's own. */
+  /** User-added EVM networks. */
   SeVersion311 = 311,
   SeVersion312 = 312,
   SeVersion315 = 315,
   SeVersion321 = 321,
-  /** Below it, a card without a wallet must update first. */
+  /** Cards with older firmware and without a wallet must be updated first. */
   SeVersion323 = 323,
   SeVersion328 = 328,
   SeVersion329 = 329,

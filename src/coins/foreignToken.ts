@@ -1,11 +1,14 @@
-/** What strangers say of their tokens: it stands beside amounts, and makes amounts of units. */
+/**
+ * Checks names and decimals from token contracts, which anybody can write. They are displayed next to amounts and used
+ * to calculate them.
+ */
 import { foreignText } from '@/utils/foreignText';
 
 export const readTokenSymbol = (symbol: unknown): string => foreignText(String(symbol ?? ''), 20);
 
 export const readTokenName = (name: unknown): string => foreignText(String(name ?? ''));
 
-/** Contracts count their decimals in one byte. With more, an amount would be a text without end. */
+/** Contracts store decimals in one byte. Higher values would make amounts endlessly long. */
 export function readTokenDecimals(decimals: unknown): number | undefined {
   const text = String(decimals);
   return /^\d{1,3}$/.test(text) && Number(text) < 256 ? Number(text) : undefined;

@@ -1,6 +1,6 @@
 /**
- * A key ID names, for a card, the key behind an address: the coin type, then 8 hexadecimal digits: account (2),
- * chain (2) and address index (4). These functions take stored key IDs apart; none checks its input.
+ * Key IDs tell a card which key belongs to an address. They consist of the coin type and 8 hex digits for account (2),
+ * chain (2) and address index (4). These functions read stored key IDs, and don't validate them.
  */
 import { getMainCoin } from './coinType';
 import type { CoinType } from './coinType.table';
@@ -21,7 +21,7 @@ export const getAddrIndexInDecimals = (keyId: string): number =>
 export const getMainCoinTypeFromKeyId = (keyId: string): CoinType =>
   getMainCoin(extractCoinCodeFromKeyId(keyId));
 
-/** The key of the network's main coin, which signs for all its tokens. */
+/** The key of the network's main coin, which also signs for its tokens. */
 export const getMainCoinKeyId = (keyId: string): string =>
   getMainCoinTypeFromKeyId(keyId) + trimCoinCodeFromKeyId(keyId);
 
@@ -29,7 +29,7 @@ export function extractPrefixFromCoinType(coinType: CoinType): string {
   return coinType.includes(':') ? (coinType.split(':', 1)[0] ?? '') : '';
 }
 
-/** The given index, 0 included, or else the one in the key ID. */
+/** The given index (also 0), or else the one from the key ID. */
 export function getAddressIndex(keyId?: string, index?: number): number {
   if (typeof index === 'number' && index >= 0) return index;
   if (keyId) return getAddrIndexInDecimals(keyId);

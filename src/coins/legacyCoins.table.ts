@@ -1,4 +1,4 @@
-/** Names of coins for the M card's older signers, and for callers that still use them. New code takes `CoinType`. */
+/** Names of coins for the M card's older signers, and for callers that still use them. Use `CoinType` in new code. */
 import { COIN_TYPE_VS_API_COIN_SYMBOL_MAP as symbols } from './backendSymbols.table';
 import { CoinType } from './coinType.table';
 import { EvmChainId } from './evmChains.table';
@@ -23,16 +23,16 @@ export const COIN_SYMBOL_XRP = symbols[CoinType.XRP];
 export const COIN_SYMBOL_DOT = symbols[CoinType.DOT];
 export const COIN_SYMBOL_CRO_ORG = symbols[CoinType.CROORG];
 
-/** What the key IDs of tokens on BNB Smart Chain begin with. */
+/** The start of the key IDs of tokens on BNB Smart Chain. */
 export const BEP20_PREFIX = `${CoinType.BSC}:`;
 
-/** What the M card's signers need besides. P2 stands in each of their prepare commands. */
+/** Further settings for the M card's signers. P2 is part of each of their prepare commands. */
 export const LegacyCoinConfig = {
   BTC: { type: CoinType.BTC, isSegwit: true, P2: '00' },
   LTC: { type: CoinType.LTC, isSegwit: false, P2: '00' },
   BCH: { type: CoinType.BCH, P2: '00' },
   USDT: { type: CoinType.BTC_OMNI, dustAmount: BTC_MINIMUM_REQUIRED_SENT_AMOUNT_OR_REMAINING_BALANCE },
-  /** Chain IDs in hexadecimal. */
+  /** Chain IDs in hex. */
   ETH: { type: CoinType.ETH, network: { production: { chainId: '01' }, development: { chainId: '03' } } },
   BSC_BNB: { type: CoinType.BSC, chainId: EvmChainId.BSC_MAINNET },
   FLR: { type: CoinType.FLR, chainId: EvmChainId.FLARE_MAINNET },
@@ -40,7 +40,7 @@ export const LegacyCoinConfig = {
   KAG: { type: CoinType.KAG },
 } as const;
 
-/** Which network the M card's signers prepare for. Shared, and may be changed while the application runs. */
+/** The network that the M card's signers use. Shared, and may change while the application runs. */
 export const CoinEnvironments: Record<string, 'production' | 'development' | false> = {
   BTC: 'production',
   ETH: 'production',

@@ -1,9 +1,9 @@
-/** Lists and maps by coin type, which come from several sources and differ in case. */
+/** Functions for lists and maps by coin type. They ignore case, because different sources differ in it. */
 import { BigNumber } from '@/utils/decimal';
 import { isSameText } from '@/utils/texts';
 import type { CoinType } from './coinType.table';
 
-/** False when either is empty. */
+/** False if either is empty. */
 export function equalIgnoreCase(a: string | undefined, b: string | undefined): boolean {
   return !!a && !!b && isSameText(a, b);
 }
@@ -25,7 +25,7 @@ interface StakingOffer {
   maxEstAPY?: string | number;
 }
 
-/** The highest yield first. */
+/** Sorts by yield, highest first. */
 export function sortByMaxEstAPY(a: StakingOffer | undefined, b: StakingOffer | undefined): number {
   return new BigNumber(b?.maxEstAPY || 0).minus(a?.maxEstAPY || 0).toNumber();
 }

@@ -1,10 +1,13 @@
 /** Constants of the Stellar network. */
 
-/** How the key of an address was derived: the first by BIP-44, the others by SLIP-0010. Also the address's label. */
+/**
+ * How the key of an address was derived: the first one by BIP-44, the others by SLIP-0010. Also used as the address's
+ * label.
+ */
 export const BIP44 = 'BIP44';
 export const SLIP0010 = 'SLIP0010';
 
-/** Of the chain's system errors. */
+/** Used in the chain's system errors. */
 export const DOMAIN_CODE = '41';
 export const PATH = '@src/features/coin/stellar/Stellar';
 

@@ -1,4 +1,4 @@
-/** The network names of the maker's swap backend, exactly as it sends and takes them. */
+/** The swap backend's names for networks. */
 import { CoinType } from './coinType.table';
 
 export enum GqlNetworkEnum {
@@ -55,7 +55,7 @@ export enum GqlFeeType {
   TX_FEE = 'tx',
 }
 
-/** Read both ways: where several coin types share a network, the network means the last of them. */
+/** Used in both directions. If several coin types share a network, the last one is used for that network. */
 export const CryptoExchangeGqlNetworkMap: Readonly<Record<CoinType, GqlNetworkEnum>> = {
   [CoinType.BTC]: GqlNetworkEnum.Bitcoin,
   [CoinType.BTC49]: GqlNetworkEnum.Bitcoin,

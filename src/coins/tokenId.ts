@@ -1,4 +1,4 @@
-/** The chains' own kinds of token IDs, put into coin types and taken out again. */
+/** Converts between coin types and the chains' own token IDs. */
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { getMainCoin, getTokenAddress, getTokenType, isToken } from './coinType';
 import { CoinType } from './coinType.table';
@@ -7,7 +7,7 @@ export class CoinNotFoundError extends Error {
   override readonly name: string = 'CoinNotFoundError';
 }
 
-/** The token ID that the backend expects; null for a main coin. The two Terra chains name their main coins too. */
+/** The token ID for the backend; null for a main coin. On the two Terra chains, main coins have one too. */
 export function getTokenId(coinType: CoinType): string | null {
   const mainCoin = getMainCoin(coinType);
   const id = coinType.split(':')[1];
@@ -19,10 +19,10 @@ export function getTokenId(coinType: CoinType): string | null {
   throw new CoinNotFoundError(`getTokenId >> tokenId not found by tokenType=${coinType}`);
 }
 
-/** The Move type of a Sui token, which holds colons itself: "0x…::usdc::USDC". */
+/** The Move type of a Sui token, which contains colons itself: "0x…::usdc::USDC". */
 export const mapSuiCoinType = getTokenAddress;
 
-/** 28 bytes of policy ID in hexadecimal; the asset's name follows. */
+/** 28 bytes in hex, followed by the asset's name. */
 const POLICY_ID_LENGTH = 56;
 
 export const buildAdaTokenCoinType = (policyIdAndAssetNameHex: string): CoinType =>
@@ -33,7 +33,7 @@ export function parseAdaTokenParts(coinType: CoinType): { policyId: string; asse
   return { policyId: id.slice(0, POLICY_ID_LENGTH), assetName: id.slice(POLICY_ID_LENGTH) };
 }
 
-/** What a token transfer carries of its token. */
+/** The token data in a token transfer. */
 export interface TokenInfo {
   symbol: string;
   decimals: string;
@@ -49,13 +49,13 @@ export function buildAdaTokenInfo(
   return { symbol, decimals: String(decimals), contractAddress: getTokenAddress(coinType) };
 }
 
-/** The XRP Ledger's nodes write some codes in three letters; in transactions all have 40 hexadecimal digits. */
+/** Nodes of the XRP Ledger return some codes with three letters, but transactions need 40 hex digits. */
 export const toXrplCurrencyHex = (code: string): string =>
   code.length === 3
     ? bytesToHex(utf8ToBytes(code)).padStart(30, '0').padEnd(40, '0').toUpperCase()
     : code.toUpperCase();
 
-/** The currency is 40 hexadecimal digits, or a code of three letters. */
+/** The currency is 40 hex digits or a three-letter code. */
 export function parseXrpTokenCoinType(coinType: CoinType): { currency: string; issuer: string } {
   const [currency = '', issuer = ''] = getTokenAddress(coinType).split('.');
   return { currency, issuer };

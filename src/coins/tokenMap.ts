@@ -10,20 +10,20 @@ export interface TokenItem {
   name: string;
   symbol: string;
   decimals: number;
-  /** A transaction ID is appended. */
+  /** The transaction ID is appended. */
   explorerTxUrl: string;
-  /** The maker's word for name, decimals and contract, which a card checks. Empty where the maker gave none. */
+  /** The maker's signature over name, decimals and contract, which cards check. Empty if there is none. */
   signature: string;
 }
 
-/** A row of a card package's token table. */
+/** A row in the token table of a coin package. */
 export interface SdkToken extends OfficialToken {
   signature?: string;
 }
 
 export type TokenMap = Readonly<Record<string, TokenItem>>;
 
-/** Contracts that differ only in case are one token: the later row stands. */
+/** Contracts that only differ in case are the same token; the later row is used. */
 export function createTokenMapFromSdk(
   mainCoinType: CoinType,
   { sdkTokenType, tokenTypePrefix }: { sdkTokenType: readonly SdkToken[]; tokenTypePrefix: string },
@@ -56,7 +56,7 @@ export const getTokenMapValues = (): TokenItem[] => Object.values(TOKEN_MAP);
 
 export const getTokenMapKeys = (): CoinType[] => getTokenMapValues().map(({ coinType }) => coinType);
 
-/** The stable coins of Terra Classic: bank denominations of the chain rather than contracts. */
+/** The stable coins of Terra Classic. They belong to the chain itself and have no contracts. */
 export const LUNC_STABLE_COIN_MAP: Readonly<Record<CoinType, string>> = Object.fromEntries(
   (OFFICIAL_TOKENS[CoinType.LUNC] ?? []).map(({ contractAddress, symbol }) => [
     getTokenType(CoinType.LUNC, contractAddress),

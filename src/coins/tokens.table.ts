@@ -1,6 +1,6 @@
 /**
- * The official tokens of each chain: public contracts, as their issuers publish them. Any other token is known only
- * once somebody adds it. EVM contracts are in lower case.
+ * The official tokens of each chain, with the contracts that their issuers have published. All other tokens must be
+ * added by the user. EVM contracts are in lower case.
  */
 import { CoinType } from './coinType.table';
 
@@ -9,7 +9,7 @@ export interface OfficialToken {
   contractAddress: string;
   name: string;
   symbol: string;
-  /** Decimals, as a decimal text. */
+  /** The number of decimals, as text. */
   unit: string;
 }
 
@@ -20,7 +20,7 @@ const token = (symbol: string, name: string, unit: number, contractAddress: stri
   unit: String(unit),
 });
 
-/** Stable coins of Terra Classic, named by the currency that they follow. */
+/** Stable coins of Terra Classic, named after their currency. */
 const TERRA_CURRENCIES =
   'usd krw sdr eur gbp jpy cny aud cad chf hkd inr mnt sek sgd thb dkk idr php nok twd myr'.split(' ');
 
@@ -28,7 +28,7 @@ const terraStableCoin = (currency: string) =>
   token(`${currency.slice(0, 2).toUpperCase()}TC`, `TerraClassic${currency.toUpperCase()}`, 6, currency);
 
 export const OFFICIAL_TOKENS: Readonly<Record<CoinType, readonly OfficialToken[]>> = {
-  // The Omni layer has one token here, which needs no ID.
+  // The only token on the Omni layer needs no ID.
   [CoinType.BTC]: [token('USDT', 'Tether USD', 8, '')],
   [CoinType.ETH]: [
     token('USDT', 'Tether USD', 6, '0xdac17f958d2ee523a2206206994597c13d831ec7'),
@@ -109,7 +109,7 @@ export const OFFICIAL_TOKENS: Readonly<Record<CoinType, readonly OfficialToken[]
       '0x356a26eb9e012a68958082340d4c4116e7f55615cf27affcff209cf0ae544f59::wal::WAL',
     ),
   ],
-  // The policy's ID, and the asset's name behind it.
+  // The policy ID, followed by the asset's name.
   [CoinType.ADA]: [
     token('USDM', 'USDM', 6, 'c48cbb3d5e57ed56e276bc45f99ab39abe94e6cd7ac39fb402da47ad0014df105553444d'),
     token('iUSD', 'Indigo iUSD', 6, 'f66d78b4a3cb3d37afa0ec36461e51ecbde00f26c8f0a68f94b6988069555344'),
@@ -121,7 +121,7 @@ export const OFFICIAL_TOKENS: Readonly<Record<CoinType, readonly OfficialToken[]
       '8db269c3ec630e06ae29f74bc39edd1f87c819f1056206e879a1cd61446a65644d6963726f555344',
     ),
   ],
-  // Issued currencies carry 15 significant digits.
+  // Tokens of the XRP Ledger have 15 significant digits.
   [CoinType.XRP]: [
     token(
       'RLUSD',

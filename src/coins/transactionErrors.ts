@@ -1,13 +1,13 @@
-/** What a person is told when a transaction can't be built. */
+/** Errors that are shown to the user if a transaction can't be created. */
 
 export class InvalidFeeError extends Error {
   override readonly name = 'InvalidFeeError';
 }
 
-/** Nodes wouldn't take the transaction for this fee. */
+/** Nodes would refuse the transaction because of its low fee. */
 export class FeeTooLowError extends InvalidFeeError {}
 
-/** The funds are there, but not all of them can be spent yet. */
+/** The balance is high enough, but part of it can't be spent yet. */
 export class UtxoPendingError extends Error {
   override readonly name = 'UtxoPendingError';
 
@@ -20,18 +20,18 @@ export class UtxoPendingError extends Error {
   }
 }
 
-/** Too many small amounts for one transaction. */
+/** The transaction would need too many small inputs. */
 export class MassTooLargeError extends Error {
   override readonly name = 'MassTooLargeError';
 }
 
-/** The network has tried the transaction: it would be refused, or cost its fee for nothing. */
+/** A simulation has shown that the transaction would be refused, or fail and still cost its fee. */
 export class TransactionWouldFailError extends Error {
   override readonly name = 'TransactionWouldFailError';
 
   constructor(
     message: string,
-    /** The sender has less than the transaction moves. */
+    /** Whether the sender's balance is too low. */
     readonly isBalanceTooLow = false,
   ) {
     super(message);
@@ -42,7 +42,7 @@ export class FeeNotAvailableError extends Error {
   override readonly name = 'FeeNotAvailableError';
 }
 
-/** The person's currency has no rate for this coin. */
+/** There is no exchange rate for this coin in the user's currency. */
 export class FiatNotAvailableError extends Error {
   override readonly name = 'FiatNotAvailableError';
 }

@@ -5,12 +5,12 @@ export { handleHex, removeHex0x } from 'card-sdk/utils/hex';
 
 type Amount = string | number | BigNumber;
 
-/** The amount with its decimal point moved to the right, or to the left for a negative number of places. */
+/** Moves the decimal point to the right, or to the left for a negative number of places. */
 export function moveDecimal(amount: Amount, places: number | string): string {
   return new BigNumber(amount).shiftedBy(Number.parseInt(String(places), 10)).toFixed();
 }
 
-/** What is sent, in the smallest unit: nothing is rounded, and a fraction of that unit can't be sent. */
+/** Converts to the smallest unit. Throws instead of rounding, because a fraction of that unit can't be sent. */
 export function toWholeUnits(amount: Amount, decimals: number): string {
   const units = moveDecimal(amount, decimals);
   if (!/^\d+$/.test(units)) throw new Error(`${amount} is not a whole number of the smallest unit`);
@@ -26,16 +26,16 @@ export const weiToGwei = (amount: Amount): string => moveDecimal(amount, -9);
 export const amountToTokenUnit = (amount: Amount, decimals: number | string): string =>
   moveDecimal(amount, decimals);
 
-/** A decimal text as hexadecimal digits without "0x"; an empty text stays empty. */
+/** Converts a decimal text to hex digits without "0x". An empty text stays empty. */
 export const numberStringToHex = (text: string): string => (text ? new BigNumber(text).toString(16) : text);
 
-/** An address, or the first of several. */
+/** The address, or the first one if there are several. */
 export function getAddress(value: unknown): string {
   if (typeof value === 'string') return value;
   return Array.isArray(value) && value.length ? String(value[0]) : '';
 }
 
-/** What a node tells in a chain's smallest units, in coin units. Throws for what can't be an amount. */
+/** Converts amounts from nodes to coin units. Throws if it isn't a valid amount. */
 export function readUnits(units: string | number | bigint, decimals: number): string {
   const amount = readForeignAmount(units);
   if (amount === undefined) throw new Error('the node answered what is no amount');

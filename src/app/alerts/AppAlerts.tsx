@@ -52,7 +52,7 @@ const HOME_ALERTS = {
 
 const LAST_ALERTS = { PushNotifications, CommonMessageAlert };
 
-/** An alert that fails to render is left out; the others stay. */
+/** If an alert fails to render, the others still work. */
 const draw = (alerts: Record<string, ComponentType>) =>
   Object.entries(alerts).map(([name, Alert]) => (
     <ErrorBoundary key={name} name={name}>
@@ -60,7 +60,7 @@ const draw = (alerts: Record<string, ComponentType>) =>
     </ErrorBoundary>
   ));
 
-/** What floats above every screen. Each reads from the store whether it shows. */
+/** The alerts and sheets above all screens. Each one reads from the store whether it is visible. */
 export function AppAlerts() {
   const isWalletPage = useIsRouteActive(RouteName.WALLET);
   useCommonLoadingEffect();

@@ -9,7 +9,7 @@ import { corner, space, textStyle } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
 import { TextSheet } from './TextSheet';
 
-/** Explains the change that the wallet page shows beside the total. */
+/** Explains the change next to the total on the wallet page. */
 export function AssetChangeCalculationHelpModalContainer() {
   const { t } = useTranslation();
   const { colors } = useTheme();
@@ -37,7 +37,7 @@ export function AssetChangeCalculationHelpModalContainer() {
   );
 }
 
-/** Items behind a glyph of their own, which is neither read aloud nor grows with the text. */
+/** List items with our own bullet character, which isn't read aloud and doesn't grow with the text. */
 export function makeBulletListItemRule(glyph: string): RenderRule {
   return (node, children) => (
     <View key={node.key} style={styles.row}>

@@ -9,12 +9,15 @@ import { SpotlightOverlay } from '@/ui/spotlight/SpotlightOverlay';
 import { AssetChartHintView } from './AssetChartHintView';
 
 /**
- * React flushes pending renders when a press begins. Without the delay the hint could appear under the finger and
- * take the press. It is skipped when the person has moved on by then.
+ * React flushes pending renders when a press begins. Without the delay, the hint could appear under the finger and take
+ * the press. If the user has moved on by then, it isn't shown.
  */
 const COMES_AFTER_MS = 500;
 
-/** Shows once that the time label of the wallet page can be pressed, as soon as that page has measured it. */
+/**
+ * Shows a hint once that the time label on the wallet page can be pressed, as soon as the page has measured its
+ * position.
+ */
 export function AssetChartHintOverlayContainer() {
   const { t } = useTranslation();
   const layout = useAssetChartHintTargetLayout();

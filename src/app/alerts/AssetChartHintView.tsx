@@ -12,7 +12,7 @@ const ARROW = { width: 16, height: 11 };
 const EDGE = 16;
 
 interface Props {
-  /** The spotlight that the arrow points at. */
+  /** The centre of the spotlight that the arrow points at. */
   cx: number;
   cy: number;
   radius: number;
@@ -22,12 +22,12 @@ interface Props {
   buttonTestId: string;
 }
 
-/** A card under a spotlight, centred where the edge of the screen lets it. */
+/** A card below a spotlight, centred as far as the edges of the screen allow. */
 export function AssetChartHintView({ cx, cy, radius, onDismiss, descText, buttonText, buttonTestId }: Props) {
   const styles = useStyles();
   const { colors } = useTheme();
   const screen = useWindowDimensions();
-  /** Measured from the left, as the spotlight is. On phones "left" is the start of the line. */
+  /** Measured from the left, like the spotlight. On phones, the style "left" means the start of the line. */
   const place = (left: number, width: number) => ({
     start: isLaidOutRightToLeft() ? screen.width - left - width : left,
   });

@@ -11,7 +11,7 @@ const textOf = (message: Message | undefined): string | undefined => {
   return typeof message === 'string' ? i18n.t(message) : i18n.t(message.content, message.parameters);
 };
 
-/** The message that code outside of screens raises with `commonActions.showModal`. */
+/** Shows messages from code outside of screens, sent with `commonActions.showModal`. */
 export function CommonMessageAlert() {
   const dispatch = useDispatch();
   const { isShowModal, modalContent } = useTypedSelector(state => state.common);

@@ -5,7 +5,7 @@ import { Alert } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 
-/** Warns once of a phone that cannot keep a secret: rooted, or open to who holds it with a cable. */
+/** Warns once if the phone can't protect secrets because it is rooted or in developer mode. */
 export function HighRiskAlert() {
   const { t } = useTranslation();
   const [isRooted, setIsRooted] = useState(false);

@@ -3,7 +3,7 @@ import { useRealmCardMigrationError } from '@/state/flow';
 import { Alert } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 
-/** Tells once of each error that kept the start-up from moving the record of a card. */
+/** Shows each error once that prevented the start-up from migrating a card's record. */
 export function RealmDbMigrationFailedAlert() {
   const { t } = useTranslation();
   const error = useRealmCardMigrationError();

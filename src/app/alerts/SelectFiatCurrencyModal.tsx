@@ -15,7 +15,7 @@ import { useWalletMode } from '@/ui/theme/WalletModeContext';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { getFiatSymbol } from '@/utils/fiatSymbols.table';
 
-/** In the phone's language; some phones only know what it is called in English, or not at all. */
+/** In the phone's language, if the phone knows the name. Else in English, or empty. */
 function makeCurrencyNames(): (code: string) => string {
   try {
     const names = new Intl.DisplayNames([getLanguageCode()], { type: 'currency', fallback: 'none' });
@@ -26,7 +26,7 @@ function makeCurrencyNames(): (code: string) => string {
   }
 }
 
-/** The currency in which the current kind of wallet shows its worth. Only those with a known rate can be chosen. */
+/** Selects the currency for the current kind of wallet. Only currencies with a known rate are listed. */
 export function SelectFiatCurrencyModal() {
   const { t } = useTranslation();
   const window = useWindowDimensions();
@@ -44,14 +44,17 @@ export function SelectFiatCurrencyModal() {
   );
 }
 
-/** A component of its own: nothing is named while the sheet is closed, which hears of every change of the settings. */
+/**
+ * A separate component, so that no names are looked up while the sheet is closed: that re-renders with every change of
+ * the settings.
+ */
 function CurrencyList({ close }: { close: () => void }) {
   const styles = useStyles();
   const dispatch = useDispatch();
   const walletMode = useWalletMode();
   const { fiatRateMap, [walletMode]: settings } = useSettingState();
   const current = settings.fiatCurrencyName;
-  // The chosen one first: the list is long.
+  // The selected currency comes first, because the list is long.
   const names = [...new Set([current, ...Object.keys(fiatRateMap).sort()])];
   const [toName] = useState(makeCurrencyNames);
   return (

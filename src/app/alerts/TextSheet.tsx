@@ -17,12 +17,14 @@ interface Props {
   markdownRules?: RenderRules;
   buttonKey: TextKey;
   buttonTestId?: string;
-  /** It only explains: a pull or a tap beside it closes it too. Otherwise the button is the one way out. */
+  /**
+   * For plain explanations: pulling the sheet down or tapping outside closes it too. Otherwise only the button does.
+   */
   isLeavable?: boolean;
   onDone: () => void;
 }
 
-/** Something to read, with one button under it. */
+/** A sheet with a text and one button. */
 export function TextSheet({
   visible,
   title,

@@ -60,7 +60,7 @@ test('a message has closed before its callback raises the next one', async () =>
   expect(screen.getByText('That didn’t work. Try again. (7)')).toBeTruthy();
   press('Got it');
   expect(await screen.findByText(/You’re offline/)).toBeTruthy();
-  // The button itself takes no second press so soon.
+  // Not by its button, which ignores a second press so soon.
   fireEvent.keyDown(document, { key: 'Escape' });
   expect(store.getState().common.isShowModal).toBe(false);
 });

@@ -17,13 +17,13 @@ export interface FlagAlert {
   selectIsVisible: (state: RootState) => boolean;
   hide: () => UnknownAction;
   message: TextKey;
-  /** The button that only closes. */
+  /** The text of the button that only closes the alert. */
   close: TextKey;
-  /** What can be done about it, beside the button that closes. */
+  /** The button that helps with the problem. */
   remedy?: { button: TextKey; run: () => void; keepsAlert?: boolean };
 }
 
-/** Going back from the list of coins leads to the wallet. */
+/** Opens the list of coins. Going back from it leads to the wallet. */
 function openManageList(): void {
   if (!navigationRef.isReady()) return;
   navigationRef.reset({
@@ -35,17 +35,17 @@ function openManageList(): void {
   });
 }
 
-/** Alerts that any feature raises by a flag of the flow state, and that clear it when the person closes them. */
+/** Alerts that any feature can show by setting a flag in the flow state. Closing the alert clears the flag. */
 export const flagAlerts = {
   IosBluetoothPermissionDeniedAlert: {
     selectIsVisible: selectIsIosBluetoothUnauthorizedAlertVisible,
     hide: flowActions.iosBluetoothUnauthorizedAlertHidden,
     message: 'dialog_ble_unauthorized_body',
     close: 'cmm_cancel',
-    // Who comes back without having allowed it still reads why nothing works.
+    // The alert stays, in case the user comes back without having allowed it.
     remedy: {
       button: 'cmm_goToSettings',
-      // A browser has no such page.
+      // Browsers have no settings page to open.
       run: () => void Linking.openSettings?.().catch(() => {}),
       keepsAlert: true,
     },

@@ -3,7 +3,7 @@ import { useTypedSelector } from '@/state/hooks';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 
-/** Holds the loading overlay while code outside of screens asks for it with `commonActions.showLoading`. */
+/** Shows the loading overlay for code outside of screens, which requests it with `commonActions.showLoading`. */
 export function useCommonLoadingEffect(): void {
   const { t } = useTranslation();
   const { setLoading } = useRootLoadingView();

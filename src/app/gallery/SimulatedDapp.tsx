@@ -14,7 +14,10 @@ import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 
 declare global {
   var askWallet: ((method: string, params: unknown[]) => Promise<string>) | undefined;
-  /** What a service of the wallet itself does: transactions that follow each other. Answers those that went out. */
+  /**
+   * Like a service of the wallet itself: sends several transactions, one after the other. Resolves to those that were
+   * sent.
+   */
   var payInTurn: ((transactions: RpcTransaction[]) => Promise<string[]>) | undefined;
 }
 

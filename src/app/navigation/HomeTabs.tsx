@@ -10,10 +10,10 @@ import { homeTabs } from './routes';
 
 const Tabs = createBottomTabNavigator<Pick<HomeTabRoutes, keyof HomeTabRoutes>>();
 
-/** The usual 49 cut the labels off. */
+/** The default height of 49 cuts off the labels. */
 const TAB_BAR_HEIGHT = 58;
 
-/** No entry animation: it would re-render the bar and the home beside it on every frame. */
+/** No animation: it would re-render the bar and the home screen on every frame. */
 const AT_ONCE = { show: { animation: 'timing', config: { duration: 0 } } } as const;
 
 export function HomeTabs() {

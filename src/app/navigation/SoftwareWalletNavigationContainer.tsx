@@ -27,8 +27,8 @@ const AppAlerts = latePart(async () => {
 });
 
 /**
- * The one navigation container, for both wallet modes. It has no URL `linking`: that would write the parameters of
- * screens into the address bar and the history of a browser.
+ * The only navigation container, for both wallet modes. It has no URL `linking`, because that would write the
+ * parameters of screens into a browser's address bar and history.
  */
 export function SoftwareWalletNavigationContainer() {
   const recordRouteState = useRecordRouteState();
@@ -65,7 +65,7 @@ export function SoftwareWalletNavigationContainer() {
   );
 }
 
-/** Records the screen that people see: the deepest one that has the focus. */
+/** Stores the visible screen, which is the innermost one with the focus. */
 function useRecordRouteState() {
   const routeNavigated = useDispatchRouteNavigated();
   return (state: NavigationState | undefined) => {
@@ -83,7 +83,7 @@ function deepestRoute(state: AnyState): RouteRecord | undefined {
   return { routeName: route.name as RouteName, params: recordableParams(route.params) };
 }
 
-/** The navigation library's own theme, in our colours. */
+/** The theme of the navigation library in our colours. */
 function useNavigationTheme() {
   const { colors, isDark } = useTheme();
   return useMemo(() => {

@@ -16,7 +16,7 @@ export interface SoftwareWalletNavigatorProps {
   initialRouteName: typeof RouteName.WELCOME | typeof RouteName.WALLET_HOME_TAB;
 }
 
-/** The root stack, with every screen of the route list. */
+/** The root stack with all screens. */
 export function SoftwareWalletNavigator({ initialRouteName }: SoftwareWalletNavigatorProps) {
   useEffect(() => void loadScreensWhileIdle(), []);
   return (
@@ -39,7 +39,7 @@ export function SoftwareWalletNavigator({ initialRouteName }: SoftwareWalletNavi
   );
 }
 
-/** Heavy work waits until a screen has arrived. */
+/** Delays heavy work until a screen's transition is over. */
 function useTransitionAsInteraction() {
   const end = useRef<() => void>(undefined);
   return useMemo(() => {

@@ -6,7 +6,7 @@ export const WalletHome = lateScreen(async () => {
   return () => <WalletMain addedTabs={walletTabs} />;
 });
 
-/** The tab navigator. Loaded on its own, since who has no wallet starts without it. */
+/** The tab navigator. Loaded separately, because users without a wallet start without it. */
 export const HomeTabs = lateScreen(async () => (await import('./HomeTabs')).HomeTabs);
 
 /** Preloads the wallet home, so that its first render shows it without a blank page. */

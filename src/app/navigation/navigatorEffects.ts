@@ -5,7 +5,7 @@ import { useBackHandler } from '@/ui/hooks/useBackHandler';
 import { RouteName } from '@/utils/routeName.table';
 import { mapRouteNameToViewedEventName } from './viewedEvents.table';
 
-/** Nothing lies behind the wallet page: the back key of a phone would leave the application there. */
+/** The back key does nothing on the wallet page: it would leave the application. */
 export function useDisableHardwareBackPressIfWalletPageFocused(): void {
   const isWallet = useCurrentRoute()?.routeName === RouteName.WALLET;
   useBackHandler(() => {
@@ -27,7 +27,9 @@ export function useTrackViewedEventEffect(): void {
   }, [currentRouteName, fromRouteName]);
 }
 
-/** They run on every navigation. A component of its own, so that the navigator isn't re-rendered each time. */
+/**
+ * These run on every navigation. They are in a separate component, so that the navigator isn't re-rendered each time.
+ */
 export function NavigatorEffects() {
   useDisableHardwareBackPressIfWalletPageFocused();
   useTrackViewedEventEffect();

@@ -41,7 +41,7 @@ import { untilIdle } from '@/utils/interactions';
 import { WalletHome } from './WalletHome';
 import { walletTabs } from './walletTabs';
 
-/** Screens that are loaded on demand: a line for each feature with screens of its own. */
+/** Screens that are loaded on demand. Each feature with screens has a line here. */
 const lateScreens = {
   ...addCoinsScreens,
   ...addressBookScreens,
@@ -87,7 +87,7 @@ export async function loadScreensWhileIdle(): Promise<void> {
   }
 }
 
-/** Every screen of the root stack beside the wallet home. */
+/** All screens of the root stack except the wallet home. */
 export const routes = { ...lateScreens, WELCOME: WelcomeContainer } satisfies Record<
   Exclude<keyof RouteParams, 'WALLET_HOME_TAB'>,
   ComponentType
@@ -100,7 +100,7 @@ interface HomeTab {
   component: LateScreen;
 }
 
-/** The tabs of the wallet home, in their order from the start edge. */
+/** The tabs of the wallet home, in reading direction. */
 export const homeTabs: HomeTab[] = [
   {
     routeName: 'WALLET',

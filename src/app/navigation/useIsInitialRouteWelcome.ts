@@ -1,7 +1,7 @@
 import { useOnboardedCards } from '@/database/cards/cardHooks';
 import { useIsUserSkippedOnboarding } from '@/state/setup';
 
-/** Who has neither a card nor a software wallet starts at the welcome screen, unless they chose to look around. */
+/** Users without a card or software wallet start at the welcome screen, unless they chose to look around first. */
 export function useIsInitialRouteWelcome(): boolean {
   const cards = useOnboardedCards();
   const skipped = useIsUserSkippedOnboarding();

@@ -1,7 +1,7 @@
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
 import type { RouteName } from '@/utils/routeName.table';
 
-/** The screens whose view the navigator tracks. Those that know more of what they show track it themselves. */
+/** Screens for which the navigator tracks a view event. Screens with more details track it themselves. */
 const VIEWED_EVENTS: Partial<Record<RouteName, ViewedEventName>> = {
   EXPLORE: ViewedEventName.EXPLORE_VIEW,
   MARKET: ViewedEventName.MARKET_VIEW,

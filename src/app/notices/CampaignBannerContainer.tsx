@@ -17,7 +17,7 @@ import { RouteName } from '@/utils/routeName.table';
 import { HAS_SEEN_BANNER_BtcStake } from './btcStakeCampaign';
 import { usePendingNotice } from './usePendingNotice';
 
-/** Tells once that Bitcoin can earn. */
+/** Announces once that Bitcoin can be staked. */
 export function CampaignBannerContainer() {
   const isAllowed = useFeatureOn(FeatureKey.FeaturesOnAfterAppReview);
   const { isVisible, done } = usePendingNotice(PendingWalletModalId.CampaignBannerContainer, isAllowed);

@@ -1,4 +1,4 @@
-/** A newer package of the application, for phones that no store keeps up to date. */
+/** Updates of the application for phones without an app store. */
 import * as v from 'valibot';
 import { Config } from '@/platform/config/config';
 import { deviceFacts } from '@/platform/device';
@@ -7,7 +7,7 @@ import { getMmkv } from '@/platform/keyValueStore';
 import { AxiosFetcher } from '@/services/http/axiosFetcher';
 import { readAnswer } from '@/utils/schema';
 
-/** The version that was offered last. */
+/** The storage key of the last offered version. */
 export const CHECK_UPDATE_APK_STORAGE_KEY = 'CHECK_UPDATE_ANDROID_APK_VERSION';
 
 export const getApkDownloadUrl = () => `${Config.getAppGcsUrl()}/quendalion-app.apk`;
@@ -40,7 +40,7 @@ export async function loadAppVersionInfo(): Promise<AppVersionInfo | undefined> 
 
 const VERSION = /^(\d+)\.(\d+)\.(\d+)(-[\w.-]+)?(?:\+[\w.-]+)?$/;
 
-/** A pre-release comes before its release; two of one release count as equal. */
+/** A pre-release is older than its release. Two pre-releases of the same release count as equal. */
 function isNewer(version: string, than: string): boolean {
   const [parts, others] = [version, than].map(text => {
     const match = VERSION.exec(text);
@@ -51,7 +51,7 @@ function isNewer(version: string, than: string): boolean {
   return (difference ?? 0) > 0;
 }
 
-/** Whether there is something to offer. What was offered once is not offered again. */
+/** Whether to offer an update. Each version is offered only once. */
 export function checkUpdate({ userCheckedVersion, currentVersion, latestVersion }: AppVersionInfo): boolean {
   try {
     const base =

@@ -1,20 +1,20 @@
 /**
- * Notices stand over the home. One that came while somebody is about to press something would take the press, so they come
- * as the home does, and later only to who has touched nothing since.
+ * Notices cover the home screen. If one appears just before a press, it takes the press. So they open together with the
+ * home screen, and later only if the user hasn't touched anything since.
  */
 import { lastPressAt } from '@/ui/gestures/lastPress';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 
 let arrivedAt: number | undefined;
 
-/** The first time, the home is there before the notices are loaded: any press was made on it. */
+/** On the first visit, the home screen is visible before the notices are loaded, so any press was made on it. */
 const noteArrival = () => {
   arrivedAt = arrivedAt === undefined ? 0 : Date.now();
 };
 
 export const isHomeUntouched = (): boolean => lastPressAt() <= (arrivedAt ?? 0);
 
-/** Comes and goes with the home, ahead of its notices. */
+/** Mounted with the home screen, before its notices. */
 export function HomeArrival() {
   useMountEffect(noteArrival);
   return null;

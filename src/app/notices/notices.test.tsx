@@ -63,7 +63,7 @@ test.each([
   getCardRepository().markAsOnboarded(cardId, true);
   dispatch(currentCardActions.cardSwitched(cardId));
   getMmkv().remove(HAS_SEEN_BANNER_BtcStake);
-  // Whoever has to agree to a policy hears of that first.
+  // The privacy policy comes first.
   getMmkv().set(PRIVACY_POLICY_VERSION_KEY, 2);
   dispatch(
     remoteConfigActions.featureFlagUpdated({ featureKey: FeatureKey.FeaturesOnAfterAppReview, value: true }),

@@ -10,8 +10,8 @@ import {
 import { isHomeUntouched } from './homeArrival';
 
 /**
- * Shows the notice if it is first in the queue when its component mounts or becomes allowed. It doesn't follow the
- * queue: after one notice, the next one waits for the next visit to the wallet page.
+ * Shows the notice if it is first in the queue when its component mounts or becomes allowed. After one notice, the next
+ * one waits for the next visit to the wallet page.
  */
 export function usePendingNotice(id: PendingWalletModalId, isAllowed = true) {
   const [isVisible, setIsVisible] = useState(false);
@@ -26,7 +26,7 @@ export function usePendingNotice(id: PendingWalletModalId, isAllowed = true) {
   return { isVisible, done };
 }
 
-/** Whether a notice shows at this or the next arrival: hints wait until all have been read. */
+/** Whether a notice is shown now or on the next visit. Hints wait until all notices have been read. */
 export function useIsNoticeDue(): boolean {
   const [next] = usePendingWalletModalIds();
   const showsNews = useFeatureOn(FeatureKey.FeaturesOnAfterAppReview);

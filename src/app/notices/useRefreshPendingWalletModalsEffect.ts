@@ -21,14 +21,14 @@ export const getIsWalletModalsTestingMode = () => isTestSwitchOn(WALLET_MODALS_T
 const queue = (ids: PendingWalletModalId[]) =>
   void getStore().dispatch(walletActions.pendingWalletModalIdsAdded(ids));
 
-/** At each start, queues the notices that are due on the wallet page. */
+/** Fills the queue of notices for the wallet page at each start. */
 export function useRefreshPendingWalletModalsEffect(): void {
   const isGuest = useIsGuestForWallet();
   const cardType = useCardType();
   useMountEffect(() => {
     const { dispatch, getState } = getStore();
     const isCampaign = isCampaignOnGoing(BTC_STAKE_CAMPAIGN_TIME_INTERVAL);
-    // Once it is over, an entry that was queued before would block all notices after it.
+    // After the campaign, an entry from an earlier start would block all notices after it.
     if (!isCampaign)
       dispatch(walletActions.pendingWalletModalIdRemoved(PendingWalletModalId.CampaignBannerContainer));
     if (getIsWalletModalsTestingMode()) return;
@@ -52,7 +52,7 @@ export function useRefreshPendingWalletModalsEffect(): void {
 }
 
 async function queueAppUpdate(): Promise<void> {
-  // A store keeps its own installations up to date, and an iPhone takes no package.
+  // App stores install updates themselves, and iPhones can't install packages.
   if (deviceFacts.platform === 'ios' || !Config.getAppGcsUrl()) return;
   const installer = await deviceFacts.getInstallerName().catch(() => '');
   if (installer === 'com.android.vending') return;

@@ -6,7 +6,7 @@ import { AppContainer } from './AppContainer';
 import { AppProviders } from './AppProviders';
 import { useWalletConnectDeeplinkEffect } from './deeplinks';
 
-/** The application once it has started: its providers, its services, its one navigation container. */
+/** The application after the start-up: providers, services, and the navigation container. */
 export function App(properties: Record<string, unknown>) {
   const installId = useInstallId();
   useWalletConnectDeeplinkEffect();

@@ -19,10 +19,10 @@ import { useResetScreenLockEffect } from '@/state/setting';
 import { firstFrame } from '@/utils/firstFrame';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 
-/** Prices that nobody has asked for in a month belong to coins that are gone. */
+/** Prices that weren't used for this long belong to coins that the user has removed. */
 const PRICES_KEPT_DAYS = 30;
 
-/** A clean-up never stops the application: what stays now goes another time. */
+/** Errors are ignored: the next start tries again. */
 function useDeleteExpiredCoinPriceEffect(): void {
   useMountEffect(() => {
     try {
@@ -55,14 +55,14 @@ function useSetEventTrackingUserPropertyEffect(installId: string): void {
   }, [installId]);
 }
 
-/** Reports of one phone belong together, as its log files do. */
+/** Groups the reports of one phone, like its log files. */
 function useConfigureSentryInitialScopeEffect(installId: string): void {
   useEffect(() => {
     if (installId) SentryWrapper.setTags({ install_id: installId });
   }, [installId]);
 }
 
-/** Starts what needs the installation's name or the cards, then opens the navigation container. */
+/** Starts the services that need the install ID or the cards, then shows the navigation container. */
 export function AppContainer({ installId }: { installId: string }) {
   useInitGrowthBookEffect(installId);
   useSetEventTrackingUserPropertyEffect(installId);

@@ -14,7 +14,7 @@ import type { WalletMode } from '@/utils/cardId';
 import { GestureRoot } from './GestureRoot';
 import { LoadingViewProvider } from './LoadingViewProvider';
 
-/** Everything that screens rely on. The state is restored already: the start-up has waited for it. */
+/** The providers that all screens need. The start-up has already restored the state. */
 export function AppProviders({ children }: PropsWithChildren) {
   return (
     <GestureRoot style={styles.fill}>
@@ -33,7 +33,7 @@ export function AppProviders({ children }: PropsWithChildren) {
   );
 }
 
-/** The selected wallet gives the theme. */
+/** The theme depends on the selected wallet. */
 function WalletModeLayer({ children }: PropsWithChildren) {
   const walletMode = useCurrentWalletMode();
   return (

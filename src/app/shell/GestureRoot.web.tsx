@@ -1,2 +1,2 @@
-/** In a browser, gestures find their elements without a root. */
+/** Browsers need no root element for gestures. */
 export { View as GestureRoot } from 'react-native';

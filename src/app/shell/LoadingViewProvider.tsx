@@ -6,13 +6,13 @@ import { CoverableView } from '@/ui/overlay/CoverableView';
 
 interface Overlay {
   keys: readonly string[];
-  /** The title that was given last. */
+  /** The most recent title. */
   title?: string;
 }
 
 const NOBODY: Overlay = { keys: [] };
 
-/** The loading overlay above everything. It shows for as long as any screen holds a key. */
+/** The loading overlay above all screens. Visible as long as any screen holds a key. */
 export function LoadingViewProvider({ children }: PropsWithChildren) {
   const [{ keys, title }, setOverlay] = useState(NOBODY);
   const loading = keys.length > 0;

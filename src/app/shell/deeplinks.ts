@@ -20,7 +20,7 @@ function openConnection(url: string): void {
   dispatch(commonActions.showModal({ logo: '', title, subtitle: 'WC2_0_error_noWallet' }));
 }
 
-/** Opens a connection that a web application proposes by a link, each link once. The link holds the key of it. */
+/** Opens a WalletConnect connection from a link, but each link only once, because it contains the connection's key. */
 export function useWalletConnectDeeplinkEffect(): void {
   const handled = useRef(new Set<string>());
   const handle = useCallback((url: string) => {

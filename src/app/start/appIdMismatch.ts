@@ -13,12 +13,12 @@ async function read(getAppId: () => Promise<string | null>) {
 }
 
 /**
- * Cards know this app by an ID that follows from its key pair. Tracks a phone on which the stored ID and the key pair don't
- * fit: its cards will refuse it.
+ * Cards know this app by an ID that is derived from its key pair. Reports phones whose stored ID doesn't match the key
+ * pair, because cards will refuse them.
  */
 export async function trackAppIdFromPublicKeyMismatchEvent(): Promise<void> {
   const appIdFromStorage = await read(() => asyncStore.getItem(APP_ID_ENTRY));
-  // No card was paired yet: reading the key pair would only create one.
+  // No card has been paired yet, and reading the key pair would create one.
   if (!appIdFromStorage.error && !appIdFromStorage.content) return;
   const { getRoCardService } = await import('card/registry');
   const appIdFromPublicKey = await read(() => getRoCardService().getAppIdFromAppPublicKey());

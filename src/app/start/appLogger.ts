@@ -4,19 +4,22 @@ import { maskUrls } from '@/utils/maskUrl';
 
 type Level = 'debug' | 'log' | 'info' | 'warn' | 'error';
 
-/** Which lines reach the files: these levels and all above them. */
+/** The lowest level that is written to the log files. */
 const FILE_LOG_LEVEL: Level = 'debug';
 const LEVELS: Level[] = ['debug', 'log', 'info', 'warn', 'error'];
 
 const HAS_PURGED = 'hasPurgedLogFilesWithApduPayload';
 
 export const AppLogger = {
-  /** Mirrors the console into the log files from now on. Never fails: without files the application still runs. */
+  /**
+   * Copies the console's output to the log files from now on. Never throws: the application also works without log
+   * files.
+   */
   async captureConsoleLog(): Promise<void> {
     try {
       mirrorConsole();
       await purgeOnce();
-      // Not awaited: the start-up doesn't depend on it.
+      // Not awaited, so that the start-up doesn't wait for it.
       getAppLog()
         .getPaths()
         .then(paths => console.log('AppLogger: File-logger files pathArray = ', paths), tellFailure);
@@ -49,7 +52,7 @@ function asText(part: unknown): string {
   }
 }
 
-/** Older versions wrote card payloads in the clear: what they left goes, once. */
+/** Deletes old log files once, because older versions logged card data unencrypted. */
 async function purgeOnce(): Promise<void> {
   if (getMmkv().getBoolean(HAS_PURGED)) return;
   try {

@@ -2,7 +2,7 @@ import type { CardanoTokenAsset } from '@/chains/cardano/assets';
 import { getMainCoin } from '@/coins/coinType';
 import type { ChainAccess } from '@/services/nodes/chainAccess';
 
-/** How the services reach the chains. Each part loads when it is first asked for. */
+/** The functions by which services use the chains. Each part is loaded on first use. */
 export const chainAccess: ChainAccess = {
   async isTokenAddress(coinType, address) {
     const { validTokenAddressFormat } = await import('@/chains/addressValidator');
@@ -31,7 +31,7 @@ export const chainAccess: ChainAccess = {
     },
     async discover(cardId, tokens) {
       const { getCardanoAssetDiscovery } = await import('@/chains/cardano/assetDiscovery');
-      // These tokens were returned by the function above, so their type is known.
+      // These tokens come from the function above, so their type is known.
       return getCardanoAssetDiscovery().discover(cardId, tokens as CardanoTokenAsset[]);
     },
   },

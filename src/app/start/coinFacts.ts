@@ -3,7 +3,7 @@ import { getTokenItemFromMap } from '@/coins/tokenMap';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import type { CoinFacts } from '@/state/persistence';
 
-/** What records of older versions need to know of coins before they enter the state. */
+/** Facts about coins that are needed to restore the state of older versions. */
 export const coinFacts: CoinFacts = {
   getSymbolByCoinType: CoinUtils.getSymbolByCoinType,
   getTokenItemFromMap,

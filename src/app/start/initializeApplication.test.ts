@@ -4,10 +4,10 @@ import { stubLocalStorage } from '../../../tools/testing/localStorage';
 
 const storage = stubLocalStorage();
 
-/** The first load of the whole application takes long on a busy machine, and is no test's affair. */
+/** Loads the application once before the tests, because that takes long on a busy machine. */
 beforeAll(async () => void (await import('./initializeApplication')), 120_000);
 
-/** What a phone keeps while the application doesn't run: both key-value stores, the keychain, the database file. */
+/** Everything that a phone stores: both key-value stores, the keychain and the database file. */
 beforeEach(async () => {
   storage.clear();
   for (const name of await indexedDb.listEntries('')) await indexedDb.removeEntry(name);
@@ -16,7 +16,7 @@ beforeEach(async () => {
 const putSync = (key: string, value: unknown) => storage.setItem(`sync:${key}`, JSON.stringify(value));
 const putAsync = (key: string, value: string) => storage.setItem(`async:${key}`, value);
 
-/** A slice as the persistence layer writes it: every field a text of its own. */
+/** Writes a slice as the persistence layer does: each field is a separate JSON text. */
 const putSlice = (key: string, fields: object) =>
   putSync(
     `persist:${key}`,
@@ -25,7 +25,7 @@ const putSlice = (key: string, fields: object) =>
     ),
   );
 
-/** The ports of one run, to be disturbed before it starts. */
+/** The platform functions of one run, in which a test can cause failures before the start. */
 async function loadPorts() {
   const { asyncStore } = await import('@/platform/asyncStore');
   const { keychain } = await import('@/platform/keychain');
@@ -36,7 +36,7 @@ async function loadPorts() {
 }
 type Ports = Awaited<ReturnType<typeof loadPorts>>;
 
-/** A new process over what the last one left behind. */
+/** Starts a new process with the data of the last one. */
 async function start(disturb: (ports: Ports) => void = () => {}) {
   vi.restoreAllMocks();
   vi.resetModules();
@@ -52,7 +52,7 @@ async function start(disturb: (ports: Ports) => void = () => {}) {
     error => String(error),
   );
   const { getStore, getPersistor } = await import('@/state/store');
-  // This process ends here: nothing that it still meant to write may reach the next.
+  // Ends the process. Pending writes must not reach the next one.
   if (outcome === 'started') {
     await getPersistor().flush();
     getPersistor().pause();
@@ -84,7 +84,7 @@ const flags = [
 ];
 const isSet = (flag: string) => storage.getItem(`sync:${flag}`) === 'true';
 
-/** What an older version left on the phone of somebody with a card and a software wallet. */
+/** The data of an older version with a card and a software wallet. */
 function leaveOlderInstallation() {
   const addresses = [{ index: 0, address: '0xAa', label: '1', keyId: '3C00000000', balance: '1.5' }];
   putSlice('persistedCard', {
@@ -169,7 +169,7 @@ test('an older installation keeps its cards, wallets, history and networks', asy
   expect(JSON.stringify(log.mock.calls)).not.toMatch(/abab|cdcd|xpub/);
 });
 
-/** What the keychain holds, whatever else is lost. */
+/** The keychain must keep its secrets, whatever else is lost. */
 async function keepSecrets(): Promise<void> {
   vi.resetModules();
   vi.doMock('@/platform/indexedDb', () => indexedDb);
@@ -278,7 +278,7 @@ describe('a start that was killed', () => {
   test.each(flags.slice(1))('before "%s" was set loses nothing', async flag => {
     leaveOlderInstallation();
     await start();
-    // The kill comes between the saved database and the flag.
+    // The process is killed after the database was saved, but before the flag was set.
     leaveOlderInstallation();
     for (const unset of flags.slice(flags.indexOf(flag))) storage.removeItem(`sync:${unset}`);
     await expectMigrated(await start());

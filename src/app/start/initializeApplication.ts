@@ -1,4 +1,4 @@
-/** The steps before the first screen, strictly one after another. */
+/** The steps before the first screen, in a fixed order. */
 
 import { getAppKeys } from 'card/keys/appKeyManager';
 import { initCardService } from 'card/keys/appKeyPair';
@@ -47,8 +47,8 @@ let started: Promise<void> | undefined;
 type PrepareHome = () => void;
 
 /**
- * Runs once in a process. A root that is mounted again gets the same answer: it waits while the start still runs, and
- * a start that failed stays failed.
+ * Runs only once per process. If the root component is mounted again, it gets the same promise, also if the start has
+ * failed.
  */
 export function initializeApplication(prepareHome?: PrepareHome): Promise<void> {
   if (started) console.log('initializeApplication >>> already initialized.');
@@ -60,7 +60,7 @@ export function initializeApplication(prepareHome?: PrepareHome): Promise<void> 
 }
 
 async function runSteps(prepareHome?: PrepareHome): Promise<void> {
-  // The database engine loads beside the steps that don't need it yet; its failure is told where it is used.
+  // The database loads in parallel to the steps that don't need it. Errors are reported where it is first used.
   const database = prepareDatabase();
   database.catch(() => {});
   await claimOnlyWindow();
@@ -97,12 +97,12 @@ async function runSteps(prepareHome?: PrepareHome): Promise<void> {
   console.log('initializeApplication >>> setDefaultCurrentCardIfNeeded end');
 }
 
-/** The card side and the error reports. */
+/** Prepares the use of cards, and error reports. */
 export async function initializeQdmSdk(): Promise<void> {
   try {
     const dsn = Config.getSentryUrl();
     const cardKey = requireSePublicKey();
-    // Written only when it changed: a phone with a full disk refuses every write.
+    // Only written if it has changed, because a phone with a full disk refuses all writes.
     if ((await asyncStore.getItem('SEPubKey')) !== cardKey) await asyncStore.setItem('SEPubKey', cardKey);
     setOtaService({
       url: Config.getOtaUrl(),
@@ -122,7 +122,7 @@ export async function initializeQdmSdk(): Promise<void> {
   }
 }
 
-/** With a wrong key, a seed would be sent to the card encrypted for somebody else. */
+/** With a wrong key, seeds would be encrypted for somebody else than the card. */
 function requireSePublicKey(): string {
   const key = Config.getSePublicKey();
   if (!/^04[\da-f]{128}$/i.test(key))
@@ -147,7 +147,7 @@ async function startErrorReporting(dsn: string): Promise<void> {
   });
 }
 
-/** Opens the database and moves into it what older versions kept elsewhere. */
+/** Opens the database and migrates the data of older versions into it. */
 export async function initializeRealmDb(): Promise<void> {
   await migrateHardwareRealmCardIfNeeded();
   await migrateHardwareCardanoSeedFlagIfNeeded();
@@ -159,15 +159,15 @@ export async function initializeRealmDb(): Promise<void> {
   migrateCustomEvmIfNeeded();
 }
 
-/** The software wallet has its card from the first start on, long before it has a phrase. */
+/** The software wallet's card record exists from the first start, before there is a phrase. */
 export function createSoftwareCardIfNeeded(): void {
   const cardRepository = getCardRepository();
   if (!cardRepository.findSoftwareCard()) cardRepository.create(generateCardIdWithUUID(QDFlowType.SWFlow));
 }
 
 /**
- * The settings can be lost while wallets and keychain remain. With them goes the screen lock: if the keychain has a
- * password, the lock is turned on again.
+ * The settings can be lost while wallets and keychain remain, and the screen lock is part of them. If the keychain has
+ * a password, the lock is turned on again.
  */
 async function lockAfterLossOfSettings(): Promise<void> {
   if (!getCardRepository().findAllOnboarded().length) return;
@@ -187,7 +187,7 @@ async function lockAfterLossOfSettings(): Promise<void> {
   }
 }
 
-/** Without a selected wallet, any that is set up is better than an empty screen: cards first. */
+/** If no wallet is selected, selects one that is set up. Cards come first. */
 export function setDefaultCurrentCardIfNeeded(): void {
   try {
     const { dispatch, getState } = getStore();

@@ -15,7 +15,9 @@ async function start(): Promise<void> {
   sites.initPhishingDetector();
 }
 
-/** What warns of thieves. Nobody signs anything before the first frame. */
+/**
+ * Starts the services that warn of scams. After the first frame is early enough, since nothing can be signed before.
+ */
 export function useInitSecurityServices(): void {
   useMountEffect(() => {
     firstFrame

@@ -11,7 +11,7 @@ import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { useLoadBalancesForUpdatingCardBalances } from './useLoadBalancesForUpdatingCardBalances';
 
-/** Writes the balances onto the current card whenever somebody asks for it. */
+/** Writes the balances to the current card on request. */
 export function UpdateCardBalancesModalContainer() {
   const { t } = useTranslation();
   const showToast = useShowToast();

@@ -1,4 +1,4 @@
-/** What a card with a screen shows as its owner's balances. */
+/** The balances that cards with a screen display. */
 import type { CoinBalance } from 'card/services/commandManager';
 import { isBtcCoin } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
@@ -7,7 +7,7 @@ import { BigNumber } from '@/utils/decimal';
 
 type Holding = Pick<WalletDTO, 'coinType'> & { addresses: { balance: string }[] };
 
-/** A card knows these coins, and Bitcoin as one, whatever its kinds of address. */
+/** The coins that a card can display. All types of Bitcoin addresses count as one. */
 const SHOWN: readonly CoinType[] = [CoinType.BTC, CoinType.ETH, CoinType.LTC, CoinType.XRP];
 
 const toCardCoin = (coinType: CoinType): CoinType => (isBtcCoin(coinType) ? CoinType.BTC : coinType);
@@ -16,7 +16,7 @@ export const UpdateCardBalancesUtils = {
   filterSupportedWalletEntites: <T extends Holding>(wallets: readonly T[]): T[] =>
     wallets.filter(({ coinType }) => SHOWN.includes(toCardCoin(coinType))),
 
-  /** A card can't show an unknown balance: it would show 0. */
+  /** A card can't display an unknown balance: it would show 0. */
   isAnyUnknown: (wallets: readonly Holding[]): boolean =>
     UpdateCardBalancesUtils.filterSupportedWalletEntites(wallets).some(({ addresses }) =>
       addresses.some(({ balance }) => balance === ''),

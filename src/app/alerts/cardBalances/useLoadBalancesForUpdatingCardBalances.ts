@@ -7,7 +7,7 @@ import { getStore } from '@/state/store';
 import { UpdateCardBalancesUtils } from './updateCardBalances';
 
 interface CardBalances {
-  /** Of what the current card shows; nothing where one of them isn't known. */
+  /** The balances for the current card; undefined if one of them is unknown. */
   balances: CoinBalance[] | undefined;
   /** The backend didn't respond: these are the last known balances. */
   areStale: boolean;

@@ -13,14 +13,14 @@ import { RouteName } from '@/utils/routeName.table';
 
 const DO_NOT_SHOW_AGAIN_KEY = 'customEvm.addCoinHint.doNotShowAgain';
 
-/** Without a page to choose coins, the coin is added at once. */
+/** If there is no page for adding coins, the coin is added directly. */
 const hasAddCoinPage = (): boolean =>
   navigationRef.isReady() &&
   (navigationRef.getRootState()?.routeNames ?? []).includes(RouteName.ADD_COIN_TOKENS);
 
 export type ShowAddCoinHint = (coinType: CoinType) => void;
 
-/** A new network shows nothing until its coin is on the list: offers to put it there. */
+/** A new network is invisible until its coin is in the list, so this offers to add the coin. */
 export function AddCoinHintContainer({ showRef }: { showRef: RefObject<ShowAddCoinHint | undefined> }) {
   const { t } = useTranslation();
   const [coinType, setCoinType] = useState<CoinType>('');
@@ -30,7 +30,7 @@ export function AddCoinHintContainer({ showRef }: { showRef: RefObject<ShowAddCo
   const networkName = useCustomEvm(coinType)?.name ?? '';
   useLayoutEffect(() => {
     showRef.current = next => {
-      // A page that has asked for a network goes there at once, and needs its coin.
+      // The web page that requested the network switches to it at once, and needs its coin.
       if (isCoinOffered(next) || getMmkv().getBoolean(DO_NOT_SHOW_AGAIN_KEY)) return;
       setCoinType(next);
       setIsChecked(false);

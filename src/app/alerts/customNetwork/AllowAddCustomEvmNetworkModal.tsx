@@ -15,14 +15,14 @@ import { useSaveRequestedNetwork } from './useSaveRequestedNetwork';
 
 interface Props {
   customNetwork?: CustomNetworkInput;
-  /** The page still waits for an answer: it may go before it has one. */
+  /** Whether the web page still waits for an answer. It may be closed before it gets one. */
   isAsked: boolean;
   onSaved: (coinType: CoinType) => void;
-  /** The network is stored, or won't be. */
+  /** Called once the network is stored or rejected. */
   onSettled: () => void;
 }
 
-/** Shows what a web page wants to add, word for word, and stores it only when it is allowed and sound. */
+/** Shows the exact network that a web page wants to add. Stores it only if the user agrees and the data is valid. */
 export function AllowAddCustomEvmNetworkModal({ customNetwork, isAsked, onSaved, onSettled }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();

@@ -6,16 +6,16 @@ import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { AddCoinHintContainer, type ShowAddCoinHint } from './AddCoinHintContainer';
 import { AllowAddCustomEvmNetworkModal } from './AllowAddCustomEvmNetworkModal';
 
-/** The sheet of the request has gone, and its toast has been read. */
+/** By then the sheet has closed, and the user has read the message. */
 const HINT_AFTER_MS = 1000;
 
-/** Puts a web page's request for a network before the person, then offers to add the coin of that network. */
+/** Shows a web page's request for a network to the user, then offers to add its coin. */
 export function AllowAddCustomModalContainer() {
   const requested = useTypedSelector(selectCustomEvmInput);
   const [customNetwork, setCustomNetwork] = useState<typeof requested>();
   const showHint = useVoidableRef<ShowAddCoinHint>();
   const dispatch = useDispatch();
-  // The sheet keeps its texts during its closing animation.
+  // Keeps the request until the sheet's closing animation is over.
   useEffect(() => {
     if (requested) setCustomNetwork(requested);
   }, [requested]);
@@ -24,7 +24,7 @@ export function AllowAddCustomModalContainer() {
       <AllowAddCustomEvmNetworkModal
         customNetwork={customNetwork}
         isAsked={!!requested}
-        // The page that asked sees by this that the request is over, and by the list of networks how it ended.
+        // Tells the page that the request is done. It finds the result in the list of networks.
         onSettled={() => dispatch(flowActions.customNetworkInputChanged(undefined))}
         onSaved={coinType => setTimeout(() => showHint.current?.(coinType), HINT_AFTER_MS)}
       />

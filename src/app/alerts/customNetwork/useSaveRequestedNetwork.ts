@@ -11,10 +11,10 @@ import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { delay } from '@/utils/delay';
 
-/** The sheet has gone before anything else shows. */
+/** Wait until the sheet has closed before showing anything else. */
 const SHEET_LEAVES_MS = 300;
 
-/** Stores a network that a web page asked for, once its data are sound and its node serves the chain that they name. */
+/** Stores a network that a web page has requested, if its data is valid and its node serves that chain. */
 export function useSaveRequestedNetwork(onSaved: (coinType: CoinType) => void) {
   const { t } = useTranslation();
   const showToast = useShowToast();

@@ -8,7 +8,7 @@ import { reportMigration } from './tracking';
 
 const flag = createFlag('customEvm.hasMigrated');
 
-/** The networks that the user added in older versions. Until they are all stored, every start tries again. */
+/** Migrates the networks that users added in older versions. Tries again at every start until all are stored. */
 export function migrateCustomEvmIfNeeded(): void {
   console.log('migrateCustomEvmIfNeeded >> called');
   if (flag.isMigrated()) {

@@ -1,6 +1,8 @@
 import { getMmkv } from '@/platform/keyValueStore';
 
-/** Whether a one-time migration is done. Set after success alone: nothing takes it back, and what failed runs again. */
+/**
+ * Whether a one-time migration is done. It is only set after success and never cleared, so failed migrations run again.
+ */
 export interface MigrationFlag {
   isMigrated(): boolean;
   markAsMigrated(): void;

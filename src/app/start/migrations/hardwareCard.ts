@@ -21,7 +21,7 @@ export interface CardMigrationOutcome {
   dispatchCurrentCardIdIfNeeded(cardId: string): void;
 }
 
-/** What both card migrations tell the rest of the application. The card becomes current where its mode was active. */
+/** How both card migrations report their results. The migrated card becomes the current one if its mode was active. */
 export function createCardMigrationOutcome(walletMode: WalletMode): CardMigrationOutcome {
   const { dispatch, getState } = getStore();
   return {
@@ -55,7 +55,7 @@ export function createHardwareCardMigrationDataSource(): HardwareCardMigrationDa
   };
 }
 
-/** The one card of older versions becomes a card record. */
+/** Converts the only card of an older version to a card record. */
 export async function migrateHardwareRealmCardIfNeeded(
   source = createHardwareCardMigrationDataSource(),
 ): Promise<void> {
@@ -75,7 +75,7 @@ export async function migrateHardwareRealmCardIfNeeded(
       return;
     }
     console.log('migrateHardwareRealmCardIfNeeded >> start migration');
-    // After a move that failed, the card may have been connected anew: what it told then is younger.
+    // If an earlier migration failed, the card may have been connected again since. Its newer data is kept.
     if (!source.cardRepository.findOneById(cardId)?.accountDigest) {
       createCardOnce(source.cardRepository, cardId);
       source.cardRepository.markAsOnboarded(cardId, true);
@@ -93,14 +93,14 @@ export async function migrateHardwareRealmCardIfNeeded(
   }
 }
 
-/** A start that was killed in the middle has made the record already. */
+/** The record may exist already, if an earlier start was killed halfway. */
 export function createCardOnce(cardRepository: CardRepository, cardId: string): void {
   if (!cardRepository.findOneById(cardId)) cardRepository.create(cardId);
 }
 
 const cardanoFlag = createFlag('isHardwareCardanoSeedFlagMigrated');
 
-/** Older versions kept beside the card whether it had Cardano keys. Waits until the card itself has been moved. */
+/** Older versions stored separately whether the card has Cardano keys. Runs after the card itself has been migrated. */
 export async function migrateHardwareCardanoSeedFlagIfNeeded(): Promise<void> {
   const cardRepository = getCardRepository();
   if (cardanoFlag.isMigrated() || !cardFlag.isMigrated()) return;

@@ -10,7 +10,7 @@ const flag = createFlag('hasMigratedFromAsyncStorage');
 
 export const getHasMigratedFromAsyncStorage = flag.isMigrated;
 
-/** Moves what the state is restored from into the synchronous store. Until it succeeds, every start tries again. */
+/** Moves the saved state to the synchronous store. Tries again at every start until it succeeds. */
 export async function migrateFromAsyncStorage(): Promise<void> {
   console.log('migrateFromAsyncStorage >> migrate start');
   const started = Date.now();
@@ -30,7 +30,7 @@ async function moveKey(key: string): Promise<void> {
     const value = await asyncStore.getItem(key);
     if (value === null) return;
     getMmkv().set(key, value);
-    // An earlier start, in which the move failed, found no history and counted it as moved to the database.
+    // If the move failed at an earlier start, no history was found, and its migration was marked as done.
     getMmkv().remove(TRANSACTIONS_FLAG);
     asyncStore
       .removeItem(key)

@@ -20,7 +20,7 @@ export function createSoftwareCardMigrationDataSource(): SoftwareCardMigrationDa
   };
 }
 
-/** The software wallet of older versions keeps its card ID. */
+/** Keeps the card ID of an older version's software wallet. */
 export function migrateSoftwareRealmCardIfNeeded(source = createSoftwareCardMigrationDataSource()): void {
   if (source.isMigrated()) {
     console.log('checkOrPrepareMigrationFlag >> already migrated software card');
@@ -63,9 +63,9 @@ export function migrateSoftwareRealmCardIfNeeded(source = createSoftwareCardMigr
 
 export interface AccountDigestNormalizationDataSource extends MigrationFlag {
   cardRepository: CardRepository;
-  /** The software wallet that an older version knew. */
+  /** The software wallet's card ID in an older version. */
   knownCardId: string | undefined;
-  /** Nothing when there is no software wallet. */
+  /** Resolves to undefined if there is no software wallet. */
   loadMnemonic(): Promise<string | undefined>;
   captureFailedEvent(message: string): void;
 }
@@ -86,7 +86,7 @@ export function createSoftwareAccountDigestNormalizationDS(): AccountDigestNorma
 const FAILED =
   'normalizeSoftwareAccountDigest >>> get unknown error. To avoid mnemonic leak, we cannot print the error message';
 
-/** Older versions made the digest of the phrase as it was typed. */
+/** Older versions calculated the digest from the phrase as it was typed, without normalising it. */
 export async function normalizeSoftwareAccountDigest(
   source = createSoftwareAccountDigestNormalizationDS(),
 ): Promise<void> {
@@ -102,12 +102,12 @@ export async function normalizeSoftwareAccountDigest(
       return;
     }
     console.log('normalizeSoftwareAccountDigest >> migrating account digest');
-    // Loaded only now: nearly every start ends above.
+    // Imported here, because nearly every start has already returned above.
     const { AccountDigestGenerator, toShortDigest } = await import('@/services/secrets/accountDigest');
     const { cardId, onboarded } = source.cardRepository.requireSoftwareCard();
     const digest = await AccountDigestGenerator.bip32generate(mnemonic);
     source.cardRepository.updateAccountDigests(cardId, toShortDigest(digest), digest);
-    // Some versions kept no digest: the phrase alone tells that the wallet is set up.
+    // Some versions stored no digest. Then only the phrase tells that the wallet is set up.
     if (!onboarded && cardId === source.knownCardId) source.cardRepository.markAsOnboarded(cardId, true);
     source.markAsMigrated();
   } catch {

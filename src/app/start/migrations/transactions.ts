@@ -13,7 +13,7 @@ const flag = createFlag(TRANSACTIONS_FLAG);
 const isWhole = ({ coinType, txId, amountInfo, feeInfo }: HistoryEntity) =>
   !!(coinType && txId && amountInfo && feeInfo);
 
-/** The history of older versions becomes records; an item that belongs to no address is left behind. */
+/** Migrates the history of older versions. Entries without an address are dropped. */
 export function migrateTransactionsIfNeeded(): void {
   if (flag.isMigrated()) return;
   const { dispatch, getState } = getStore();

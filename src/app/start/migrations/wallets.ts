@@ -26,21 +26,21 @@ import {
 
 const MASKED = new Set(['publicKey', 'chainCode', 'extendedKey']);
 
-/** Log files are uploaded, and an account key tells every address: such fields are written as "***". */
+/** Masks account keys as "***", because log files are uploaded, and an account key reveals all addresses. */
 function withoutKeys<T>(value: T): T {
   return JSON.parse(
     JSON.stringify(value ?? null, (name, field) => (MASKED.has(name) && field ? '***' : field)),
   );
 }
 
-/** What M and Uvo cards once told of an account. */
+/** The account data that M and Uvo cards returned in older versions. */
 interface HdAccount {
   keyId: string;
   publicKey: string;
   chainCode: string;
 }
 
-/** The extended keys by coin, made of the account keys that older versions stored as they came. */
+/** Creates the extended keys of each coin from the account keys that older versions stored. */
 export async function loadExtendedKeyMapForUvoOrM(): Promise<Record<CoinType, string>> {
   const accounts = await loadHdAccounts();
   console.log('loadExtendedKeyMapForUvoOrM >>> hdAccounts=', JSON.stringify(withoutKeys(accounts)));
@@ -79,7 +79,7 @@ export class MigrationWalletsDataSource {
     return this.#wallets.filter(({ walletType }) => walletType === WalletMode.Software);
   }
 
-  /** Leaves out wallets whose account key is missing although they need it. They can be added again with the card. */
+  /** Leaves out wallets that need an account key but have none. The user can add them again with the card. */
   async loadHardwareWallets(cardId: string): Promise<LegacyWallet[]> {
     console.log('loadHardwareWallets >>> cardId=', cardId);
     const wallets = this.#wallets.filter(({ walletType }) => walletType === WalletMode.Hardware);
@@ -127,7 +127,7 @@ export function createRealmWalletMigrationDataSource(): RealmWalletMigrationData
   };
 }
 
-/** The wallets of older versions become records of their cards. */
+/** Migrates the wallets of older versions. */
 export async function migrateRealmWalletIfNeeded(
   source = createRealmWalletMigrationDataSource(),
 ): Promise<void> {
@@ -180,7 +180,7 @@ function toNewWallet(wallet: LegacyWallet): NewWallet {
     enabled: wallet.enabled ?? false,
     extendedKey: wallet.extendedKey ?? '',
     addresses: leaveOutBroken<LegacyAddress>(
-      // An address without an index has the one of its place in the list.
+      // An address without an index gets its position in the list.
       wallet.addresses?.map((entry, place) => entry && { ...entry, index: entry.index ?? place }),
       ({ index, address }) => Number.isSafeInteger(index) && index >= 0 && typeof address === 'string',
       'migrateRealmWallet',
