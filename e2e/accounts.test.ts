@@ -20,13 +20,13 @@ const SECOND_PHRASE = 'legal winner thank year wave sausage worth useful legal w
 const press = (page: Page, words: string) => shownText(page, words).click();
 const atHome = (page: Page) => shownText(page, 'Total assets').waitFor();
 const openAccounts = (page: Page) => page.getByRole('button', { name: /Switch wallet$/ }).click();
-/** The list goes once the wallet is there. */
+/** The list closes once the wallet is loaded. */
 async function choose(page: Page, name: string): Promise<void> {
   await page.getByRole('radio', { name }).click();
   await page.getByRole('radio', { name }).waitFor({ state: 'hidden' });
 }
 
-/** Tells how often Bitcoin stood on the home below the name of a wallet that has none. */
+/** Counts how often Bitcoin was visible on the home screen under the name of a wallet without Bitcoin. */
 async function watchBitcoin(page: Page, withoutBitcoin: string): Promise<() => Promise<number>> {
   const watch = await page.evaluateHandle(name => {
     const found = { count: 0 };
@@ -40,7 +40,7 @@ async function watchBitcoin(page: Page, withoutBitcoin: string): Promise<() => P
   }, withoutBitcoin);
   return () => watch.evaluate(({ count }) => count);
 }
-/** Cards that another phone has set up, with the pairing password 12345678. */
+/** Adds cards that another phone has set up, with the pairing password 12345678. */
 async function putCardsDown(page: Page): Promise<void> {
   await page.waitForFunction(() => !!globalThis.cardsAround);
   const states: Partial<CardState>[] = [
@@ -52,7 +52,7 @@ async function putCardsDown(page: Page): Promise<void> {
   }, states);
 }
 
-/** From the home to the home of a card that is paired with another phone. */
+/** Adds a card that is paired with another phone. Starts and ends on the home screen. */
 async function addCard(page: Page, cardId: string): Promise<void> {
   await openAccounts(page);
   await picture(page, 'add');
@@ -61,7 +61,7 @@ async function addCard(page: Page, cardId: string): Promise<void> {
   await chooseCard(page, cardId);
 }
 
-/** The card’s user agrees to each phone, until the page is opened anew. */
+/** Lets the card's user confirm every pairing, until the page is reloaded. */
 const agreeOnCard = (page: Page, cardId: string): Promise<void> =>
   page.evaluate(id => {
     const screen = globalThis.cardsAround?.get(id).screen;
@@ -88,7 +88,7 @@ async function enterPassword(
   await next();
 }
 
-/** Without balances, which come when they like. */
+/** Without balances, because they arrive at any time. */
 const walletsOf = async (page: Page, cardId: string) => {
   const rows = await queryDatabase(page, `SELECT * FROM "Wallet" WHERE cardId = '${cardId}' ORDER BY _id`);
   return rows.map(row => row.map(value => String(value).replace(/"balance":"[^"]*"/g, '"balance":""')));
@@ -96,7 +96,7 @@ const walletsOf = async (page: Page, cardId: string) => {
 const labelsOf = (page: Page) =>
   queryDatabase(page, 'SELECT cardId, cardLabel FROM "Card" WHERE onboarded = 1 ORDER BY cardId');
 
-/** Each with a payment that is on its way; the first card without Bitcoin, its history narrowed to Ethereum. */
+/** Gives each card a pending payment. The first card has no Bitcoin, and its history is filtered for Ethereum. */
 async function fillEach(page: Page, cardIds: readonly string[]): Promise<void> {
   await changeDatabase(page, database => {
     const payments = cardIds.map((cardId, index) => {
@@ -116,7 +116,7 @@ async function fillEach(page: Page, cardIds: readonly string[]): Promise<void> {
   });
 }
 
-/** How many coins the home shows, whether the history is narrowed, and which of those payments it holds. */
+/** The number of coins on the home screen, whether the history is filtered, and which of those payments it contains. */
 async function readWallet(page: Page, narrowTo?: CoinType) {
   const coins = page.getByTestId(/^wallet_prefix_/);
   await coins.first().waitFor();
@@ -183,7 +183,7 @@ test('several wallets on one phone: each keeps to itself, and goes alone', async
   await choose(page, FIRST);
   await page.getByRole('button', { name: 'Uvo. Switch wallet' }).waitFor();
 
-  // Another wallet than the one on show goes.
+  // Remove a wallet that isn't selected.
   await openAccounts(page);
   await page.getByRole('button', { name: 'Options for Savings' }).click();
   expect(await page.getByText('Rename').count()).toBe(0);
@@ -195,7 +195,7 @@ test('several wallets on one phone: each keeps to itself, and goes alone', async
   expect(await walletsOf(page, SECOND)).toEqual([]);
   expect(await walletsOf(page, FIRST)).toEqual(before[0]);
 
-  // The one on show goes.
+  // Remove the selected wallet.
   await openAccounts(page);
   await page.getByRole('button', { name: 'Options for Quendalion Uvo' }).click();
   await press(page, 'Remove from this phone');
@@ -206,7 +206,7 @@ test('several wallets on one phone: each keeps to itself, and goes alone', async
   await phone.close();
 });
 
-/** The phone’s data have come to another phone: all wallets have to be paired anew. */
+/** As after moving the phone's data to another phone: all wallets have to be paired again. */
 async function loseAllPairings(page: Page, phrase?: string): Promise<void> {
   if (phrase) {
     const main = { ...walletRegisters, seeds: seedsOf(phrase) };
@@ -231,7 +231,7 @@ async function pairAgain(page: Page, needsPassword: boolean, beforeHome = () => 
   await expect.poll(lost).toEqual([]);
 }
 
-/** A new phone, paired with the first card. */
+/** A new phone that is paired with the first card. */
 async function openWithCard(): Promise<Phone> {
   const phone = await openPhone(inject('appUrl'));
   await putCardsDown(phone.page);
@@ -288,11 +288,11 @@ test('a card’s settings let a second phone in', async () => {
 test('a lost pairing costs nothing, and the last wallet goes with its card’s reset', async () => {
   const phone = await openWithCard();
   const { page } = phone;
-  // Both coins have money on a second address, which is found a moment later.
+  // Both coins have a balance on a second address, which is found a moment later.
   await expect
     .poll(async () => (await walletsOf(page, FIRST)).filter(row => row.join().includes('"index":1')).length)
     .toBe(2);
-  // A name, a second address, a hidden coin.
+  // Change a name, add a second address, and hide a coin.
   await changeDatabase(page, database => {
     database.run("UPDATE Card SET cardLabel = 'Savings'");
     const found = database.exec("SELECT _id, addresses FROM Wallet WHERE coinType = '3C'")[0]?.values[0];
@@ -309,7 +309,8 @@ test('a lost pairing costs nothing, and the last wallet goes with its card’s r
     expect([await walletsOf(page, FIRST), await labelsOf(page)]).toEqual(before);
   }
 
-  // A card that was set up anew can't sign for the former addresses: they give way to its own, once their owner knows.
+  // A card that was set up again can't sign for the old addresses. They are replaced by its new ones, once the user has
+  // been told.
   await loseAllPairings(page, SECOND_PHRASE);
   const openOther = async () => {
     await shownText(page, 'This card has a different wallet now').waitFor();
@@ -323,7 +324,7 @@ test('a lost pairing costs nothing, and the last wallet goes with its card’s r
   expect(found.filter(wallet => wallet.includes(address)).length).toBe(1);
   expect([found.length, found.join().includes('Rent')]).toEqual([2, false]);
 
-  // The last wallet goes with the card's reset.
+  // Resetting the card removes the last wallet.
   await press(page, 'Settings');
   await press(page, 'Card settings');
   await press(page, 'Reset card');
@@ -411,7 +412,7 @@ test('who adds a wallet to a phone with a password has to know it, and no phrase
   await touchSensor(page);
   await atHome(page);
 
-  // Its records don't say so, but its phrase is here.
+  // The record says that the wallet isn't set up, but its phrase is on this phone.
   await changeDatabase(page, database =>
     database.run("UPDATE Card SET onboarded = NULL, accountDigest = NULL WHERE cardId LIKE 'SW%'"),
   );

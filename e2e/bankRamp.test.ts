@@ -1,4 +1,4 @@
-/** Money comes from a bank as coins, and coins go back to a bank, in the browser, with a card. */
+/** Bank transfers that arrive as coins, and coins that are paid out to a bank account, with a card. */
 import { writeFileSync } from 'node:fs';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
@@ -32,7 +32,7 @@ beforeAll(async () => {
   ]);
   address = card.address;
   await phone.services.fund({ chain: 'ETH', address, amount: '1' });
-  // The service takes nobody new after that month.
+  // The service accepts no new customers after that month.
   await phone.page.clock.install({ time: new Date('2026-05-20T10:00:00Z') });
   await phone.page.reload();
 });
@@ -45,7 +45,7 @@ afterAll(async () => {
   await closeBrowser();
 });
 
-/** The one on the screen that is on top; the other tab's page lies beside it. */
+/** Presses the element on the visible screen. The other tab's page also exists. */
 const press = (testId: string) => phone.page.getByTestId(testId).last().click();
 
 async function openBankRamp(): Promise<void> {
@@ -76,7 +76,7 @@ test('somebody becomes a customer, whatever is reloaded on the way', async () =>
 
   await shownText(page, 'Accept the terms').waitFor();
   await picture(page, 'profile-new');
-  // The keychain has it a moment later.
+  // The keychain is written a moment later.
   await expect.poll(() => readLocalStorage(page)).toHaveProperty('sync:persist:bridgeXyz');
   await page.reload();
   await pressButton(page, 'Receive');
@@ -121,7 +121,7 @@ test('an account is opened, pays into the wallet, and moves only once the servic
   await page.getByText('Meadow Bank').waitFor();
   await picture(page, 'account');
 
-  // A refusal that comes with a status that means well.
+  // A refusal with a successful HTTP status.
   const refusal = { success: false, error: { code: 'BENEFICIARY_ADDRESS_INVALID', message: 'No' } };
   await services.fail({
     path: '/bank-ramp/customers',

@@ -1,4 +1,4 @@
-/** A Bitcoin payment of the phone: the ledger runs the script of each input before it takes it. */
+/** Bitcoin payments of the software wallet. The simulated network checks the script of each input. */
 import { HDKey } from '@scure/bip32';
 import { generateMnemonic, mnemonicToSeed } from '@scure/bip39';
 import { wordlist } from '@scure/bip39/wordlists/english.js';
@@ -23,7 +23,10 @@ const RECIPIENT = 'bc1p4qhjn9zdvkux4e44uhx8tc55attvtyu358kutcqkudyccelu0was9fqzw
 
 const amountField = ({ page }: Phone) => page.getByTestId('amount_text_input').last();
 
-/** The form of a payment to the recipient, on phones that have the same phrase with half a bitcoin, and what else is there. */
+/**
+ * Opens the form for a payment on several phones with the same phrase. The wallet has half a bitcoin and the other
+ * amounts.
+ */
 async function openForms(count: number, others: readonly string[] = []): Promise<Phone[]> {
   const phrase = generateMnemonic(wordlist);
   const key = HDKey.fromMasterSeed(await mnemonicToSeed(phrase)).derive("m/86'/0'/0'/0/0");
@@ -45,7 +48,7 @@ async function chooseEverything(phone: Phone): Promise<void> {
 
 async function goOn({ page }: Phone): Promise<void> {
   await page.getByTestId('cmm_btn_next_step').last().click();
-  // An earlier sheet may still be leaving.
+  // An earlier sheet may still be closing.
   await shownText(page, 'Confirm transaction').waitFor();
 }
 
@@ -74,14 +77,14 @@ test('all of it can go out, and a part of it goes out at the rate that was chose
   await page.getByTestId('history_bumpFee').click();
   await page.getByText('Only one of the two').waitFor();
   await page.getByTestId('bump_fee_confirm').click();
-  // An earlier sheet may still be leaving.
+  // An earlier sheet may still be closing.
   await shownText(page, 'Confirm transaction').waitFor();
   await confirm(phone);
   await page.getByTestId('tx_send_done_btn').click();
   await pullToRefresh(page);
   await page.getByText('Pending').first().waitFor();
   await entries.click();
-  // A tenth more.
+  // Ten percent more.
   await page.getByText('0.00003388 BTC').waitFor();
   expect(phone.errors).toEqual([]);
   await phone.close();
@@ -108,13 +111,13 @@ test('what another phone spends in the meantime is not spent again, and "Max" is
 });
 
 test('everything is what may be spent: with the coins that carry inscriptions, or without them', async () => {
-  // The ledger pays this out as 546 and 819 satoshi, and takes outputs of 546 for inscribed ones.
+  // The simulated network pays this as outputs of 546 and 819 satoshi, and treats those of 546 as inscribed.
   const [phone] = (await openForms(1, ['0.00001365', '0.00001365'])) as [Phone];
   const { page } = phone;
   const keep = page.getByRole('checkbox', { name: 'Keep inscriptions' });
   const readAmount = () => amountField(phone).inputValue();
   await page.getByTestId('max_button').click();
-  // Four inputs at 5 satoshi for each virtual byte; six with the inscribed ones.
+  // Four inputs at 5 satoshi per virtual byte; six with the inscribed ones.
   await expect.poll(readAmount).toBe('0.50000218');
   await keep.click();
   await expect.poll(readAmount).toBe('0.50000735');

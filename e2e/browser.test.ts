@@ -1,4 +1,7 @@
-/** Applications of others in the browser: they find the wallet by public standards, and get what the person gives them. */
+/**
+ * Web applications in the built-in browser. They find the wallet by public standards, and only get what the user
+ * allows.
+ */
 import { Keypair, PublicKey, SystemProgram, Transaction, type TransactionInstruction } from '@solana/web3.js';
 import { findAssociatedTokenAddress, TOKEN_PROGRAM_ID } from 'coin-packages/solana/keys';
 import type { Frame, Page } from 'playwright-core';
@@ -18,7 +21,7 @@ const SHOP = '0x00000000000000000000000000000000005409ee';
 const site = (page: Page) => page.frameLocator('iframe');
 const said = (page: Page, text: string | RegExp) => site(page).locator('output').getByText(text).waitFor();
 
-/** The page itself: what it does there, any page may do. */
+/** The page's own frame. Any page could do what the tests do in it. */
 async function frameOf(page: Page, host: string): Promise<Frame> {
   await expect.poll(() => page.frames().some(frame => frame.url().includes(`//${host}.`))).toBe(true);
   return page.frames().find(frame => frame.url().includes(`//${host}.`)) as Frame;
@@ -81,7 +84,7 @@ test('a site on Ethereum connects, signs, is paid and changes the network; tabs 
   await said(page, /#pay: 0x[\da-f]{64} is in block/);
   expect((await etherOf(phone, SHOP)) - before).toBe(10n ** 16n);
 
-  // Nothing of another account, chain or method gets through.
+  // Requests for another account, chain or method are refused.
   const other = { from: SHOP, to: SHOP, value: '0x1' };
   expect(await ask(dexter, 'eth_sendTransaction', [other])).toBe('refused: 4100');
   expect(await ask(dexter, 'eth_sendTransaction', [{ ...other, from: address, chainId: '0x89' }])).toBe(
@@ -90,7 +93,7 @@ test('a site on Ethereum connects, signs, is paid and changes the network; tabs 
   expect(await ask(dexter, 'eth_sign', [address, '0x68'])).toBe('refused: -32004');
   expect(await ask(dexter, 'wallet_switchEthereumChain', [{ chainId: '0x1e240' }])).toBe('refused: 4902');
 
-  // A chain without a coin in the wallet is offered first.
+  // A chain that isn't in the wallet is offered first.
   await site(page).getByText('Go to Polygon').click();
   await page.getByText('Add Polygon to your wallet to use it here.').waitFor();
   await picture(page, 'browser-add-coin');
@@ -153,7 +156,7 @@ test('a site on Solana signs in, signs and is paid, by the new way and by the ol
   await sign(page);
   await said(page, '#old: signatures hold: true');
 
-  // It pays a friend, and would let a stranger use the account later: nobody can confirm that.
+  // It pays a friend, but would also let a stranger use the account later, so it can't be confirmed.
   const jetstream = await frameOf(page, 'jetstream');
   const payer = new PublicKey((await jetstream.evaluate(() => String(window.solana?.publicKey))) ?? '');
   const pay = (fromPubkey: PublicKey, toPubkey: PublicKey, lamports: number) =>
@@ -179,7 +182,7 @@ test('a site on Solana signs in, signs and is paid, by the new way and by the ol
   expect(await confirm.isDisabled()).toBe(true);
   await pressButton(page, 'Reject');
 
-  // Who may take tokens later is named; it is for the person to decide.
+  // The address that may take tokens later is displayed, and the user decides.
   const usdc = 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v';
   await phone.services.fund({ chain: 'SOL', tokenId: usdc, address: payer.toBase58(), amount: '50' });
   const tokens = findAssociatedTokenAddress(payer.toBase58(), usdc, TOKEN_PROGRAM_ID);
@@ -196,7 +199,7 @@ test('a site on Solana signs in, signs and is paid, by the new way and by the ol
   await expect.poll(() => confirm.isEnabled()).toBe(true);
   await pressButton(page, 'Reject');
 
-  // Each of them can be sent alone. What comes with one makes nothing of what leaves with the other.
+  // Each of these can be sent alone. Receiving something in one doesn't hide what another one sends.
   await phone.services.fund({ chain: 'SOL', address: rich.toBase58(), amount: '2' });
   await askAll([pay(payer, stranger, 1_000_000_000)], [pay(rich, payer, 1_000_000_000)]);
   await page.getByText('−\u202f1.000005 SOL').waitFor();
@@ -253,7 +256,7 @@ test('a hostile site gets nothing but a warning', async () => {
   const thief = await frameOf(page, 'free-coins');
   const isAnswered = (answers: unknown[]) => answers.map(String);
 
-  // A frame within the page asks in the page's name.
+  // A frame within the page asks on the page's behalf.
   await thief.evaluate(() => {
     const request = { kind: 'message', text: '{"messageId":1,"request":{"method":"eth_requestAccounts"}}' };
     const frame = document.createElement('iframe');
@@ -263,7 +266,7 @@ test('a hostile site gets nothing but a warning', async () => {
   await page.waitForTimeout(1000);
   expect(await page.getByTestId('browser_connect').count()).toBe(0);
 
-  // A hundred at once are one question.
+  // A hundred requests at once only open one question.
   const connections = thief.evaluate(() =>
     Promise.all(
       Array.from({ length: 100 }, () =>
@@ -276,8 +279,8 @@ test('a hostile site gets nothing but a warning', async () => {
   await page.getByTestId('browser_connect').click();
   expect(new Set(isAnswered(await connections))).toEqual(new Set([address]));
 
-  // A page that goes while it asks takes its question along, also when it is the same page that comes. Until the next
-  // site answers, its name isn't above what this one shows.
+  // If a page is left or reloaded while it asks, its question disappears. Until the next page has loaded, its name
+  // isn't displayed above the old content.
   await services.fail({ path: '/pages/dexter', delay: 3000, times: 1 });
   for (const leave of [
     'location.reload()',

@@ -1,4 +1,4 @@
-/** The later life of cards that are held to the phone: new firmware, backups, passwords, another primary card, the end. */
+/** Later events in the life of NFC cards: firmware updates, backups, passwords, a new primary card, a reset. */
 import { parseEther } from 'ethers';
 import type { Page } from 'playwright-core';
 import type { CommandName } from 'simulators/card/commandNames';
@@ -15,7 +15,7 @@ import { touchSensor } from './support/softwareWallet';
 const PRIMARY = 'QDR0000001';
 const BACKUP = 'QDR0000002';
 const LATE = 'QDR000003';
-/** It has a screen. */
+/** A card with a screen. */
 const UVO = 'QDU0000001';
 const NEW_PASSWORD = '24681357';
 
@@ -26,7 +26,7 @@ const press = (page: Page, words: string) => shownText(page, words).click();
 const readCard = (page: Page, cardId: string): Promise<CardState | undefined> =>
   page.evaluate(id => globalThis.cardsAround?.get(id).state, cardId);
 
-/** Starts something that asks for a card, and lays it on the phone. The last one was taken away before. */
+/** Starts something that needs a card, then holds the card to the phone in place of any other. */
 async function tap(page: Page, cardId: string, start: () => Promise<void>): Promise<void> {
   await page.evaluate(() => globalThis.cardsAround?.takeAway());
   await start();
@@ -34,7 +34,10 @@ async function tap(page: Page, cardId: string, start: () => Promise<void>): Prom
   await page.evaluate(id => globalThis.cardsAround?.hold(id), cardId);
 }
 
-/** The link breaks when the card has done this, and nobody hears of it. Then it is held once more, for the same press. */
+/**
+ * The connection breaks right after this command, so the response is lost. Then the card is held to the phone again,
+ * without another press.
+ */
 async function tapTwice(
   page: Page,
   cardId: string,
@@ -74,7 +77,7 @@ const changeCard = (page: Page, cardId: string, state: Partial<CardState>): Prom
     [cardId, state] as const,
   );
 
-/** A page shows first how the card is held. */
+/** First, a page shows how to hold the card. */
 const startUpdate = (page: Page) => async () => {
   await press(page, 'Update');
   await picture(page, 'firmware-tutorial', true);
@@ -86,7 +89,7 @@ const holdCard = (page: Page) => () => press(page, 'Start');
 const typePassword = (page: Page, password: string): Promise<void> =>
   page.getByTestId('card_password').filter({ visible: true }).last().fill(password);
 
-/** At the card settings of a set of two, with a new card beside it. */
+/** Opens the settings of a set of two cards, with a new card available. */
 async function openSet(primary: Partial<CardState> = {}, late: Partial<CardState> = {}) {
   const phone = await openPhone(inject('appUrl'));
   const { page } = phone;
@@ -105,7 +108,7 @@ async function openSet(primary: Partial<CardState> = {}, late: Partial<CardState
 test('a card without firmware becomes a backup card, and proves that it is one before the primary card is updated', async () => {
   const { phone, page, wallet } = await openSet({ seVersion: 16 }, { seVersion: 0 });
   await press(page, 'Add a backup card');
-  // A card without firmware can't even tell its number.
+  // A card without firmware can't even return its number.
   await tap(page, LATE, () => press(page, 'Tap here first'));
   await page.getByRole('alertdialog').getByText('Next', { exact: true }).click();
   await tap(page, LATE, startUpdate(page));
@@ -135,7 +138,7 @@ test('a card without firmware becomes a backup card, and proves that it is one b
 test('a card whose update was cut off gets it when it is held again, and pays as before', async () => {
   const { phone, page, wallet, address } = await openSet({ seVersion: 16 });
   await press(page, 'Card update');
-  // The maker's service takes the request, and never answers. Who gives up can go on at once.
+  // The firmware service accepts the request, but never responds. The user can cancel and go on at once.
   await phone.services.fail({ path: '/ota/api', delay: 600_000, times: 1 });
   await tap(page, PRIMARY, startUpdate(page));
   await page.getByText('% done').waitFor();
@@ -145,7 +148,7 @@ test('a card whose update was cut off gets it when it is held again, and pays as
   await shownText(page, 'Version 103').waitFor();
   expect(await readCard(page, PRIMARY)).toMatchObject({ seVersion: 103, main: wallet });
 
-  // From now on it signs digests alone, and pays as before.
+  // From now on the card signs digests only. Payments work as before.
   await phone.services.fund({ chain: 'ETH', address, amount: '1' });
   await page.reload();
   const recipient = newAddress();
@@ -158,7 +161,7 @@ test('a card whose update was cut off gets it when it is held again, and pays as
 
 test('all cards get a new password, a backup becomes the primary card, and both are reset', async () => {
   const { phone, page, wallet } = await openSet();
-  // Set up by another phone: it doesn't know this one, and is written anew.
+  // The card was set up by another phone and doesn't know this one, so it is overwritten.
   await changeCard(page, LATE, { main: { ...wallet, apps: [] } });
   const row = (name: string) => page.getByTestId(`change_ro_pwd_${name}`).last();
   const pressRow = (name: string) => () => row(name).click();
@@ -191,7 +194,7 @@ test('all cards get a new password, a backup becomes the primary card, and both 
   await press(page, 'Continue');
   await tap(page, BACKUP, pressRow('Backup1'));
   await isDone('Backup1');
-  // Emptied, and the application ends: the home still knows.
+  // The copy on this card is deleted, then the application is closed. The home screen still shows that.
   const emptied = () =>
     page.evaluate(() => Object.keys(localStorage).filter(key => key.includes('emptiedCopies')).length);
   const rewrite = async () => {
@@ -273,7 +276,7 @@ async function resetCard(page: Page, cardId: string): Promise<void> {
   await shownText(page, `Before you reset ${cardId}`).waitFor();
   await picture(page, `reset-${cardId}`);
   await tap(page, cardId, confirm);
-  // The card itself is asked: what was said of the last one may still stand there.
+  // Read the card itself, because the screen may still show the last one's state.
   await expect.poll(async () => (await readCard(page, cardId))?.main).toEqual(emptyRegisters);
   await shownText(page, 'The card is empty').waitFor();
 }

@@ -1,4 +1,4 @@
-/** A transfer that a Uvo card signs, from the wallet to the real node. */
+/** Transfers signed by a Uvo card, from the form to the real node. */
 import { toAptosAddress } from 'coin-packages/aptos/transaction';
 import { encodeAccountId } from 'coin-packages/stellar/address';
 import { toSuiAddress } from 'coin-packages/sui/signing';
@@ -73,7 +73,7 @@ test('who pays with a card that is too old for the coin is led to its update bef
 
 interface Row {
   chain: string;
-  /** Of EVM chains. */
+  /** Only for EVM chains. */
   chainId?: number;
   coinType: CoinType;
   name: string;
@@ -82,7 +82,7 @@ interface Row {
   ed25519?: Ed25519Key;
 }
 
-/** Chains with a card program of their own. One more is a row. */
+/** Chains for which the card has a separate program. */
 const OTHERS: Row[] = [
   {
     chain: 'BTC',

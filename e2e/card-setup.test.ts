@@ -14,22 +14,22 @@ import { chooseModel, pressCard } from './support/setUpCard';
 import { pickWord, RARE_PHRASE, readPhrase } from './support/softwareWallet';
 import { changeDatabase, readAddresses, readIndexedDb, readLocalStorage } from './support/storage';
 
-// Phones that a failed road has left behind would go on, and hold up the next one.
+// Pages from a failed test would keep running and slow down the next one.
 afterEach(closeBrowser);
 
 const press = (page: Page, words: string) => shownText(page, words).click();
-/** The steps of the set-up have one button. */
+/** The back button of the setup pages. */
 const stepBack = (page: Page) =>
   pressAgain(page.getByRole('button', { name: 'Back', exact: true }).filter({ visible: true }).last());
 
-/** What the card shows, and what its user and the air do to it. */
+/** The card's screen, and functions for its user and its connection. */
 const readDisplay = async (page: Page): Promise<Display> => {
   const display = await page.evaluate(() => globalThis.cardsAround?.all[0]?.screen.display);
   if (!display) throw new Error('No cards lie around');
   return display;
 };
 
-/** The M card has Bitcoin where cards had it first. */
+/** The M card has other types of Bitcoin addresses. */
 const bitcoinAddresses: Record<
   Model,
   { path: string; toAddress(publicKey: Uint8Array): string | undefined }
@@ -38,7 +38,7 @@ const bitcoinAddresses: Record<
   M: { path: "m/44'/0'/0'/0/0", toAddress: publicKey => p2sh(p2wpkh(publicKey)).address },
 };
 
-/** What the chain's own libraries make of a phrase. */
+/** The addresses for a phrase, calculated with the chain's own libraries. */
 function addressesOf(phrase: string, model: Model = 'Uvo') {
   const seed = mnemonicToSeedSync(phrase);
   const { path, toAddress } = bitcoinAddresses[model];
@@ -73,7 +73,7 @@ async function openBesideCard(state: Partial<CardState> = {}, model: Model = 'Uv
   return phone;
 }
 
-/** The card asks its user whether to pair, if the phone gets that far. */
+/** If the phone gets that far, the card asks its user whether to pair. */
 async function chooseCard(page: Page, answer: 'press' | 'refuse' = 'press'): Promise<void> {
   await page.evaluate(button => {
     const screen = globalThis.cardsAround?.all[0]?.screen;
@@ -86,7 +86,10 @@ async function chooseCard(page: Page, answer: 'press' | 'refuse' = 'press'): Pro
   await press(page, 'Start pairing');
 }
 
-/** Loses the link at the first command, at the one after it, and so on: before the card hears of it, then after. */
+/**
+ * Breaks the connection at the first command, then at the next one, and so on: first before the card receives it, then
+ * after.
+ */
 const makeLinkBad = (page: Page): Promise<void> =>
   page.evaluate(() => {
     let distance = 1;
@@ -96,7 +99,7 @@ const makeLinkBad = (page: Page): Promise<void> =>
     if (!card) return;
     let last: string | undefined;
     card.interfere = name => {
-      // Asked again and again until the card's button is pressed: once is enough.
+      // Repeated until the card's button is pressed, so once is enough.
       const isRepeated = name === 'GET_MCU_STATUS' && name === last;
       last = name;
       if (isRepeated || ++heard < distance) return undefined;
@@ -113,7 +116,7 @@ const mendLink = (page: Page): Promise<void> =>
     if (card) card.interfere = undefined;
   });
 
-/** Does something until it has worked, as people do: read what went wrong, and try again. */
+/** Repeats something until it works, like a user who reads the error and tries again. */
 async function insist(page: Page, act: () => Promise<void>, done: Locator): Promise<void> {
   const alert = page
     .getByRole('alertdialog')
@@ -121,7 +124,7 @@ async function insist(page: Page, act: () => Promise<void>, done: Locator): Prom
     .first();
   let isTriedAgain = false;
   for (;;) {
-    // Alerts leave, and a button takes a second press, only after a while.
+    // Alerts need a while to close, and buttons to accept a second press.
     await page.waitForTimeout(500);
     if (!isTriedAgain) await act();
     await done.or(alert).first().waitFor();
@@ -150,7 +153,7 @@ async function createOnCard(page: Page): Promise<string> {
   const display = await readDisplay(page);
   if (display.kind !== 'phrase') throw new Error(`The card shows ${display.kind}`);
   await press(page, 'I’ve copied them');
-  // Nothing to receive on before the copy is proved.
+  // There are no addresses before the user has proved to have copied the phrase.
   expect(await readAddresses(page)).toEqual({});
   const sum = display.words.reduce((total, word) => total + Number(word), 0);
   await page.getByTestId('checksum').fill(String(sum - 48));
@@ -185,7 +188,7 @@ async function restoreOnPhone(page: Page, phrase: string): Promise<string> {
   return phrase;
 }
 
-/** Reads the card, taps the phone, presses the card's button: whatever is next. */
+/** Does whatever is next: reads the card, taps the phone or presses the card's button. */
 async function restoreOnCard(page: Page, phrase: string, isLinkBad: boolean): Promise<string> {
   await press(page, 'Restore a wallet');
   await press(page, 'On the card');
@@ -200,16 +203,16 @@ async function restoreOnCard(page: Page, phrase: string, isLinkBad: boolean): Pr
     .getByRole('alertdialog', { name: /^(Can’t reach the card|The card lost the numbers)$/ })
     .getByText('Got it');
   const boxes = page.locator('[aria-label^="Box "]:not([aria-disabled=true])');
-  // What it aims at may leave that moment: it looks again then.
+  // The element may disappear at that moment. Then it looks again.
   const tap = (target: Locator) => target.click({ timeout: 500 }).catch(() => {});
   let number = 1;
   while (!(await atHome(page).isVisible())) {
-    // In this order: with every press the card has other numbers in its boxes.
+    // In this order, because the card's boxes change after every press.
     const canTap = (await boxes.count()) === 10;
     const display = await readDisplay(page);
     if (isLinkBad && 'number' in display && display.number !== number) {
       number = display.number;
-      // All numbers are entered alike: the first and the last one, and what follows, are enough.
+      // All numbers are entered in the same way, so errors in the first one, the last one and afterwards are enough.
       if (number === 2) await mendLink(page);
       if (number === words.length) await makeLinkBad(page);
     }
@@ -228,7 +231,7 @@ async function restoreOnCard(page: Page, phrase: string, isLinkBad: boolean): Pr
 
 type Road = (page: Page, isLinkBad: boolean) => Promise<string>;
 
-/** From a new card to its home. The link is bad from the road's first command on. */
+/** From a new card to its home screen. With `isLinkBad`, the connection breaks from the first command on. */
 async function walk(road: Road, isLinkBad = false, model: Model = 'Uvo'): Promise<void> {
   const phone = await openBesideCard({}, model);
   const { page } = phone;
@@ -238,7 +241,7 @@ async function walk(road: Road, isLinkBad = false, model: Model = 'Uvo'): Promis
   expect(await addressesAtHome(page)).toEqual(addressesOf(phrase, model));
   expect(phone.errors).toEqual([]);
   const traces = JSON.stringify([await readIndexedDb(page), await readLocalStorage(page), phone.console]);
-  // The simulated card keeps in the page's storage what a real one keeps to itself.
+  // The simulated card stores its own secrets in the page's storage.
   expect(traces.replaceAll(/"newPhrase[^}]*/g, '')).not.toContain(phrase);
   await phone.close();
 }
@@ -256,7 +259,7 @@ test('four roads lead a new card to its wallet', async () => {
 
 test.each<[Model, Road[]]>([
   ['Uvo', Object.values(roads)],
-  // The same screens; what lies below them loses its link in a test of its own.
+  // The screens are the same. Another test breaks the connection below them.
   ['M', [createOnPhone]],
 ])(
   'a link to the %s card that is lost at any command changes none of them',
@@ -302,7 +305,7 @@ test('a second phone needs the pairing password, and too many wrong ones lock th
   await shownText(other.page, 'This card isn’t accepting new phones').waitFor();
   expect(await readAddresses(other.page)).toEqual({});
 
-  // Its owner can still empty it, on the card itself, and begin again.
+  // The user can still reset the card on the card itself, and start again.
   await press(other.page, 'Reset QDU0000001');
   await expect.poll(async () => (await readDisplay(other.page)).kind).toBe('question');
   await pressCard(other.page, 'press');
@@ -374,7 +377,7 @@ test('a card that has taken a phrase leads to its wallet, and lets nobody copy a
   const phone = await openBesideCard();
   const { page } = phone;
   await pairNewCard(page);
-  // It gets the seed; the phone never hears so.
+  // The card receives the seed, but its response is lost.
   await page.evaluate(() => {
     const card = globalThis.cardsAround?.all[0];
     if (card) card.interfere = name => (name === 'GET_EXT_KEY' ? 'lost before' : undefined);
@@ -414,7 +417,7 @@ test('who refuses to pair, or goes back to the search, finds the card there agai
   await stepBack(page);
   await pairNewCard(page);
 
-  // The card keeps the phrase that it has made, whatever length is chosen next.
+  // The card keeps its new phrase, even if another length is selected next.
   await press(page, 'Create a new wallet');
   await press(page, 'The card');
   await press(page, 'Next');
@@ -445,7 +448,7 @@ test('a card too old to keep its wallet loses it only with its owner’s word, a
     const card = around?.all[0];
     if (card) around?.add('M', { ...card.state, seVersion: 70 });
   });
-  // The phone has never heard how old it is.
+  // The phone doesn't know the card's firmware version yet.
   await changeDatabase(page, database =>
     database.run("UPDATE Card SET seVersion = NULL, cardLabel = 'Savings' WHERE onboarded = 1"),
   );

@@ -1,4 +1,4 @@
-/** One payment on each chain, from the form to the network, in the browser. A chain adds a row. */
+/** One payment on each chain, from the form to the simulated network. For a new chain, add a row. */
 import type { Page } from 'playwright-core';
 import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
@@ -10,14 +10,14 @@ import { fillForm } from './support/sendForm';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
 
 interface Payment {
-  /** What finds the coin in the list of all. */
+  /** Finds the coin in the list of all coins. */
   search: string;
   coinType: string;
   recipient: string;
   amount: string;
 }
 
-/** The published phrase holds some of each. */
+/** The wallet of the published phrase has some of each. */
 const PAYMENTS: Payment[] = [
   {
     search: 'dogecoin',
@@ -109,7 +109,7 @@ afterAll(async () => {
 
 async function confirm(page: Page, { coinType, recipient, amount }: Payment): Promise<void> {
   await fillForm(page, coinType, recipient, amount);
-  // Rented energy is a road of its own.
+  // Rented energy has its own test.
   if (coinType === CoinType.TRX_USDT) await page.getByTestId('rent_energy_switch').click();
   await page.getByTestId('cmm_btn_next_step').last().click();
   await pressButton(page, 'Confirm');

@@ -1,4 +1,4 @@
-/** Which coins a wallet has: adding them in every way, sorting, hiding and deleting them. */
+/** The list of coins in a wallet: adding, sorting, hiding and deleting them. */
 import { AbiCoder, getAddress } from 'ethers';
 import type { Locator, Page } from 'playwright-core';
 import { startAnvil } from 'simulators/services/nodes/anvil';
@@ -18,10 +18,10 @@ afterAll(closeBrowser);
 const CHAIN_ID = 5003;
 const OWN_COIN = `CustomEvm=${CHAIN_ID}`;
 const CONTRACT = getAddress('0xabcdef0123456789abcdef0123456789abcdef01');
-/** The first address of the test phrase on every EVM chain. */
+/** The first address of the test phrase on all EVM chains. */
 const EVM_ADDRESS = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
 
-/** A node of a chain that nobody knows, with a token of seven decimals on it. */
+/** Starts a node of an unknown chain, which has a token with seven decimals. */
 async function startOwnChain(): Promise<string> {
   const url = await startAnvil(CHAIN_ID, new Date());
   const node = new EvmNode(url);
@@ -41,7 +41,7 @@ const rowsOf = (page: Page): Promise<string[]> =>
       .map(({ id }) => id.replace('manage_coin_', '')),
   );
 
-/** By mouse, from the middle of an element. */
+/** Drags with the mouse, from the middle of an element. */
 async function drag(page: Page, from: Locator, x: number, y: number): Promise<void> {
   const box = await from.boundingBox();
   if (!box) throw new Error('nothing to drag');
@@ -78,7 +78,7 @@ test('the phone’s wallet: coins, an own network and a token by its contract; s
   await page.getByText('This isn’t a contract address on Five.').waitFor();
   await page.getByTestId('custom_token_address').fill(CONTRACT);
   await page.getByText('SVN · 7 decimals').waitFor();
-  // Another contract is another token: what was found before can't be added in its name.
+  // Another contract is another token, so the previous result can't be added any more.
   await page.getByTestId('custom_token_address').fill(EVM_ADDRESS);
   await page.getByText('No token was found there').waitFor();
   expect(await page.getByTestId('custom_token_add').count()).toBe(0);
@@ -94,7 +94,7 @@ test('the phone’s wallet: coins, an own network and a token by its contract; s
   const stored = await queryDatabase(page, 'SELECT coinType, decimals, symbol FROM Wallet');
   expect(stored).toContainEqual([token, 7, 'SVN']);
 
-  // In one's own order, which the home takes over.
+  // The user's own order also applies to the home screen.
   const [first, second = '', ...others] = await rowsOf(page);
   await drag(page, page.getByTestId(`manage_handle_${first}`), 0, 75);
   await expect.poll(() => rowsOf(page)).toEqual([second, first, ...others]);
@@ -104,7 +104,7 @@ test('the phone’s wallet: coins, an own network and a token by its contract; s
 
   await pressButton(page, 'Hide TRON');
   await page.getByRole('button', { name: 'Show TRON' }).waitFor();
-  // Its tokens need the coin of a network: it stays.
+  // The network's coin can't be removed, because its tokens need it.
   await drag(page, rowOf(page, OWN_COIN), -90, 0);
   await pressButton(page, 'Delete Five');
   await shownText(page, 'Got it').click();
@@ -136,7 +136,7 @@ test('a card tells the addresses of the coins that are added to it', async () =>
   expect(addresses[CoinType.BASE]).toBe(address);
   expect(addresses[CoinType.TRX]).toMatch(/^T/);
 
-  // A token by its contract has the address that the card told for its network.
+  // A token that is added by its contract gets the address that the card returned for its network.
   await page.getByTestId('add_coin_btn').last().click();
   await page.getByTestId('search_input').last().fill('nothing like it');
   await page.getByText('Add by contract').click();

@@ -1,4 +1,4 @@
-/** Recipients that are kept, with all that a payment to them needs. */
+/** Saved recipients, with everything that a payment to them needs. */
 import type { Locator } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
@@ -61,7 +61,7 @@ test('a contact brings its tag into the form: a deposit without it is lost', asy
     page.getByTestId('memo_text_input').last(),
   ];
   await to.fill(EXCHANGE);
-  // Also on a small phone, nobody goes on who never had the warning in sight.
+  // On a small phone too, the user can't continue before the warning was visible.
   await page.setViewportSize({ width: 320, height: 568 });
   const placeOf = async (element: Locator) => (await element.last().boundingBox())?.y ?? Number.NaN;
   const warning = await placeOf(page.getByText('Exchanges need it to know that a deposit is yours.'));
@@ -75,7 +75,7 @@ test('a contact brings its tag into the form: a deposit without it is lost', asy
   await pay();
   await pressButton(page, 'Confirm');
   await touchSensor(page);
-  // The form below has such a button, too.
+  // The form below has such a button too.
   await page.getByTestId('tx_send_done_btn').waitFor();
   await press('Save contact');
   await page.getByTestId('contact_name').fill('Exchange');
@@ -88,7 +88,7 @@ test('a contact brings its tag into the form: a deposit without it is lost', asy
   await page.getByText('Exchange').last().click();
   await expect.poll(() => to.inputValue()).toBe(EXCHANGE);
   expect(await tag.inputValue()).toBe('4021');
-  // It belongs to that address: it goes with it, and comes back with it.
+  // The tag belongs to that address, so it disappears and returns together with it.
   await to.fill(SENDER);
   expect(await tag.inputValue()).toBe('');
   await to.fill(EXCHANGE);
@@ -97,7 +97,7 @@ test('a contact brings its tag into the form: a deposit without it is lost', asy
   await page.getByText('To Exchange on XRP Ledger').waitFor();
   await press('Reject');
 
-  // Another tag is somebody else's, whom nobody calls by that name, and who can be kept as well.
+  // Another tag means another recipient, who has no name yet and can be saved as well.
   await tag.fill('9999');
   await pay();
   await page.getByText('To this address on XRP Ledger').waitFor();

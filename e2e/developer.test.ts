@@ -1,4 +1,4 @@
-/** What developers try out: requests that are signed for the key's sake, and reach no network. */
+/** The developers' test pages. Their requests are signed, but never sent. */
 import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
@@ -18,11 +18,11 @@ afterAll(async () => {
   await closeBrowser();
 });
 
-/** Each page with something to press there, and what shows then. */
+/** The pages, what is pressed there, and the result. */
 const PAGES: [row: string, pressed: string, shown: string | RegExp][] = [
   ['Change of phones', 'Write the time', /^20\d\d-.*Z$/],
   ['Swap', 'Swap Button Forced Enabled: Off', 'Swap Button Forced Enabled: On'],
-  // What was just turned on is found there.
+  // Finds the flag that was just turned on.
   ['Synchronous store', 'boolean', 'swap.isButtonForceEnabled'],
   ['Asynchronous store', 'SEPubKey', 'Edit'],
   ['Insert a fake wallet', 'Insert Fake Wallet', 'Fake wallet inserted'],

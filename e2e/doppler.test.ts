@@ -1,4 +1,4 @@
-/** XRP and RLUSD earn at a partner, whose own page has every payment signed here, and come back, in the browser. */
+/** Earning with XRP and RLUSD at a partner. The partner's own page requests the payments, which are signed here. */
 import { HDKey } from '@scure/bip32';
 import { generateMnemonic, mnemonicToSeed } from '@scure/bip39';
 import { wordlist } from '@scure/bip39/wordlists/english.js';
@@ -54,7 +54,7 @@ test('XRP is deposited on the partner’s page, shows, and is taken back', async
   await vault.getByRole('button', { name: 'Withdraw' }).click();
   await page.getByTestId('browser_connect').click();
   await page.getByText('Confirm transaction').waitFor();
-  // It pays next to nothing.
+  // The payment itself is tiny.
   await page.getByRole('dialog').getByText('25 XRP', { exact: true }).waitFor();
   await picture(page, 'xrp-ask-back');
   await sign(page);
@@ -88,7 +88,7 @@ test('a card deposits RLUSD on Ethereum, which shows as sent until the partner h
   const vault = page.frameLocator('iframe');
   const signWithCard = () => sign(page, 'Uvo');
   await openTab(page, 'Earn');
-  // While the other chain's offer is on its way, this one opens at once.
+  // While the other chain's offer is still loading, this one already opens.
   const product = page.getByTestId(`earn_product_${CoinType.ETH_RLUSD}/Doppler`);
   const add = page.getByTestId('staking_add').last();
   await pressUntil(page.getByTestId('earn_product_RLUSD'), product.or(add).first());

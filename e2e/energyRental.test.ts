@@ -1,4 +1,4 @@
-/** A token goes out on Tron with rented energy, in the browser. Tron's own library reads what is signed. */
+/** A token transfer on Tron with rented energy. Tron's own library reads what is signed. */
 import type { Page } from 'playwright-core';
 import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, expect, inject, test } from 'vitest';
@@ -34,7 +34,7 @@ async function sign(page: Page): Promise<void> {
   await touchSensor(page);
 }
 
-/** What reached the service and the network, in this order. */
+/** What the service and the network have received, in order. */
 const findSent = async ({ services }: Phone) =>
   (await services.requests('/')).flatMap<object | string>(({ path, body }) => {
     if (path === UPLOAD) return [body as { tx1: string; tx2: string }];
@@ -72,7 +72,7 @@ test('energy is paid for once, whatever gets lost, and then the transfer goes ou
   await picture(page, 'rent-lost');
   const lost = await findSent(phone);
   await services.reset();
-  // Somebody closes the application, and makes the same transfer later.
+  // The user closes the application, and makes the same transfer later.
   await page.reload();
   await beginTransfer(page, '2.5');
   await next(page);
@@ -83,7 +83,7 @@ test('energy is paid for once, whatever gets lost, and then the transfer goes ou
   expect(lost).toEqual(lost.map(() => first));
   expect(await findSent(phone)).toEqual([first, expect.stringContaining((first as { tx2: string }).tx2)]);
 
-  // Who changes his mind before the transfer is signed pays the other way, and only so.
+  // If the user changes the payment method before signing, only the new one is charged.
   await services.reset();
   await beginTransfer(page, '1.5');
   await next(page);

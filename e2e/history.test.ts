@@ -1,4 +1,4 @@
-/** What came and what went, on the phone's wallet and on a card. */
+/** Incoming and outgoing payments, in the software wallet and on a card. */
 import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
@@ -56,7 +56,7 @@ test('payments of both directions are told apart, opened, and narrowed to a coin
   await entries(page).getByText('+ 125.5 USDT').waitFor();
   expect(await entries(page).count()).toBe(1);
 
-  // What came while nobody asked for it is there as soon as it is wanted.
+  // Payments that arrived while the history was closed are there as soon as it opens.
   await payFromOutside(phone, address, '0.125');
   await page.getByTestId('history_filter').click();
   await page.getByTestId('history_filter_all').click();
@@ -66,7 +66,7 @@ test('payments of both directions are told apart, opened, and narrowed to a coin
   await phone.close();
 });
 
-/** A payment a minute; every tenth of them in USDT. */
+/** One payment per minute; every tenth of them in USDT. */
 const yearsOf = (address: string, amount: number): ReceivedPayment[] =>
   Array.from({ length: amount }, (_, index) => {
     const [coinType, symbol] = (index + 1) % 10 ? [CoinType.ETH, 'ETH'] : [CoinType.ETH_USDT, 'USDT'];
@@ -104,7 +104,7 @@ test('a card’s history of twenty thousand payments in three hundred coins open
     }
     return performance.now() - start;
   });
-  // A tenth of a second on a quiet machine.
+  // Takes a tenth of a second on an idle machine.
   expect(waited).toBeLessThan(1000);
   await entries(page).getByText('+ 10 USDT').waitFor();
   expect(phone.errors).toEqual([]);

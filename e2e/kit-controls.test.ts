@@ -28,7 +28,7 @@ test('a switch, a box and a toast answer, and a loading view covers what it lies
   await toggle.click();
   expect(await toggle.getAttribute('aria-checked')).toBe('false');
   expect(await page.getByRole('checkbox', { name: 'Small box', exact: true }).isChecked()).toBe(false);
-  // Beside the box, where a finger may land.
+  // Next to the box, where a finger may also land.
   const box = await page.getByRole('checkbox', { name: 'Small box', exact: true }).boundingBox();
   await page.mouse.click((box?.x ?? 0) - 8, (box?.y ?? 0) - 8);
   expect(await toggle.getAttribute('aria-checked')).toBe('true');

@@ -6,7 +6,7 @@ const press = (page: Page, name: string) => page.getByRole('button', { name, exa
 const isGone = (overlay: Locator) => overlay.waitFor({ state: 'detached' });
 const topOf = async (element: Locator) => Math.round((await element.boundingBox())?.y ?? Number.NaN);
 
-/** Waits until something has come to rest, and tells where. */
+/** Waits until an element has stopped moving, and returns its position. */
 async function restingPlace(element: Locator): Promise<number> {
   for (let last = Number.NaN; ; ) {
     const now = await topOf(element);
@@ -55,7 +55,7 @@ test('a sheet follows the finger, and closes when it is pulled far enough', asyn
 
   await pull(60);
   expect(await topOf(title)).toBeGreaterThan(resting + 30);
-  // A finger that rests throws nothing.
+  // A finger that has stopped moving doesn't swipe.
   await page.waitForTimeout(150);
   await page.mouse.up();
   expect(await restingPlace(title)).toBe(resting);

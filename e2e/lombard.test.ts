@@ -1,4 +1,4 @@
-/** Bitcoin goes to a partner, becomes LBTC on the real Ethereum node, and comes back, in the browser. */
+/** Bitcoin that is staked with a partner, becomes LBTC on the real Ethereum node, and comes back. */
 import { HDKey } from '@scure/bip32';
 import { generateMnemonic, mnemonicToSeed } from '@scure/bip39';
 import { wordlist } from '@scure/bip39/wordlists/english.js';
@@ -74,7 +74,7 @@ test('Bitcoin is paid once, shows until LBTC is there, and comes back', async ()
   await pullToRefresh(page);
   await page.getByText('On its way back').waitFor({ state: 'detached' });
 
-  // The payment goes through, but nobody hears of it: what has left the balance still shows.
+  // The payment is sent, but the response is lost. The amount is still displayed as pending.
   await page.getByTestId('staking_add').last().click();
   await page.getByTestId('staking_intro_start').click();
   await page.getByTestId('staking_terms').click();

@@ -1,4 +1,4 @@
-/** An M card that is in use: what can be set on it, what it pays, and its new firmware. */
+/** An M card in use: its settings, payments and a firmware update. */
 import { getBytes, HDNodeWallet, parseEther, parseUnits } from 'ethers';
 import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
@@ -128,7 +128,7 @@ test('a coin that its firmware doesn’t know leads to new one, and to the same 
   await page.reload();
   await openTab(page, 'Settings');
   await press(page, 'Show balances on the card');
-  // The phone learns its version with the first connection.
+  // The phone learns the version with the first connection.
   await expect
     .poll(() => queryDatabase(page, "SELECT seVersion FROM Card WHERE cardId LIKE 'QD%'"))
     .toEqual([[108]]);
@@ -143,7 +143,7 @@ test('a coin that its firmware doesn’t know leads to new one, and to the same 
   await page.getByTestId('search_input').last().fill('Flare');
   await page.getByTestId(`add_coin_checkbox_${CoinType.FLR}`).click();
   await press(page, 'Next');
-  // Once it has it, it makes no key at the first try.
+  // After the update, the card fails to create its key on the first attempt.
   await page.evaluate(() => {
     const card = globalThis.cardsAround?.all[0];
     if (!card) return;

@@ -1,4 +1,4 @@
-/** The market: lists that never mix, a coin's chart and figures, an article. */
+/** The market: lists that don't get mixed up, a coin's chart and figures, an article. */
 import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
@@ -37,7 +37,7 @@ test('a slow answer never shows below the name of another category', async () =>
   await choose('DeFi', 'Memes');
   await page.getByText('DOGE', { exact: true }).waitFor();
   await slowAnswer;
-  // What comes of it is drawn with the next frames.
+  // The result is drawn in the next frames.
   await page.waitForTimeout(100);
   expect(await page.getByText('DOGE', { exact: true }).count()).toBe(1);
   expect(await page.getByText('UNI', { exact: true }).count()).toBe(0);

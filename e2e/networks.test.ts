@@ -7,7 +7,7 @@ import { restoreWallet } from './support/softwareWallet';
 afterAll(closeBrowser);
 
 const CHAIN_ID = 5001;
-/** A real node of a chain that the application doesn't know. It has given the test phrase 10,000 coins. */
+/** A real node of a chain that the application doesn't know. The wallet of the test phrase has 10,000 coins there. */
 let node: string;
 beforeAll(async () => {
   node = await startAnvil(CHAIN_ID, new Date());

@@ -1,4 +1,4 @@
-/** Transfers that a card signs which is held to the phone, from the wallet to the real node. */
+/** Transfers signed by an NFC card, from the form to the real node. */
 import { parseEther } from 'ethers';
 import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
@@ -15,7 +15,7 @@ const BACKUP = 'QDR0000002';
 
 afterAll(closeBrowser);
 
-/** The link to a card breaks at the given one of its signatures; without one, it holds again. */
+/** Breaks the connection at this signature of the card. Without a number, the connection works again. */
 const breakAtSignature = (page: Page, cardId: string, at?: number): Promise<void> =>
   page.evaluate(
     ([id, last]) => {
@@ -27,7 +27,7 @@ const breakAtSignature = (page: Page, cardId: string, at?: number): Promise<void
     [cardId, at] as const,
   );
 
-/** In the panel beside the phone. */
+/** Uses the panel next to the phone. */
 async function lay(page: Page, cardId: string): Promise<void> {
   await page
     .getByRole('region', { name: `Card ${cardId}` })
@@ -49,7 +49,7 @@ test('Ether goes out once a card of the set was held to the phone, and once only
   await page.getByTestId('tx_send_done_btn').click();
   expect(await etherOf(phone, recipient)).toBe(parseEther('0.25'));
 
-  // The backup card is taken away when it has just signed: it is held again for the same payment.
+  // The backup card is taken away right after signing, and held to the phone again for the same payment.
   await orderPayment(page, recipient, '0.5');
   await breakAtSignature(page, BACKUP, 1);
   await lay(page, BACKUP);
@@ -63,7 +63,7 @@ test('Ether goes out once a card of the set was held to the phone, and once only
   await page.getByTestId('tx_send_done_btn').click();
   expect(await etherOf(phone, recipient)).toBe(parseEther('0.75'));
 
-  // Whoever gives up then is back at the confirmation.
+  // Cancelling then leads back to the confirmation.
   await orderPayment(page, recipient, '1');
   await breakAtSignature(page, BACKUP, 1);
   await lay(page, BACKUP);
@@ -71,7 +71,7 @@ test('Ether goes out once a card of the set was held to the phone, and once only
   await pressButton(page, 'Cancel');
   await breakAtSignature(page, BACKUP);
 
-  // The card isn't asked for before the network has answered, and whoever gave that up can pay at once.
+  // The card isn't needed before the network has answered. After cancelling that, the user can pay at once.
   await phone.services.fail({ path: '/proxy', delay: 20_000 });
   await page.evaluate(() => globalThis.cardsAround?.takeAway());
   await pressButton(page, 'Confirm');
@@ -99,7 +99,7 @@ test('Bitcoin goes on where its card was taken away, and a backup lets a token i
     { coinType: CoinType.XRP_RLUSD, name: 'Ripple USD', symbol: 'RLUSD' },
   ];
   const { addressOf } = await addSetUpCard(page, coins, { model: 'Ro', cardIds: [PRIMARY, BACKUP] });
-  // Several outputs to spend: each takes a signature.
+  // Several outputs to spend, so several signatures.
   for (const amount of ['0.1', '0.2', '0.3'])
     await phone.services.fund({ chain: 'BTC', address: addressOf(CoinType.BTC84), amount });
   await phone.services.fund({ chain: 'XRP', address: addressOf(CoinType.XRP), amount: '50' });

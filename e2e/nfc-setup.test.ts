@@ -1,4 +1,4 @@
-/** Sets of cards that are held to the phone, from their box to their wallet, with cards laid down and taken away by hand. */
+/** Setting up NFC cards, from unpacking to the wallet, with cards that are held to the phone and taken away by hand. */
 import { HDNodeWallet } from 'ethers';
 import type { Page } from 'playwright-core';
 import type { CommandName } from 'simulators/card/commandNames';
@@ -39,10 +39,10 @@ async function openBeside(cards: Record<string, Partial<CardState>>) {
   return phone;
 }
 
-/** Takes the last card away, asks for one on the phone, and lays it there. */
+/** Takes the last card away, presses a button that needs a card, and holds this one to the phone. */
 async function tap(page: Page, cardId: string, ask: () => Promise<void>): Promise<void> {
   await page.evaluate(() => globalThis.cardsAround?.takeAway());
-  // A button takes a second press only after a while.
+  // Buttons only accept a second press after a while.
   await page.waitForTimeout(500);
   await ask();
   await page.getByText('Hold your card to the phone').waitFor();
@@ -52,7 +52,7 @@ async function tap(page: Page, cardId: string, ask: () => Promise<void>): Promis
 const start = (page: Page) => () => page.getByTestId('setup_ro_set_card_start_btn').last().click();
 const slot = (page: Page, name: string) => () => page.getByTestId(`setup_ro_activate_card_${name}`).click();
 
-/** The card is taken away once, right after it has done this. */
+/** Takes the card away once, right after this command. */
 const takeAwayAfter = (page: Page, cardId: string, command: CommandName): Promise<void> =>
   page.evaluate(
     ([id, fatal]) => {
@@ -67,7 +67,7 @@ const takeAwayAfter = (page: Page, cardId: string, command: CommandName): Promis
     [cardId, command] as const,
   );
 
-/** One press, and a try that fails at each of the commands; then the card is held again. */
+/** Presses once. The first attempt then fails at each of the commands, and the card is held to the phone again. */
 async function tapDespite(page: Page, cardId: string, commands: CommandName[]): Promise<void> {
   let begin = start(page);
   for (const command of commands) {
@@ -153,7 +153,7 @@ test('the phone makes a phrase for three cards, each of which is taken away too 
   expect(others).toEqual([first, first]);
   expect(phone.errors).toEqual([]);
   const traces = JSON.stringify([await readIndexedDb(page), await readLocalStorage(page), phone.console]);
-  // The simulated cards keep in the page's storage what real ones keep to themselves.
+  // The simulated cards store their own secrets in the page's storage.
   const apart = traces.replaceAll(/simulated-cards.*?\]"/g, '');
   for (const secret of [phrase, PASSWORD, first?.seeds?.wallet ?? '']) expect(apart).not.toContain(secret);
   await phone.close();
@@ -197,7 +197,7 @@ test('cards make their own seed, or take a phrase that is typed', async () => {
     await page.getByTestId('setup_ro_mnemonic_confirm_btn').click();
     await shownText(page, 'Get your primary card').waitFor();
     await tapDespite(page, PRIMARY, ['SET_SEED']);
-    // The backup card is nowhere to be found.
+    // The backup card can't be found.
     await press(page, 'Not now');
     await picture(page, 'without-backup');
     await tap(page, PRIMARY, () => press(page, 'Continue'));
@@ -239,14 +239,14 @@ test('a card in use leads to its wallet, once its password is right', async () =
   await tapDespite(page, PRIMARY, ['REGISTER']);
   expect(await addressAtHome(page)).toBe(ethereumOf(knownPhrase));
 
-  // Another phone has got this one's data: the card doesn't know it.
+  // Another phone has got this phone's data, and the card doesn't know it.
   await changeDatabase(page, database => database.run('UPDATE Card SET lostPairing = 1 WHERE onboarded = 1'));
   await page.waitForFunction(() => !!globalThis.cardsAround);
   await page.evaluate(([id, state]) => void globalThis.cardsAround?.add('Ro', { cardId: id, ...state }), [
     PRIMARY,
     inUse,
   ] as const);
-  // Who puts it off hears of it again before they receive anything.
+  // If the user postpones it, the reminder returns before they can receive anything.
   for (const next of ['Not now', 'Receive', 'Ethereum', 'Pair again']) await press(page, next);
   await tap(page, PRIMARY, () => press(page, 'Pair again'));
   await page.getByTestId('card_password').last().fill('12345678');
@@ -301,7 +301,7 @@ test('a set-up that ends between two cards leaves one copy of the wallet, and sa
   await phone.close();
 }, 120_000);
 
-/** By its recovery phrase, onto one card. */
+/** Restores the wallet from its phrase, on a single card. */
 async function restorePhrase(page: Page, phrase: string, cardId: string): Promise<void> {
   await press(page, 'Restore a wallet');
   await page.getByTestId('setup_ro_recovery_method_mnemonic').click();
@@ -347,7 +347,7 @@ test('an emptied card takes its wallet back, and another one the place of a card
   expect(await addressAtHome(page)).toBe(ethereumOf(RARE_PHRASE));
   expect(await onboardedCards(page)).toEqual([[BACKUP, 'Savings']]);
 
-  // On another phone, with this one's data, and the card that it asks for is lost again.
+  // On another phone with this one's data, the requested card is missing again.
   await changeDatabase(page, database => database.run('UPDATE Card SET lostPairing = 1 WHERE onboarded = 1'));
   await page.waitForFunction(() => !!globalThis.cardsAround);
   await page.evaluate(

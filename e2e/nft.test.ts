@@ -1,4 +1,4 @@
-/** Pieces on the real local node change hands, and are no longer offered. */
+/** NFTs on the real local node: after they are sent, they disappear from the wallet. */
 import { HDNodeWallet, Interface } from 'ethers';
 import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
@@ -60,7 +60,7 @@ test('a piece and two of five editions go to a friend, and leave the list', asyn
   await page.getByTestId(`nft_collection_${MOUNTAINS}`).click();
   await picture(page, 'nft-manage');
 
-  // A marketplace opens where it finds the wallet.
+  // Marketplaces open in the built-in browser, where they find the wallet.
   await page.getByTestId('nft_1').click();
   await page.getByTestId('nft_market_opensea').click();
   await page.getByTestId('browser_account').waitFor();

@@ -1,4 +1,4 @@
-/** What the maker tells people: the list, what isn't read, and a message that is tapped before the lock is passed. */
+/** Notifications: the list, the unread ones, and one that is tapped while the application is locked. */
 import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
 import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';

@@ -1,4 +1,4 @@
-/** Coins are ordered for money, in the browser, up to the vendor's page. */
+/** Buying coins with money, up to the vendor's page. */
 import type { Page } from 'playwright-core';
 import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, expect, inject, test } from 'vitest';
@@ -47,7 +47,7 @@ test('an offer is chosen, and its vendor learns the amount as it was typed and t
   expect(await page.getByTestId('fiat_payment_pay_amount').innerText()).toBe('150.50\u00a0EUR');
   await picture(page, 'buy-order');
 
-  // The quote has run out, or anybody on the way could change the page: nobody is sent anywhere.
+  // Without encryption, anybody on the way could change the page, so it isn't opened.
   const insecure = { data: { checkoutUrl: 'http://checkout.test/?order=1' } };
   const foreign = { data: { checkoutUrl: 'https://moonpay-checkout.example/?order=1' } };
   const checkOut = page.getByTestId('fiat_payment_checkout_btn');

@@ -1,4 +1,7 @@
-/** A wallet on another phone, played by the library that such wallets have: it watches the card's account and asks it to sign. */
+/**
+ * Another wallet that watches the card's account and asks it to sign by QR codes. The library that such wallets use
+ * plays its part.
+ */
 import { CryptoHDKey, DataType, ETHSignature, EthSignRequest } from '@keystonehq/bc-ur-registry-eth';
 import { URDecoder, UREncoder } from '@ngraveio/bc-ur';
 import { HDNodeWallet, recoverAddress, Signature, Transaction } from 'ethers';
@@ -67,7 +70,7 @@ test('another phone learns the account, and has a payment signed that it sends i
     address,
   );
   const encoder = new UREncoder(request.toUR() as never, 60);
-  // The other wallet shows part after part, until the camera has enough of them.
+  // The other wallet shows its code in parts, until the camera has enough of them.
   const camera = page.getByTestId('scan_text').last();
   const begun = Date.now();
   while ((await camera.isVisible()) && Date.now() - begun < 20_000) {

@@ -1,4 +1,4 @@
-/** Money comes in: to the first address of a wallet and to one that was added, on the phone and on a card. */
+/** Incoming payments to a wallet's first address and to an added one, in the software wallet and on a card. */
 import { HDNodeWallet } from 'ethers';
 import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
@@ -23,7 +23,7 @@ async function openReceive(page: Page, coinType: CoinType): Promise<void> {
   await code(page).waitFor();
 }
 
-/** Adds an address, names it and chooses it. */
+/** Adds an address, names it and selects it. */
 async function addAddress(page: Page, name: string): Promise<void> {
   await page.getByTestId('receive_address').last().click();
   await page.getByTestId('receive_add_address').click();
@@ -47,10 +47,10 @@ async function receiveOnSecondAddress(phone: Phone, phrase: string): Promise<voi
   await page.getByTestId('wallet_prefix_Ethereum').click();
   await page.getByTestId(`address_${second}`).getByText('0.75 ETH').waitFor();
 
-  // The page of the coin begins with the address that was pressed.
+  // The coin's page starts with the address that was pressed.
   await page.getByTestId(`address_${second}`).click();
   await page.getByTestId('token_balance').getByText('0.75 ETH').waitFor();
-  // The backend knows of a payment a moment after the chain does.
+  // The backend learns of a payment a moment after the chain.
   const payment = page.getByTestId('history_item').getByText('+ 0.75 ETH');
   await expect
     .poll(() => pressButton(page, 'Refresh').then(() => payment.count()), { interval: 1000 })

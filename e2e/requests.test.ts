@@ -1,4 +1,4 @@
-/** What a web application asks for: signed as it was shown, refused where that was pressed, and never mixed up. */
+/** Requests of web applications: signed as displayed, rejected if the user says so, and never mixed up. */
 import { Interface, parseUnits, verifyMessage, verifyTypedData } from 'ethers';
 import type { Page } from 'playwright-core';
 import { afterAll, expect, test } from 'vitest';
@@ -10,7 +10,7 @@ afterAll(closeBrowser);
 
 const erc20 = new Interface(['function approve(address spender, uint256 value)']);
 
-/** Asks, and tells later how it ended. */
+/** Sends a request. The result is read later. */
 const ask = (page: Page, method: string, ...params: unknown[]) =>
   page.evaluate(
     ([name, values]) =>
@@ -102,7 +102,7 @@ test('cancelled at any step, nothing goes out; a second request never takes the 
   expect(await canceled).toBe('refused: DappRequestRejectedError');
   expect(await transactionsOf(phone)).toBe(0);
 
-  // The second waits until the owner has decided about the first.
+  // The second request waits until the user has decided about the first.
   const [first, second] = [newAddress(), newAddress()];
   const refused = send(first, '0x16345785d8a0000');
   await page.getByText(first.slice(8, 20)).first().waitFor();
@@ -110,7 +110,7 @@ test('cancelled at any step, nothing goes out; a second request never takes the 
   await pressButton(page, 'Reject');
   expect(await refused).toBe('refused: DappRequestRejectedError');
   await page.getByText(second.slice(8, 20)).first().waitFor();
-  // A press that was meant for the first one falls on deaf ears.
+  // A press that was meant for the first request has no effect.
   await page.waitForTimeout(600);
   await confirm(page);
   await answered;

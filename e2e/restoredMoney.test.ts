@@ -1,4 +1,6 @@
-/** Who restores a phrase on a new phone finds the money of all addresses, not of the first one alone. */
+/**
+ * After restoring a phrase on a new phone, the balances of all addresses are found, not just those of the first one.
+ */
 import { ed25519 } from '@noble/curves/ed25519.js';
 import { base58 } from '@scure/base';
 import { HDKey } from '@scure/bip32';
@@ -28,7 +30,7 @@ test('money on further addresses joins the home, which says that it is still loo
   const addressOf = (index: number) => HDNodeWallet.fromPhrase(phrase, '', `m/44'/60'/0'/0/${index}`).address;
   await services.fund({ chain: 'ETH', address: addressOf(0), amount: '1' });
   await services.fund({ chain: 'ETH', address: addressOf(2), amount: '2' });
-  // Nobody tells anything of the further addresses for now.
+  // The further addresses can't be looked up for now.
   await services.fail({ path: '/api', contains: addressOf(1), status: 503 });
   await restoreWallet(page, phrase);
   await ether(page, '1').waitFor();
@@ -81,7 +83,7 @@ test.each(['Uvo', 'Ro'] as const)(
     await services.fund({ chain: 'SOL', address: base58.encode(ed25519.getPublicKey(key)), amount: '3' });
     await openManager(page);
     await page.waitForFunction(() => globalThis.cardsAround?.all[0]);
-    // As slow as a real one: an address takes three commands.
+    // As slow as a real card: each address takes three commands.
     await page.evaluate(() => {
       for (const card of globalThis.cardsAround?.all ?? []) card.takeTime = () => 150;
     });

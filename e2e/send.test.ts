@@ -1,4 +1,4 @@
-/** From the wallet to a transaction that the real node has mined. */
+/** Transfers, from the form to a transaction that the real node has mined. */
 import { formatUnits, HDNodeWallet, parseEther, parseUnits } from 'ethers';
 import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
@@ -75,7 +75,7 @@ test('Ether goes out at the fee that was chosen, to a contact that was saved', a
 
   const edit = page.getByRole('button', { name: 'Edit', exact: true }).last();
   const fee = page.getByLabel('Fee', { exact: true });
-  /** It follows the choice a moment later. */
+  /** The fee changes a moment after the selection. */
   const readFee = async () => {
     for (let last = ''; ; ) {
       const value = await fee.inputValue();

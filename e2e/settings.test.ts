@@ -1,4 +1,4 @@
-/** The settings tab, and the way to those who can help. */
+/** The settings tab and the support pages. */
 import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
 import { closeBrowser, openPhone, openTab, type Phone, pressAgain, pressButton } from './support/phone';
@@ -31,7 +31,7 @@ test('the home counts in the currency that was chosen', async () => {
 test('feedback arrives with logs and settings, and with no secret; when it doesn’t, it says so', async () => {
   const { page, services } = phone;
   await page.getByText('Settings').last().click();
-  // Leaves the address of a page behind, wherever that may be.
+  // Opens a web page once, so that its URL may be stored somewhere.
   await page.getByText('Recommend us and earn').click();
   await pressButton(page, 'Close');
   await page.getByText('Self-check').click();

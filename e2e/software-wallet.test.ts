@@ -29,14 +29,14 @@ import {
 
 afterAll(closeBrowser);
 
-/** The same in numbers: word n of the list is 1 + 48 n, in five digits. */
+/** The same phrase in numbers: word n of the list is 1 + 48 n, in five digits. */
 const RARE_PHRASE_IN_NUMBERS = RARE_PHRASE.split(' ')
   .map(word => String(1 + 48 * wordlist.indexOf(word)).padStart(5, '0'))
   .join(' ');
 
 const atHome = (page: Page) => page.getByText('Ethereum').first().waitFor();
 
-/** Sends some Ether, as far as the signed transaction on the real node. */
+/** Sends some Ether, until the real node has the signed transaction. */
 async function sendEther(page: Page): Promise<void> {
   await fillForm(page, CoinType.ETH, newAddress(), '0.25');
   await page.getByTestId('cmm_btn_next_step').last().click();
@@ -45,7 +45,9 @@ async function sendEther(page: Page): Promise<void> {
   await page.getByTestId('tx_send_done_btn').click();
 }
 
-/** The password and all that the phrase stands for, with the places where it lies about. */
+/**
+ * Searches for the password, the phrase and everything derived from it, and returns the places where they were found.
+ */
 async function findTraces({ page, console, services }: Phone, phrase: string, words: string[]) {
   const places = {
     ...(await readIndexedDb(page)),
@@ -87,7 +89,7 @@ test('a new wallet: password, phrase, proof, home; and it is there after a resta
   await page.getByText('That’s not the next word').waitFor();
   await page.getByText('Start over').click();
   for (const word of words) await pickWord(page, word);
-  // Who takes the finger away finds the way on.
+  // After cancelling the fingerprint, the user can try again.
   await page.getByRole('button', { name: 'Cancel', exact: true }).last().click();
   await page.getByTestId('create_wallet_again').click();
   await touchSensor(page);
@@ -100,7 +102,7 @@ test('a new wallet: password, phrase, proof, home; and it is there after a resta
   await page.reload();
   await atHome(page);
   expect(phone.errors).toEqual([]);
-  // Words of any phrase stand in the application's own texts; two in their order don't.
+  // Single words of a phrase occur in the application's own texts, but not two in the same order.
   const pairs = words.slice(1).map((word, index) => `${words[index]} ${word}`);
   expect(await findTraces(phone, words.join(' '), pairs)).toEqual([]);
   await phone.close();
@@ -158,7 +160,7 @@ test('a phrase from a scam is refused; another wallet is replaced only when that
       return original.call(this, value, key);
     };
   });
-  // The button takes one press in three seconds.
+  // The button accepts one press every three seconds.
   await page.waitForTimeout(3000);
   await enter(TEST_PHRASE);
   await touchSensor(page);
@@ -172,7 +174,7 @@ test('a phrase from a scam is refused; another wallet is replaced only when that
   await touchSensor(page);
   await atHome(page);
 
-  // The wallet is known and waits to be restored.
+  // The wallet is known, but must be restored.
   const addresses = await readAddresses(page);
   await changeDatabase(page, database => database.run('UPDATE "Card" SET onboarded = NULL'));
   await beginSoftwareWallet(page);
@@ -198,7 +200,7 @@ test('no way leads past the lock but the password', async () => {
   await atHome(page);
   await lockWithPassword(page);
 
-  // Leaving for a moment doesn't lock; coming back with the clock set back does.
+  // Leaving the application for a moment doesn't lock it; coming back with the clock set back does.
   const leave = (state: 'hidden' | 'visible') =>
     page.evaluate(visibilityState => {
       Object.defineProperty(document, 'visibilityState', { value: visibilityState, configurable: true });
@@ -225,7 +227,7 @@ test('no way leads past the lock but the password', async () => {
   await isLocked(second);
   await page.getByText('open in another window').waitFor();
 
-  // A sensor that is gone asks for nobody, and so opens nothing.
+  // Without a sensor nobody can be checked, so the application stays locked.
   await second.evaluate(() => {
     const setting = JSON.parse(JSON.parse(localStorage['sync:persist:setting']));
     setting.screenLockType = '"BiometricAuthentication"';
@@ -265,7 +267,7 @@ test('a forgotten password erases everything, also when that was cut off', async
   await page.reload();
   await isLocked(page);
   await page.getByText('Forgot password?').click();
-  // The application is killed right after the reset has begun.
+  // The application is killed right after the reset has started.
   await page.evaluate(() => localStorage.setItem('sync:resetAllWallets.isPending', 'true'));
   await page.reload();
   await page.getByText('I don’t have a card').waitFor();
@@ -273,10 +275,10 @@ test('a forgotten password erases everything, also when that was cut off', async
   expect(await queryDatabase(page, 'SELECT onboarded FROM "Card"')).toEqual([[null]]);
   const left = await readIndexedDb(page);
   expect(Object.keys(left).join()).not.toMatch(/mnemonicSeed|:password/);
-  // The log files named the addresses.
+  // The log files contained the addresses.
   expect(JSON.stringify(left)).not.toMatch(/f39fd6e51aad88f6/i);
 
-  // The phone begins anew, and the reset works from its button as well.
+  // The application starts as new, and the reset button works too.
   await restoreWallet(page, TEST_PHRASE);
   await atHome(page);
   await lockWithPassword(page);
@@ -299,7 +301,7 @@ test('a forgotten password erases everything, also when that was cut off', async
   await page.getByRole('button', { name: 'Try again' }).click();
   await page.getByText('I don’t have a card').waitFor();
   await expect.poll(() => readAddresses(page)).toEqual({});
-  // Not even in what the database no longer uses. Log files tell of the past, and are no part of a wallet.
+  // Not even in unused parts of the database. Log files aren't searched, because they record the past.
   const { address } = HDNodeWallet.fromPhrase(TEST_PHRASE);
   const kept = Object.entries({ ...(await readIndexedDb(page)), ...(await readLocalStorage(page)) });
   const places = kept.filter(([, text]) => text.toLowerCase().includes(address.toLowerCase()));
@@ -312,7 +314,7 @@ test('a wallet whose secrets stayed on another phone asks for its phrase', async
   const { page } = phone;
   await restoreWallet(page);
   await atHome(page);
-  // A name, a second address, a coin that was removed. Older releases kept the short digest alone.
+  // A name, a second address, a removed coin. Older versions only stored the short digest.
   await changeDatabase(page, database => {
     const [text] = database.exec("SELECT addresses FROM Wallet WHERE coinType = '3C'")[0]?.values[0] ?? [];
     const [first] = JSON.parse(String(text));
@@ -328,7 +330,7 @@ test('a wallet whose secrets stayed on another phone asks for its phrase', async
         ({ label, hidden }) => `${coinType} ${label}${hidden ? ', hidden' : ''}`,
       ),
     );
-  // A copy of the whole phone has everything but the keychain's own key.
+  // A copy of all data except the keychain's own key.
   await page.evaluate(async () => {
     const key = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
       'encrypt',

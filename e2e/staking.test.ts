@@ -1,4 +1,4 @@
-/** Coins are put to work and come back, in the browser. Solana's own runtime judges the stakes. */
+/** Staking and unstaking. Solana's real runtime checks the stakes. */
 import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, beforeAll, expect, inject, onTestFinished, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
@@ -65,7 +65,7 @@ test('SOL is staked, earns, is unstaked and comes back', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-/** The backend answers, but has nothing to tell of Tron. */
+/** The backend responds, but has no offer for Tron. */
 const noOffer = {
   path: '/api',
   contains: 'getStakingInfo',

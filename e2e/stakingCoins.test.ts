@@ -15,27 +15,27 @@ import { picture } from './support/picture';
 import { readTotals, watchTotal } from './support/total';
 
 interface Step {
-  /** Go by for what is staked, before the coin's page is opened. */
+  /** Lets this many days pass for the stakes, before the coin's page is opened. */
   days?: number;
   /** On the coin's page. */
   press?: (phone: OwnedPhone) => Promise<void>;
-  /** What the page says then. */
+  /** The text that the page shows afterwards. */
   says: string | RegExp;
   /** The application is closed before the next step: nothing may be lost between two signatures. */
   isHalfway?: boolean;
-  /** Nothing is staked after it. */
+  /** Nothing is staked afterwards. */
   isEmpty?: boolean;
 }
 
 interface Row extends OwnedCoin {
   symbol: string;
-  /** Where the symbol has several products: whose it is. Empty for the chain's own validators and vaults. */
+  /** The provider, if the coin has several products. Empty for the chain's own validators and vaults. */
   provider?: string;
-  /** What the wallet has, too: it is a receipt for what is staked, and counts only once. */
+  /** The receipt token for the stake, which is also in the wallet and must count only once. */
   receipt?: OwnedCoin;
-  /** Who walks it when not everybody does. */
+  /** The wallet for this coin, unless all of them are tested. */
   owner: Owner;
-  /** At most, in coins: of all steps. */
+  /** The maximum fees of all steps together, in coins. */
   fees: number;
   rewards: number;
   steps: readonly Step[];
@@ -53,13 +53,13 @@ const stake =
     await openForm(page, amount);
     await sign();
   };
-/** Nobody has to ask for the second signature. */
+/** The second signature is requested automatically. */
 const stakeAndVote = (amount: string, question: string) => async (phone: OwnedPhone) => {
   await stake(amount)(phone);
   await phone.page.getByText(question).waitFor();
   await phone.sign();
 };
-/** An amount where parts can be had. */
+/** Enters an amount, if part of the stake can be withdrawn. */
 const unstake =
   (amount?: string) =>
   async ({ page, sign }: OwnedPhone) => {
@@ -69,13 +69,13 @@ const unstake =
     await page.getByTestId('staking_execute').click();
     await sign();
   };
-/** Coins that are free, or the reward. */
+/** Withdraws free coins or the reward. */
 const take = async ({ page, sign }: OwnedPhone) => {
   await page.getByTestId('staking_take').click();
   await sign();
 };
 
-/** Into the vault, which may need an allowance first. */
+/** Puts coins into the vault, which may need an allowance first. */
 const order =
   (amount: string) =>
   async ({ page, sign }: OwnedPhone) => {
@@ -96,12 +96,12 @@ const withdraw =
     await page.getByTestId('gauntlet_confirm').click();
     await sign();
   };
-/** As the vault's keepers do it. */
+/** Fills the order, as the vault does on its own. */
 const fill = async ({ page, services, addresses }: OwnedPhone) => {
   await services.fillOrders({ chain: 'ETH', address: addresses[CoinType.ETH_USDC] ?? '' });
   await pullToRefresh(page);
 };
-/** After an allowance, the next confirmation comes by itself. */
+/** After an allowance, the next confirmation opens automatically. */
 const andThen = (title: string, first: (phone: OwnedPhone) => Promise<void>) => async (phone: OwnedPhone) => {
   await first(phone);
   await phone.page.getByText(title).waitFor();
@@ -112,7 +112,7 @@ const LEFT = 'One step left';
 const FREE = 'Ready to withdraw';
 const EMPTY = { says: 'Nothing staked yet', isEmpty: true };
 
-/** Bonded coins earn nothing before they have a validator, nor once they have none any longer. */
+/** Bonded coins earn nothing without a validator. */
 const goOn =
   (choice: 'Choose a validator' | 'Unstake') =>
   async ({ page, sign }: OwnedPhone) => {
@@ -121,7 +121,7 @@ const goOn =
     await sign();
   };
 
-/** What happens to DOT and KSM once they earn. */
+/** The steps for DOT and KSM after they have started to earn. */
 const earnAndLeave = (days: number): readonly Step[] => [
   { days: 30, says: /earned$/ },
   { press: unstake(), says: LEFT, isHalfway: true },
@@ -145,7 +145,7 @@ const ROWS: readonly Row[] = [
     fees: 2,
     rewards: 0.5,
     steps: [
-      // An application that is left open lets nobody spend again for a while.
+      // If the application stays open, coins can't be spent again for a while.
       { press: stake(), says: 'Earning', isHalfway: true },
       { days: 30, says: 'Rewards are on hold' },
       {
@@ -312,7 +312,7 @@ const ROWS: readonly Row[] = [
     fees: 0.1,
     rewards: 1,
     steps: [
-      // A new address publishes its key first.
+      // A new address has to publish its key first.
       { press: stake(), says: 'Confirm staking', isHalfway: true, isEmpty: true },
       { press: stake(), says: 'Earning' },
       { days: 30, says: 'Earning' },
@@ -345,7 +345,7 @@ const WALKS = (Object.keys(SUPPORTED) as Owner[])
 
 describe.each(WALKS)('$owner', ({ owner, rows }) => {
   let phone: OwnedPhone;
-  /** In coins, as if all were the same. */
+  /** In coins, as if all had the same value. */
   let total = 0;
 
   beforeAll(async () => {
@@ -368,7 +368,7 @@ describe.each(WALKS)('$owner', ({ owner, rows }) => {
     const isRight = (shown = Number.NaN) => shown >= total - fees && shown <= total + rewards;
     const staked = page.getByTestId(`earn_staked_${symbol}`);
 
-    // A notice that covers the total goes with the next press.
+    // A notice may cover the total. The next press closes it.
     const lookAgain = async () => {
       await openEarnTab(page);
       return (await readTotals(phone)).at(-1);
@@ -376,7 +376,7 @@ describe.each(WALKS)('$owner', ({ owner, rows }) => {
     await expect.poll(lookAgain).toSatisfy(isRight);
     for (const [index, { days, press, says, isHalfway, isEmpty }] of steps.entries()) {
       const name = `${title}-${owner}-${index + 1}`;
-      // What is staked opens its page; of what could be, there may be several.
+      // Staked coins open their page directly. For new stakes, there may be several products.
       const isNew = !index || steps[index - 1]?.isEmpty;
       if (days) await services.passDays({ chain, tokenId, address: phone.addresses[coinType] ?? '', days });
       await (isNew ? page.getByTestId(`earn_product_${symbol}`) : staked).click();

@@ -1,4 +1,4 @@
-/** Coins become other coins, in the browser. The real node says what was allowed, and what has arrived where. */
+/** Swapping coins. The real node shows allowances and received amounts. */
 import { parseEther, parseUnits } from 'ethers';
 import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
@@ -20,7 +20,7 @@ async function chooseCoin(page: Page, side: 'pay' | 'get', search: string, coinT
   await page.getByTestId(`select_coin_${coinType}`).click();
 }
 
-/** What the swap backend was told of the last order. */
+/** The last order that the swap backend has received. */
 const lastOrder = async ({ services }: Phone) =>
   (await services.requests('/swap/log')).at(-1)?.body as {
     eventType: string;
@@ -80,7 +80,7 @@ test('a token is allowed exactly, paid once, and the coins arrive', async () => 
   expect(await usdtOf(phone, address)).toBe(parseUnits('400', 6));
   expect(await etherOf(phone, address)).toBeGreaterThan(parseEther('2'));
 
-  // Nobody comes back to what is paid.
+  // After the payment, there is no way back to the form.
   await pressButton(page, 'Back');
   expect(await page.getByTestId('amount_text_input').last().inputValue()).toBe('');
   await page.getByTestId('swap_orders').click();
@@ -107,7 +107,7 @@ test('a card pays an order once, whatever gets lost on the way', async () => {
   await page.getByTestId('swap_provider_LANTERN').click();
   await picture(page, 'card-offer');
 
-  // What was offered has run out.
+  // The offer has expired.
   const refusals = [{ field: 'getSwapV2', message: 'Quote expired' }];
   await services.fail({ path: '/swap', contains: 'getSwapV2', refusals, times: 1 });
   await page.getByTestId('swap_button').click();
@@ -125,11 +125,11 @@ test('a card pays an order once, whatever gets lost on the way', async () => {
   const [amount, recipient] = await readQuestion(page);
   expect([amount, recipient?.toLowerCase()]).toEqual(['0.25 ETH', `to ${providerAddress}`]);
 
-  // The node takes the payment, and nobody hears of it.
+  // The node accepts the payment, but the response is lost.
   await services.fail({ path: '/proxy', contains: 'eth_sendRawTransaction', dropAnswer: true });
   await services.fail({ path: '/proxy', contains: 'eth_getTransaction', drop: true });
   await pressCard(page, 'press');
-  // The form is empty before anybody knows how that went.
+  // The form is empty even before the result is known.
   await expect.poll(() => page.getByTestId('amount_text_input').last().inputValue()).toBe('');
   const unclear = page.getByText('We don’t know yet', { exact: true });
   expect(await unclear.count()).toBe(0);

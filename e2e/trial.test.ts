@@ -1,4 +1,4 @@
-/** What a card wallet is told of a request before it signs: what it would do, and whom it would do that for. */
+/** The preview of a request before a card signs it: its effects, and who benefits. */
 import { Interface, parseUnits } from 'ethers';
 import { STRANGER_CODE } from 'simulators/services/scan/strangerCode';
 import { afterAll, expect, inject, test } from 'vitest';
@@ -15,7 +15,7 @@ const erc20 = new Interface([
   'function increaseAllowance(address spender, uint256 value)',
 ]);
 
-/** A card with money, and a contract that nobody knows and that may take its tokens. */
+/** Opens a wallet on a card, with a balance and an allowance for an unknown contract. */
 async function openRiskyWallet() {
   const phone = await openPhone(inject('appUrl'));
   const { page } = phone;

@@ -27,7 +27,7 @@ interface Answered {
   marketData?: { priceUsd: string | null };
 }
 
-/** What the backend last said of each coin, read from the wire. */
+/** Reads the backend's last figures for each coin from its responses. */
 function listen(page: Page): () => string {
   const balances = new Map<string, number>();
   const prices = new Map<string, number>();
@@ -40,7 +40,7 @@ function listen(page: Page): () => string {
       if (marketData) prices.set(cryptoCurrency, Number(marketData.priceUsd));
     }
   };
-  // In the order in which they came: a long one takes longer to read.
+  // Handles responses in order, because long ones take longer to read.
   let former = Promise.resolve();
   page.on('response', response => {
     const reading = response.json().catch(() => undefined);
@@ -157,7 +157,7 @@ test('a wallet without coins has nothing that could not be refreshed', async () 
   await changeDatabase(page, database => addCoins(database, [], { cardId: 'QDUe2e' }));
   await page.getByText('No coins yet').waitFor();
   await page.getByRole('button', { name: 'Refresh' }).click();
-  // The notice would come with the end of the refresh.
+  // The notice would appear at the end of the refresh.
   await page.getByRole('button', { name: 'Refresh', disabled: false }).waitFor();
   expect(await page.getByText('This couldn’t be refreshed.').count()).toBe(0);
   await phone.close();
@@ -186,7 +186,7 @@ test('a total without its prices is unknown, not zero; dollars need no exchange 
   expect(await shownTotal(page)).toBe('–');
   await services.reset();
   await services.fail(noRates);
-  // Not "Try again": it goes when a refresh that was under way has brought the prices.
+  // Not "Try again", which disappears if a running refresh has loaded the prices.
   await page.getByRole('button', { name: 'Refresh' }).click();
   await vi.waitFor(async () => expect(await shownTotal(page)).toMatch(/^\$ [1-9]/), 15_000);
 });
@@ -210,7 +210,7 @@ test('a long list keeps the tabs in sight, and a swipe over its rows changes the
     await page.mouse.move(150, y + 5, { steps: 8 });
     await page.mouse.up();
   };
-  // Above the rows, nothing was scrolled yet.
+  // Nothing was scrolled yet above the rows.
   await swipe(150);
   await page.waitForTimeout(300);
   expect(await chosen('Crypto').count()).toBe(1);

@@ -1,4 +1,6 @@
-/** Connections to applications on other screens, made by their own client, and payments by a shop's link. */
+/**
+ * WalletConnect: connections to applications on other devices, using the real client, and payments by a shop's link.
+ */
 import { randomUUID } from 'node:crypto';
 import { SignClient } from '@walletconnect/sign-client';
 import { verifyMessage } from 'ethers';
@@ -16,7 +18,7 @@ afterAll(closeBrowser);
 
 const SHOP = newAddress().toLowerCase();
 
-/** The real clients count, and look up sites: nobody is there. */
+/** The real clients send statistics and look up websites, which fails here. */
 async function openWallet(ether: string): Promise<FundedPhone> {
   const phone = await openFundedWallet(ether);
   await phone.context.route(/walletconnect\.(org|com)/, route => route.abort());
@@ -26,7 +28,7 @@ async function openWallet(ether: string): Promise<FundedPhone> {
 async function openDapp() {
   const client = await SignClient.init({
     projectId: 'dexter',
-    // Else all clients of a process share one line to the relay, and one takes the answers of another.
+    // Otherwise, all clients in a process share one connection to the relay, and get each other's responses.
     customStoragePrefix: randomUUID(),
     relayUrl: `${inject('servicesUrl').replace('http', 'ws')}/relay`,
     telemetryEnabled: false,
@@ -43,7 +45,7 @@ async function openDapp() {
         },
       },
     });
-    // The client forgets an approval that nobody waits for yet.
+    // The client drops an approval if nobody waits for it yet.
     const approved = approval();
     approved.catch(() => {});
     return { uri, approved };
@@ -59,7 +61,7 @@ async function openDapp() {
 async function scan(page: Page, text: string): Promise<void> {
   const field = page.getByTestId('scan_text').last();
   await field.fill(text);
-  // A button takes two presses within a moment for one, and codes are read faster than that.
+  // Buttons ignore a second press within a moment, but codes are read faster than that.
   await field.press('Enter');
 }
 
@@ -68,7 +70,7 @@ async function sign(page: Page): Promise<void> {
   await touchSensor(page);
 }
 
-/** Whoever reads the log, the events or what is stored in the clear learns no key. */
+/** Logs, events and unencrypted storage must not contain the keys. */
 async function expectNoKey({ page, services, console: lines }: FundedPhone, uri: string): Promise<void> {
   const kept = await page.evaluate(() => JSON.stringify(localStorage));
   const told = JSON.stringify([kept, lines, await services.requests()]);
@@ -132,7 +134,7 @@ test('an application connects, has signed, is paid, changes the chain, gives up,
   expect(await switched).toBe('');
   expect(dapp.client.session.get(topic).namespaces.eip155?.chains).toEqual(['eip155:1', 'eip155:137']);
 
-  // A quarter of an hour later nobody waits for it any more.
+  // Requests expire after a quarter of an hour.
   void dapp.ask(topic, 'eth_sendTransaction', [{ from: address, to: SHOP, value: '0x1' }]);
   await page.getByTestId('cmm_btn_confirm_transaction').waitFor();
   const setClock = (late: number) =>
@@ -201,7 +203,7 @@ test('a shop is paid once by its link, whatever is pressed twice or lost on the 
   await page.getByText('Corner Café').waitFor();
   await page.getByTestId(`pay_option_${CoinType.ETH}`).click();
   await picture(page, 'pay-options');
-  // The shop's service can't be told of it at first.
+  // The payment can't be reported to the shop's service at first.
   await services.fail({ path: '/payments/v1/gateway', contains: 'results', status: 500 });
   await page.getByTestId('pay_next').dblclick();
   await picture(page, 'pay-sign');
@@ -218,7 +220,7 @@ test('a shop is paid once by its link, whatever is pressed twice or lost on the 
   expect(await askNode<string>(phone, 'eth_getTransactionCount', address, 'latest')).toBe('0x1');
   await page.getByTestId('pay_done').click();
 
-  // Whoever opens the link again hears that it was paid, also when the service says nothing of it any more.
+  // If the link is opened again, the user is told that it was paid, even if the service no longer says so.
   await services.fail({ path: '/payments/v1/gateway', status: 409 });
   await openScanner(page);
   await scan(page, link);
@@ -226,7 +228,7 @@ test('a shop is paid once by its link, whatever is pressed twice or lost on the 
   await page.getByTestId('pay_done').click();
   await services.reset();
 
-  // With a coin that has to be added first, and is signed for without being sent.
+  // With a coin that must be added first. It is signed, but not sent by the wallet.
   await openScanner(page);
   await scan(page, await createPayment(300));
   await page.getByTestId(`pay_add_${CoinType.SOL}`).click();
@@ -245,7 +247,7 @@ test('a shop is paid once by its link, whatever is pressed twice or lost on the 
   await page.getByText('Paid', { exact: true }).waitFor();
   await page.getByTestId('pay_done').click();
 
-  // For as much, the law wants to know who pays.
+  // For this amount, the payer's details are required by law.
   await openScanner(page);
   await scan(page, await createPayment(60_000));
   await page.getByTestId(`pay_option_${CoinType.ETH}`).click();
@@ -274,7 +276,7 @@ test('a payment service that lies gets nothing from a card; an honest one gets i
   await services.fund({ chain: 'ETH', address, amount: '2' });
   await page.reload();
   await openTab(page, 'Explore');
-  /** A link of its own each time: the service's client remembers what it was told of one. */
+  /** Creates a new link each time, because the service's client caches its data. */
   const openLink = async (lie?: unknown[]) => {
     const link = await createPayment(1250);
     const path = `/payments/v1/gateway/payment/${new URL(link).searchParams.get('pid')}/fetch`;

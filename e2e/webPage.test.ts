@@ -1,4 +1,4 @@
-/** Pages of strangers: what runs in them, who says what, and where they may go. */
+/** Web pages of strangers: which scripts run in them, who can send messages, and where they can navigate. */
 import type { FrameLocator, Page } from 'playwright-core';
 import { expect, inject, test } from 'vitest';
 import { openGallery } from './support/gallery';

@@ -1,6 +1,6 @@
 /**
- * Services that answer nonsense, in one field of each entry at a time. Whatever they say, no page is empty, and none
- * fails while it is drawn; nor does the next start with what was kept of it.
+ * Services that return invalid data, in one field of each entry at a time. No page may be empty or fail to render, and
+ * the next start must work with what was stored.
  */
 import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
@@ -8,7 +8,7 @@ import { closeBrowser, goBack, openPhone, openTab, type Phone } from './support/
 import { restoreWallet } from './support/softwareWallet';
 import { spoil } from './support/spoil';
 
-/** `ROUNDS=200` tells many more lies than there is time for in each run. */
+/** `ROUNDS=200` tests many more errors than there is time for in a normal run. */
 const ROUNDS = Number(process.env.ROUNDS ?? 4);
 const CARRIED_UNCHANGED = /\/(flags|pages|nodes|proxy)\//;
 
@@ -48,12 +48,12 @@ const PAGES: [string, () => Promise<void>][] = [
 ];
 const OVER_THE_HOME = ['Notifications', 'History'];
 
-/** Fails at a page on which nothing is to be read. */
+/** Fails if a page has no text. */
 async function visitAll(): Promise<void> {
   const { page } = phone;
   const look = async (name: string) => {
     await settle();
-    // On a busy machine a page may still be on its way.
+    // On a busy machine, a page may still be loading.
     await expect.poll(() => page.locator('body').innerText(), { message: name }).toMatch(/\S/);
   };
   await page.reload();

@@ -1,4 +1,4 @@
-/** What the real Ethereum node knows, and phones whose wallet has money on it. */
+/** Reads the real Ethereum node, and opens phones whose wallets have a balance there. */
 import { HDNodeWallet, parseEther, parseUnits } from 'ethers';
 import { inject } from 'vitest';
 import { getTokenAddress } from '@/coins/coinType';
@@ -8,7 +8,7 @@ import { restoreWallet } from './softwareWallet';
 
 export const USDT = getTokenAddress(CoinType.ETH_USDT);
 
-/** Everybody has an address of their own: the node is one for all tests. */
+/** Every test uses its own addresses, because all share one node. */
 export const newAddress = (): string => HDNodeWallet.createRandom().address;
 
 export const askNode = <T>(phone: Phone, method: string, ...params: unknown[]): Promise<T> =>
@@ -28,7 +28,7 @@ async function askNodeOf<T>(
   return ((await reply.json()) as { result: T }).result;
 }
 
-/** On another EVM chain, its coin. */
+/** The coin of another EVM chain. */
 export const etherOf = async (phone: Phone, address: string, chainId = 1): Promise<bigint> =>
   BigInt(await askNodeOf<string>(chainId, phone, 'eth_getBalance', address, 'latest'));
 
@@ -37,7 +37,7 @@ export async function usdtOf(phone: Phone, address: string): Promise<bigint> {
   return BigInt(await askNode<string>(phone, 'eth_call', { to: USDT, data }, 'latest'));
 }
 
-/** Somebody else pays, on the chain, where it can be seen by whom. */
+/** Sends a payment from somebody else on the real chain. */
 export async function payFromOutside(phone: Phone, to: string, ether: string): Promise<void> {
   const payer = HDNodeWallet.createRandom();
   await phone.services.fund({ chain: 'ETH', address: payer.address, amount: String(Number(ether) + 1) });
@@ -58,7 +58,7 @@ export interface FundedPhone extends Phone {
   phrase: string;
 }
 
-/** At the home of a new software wallet. */
+/** Opens the home screen of a new software wallet. */
 export async function openFundedWallet(ether: string, usdt?: string): Promise<FundedPhone> {
   const { address, mnemonic } = HDNodeWallet.createRandom();
   const phone = await openPhone(inject('appUrl'));

@@ -1,16 +1,16 @@
-/** What a look at a picture may miss: texts that are cut off, words that are broken, texts that nobody translated. */
+/** Finds layout errors that are easy to miss in a picture: texts that are cut off, broken words, untranslated texts. */
 import type { Page } from 'playwright-core';
 import { isEnglish } from './language';
 
 interface Shown {
   text: string;
-  /** "cut", "broken" with the word, "askew" or "over" another; absent when it fits. */
+  /** "cut", "broken" with the word, "askew", or "over" another text; absent if it fits. */
   fault?: string;
 }
 
-/** The texts in sight. Runs in the page. */
+/** Reads all visible texts. Runs in the page. */
 function readTexts(): Shown[] {
-  /** Written without spaces, so that lines may end within what looks like a word. */
+  /** These scripts have no spaces, so lines may break inside what looks like a word. */
   const unspaced = /[\p{Script=Thai}\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}\p{Script=Hangul}]/u;
   const isInSight = (element: Element) => {
     const { x, y, width, height } = element.getBoundingClientRect();
@@ -25,7 +25,7 @@ function readTexts(): Shown[] {
       range.setEnd(node, index + word.length);
       return new Set([...range.getClientRects()].map(({ top }) => Math.round(top))).size > 1;
     })?.[0];
-  /** Centred while it was short, and at one side since it takes two lines. */
+  /** A text that is centred on one line, but aligned to one side on two. */
   const isAskew = (element: Element) => {
     const own = getComputedStyle(element);
     const around = getComputedStyle(element.parentElement ?? element);
@@ -39,7 +39,7 @@ function readTexts(): Shown[] {
     );
   };
   const readRect = (element: Element, nodes: Node[]) => {
-    // What is cut off stands on nothing.
+    // Text that is cut off can't overlap.
     if (getComputedStyle(element).overflowX !== 'visible') return element.getBoundingClientRect();
     const range = document.createRange();
     range.setStartBefore(nodes[0] as Node);
@@ -76,7 +76,7 @@ function readTexts(): Shown[] {
   });
 }
 
-/** A line for each text that doesn't stand as it should. Long codes and addresses may break. */
+/** One line per text with an error. Long codes and addresses may break. */
 export async function findFaults(page: Page): Promise<string[]> {
   const texts = await page.evaluate(readTexts);
   return texts.flatMap(({ text, fault }) => {

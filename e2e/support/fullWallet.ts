@@ -1,19 +1,19 @@
-/** Puts coins into a phone's wallet as if somebody had collected them for years. */
+/** Adds coins and payments to a phone's wallet, as if it had been used for years. */
 import type { Database } from 'sql.js';
 
 export interface SeededCoin {
   coinType: string;
   name: string;
   symbol: string;
-  /** 18 when absent. */
+  /** 18 if absent. */
   decimals?: number;
   balance: string;
   address?: string;
-  /** The account's public key, from which further addresses come. */
+  /** The account's public key, for deriving further addresses. */
   extendedKey?: string;
 }
 
-/** To the software wallet, or to a card that is set up with them. */
+/** Adds coins to the software wallet, or to a card that is set up with them. */
 export function addCoins(
   database: Database,
   coins: readonly SeededCoin[],
@@ -62,13 +62,13 @@ export interface ReceivedPayment {
   symbol: string;
   /** Of the wallet. */
   address: string;
-  /** Also tells payments apart. */
+  /** Must be different for each payment, to tell them apart. */
   amount: number;
   minutesAgo: number;
   isPending?: boolean;
 }
 
-/** To the history, as if they had come over the years. */
+/** Adds payments to the history, spread over years. */
 export function addReceivedPayments(database: Database, payments: readonly ReceivedPayment[]): void {
   const adding = database.prepare(
     `INSERT INTO "Transaction" (compositeKey, coinType, userAddress, feeInfo, amountInfo, senders, receivers, txId, txType, explorerUrl, confirmations, updatedAt)

@@ -1,4 +1,4 @@
-/** The gallery of the user interface's parts. A test file that imports this leaves nothing open after its tests. */
+/** The gallery of the user interface's components. Importing this also closes its pages after the tests. */
 import { afterAll, afterEach, expect, inject } from 'vitest';
 import { closeBrowser, openPhone, type Phone, type PhoneOptions } from './phone';
 

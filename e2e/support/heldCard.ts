@@ -1,11 +1,11 @@
-/** Payments from a wallet whose card is held to the phone. */
+/** Payments from the wallet of an NFC card. */
 import type { Page } from 'playwright-core';
 import { CoinType } from '@/coins/coinType.table';
 import { pressButton } from './phone';
 import { fillForm } from './sendForm';
 import { touchSensor } from './softwareWallet';
 
-/** From the wallet home up to the sheet that asks for the card. */
+/** From the wallet's home screen to the sheet that asks for the card. */
 export async function orderPayment(
   page: Page,
   recipient: string,
@@ -18,7 +18,7 @@ export async function orderPayment(
 }
 
 export async function confirmPayment(page: Page): Promise<void> {
-  // Where a card lies already, the sheet has gone before anybody has seen it.
+  // If a card is already there, the sheet closes before a test can see it.
   await page.evaluate(() => globalThis.cardsAround?.takeAway());
   await pressButton(page, 'Confirm');
   await touchSensor(page);

@@ -1,20 +1,20 @@
 /**
- * Walks a road in another language: with LANGUAGE=ar, the phone is an Arabic one, and what a road asks for by its English
- * text is found by what the wallet says in its place. English stays good too: pages of others speak it.
+ * Runs tests in another language. With LANGUAGE=ar, the phone uses Arabic, and English texts in selectors are replaced
+ * by the wallet's translations. English texts are still found too, because other websites use them.
  */
 import type { Frame, Locator, Page } from 'playwright-core';
 import { languages, loadLanguage, translations } from '@/ui/i18n/translations';
 
 const { LANGUAGE = '' } = process.env;
 
-/** The language of the phones; absent when it is English. */
+/** The phones' language; absent for English. */
 export const language = Object.hasOwn(languages, LANGUAGE) ? LANGUAGE : undefined;
 
 /** Browsers name Chinese by country. */
 const LOCALES: Readonly<Record<string, string>> = { 'zh-Hans': 'zh-CN', 'zh-Hant': 'zh-TW' };
 export const locale = language && (LOCALES[language] ?? language);
 
-/** One line that the wallet says, in English and in the language. */
+/** A text of the wallet, in English and in the other language. */
 interface Line {
   english: string;
   spoken: string;
@@ -22,7 +22,7 @@ interface Line {
 
 const PLACEHOLDER = /%\{\w+(?:\|[^}]*)?\}/;
 
-/** What stands on the screen of a text with marks. */
+/** The visible text, without formatting marks. */
 const withoutMarks = (text: string) =>
   text
     .replace(/\[([^\]]*)\]\([^)]*\)/g, '$1')
@@ -36,24 +36,24 @@ function toLines(english: string, spoken: string): Line[] {
   return ours.flatMap((line, index) => (line ? [{ english: line, spoken: theirs[index] ?? '' }] : []));
 }
 
-/** Direction marks stand around values, and Thai has marks where a line may end. */
+/** Values are surrounded by direction marks, and Thai texts contain marks where a line may break. */
 const MARKS = '[\\u200b\\u200e\\u200f\\u2060\\u2066-\\u2069]*';
 
 const toSource = (text: string) =>
   text
     .replace(/[$()*+./?[\\\]^{|}]/g, '\\$&')
-    // A selector ends at them.
+    // These characters would end a selector.
     .replace(/["'`>]/g, quote => `\\x${quote.charCodeAt(0).toString(16)}`)
-    // Numbers are written otherwise.
+    // Numbers are formatted differently.
     .replace(/(?<=\d)(?:\\\.|,)(?=\d)/g, '[.,\\s]')
     .replace(/[\s\u200b\u200e\u200f\u2060\u2066-\u2069]+/g, `${MARKS}\\s*${MARKS}`);
 
-/** The end of a text, however long, or its beginning. */
+/** The end of a text, of any length, or its beginning. */
 const endOf = (text: string) => [...text].reduce((end, character) => `(?:${end}${toSource(character)})?`, '');
 const beginningOf = (text: string) =>
   [...text].reduceRight((beginning, character) => `(?:${toSource(character)}${beginning})?`, '');
 
-/** The values that a text was said with, when it was: wholly, or a piece of it that has a value in it. */
+/** Finds the values that were inserted into a text. The text can be complete, or a part of it with a value. */
 function readValues({ english }: Line, said: string, isExact: boolean): (string | undefined)[] | undefined {
   const parts = english.split(PLACEHOLDER);
   const placeholders = english.match(new RegExp(PLACEHOLDER, 'g')) ?? [];
@@ -68,7 +68,7 @@ function readValues({ english }: Line, said: string, isExact: boolean): (string 
       if (values && /\p{L}{3}/u.test(words ?? '') && (words?.match(/\p{L}/gu)?.length ?? 0) > 4) {
         return placeholders.map((placeholder, index) => {
           const value = values[index - first];
-          // Counted words have their number in front.
+          // Texts with plural forms start with the number.
           return placeholder.includes('|') ? /\d+/.exec(value ?? '')?.[0] : value;
         });
       }
@@ -78,7 +78,7 @@ function readValues({ english }: Line, said: string, isExact: boolean): (string 
   return undefined;
 }
 
-/** A value may stand elsewhere in the sentence. */
+/** The order of the values may differ. */
 function fill({ english, spoken }: Line, values?: readonly (string | undefined)[]): string {
   const names = english.match(new RegExp(PLACEHOLDER, 'g')) ?? [];
   const nameOf = (placeholder: string) => /\w+/.exec(placeholder)?.[0];
@@ -94,7 +94,7 @@ function fill({ english, spoken }: Line, values?: readonly (string | undefined)[
 
 let lines: Line[] = [];
 
-/** Whether the wallet says it otherwise in the language. */
+/** Whether the text has a translation in the other language. */
 export const isEnglish = (text: string): boolean =>
   lines.some(({ english }) => english === text) && !lines.some(({ spoken }) => spoken === text);
 
@@ -118,7 +118,7 @@ function findSpoken(said: string, isExact: boolean): string | RegExp {
     const values = readValues(line, said, isExact);
     return values ? [fill(line, values)] : [];
   });
-  // A name that screen readers put together: "Currency €".
+  // A label for screen readers, made of two parts: "Currency €".
   const [, title = '', value = ''] = /^(.*) (\S+)$/.exec(said) ?? [];
   for (const line of found.length ? [] : lines) {
     if (line.english === title) found.push(`${toSource(line.spoken)}\\s*${toSource(value)}`);
@@ -130,7 +130,7 @@ function findSpoken(said: string, isExact: boolean): string | RegExp {
     : new RegExp(`(?<![\\p{L}\\p{M}])(?:${choice})(?![\\p{L}\\p{M}])`, 'iu');
 }
 
-/** "^(Got it|Try again)$" is two texts; of other expressions, the longest run of words is looked up. */
+/** "^(Got it|Try again)$" means two texts. For other expressions, the longest sequence of words is translated. */
 function translateExpression(expression: RegExp): string | RegExp {
   const { source } = expression;
   const choice = /^\^\(([^()]*)\)\$$/.exec(source)?.[1]?.split('|');
@@ -158,7 +158,7 @@ interface Asked {
 type Asking = (text: unknown, options?: Asked) => unknown;
 const ASKED_BY_TEXT = ['getByText', 'getByLabel', 'getByPlaceholder'] as const;
 
-/** Has everything that is looked for on the wallet's pages looked for in the language, from now on. */
+/** From now on, selectors for the wallet's pages are translated. */
 export async function speak(page: Page): Promise<void> {
   if (!language || lines.length) return;
   await loadLanguage(language);

@@ -1,14 +1,14 @@
-/** The page where a wallet's coins are chosen. */
+/** The page for managing a wallet's coins. */
 import type { Page } from 'playwright-core';
 import { pressButton, pressUntil } from './phone';
 
 export interface ChosenCoin {
-  /** Finds it among all coins. */
+  /** The search text for the coin. */
   search: string;
   coinType: string;
 }
 
-/** From the home. */
+/** Starts on the home screen. */
 export async function openManager(page: Page): Promise<void> {
   const hint = page.getByTestId('manage_hint');
   await pressUntil(page.getByTestId('wallet_button_manage'), hint);
@@ -24,7 +24,7 @@ export async function chooseCoins(page: Page, ...coins: ChosenCoin[]): Promise<v
   await page.getByTestId('add_coin_confirm').click();
 }
 
-/** From the home, and back to it. */
+/** Starts and ends on the home screen. */
 export async function addCoinsByHand(page: Page, ...coins: ChosenCoin[]): Promise<void> {
   await openManager(page);
   await chooseCoins(page, ...coins);

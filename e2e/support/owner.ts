@@ -1,4 +1,4 @@
-/** Whose the coins are, the phone's own wallet or a card's: opened and signed with alike, so that one road is for all. */
+/** Opens a software wallet or a card's wallet, and signs with it. So one test can be used for all of them. */
 import { HDNodeWallet } from 'ethers';
 import type { Page } from 'playwright-core';
 import type { CardModel } from 'simulators/card/profiles';
@@ -21,7 +21,7 @@ export interface OwnedPhone extends Phone {
   owner: Owner;
   /** By coin type. */
   addresses: Readonly<Record<string, string>>;
-  /** All that it was given, as if every coin were the same. */
+  /** The sum of all its balances, as if all coins had the same value. */
   funds: number;
   sign(): Promise<void>;
 }
@@ -32,24 +32,24 @@ export const CARD_IDS: Readonly<Record<CardModel, string>> = {
   M: 'QDM0000001',
 };
 
-/** Lays the card on the phone once the phone asks for it. */
+/** Holds the card to the phone once the phone asks for it. */
 export async function lay(page: Page): Promise<void> {
   await page.getByText('Hold your card to the phone').waitFor();
   await page.evaluate(id => globalThis.cardsAround?.hold(id), CARD_IDS.Ro);
 }
 
-/** On the page that manages coins. */
+/** On the page for managing coins. */
 export async function addCoins(page: Page, owner: Owner, coins: readonly OwnedCoin[]): Promise<void> {
   await chooseCoins(page, ...coins);
-  // Tokens on Ethereum have its keys, which the phone knows.
+  // Tokens on Ethereum use its keys, which the phone already has.
   if (owner === 'Ro' && coins.some(({ tokenId }) => !tokenId)) await lay(page);
   for (const { coinType } of coins) await page.getByTestId(`manage_coin_${coinType}`).last().waitFor();
 }
 
-/** What has to be paid for with it is on Ethereum: everybody has some. */
+/** Everybody has some Ether, because fees on Ethereum are paid with it. */
 const ETHER: OwnedCoin = { coinType: CoinType.ETH, search: 'ethereum', chain: 'ETH', amount: '5' };
 
-/** At the home of a new wallet with these coins, which has just been given what they say. */
+/** Opens the home screen of a new wallet with these coins and balances. */
 export async function openOwned(owner: Owner, wanted: readonly OwnedCoin[]): Promise<OwnedPhone> {
   const coins = wanted.some(({ coinType }) => coinType === CoinType.ETH) ? wanted : [...wanted, ETHER];
   const phone = await openPhone(inject('appUrl'));
@@ -59,7 +59,7 @@ export async function openOwned(owner: Owner, wanted: readonly OwnedCoin[]): Pro
     const ether = { coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH' };
     await addSetUpCard(page, [ether], { model: owner, cardIds: [CARD_IDS[owner]] });
   }
-  /** They are saved a moment after they are there. */
+  /** Addresses are saved a moment after they appear. */
   const waitForAddresses = async (needed: readonly OwnedCoin[]) => {
     let addresses: Record<string, string> = {};
     while (needed.some(({ coinType }) => !addresses[coinType])) addresses = await readAddresses(page);
@@ -80,15 +80,15 @@ export async function openOwned(owner: Owner, wanted: readonly OwnedCoin[]): Pro
   return { ...phone, owner, addresses, funds, sign: () => sign(page, owner) };
 }
 
-/** From the confirmation to the closed result. An allowance is ticked first. */
+/** From the confirmation until the result is closed. Also ticks the box for an allowance. */
 export async function sign(page: Page, owner: Owner = 'phone'): Promise<void> {
   const confirm = page.getByRole('button', { name: 'Confirm', exact: true }).last();
   const allowance = page.getByRole('checkbox', { name: 'without asking me again' });
-  // Nothing can be confirmed before the sheet has read the request, and knows whether it has to ask for a tick.
+  // The button is disabled until the sheet has read the request and knows whether to show a box to tick.
   const ready = page.locator('[data-testid=cmm_btn_confirm_transaction]:not([aria-disabled=true])');
   await allowance.or(ready).first().waitFor();
   if (await allowance.count()) await allowance.check();
-  // Where a card lies already, nobody is asked for it.
+  // If a card is already there, the phone doesn't ask for it.
   await page.evaluate(() => globalThis.cardsAround?.takeAway());
   await confirm.click();
   await touchSensor(page);

@@ -8,7 +8,7 @@ import { keepBook } from './picture';
 
 let browser: Promise<Browser> | undefined;
 
-/** One browser process for a whole run; every phone in it has storage of its own. */
+/** All tests of a run share one browser. Each phone has its own storage. */
 function getBrowser(): Promise<Browser> {
   browser ??= chromium.launch({
     executablePath: findBrowser(),
@@ -22,10 +22,7 @@ function getBrowser(): Promise<Browser> {
   return browser;
 }
 
-/**
- * One-time notices come when they like, and take a press that happens to be on its way. So each phone begins as one on
- * which they were read.
- */
+/** One-time notices can appear at any time and take a press. So new phones start with all of them already read. */
 const NEWER_THAN_ANY = 999;
 const readNotices = {
   'sync:PRIVACY_POLICY_VERSION': String(NEWER_THAN_ANY),
@@ -47,11 +44,11 @@ const readNotices = {
 export interface Phone {
   page: Page;
   context: BrowserContext;
-  /** What this phone asks of the simulated services, and what shall fail for it alone. */
+  /** The simulated services, with requests and failures for this phone only. */
   services: ServicesControl;
-  /** What the page wrote to its console, a line each. */
+  /** The page's console messages, one per line. */
   console: string[];
-  /** Errors that nothing caught. A road that ends with one has failed. */
+  /** Uncaught errors. A test with any of them fails. */
   errors: string[];
   close(): Promise<void>;
 }
@@ -60,11 +57,11 @@ export interface PhoneOptions {
   width?: number;
   height?: number;
   locale?: string;
-  /** Where the simulated services are, when no test run has started them. */
+  /** The URL of the simulated services, if the phone is opened outside of a test run. */
   servicesUrl?: string;
 }
 
-/** A new phone: nothing stored, 390 × 844 points. */
+/** A new phone without any data, 390 × 844 points. */
 export async function openPhone(url: string, options: PhoneOptions = {}): Promise<Phone> {
   const { width = 390, height = 844, locale = spoken.locale ?? 'en-US' } = options;
   const context = await (await getBrowser()).newContext({
@@ -86,15 +83,15 @@ export async function openPhone(url: string, options: PhoneOptions = {}): Promis
   const page = await context.newPage();
   await spoken.speak(page);
   await keepBook(page);
-  // Long enough for a busy machine; a road that waits longer has lost its way.
+  // Long enough for a busy machine.
   page.setDefaultTimeout(30_000);
-  // Notices that come all the same, after everything was erased, are read at once.
+  // Closes notices that appear after a reset.
   for (const testId of [
     'release-note-ok-button',
     'privacy-policy-confirm-button',
     'wallet_period_hint_got_it_btn',
   ]) {
-    // Not while the lock covers it.
+    // Not while the lock screen covers it.
     const button = page.locator(`[data-testid="${testId}"]:not([inert] *)`);
     const read = () => button.click({ timeout: 1000 }).catch(() => {});
     await page.addLocatorHandler(button, read, { noWaitAfter: true });
@@ -112,21 +109,21 @@ export async function closeBrowser(): Promise<void> {
   browser = undefined;
 }
 
-/** On the screen that is shown: those below it in the stack are still there. */
+/** Finds a text on the visible screen. The screens below it in the stack still exist. */
 export const shownText = (page: Page, text: string): Locator =>
   page.getByText(text, { exact: true }).filter({ visible: true }).last();
 
-/** The button of this name on the screen that is on top. */
+/** Presses the button with this name on the visible screen. */
 export const pressButton = (page: Page, name: string): Promise<void> =>
   page.getByRole('button', { name, exact: true }).last().click();
 
-/** A button drops a second press that comes within half a second. */
+/** Buttons ignore a second press within half a second. */
 export async function pressAgain(button: Locator): Promise<void> {
   await button.page().waitForTimeout(600);
   await button.click();
 }
 
-/** Until the page has gone: its button would take the next press, too. */
+/** Waits until the page has gone, because its button would take the next press. */
 export async function goBack(page: Page): Promise<void> {
   const back = page.getByRole('button', { name: 'Back', exact: true }).filter({ visible: true }).last();
   const element = await back.elementHandle();
@@ -140,7 +137,7 @@ const comesWithin = (milliseconds: number, element: Locator): Promise<boolean> =
     () => false,
   );
 
-/** Presses until what it leads to is there: a notice that comes up in the same moment takes the press. */
+/** Presses until the expected element appears, because a notice may take the press. */
 export async function pressUntil(button: Locator, next: Locator): Promise<void> {
   await button.click();
   for (let turn = 0; turn < 3; turn += 1) {
@@ -153,7 +150,7 @@ export async function pressUntil(button: Locator, next: Locator): Promise<void> 
 export const openTab = (page: Page, name: string): Promise<void> =>
   pressUntil(page.getByRole('tab', { name }), page.getByRole('tab', { name, selected: true }));
 
-/** A button of the page that a sheet shows, once the sheet has come to rest: until then a press may miss it. */
+/** Presses a button in a sheet after the sheet has stopped moving. Before that, the press could miss it. */
 export async function pressInSheet(page: Page, name: string): Promise<void> {
   const frame = await page.locator('iframe').elementHandle();
   await frame?.waitForElementState('stable');
@@ -167,7 +164,7 @@ export async function pullToRefresh(page: Page): Promise<void> {
   await page.mouse.up();
 }
 
-/** Services know of a payment a moment after the chain does. */
+/** Refreshes until the text appears: services learn of a payment a moment after the chain. */
 export async function pullUntil(page: Page, news: Locator): Promise<void> {
   for (let turn = 0; turn < 20; turn += 1) {
     await pullToRefresh(page);

@@ -6,19 +6,19 @@ import { language } from './language';
 
 const SMALL = { width: 320, height: 568 };
 
-/** In another language, `faults.txt` beside the pictures tells what doesn't fit. */
+/** In other languages, also writes layout errors to `faults.txt`. */
 async function shoot(page: Page, folder: string, name: string): Promise<void> {
   await page.screenshot({ path: `${folder}/${name}.png` });
   const faults = language ? await findFaults(page) : [];
   for (const fault of faults) appendFileSync(`${folder}/faults.txt`, `${name}: ${fault}\n`);
 }
 
-/** For who wants to look: with PICTURES=folder, a road leaves a picture of each of its pages there. */
+/** With PICTURES=folder, tests save a picture of each page there. */
 export async function picture(page: Page, name: string, isSmallToo = !!language): Promise<void> {
   const folder = process.env.PICTURES;
   if (!folder) return;
   mkdirSync(folder, { recursive: true });
-  // Sheets and pages slide in.
+  // Waits for the animations of sheets and pages.
   await page.waitForTimeout(600);
   await shoot(page, folder, name);
   const size = page.viewportSize();
@@ -29,12 +29,12 @@ export async function picture(page: Page, name: string, isSmallToo = !!language)
   await page.setViewportSize(size);
 }
 
-/** What tells one page from another: its texts, whatever the numbers in them. */
+/** Identifies a page by its texts without numbers. */
 const readPage = (page: Page) => page.evaluate(() => document.body.textContent.replace(/\d/g, ''));
 
 let isKept = false;
 
-/** Has a road in another language leave a picture of whatever it presses something on. */
+/** In other languages, tests also save a picture whenever they press something. */
 export async function keepBook(page: Page): Promise<void> {
   if (!language || !process.env.PICTURES || isKept) return;
   isKept = true;

@@ -1,7 +1,7 @@
 import type { BrowserContext, Locator } from 'playwright-core';
 import decodeQR from 'qr/decode.js';
 
-/** What a camera reads of it. */
+/** Reads a QR code from a picture of it. */
 export async function readQrCode(context: BrowserContext, code: Locator): Promise<string> {
   const picture = (await code.screenshot()).toString('base64');
   const page = await context.newPage();

@@ -1,14 +1,14 @@
 import type { Page } from 'playwright-core';
 import { pressUntil } from './phone';
 
-/** From the wallet home. */
+/** Starts on the wallet's home screen. */
 export async function openForm(page: Page, coinType: string): Promise<void> {
   const coin = page.getByTestId(`select_coin_${coinType}`);
   await pressUntil(page.getByTestId('wallet_send_btn'), coin);
   await coin.click();
 }
 
-/** From the wallet home. */
+/** Starts on the wallet's home screen. */
 export async function fillForm(
   page: Page,
   coinType: string,

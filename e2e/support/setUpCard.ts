@@ -1,4 +1,4 @@
-/** A card that has been in use for a while: paired with the phone, with a wallet that the phone knows. */
+/** A card that is already in use: paired with the phone, and with a wallet that the phone knows. */
 import { ed25519 } from '@noble/curves/ed25519.js';
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { mnemonicToSeedSync } from '@scure/bip39';
@@ -18,17 +18,17 @@ import { touchSensor } from './softwareWallet';
 import { changeDatabase } from './storage';
 
 declare global {
-  /** Comes with the first use of Bluetooth. */
+  /** Exists after the first use of Bluetooth. */
   var cardsAround: CardsAround | undefined;
 }
 
-/** Of the first Uvo card that lies around. */
+/** The ID of the first simulated Uvo card. */
 const CARD_ID = 'QDU0000001';
 
-/** Gives the phone the key pair of the application that the prepared cards know, as the application stores it. */
+/** Stores the application's key pair that the prepared cards know. */
 async function storeKnownKeys(page: Page): Promise<void> {
   const keys = { appPrivKey: knownApp.appPrivateKey, appPubKey: knownApp.appPublicKey };
-  // What covers them is nothing but zeros.
+  // The pad that hides the keys is all zeros here.
   const pad = { appPrivKey: '0'.repeat(64), appPubKey: '0'.repeat(130) };
   await page.evaluate(
     async ([secret, cover]) => {
@@ -61,23 +61,23 @@ async function storeKnownKeys(page: Page): Promise<void> {
 
 interface SetUpCards {
   model: CardModel;
-  /** Several are a set, with one wallet. The first one is the primary card. */
+  /** Several cards form a set with one wallet. The first one is the primary card. */
   cardIds: readonly [string, ...string[]];
-  /** The newest when absent. */
+  /** The newest version if absent. */
   seVersion?: number;
 }
 
-/** Of an address that no account tells (SLIP-0010). */
+/** A key that can't be derived from an account key (SLIP-0010). */
 export interface Ed25519Key {
   path: string;
-  /** Stellar's first address takes the key of Bitcoin's scheme. */
+  /** Stellar's first address uses Bitcoin's derivation. */
   isBip32?: boolean;
   toAddress: (publicKey: string) => string;
 }
 
 type CardCoin = Omit<SeededCoin, 'address' | 'balance'> & { ed25519?: Ed25519Key };
 
-/** Puts it beside a phone that has no wallet yet, and opens the application again. */
+/** Adds the card to a phone without a wallet, and restarts the application. */
 export async function addSetUpCard(
   page: Page,
   coins: readonly CardCoin[],
@@ -126,7 +126,7 @@ export async function addSetUpCard(
   return { address: addressOf(CoinType.ETH), addressOf, phrase };
 }
 
-/** From the wallet home up to the card's question. */
+/** From the wallet's home screen to the card's question. */
 export async function order(
   page: Page,
   coinType: CoinType,
@@ -139,7 +139,7 @@ export async function order(
   await touchSensor(page);
 }
 
-/** What the card asks its user, once it does: a line each. */
+/** Waits for the card's question, and returns its lines. */
 export async function readQuestion(page: Page): Promise<string[]> {
   const question = await page.waitForFunction(() => {
     const display = globalThis.cardsAround?.all[0]?.screen.display;
@@ -151,6 +151,6 @@ export async function readQuestion(page: Page): Promise<string[]> {
 export const pressCard = (page: Page, button: 'press' | 'refuse'): Promise<void> =>
   page.evaluate(name => globalThis.cardsAround?.all[0]?.screen[name](), button);
 
-/** On the page that asks which card somebody has. */
+/** Selects a model on the page that asks for the kind of card. */
 export const chooseModel = (page: Page, model: 'Uvo' | 'M' | 'Ro'): Promise<void> =>
   page.getByTestId(`setup_hardware_card_type_${model}`).click();

@@ -1,4 +1,4 @@
-/** Before the first road: one browser build with the simulators, and the services that it talks to. */
+/** Runs before all tests: makes a browser build with the simulators, and starts the simulated services. */
 import { routes } from 'simulators/services/routes';
 import { startServices } from 'simulators/services/server';
 import type { TestProject } from 'vitest/node';

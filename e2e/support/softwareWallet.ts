@@ -4,14 +4,14 @@ import type { Page } from 'playwright-core';
 import { requireAccount } from '@/chains/chains';
 import type { CoinType } from '@/coins/coinType.table';
 
-/** Well known, so never on a real phone. Its first Ethereum address is that of every development node. */
+/** A published phrase for tests. Its first Ethereum address is the default account of development nodes. */
 export const TEST_PHRASE = 'test test test test test test test test test test test junk';
-/** None of its words stands anywhere in the application's own texts. */
+/** None of its words occur in the application's own texts. */
 export const RARE_PHRASE =
   'giraffe zebra walnut lobster tornado kangaroo umbrella pudding syrup oyster jaguar pelican';
 export const PASSWORD = 'Correct-horse-7';
 
-/** Where the wallet of the test phrase receives a coin first. */
+/** The first address of the test phrase for a coin. */
 export function deriveTestAddress(coinType: CoinType): string {
   const { path, toAddress } = requireAccount(coinType);
   const { publicKey } = HDKey.fromMasterSeed(mnemonicToSeedSync(TEST_PHRASE)).derive(`${path}/0/0`);
@@ -29,12 +29,12 @@ export async function choosePassword(page: Page, password = PASSWORD): Promise<v
   await page.getByTestId('agreement_checkbox').click();
 }
 
-/** The finger on the simulated phone's sensor. */
+/** Touches the simulated phone's fingerprint sensor. */
 export async function touchSensor(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Touch the sensor' }).click();
 }
 
-/** Ends at the wallet home. */
+/** Ends on the wallet's home screen. */
 export async function restoreWallet(page: Page, phrase = TEST_PHRASE, password = PASSWORD): Promise<void> {
   await beginSoftwareWallet(page);
   await page.getByText('Restore a wallet', { exact: true }).click();
@@ -44,7 +44,7 @@ export async function restoreWallet(page: Page, phrase = TEST_PHRASE, password =
   await touchSensor(page);
 }
 
-/** The words of the new phrase that the phone shows, each below its number. */
+/** Reads the words of the new phrase, each of which is below its number. */
 export async function readPhrase(page: Page): Promise<string[]> {
   await page.getByText('Paper can’t').waitFor();
   const lines = (await page.locator('body').innerText()).split('\n');
@@ -55,7 +55,7 @@ export async function readPhrase(page: Page): Promise<string[]> {
   return words;
 }
 
-/** Chooses the next word of the phrase where the person proves to have it. */
+/** Selects the next word on the page where users prove that they have copied the phrase. */
 export const pickWord = (page: Page, word: string): Promise<void> =>
   page
     .getByRole('button', { name: word, exact: true })
@@ -63,7 +63,7 @@ export const pickWord = (page: Page, word: string): Promise<void> =>
     .first()
     .click();
 
-/** From the wallet to a lock that asks for the password. */
+/** Turns on the password lock, and locks the application. */
 export async function lockWithPassword(page: Page): Promise<void> {
   await page.getByText('Settings').last().click();
   await page.getByText('Security', { exact: true }).click();

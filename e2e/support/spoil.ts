@@ -1,4 +1,7 @@
-/** Changes an answer as a faulty service would: one field of each entry, another one and in another way with each round. */
+/**
+ * Makes a response invalid, like a faulty service: changes one field in each entry. The field and the kind of error
+ * depend on the round.
+ */
 
 const WRONG: [string, (value: unknown) => unknown][] = [
   ['null', () => null],
@@ -12,7 +15,7 @@ const WRONG: [string, (value: unknown) => unknown][] = [
 type Json = Record<string, unknown>;
 const isObject = (value: unknown): value is Json => typeof value === 'object' && value !== null;
 
-/** Where the fields stand that a record has by itself: those of its lists' entries are theirs. */
+/** The paths of a record's own fields, without those of entries in its lists. */
 function pathsOf(record: Json, before: string[] = []): string[][] {
   return Object.entries(record).flatMap(([name, value]) => {
     const path = [...before, name];
@@ -20,13 +23,13 @@ function pathsOf(record: Json, before: string[] = []): string[][] {
   });
 }
 
-/** Tells what it did, a line each. */
+/** Returns a description of the changes, one per line. */
 export function spoil(answer: unknown, round: number, place: string, told: string[]): void {
   if (Array.isArray(answer)) {
     answer.forEach((entry, index) => {
       spoil(entry, round + index, `${place}[${index}]`, told);
     });
-    // One entry that isn't there at all.
+    // Also removes one entry.
     if (answer.length > 1 && round % WRONG.length === 0) answer[0] = null;
     return;
   }

@@ -1,11 +1,11 @@
-/** What a phone keeps, read and changed from outside of the application. */
+/** Reads and changes a phone's stored data from outside of the application. */
 import { createRequire } from 'node:module';
 import type { Page } from 'playwright-core';
 import initSqlJs, { type Database } from 'sql.js';
 
 const engine = createRequire(import.meta.url).resolve('sql.js/dist/sql-wasm.wasm');
 
-/** Every entry of the page's IndexedDB, its bytes as text. Keys that the browser keeps to itself stay out. */
+/** All entries of the page's IndexedDB, with bytes as text. Keys that the browser protects are left out. */
 export function readIndexedDb(page: Page): Promise<Record<string, string>> {
   return page.evaluate(async () => {
     const database = await new Promise<IDBDatabase>((resolve, reject) => {
@@ -38,7 +38,7 @@ export function readIndexedDb(page: Page): Promise<Record<string, string>> {
   });
 }
 
-/** A secret of the application, opened as only its own page can. */
+/** Decrypts a secret of the application, which only works within its own page. */
 export function readKeychain(page: Page, name: string): Promise<string> {
   return page.evaluate(async name => {
     const database = await new Promise<IDBDatabase>((resolve, reject) => {
@@ -66,7 +66,7 @@ export function readKeychain(page: Page, name: string): Promise<string> {
 export const readLocalStorage = (page: Page): Promise<Record<string, string>> =>
   page.evaluate(() => ({ ...localStorage }));
 
-/** The application's database, as it was saved last. */
+/** Opens the last saved version of the application's database. */
 async function openSavedDatabase(page: Page): Promise<Database | undefined> {
   const file = (await readIndexedDb(page))['quendalion.db'];
   if (!file) return undefined;
@@ -74,7 +74,7 @@ async function openSavedDatabase(page: Page): Promise<Database | undefined> {
   return new sqlite.Database(Buffer.from(file, 'latin1'));
 }
 
-/** The rows of a query on the saved database; none before there is one. */
+/** The result of a query on the saved database. Empty if there is no database yet. */
 export async function queryDatabase(page: Page, sql: string): Promise<unknown[][]> {
   const database = await openSavedDatabase(page);
   if (!database) return [];
@@ -91,12 +91,12 @@ export async function readAddresses(page: Page): Promise<Record<string, string>>
   );
 }
 
-/** Changes the saved database while the application is away, and opens the application again. */
+/** Changes the saved database while the application is closed, and opens the application again. */
 export async function changeDatabase(page: Page, change: (database: Database) => void): Promise<void> {
   const address = page.url();
-  // A new database is saved a moment after its first screen.
+  // A new database is saved a moment after the first screen.
   while (!(await readIndexedDb(page))['quendalion.db']) await page.waitForTimeout(50);
-  // Once the page has left, nothing of it writes over the change.
+  // Leaves the page first, so that it can't overwrite the change.
   const away = new URL('/away', address).href;
   await page.route(away, route => route.fulfill({ contentType: 'text/html', body: '' }));
   await page.goto(away);
@@ -120,7 +120,7 @@ export async function changeDatabase(page: Page, change: (database: Database) =>
       };
     });
   }, changed);
-  // Any route keeps the browser's cache off.
+  // A route would turn off the browser's cache.
   await page.unroute(away);
   await page.goto(address);
 }

@@ -1,21 +1,21 @@
-/** What the home says of all money, at every moment that somebody could see it. */
+/** Records the total on the home screen at every moment that a user could see it. */
 import type { Phone } from './phone';
 
 declare global {
-  /** Every total that stood in sight, the oldest first. */
+  /** All totals that were visible, oldest first. */
   var shownTotals: string[];
 }
 
-/** Whatever a price, so that a total tells coins: to the hundredth of a cent of one. */
+/** All coins get the same high price, so that the total shows even tiny changes in coins. */
 const PRICE = 100;
 
-/** Has every coin cost the same from now on, and notes each total that is shown. Ends with the application opened anew. */
+/** Sets the same price for all coins, restarts the application, and records each total from then on. */
 export async function watchTotal({ page, services }: Phone): Promise<void> {
   await page.route(`${services.url}/api**`, async route => {
     if (!route.request().postData()?.includes('priceUsd')) return route.continue();
     const response = await route.fetch();
     const text = await response.text().catch(() => undefined);
-    // The phone was closed meanwhile.
+    // The page was closed in the meantime.
     if (text === undefined) return;
     await route.fulfill({ response, body: text.replace(/"priceUsd":"[^"]*"/g, `"priceUsd":"${PRICE}"`) });
   });
@@ -34,10 +34,10 @@ export async function watchTotal({ page, services }: Phone): Promise<void> {
   await page.reload();
 }
 
-/** In coins; not a number while a part of it is unknown. */
+/** In coins. Not a number if a part of the total is unknown. */
 const toCoins = (text: string): number => Number.parseFloat(text.replace(/[^\d.]/g, '')) / PRICE;
 
-/** The totals that were shown since the last call, in coins. The last one is still there. */
+/** The totals that were visible since the last call, in coins, including the one that still is. */
 export async function readTotals({ page }: Phone): Promise<number[]> {
   const texts = await page.evaluate(() =>
     globalThis.shownTotals.splice(0, globalThis.shownTotals.length - 1),
