@@ -5,7 +5,16 @@ import { type CardState, seedsOf } from 'simulators/card/state';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { addReceivedPayments } from './support/fullWallet';
-import { closeBrowser, goBack, openPhone, openTab, type Phone, pressAgain, shownText } from './support/phone';
+import {
+  closeBrowser,
+  goBack,
+  openPhone,
+  openTab,
+  type Phone,
+  press,
+  pressAgain,
+  shownText,
+} from './support/phone';
 import { picture } from './support/picture';
 import { chooseModel, pressCard } from './support/setUpCard';
 import { PASSWORD, restoreWallet, TEST_PHRASE, touchSensor } from './support/softwareWallet';
@@ -17,7 +26,6 @@ const FIRST = 'QDU0000001';
 const SECOND = 'QDU0000002';
 const SECOND_PHRASE = 'legal winner thank year wave sausage worth useful legal winner thank yellow';
 
-const press = (page: Page, words: string) => shownText(page, words).click();
 const atHome = (page: Page) => shownText(page, 'Total assets').waitFor();
 const openAccounts = (page: Page) => page.getByRole('button', { name: /Switch wallet$/ }).click();
 /** The list closes once the wallet is loaded. */

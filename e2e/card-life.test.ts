@@ -7,7 +7,7 @@ import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { etherOf, newAddress } from './support/ethereum';
 import { orderPayment } from './support/heldCard';
-import { closeBrowser, openPhone, openTab, pressButton, shownText } from './support/phone';
+import { closeBrowser, openPhone, openTab, press, pressButton, shownText } from './support/phone';
 import { picture } from './support/picture';
 import { addSetUpCard, pressCard } from './support/setUpCard';
 import { touchSensor } from './support/softwareWallet';
@@ -20,8 +20,6 @@ const UVO = 'QDU0000001';
 const NEW_PASSWORD = '24681357';
 
 afterAll(closeBrowser);
-
-const press = (page: Page, words: string) => shownText(page, words).click();
 
 const readCard = (page: Page, cardId: string): Promise<CardState | undefined> =>
   page.evaluate(id => globalThis.cardsAround?.get(id).state, cardId);

@@ -8,7 +8,7 @@ import { knownPhrase, walletRegisters } from 'simulators/card/prepared';
 import type { Display } from 'simulators/card/screen';
 import type { CardState } from 'simulators/card/state';
 import { afterEach, expect, inject, test } from 'vitest';
-import { closeBrowser, openPhone, openTab, pressAgain, shownText } from './support/phone';
+import { closeBrowser, openPhone, openTab, press, pressAgain, shownText } from './support/phone';
 import { picture } from './support/picture';
 import { chooseModel, pressCard } from './support/setUpCard';
 import { pickWord, RARE_PHRASE, readPhrase } from './support/softwareWallet';
@@ -17,7 +17,6 @@ import { changeDatabase, readAddresses, readIndexedDb, readLocalStorage } from '
 // Pages from a failed test would keep running and slow down the next one.
 afterEach(closeBrowser);
 
-const press = (page: Page, words: string) => shownText(page, words).click();
 /** The back button of the setup pages. */
 const stepBack = (page: Page) =>
   pressAgain(page.getByRole('button', { name: 'Back', exact: true }).filter({ visible: true }).last());

@@ -6,14 +6,12 @@ import { requireAccount } from '@/chains/chains';
 import { CoinType } from '@/coins/coinType.table';
 import { etherOf, newAddress, USDT, usdtOf } from './support/ethereum';
 import { openManager } from './support/manageCoins';
-import { closeBrowser, goBack, openPhone, openTab, shownText } from './support/phone';
+import { closeBrowser, goBack, openPhone, openTab, press, shownText } from './support/phone';
 import { picture } from './support/picture';
 import { addSetUpCard, order, pressCard, readQuestion } from './support/setUpCard';
 import { queryDatabase } from './support/storage';
 
 afterAll(closeBrowser);
-
-const press = (page: Page, words: string) => shownText(page, words).click();
 
 const readCard = (page: Page) => page.evaluate(() => globalThis.cardsAround?.all[0]?.state.main);
 

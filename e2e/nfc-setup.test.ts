@@ -6,7 +6,7 @@ import { knownPhrase, walletRegisters } from 'simulators/card/prepared';
 import type { CardState } from 'simulators/card/state';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { closeBrowser, openPhone, pressButton, shownText } from './support/phone';
+import { closeBrowser, openPhone, press, pressButton, shownText } from './support/phone';
 import { picture } from './support/picture';
 import { chooseModel } from './support/setUpCard';
 import { pickWord, RARE_PHRASE, readPhrase } from './support/softwareWallet';
@@ -25,7 +25,6 @@ const PASSWORD = '24681357';
 
 afterAll(closeBrowser);
 
-const press = (page: Page, words: string) => shownText(page, words).click();
 async function openBeside(cards: Record<string, Partial<CardState>>) {
   const phone = await openPhone(inject('appUrl'), { width: 900 });
   await phone.page.waitForFunction(() => !!globalThis.cardsAround);

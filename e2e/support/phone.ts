@@ -113,6 +113,9 @@ export async function closeBrowser(): Promise<void> {
 export const shownText = (page: Page, text: string): Locator =>
   page.getByText(text, { exact: true }).filter({ visible: true }).last();
 
+/** Presses what has this text on the visible screen. */
+export const press = (page: Page, text: string): Promise<void> => shownText(page, text).click();
+
 /** Presses the button with this name on the visible screen. */
 export const pressButton = (page: Page, name: string): Promise<void> =>
   page.getByRole('button', { name, exact: true }).last().click();
