@@ -12,7 +12,7 @@ interface Props {
   onLearnMorePressed: () => void;
 }
 
-/** Says what it means to have several wallets. */
+/** Explains multiple wallets. */
 export function AccountManagementHelpModalView({ visible, onBackdropPress, onLearnMorePressed }: Props) {
   const { t } = useTranslation();
   const title = t('walletQuestion_title_walletSwitcher');

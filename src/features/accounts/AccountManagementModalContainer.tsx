@@ -33,7 +33,7 @@ const cardLabelOf = (cardId: string): string =>
 
 type Sheet = 'accounts' | 'actions' | 'edit' | 'add' | 'help';
 
-/** The wallets on this phone: which one is shown, what it is called, and whether it stays. */
+/** The list of wallets on this phone, to switch, rename or remove them. */
 export function AccountManagementModalContainer() {
   const { t } = useTranslation();
   const { colors } = useTheme();
@@ -80,7 +80,7 @@ export function AccountManagementModalContainer() {
       onCardDeleted() {
         const next = cards.findOtherHardwareOnboardedCard(cardIdToDelete);
         trackWalletMultiWalletDeleteEvent(facts);
-        // Who removes another wallet than the one on show goes on with that one.
+        // After the current wallet is removed, the next one becomes current.
         if (wasCurrent && next)
           switchAccount(selectMainCardId(getStore().getState()), next.cardId, hideModal);
         else hideModal();
@@ -102,7 +102,7 @@ export function AccountManagementModalContainer() {
 
   const isSoftware = CardTypeMapper.isHotWallet(actionCardId.current);
   const actions = [
-    // The sheet that renames knows the current wallet alone.
+    // The rename sheet only supports the current wallet.
     ...(actionCardId.current === currentCardId
       ? [{ key: AccountAction.Edit, title: t('accountAction_edit') }]
       : []),

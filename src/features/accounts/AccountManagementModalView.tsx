@@ -21,7 +21,7 @@ interface Props {
   hardwareAccounts: CardV2[];
   onPressSwitchAccount: (cardId: string) => void;
   hideModal: () => void;
-  /** At most this high, as the design of the whole screen has it. */
+  /** The maximum height, for the full screen height of the design. */
   figmaModalHeight: number;
   onPressActions?: (cardId: string) => void;
   onPressAdd?: () => void;
@@ -32,7 +32,7 @@ interface Props {
   hiddenEmptyView?: boolean;
 }
 
-/** What stands in the sheet of the account switcher, and wherever else a wallet is chosen. */
+/** The content of the account switcher and of other sheets where a wallet is selected. */
 export function AccountManagementModalView(props: Props) {
   const { softwareAccounts, hardwareAccounts, hideModal, onPressAdd, onPressHelp } = props;
   const { t } = useTranslation();
@@ -46,7 +46,7 @@ export function AccountManagementModalView(props: Props) {
   const [length, setLength] = useState(0);
   const [offset, setOffset] = useState(0);
   const { colors } = useTheme();
-  // The mark answers the press, before the wallet is there.
+  // Move the check mark at once, while the wallet is still being switched.
   const [currentCardId, mark] = useOptimistic(useMainCardId());
   const choose = (cardId: string) => {
     startTransition(() => mark(cardId));

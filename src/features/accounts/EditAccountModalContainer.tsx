@@ -20,7 +20,7 @@ const FOCUS_AFTER_MS = 300;
 interface Props {
   isVisible: boolean;
   hideEditAccountModal: () => void;
-  /** This sheet, and what led to it. */
+  /** Closes this sheet and the one that opened it. */
   hideAllModals: () => void;
 }
 
@@ -43,7 +43,7 @@ export function EditAccountModalContainer({ isVisible, hideEditAccountModal, hid
 
   const confirm = () => {
     const id = ObjectUtils.checkNotNil(cardId, 'EditAccountModalContainer >> cardId is null');
-    // Without a name, a wallet is called by its kind.
+    // Without a name, the wallet shows its default name.
     const name = editingCardLabel.trim();
     getCardRepository().updateCardLabel(id, name);
     console.log(`EditAccountModalContainer >>> change card label to "${name}"`);
@@ -68,7 +68,7 @@ interface ViewProps {
   isVisible: boolean;
   cardId: string;
   editingCardLabel: string;
-  /** Takes the function that opens the keyboard. */
+  /** Receives the function that opens the keyboard. */
   focusRef: RefObject<(() => void) | undefined>;
   setEditingCardLabel: (label: string) => void;
   hideModal: () => void;

@@ -14,7 +14,7 @@ import { RouteName } from '@/utils/routeName.table';
 export const AccountAction = named(['Edit', 'Delete']);
 export type AccountAction = keyof typeof AccountAction;
 
-/** The wallets on this phone, the one that was set up last first. */
+/** The wallets on this phone, newest first. */
 export function useAccountList(): { softwareAccounts: CardV2[]; hardwareAccounts: CardV2[] } {
   const cards = useOnboardedCards();
   return useMemo(
@@ -26,7 +26,7 @@ export function useAccountList(): { softwareAccounts: CardV2[]; hardwareAccounts
   );
 }
 
-/** Gives the function that shows another wallet, and tells when it is there. */
+/** Returns a function that switches wallets and calls back once the new one is shown. */
 export function useSwitchAccount() {
   const changeCard = useChangeCard();
   const { setLoading } = useRootLoadingView();
@@ -35,7 +35,7 @@ export function useSwitchAccount() {
       onShown();
       return;
     }
-    // Until then, nothing can be begun for the wallet that goes.
+    // Block the screen, so that nothing is started with the old wallet.
     setLoading(true);
     changeCard(toCardId, () => {
       setLoading(false);

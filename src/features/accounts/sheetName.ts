@@ -1,2 +1,2 @@
-/** The switcher and what it leads to share one sheet, which changes in place. */
+/** The account switcher and the sheets it opens share this name, so that one replaces the other. */
 export const ACCOUNTS_SHEET = 'accounts';

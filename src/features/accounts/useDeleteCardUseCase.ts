@@ -10,9 +10,9 @@ import type { RouteName } from '@/utils/routeName.table';
 
 export interface DeleteRequest {
   cardIdToDelete: string;
-  /** Removes what the application keeps of this wallet. */
+  /** Deletes the wallet's data in the application. */
   clearDataInApp?: boolean;
-  /** Erases the wallet itself first: on its card, or the phrase in this phone. */
+  /** First erases the wallet itself: on the card, or the recovery phrase on this phone. */
   resetCard?: boolean;
   toastMessage?: string;
   onCardDeleted?: () => void;
@@ -28,7 +28,7 @@ const nowhere: ExecuteRef = {
   },
 };
 
-/** Gives the one function that removes a wallet. Only the reset of a card needs a way to it. */
+/** Returns the function that removes a wallet. `executeRef` is only needed to reset a card. */
 export function useDeleteCardUseCase(executeRef?: ExecuteRef) {
   const showToast = useShowToast();
   const { setLoading } = useRootLoadingView();

@@ -3,7 +3,7 @@ import { UiAddCoinWalletItemStatus as Status } from '@/services/wallets/addCoinS
 import { Alert } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 
-/** What a card has to go through before it can hold a coin. */
+/** What the user must do before the card supports a coin. */
 export type CardObstacle = Status.CannotSelect_NeedFirmwareUpdate | Status.CannotSelect_NeedResetCard;
 
 export const isCardObstacle = (status: Status): status is CardObstacle =>

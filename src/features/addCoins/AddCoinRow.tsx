@@ -13,7 +13,7 @@ import { useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import type { UiAddCoinItem } from './useUiCoinItems';
 
-/** In place of a box to tick. */
+/** Shown instead of a checkbox. */
 const NOTES: Partial<Record<Status, TextKey>> = {
   [Status.HaveAddedInWallet]: 'addCoin_label_added',
   [Status.CannotSelect_UvoOnly]: 'addCoin_label_uvoOnly',
@@ -62,7 +62,7 @@ export const AddCoinRow = memo(
       </Touchable>
     );
   },
-  // The items are made anew with every change of the wallet.
+  // The items are recreated with every change of the wallet.
   (a, b) =>
     a.onSelected === b.onSelected &&
     a.item.coinType === b.item.coinType &&

@@ -45,7 +45,7 @@ const SCROLL_DELAY_MS = 250;
 
 const keyOf = ({ coinType }: UiAddCoinItem) => coinType;
 
-/** Everything that the current wallet can hold, to choose from and add in one step. */
+/** Lists all coins that the current wallet supports, to add several at once. */
 export function AddCoinScreen() {
   const { preselectedCoinTypes = NONE } = useRouteParams('ADD_COIN_TOKENS') ?? {};
   const { t } = useTranslation();
@@ -93,7 +93,7 @@ export function AddCoinScreen() {
     [select],
   );
 
-  // The coin of a new network is chosen as soon as the list knows it.
+  // Select the coin of a new custom network as soon as the list contains it.
   const savedNetwork = useRef<CoinType>(undefined);
   useEffect(() => {
     const item = items.find(({ coinType }) => coinType === savedNetwork.current);
@@ -149,7 +149,7 @@ export function AddCoinScreen() {
         initialItemHeight={height.row}
         scrollToIndexRef={scrollToRef}
         rowRenderer={renderRow}
-        // Few rows beyond the screen, since each letter of a search re-renders all of them.
+        // Render only a few rows outside of the screen: each letter of a search re-renders all of them.
         renderAheadOffset={3 * height.row}
         footerComponent={
           <View style={styles.footer}>

@@ -13,18 +13,18 @@ import { type ChipItem, ChipType } from './useChipItems';
 
 interface Props {
   chips: readonly ChipItem[];
-  /** Of no network in particular: all coins. */
+  /** Undefined for all networks. */
   onPressNetwork: (coinType: CoinType | undefined) => void;
   onPressAddCustomNetwork: () => void;
 }
 
-/** Narrows a list to one network: a line of chips, which unfolds over itself and the list. */
+/** Filters a list by network: a row of chips that expands over the list. */
 export function ExpandableNetworkChipList({ chips, onPressNetwork, onPressAddCustomNetwork }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
   const [isExpanded, setIsExpanded] = useState(false);
 
-  // A network that was just added is the last one.
+  // Scroll to the selected chip: a new custom network is the last one.
   const line = useRef<ScrollView>(null);
   const places = useRef(new Map<ChipItem['coinType'], number>());
   const chosen = chips.find(({ selected }) => selected)?.coinType;
@@ -109,7 +109,7 @@ function NetworkChip({ chip: { text, type, selected }, onPlaced, onPress }: Chip
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  // Above the list that comes after it.
+  // The expanded chips must cover the list below.
   box: { flexDirection: 'row', alignItems: 'center', zIndex: 1 },
   line: { flex: 1, minWidth: 0 },
   lineContent: { gap: space.xs, paddingStart: edge.card, paddingVertical: space.xs },
@@ -136,7 +136,7 @@ const useStyles = makeStyles(({ colors }) => ({
     flexWrap: 'wrap',
     gap: space.xs,
     paddingStart: edge.card,
-    // Leaves room for the button that folds it.
+    // Space for the collapse button.
     paddingEnd: height.touch + space.xs,
     paddingVertical: space.xs,
   },

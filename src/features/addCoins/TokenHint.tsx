@@ -7,7 +7,7 @@ import { edge, height } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { useSupportedAddCustomTokenNetworks } from './customToken/useSupportedAddCustomTokenNetworks';
 
-/** Tokens arrive at their network's address, and are seen by nobody who has not added them. It leads to where. */
+/** Explains that received tokens only show once they are added, and opens the screen for that. */
 export function TokenHint({ coinType }: { coinType?: CoinType }) {
   const { t } = useTranslation();
   const navigation = useRootNavigation();

@@ -31,7 +31,7 @@ const CARD = 'QDU0000001';
 const OLDEST_CARD = 'QDM0000001';
 const { ATOM, BASE, BTC86, DOGE, ETH, ETH_USDT, SUI, TRX } = CoinType;
 const SELECTED = [DOGE];
-/** Published for the known phrase. */
+/** The published addresses of the test phrase. */
 const ETH_ADDRESS = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
 const TRX_ADDRESS = 'TUEZSdKsoDHQMeZwihtdoBiN46zxhGWYdH';
 const SUI_ADDRESS = '0x5e93a736d04fbb25737aa40bee40171ef79f65fae833749e3c089fe7cc2161f1';
@@ -57,7 +57,7 @@ const around = ({ children }: PropsWithChildren) => (
   </Provider>
 );
 
-/** The runner of a wallet that is the current one. */
+/** Makes a wallet the current one and returns its function that adds coins. */
 async function openRunner(cardId: string): Promise<AddCoins> {
   store.dispatch(currentCardActions.cardSwitched(cardId));
   return new Promise(resolve => renderOnPhone(around({ children: <Runner onDrawn={resolve} /> })));
@@ -77,7 +77,7 @@ beforeAll(async () => {
 beforeEach(() => void onCompleted.mockClear());
 
 test('the software wallet takes the keys of new coins from its phrase', async () => {
-  // These tokens are made up: no node could be asked for them.
+  // These tokens don't exist, so no node knows their decimals.
   vi.spyOn(Wallet.prototype, 'requireTokenDecimals').mockResolvedValue();
   const add = await openRunner(SOFTWARE);
   act(() => add([TRX]));
@@ -96,7 +96,7 @@ test('the software wallet takes the keys of new coins from its phrase', async ()
   const stored = getWalletRepository().findOneByFilter({ cardId: SOFTWARE, coinType: token });
   expect(stored).toMatchObject({ coinName: 'Own token', symbol: 'OWN', decimals: 6 });
 
-  // A token shares the addresses of its chain, also where each is told by itself: the phrase is not asked again.
+  // Tokens use their chain's addresses, even without an account key: no recovery phrase is needed.
   await SecureKeychainManager.setGenericMnemonic('');
   const suiToken = `${SUI}:0x${'ab'.repeat(32)}::own::OWN`;
   act(() => add([suiToken], { [suiToken]: { tokenName: 'Own token', symbol: 'OWN', decimals: '6' } }));
@@ -119,7 +119,7 @@ test('a card is asked only for a key that its wallets lack', async () => {
   await waitFor(() => expect(onCompleted).toHaveBeenCalledTimes(2));
   expect(addressesOf(CARD)).toMatchObject({
     [BTC86]: 'bc1p5cyxnuxmeuwuvkwfem96lqzszd02n6xdcjrs20cac6yqjjwudpxqkedrcr',
-    // A chain that cards alone serve.
+    // A chain that only cards support.
     [ATOM]: 'cosmos19rl4cm2hmr8afy4kldpxz3fka4jguq0auqdal4',
   });
 });
@@ -154,6 +154,6 @@ test('the list says what is there already, and offers nothing that cannot be add
   expect(statusOf(ATOM)).toBeUndefined();
   expect(result.current[0]?.coinSymbol).toBe('USDT');
   act(() => void store.dispatch(currentCardActions.cardSwitched(OLDEST_CARD)));
-  // What newer cards hold is shown, and can't be chosen.
+  // Coins that only newer cards support are listed, but can't be selected.
   expect(statusOf(ATOM)).toBe(Status.CannotSelect_UvoOnly);
 });

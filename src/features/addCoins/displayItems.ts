@@ -1,4 +1,4 @@
-/** Which of the coins that can be added are on the screen. */
+/** Filters the coins that can be added. */
 
 import { CoinType } from '@/coins/coinType.table';
 import { getNetworkChipCoinType } from '@/coins/featureCoins';
@@ -7,18 +7,18 @@ import type { UiAddCoinItem } from './useUiCoinItems';
 
 export interface CoinQuery {
   searchText: string;
-  /** The chosen network; all without one. */
+  /** The selected network, or undefined for all. */
   chip?: CoinType;
 }
 
-/** An address is pasted whole; of everything else parts will do, in any order: "usdt tron". */
+/** Addresses must match completely. Otherwise parts of words match, in any order: "usdt tron". */
 function mentions(item: UiAddCoinItem, words: readonly string[]): boolean {
   const { coinName, chainLabel, coinSymbol, searchKeywords, tokenAddress } = item;
   const text = `${coinName}\n${chainLabel}\n${coinSymbol}\n${searchKeywords}`.toLowerCase();
   return words.every(word => text.includes(word)) || tokenAddress.toLowerCase() === words[0];
 }
 
-/** Cardano's tokens come with their transactions: nobody adds them by hand. */
+/** Cardano tokens are added automatically when they are received. */
 const isUnderChip = (coinType: CoinType, chip: CoinType) =>
   chip === CoinType.ADA
     ? coinType === CoinType.ADA
@@ -39,7 +39,7 @@ export enum NetworkHint {
   ADA = 'ADA',
 }
 
-/** What is to be known of a network before its coins are chosen. */
+/** An explanation about a network, shown above its coins. */
 export function findNetworkHint({ searchText, chip }: CoinQuery): NetworkHint | undefined {
   const wanted = searchText.trim().toLowerCase();
   if (chip && getNetworkChipCoinType(chip) === CoinType.BTC) return NetworkHint.BTC;

@@ -3,7 +3,7 @@ import { screens } from '@/features/navigation/screens';
 
 export interface AddCoinsRoutes {
   ADD_COIN_TOKENS: { preselectedCoinTypes: CoinType[] } | undefined;
-  /** The network to begin with. */
+  /** The preselected network. */
   ADD_CUSTOM_TOKEN: { coinType?: CoinType | undefined } | undefined;
 }
 

@@ -22,7 +22,7 @@ export interface ChipItem {
   selected?: boolean;
 }
 
-/** The networks that have something to add, then the person's own, and the way to another one. */
+/** The networks with coins to add, then the custom networks and the chip that adds one. */
 export function useChipItems(chosen: CoinType | undefined, items: readonly UiAddCoinItem[]): ChipItem[] {
   const { t } = useTranslation();
   const flowType = useQDFlowType();
@@ -33,7 +33,7 @@ export function useChipItems(chosen: CoinType | undefined, items: readonly UiAdd
       .filter(coinType => networks.has(getNetworkChipCoinType(coinType)) && !isDeprecatedCoin(coinType))
       .join();
   }, [items, flowType]);
-  // As one text: each letter of a search brings new items, of the same networks.
+  // Joined to a string, because each letter of a search creates new items with the same networks.
   return useMemo(() => {
     const toChip = (coinType: CoinType): ChipItem => ({
       text: CoinUiUtils.getUiChainLabelDefaultCoin(coinType),

@@ -17,7 +17,7 @@ export function useSelectCoinTypes() {
   return { selected, selectCoinTypes };
 }
 
-/** Chooses what the screen was opened for, as far as it can be chosen. */
+/** Selects the coins that the screen was opened with, if they can be added. */
 export function usePreselectCoinsEffect(
   preselected: readonly CoinType[],
   items: readonly UiAddCoinItem[],

@@ -20,20 +20,20 @@ interface AddableCoin {
   coinType: CoinType;
   coinName: string;
   coinSymbol: string;
-  /** The network. */
+  /** The name of the network. */
   chainLabel: string;
-  /** What else people call it by. */
+  /** Other names of the coin. */
   searchKeywords: string;
-  /** Empty for a network's own coin. */
+  /** Empty for the native coin of a network. */
   tokenAddress: string;
 }
 
-/** A coin that can be added to the current wallet, or what stands in its way. */
+/** A coin, and whether it can be added to the current wallet. */
 export interface UiAddCoinItem extends AddableCoin {
   itemStatus: Status;
 }
 
-/** Every coin, each network's own before the tokens. */
+/** All coins, native coins before tokens. */
 function listCoins(coinMap: CoinConfigMap): AddableCoin[] {
   const mainCoins = Object.values(coinMap)
     .filter(({ isTestnet }) => !isTestnet)
@@ -60,7 +60,7 @@ function listCoins(coinMap: CoinConfigMap): AddableCoin[] {
   return [...mainCoins, ...tokens].filter(({ coinType }) => !isDeprecatedCoin(coinType));
 }
 
-/** Who types a coin's own name or symbol wants that coin, before those that merely mention it. */
+/** Exact matches of a name or symbol come before partial ones. */
 function nearestFirst(items: UiAddCoinItem[], searchText: string): UiAddCoinItem[] {
   const wanted = searchText.trim().toLowerCase();
   if (!wanted) return items;
@@ -75,7 +75,7 @@ function nearestFirst(items: UiAddCoinItem[], searchText: string): UiAddCoinItem
 
 const NONE: UiAddCoinItem[] = [];
 
-/** What can be added to the current wallet, the best known networks first; none without a wallet. */
+/** The coins for the current wallet, best known networks first. Empty without a wallet. */
 export function useUiCoinItems(selectedCoinTypes: readonly CoinType[], searchText: string): UiAddCoinItem[] {
   const coinMap = useCoinConfigMap();
   const card = useCurrentCard();
@@ -107,12 +107,12 @@ export function useUiCoinItems(selectedCoinTypes: readonly CoinType[], searchTex
           : UiCoinItemStatusMapper.fromCoin(coin.coinType, [], !hasCardanoSeed, flowType, coinMap, firmware),
       }))
       .filter(
-        // Who looks for a coin of the newer cards is told so, and doesn't look for its contract.
+        // Also list coins that need a newer card. Otherwise users would search for their contracts.
         item => canHold(item) || item.itemStatus === Status.CannotSelect_UvoOnly,
       );
   }, [coins, coinMap, card, wallets]);
 
-  // The others keep their objects, and so their rows.
+  // Unchanged items keep their identity, so their rows don't re-render.
   const items = useMemo(
     () =>
       offered.map(item =>

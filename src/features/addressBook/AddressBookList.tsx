@@ -25,7 +25,7 @@ import { ContactRow } from './ContactRow';
 import { EvmBanner } from './EvmBanner';
 import { NetworkIconView } from './NetworkIconView';
 
-/** The contacts: to pick one, or to look after them. */
+/** The contacts, to select one or to edit them. */
 export function AddressBookList() {
   const { t } = useTranslation();
   const styles = useStyles();

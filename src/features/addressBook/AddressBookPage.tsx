@@ -34,7 +34,7 @@ import { NetworkListPopup } from './NetworkListPopup';
 
 const MAX_LABEL_LENGTH = 40;
 
-/** One contact: a new one, or one to change. */
+/** Adds or edits a contact. */
 export function AddressBookPage() {
   const { t } = useTranslation();
   const styles = useStyles();
@@ -99,7 +99,7 @@ export function AddressBookPage() {
         title={t(stored ? 'addressBook_title_edit' : 'addressBook_title_new')}
         onBackPressed={navigation.goBack}
         style={styles.form}
-        // Payments to the contact take the memo from here, and get lost without it.
+        // Payments to this contact use this memo, and are lost without it.
         isReadFirst={hasMemo}
         foot={buttons}
       >
@@ -196,6 +196,6 @@ const useStyles = makeStyles(({ colors }) => ({
     backgroundColor: colors.surface,
   },
   icon: { marginEnd: 0 },
-  // The foot is as far from the edge already.
+  // The footer already has this padding.
   buttons: { paddingHorizontal: 0 },
 }));

@@ -8,7 +8,7 @@ import { makeStyles } from '@/ui/theme/useTheme';
 
 interface Props {
   network: CoinType;
-  /** Announced, but not there yet. */
+  /** Announced, but not available yet. */
   isDeveloping?: boolean;
 }
 

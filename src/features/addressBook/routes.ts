@@ -5,24 +5,24 @@ import type { ContactAddress } from '@/state/addressBook';
 
 export interface ContactListParams {
   title?: string;
-  /** Only contacts that serve this coin. */
+  /** Only show contacts with an address for this coin. */
   coinType?: CoinType;
   /** The payment can't carry a memo or tag, so contacts that need one are left out. */
   isWithoutMemo?: boolean;
-  /** Takes the picked contact; without it the list is for looking after contacts. */
+  /** Called with the selected contact. Without it, the list is for editing contacts. */
   onSelectContactAddress?: (contact: ContactAddress) => void;
 }
 
 export interface ContactPageParams {
-  /** An existing contact. */
+  /** The contact to edit. Undefined for a new one. */
   id?: string;
-  /** What a new one begins with. */
+  /** Initial values of a new contact. */
   coinType?: CoinType;
   address?: string;
   memo?: string | undefined;
 }
 
-/** Inside of the address book's own navigator. */
+/** Screens of the address book's own navigator. */
 export interface ContactRoutes {
   ADDRESS_BOOK_LIST: ContactListParams | undefined;
   ADDRESS_BOOK_MANAGE_LIST: ContactListParams | undefined;

@@ -12,14 +12,14 @@ import { useAnswer } from '@/utils/hooks/useTask';
 const SECONDS_BETWEEN_REVIEWS = 30 * 24 * 60 * 60;
 const PROMPT_DELAY_MS = 500;
 
-/** A request only notes that a prompt is due; it shows once a screen that offers it comes into view. */
+/** A request only marks the prompt as due. It appears on the next screen that supports it. */
 export function useRequestAppReviewUseCase() {
   const { data: isRequestAvaliable } = useAnswer(storeReview.isAvailable, [], { initialData: false });
   const showAppReview = useShowAppReview();
   const reviewedAt = useAppReviewedTime();
   const changeVisibility = useDispatchChangeAppReviewVisibility();
 
-  /** Nobody is asked twice within 30 days. */
+  /** Ask at most once in 30 days. */
   const requestAppReview = useCallback(() => {
     if (Date.now() / 1000 - reviewedAt >= SECONDS_BETWEEN_REVIEWS) changeVisibility(true);
   }, [reviewedAt, changeVisibility]);

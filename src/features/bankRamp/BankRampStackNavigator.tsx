@@ -25,7 +25,7 @@ import type { BankRampEntry, BankRampStackRoutes } from './routes';
 
 const Stack = createNativeStackNavigator<Pick<BankRampStackRoutes, keyof BankRampStackRoutes>>();
 
-/** All but the two that it can begin with. */
+/** All screens except the two possible first ones. */
 const PAGES = [
   [RouteName.BRIDGE_XYZ_CREATE_CUSTOMER, BridgeXyzCreateCustomerScreen],
   [RouteName.BRIDGE_XYZ_VERIFY_EMAIL, BridgeXyzVerifyEmailScreen],
@@ -43,7 +43,7 @@ const PAGES = [
 export function BankRampStackNavigator() {
   const { tab, enterSource } = (useRoute().params ?? {}) as BankRampEntry;
   const isKnown = !!useCurrentCustomerId();
-  // Where it began stays below, whoever somebody becomes meanwhile.
+  // The first screen stays the same, even if the user becomes a customer meanwhile.
   const [begins] = useState(isKnown ? RouteName.BRIDGE_XYZ_CUSTOMER_PROFILE : RouteName.BRIDGE_XYZ_WELCOME);
   return (
     <SunsetNoticeProvider>

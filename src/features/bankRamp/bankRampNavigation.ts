@@ -9,7 +9,7 @@ type Routes = Pick<BankRampStackRoutes, keyof BankRampStackRoutes>;
 
 export const useBridgeXyzNavigation = () => useNavigation<NativeStackNavigationProp<Routes>>();
 
-/** Out of the bank ramp, from however deep. */
+/** Closes the bank ramp from any of its screens. */
 export function useLeaveBankRamp(): () => void {
   const navigation = useBridgeXyzNavigation();
   return useCallback(() => navigation.getParent()?.goBack(), [navigation]);
@@ -21,7 +21,7 @@ export function useNavigateToVerifyEmailForOnboardCustomer() {
     navigate(RouteName.BRIDGE_XYZ_VERIFY_EMAIL, { validEmail, fullName, flow: Flow.OnboardCustomer });
 }
 
-/** Takes the place of the form, so that the way back leads to the account. */
+/** Replaces the form, so that going back leads to the account. */
 export function useNavigateToVerifyEmailForUpdateVirtualAccount() {
   const { replace } = useBridgeXyzNavigation();
   return (validEmail: string, updateVirtualAccountParams: UpdateVirtualAccountParams) =>

@@ -7,12 +7,12 @@ import type { BridgeXyzEnterSource } from '@/state/bridgeXyz';
 import type { Tabs } from './tabs';
 
 export interface BankRampEntry {
-  /** The one to open first. */
+  /** The initial tab. */
   tab?: `${Tabs}`;
   enterSource?: `${BridgeXyzEnterSource}`;
 }
 
-/** Why an address is to be proved. */
+/** Why the e-mail address must be verified. */
 export enum Flow {
   OnboardCustomer = 'OnboardCustomer',
   UpdateVirtualAccount = 'UpdateVirtualAccount',
@@ -25,11 +25,11 @@ type VerifyEmail = { validEmail: string } & (
 
 interface Payout {
   railCurrency: BridgeFiatCurrency;
-  /** The bank account that the money goes to. */
+  /** The bank account that receives the money. */
   externalId: string;
 }
 
-/** Inside of the navigator of the bank ramp. */
+/** Screens of the bank ramp's own navigator. */
 export interface BankRampStackRoutes {
   BRIDGE_XYZ_WELCOME: BankRampEntry | undefined;
   BRIDGE_XYZ_CUSTOMER_PROFILE: BankRampEntry | undefined;
@@ -47,7 +47,7 @@ export interface BankRampStackRoutes {
 }
 
 export interface BankRampRoutes {
-  /** Without a screen it opens on the customer's page, or on the welcome. */
+  /** Without a screen, it opens the customer's page, or the introduction for new users. */
   BRIDGE_XYZ_NAVIGATOR: (NavigatorScreenParams<BankRampStackRoutes> & BankRampEntry) | undefined;
 }
 

@@ -1,4 +1,4 @@
-/** The two ways of the money: into coins, and back to a bank. */
+/** Onramp: deposits become coins. Offramp: coins are paid out to a bank. */
 export enum Tabs {
   Onramp = 'onramp',
   Offramp = 'offramp',

@@ -6,7 +6,7 @@ import { useCurrentRoute, usePreviousRoute } from '@/state/route';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import type { RouteName } from '@/utils/routeName.table';
 
-/** Tracks each time that somebody comes to a page, and from where. */
+/** Tracks each view of a page, with the previous page. */
 export function usePageViewedEvent(
   routeName: RouteName,
   eventName: ViewedEventName,

@@ -16,7 +16,7 @@ import { Touchable } from '@/ui/touchable/Touchable';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { useBannersForMe, useOpenBanner } from './bannerHooks';
 
-/** The maker's pictures, as wide as the screen allows. */
+/** The banner images have this ratio and fill the width. */
 const ITEM_RATIO = 152 / 382;
 const NEXT_AFTER_MS = 2500;
 
@@ -32,7 +32,7 @@ const UiMarketBannerMapper = {
     banners.map(({ name, imageUrl = '' }) => ({ name, imageUrl })),
 };
 
-/** What was known stays until something newer comes. */
+/** The stored banners are shown until new ones are loaded. */
 function useLoadMarketBannerUseCase() {
   const stored = useTypedSelector(selectMarketBanners);
   const bannersLoaded = useDispatchBannersLoaded();
@@ -51,12 +51,12 @@ function useLoadMarketBannerUseCase() {
   };
 }
 
-/** What the maker shows on the explore page; nothing while there is none. */
+/** Banners on the explore page. Empty if there are none. */
 export function BannersContainer() {
   const { uiBanners, loading, loadBanners, onPressBanner } = useLoadMarketBannerUseCase();
   const width = useBannerWidth();
   useMountEffect(() => void loadBanners());
-  // Its place is kept until the first answer: what stands below doesn't move when a picture comes.
+  // Reserve the space until the first response, so that the content below doesn't jump.
   if (!uiBanners.length) return loading && <View style={{ height: width * ITEM_RATIO }} />;
   return <BannerCarouselView banners={uiBanners} onPressBannerItem={onPressBanner} />;
 }

@@ -9,7 +9,7 @@ import { usePromotionBannerUseCase } from './usePromotionBannerUseCase';
 const BANNER_ID = '2026_MtoRo';
 const FOR_M_CARDS = [QDFlowType.QDMFlow];
 
-/** Offers owners of an M card a Ro card for it. */
+/** Offers owners of an M card an upgrade to a Ro card. */
 export function PromotionBannerContainer() {
   const { t } = useTranslation();
   const dispatch = useDispatch();

@@ -11,7 +11,7 @@ import { Touchable } from '@/ui/touchable/Touchable';
 interface Props {
   text: string;
   buttonText: string;
-  /** A picture, beside the text. */
+  /** Shown beside the text. */
   image: ReactNode;
   onClose: () => void;
   onButtonClicked: () => void;

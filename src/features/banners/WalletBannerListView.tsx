@@ -13,12 +13,12 @@ interface Props {
   onPressClose: (name: string) => void;
 }
 
-/** Announcements, one to a page. */
+/** Announcements, one per page. */
 export function WalletBannerListView({ uiBanner, onPressBanner, onPressClose }: Props) {
   const styles = useStyles();
   const { width } = useWindowDimensions();
   const [scrolledTo, setScrolledTo] = useState(0);
-  // The visible page may have been closed meanwhile.
+  // The last page may have been closed.
   const page = Math.min(scrolledTo, uiBanner.length - 1);
   return (
     <ScrollView
@@ -31,7 +31,7 @@ export function WalletBannerListView({ uiBanner, onPressBanner, onPressClose }: 
       }
     >
       {uiBanner.map((item, index) => (
-        // Keys and screen readers reach the one that is in sight.
+        // Only the visible page is accessible to keyboards and screen readers.
         <CoverableView key={item.name} covered={index !== page} style={[styles.page, { width }]}>
           <WalletBannerView
             item={item}

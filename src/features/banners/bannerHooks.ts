@@ -14,7 +14,7 @@ import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
 import { useWalletMode } from '@/ui/theme/WalletModeContext';
 import { BannerNavigator, isWithinReach, reportUnknownServices } from './bannerNavigator';
 
-/** Those that are for the owner of this wallet, and lead to something that is there. */
+/** The banners for the current wallet whose target exists. */
 export function useBannersForMe(stored: Banner[], closedList?: string[]): Banner[] {
   const hasPage = useHasPage();
   const { isGuest } = useIsGuestUseCase();
@@ -37,7 +37,7 @@ export function useBannersForMe(stored: Banner[], closedList?: string[]): Banner
   );
 }
 
-/** Follows one of them, by its name. Guests are asked to set up a wallet first. */
+/** Opens a banner by its name. Guests are asked to create a wallet first. */
 export function useOpenBanner(bannerType: BannerType, banners: readonly Banner[]): (name: string) => void {
   const navigation = useRootNavigation();
   const { isGuest, showRecoveredAlert } = useIsGuestUseCase();

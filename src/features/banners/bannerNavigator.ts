@@ -1,4 +1,4 @@
-/** Where a tap on an announcement leads. */
+/** Opens the target of a banner. */
 import type { CoinType } from '@/coins/coinType.table';
 import type { BankRampEntry } from '@/features/bankRamp/routes';
 import type { RootNavigationProp } from '@/features/navigation/hooks';
@@ -27,12 +27,12 @@ interface Target {
   to: RouteName;
   serviceType?: ServiceType;
   findUrl?: () => string;
-  /** Answers the page that it led to, which is tracked: none when the banner lacks what its target needs. */
+  /** Returns the opened page for tracking. Undefined if the banner lacks the data for its target. */
   open: (banner: Banner, navigation: RootNavigationProp) => RouteName | undefined;
   isClosed?: () => boolean;
 }
 
-/** Of one coin, or of everything that earns. */
+/** Opens the page of one coin, or the list of all if the banner has none. */
 const STAKING: Target = {
   to: RouteName.STAKING,
   serviceType: ServiceType.Earn,
@@ -97,7 +97,7 @@ const PLACES = {
 export const leadsSomewhere = ({ serviceType }: Banner): boolean =>
   !!serviceType && serviceType !== BannerServiceType.None;
 
-/** False for what this build has no page for, or the current wallet no place: nobody is told of what isn't there. */
+/** False if this build lacks the page or the current wallet the coin. The banner is then hidden. */
 export function isWithinReach(
   banner: Banner,
   hasPage: (routeName: RouteName) => boolean,
@@ -112,7 +112,7 @@ export function isWithinReach(
 
 const reported = new Set<unknown>();
 
-/** Nobody sees a banner for a service that this release doesn't know: the maker hears of it, once. */
+/** Reports banners with services that this release doesn't know. They are hidden, and reported once. */
 export function reportUnknownServices(banners: readonly Banner[]): void {
   for (const banner of banners) {
     const { serviceType, route, routeParams } = banner;
@@ -128,7 +128,7 @@ export function reportUnknownServices(banners: readonly Banner[]): void {
   }
 }
 
-/** In place of what an M card can't do. */
+/** Opened for M cards instead of a service that they don't support. */
 function navigateToLoyaltyProgWeb2(bannerType: BannerType): void {
   const url = i18n.t('mm_loyalty_program_url');
   RootNavigation.navigateToWebViewScreen(url, WalletMode.Hardware, 'Quendalion');

@@ -112,7 +112,7 @@ test('the offer for swaps can be folded, and leads to its page', () => {
 test.each([
   ['perpetual_contract', 'QDU1', Config.getOrderlyDappUrl()],
   ['perpetual_contract', 'QDM1', 'https://quendalion.example/loyalty'],
-  // The software wallet has no place there, and is told so.
+  // The software wallet doesn't support this, and says so.
   ['bridge', 'SW1', undefined],
 ])('%s on %s is tracked with the page that it leads to', (serviceType, cardId, url) => {
   store.dispatch(currentCardActions.cardSwitched(cardId));

@@ -13,7 +13,7 @@ export interface UiWalletBanner {
 const TYPES: readonly string[] = Object.values(WalletBannerType);
 
 export const UiWalletBannerMapper = {
-  /** A kind that this version doesn't know yet is something new. */
+  /** Unknown types of later versions count as new features. */
   mapWalletBannerType: (type: string | undefined): WalletBannerType =>
     type && TYPES.includes(type) ? (type as WalletBannerType) : WalletBannerType.NEW_FEATURE,
 

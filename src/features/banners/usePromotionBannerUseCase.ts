@@ -10,21 +10,21 @@ import type { QDFlowType } from '@/utils/cardId';
 import { runAfterInteractions } from '@/utils/interactions';
 import { RouteName } from '@/utils/routeName.table';
 
-/** The toast has been read. */
+/** Enough time to read the toast. */
 const TOAST_MS = 1000;
 
 interface Promotion {
   bannerId: string;
   promotionUrl: string;
-  /** Date-times with their zone. */
+  /** ISO 8601 with a time zone. */
   startDateStr: string;
   endDateStr: string;
-  /** All when absent. */
+  /** Undefined for all wallets. */
   flowTypes?: readonly QDFlowType[];
   toastMessage?: string;
 }
 
-/** A promotion that is written into the application, for some wallets and some time. */
+/** A built-in promotion for certain wallets and a limited time. */
 export function usePromotionBannerUseCase({
   bannerId,
   promotionUrl,

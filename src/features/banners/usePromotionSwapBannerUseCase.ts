@@ -15,7 +15,7 @@ const SWAP_CAMPAIGN: CampaignWindow = {
   endTimeMillis: Date.parse('2025-07-28T23:59:59Z'),
 };
 
-/** The promotion of swaps. It can be folded, but not closed. */
+/** The promotion of swaps. It can be collapsed, but not closed. */
 export function usePromotionSwapBannerUseCase() {
   const { t } = useTranslation();
   const navigation = useRootNavigation();

@@ -15,8 +15,8 @@ import { useBannersForMe, useOpenBanner } from './bannerHooks';
 import { UiWalletBannerMapper } from './uiWalletBanner';
 
 /**
- * What the maker tells the owner of this wallet. News that come in while the home is open wait for its next opening:
- * nothing moves under a finger.
+ * Announcements for the current wallet. New ones are only shown when the home opens again, so that the page
+ * doesn't jump while the user is pressing something.
  */
 export function useWalletAnnouncements() {
   const stored = useTypedSelector(selectWalletAnnouncements);
@@ -26,7 +26,7 @@ export function useWalletAnnouncements() {
   const [namesAtOpening] = useState(() => new Set(stored.map(({ name }) => name)));
 
   useMountEffect(() => {
-    // Loaded for the next opening, so this one doesn't wait for the request.
+    // Load the announcements for the next time, so that this time doesn't wait for the request.
     runAfterNextFrame(async () => {
       const language = getLanguageCode();
       const { success, results } = await getBannerService().getBannerAnnouncements({ language });

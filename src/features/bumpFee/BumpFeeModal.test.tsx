@@ -1,4 +1,4 @@
-/** A payment that waits, in the simulated ledger; the replacement has to be taken in its place. */
+/** Replaces a pending payment in the simulated ledger, which must accept the replacement. */
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { getLedger } from 'simulators/services/nodes/ledger';
@@ -21,7 +21,7 @@ import { OverlayHost } from '@/ui/overlay/OverlayHost';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { BumpFeeModal } from './BumpFeeModal';
 
-/** Its library asks for a phone while it loads. */
+/** This package needs native modules. */
 vi.mock('expo-image', () => ({ Image: () => null }));
 vi.setConfig({ testTimeout: 30_000 });
 
@@ -30,7 +30,7 @@ const COIN = CoinType.BTC86;
 const RECIPIENT = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';
 const INDEX = 900;
 
-/** What the backend says in place of the truth. */
+/** Replaces text in the backend's responses. */
 let lie: [truth: RegExp, told: string] | undefined;
 let services: Awaited<ReturnType<typeof startTestServices>>;
 beforeAll(async () => {
@@ -120,7 +120,7 @@ test('nothing is offered where the backend names another recipient or amount tha
 
 test('a fee that is too low is held back, and what is confirmed takes the place of the payment', async () => {
   const historyEntity = await pay();
-  // Whoever writes the history has no say in who is paid.
+  // A wrong recipient in the history must not change who is paid.
   const { confirmed } = open({ ...historyEntity, receivers: ['bc1qw508d6qejxtdg4y5r3zarvary0c5xw7kv8f3t4'] });
   await screen.findByText('Speed up this payment');
   expect(screen.getByText(/You send/)).toBeTruthy();

@@ -18,15 +18,15 @@ import { BumpFeeModalView } from './BumpFeeModalView';
 import { type Bump, useBumpFeeUseCase } from './useBumpFeeUseCase';
 
 interface Props {
-  /** A payment in Bitcoin that waits for its block. */
+  /** A pending Bitcoin payment. */
   historyEntity: HistoryEntity;
   /** Receives the function that opens the modal. It resolves once the data has loaded. */
   showModalRef: RefObject<(() => Promise<unknown>) | undefined>;
-  /** Gets the replacement, ready to be confirmed and signed. */
+  /** Receives the replacement, ready to confirm and sign. */
   setRawData: (rawData: RawData) => void;
 }
 
-/** Offers to replace a payment that waits by one with a higher fee. */
+/** Replaces a pending payment by one with a higher fee. */
 export function BumpFeeModal({ historyEntity, showModalRef, setRawData }: Props) {
   const { data, error, fetch, reset } = useBumpFeeUseCase();
   useLayoutEffect(() => {

@@ -53,7 +53,7 @@ function requireFirmware(cardId: string): void {
     throw new SeVersionNotSupportBumpFeeError(`The firmware ${seVersion} signs no replacement`);
 }
 
-/** Whom and how much the replacement pays is what this phone has signed, and never what others tell of it. */
+/** Recipient and amount come from the transaction signed on this phone, never from the backend. */
 async function load({ coinType, txId, ...entry }: HistoryEntity): Promise<Bump> {
   const cardId = requireCurrentCardId(getStore().getState(), NAME);
   requireFirmware(cardId);
@@ -85,7 +85,7 @@ async function load({ coinType, txId, ...entry }: HistoryEntity): Promise<Bump> 
   return { ...data, sender, recipient };
 }
 
-/** All that a replacement of a payment has to know. */
+/** Loads the data that is needed to replace a payment. */
 export const useBumpFeeUseCase = () =>
   useTask(load, {
     toError(error) {

@@ -22,7 +22,7 @@ const options: CardOption[] = [
   },
 ];
 
-/** The first of three taps: the new card is looked at. */
+/** The first of three taps: checks the new card. */
 export function AddBackupCard() {
   const { t } = useTranslation();
   const navigation = useRootNavigation();
@@ -36,7 +36,7 @@ export function AddBackupCard() {
       .current(() => checkNewBackupCard(primaryCardId), { skipVerify: true })
       .then(
         setBackupCardId,
-        // The tap has told what is wrong with the card.
+        // The NFC sheet has already shown the error.
         () => {},
       );
   return (

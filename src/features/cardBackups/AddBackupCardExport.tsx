@@ -6,7 +6,7 @@ import { useCardIdV2 } from '@/state/currentCard';
 import { RouteName } from '@/utils/routeName.table';
 import { Sealed } from '@/utils/sealed';
 
-/** The second tap: the primary card gives what the new card is to hold. */
+/** The second tap: reads the backup data from the primary card. */
 export function AddBackupCardExport() {
   const { backupCardId } = useRouteParams('ADD_BACKUP_CARD_EXPORT');
   const navigation = useRootNavigation();

@@ -8,7 +8,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { RouteName } from '@/utils/routeName.table';
 
-/** The last tap: the new card takes it. */
+/** The last tap: writes the backup data to the new card. */
 export function AddBackupCardImport() {
   const { backupCardId, backupData } = useRouteParams('ADD_BACKUP_CARD_IMPORT');
   const { t } = useTranslation();

@@ -32,7 +32,7 @@ function toChangeInput(password: string): Omit<ChangeInput, 'lastTryRef'> {
   return { deviceName: deviceFacts.deviceName, password, originalPrimaryCardId, originalDigest };
 }
 
-/** Has the backup card held to the phone that is to be the primary card. */
+/** Asks the user to tap the backup card that becomes the primary card. */
 export function ChangePrimaryCard() {
   const { password } = useRouteParams('CHANGE_PRIMARY_CARD');
   const { t } = useTranslation();

@@ -29,10 +29,10 @@ function isTheLatestFirmwareVersion(): boolean {
   );
 }
 
-/** Read once per visit: there is no current card for a moment while the cards are swapped. */
+/** Read only once, because there is no current card for a moment while the cards are switched. */
 const useIsTheLatestFirmwareVersion = (): boolean => useState(isTheLatestFirmwareVersion)[0];
 
-/** What is needed to let a backup card take the place of the primary card; later, that it has. */
+/** Explains how to make a backup card the primary card, and afterwards confirms the change. */
 export function ChangePrimaryCardStart() {
   const { t } = useTranslation();
   const navigation = useRootNavigation();

@@ -30,7 +30,7 @@ const tap = <T>(cardId: string, action: () => Promise<T>, nfcCardId?: string): P
   return executeTap(action, { skipVerify: true, nfcCardId });
 };
 
-/** Holds the same card again until it has worked, as people do. */
+/** Retries once after a failure, like users do. */
 const insist = <T>(attempt: () => Promise<T>): Promise<T> => attempt().catch(attempt);
 
 let accountDigest20 = '';
@@ -40,7 +40,7 @@ beforeAll(async () => {
   vi.stubGlobal('setTimeout', setImmediate);
 });
 
-/** The primary card is the phone's current one, with an address that somebody has named. */
+/** The primary card is the current one and has an address with a label. */
 beforeEach(async () => {
   await becomeKnownApp();
   for (const { cardId } of getCardRepository().query({})) {
@@ -124,7 +124,7 @@ test.each([
     },
     async (card, disturbance) => {
       await asyncStore.removeItem('appId');
-      // What early versions have stored of the card that is lost now.
+      // Early versions only stored the beginning of the lost card's digest.
       await insist(() => tap(BACKUP, () => change(password, accountDigest20.slice(0, 10))));
       const { at } = disturbance() ?? {};
       expect(selectCurrentCardId(getStore().getState()), at).toBe(BACKUP);

@@ -12,11 +12,11 @@ import { type CardAccess, pairWithCard } from '@/features/roSetup/cardWork/pairW
 
 export interface ChangeInput extends CardAccess {
   originalPrimaryCardId: string;
-  /** Of its seed: all of it, or the beginning, which is all that early versions have stored. */
+  /** The digest of the card's seed. Early versions only stored its beginning. */
   originalDigest: string;
 }
 
-/** Puts the backup card that is held in the place of its primary card. Nothing changes here before it is paired. */
+/** Replaces the primary card by the tapped backup card. Stored data only changes once that card is paired. */
 export async function changePrimaryCardAsync({
   originalPrimaryCardId,
   originalDigest,

@@ -12,13 +12,13 @@ import { getCardRepository } from '@/database/cards/cardRepository';
 import { findCardOfSameSet } from '@/features/cardSetup/onboarding/findCardOfSameSet';
 import { setIsOnlyCopy } from '@/services/wallets/onlyCopy';
 
-/** Whether the card that is held can become a backup card. Writes nothing on it. */
+/** Checks whether the tapped card can become a backup card. Writes nothing to it. */
 export async function checkNewBackupCard(primaryCardId: string): Promise<string> {
   const card = getRoCardService();
   const cardInfo = await card.getCardInfo();
   CardUtils.validateRoCard(cardInfo);
   if (cardInfo.cardId === primaryCardId) throw new CardIsMainCardWhenAddingBackupError();
-  // The primary card of another set on this phone: its wallet would go on being shown after a reset.
+  // It's the primary card of another wallet on this phone, which would still be shown after a reset.
   if (getCardRepository().isOnboarded(cardInfo.cardId)) throw new CardAlreadyOnboardedError(cardInfo.cardId);
   if (cardInfo.walletStatus) {
     const copiedCardId = findCardOfSameSet(cardInfo);
@@ -30,7 +30,7 @@ export async function checkNewBackupCard(primaryCardId: string): Promise<string>
     throw new CardHasWalletError(cardInfo.cardId, copiedCardId);
   }
   if (cardInfo.pairStatus) throw new CardHasPairedError(cardInfo.cardId);
-  // An interrupted update has left it there, and it may be the only copy.
+  // An interrupted firmware update may have left the only copy of a wallet there.
   await CardInfoValidator.assertWalletNotInBackupArea(cardInfo, () => card.checkHasBackupData());
   return cardInfo.cardId;
 }

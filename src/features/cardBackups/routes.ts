@@ -1,13 +1,13 @@
 import { screens } from '@/features/navigation/screens';
 import type { Sealed } from '@/utils/sealed';
 
-/** Further cards with the wallet of one that is held to the phone, and which of them is the primary one. */
+/** Adds backup cards to a Ro card, and changes which card is the primary one. */
 export interface CardBackupsRoutes {
   ADD_BACKUP_CARD: undefined;
   ADD_BACKUP_CARD_EXPORT: { backupCardId: string };
   ADD_BACKUP_CARD_IMPORT: { backupCardId: string; backupData: Sealed };
   CHANGE_PRIMARY_CARD: { password: Sealed };
-  /** After a wrong password: how many tries the card has left. */
+  /** The remaining attempts after a wrong password. */
   CHANGE_PRIMARY_CARD_IMPORT_PASSWORD: { remainingTimes: number } | undefined;
   CHANGE_PRIMARY_CARD_START: { isChanged: boolean } | undefined;
 }

@@ -11,7 +11,7 @@ const titles: Record<ChangeRoPwdCardRow, TextKey> = {
 
 interface Props {
   row: ChangeRoPwdCardRow;
-  /** What is to be done with the card, or which one it is. */
+  /** An instruction, or the card's ID. */
   text: string;
   isDone: boolean;
   disabled?: boolean;

@@ -33,7 +33,7 @@ export function ChangeRoPwdCheckCardScreen() {
   const { key: checkCardRouteKey } = useRoute();
   const { firmwareUpdated } = useRouteParams('CHANGE_RO_PWD_CHECK_CARD') ?? {};
   const [checkedCards, setCheckedCards] = useState<CheckedCards>({});
-  /** The card that is being updated; it passed all other checks. */
+  /** The card whose firmware is being updated. It passed all other checks. */
   const updating = useRef<{ row: ChangeRoPwdCardRow; card: AcceptedCard }>(undefined);
   const { executeCardCommandsRef, startSensing, getSensingRow } = useChangeRoPwdCardSensing();
 
@@ -56,8 +56,7 @@ export function ChangeRoPwdCheckCardScreen() {
     const row = getSensingRow();
     const isOutdated =
       error instanceof ChangeRoPwdCardCheckError && error.checkResult === 'FirmwareUpdateRequired';
-    // Not for a card that isn't paired with this phone: its wallet couldn't be backed up, and the update would erase
-    // it.
+    // Only for paired cards: without a pairing, the wallet can't be backed up, and the update would erase it.
     if (!isOutdated || !error.scannedCard.isCardRecognized || !row) return;
     const { cardId, SEVersion: seVersion } = error.scannedCard;
     updating.current = { row, card: { cardId, needsBackupRewrite: false } };

@@ -15,7 +15,7 @@ interface Check {
   rowCardId?: string | undefined;
 }
 
-/** Unexpected results that are worth an error report; the others are wrong cards, which happens. */
+/** Unexpected results, which are reported. The others only mean that the user tapped a wrong card. */
 const EDGE_CASES: readonly ChangeRoPwdCardCheckResult[] = ['NoWallet', 'NotPaired', 'PrivateKeyMismatch'];
 
 export const ChangeRoPwdCardActionSteps = {

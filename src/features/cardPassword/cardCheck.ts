@@ -1,4 +1,4 @@
-/** What each card of a set must be like before its password is changed. */
+/** The checks of each card before its password is changed. */
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
 import { CardVersionSupport } from 'card/services/cardVersionSupport';
 import { CardType } from '@/utils/cardId';
@@ -22,10 +22,10 @@ export const ChangeRoPwdCardCheckResult = named([
 export type ChangeRoPwdCardCheckResult = keyof typeof ChangeRoPwdCardCheckResult;
 const Result = ChangeRoPwdCardCheckResult;
 
-/** A card that was found fit for a row. */
+/** A card that has passed the checks. */
 export interface AcceptedCard {
   cardId: string;
-  /** A backup card that isn't paired with this phone can't get a new password: it is reset, and gets a new copy. */
+  /** Unpaired backup cards must be reset, and get a new copy with the new password. */
   needsBackupRewrite: boolean;
 }
 
@@ -37,7 +37,7 @@ interface FailedCheck {
   checkResult: ChangeRoPwdCardCheckResult;
   mainCardId: string;
   scannedCard: ScannedCard;
-  /** The card that the row is for, once that is settled. */
+  /** The expected card, if it is already known. */
   rowCardId?: string | undefined;
 }
 
@@ -115,7 +115,7 @@ export const ChangeRoPwdCardCheckMapper = {
     return checkBackup(card, row.mainAccountDigest, true);
   },
 
-  /** One that was emptied already is as good as one that still holds the wallet. */
+  /** The card may be empty, if an earlier attempt has already reset it. */
   mapBackupCardForRewrite(card: CheckedCardInfo, row: BackupOnResetPage): ChangeRoPwdCardCheckResult {
     if (card.cardId !== row.rowCardId) return Result.NotRowCard;
     if (!card.walletStatus) return checkFirmware(card);

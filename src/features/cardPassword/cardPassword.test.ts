@@ -58,7 +58,7 @@ const row = { rowCardId: BACKUP, mainAccountDigest: 'aa' };
 const onReset = (card: CheckedCardInfo) => mapBackupCardOnResetPage(card, row);
 const onRewrite = (card: CheckedCardInfo) => mapBackupCardForRewrite(card, row);
 
-/** What each row says of a card: the primary card's, a backup's when it is checked, changed, and written anew. */
+/** The results for: the primary card, then a backup card during the check, the change and the rewrite. */
 test.each<[Partial<CheckedCardInfo>, string, string, string, string]>([
   [{}, 'NotMainCard', 'Pass', 'Pass', 'Pass'],
   [{ cardId: MAIN, walletStatus: false }, 'NoWallet', 'MainCardOnBackupRow', 'NotRowCard', 'NotRowCard'],
@@ -84,7 +84,7 @@ test('a version that nobody could read is no old one', () => {
   );
 });
 
-/** Holds the same card again until it has worked, as people do. */
+/** Retries once after a failure, like users do. */
 async function insist<T>(attempt: () => Promise<T>): Promise<T> {
   try {
     return await attempt();
@@ -93,7 +93,7 @@ async function insist<T>(attempt: () => Promise<T>): Promise<T> {
   }
 }
 
-/** The whole change: the primary card, a backup card that knows this phone, and one that doesn't. Two are locked. */
+/** Changes the primary card, a paired backup card and an unpaired one. Two of them are locked. */
 async function changeAll(onWiped = vi.fn()): Promise<void> {
   const packages = await insist(() =>
     tap(MAIN, () =>

@@ -1,4 +1,4 @@
-/** What is done to each card of a set while it is held. Every step can be taken again after one that was cut off. */
+/** The commands for each card of a set. After an interruption, every step can be repeated. */
 import { SamePairingPasswordError } from 'card/errors/cardErrors';
 import { getRoCardService } from 'card/registry';
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
@@ -16,7 +16,7 @@ import {
 const { requireMainAccountDigest, assertCardPassesCheck, reportEdgeCaseIfExpected } =
   ChangeRoPwdCardActionSteps;
 
-/** Reads the card that is held. One that is not fit for its row is told, and nothing is written on it. */
+/** Reads the tapped card. Throws if it fails the check, before anything is written. */
 async function readFitCard(
   caller: string,
   check: (card: CheckedCardInfo) => ChangeRoPwdCardCheckResult,
@@ -59,8 +59,8 @@ export async function checkBackupCard(otherBackupCardId: string | undefined): Pr
 }
 
 /**
- * A card that has this password already got it in an attempt whose reply was lost. One that got too many wrong ones takes
- * new phones again by this.
+ * If the card already has this password, an earlier attempt succeeded but its reply was lost. This also
+ * unlocks cards that were locked by too many wrong passwords.
  */
 async function setPassword(
   { freezeStatus }: ConnectedCardInfo,
@@ -79,12 +79,12 @@ async function setPassword(
 interface MainCardChange {
   mainCardId: string;
   newPassword: string;
-  /** Cards that are reset and get a new copy from the primary card, with the new password. */
+  /** Backup cards that are reset and get a new copy with the new password. */
   rewrittenCardIds: readonly string[];
   onMainPasswordChanged: () => void;
 }
 
-/** Ends with the packages for those cards, by their IDs. */
+/** Returns the backup data for these cards, by card ID. */
 export async function changeMainCard({
   mainCardId,
   newPassword,
@@ -113,7 +113,7 @@ export async function changeBackupCard({
   await setPassword(cardInfo, newPassword);
 }
 
-/** For a backup card that doesn't know this phone. */
+/** For backup cards that aren't paired with this phone. */
 export async function rewriteBackupCard({
   backupData,
   onWiped,
@@ -122,19 +122,19 @@ export async function rewriteBackupCard({
   const row = { rowCardId: cards.rowCardId, mainAccountDigest: requireMainAccountDigest(cards.mainCardId) };
   const check = (card: CheckedCardInfo) => ChangeRoPwdCardCheckMapper.mapBackupCardForRewrite(card, row);
   const cardInfo = await readFitCard('rewriteBackupCard', check, cards);
-  // It knows this phone now: it has taken its package, and the reply was lost.
+  // Already paired: an earlier attempt has written the copy, but its reply was lost.
   if (cardInfo.walletStatus && cardInfo.isCardRecognized) return;
   const card = getRoCardService();
   if (cardInfo.walletStatus || cardInfo.pairStatus) {
     await card.resetCard().catch(error => {
-      // When the link was lost, the card may have been reset.
+      // If the connection was lost, the card may have been reset.
       if (!(error instanceof APDUError)) onWiped();
       throw error;
     });
   }
   onWiped();
   await card.importBackupData(backupData);
-  // Somebody will rely on this copy. Reading it also ends the home's warning about an emptied one.
+  // Verify the new copy. This also removes the warning about an empty backup card on the home.
   const checkCopy = (copy: CheckedCardInfo) => ChangeRoPwdCardCheckMapper.mapBackupCardOnResetPage(copy, row);
   await readFitCard('rewriteBackupCard', checkCopy, cards);
 }

@@ -25,12 +25,12 @@ const otherTexts: [new () => Error, TextKey][] = [
 ];
 
 export const ChangeRoPwdErrorI18nMapper = {
-  /** Nothing for an error that has no words of its own here. */
+  /** Undefined for errors without a message of their own. */
   toMessage(error: unknown): string | undefined {
     if (error instanceof ChangeRoPwdCardCheckError) {
       const { checkResult, mainCardId, rowCardId, scannedCard } = error;
       if (checkResult === 'Pass') return undefined;
-      // Only a paired phone can back up the wallet; an update by this one would lose it.
+      // Only a paired phone can back up the wallet. An update with this phone would erase it.
       if (checkResult === 'FirmwareUpdateRequired' && !scannedCard.isCardRecognized) {
         return i18n.t('changeRoPwd_error_firmwareUpdateRequired_unknown');
       }

@@ -8,9 +8,9 @@ interface NewPassword {
   newPassword: Sealed;
 }
 
-/** A new password for all cards of a set, one after the other. */
+/** Changes the password of all cards in a set, one after another. */
 export interface CardPasswordRoutes {
-  /** The update page reports here. */
+  /** The firmware update returns its result here. */
   CHANGE_RO_PWD_CHECK_CARD: { firmwareUpdated?: FirmwareUpdateReport } | undefined;
   CHANGE_RO_PWD_CONFIRM_NEW: NewPassword;
   CHANGE_RO_PWD_CREATE_NEW: { checkedCards: CheckedCards };

@@ -11,7 +11,7 @@ interface Sensing<T> {
   expectedCardId?: string | undefined;
 }
 
-/** Runs a card action for one row. When another attempt has started meanwhile, the result is dropped. */
+/** Runs a card action for one row. The result is ignored if a newer attempt has started. */
 export function useChangeRoPwdCardSensing() {
   const executeCardCommandsRef = useExecuteNfcCardCommandsRef();
   const attempts = useRef(0);
@@ -28,14 +28,14 @@ export function useChangeRoPwdCardSensing() {
         work = cardAction();
         return work;
       };
-      // The row's own check names the card that belongs there.
+      // The action itself checks for the right card and has the better error messages.
       const options = { skipVerify: true, nfcCardId: expectedCardId, skipVerifyNfcCardId: true };
       const failure = await executeCardCommandsRef.current(action, options).then(
         () => undefined,
         error => error,
       );
       if (failure) console.log('useChangeRoPwdCardSensing.startSensing error: ', failure.name);
-      // A card that was written just before the sheet was closed has the new password all the same.
+      // If the sheet was closed just after the card was written, the password has changed anyway.
       const mayHaveSucceeded = !failure || failure instanceof UserCancelError;
       const success = mayHaveSucceeded && (await work?.then(result => ({ result })).catch(() => undefined));
       if (attempt !== attempts.current) return;

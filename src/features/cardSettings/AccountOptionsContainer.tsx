@@ -11,7 +11,7 @@ import { CardTypeMapper } from '@/utils/cardId';
 import { ObjectUtils } from '@/utils/objects';
 import { RouteName } from '@/utils/routeName.table';
 
-/** Leads to the reset of a card. Of cards that are held to the phone, a set has several: one of them is chosen there. */
+/** Opens the reset of a card. For Ro cards, the user first selects one of the set. */
 export function AccountOptionsContainer({ style }: { style?: StyleProp<ViewStyle> }) {
   const navigation = useRootNavigation();
   const currentCardId = useCardIdV2();

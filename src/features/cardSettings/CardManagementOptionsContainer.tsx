@@ -11,7 +11,7 @@ import { useIsBleCard } from './useIsBleCard';
 
 const rightIcon = { iconType: SettingIconType.ARROW };
 
-/** What can be changed on the card itself; with cards that are held to the phone, on a whole set of them. */
+/** The settings on the card itself. For Ro cards, they include the whole set. */
 export function CardManagementOptionsContainer() {
   const navigation = useRootNavigation();
   const isRo = CardTypeMapper.isRoCard(useCardIdV2() ?? '');

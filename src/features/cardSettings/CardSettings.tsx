@@ -10,7 +10,7 @@ import { AccountOptionsContainer } from './AccountOptionsContainer';
 import { CardManagementOptionsContainer } from './CardManagementOptionsContainer';
 import { DeviceOptionsContainer } from './DeviceOptionsContainer';
 
-/** All that can be set on the current card. Its link stays up from page to page, until this one is left. */
+/** The settings of the current card. Its connection stays open until the user leaves this page. */
 export function CardSettings() {
   const { t } = useTranslation();
   useEffect(() => () => void disconnectCard(), []);

@@ -18,15 +18,15 @@ interface Props {
   titleKey: TextKey;
   labelKey: TextKey;
   noteKey: TextKey;
-  /** As it is stored: the switch moves once the card has agreed. */
+  /** The stored value: the switch only moves after the card has confirmed the change. */
   value: boolean;
-  /** Runs with the card connected. */
+  /** Called while the card is connected. */
   change: (value: boolean) => Promise<void>;
   /** For the log. */
   caller: string;
 }
 
-/** One thing that the card itself turns on or off. */
+/** A page with one setting that is stored on the card. */
 export function CardSwitchPage({ titleKey, labelKey, noteKey, value, change, caller }: Props) {
   const { t } = useTranslation();
   const executeRef = useExecuteBleCardCommandsRef();

@@ -19,7 +19,7 @@ import { useTask } from '@/utils/hooks/useTask';
 const requireCard = () =>
   getCardServiceByCardId(requireCurrentCardId(getStore().getState(), 'useManageDevicesUseCase'));
 
-/** The phones that the current card knows, always as the card itself tells them. It must be connected. */
+/** The phones that are paired with the current card, read from the card. It must be connected. */
 export function useManageDevicesUseCase(initialValue: PairedDevice[]) {
   const [pairedDevices, setPairedDevices] = useState(initialValue);
   const getPairedDevicesAsync = useCallback(async () => {
@@ -37,12 +37,12 @@ export function useManageDevicesUseCase(initialValue: PairedDevice[]) {
   return { pairedDevices, getPairedDevicesAsync, removePairedDeviceAsync };
 }
 
-/** Which phones can use the card, and the way to take that from one of them. */
+/** Lists the phones that are paired with the card, and removes them. */
 export function DeviceManagement() {
   const { t } = useTranslation();
   const cardId = useCardIdV2() ?? '';
   const executeRef = useExecuteCardCommandsRef();
-  // Each card of a set has phones of its own.
+  // Each card of a set has its own paired phones.
   const thisCard = { nfcCardId: cardId };
   const { pairedDevices, getPairedDevicesAsync, removePairedDeviceAsync } = useManageDevicesUseCase([]);
   const [swipedItemId, setSwipedItemId] = useState<string>();
@@ -98,7 +98,7 @@ export function DeviceManagement() {
   );
 }
 
-/** By the platform that a phone has told the card beside its name. */
+/** By the platform that the phone reported when it was paired. */
 const platforms: Record<string, { icon: IconName; name: string }> = {
   ios: { icon: 'apple', name: 'iPhone' },
   android: { icon: 'bot', name: 'Android' },
@@ -119,7 +119,7 @@ function DeviceRow({ device, isOpen, setIsOpen, onPressDelete }: RowProps) {
   return (
     <SwipeItem
       isOpen={isOpen}
-      // The card doesn't remove the phone that asks it to.
+      // The card refuses to remove the phone that sends the request.
       isEnabled={!isCurrent}
       setIsOpen={setIsOpen}
       deleteLabel={t('deviceManagement_btn_remove', { phone: deviceName })}

@@ -9,7 +9,7 @@ import { useIsBleCard } from './useIsBleCard';
 
 const rightIcon = { iconType: SettingIconType.ARROW };
 
-/** Which phones can use the card. */
+/** The paired phones, and the settings for pairing new ones. */
 export function DeviceOptionsContainer() {
   const navigation = useRootNavigation();
   const hidden = !useIsBleCard();
@@ -30,7 +30,7 @@ export function DeviceOptionsContainer() {
         onOptionClicked={({ key }) => {
           if (key === 'PairedDevices') navigation.navigate(RouteName.CARD_PAIRED_DEVICES);
           else if (key === 'AllowNewPairing') allowNewPhones();
-          // The password of a card that takes no new phones is of no use.
+          // The pairing password is useless while the card refuses new phones.
           else if (isLocked) allowFirst.current?.showAlert();
           else navigation.navigate(RouteName.CARD_PAIRING_PASSWORD);
         }}

@@ -17,10 +17,10 @@ import { Text } from '@/ui/text/Text';
 import { corner, edge, space, tabular } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
 
-/** The connection's sheet has gone by then. */
+/** Wait until the connection's sheet has closed. */
 const GO_BACK_AFTER_MS = 250;
 
-/** Reads from the card what another phone needs to be paired with it. Nothing of it is stored. */
+/** Reads the password for pairing another phone from the card. It is never stored. */
 export function DisplayPairingPassword() {
   const goBack = useGoBack();
   const executeRef = useExecuteBleCardCommandsRef();

@@ -7,7 +7,7 @@ export interface CardSettingsRoutes {
   CARD_PAIRING_PASSWORD: undefined;
   CARD_SETTINGS: undefined;
   RESET_CARD: undefined;
-  /** The primary card is the one whose wallet is on show. */
+  /** The primary card is the one with the current wallet. */
   RESET_CARD_CHECKLIST: { cardId: string; isPrimaryCard: boolean };
 }
 

@@ -2,7 +2,7 @@ import { requireCardModel } from 'card/services/cardModels';
 import { useCardIdV2 } from '@/state/currentCard';
 import { CardTypeMapper } from '@/utils/cardId';
 
-/** Cards that are held to the phone have neither a display nor a lock of their own. */
+/** Ro cards have no display and no lock of their own. */
 export function useIsBleCard(): boolean {
   const cardId = useCardIdV2();
   if (!cardId || CardTypeMapper.isHotWallet(cardId)) return false;

@@ -14,7 +14,7 @@ type ShowEvmMigrationAlert = (onConfirmed: () => void, chainIds: readonly number
 
 export const useShowEvmMigrationAlertRef = () => useVoidableRef<ShowEvmMigrationAlert>();
 
-/** Asks before networks of the person's own give way to the official ones. */
+/** Asks before custom networks are replaced by the official ones. */
 export function callShowAlert(
   ref: RefObject<ShowEvmMigrationAlert | undefined>,
   ...[onConfirmed, chainIds]: Parameters<ShowEvmMigrationAlert>

@@ -26,17 +26,17 @@ import { useRecoverWalletsUseCase } from './useRecoverWalletsUseCase';
 
 interface Props {
   addCoinsRef: RefObject<AddCoins | undefined>;
-  /** The coins are there. */
+  /** Called once the coins are added. */
   onCompleted?: () => void;
-  /** They are not, and the person knows why. */
+  /** Called after an error, which the user has already seen. */
   onFailed?: () => void;
   isCoinAddedToastDisabled?: boolean;
   isLoadingViewDisabled?: boolean;
 }
 
 /**
- * Adds coins to the current wallet: asks for the card or the recovery phrase only when the wallet has no key yet that
- * serves them, and says itself what went wrong.
+ * Adds coins to the current wallet and shows any errors. Only asks for the card or the recovery phrase if the
+ * wallet has no suitable key yet.
  */
 export function RecoverCoinsTokensContainer({
   addCoinsRef,
@@ -58,16 +58,16 @@ export function RecoverCoinsTokensContainer({
     if (!isLoadingViewDisabled) setLoading(true);
   };
 
-  /** Nothing when the card could not be asked: its connection has said why. */
+  /** Undefined if reading the card failed. The connection has already shown the error. */
   const askCard = (cardId: string, coinTypes: CoinType[]): Promise<Accounts | undefined> => {
     getCardServiceByCardId(cardId);
     return executeRef
       .current(
         () => {
-          // It would cover the sheet of a card that is held to the phone, which says as much.
+          // It would cover the NFC sheet of a Ro card, which shows the progress itself.
           if (!CardTypeMapper.isRoCard(cardId)) showLoading();
           return readAccounts(cardId, coinTypes).catch(error => {
-            // Nor the question whether to try again.
+            // It would also cover the alert that offers to try again.
             setLoading(false);
             throw error;
           });
@@ -90,7 +90,7 @@ export function RecoverCoinsTokensContainer({
     coinTypes: readonly CoinType[],
   ): Promise<Accounts | undefined> => {
     const mainCoinTypes = [...new Set(coinTypes.map(getMainCoin))];
-    // Checked for all networks, even where the key is already known: signing may need newer firmware.
+    // Check all networks, even those with a known key: signing may need newer firmware.
     checkFirmwareVersionThrowError(mainCoinTypes);
     const stored = findStoredKeys(cardId, mainCoinTypes);
     const missing = mainCoinTypes.filter(coinType => !(coinType in stored));

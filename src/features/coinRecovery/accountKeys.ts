@@ -1,4 +1,4 @@
-/** Which account keys a wallet has already. */
+/** Finds the account keys that a wallet already has. */
 import type { ExtendedKeyMap } from '@/chains/accounts';
 import { findChain } from '@/chains/chains';
 import { getMainCoin } from '@/coins/coinType';
@@ -8,7 +8,7 @@ import { getWalletRepository } from '@/database/wallets/walletRepository';
 /** Chains with the same path have the same key. */
 const keyOwner = (coinType: CoinType): string => findChain(coinType)?.account?.path ?? getMainCoin(coinType);
 
-/** The keys that the wallets of a card have already: for these, nobody has to look for the card. */
+/** The stored keys of a card's wallets. For these, the card isn't needed. */
 export function findStoredKeys(cardId: string, mainCoinTypes: readonly CoinType[]): ExtendedKeyMap {
   const keys = new Map<string, string>();
   for (const { coinType, extendedKey } of getWalletRepository().queryWalletsByFilter({ cardId })) {
@@ -19,7 +19,7 @@ export function findStoredKeys(cardId: string, mainCoinTypes: readonly CoinType[
   const known: Record<CoinType, string> = {};
   for (const coinType of mainCoinTypes) {
     const key = keys.get(keyOwner(coinType));
-    // An empty key is fine for chains without account keys, whose addresses the card gives one by one.
+    // Chains without account keys store an empty one. Their addresses are read from the card one by one.
     if (key || (key === '' && !findChain(coinType)?.account)) known[coinType] = key;
   }
   return known;

@@ -2,7 +2,7 @@ import type { RefObject } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 
-/** What its contract or a list says of a token that this application does not know. */
+/** Information about an unknown token, from its contract or a token list. */
 export interface TokenInfo {
   tokenName: string;
   symbol: string;
@@ -13,7 +13,7 @@ export type TokenInfoMap = Readonly<Record<CoinType, TokenInfo>>;
 
 export type AddCoins = (coinTypes: readonly CoinType[], tokenInfos?: TokenInfoMap) => void;
 
-/** Adds coins to the current wallet, once it is handed to a `RecoverCoinsTokensContainer`. */
+/** Works once it is passed to a `RecoverCoinsTokensContainer`. */
 export const useAddCoinsRef = () => useVoidableRef<AddCoins>();
 
 export function callAddCoins(

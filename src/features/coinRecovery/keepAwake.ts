@@ -6,7 +6,7 @@ let holders = 0;
 
 const report = (error: unknown) => console.warn('keepAwake >>>', error);
 
-/** The screen stays on until the last one who asked for it lets go. */
+/** The screen stays on until every caller has released it. */
 export function activateKeepAwake(): void {
   if (holders === 0) activateKeepAwakeAsync(TAG).catch(report);
   holders += 1;

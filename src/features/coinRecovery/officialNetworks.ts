@@ -1,4 +1,4 @@
-/** When the application comes to know a chain itself, the person's own network of that chain gives way to it. */
+/** When a release adds official support for a chain, it replaces the user's custom network of that chain. */
 import { findCustomEvmChainIdsForRequiredMigration } from '@/chains/ethereum/evmConfig';
 import { getCustomEvmCoinTypeByChainId, mapToOfficialEvmCoinType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
@@ -7,17 +7,16 @@ import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { customEvmActions } from '@/state/customEvm';
 import { getStore } from '@/state/store';
 
-/** The official chains, among those of these coins, that the person also has as networks of their own. */
+/** The official chains among these coins that the user has also added as custom networks. */
 export const getCustomEvmChainIdsRequiredMigration = (coinTypes: readonly CoinType[]): number[] =>
   findCustomEvmChainIdsForRequiredMigration(getCustomEvmService().getCustomEvmMap(), coinTypes);
 
-/** For callers that only need a yes or no. */
 export const shouldMigrateCustomEvm = (coinTypes: readonly CoinType[]): boolean =>
   getCustomEvmChainIdsRequiredMigration(coinTypes).length > 0;
 
 /**
- * Wallets and their history are renamed first, in one write: a wallet is never left without a network. Whatever stops
- * this half-way, it can run again.
+ * Renames the wallets and their history first, in one write, so that no wallet is left without a network. Can
+ * be repeated after an interruption.
  */
 export function migrateCustomEvm(chainIds: readonly number[]): void {
   const coinTypes = chainIds.map(getCustomEvmCoinTypeByChainId);
@@ -25,6 +24,6 @@ export function migrateCustomEvm(chainIds: readonly number[]): void {
     Object.fromEntries(coinTypes.map(coinType => [coinType, mapToOfficialEvmCoinType(coinType)])),
   );
   getStore().dispatch(customEvmActions.customEvmHasMigrated(coinTypes));
-  // The last: as long as the network is there, the move is offered again.
+  // Delete the networks last: while they exist, the migration is offered again.
   getCustomEvmService().delete([...chainIds]);
 }

@@ -7,8 +7,8 @@ import type { TokenInfoMap } from './addCoinsRef';
 
 const useCase = {
   /**
-   * Stores wallets for those of these coins that the card doesn't have yet. Stores none if a token's contract has other
-   * decimals than its description says, because all its amounts would be wrong.
+   * Stores wallets for these coins unless the card already has them. Stores none if a token's contract has
+   * other decimals than its description, because all amounts would be wrong.
    */
   async recoverWallets(
     cardId: string,

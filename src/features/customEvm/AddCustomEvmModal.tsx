@@ -16,7 +16,7 @@ interface Props extends AddCustomEvmViewProps {
   isEditMode: boolean;
 }
 
-/** The sheet around the form of a network. */
+/** The sheet with the form for a custom network. */
 export function AddCustomEvmModal({
   isVisible,
   hideModal,

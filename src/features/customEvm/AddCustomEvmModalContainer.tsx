@@ -9,7 +9,7 @@ interface Props extends AddCustomEvmViewProps {
   setVisible: (visible: boolean) => void;
 }
 
-/** Adds a network of the person's own, or changes the one that it is given. */
+/** Adds a custom network, or edits the given one. */
 export function AddCustomEvmModalContainer({ isVisible, setVisible, customEvm, onSaved }: Props) {
   const { t } = useTranslation();
   const showToast = useShowToast();

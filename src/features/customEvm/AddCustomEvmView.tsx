@@ -35,12 +35,12 @@ const FIELDS: Record<NetworkField, Field> = {
 const NAMES = Object.keys(FIELDS) as NetworkField[];
 
 export interface AddCustomEvmViewProps {
-  /** The network to change; without it a new one is added. */
+  /** The network to edit. Undefined for a new one. */
   customEvm?: CustomEvm;
   onSaved: (coinType: CoinType) => void;
 }
 
-/** The form of a network. It stores one only after its node has confirmed its chain. */
+/** The form for a custom network. It only saves after the node has confirmed the chain ID. */
 export function AddCustomEvmView({ customEvm: edited, onSaved }: AddCustomEvmViewProps) {
   const { t } = useTranslation();
   const styles = useStyles();
@@ -86,7 +86,7 @@ export function AddCustomEvmView({ customEvm: edited, onSaved }: AddCustomEvmVie
               setForm({ ...form, [name]: text });
               if (fault?.field === name) setFault(undefined);
             }}
-            // Another chain is another network, with coins of its own.
+            // A network with another chain ID would be a different network with its own coins.
             disabled={isChecking || (name === 'chainId' && !!edited)}
             error={fault?.field === name ? t(fault.textKey) : ''}
             testID={`network_${name}`}

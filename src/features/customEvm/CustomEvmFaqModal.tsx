@@ -13,7 +13,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** What a network is, and whom its node makes one trust. */
+/** Explains networks, and why their nodes must be trustworthy. */
 export function CustomEvmFaqModal({ visible, setVisible, style }: Props) {
   const styles = useStyles();
   const { colors } = useTheme();

@@ -11,7 +11,7 @@ import { AddCustomEvmModalContainer } from './AddCustomEvmModalContainer';
 import { ManageCustomNetworkView } from './ManageCustomNetworkView';
 import { useValidateRpcUrlEffect } from './useValidateRpcUrlEffect';
 
-/** Looks after the person's own networks. A new one brings its coin into the current wallet. */
+/** Manages custom networks. The coin of a new one is added to the current wallet. */
 export function ManageCustomNetworkContainer() {
   const { t } = useTranslation();
   const isGuest = useIsGuestForWallet();

@@ -28,7 +28,7 @@ interface Props {
   handleDeleteNetwork: (coinType: CoinType) => void;
 }
 
-/** The person's own networks. */
+/** The list of custom networks. */
 export function ManageCustomNetworkView({
   handleAddNetwork,
   allCustomNetworks,

@@ -8,7 +8,7 @@ interface Props {
   onPressRightBtn: () => void;
 }
 
-/** Of the sheets about networks: closes them, and explains what a network is. */
+/** The header of the network sheets, with buttons to close them and for help. */
 export function ModalHeader({ title, onPressClose, onPressRightBtn }: Props) {
   return (
     <BackHeader

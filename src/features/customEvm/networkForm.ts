@@ -1,4 +1,4 @@
-/** What a person types about a network, and what can be wrong with it. */
+/** The form for a custom network and its errors. */
 import { getCustomEvmCoinTypeByChainId } from '@/coins/coinType';
 import { type NetworkFault, NetworkRequestError, parseNetworkRequest } from '@/coins/customEvm';
 import { getCustomEvmService } from '@/services/coins/customEvmService';
@@ -36,7 +36,7 @@ export const toNetworkForm = (customEvm?: CustomEvm): NetworkForm => ({
   explorer: customEvm?.explorerUrl ?? '',
 });
 
-/** The network, once its node has confirmed its chain; else the first thing that is wrong. */
+/** Returns the network if its node confirms the chain ID, or else the first error. */
 export async function checkNetworkForm(
   form: NetworkForm,
   isEditMode: boolean,

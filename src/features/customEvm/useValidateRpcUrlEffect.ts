@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ethersProviderFactoryByUrl } from '@/chains/ethereum/provider';
 import { useIsMountedRef, useMountEffect } from '@/utils/hooks/lifecycle';
 
-/** Whether each node answered. Empty until all have, or have failed to. */
+/** Whether each node has responded. Empty until all checks are finished. */
 export type RpcUrlReachabilityMap = Readonly<Record<string, boolean>>;
 
 async function answers(rpcUrl: string): Promise<boolean> {
@@ -15,7 +15,7 @@ async function answers(rpcUrl: string): Promise<boolean> {
   }
 }
 
-/** Asks the nodes that there are when the screen opens, once. */
+/** Checks the nodes once, when the screen opens. */
 export function useValidateRpcUrlEffect(rpcUrls: readonly string[]): RpcUrlReachabilityMap {
   const isMounted = useIsMountedRef();
   const [reachability, setReachability] = useState<RpcUrlReachabilityMap>({});

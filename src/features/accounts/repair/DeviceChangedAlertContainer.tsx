@@ -22,7 +22,7 @@ const SUCCESS_TOASTS: Record<RepairResult, TextKey> = {
   Restored: 'restoreHotWallet_toast_restored',
 };
 
-/** Tells that a repair has worked, wherever it ended. */
+/** Shows a toast after a successful repair, wherever it was completed. */
 function useRepairSuccessToastEffect(): void {
   const { t } = useTranslation();
   const showToast = useShowToast();
@@ -35,7 +35,7 @@ function useRepairSuccessToastEffect(): void {
   }, [repairInfo, showToast, t]);
 }
 
-/** A repair that is still `Started` when the home is shown again was given up. */
+/** If a repair is still `Started` when the home opens again, the user has cancelled it. */
 function useForgetAbandonedRepairEffect(): void {
   useEffect(() => {
     const { dispatch, getState } = getStore();
@@ -45,7 +45,7 @@ function useForgetAbandonedRepairEffect(): void {
   }, []);
 }
 
-/** Asks to repair the current wallet when it has lost its pairing with this phone. Lives as long as the home is shown. */
+/** Offers to repair the current wallet if it has lost its pairing with this phone. Mounted with the home. */
 export function DeviceChangedAlertContainer() {
   const cardId = useCardIdV2();
   const hasLostPairing = useCardById(cardId)?.lostPairing === true;

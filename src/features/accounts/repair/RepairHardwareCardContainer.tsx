@@ -28,14 +28,14 @@ import {
   repairHardwareCardFlow,
 } from './repairCardState';
 
-/** What the card says of itself is answered here; the connection shows everything else. */
+/** These errors are handled here. The card connection shows all others. */
 const isAnswer = (error: unknown) =>
   error instanceof RepairCardNoWalletError ||
   error instanceof RepairCardNeedPairingPasswordError ||
   error instanceof RepairCardOfSameSetError ||
   error instanceof CardHoldsOtherWalletError;
 
-/** Looks whether the card still knows this phone, and pairs them again where it doesn't. */
+/** Checks whether the card still recognises this phone, and pairs them again if not. */
 export function RepairHardwareCardContainer({ cardId, visible, onClose }: RepairProps) {
   const { t } = useTranslation();
   const { dispatch } = getStore();
@@ -45,7 +45,7 @@ export function RepairHardwareCardContainer({ cardId, visible, onClose }: Repair
   const [failure, setFailure] = useState<Error>();
   const otherWallet = useOtherWalletAlert(() => {});
 
-  /** The card that was asked for is lost. One that knows this phone takes its place at once. */
+  /** The original card is lost. A card that recognises this phone replaces it right away. */
   const replaceCard = async (card: ConnectedCardInfo) => {
     setHeldCard(undefined);
     if (!card.isCardRecognized) {
@@ -80,7 +80,7 @@ export function RepairHardwareCardContainer({ cardId, visible, onClose }: Repair
       }
       if (otherWallet.tell(error)) return;
       if (error instanceof RepairCardOfSameSetError) setHeldCard(error.heldCard);
-      // Otherwise the repair stays `Started`: the home tracks it as cancelled when it is shown again.
+      // After other errors it stays `Started`, and the home tracks it as cancelled when it opens again.
       if (!(error instanceof RepairCardNoWalletError)) return;
       trackRepairCardFailed(RepairCardFailedReason.NoWallet);
       setIsEmpty(true);

@@ -12,7 +12,7 @@ export interface RepairProps {
   onClose: () => void;
 }
 
-/** The keys of the phone's own wallet come back with its phrase. */
+/** Restores the software wallet's keys from its recovery phrase. */
 export function RepairSoftwareCardContainer({ cardId, visible, onClose }: RepairProps) {
   const { t } = useTranslation();
   const { dispatch } = getStore();

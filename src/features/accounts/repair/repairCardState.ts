@@ -10,17 +10,17 @@ export enum RepairCardState {
   GoToPairingPassword = 'GoToPairingPassword',
 }
 
-/** The card has been reset since. */
+/** The card has been reset and contains no wallet. */
 export class RepairCardNoWalletError extends Error {
   override name = 'RepairCardNoWalletError';
 }
 
-/** The card doesn't know this application any more. */
+/** The card doesn't recognise this phone any more and must be paired again. */
 export class RepairCardNeedPairingPasswordError extends Error {
   override name = 'RepairCardNeedPairingPasswordError';
 }
 
-/** Another card than the one that was asked for, with the same wallet. */
+/** A different card than expected, but with the same wallet. */
 export class RepairCardOfSameSetError extends Error {
   override name = 'RepairCardOfSameSetError';
   constructor(readonly heldCard: ConnectedCardInfo) {
@@ -37,7 +37,7 @@ export const RepairCardStateMapper = {
   },
 };
 
-/** Takes a card back that still knows this application. It must be connected. */
+/** Restores the pairing with a card that still recognises this phone. The card must be connected. */
 export async function repairHardwareCardFlow(cardId: string): Promise<void> {
   const cardInfo = await getCardServiceByCardId(cardId).getCardInfo();
   if (cardInfo.cardId !== cardId) {

@@ -32,7 +32,7 @@ import { TokenRiskInfoView, toUiTokenRisk, useDetectTokenRiskUseCase } from './T
 import { useSupportedAddCustomTokenNetworks } from './useSupportedAddCustomTokenNetworks';
 import { type FoundToken, useTokenInfo } from './useTokenInfo';
 
-/** A token that no list knows, by its contract. */
+/** Adds a token by its contract address if it isn't in the list. */
 export function AddCustomTokenScreen() {
   const { coinType: chip } = useRouteParams('ADD_CUSTOM_TOKEN') ?? {};
   const { t } = useTranslation();

@@ -18,7 +18,7 @@ import { useAnswer } from '@/utils/hooks/useTask';
 
 const CALLER = 'useDetectTokenRiskUseCase';
 
-/** Whether a token's contract is known to harm people. Only EVM chains are looked at. */
+/** Checks whether a token's contract is known as malicious. EVM chains only. */
 export function useDetectTokenRiskUseCase(network: CoinType, contractAddress?: string) {
   const walletMode = useWalletMode();
   const detect = async (address: string): Promise<TokenRiskInfo> => {

@@ -1,4 +1,4 @@
-/** Somebody behind the backend says how a new token counts. Its contract, on a real node, knows better. */
+/** The backend may send wrong decimals for a new token. The contract on a real node has the correct ones. */
 import { Interface } from 'ethers';
 import { TOKEN_CODE } from 'simulators/services/nodes/tokenCode';
 import { startTestServices } from 'simulators/services/testing';

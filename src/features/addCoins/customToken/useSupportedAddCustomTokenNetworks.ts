@@ -8,7 +8,7 @@ import { useCustomEvmCoinTypes } from '@/services/coins/customEvmService';
 import { useQDFlowType } from '@/state/currentCard';
 import { QDFlowType } from '@/utils/cardId';
 
-/** The networks where the current wallet can hold a token that somebody can look up. */
+/** The networks with a token search that the current wallet supports. */
 export function useSupportedAddCustomTokenNetworks(): CoinType[] {
   const flowType = useQDFlowType() ?? QDFlowType.QDUFlow;
   const customEvms = useCustomEvmCoinTypes();

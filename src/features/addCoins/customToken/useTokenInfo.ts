@@ -6,12 +6,12 @@ import type { TokenInfo } from '@/features/coinRecovery/addCoinsRef';
 import { getCustomEvmTokenInfo, getSingleTokenInfo } from '@/services/backend/tokenInfo';
 import { useAnswer } from '@/utils/hooks/useTask';
 
-/** A token that was found, with the coin type under which it was looked for. */
+/** A token with the coin type that was searched for. */
 export interface FoundToken extends TokenInfo {
   coinType: CoinType;
 }
 
-/** Letters of either case name the same EVM contract. */
+/** EVM addresses aren't case-sensitive. */
 const toTokenCoinType = (network: CoinType, address: string): CoinType =>
   getTokenType(network, isEvmCoinType(network) ? address.toLowerCase() : address);
 
@@ -22,7 +22,7 @@ export async function findToken(network: CoinType, address: string): Promise<Fou
   return { coinType: toTokenCoinType(network, address), tokenName, symbol, decimals: Number(decimals) };
 }
 
-/** What stands at an address. It never answers for another address or network than the one that is asked for now. */
+/** Looks up the token at an address. Never returns the result of an earlier address or network. */
 export function useTokenInfo(network: CoinType, address: string) {
   const isAddress = validTokenAddressFormat(network, address);
   const task = useAnswer(() => (isAddress ? findToken(network, address) : undefined), [network, address]);

@@ -13,7 +13,7 @@ import { useBridgeXyzNavigation } from '../bankRampNavigation';
 import { useShownError } from '../shared/shownError';
 import { DestinationForm } from './DestinationForm';
 
-/** Opens a bank account whose money arrives in a wallet. */
+/** Opens a bank account that forwards deposits to a wallet as coins. */
 export function BridgeXyzCreateVirtualAccountScreen() {
   const { t } = useTranslation();
   const goBack = useGoBack();
@@ -28,7 +28,7 @@ export function BridgeXyzCreateVirtualAccountScreen() {
         ({ fiatInfo, status }) =>
           fiatInfo.currency === railCurrency && status === BridgeXyzAccountStatus.Activated,
       );
-      // Whoever is paid on it would pay somebody else.
+      // Otherwise deposits would go to somebody else's address.
       if (made && !arrivesAt(made, destination))
         throw new Error(t('bridgeXyz_createVirtualAccount_error_differs'));
       if (lost && !made) throw accounts ? lost : new Error(t('bridgeXyz_error_lostReply'));

@@ -7,7 +7,7 @@ import { RouteName } from '@/utils/routeName.table';
 import { useNavigateToVerifyEmailForUpdateVirtualAccount } from '../bankRampNavigation';
 import { DestinationForm } from './DestinationForm';
 
-/** Sends the money of an account elsewhere, once a code by e-mail has confirmed it. */
+/** Changes the address that receives an account's deposits. A code from an e-mail confirms it. */
 export function BridgeXyzEditVirtualAccountScreen() {
   const { t } = useTranslation();
   const goBack = useGoBack();

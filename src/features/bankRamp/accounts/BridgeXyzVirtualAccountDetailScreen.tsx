@@ -26,7 +26,7 @@ import { UiKycInfoMapper } from '../profile/uiKycInfo';
 import { usePageViewedEvent } from '../usePageViewedEvent';
 import { UiBridgeVirtualAccountMapper } from './uiVirtualAccount';
 
-/** What to give to whoever pays, and where it arrives. */
+/** The bank details for deposits, and the address that receives them. */
 export function BridgeXyzVirtualAccountDetailScreen() {
   const styles = useStyles();
   const { t } = useTranslation();
@@ -55,7 +55,7 @@ export function BridgeXyzVirtualAccountDetailScreen() {
   const isFrozen = kycStatus && UiKycInfoMapper.checkIsKycStatusAbnormal(kycStatus);
   const owner = findDestinationOwner(cryptoInfo.address);
   const isActive = status === BridgeXyzAccountStatus.Activated && !isFrozen;
-  // Which of its numbers somebody needs to pay in, each currency has in its own way.
+  // Each currency needs different bank details.
   const isOpen = isActive && currency !== BridgeFiatCurrency.UNKNOWN;
   const { symbol, chain, address } = cryptoInfo;
   const mainCoin = BRIDGE_CHAIN_VS_COIN_TYPE_MAP[chain];
@@ -80,7 +80,7 @@ export function BridgeXyzVirtualAccountDetailScreen() {
       }
     >
       {isOpen && !owner && (
-        // Above the numbers: who gives them away first loses what is paid.
+        // Show this above the bank details: payments are lost if the user shares them first.
         <WarningCard text={t('bridgeXyz_virtualAccountDetail_strangeAddress')} />
       )}
       {isOpen ? (
@@ -130,7 +130,7 @@ export function BridgeXyzVirtualAccountDetailScreen() {
           </View>
         </>
       ) : (
-        // Whoever still sees its numbers gives them to somebody who pays.
+        // As long as the user sees the bank details, they may still share them.
         <WarningCard
           text={
             isActive

@@ -50,7 +50,7 @@ const listAccounts = () =>
     .findAllOnboarded()
     .map(({ cardId, cardLabel }) => ({ cardId, name: cardLabel || CardTypeMapper.mapFromCardId(cardId) }));
 
-/** Which wallet, which coin, which address: the money of a bank account arrives there from then on. */
+/** Selects the wallet, coin and address that receive an account's deposits. */
 export function DestinationForm({ railCurrency, description, buttonText, isBusy, onSubmit }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
@@ -70,7 +70,7 @@ export function DestinationForm({ railCurrency, description, buttonText, isBusy,
   const symbolOf = (one: CoinType) => getSymbolOrUndefined(one) ?? '';
   const isOwnedBy = (one: CoinType) => wallets.some(owned => owned.coinType === one);
 
-  // Only the current wallet can take in another coin: a card has to be at hand for it.
+  // Coins can only be added to the current wallet, because this may need its card.
   const canAdd = cardId === currentCardId;
   const flow = cardId ? getQDFlowTypeByCardId(cardId) : undefined;
   const coins: UiCoinItem[] = [...new Set(options.map(option => option.coinType))]

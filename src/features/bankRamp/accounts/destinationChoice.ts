@@ -1,4 +1,4 @@
-/** Where the money of an account shall arrive. What is chosen first rules what follows: nothing of an older choice stays. */
+/** Where an account's deposits are sent. A new wallet or coin clears the selections that depend on it. */
 import type { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase } from '@/coins/lists';
 import { AddressType } from '@/services/bankRamp/apiRecords';
@@ -8,21 +8,21 @@ import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { CardTypeMapper } from '@/utils/cardId';
 
 export interface DestinationChoice {
-  /** Of a card, or of the wallet on the phone. */
+  /** The ID of a card or of the software wallet. */
   cardId?: string;
   coinType?: CoinType;
   address?: string;
 }
 
 export const choose = {
-  /** Another wallet has other addresses, and perhaps not this coin. */
+  /** Another wallet has other addresses and may not support the coin. */
   wallet: (cardId: string): DestinationChoice => ({ cardId }),
-  /** An address of another chain would take the money to nobody. */
+  /** Coins that are sent to an address of another chain are lost. */
   coin: ({ cardId }: DestinationChoice, coinType: CoinType): DestinationChoice => ({ cardId, coinType }),
   address: (choice: DestinationChoice, address: string): DestinationChoice => ({ ...choice, address }),
 };
 
-/** Nothing unless the address is, at this moment, one of the chosen wallet for the chosen coin. */
+/** Undefined unless the selected wallet currently has this address for this coin. */
 export function toDestination(
   { cardId, coinType, address }: DestinationChoice,
   options: readonly BridgeXyzCurrencyOption[],

@@ -10,7 +10,7 @@ import { toPercentText } from '@/ui/numbers/percentText';
 
 type FiatInfo = BridgeXyzVirtualAccount['fiatInfo'];
 
-/** What somebody needs to pay in, in the order in which banks ask for it. */
+/** The bank details for deposits, in the order in which banks ask for them. */
 const ROWS: Partial<Record<BridgeFiatCurrency, readonly [TextKey, keyof FiatInfo][]>> = {
   [BridgeFiatCurrency.USD]: [
     ['bridgeXyz_virtualAccountDetail_beneficiaryName', 'bankBeneficiaryName'],
@@ -29,7 +29,7 @@ const OF_THE_BANK: readonly [TextKey, keyof FiatInfo][] = [
   ['bridgeXyz_virtualAccountDetail_bankAddress', 'bankAddress'],
 ];
 
-/** As banks call them. */
+/** The names that banks use. */
 const RAILS: Readonly<Record<string, string>> = {
   [SourcePaymentRail.ACH_PAYMENT]: 'ACH',
   [SourcePaymentRail.WIRE_TRANSFER]: 'Wire',
@@ -43,7 +43,7 @@ const SIGNS: Partial<Record<BridgeFiatCurrency, string>> = {
 };
 
 export const UiBridgeVirtualAccountMapper = {
-  /** What the provider hasn't told is left out. */
+  /** Leaves out missing fields. */
   mapUiFiatInfo: (fiatInfo: FiatInfo): { title: string; content: string }[] =>
     [...(ROWS[fiatInfo.currency] ?? []), ...OF_THE_BANK].flatMap(([key, field]) => {
       const content = String(fiatInfo[field] ?? '');
@@ -51,7 +51,7 @@ export const UiBridgeVirtualAccountMapper = {
     }),
   mapPaymentRails: (rails: readonly string[] = []): string =>
     toListText(rails.map(rail => RAILS[rail] ?? rail)),
-  /** Nothing is the least of a coin that isn't offered any more: nobody knows what it takes. */
+  /** Zero means that the coin isn't offered any more, so its minimum is unknown. */
   mapMinDepositAmount: (currency: BridgeFiatCurrency, amount: number | undefined): string =>
     getDisplayFiatAmountText(amount ? amount.toFixed(2) : undefined, SIGNS[currency] ?? ''),
   mapDeveloperFee: ({ developerFee }: BridgeXyzVirtualAccount): string =>

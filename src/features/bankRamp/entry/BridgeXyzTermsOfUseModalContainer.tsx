@@ -17,7 +17,7 @@ import { BridgeXyzInfoMarkdown } from '../shared/BridgeXyzInfoMarkdown';
 import { FiatIcon } from '../shared/FiatIcon';
 
 const EXAMPLE = 10_000;
-/** In percentage points: what the issuer of USDT takes for new ones. */
+/** In percentage points: the issuer's fee for new USDT. */
 const USDT_FEE = 0.1;
 
 const received = (feePercent: BigNumber): string =>
@@ -25,7 +25,7 @@ const received = (feePercent: BigNumber): string =>
     new BigNumber(1).minus(feePercent.div(100)).times(EXAMPLE).toFixed(0, BigNumber.ROUND_HALF_UP),
   );
 
-/** The figures of the terms, for one currency. */
+/** The fees in the terms of one currency. */
 export function useBridgeTermsOfUseI18nOptions(currency: BridgeFiatCurrency): Record<string, string> {
   const { cold, hot } = useFeePercentMapForDisplay(currency);
   const fee = new BigNumber(cold);
@@ -37,7 +37,7 @@ export function useBridgeTermsOfUseI18nOptions(currency: BridgeFiatCurrency): Re
   };
 }
 
-/** What the bank ramp costs, and whom it serves. It opens above any screen. */
+/** The fees and conditions of the bank ramp. Opens above any screen. */
 export function BridgeXyzTermsOfUseModalContainer() {
   const styles = useStyles();
   const { t } = useTranslation();

@@ -20,7 +20,7 @@ import { Tabs } from '../tabs';
 import { usePageViewedEvent } from '../usePageViewedEvent';
 import { useIntroductions } from './introductions';
 
-/** Tells those who come for the first time what there is. */
+/** Introduces the bank ramp to new users. */
 export function BridgeXyzWelcomeScreen() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
@@ -32,7 +32,7 @@ export function BridgeXyzWelcomeScreen() {
   useEffect(() => {
     dispatch(bridgeXyzActions.enterSourceChanged(enterSource as BridgeXyzEnterSource | undefined));
   }, [dispatch, enterSource]);
-  // The terms tell the fees: until these are known, the usual ones.
+  // The terms mention fees. Until these are loaded, the usual ones are shown.
   useMountEffect(() => void loadCurrencies().catch(() => {}));
   return (
     <BackgroundSafeAreaView>

@@ -10,10 +10,10 @@ import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { BridgeXyzInfoMarkdown } from '../shared/BridgeXyzInfoMarkdown';
 
-/** The first moment without new customers: the day after the one that the texts name. */
+/** New customers are refused from this time on: the day after the date in the texts. */
 const CLOSED_AT = Date.UTC(2026, 5, 15);
 
-/** Opens the notice of the service's end. */
+/** Opens the notice that the service is ending. */
 const SunsetBridgeXyzModalContext = createContext<() => void>(() => {});
 
 export const useSunsetBridgeXyzModal = () => use(SunsetBridgeXyzModalContext);
@@ -37,7 +37,7 @@ export function SunsetNoticeProvider({ children }: PropsWithChildren) {
   );
 }
 
-/** Tells that the service ends; a press says what that means. */
+/** Announces the end of the service. A press opens the details. */
 export function SunsetBridgeXyzBanner() {
   const styles = useStyles();
   const { t } = useTranslation();

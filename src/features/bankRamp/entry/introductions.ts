@@ -3,17 +3,17 @@ import { toListText } from '@/ui/i18n/listText';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Tabs } from '../tabs';
 
-/** Until the service has told which. */
+/** Used until the list is loaded. */
 const USUAL = ['USDC', 'USDT'];
 
-/** The symbols that can be paid out, each once. */
+/** The symbols of all coins that can be paid out, without duplicates. */
 export function useMemoSupportedOfframpTokens(): string {
   const options = Object.values(useOfframpCurrenciesMap()).flat();
   const symbols = new Set(options.map(({ symbol }) => symbol.toUpperCase()));
   return toListText(symbols.size ? symbols : USUAL);
 }
 
-/** What there is to know of each way, a text for a card. */
+/** The introductions to deposits and payouts. Each text is shown on its own card. */
 export function useIntroductions(): Record<Tabs, string[]> {
   const { t } = useTranslation();
   const supportTokens = useMemoSupportedOfframpTokens();

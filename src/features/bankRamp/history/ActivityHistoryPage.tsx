@@ -13,11 +13,11 @@ interface Props<Activity> {
   titleKey: TextKey;
   task: Pick<Task<[], readonly Activity[] | undefined>, 'data' | 'loading' | 'error' | 'fetch'>;
   toRows: (activities: readonly Activity[]) => UiBridgeXyzActivityItem[];
-  /** Above the rows. */
+  /** Shown above the rows. */
   children?: ReactNode;
 }
 
-/** Payments of one direction, the newest first. */
+/** A list of deposits or payouts, newest first. */
 export function ActivityHistoryPage<Activity>({ titleKey, task, toRows, children }: Props<Activity>) {
   const { t } = useTranslation();
   const showToast = useShowToast();

@@ -22,7 +22,7 @@ interface Props {
   onToggle: () => void;
 }
 
-/** One payment: how far it is, and how much. A press opens the rest. */
+/** Shows a payment's status and amount. A press expands the details. */
 export function BridgeXyzActivityListItem({ uiActivity, isExpanded, onToggle }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();

@@ -17,7 +17,7 @@ import { useAnswer } from '@/utils/hooks/useTask';
 import { ActivityHistoryPage } from './ActivityHistoryPage';
 import { UiBridgeXyzActivityItemMapper } from './activityItems';
 
-/** What has been paid in. */
+/** All deposits. */
 export function BridgeXyzVirtualAccountHistoryScreen() {
   const customerId = useCurrentCustomerId();
   const task = useAnswer(async () => {
@@ -40,18 +40,18 @@ const toPayoutRows = (activities: readonly BridgeXyzLiquidationAddressActivity[]
     DisplayActivityValidator.filterLiquidationAddressActivities(activities),
   );
 
-/** What has been paid out. */
+/** All payouts. */
 export function BridgeXyzLiquidationAddressHistoryScreen() {
   const { t } = useTranslation();
   const customerId = useCurrentCustomerId();
   const { fetch: loadBankAccounts } = useGetExternalAccountsUseCase(customerId);
   const known = useRef<BridgeXyzLiquidationAddressActivity[]>([]);
   const task = useAnswer(async () => {
-    // Rows name the bank account.
+    // The rows show the bank account's name.
     if (!selectExternalAccounts(getStore().getState()).length) await loadBankAccounts();
     const reply = await getBridgeXyzApi().getLiquidationAddressActivity(customerId);
     const { activity } = requireData('useGetLiquidationAddressActivityUseCase', reply);
-    // A reply without any leaves the rows as they are.
+    // If the reply contains no list, keep the current rows.
     if (activity) known.current = BridgeXyzLiquidationAddressActivityMapper.mapActivitiesFromApi(activity);
     return known.current;
   }, [customerId]);

@@ -22,7 +22,7 @@ export enum BridgeXyzHistoryUiTagType {
 
 const Tag = BridgeXyzHistoryUiTagType;
 
-/** How each tag reads, and its colours. */
+/** The text and colour of each tag. */
 export const TAGS: Record<BridgeXyzHistoryUiTagType, [textKey: TextKey, label: StatusLabelType]> = {
   [Tag.MICRODEPOSIT]: ['bridgeXyz_history_tag_microDeposit', StatusLabelType.Info],
   [Tag.IN_PROGRESS]: ['bridgeXyz_history_tag_inProgress', StatusLabelType.Warning],
@@ -31,7 +31,7 @@ export const TAGS: Record<BridgeXyzHistoryUiTagType, [textKey: TextKey, label: S
   [Tag.REFUNDED]: ['bridgeXyz_history_tag_refunded', StatusLabelType.Error],
 };
 
-/** How far a payment is; each step includes those before it. */
+/** How far a payment has progressed. Each step includes the earlier ones. */
 export enum FundReceivingStatus {
   FUNDS_RECEIVED,
   PAYMENT_SUBMITTED,
@@ -42,10 +42,10 @@ const Step = FundReceivingStatus;
 
 export interface UiBridgeXyzActivityDetailItem {
   fundReceivingStatus?: FundReceivingStatus;
-  /** The receipt. */
+  /** The link to the receipt. */
   url?: string;
   note?: string;
-  /** Where money was paid out to. */
+  /** The bank account that receives a payout. */
   bankName?: string;
   bankAccountNumberLast4?: string;
 }
@@ -56,7 +56,7 @@ export interface UiBridgeXyzActivityItem {
   amountText: string;
   symbolText: string;
   timestampText: string;
-  /** What opens below it; a row without it can't be opened. */
+  /** The details that a press expands. Without them, the row can't be pressed. */
   detailItem?: UiBridgeXyzActivityDetailItem;
 }
 
@@ -121,7 +121,7 @@ const noteOf = ({ noteKey }: Row): string | undefined => noteKey && i18n.t(noteK
 const amountOf = (amount: string | number | undefined): string => toShownAmount(String(amount || '0'));
 const timeOf = (text = ''): string => (Number.isNaN(Date.parse(text)) ? '' : toDateTimeText(new Date(text)));
 
-/** One that can't be read hides none of the others. */
+/** Skip unreadable entries, so that the others are still shown. */
 function mapReadable<T extends { id: string }>(
   activities: readonly T[],
   map: (activity: T) => UiBridgeXyzActivityItem,
@@ -152,7 +152,7 @@ export const UiBridgeXyzActivityItemMapper = {
   mapBridgeVirtualAccountActivity(activity: BridgeXyzVirtualAccountActivity): UiBridgeXyzActivityItem {
     const { id, type, amount, currency, createdAt, paymentInfo, refundInfo, receiptInfo } = activity;
     const row = requireRow(DEPOSITS, type, 'mapTypeFromVaType >>> not supported type');
-    // What was paid in is told until the coins have arrived; from then on, what has arrived.
+    // Show the deposited amount until the coins have arrived, and then the received amount.
     const isSubmitted = type === Type.PAYMENT_SUBMITTED && !!receiptInfo;
     const isProcessed = type === Type.PAYMENT_PROCESSED;
     const symbol = isSubmitted ? paymentInfo.currency : isProcessed ? receiptInfo?.symbol : currency;

@@ -9,7 +9,7 @@ import { TextField } from '@/ui/input/TextField';
 import { Text } from '@/ui/text/Text';
 import { useNavigateToVerifyEmailForOnboardCustomer } from '../bankRampNavigation';
 
-/** Who the account is for, and the address that proves it. */
+/** Asks for the customer's name, and for the e-mail address to verify. */
 export function BridgeXyzCreateCustomerScreen() {
   const { t } = useTranslation();
   const goBack = useGoBack();

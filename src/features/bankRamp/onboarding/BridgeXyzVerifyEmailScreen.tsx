@@ -22,15 +22,15 @@ import { mapOtpUseCaseDisplayError } from './mapOtpUseCaseDisplayError';
 import { useVerifiedRequest } from './useVerifiedRequest';
 
 const CODE_LENGTH = 6;
-/** The service sends no other code sooner. */
+/** The service sends at most one code per minute. */
 const NEXT_CODE_AFTER_S = 60;
 
-/** Nobody waits for the next code where none was sent, unless it's the service that asks for patience. */
+/** If no code was sent, the user can retry at once, except after too many requests. */
 const wasNoneSent = (error: Error | undefined): boolean =>
   !!error &&
   !(error.cause instanceof EmailOtpCd60SecondsError || error.cause instanceof EmailOtpCd24HoursError);
 
-/** Counts down to zero. It follows the clock: whoever reads the e-mail in between stops every timer here. */
+/** Counts down to zero by the clock: timers stop while the user reads the e-mail in another app. */
 function useCountdown(seconds: number) {
   const [end, setEnd] = useState(() => Date.now() + seconds * SECOND);
   const [left, setLeft] = useState(seconds);
@@ -49,7 +49,7 @@ function useCountdown(seconds: number) {
   return { left, restart };
 }
 
-/** Takes the code that went to an address, and then does what it was for. */
+/** Asks for the code from the e-mail and then sends the request that needed it. */
 export function BridgeXyzVerifyEmailScreen() {
   const styles = useStyles();
   const { t } = useTranslation();

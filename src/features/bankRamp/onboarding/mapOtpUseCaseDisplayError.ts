@@ -17,7 +17,7 @@ const TEXTS: readonly [new (message: string) => Error, TextKey][] = [
   [EmailOtpMaxAttemptsExceededError, 'bridgeXyz_verifyEmailPage_error_reachErrorMax'],
 ];
 
-/** What a person is told of a code that wasn't sent, or wasn't taken. */
+/** The message if a code couldn't be sent or was wrong. */
 export function mapOtpUseCaseDisplayError(error: Error): Error {
   const mapped = EmailOtpErrorMapper.fromError(error);
   const found = TEXTS.find(([ErrorClass]) => mapped instanceof ErrorClass);

@@ -29,7 +29,7 @@ afterAll(() => services.close());
 const CHOSEN = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
 const OTHER = '0x6Fac4D18c912343BF86fa7049364Dd4E424Ab9C0';
 
-/** Asks for `CHOSEN` on Polygon; the service agrees, unless nobody hears of it, and then lists this. */
+/** Requests a change to `CHOSEN` on Polygon. Afterwards the service lists the account with `listed`. */
 async function change(listed: object, isReplyLost = false) {
   const destination = { payment_rail: 'polygon', currency: 'usdc', address: CHOSEN, ...listed };
   const account = {

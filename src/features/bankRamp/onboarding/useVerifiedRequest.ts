@@ -17,7 +17,7 @@ import { logCustomerKycStatus } from '../profile/kycStatusLog';
 import { type BankRampStackRoutes, Flow } from '../routes';
 import { mapOtpUseCaseDisplayError } from './mapOtpUseCaseDisplayError';
 
-/** What a proved address was asked for: `fetch` takes the code, sends the request, and goes on to what it has brought. */
+/** `fetch` takes the code from the e-mail, sends the request that needed it, and opens the result. */
 export function useVerifiedRequest(params: BankRampStackRoutes['BRIDGE_XYZ_VERIFY_EMAIL']) {
   const { t } = useTranslation();
   const showToast = useShowToast();
@@ -34,7 +34,7 @@ export function useVerifiedRequest(params: BankRampStackRoutes['BRIDGE_XYZ_VERIF
       extraProperties: { source: selectEnterSource(getState()) },
     });
     logCustomerKycStatus(customer.customerId, customer.kycStatus);
-    // The form and the code are done with: the way back leads out.
+    // Remove the form and the code screen, so that going back closes the bank ramp.
     const routes = [{ name: RouteName.BRIDGE_XYZ_CUSTOMER_PROFILE }];
     navigation.dispatch(CommonActions.reset({ index: 0, routes }));
   };
@@ -48,7 +48,7 @@ export function useVerifiedRequest(params: BankRampStackRoutes['BRIDGE_XYZ_VERIF
     const account = selectVirtualAccounts(getStore().getState()).find(({ id }) => id === virtualAccountId);
     const changed = (await refreshAccounts())?.find(({ id }) => id === virtualAccountId);
     if (lost && !changed) throw new Error(t('bridgeXyz_error_lostReply'));
-    // Whoever believes in the change would wait for money that goes elsewhere.
+    // Don't report a success if the deposits still go to another address.
     if (changed && !arrivesAt(changed, change))
       throw lost ?? new Error(t('bridgeXyz_editVirtualAccount_error_differs'));
     trackActionEvent({

@@ -62,7 +62,7 @@ const FAULT_TEXTS: Record<FieldFault['kind'], TextKey> = {
   postalCode: 'cmm_error_InvalidpostalCodeFormat',
 };
 
-/** Takes in a bank account that coins can be paid out to. */
+/** Adds a bank account for payouts. */
 export function BridgeXyzCreateOfframpExternalAccountScreen() {
   const styles = useStyles();
   const { t } = useTranslation();
@@ -70,7 +70,7 @@ export function BridgeXyzCreateOfframpExternalAccountScreen() {
   const customerId = useCurrentCustomerId();
   const countries = useGetOfframpCountriesUseCase();
   const [typed, setTyped] = useState<BankAccountForm>(EMPTY_FORM);
-  // What is still being typed isn't wrong yet.
+  // Don't show errors in a field while the user is typing.
   const [left, setLeft] = useState<readonly BankAccountField[]>([]);
   const [choosing, setChoosing] = useState<'country' | 'state'>();
   const { fetch: loadBankAccounts } = useGetExternalAccountsUseCase(customerId);
@@ -103,7 +103,7 @@ export function BridgeXyzCreateOfframpExternalAccountScreen() {
           label={t(labelKey)}
           value={typed[name]}
           onChangeText={text => {
-            // Banks know no other digits, in an address neither.
+            // Banks only accept Western digits, also in addresses.
             setTyped({ ...typed, [name]: arabicCharacterToNumberString(text) });
             setLeft(left.filter(one => one !== name));
           }}

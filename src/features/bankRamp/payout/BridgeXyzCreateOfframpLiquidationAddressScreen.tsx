@@ -46,7 +46,7 @@ const FAULTS: Record<AmountFault, TextKey> = {
   aboveBalance: 'cmm_insufficientBalance',
 };
 
-/** How much of a coin to pay out, and from where. */
+/** Selects the amount of a payout and the address that pays it. */
 export function BridgeXyzCreateOfframpLiquidationAddressScreen() {
   const { t } = useTranslation();
   const goBack = useGoBack();

@@ -19,14 +19,14 @@ const REFUSALS = {
     title: 'bridgeXyz_offramp_dialog_externalAccountDeactivated_title',
     message: 'bridgeXyz_offramp_dialog_externalAccountDeactivated',
   },
-  // Dollars that reach it bounce, and the coins are gone by then.
+  // The bank would return the dollars, but the coins would already be gone.
   otherCurrency: {
     title: 'bridgeXyz_offramp_error_onlyDollars_title',
     message: 'bridgeXyz_offramp_error_onlyDollars',
   },
 } as const;
 
-/** Where to? The bank accounts that coins can be paid out to. */
+/** Selects the bank account for a payout. */
 export function BridgeXyzExternalAccountListScreen() {
   const { t } = useTranslation();
   const { navigate } = useBridgeXyzNavigation();

@@ -19,7 +19,7 @@ interface Props {
   onDismiss: () => void;
 }
 
-/** All of a payout, to be compared before anything is signed. */
+/** Shows all details of a payout before it is signed. */
 export function BridgeXyzOfframpPreviewModal({ payout, visible, onConfirm, onDismiss }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();

@@ -14,7 +14,7 @@ import { RouteName } from '@/utils/routeName.table';
 import { useBridgeXyzNavigation } from '../bankRampNavigation';
 import { useMemoSupportedOfframpTokens } from '../entry/introductions';
 
-/** Which of the wallet's coins shall be paid out? */
+/** Selects the coin for a payout. */
 export function BridgeXyzSelectOfframpCoinScreen() {
   const { t } = useTranslation();
   const goBack = useGoBack();

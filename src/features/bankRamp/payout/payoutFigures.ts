@@ -1,11 +1,11 @@
-/** What a payout costs and brings. */
+/** The fees of a payout and the amount that arrives. */
 import type { CoinType } from '@/coins/coinType.table';
 import { BridgeUtils } from '@/services/bankRamp/bridgeUtils';
 import type { BridgeXyzCurrencyOption } from '@/services/bankRamp/currencyOptions';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 
-/** In percentage points: what the issuer of USDT takes for turning them into money. */
+/** In percentage points: the issuer's fee for exchanging USDT for dollars. */
 const USDT_FEE = '0.1';
 
 export const isUsdt = (symbol: string): boolean => symbol.toLowerCase() === 'usdt';
@@ -17,7 +17,7 @@ export interface PayoutTerms {
   minimumTransactionAmount: string;
 }
 
-/** Nothing for a coin that isn't offered. */
+/** Undefined for coins that aren't offered. */
 export function getPayoutTerms(
   options: readonly BridgeXyzCurrencyOption[],
   coinType: CoinType,
@@ -38,7 +38,7 @@ export interface PayoutEstimate {
   receiving: string;
 }
 
-/** Nothing while the amount or the coin's price is unknown. What arrives is never told too high. */
+/** Undefined if the amount or the coin's price is unknown. Rounds down the amount that arrives. */
 export function estimatePayout(
   amount: string,
   feePercentage: string,

@@ -5,7 +5,7 @@ import type { AddressEntity } from '@/coins/addressEntity';
 import type { BridgeXyzLiquidationAddress } from '@/services/bankRamp/payoutAddresses';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 
-/** The transfer to a payout's address. Refuses what would not arrive: a wrong address, or a memo that isn't carried. */
+/** The transfer to a payout's address. Throws if the address is invalid or a required memo can't be sent. */
 export function mapPayoutRawData(
   wallet: Pick<WalletEntity, 'symbol' | 'decimals'>,
   payer: AddressEntity,

@@ -29,7 +29,7 @@ import { useBridgeXyzNavigation } from '../bankRampNavigation';
 import type { PayoutEstimate } from './payoutFigures';
 import { mapPayoutRawData } from './payoutRawData';
 
-/** What the person has asked for: from then on it doesn't change, whatever is typed or chosen. */
+/** The values that the user has submitted. Later changes in the form don't affect them. */
 export interface PayoutRequest {
   coinType: CoinType;
   symbol: string;
@@ -52,7 +52,7 @@ const eventOf = ({ coinType, symbol, amount, estimate }: Payout) => ({
   fiat_amt: estimate.receiving,
 });
 
-/** Brings coins to a bank account: an address for them, a look at all of it, a signature. */
+/** Creates an address for a payout, shows a preview and then sends the coins there. */
 export function usePayout(wallet: WalletEntity, externalId: string) {
   const { t } = useTranslation();
   const navigation = useBridgeXyzNavigation();
@@ -68,7 +68,7 @@ export function usePayout(wallet: WalletEntity, externalId: string) {
     async (request: PayoutRequest) => {
       const account = BridgeUtils.getExternalAccountById(externalId);
       if (!account) throw new Error(t('bridgeXyz_offramp_error_noAccount'));
-      // Dollars that reach an account in another currency bounce, and the coins are gone by then.
+      // The bank would return the dollars, but the coins would already be gone.
       if (account.currency.toLowerCase() !== ApiRailCurrency.USD)
         throw new Error(t('bridgeXyz_offramp_error_onlyDollars'));
       const target = await createLiquidationAddress({
@@ -90,7 +90,7 @@ export function usePayout(wallet: WalletEntity, externalId: string) {
   );
 
   const prepare = async (request: PayoutRequest) => {
-    // What comes now is told, too.
+    // Clear the old error, so that a new one is shown.
     setSendError(undefined);
     const next = await preparing.fetch(request);
     if (!next) return;
@@ -105,7 +105,7 @@ export function usePayout(wallet: WalletEntity, externalId: string) {
 
   const confirm = async () => {
     if (!payout || !isPreviewVisible) return;
-    // First of all: a second press finds nothing to send.
+    // Close the preview first, so that a second press can't send twice.
     setIsPreviewVisible(false);
     try {
       const rawData = mapPayoutRawData(wallet, payout.payer, payout.target, payout.amount);
@@ -119,7 +119,7 @@ export function usePayout(wallet: WalletEntity, externalId: string) {
       currentRouteName: RouteName.BRIDGE_XYZ_CREATE_OFFRAMP_LIQUIDATION_ADDRESS,
       extraProperties: eventOf(payout),
     });
-    // It can be followed there, and the way back leads to the accounts.
+    // Open the history, with the bank accounts below it.
     const routes = [
       { name: RouteName.BRIDGE_XYZ_CUSTOMER_PROFILE, params: { tab: 'offramp' } },
       { name: RouteName.BRIDGE_XYZ_LIQUIDATION_ADDRESS_HISTORY },

@@ -14,7 +14,7 @@ import { BridgeXyzInfoMarkdown } from '../shared/BridgeXyzInfoMarkdown';
 interface Props {
   currency: BridgeFiatCurrency;
   visible: boolean;
-  /** Nothing is left to do before. */
+  /** The customer has completed all other steps. */
   canCreateVa: boolean;
   onClose: () => void;
   onPressCreateVaBtn: () => void;
@@ -24,7 +24,7 @@ const TERMS: Partial<Record<BridgeFiatCurrency, TextKey>> = {
   [BridgeFiatCurrency.EUR]: 'bridgeXyz_modal_termsOfUseEurMarkdown',
 };
 
-/** What an account costs and whom it serves, to be agreed to before it is opened. */
+/** The fees and conditions that the user accepts before opening an account. */
 export function BridgeXyzCreateVaDisclaimerView({
   currency,
   visible,

@@ -46,7 +46,7 @@ import { KycInfoView, ProfileRow, UncreatedFiatCurrenciesView, VirtualAccountsVi
 import { UiKycInfoMapper } from './uiKycInfo';
 import { useCustomerSteps } from './useCustomerSteps';
 
-/** What there are accounts in, and what there will be. */
+/** The currencies with accounts, and the planned ones. */
 const CURRENCIES = [
   { name: BridgeFiatCurrency.USD, enabled: true },
   { name: BridgeFiatCurrency.EUR, enabled: true },
@@ -56,10 +56,10 @@ const CURRENCIES = [
   { name: BridgeFiatCurrency.TWD, enabled: false },
 ];
 
-/** Somebody looks at the papers, and the page says so as soon as they are done. */
+/** While documents are being reviewed, check the result again after this time. */
 const REVIEW_PAUSE_MS = 5 * SECOND;
 
-/** The customer's accounts, and the way of the money in both directions. */
+/** The customer's accounts, for deposits and payouts. */
 export function BridgeXyzCustomerProfileScreen() {
   const styles = useStyles();
   const { t } = useTranslation();
@@ -85,7 +85,7 @@ export function BridgeXyzCustomerProfileScreen() {
     useCustomerLoads(customerId);
   const { showTosOrKycWebView, showCreateVaDisclaimerModal, sheets } = useCustomerSteps(refresh);
   const uiKycInfo = profile && UiKycInfoMapper.fromCustomerProfile(profile);
-  // In place of accounts that nobody knows, the page says so itself.
+  // If there are no accounts to show, the page itself shows this error instead of an alert.
   const error = customerError ?? (uiKycInfo || virtualAccounts.length ? accountsError : undefined);
   useScreenFocusEffect(isFocused => {
     if (isFocused) void refresh().then(() => setWasLoaded(true));
@@ -137,7 +137,7 @@ export function BridgeXyzCustomerProfileScreen() {
       />
     </>
   );
-  // What is under way stays in sight while papers are due.
+  // Existing payouts stay visible while the customer still has to submit documents.
   const offramp = (
     <View style={styles.rows}>
       {kycInfo ? (
@@ -172,7 +172,7 @@ export function BridgeXyzCustomerProfileScreen() {
 
   const pageOf = (key: Tabs, accounts: readonly unknown[], failure: unknown, content: typeof onramp) => {
     const hasNone = !!profile && !uiKycInfo && !accounts.length;
-    // Nobody knows whether there are any: who has one isn't greeted like somebody new.
+    // It's unknown whether the customer has accounts, so don't show the introduction.
     if (hasNone && failure) return <FailedState onRetry={() => void refresh()} />;
     const isNew = hasNone && !introduced.includes(key);
     if (isNew && !wasLoaded) return <LoadingRows />;
@@ -215,7 +215,7 @@ export function BridgeXyzCustomerProfileScreen() {
         backBtnType={HeaderBtnType.close}
         onBackPressed={goBack}
         rightComponent={
-          // Later on, nobody who has signed out would find the way back to the money.
+          // After the service has ended, users couldn't sign in again and reach their money.
           isBridgeXyzServiceActive() && (
             <IconButton
               icon="log-out"
@@ -254,7 +254,7 @@ export function BridgeXyzCustomerProfileScreen() {
   );
 }
 
-/** The rules of a withdrawal, for who has read them once. */
+/** The rules of payouts, to read them again. */
 function BridgeXyzOfframpSupportedCurrencyModal({
   modalRef,
 }: Pick<ComponentProps<typeof CommonModal>, 'modalRef'>) {
@@ -262,7 +262,7 @@ function BridgeXyzOfframpSupportedCurrencyModal({
   return <CommonModal modalRef={modalRef} contentElement={<BridgeXyzInfoMarkdown markdownText={rules} />} />;
 }
 
-/** Told once: the account in euros has new numbers. */
+/** Says once that the account in euros has new bank details. */
 function EurVaMigratedAlert({ visible }: { visible: boolean }) {
   const { t } = useTranslation();
   const [wasRead, setWasRead] = useState(false);

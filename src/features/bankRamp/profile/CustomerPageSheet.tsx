@@ -4,14 +4,14 @@ import { Sheet } from '@/ui/modal/Sheet';
 import { Web2View } from '@/ui/webPage/Web2View';
 import agreement from './agreement.page?text';
 
-/** A page of the provider's: its terms, or where it asks who somebody is. */
+/** A page of the provider: its terms or its identity check. */
 export interface CustomerPage {
   kind: 'terms' | 'papers';
   url: string;
 }
 
 interface Props {
-  /** What is shown, or was until just now. */
+  /** The current page, or the last one while the sheet closes. */
   page?: CustomerPage;
   visible: boolean;
   onClose: () => void;
@@ -28,7 +28,7 @@ const readAgreement = (text: string): unknown => {
 
 const originOf = (url: string): string | undefined => (URL.canParse(url) ? new URL(url).origin : undefined);
 
-/** Only the page of the terms can say that they were accepted; the other one reports nothing. */
+/** Only the page with the terms reports when the user has accepted them. */
 export function CustomerPageSheet({ page, visible, onClose, onAgreementSigned }: Props) {
   const { t } = useTranslation();
   const { height } = useWindowDimensions();

@@ -14,7 +14,7 @@ import { Touchable } from '@/ui/touchable/Touchable';
 import { FiatIcon } from '../shared/FiatIcon';
 import type { UiKycInfo } from './uiKycInfo';
 
-/** What is left to do, or to wait for, before money can move. */
+/** The next step for the customer, or what is being reviewed. */
 export function KycInfoView({
   uiKycInfo,
   onPressActionButton,
@@ -49,7 +49,7 @@ export function KycInfoView({
 }
 
 interface RowProps {
-  /** A flag, or an icon by its name. */
+  /** A flag or the name of an icon. */
   picture: ReactNode | IconName;
   title: string;
   subtitle?: string;
@@ -98,7 +98,7 @@ interface AccountsProps {
   onPressHistory: () => void;
 }
 
-/** The customer's own accounts at a bank, and what has come through them. */
+/** The customer's accounts for deposits, and their history. */
 export function VirtualAccountsView({ virtualAccounts, onPressItem, onPressHistory }: AccountsProps) {
   const styles = useStyles();
   const { t } = useTranslation();
@@ -143,7 +143,7 @@ interface CurrenciesProps {
   onPressItem: (currency: BridgeFiatCurrency) => void;
 }
 
-/** The currencies that there is no account in yet. */
+/** The currencies without an account. */
 export function UncreatedFiatCurrenciesView({
   showDescription,
   fiatCurrencies,

@@ -78,7 +78,7 @@ test('an account in euros whose bank has gone is opened anew for the same addres
   }
   expect(result.current.accountsError).toBeUndefined();
 
-  // As it was before the new account: an older list opens no second one.
+  // Restore the list from before the new account. If it can't be refreshed, no second account may be opened.
   const former = selectVirtualAccounts(store.getState()).slice(0, 1);
   store.dispatch(bridgeXyzActions.virtualAccountsChanged(former));
   await services.reset();

@@ -13,7 +13,7 @@ import { useTask } from '@/utils/hooks/useTask';
 import { logCustomerKycStatus } from './kycStatusLog';
 import { useMigrateEurVirtualAccountUseCase } from './useMigrateEurVirtualAccountUseCase';
 
-/** Asks how far the provider is with the customer. */
+/** Loads the customer's status from the provider. */
 export function useGetCustomerUseCase(customerId: string) {
   return useTask(() => {
     if (!customerId) return undefined;
@@ -33,7 +33,7 @@ export function useGetCustomerUseCase(customerId: string) {
   });
 }
 
-/** All that a customer's page shows, side by side. */
+/** Loads all data of the customer's page in parallel. */
 export function useCustomerLoads(customerId: string) {
   const customer = useGetCustomerUseCase(customerId);
   const accounts = useGetVirtualAccountsWithOptionsUseCase(customerId);
@@ -43,7 +43,7 @@ export function useCustomerLoads(customerId: string) {
 
   const refresh = async () => {
     const loadAccounts = async () => {
-      // An older list may not know of an account that was opened since.
+      // An outdated list may lack a new account, which would then be opened twice.
       if (!(await accounts.fetch())) return;
       const isMoved = await migration.fetch(selectVirtualAccounts(getStore().getState()));
       if (isMoved) await accounts.fetch();

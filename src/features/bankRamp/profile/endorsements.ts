@@ -15,7 +15,7 @@ export const EndorsementValidator = {
     throw new Error(`EndorsementValidator.mapEndorsementName: Unsupported fiat currency: ${currency}`);
   },
 
-  /** Whether the banks of a currency don't serve where the customer lives. What can't be read holds nobody up. */
+  /** Whether the customer's region has no banks for a currency. Unreadable data doesn't block anybody. */
   isUnavailableRegion(endorsements: ApiEndorsement[] = [], fiatCurrency: BridgeFiatCurrency): boolean {
     try {
       const wanted = EndorsementValidator.mapEndorsementName(fiatCurrency);

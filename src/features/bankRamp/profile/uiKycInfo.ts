@@ -2,13 +2,13 @@ import { type BridgeXyzCustomerProfile, BridgeXyzKycStatus } from '@/services/ba
 import { BridgeXyzTosStatus } from '@/state/bridgeXyz';
 import type { TextKey } from '@/ui/i18n/translations';
 
-/** What a customer still has to do or to wait for. */
+/** What the customer must do or wait for. */
 export interface UiKycInfo {
   titleKey: TextKey;
   descriptionKey: TextKey;
-  /** Why the provider has said no. */
+  /** The provider's reasons for a rejection. */
   reasons?: string[];
-  /** Without one there is nothing to do but wait. */
+  /** Undefined if the customer can only wait. */
   buttonKey?: TextKey;
 }
 
@@ -19,7 +19,7 @@ type Profile = Pick<
 
 const { Active, UnderReview, Rejected, Paused, Offboarded } = BridgeXyzKycStatus;
 
-/** The first that fits. */
+/** The first match applies. */
 const RULES: readonly [
   fits: (profile: Profile) => boolean,
   toInfo: (profile: Profile) => UiKycInfo | undefined,
@@ -60,7 +60,7 @@ export const UiKycInfoMapper = {
   fromCustomerProfile: (profile: Profile): UiKycInfo | undefined =>
     RULES.find(([fits]) => fits(profile))?.[1](profile),
 
-  /** The provider has stopped the account: only its support can help. */
+  /** The provider has suspended the customer. Only its support can help. */
   checkIsKycStatusAbnormal: (status: BridgeXyzKycStatus): boolean =>
     status === Paused || status === Offboarded,
 

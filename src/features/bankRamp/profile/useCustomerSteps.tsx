@@ -17,12 +17,12 @@ import { type CustomerPage, CustomerPageSheet } from './CustomerPageSheet';
 import { EndorsementValidator } from './endorsements';
 import { UiKycInfoMapper } from './uiKycInfo';
 
-/** The page has said its thanks by then. */
+/** Enough time to read the page's confirmation. */
 const SIGNED_PAGE_STAYS_MS = 500;
 
 type Refusal = { message: string };
 
-/** What a customer does before an account can be opened: accept the terms, show papers, read what it costs. */
+/** The steps before an account can be opened: accept the terms, submit documents, accept the fees. */
 export function useCustomerSteps(refresh: () => Promise<unknown>) {
   const { t } = useTranslation();
   const dispatch = useDispatch();
@@ -76,7 +76,7 @@ export function useCustomerSteps(refresh: () => Promise<unknown>) {
       />
       {currency && (
         <BridgeXyzCreateVaDisclaimerView
-          // The terms of each currency are accepted by themselves.
+          // Each currency has its own terms to accept.
           key={currency}
           currency={currency}
           visible={isAccountVisible}

@@ -11,7 +11,7 @@ import {
 } from '@/services/bankRamp/virtualAccounts';
 import { useTask } from '@/utils/hooks/useTask';
 
-/** The former bank's account that a new one is to replace; none where that has happened. */
+/** The account at the former bank that must be replaced. Undefined if this was already done. */
 function findEurAccountToMigrate(
   accounts: readonly BridgeXyzVirtualAccount[],
 ): BridgeXyzVirtualAccount | undefined {
@@ -23,7 +23,7 @@ function findEurAccountToMigrate(
   );
 }
 
-/** Who keeps the key of an address: the phone, if its wallet has it, else a card. */
+/** Whether an address belongs to the software wallet or to a card. */
 function keeperOf(address: string): AddressType {
   const phone = getCardRepository().findSoftwareCard();
   const isOnPhone =
@@ -34,7 +34,7 @@ function keeperOf(address: string): AddressType {
   return isOnPhone ? AddressType.HOT : AddressType.COLD;
 }
 
-/** Opens an account in euros at the new bank, for the same address. Answers true once there is one. */
+/** Opens an account in euros at the new bank, for the same address. Returns true if it exists now. */
 export function useMigrateEurVirtualAccountUseCase() {
   return useTask(
     async (accounts: readonly BridgeXyzVirtualAccount[]) => {

@@ -10,11 +10,11 @@ interface Props {
   markdownTexts: readonly string[];
   btnText: string;
   onPressedBtn: () => void;
-  /** Between the texts and the button. */
+  /** Shown between the texts and the button. */
   children?: ReactNode;
 }
 
-/** What there is to know before the first step, a card for each thing. */
+/** An introduction with one card for each text. */
 export function BridgeXyzContentView({ markdownTexts, btnText, onPressedBtn, children }: Props) {
   const styles = useStyles();
   return (

@@ -5,13 +5,13 @@ import { face } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
 import { TERMS_LINK, useTermsLink } from './termsLink';
 
-/** The terms open here: only what leads outside has an arrow. */
+/** The terms open in the application. Only external links have an arrow. */
 const rules: RenderRules = {
   link: (node, ...rest) =>
     (node.attributes.href === TERMS_LINK ? defaultRenderRules.link : linkRule)(node, ...rest),
 };
 
-/** The texts of the bank ramp. What they strike through stands out. */
+/** The texts of the bank ramp. Strikethrough is used for highlighted parts. */
 export function BridgeXyzInfoMarkdown({ markdownText }: { markdownText: string }) {
   const { colors } = useTheme();
   return (

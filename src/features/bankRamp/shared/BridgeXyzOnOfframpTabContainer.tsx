@@ -8,7 +8,7 @@ import { space } from '@/ui/theme/scale';
 import { Tabs } from '../tabs';
 
 interface Props {
-  /** The first page, for any other value too. */
+  /** Any other value selects the first tab. */
   defaultTab?: string;
   tabRouteMap: Record<Tabs, ReactNode>;
   onTabPressed?: (tab: Tabs) => void;
@@ -16,7 +16,7 @@ interface Props {
 
 const KEYS = [Tabs.Onramp, Tabs.Offramp];
 
-/** A page for each way of the money, to be pressed or swiped. */
+/** Two tabs for deposits and payouts, with swipe. */
 export function BridgeXyzOnOfframpTabContainer({ defaultTab, tabRouteMap, onTabPressed }: Props) {
   const { t } = useTranslation();
   const tabs = [

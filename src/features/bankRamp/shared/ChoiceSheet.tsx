@@ -18,7 +18,7 @@ interface Props<Choice> {
   onDismissed: () => void;
 }
 
-/** One of many names, to be searched for. */
+/** Selects one of many names, with a search. */
 export function ChoiceSheet<Choice extends { name: string }>({
   title,
   isVisible,

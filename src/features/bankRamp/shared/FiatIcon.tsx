@@ -6,7 +6,7 @@ const RED = '#d4313b';
 const BLUE = '#26457f';
 const YELLOW = '#f6c944';
 
-/** In a square of 24. Small as they are, flags live by their colours. */
+/** Flags in a view box of 24. Their colours don't depend on the theme. */
 const FLAGS: Partial<Record<BridgeFiatCurrency, ReactNode>> = {
   [BridgeFiatCurrency.USD]: (
     <>
@@ -70,7 +70,7 @@ const FLAGS: Partial<Record<BridgeFiatCurrency, ReactNode>> = {
   ),
 };
 
-/** The flag of a bank's currency; nothing for one without. */
+/** The flag of a currency. Undefined if there is none. */
 export function FiatIcon({ name, size }: { name: BridgeFiatCurrency; size: number }) {
   const flag = FLAGS[name];
   if (!flag) return null;

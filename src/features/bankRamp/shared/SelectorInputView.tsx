@@ -11,14 +11,14 @@ interface Props {
   title: string;
   value?: string;
   placeholder?: string;
-  /** Before the value. */
+  /** Shown before the value. */
   picture?: ReactNode;
   disabled?: boolean;
   testID?: string;
   onPress: () => void;
 }
 
-/** A field whose value is chosen elsewhere. */
+/** A field that opens a selection. */
 export function SelectorInputView({ title, value, placeholder, picture, disabled, testID, onPress }: Props) {
   const styles = useStyles();
   return (

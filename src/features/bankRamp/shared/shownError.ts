@@ -4,7 +4,7 @@ import { FetcherError } from '@/services/http/axiosFetcher';
 import { i18n } from '@/ui/i18n/i18n';
 import { UnreadableAnswerError } from '@/utils/schema';
 
-/** What a person is told. How a request has failed is for the log. */
+/** Technical errors get a general message. The details are in the log. */
 function toShownError(error: Error): Error {
   const isTechnical = [FetcherError, ServiceReplyError, UnreadableAnswerError].some(
     one => error instanceof one,
@@ -12,6 +12,6 @@ function toShownError(error: Error): Error {
   return isTechnical ? new Error(i18n.t('ct_X_con_des_apiFaild')) : error;
 }
 
-/** The same one as long as the failure is the same, so that an alert opens once for it. */
+/** Returns the same object for the same error, so that an alert only opens once. */
 export const useShownError = (error: Error | undefined): Error | undefined =>
   useMemo(() => error && toShownError(error), [error]);

@@ -2,10 +2,10 @@ import { useCallback } from 'react';
 import { useDispatch } from 'react-redux';
 import { flowActions } from '@/state/flow';
 
-/** How the texts of the bank ramp refer to its terms. */
+/** The link to the terms in the texts of the bank ramp. */
 export const TERMS_LINK = 'local://bridge-xyz-terms-of-use';
 
-/** For texts with links: the terms open here, everything else outside. */
+/** Opens the terms in the application, and all other links externally. */
 export function useTermsLink(): (url: string) => boolean {
   const dispatch = useDispatch();
   return useCallback(

@@ -4,13 +4,13 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 
 interface Props {
   isVisible: boolean;
-  /** Backup cards that were reset and have no new copy yet. */
+  /** Backup cards that were reset and don't have a new copy yet. */
   wipedBackupCardIds: string[];
   onStay: () => void;
   onLeave: () => void;
 }
 
-/** Who leaves now has cards with two passwords. */
+/** Warns that the cards would be left with different passwords. */
 export function ChangeRoPwdLeaveResetAlert({ isVisible, wipedBackupCardIds, onStay, onLeave }: Props) {
   const { t } = useTranslation();
   const message = wipedBackupCardIds.length

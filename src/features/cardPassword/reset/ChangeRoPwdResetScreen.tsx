@@ -26,7 +26,7 @@ import {
 } from './resetState';
 import { useUserAuthenticationPerVisit } from './useUserAuthenticationPerVisit';
 
-/** The cards get their new password, one tap each. */
+/** Sets the new password on each card, one tap per card. */
 export function ChangeRoPwdResetScreen() {
   const params = useRouteParams('CHANGE_RO_PWD_RESET');
   const newPassword = params.newPassword.open();
@@ -36,7 +36,7 @@ export function ChangeRoPwdResetScreen() {
   const navigation = useRootNavigation();
   const showToast = useShowToast();
   const [state, tell] = useReducer(reduceReset, initialResetState);
-  /** What the primary card has given for those that are written anew. */
+  /** The primary card's backup data for the cards that need a new copy. */
   const packages = useRef<Record<string, string>>({});
   const { authenticateThen, isAuthenticating } = useUserAuthenticationPerVisit();
   const sensing = useChangeRoPwdCardSensing();
@@ -78,7 +78,7 @@ export function ChangeRoPwdResetScreen() {
       });
     });
 
-  /** The old update is finished by a new one. */
+  /** An unfinished firmware update must be completed first. */
   const offerUpdate = (error: unknown) => {
     const card = rows.find(({ row }) => row === sensing.getSensingRow());
     if (!(error instanceof CardRegisterBackupPendingError) || !card) return;

@@ -17,7 +17,7 @@ const rewritten: ResetEvent = { type: 'rowReset', row: 'Backup2' };
 
 test.each<[ResetEvent[], boolean, boolean, string[]]>([
   [[], false, false, []],
-  // Its answer was lost: nobody may leave as if nothing had happened.
+  // The reply was lost, so the password may have changed. Leaving must show a warning.
   [[{ type: 'mainPasswordChanged' }], true, false, []],
   [[main, main], true, false, []],
   [[main, wiped], true, false, ['QDR3']],

@@ -1,4 +1,4 @@
-/** How far the change is: which cards have the new password, and which are in between. */
+/** Which cards already have the new password, and which were reset but have no new copy yet. */
 import {
   type AcceptedCard,
   CHANGE_RO_PWD_CARD_ROWS,
@@ -17,11 +17,11 @@ export const listCheckedCardRows = (checkedCards: CheckedCards): CheckedCardRow[
   });
 
 export interface ResetState {
-  /** Cards with the new password, in the order in which they got it. */
+  /** Cards with the new password, in the order of the change. */
   resetRows: ChangeRoPwdCardRow[];
-  /** Also set when the reply was lost: the primary card may have the new password. */
+  /** Also true if the reply was lost and the primary card may have the new password. */
   isMainPasswordChanged: boolean;
-  /** Cards that were emptied to be written anew. */
+  /** Cards that were reset and need a new copy. */
   wipedRows: ChangeRoPwdCardRow[];
 }
 

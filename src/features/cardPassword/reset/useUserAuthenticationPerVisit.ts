@@ -6,7 +6,7 @@ import { delay } from '@/utils/delay';
 /** Wait for the system's authentication prompt to close: the NFC sheet can't open over it. */
 const PROMPT_CLOSES_MS = 1000;
 
-/** Runs actions once the phone's owner is there: asked for the first one, and again after the page was left. */
+/** Authenticates the user before the first action, and again after the screen was left. */
 export function useUserAuthenticationPerVisit() {
   const isAuthenticated = useRef(false);
   const next = useRef<() => void>(undefined);

@@ -5,7 +5,7 @@ import { SetupRoSetCardView } from '@/features/roSetup/primaryCard/SetupRoSetCar
 import { useCardIdV2 } from '@/state/currentCard';
 import { RouteName } from '@/utils/routeName.table';
 
-/** Asks which card of a set is to be emptied: the one that is held to the phone now. */
+/** Asks the user to tap the card of the set that should be reset. */
 export function ResetCard() {
   const navigation = useRootNavigation();
   const currentCardId = useCardIdV2();

@@ -89,7 +89,7 @@ test.each<[string, CommandName, boolean]>([
     const isDoubted = () => cards.findOneById(OTHER)?.lostPairing === true;
     const doubts: boolean[] = [];
     card.interfere = name => {
-      // The application may have ended before the answer.
+      // The application may be closed before the card replies.
       if (name === 'RESET_CARD') doubts.push(isDoubted());
       return name === lost ? 'lost after' : undefined;
     };

@@ -26,12 +26,12 @@ import { makeStyles } from '@/ui/theme/useTheme';
 import { CardTypeMapper } from '@/utils/cardId';
 import { RouteName } from '@/utils/routeName.table';
 
-/** What a reset does, before anybody confirms it. */
+/** Explains the consequences of a reset before the user confirms it. */
 export function ResetCardCheckList() {
   const { t } = useTranslation();
   const { cardId, isPrimaryCard } = useRouteParams('RESET_CARD_CHECKLIST');
   const [isAsking, setIsAsking] = useState(false);
-  // Its addresses would go on being shown, and what is sent to them is lost.
+  // After the reset, its addresses would still be shown, and coins sent to them would be lost.
   const hasWalletHere = isPrimaryCard || getCardRepository().isOnboarded(cardId);
   return (
     <>
@@ -125,7 +125,7 @@ function ResetCardModalContainer({
         onCardDeleted: leave,
       });
     } catch (error) {
-      // The connection has shown what went wrong.
+      // The connection has already shown the error.
       if (!BleErrorUtils.isUserCancel(error)) console.log('ResetCardModalContainer.reset >>> error=', error);
     }
   };
