@@ -38,7 +38,7 @@ export function NumericInput({
             input.onFocus?.(event);
             onChange('');
           }}
-          // A pasted text may hold separators: it is cut once they are gone.
+          // No `maxLength`: pasted text may contain separators, which are removed first.
           inputMode="numeric"
           returnKeyType="done"
           autoComplete="off"

@@ -3,7 +3,7 @@ import { Text } from '@/ui/text/Text';
 import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 
-/** What to do, one thing after the other. */
+/** A list of instructions. */
 export function StepList({ steps }: { steps: string[] }) {
   const styles = useStyles();
   return (

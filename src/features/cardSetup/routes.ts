@@ -1,18 +1,18 @@
 import { screens } from '@/features/navigation/screens';
 import type { CreationMethod, RecoveryMethod } from '@/state/setup';
 
-/** How many words the phrase has. */
+/** The number of words. */
 interface PhraseParams {
   mnemonicLength: string;
 }
 
-/** From a card's box to its wallet. */
+/** The screens of a card's set-up. */
 export interface CardSetupRoutes {
   CARD_LOCKED: undefined;
   SETUP_BLE_SEARCH_DEVICE: undefined;
   SETUP_UVO_APP_GENERATE_MNEMONIC: PhraseParams;
   SETUP_UVO_COPY_MNEMONIC_FROM_CARD_TUTORIAL: PhraseParams;
-  /** Whether the card holds a wallet. */
+  /** Whether the card has a wallet. */
   SETUP_UVO_PAIRING_PASSWORD: { walletStatus: boolean };
   SETUP_UVO_RESTORE_MNEMONIC: undefined;
   SETUP_UVO_SECURE_RECOVERY: PhraseParams;

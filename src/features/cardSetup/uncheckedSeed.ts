@@ -1,7 +1,7 @@
 /**
- * A seed that the card has made is safe once somebody has proved to have a copy of it. Until then its word count is
- * kept here. Some cards count such a seed as a wallet from the start, others only once the copy is proved: what the
- * card said at first is kept too, so that a later change tells of a proof whose answer was lost.
+ * Remembers the word count of a seed that a card has created until the user has verified the written-down
+ * phrase. Some cards report such a seed as a wallet from the start, others only after the verification. The
+ * first report is stored too: if it changes later, the verification succeeded, even if its reply was lost.
  */
 import type { CardService } from 'card/services/cardService';
 import { getMmkv } from '@/platform/keyValueStore';
@@ -27,7 +27,7 @@ export async function rememberHowSeedCounts(card: CardService, cardId: string): 
   getMmkv().set(countedOf(cardId), await card.hasWallet());
 }
 
-/** What a card holds: nothing, a phrase of its own that may have no copy, or a wallet. */
+/** Whether the card is empty, has a phrase that wasn't verified yet, or has a wallet. */
 export type SeedState = 'none' | 'unchecked' | 'wallet';
 
 export function seedStateOf(cardId: string, hasWallet: boolean): SeedState {

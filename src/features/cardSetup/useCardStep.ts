@@ -14,13 +14,13 @@ interface StepOptions
     'hintPressingCard' | 'hintPressingCardTitleKey' | 'hintPressingCardDescriptionKey'
   > {
   loadingTitle?: string;
-  /** Shows no loading overlay, for quick or repeated steps. */
+  /** For quick or repeated steps: shows no loading overlay. */
   isQuiet?: boolean;
 }
 
 /**
- * Gives the function that runs one step of the set-up on the card that is being set up, connected anew where the link
- * is gone. Nobody asks first whether the card is fit: it need not have a wallet, nor know this phone.
+ * Returns the function that runs one step on the card in the set-up and reconnects if necessary. Skips the
+ * usual checks, because the card may have no wallet and no pairing yet.
  */
 export function useCardStep(executeRef: ExecuteRef) {
   const { setLoading } = useRootLoadingView();
@@ -33,9 +33,9 @@ export function useCardStep(executeRef: ExecuteRef) {
       try {
         return await executeRef.current(
           async () => {
-            // It would cover the request to press the card's button.
+            // It would cover the hint to press the card's button.
             if (!options.hintPressingCard && !isQuiet) setLoading(true, loadingTitle);
-            // It would cover the question whether to try again, too.
+            // It would also cover the alert that offers to try again.
             return step(getCardServiceByCardId(cardId)).finally(() => setLoading(false));
           },
           { ...options, skipVerify: true, cardId, bleDeviceId },

@@ -8,7 +8,7 @@ import { useAddCountToTriggerAction } from './useAddCountToTriggerAction';
 
 const TAPS = 5;
 
-/** The version at the foot of the settings. Quick taps open what developers try out. */
+/** The version at the bottom of the settings. Several quick taps open the developer tools. */
 export function DeveloperEntry() {
   const navigation = useRootNavigation();
   const tap = useAddCountToTriggerAction(() => navigation.navigate(RouteName.TEST_OPTIONS), TAPS);

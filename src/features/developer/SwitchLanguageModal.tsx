@@ -12,7 +12,7 @@ interface Props {
   setVisible: (visible: boolean) => void;
 }
 
-/** Every language that has a table, by its code. The next start chooses anew. */
+/** Lists all languages by their code. The selection only lasts until the next start. */
 export function SwitchLanguageModal({ visible, setVisible }: Props) {
   const styles = useStyles();
   const { height: windowHeight } = useWindowDimensions();

@@ -35,7 +35,7 @@ interface Row extends Omit<SettingOptionItem<string>, 'key'> {
   onPress: () => unknown;
 }
 
-/** The rows by their keys. Each opens a page, shows a value or a switch, or does one thing. */
+/** The rows by key. Each opens a page, shows a value or switch, or runs an action. */
 export function TestOptionsContainer() {
   const showToast = useShowToast();
   const [isLanguageShown, setIsLanguageShown] = useState(false);

@@ -1,7 +1,7 @@
 import { GroupsPage } from './GroupsPage';
 import { TestOptionsContainer } from './TestOptionsContainer';
 
-/** Everything that developers can look into, try out or turn on. */
+/** All developer tools. */
 export const TestOptionsScreen = () => (
   <GroupsPage title="Developer tools">
     <TestOptionsContainer />

@@ -1,4 +1,4 @@
-/** Plain pieces for pages that only developers see. Their texts are English, whatever the phone speaks. */
+/** Simple components for developer pages. Their texts are always in English. */
 import type { ReactNode } from 'react';
 import { ScrollView, type TextInputProps, View } from 'react-native';
 import { useGoBack } from '@/features/navigation/hooks';
@@ -10,7 +10,7 @@ import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 
-/** A page under its title, with a way back. */
+/** A page with a title and a back button. */
 export function ScrollableBackgroundSafeAreaView({
   title,
   children,
@@ -60,7 +60,7 @@ type InputProps = Pick<
   'value' | 'onChangeText' | 'keyboardType' | 'returnKeyType' | 'autoCapitalize' | 'testID'
 > & { placeholder: string };
 
-/** What belongs into it stands above, and stays while somebody types. */
+/** The label is above the field and stays visible while typing. */
 export const StyledTextInput = ({ placeholder, ...input }: InputProps) => (
   <TextField label={placeholder} autoCapitalize="none" autoCorrect={false} {...input} />
 );

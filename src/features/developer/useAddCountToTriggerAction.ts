@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 
-/** Two taps that are further apart don't belong together. */
+/** The maximum time between two taps. */
 const QUICK_MS = 600;
 
-/** Gives a tap handler that runs the action after so many quick taps. */
+/** Returns a tap handler that runs the action after `count` quick taps. */
 export function useAddCountToTriggerAction(action: () => void, count: number): () => void {
   const taps = useRef(0);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

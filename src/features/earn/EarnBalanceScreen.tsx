@@ -4,7 +4,7 @@ import { EmptyState } from '@/ui/list/EmptyState';
 import { ListPage } from '@/ui/list/ListPage';
 import { useEarnList } from './earnTab';
 
-/** All that the person has staked, lent or given to a partner. */
+/** Lists everything that the user has staked, lent or deposited with a partner. */
 export function EarnBalanceScreen() {
   const { t } = useTranslation();
   return (

@@ -42,12 +42,12 @@ function ApyText({ apy }: { apy?: string }) {
 
 interface GroupProps {
   group: EarnProductGroup;
-  /** Offered only recently: the row says "New". */
+  /** Shows the label "New". */
   isNew?: boolean;
   onPressed: (group: EarnProductGroup) => void;
 }
 
-/** What can be earned with a coin, at best. */
+/** A coin with the highest reward rate of its products. */
 export function EarnProductGroupItem({ group, isNew, onPressed }: GroupProps) {
   const { t } = useTranslation();
   const styles = useStyles();
@@ -83,12 +83,12 @@ export function EarnProductGroupItem({ group, isNew, onPressed }: GroupProps) {
 interface ProductProps {
   product: EarnProduct;
   symbol: string;
-  /** What the person has in it. */
+  /** The amount that the user has staked. */
   stakedAmount?: string;
   onPressed: (product: EarnProduct) => void;
 }
 
-/** One of several ways to earn with a coin. */
+/** One product for a coin. */
 export function EarnProductItem({ product, symbol, stakedAmount, onPressed }: ProductProps) {
   const { t } = useTranslation();
   const styles = useStyles();
@@ -125,11 +125,11 @@ export function EarnProductItem({ product, symbol, stakedAmount, onPressed }: Pr
 interface BalanceProps {
   group: EarnBalanceGroup;
   shouldHideAsset: boolean;
-  /** Opens what somebody has, whether it is still offered or not. */
+  /** Opens a position, even if its product isn't offered any more. */
   onPressed: (row: EarnBalanceRow) => void;
 }
 
-/** What is staked of a coin on all chains, and what it has brought. Below it, a row for each place where it is. */
+/** The total staked amount and reward of a coin, with a row for each position. */
 export function EarnBalanceGroupCard({ group, shouldHideAsset, onPressed }: BalanceProps) {
   const { t } = useTranslation();
   const styles = useStyles();
@@ -170,7 +170,7 @@ export function EarnBalanceGroupCard({ group, shouldHideAsset, onPressed }: Bala
           key={row.key}
           row={row}
           symbol={symbol}
-          // Of a single one, the sum says it already.
+          // A single row would only repeat the total.
           isAmountShown={rows.length > 1}
           shouldHideAsset={shouldHideAsset}
           onPressed={() => onPressed(row)}
@@ -218,7 +218,7 @@ interface TotalProps {
   onPressed: () => void;
 }
 
-/** All that earns, in the person's currency. */
+/** The total value and rewards in the user's currency. */
 export function EarnBalanceCard({ stakedFiatAmount, rewardFiatAmount, onPressed }: TotalProps) {
   const { t } = useTranslation();
   const styles = useStyles();
@@ -245,7 +245,7 @@ export function EarnBalanceCard({ stakedFiatAmount, rewardFiatAmount, onPressed 
   );
 }
 
-/** The empty state of the list of offers. */
+/** Shown if there are no offers. */
 export function EarnEmpty({ onRetry }: { onRetry: () => void }) {
   const { t } = useTranslation();
   return (
@@ -287,7 +287,7 @@ const useStyles = makeStyles(({ colors }) => ({
     gap: space.xs,
     minHeight: 52,
     paddingVertical: space.xs,
-    // Below the name of the coin, not below its picture.
+    // Aligned with the coin's name.
     paddingStart: edge.text + 40 + space.s,
     paddingEnd: edge.text,
   },

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { ListPage } from '@/ui/list/ListPage';
 import { useEarnList } from './earnTab';
 
-/** Everything that earns, and what the person's own brings in sum. */
+/** Lists all offers, below the total of the user's positions. */
 export function EarningMainScreen() {
   return <ListPage titleKey="earn_title" {...useEarnList(useIsFocused(), 'main')} />;
 }

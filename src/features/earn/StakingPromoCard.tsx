@@ -22,18 +22,18 @@ const GRADIENTS: Readonly<Record<WalletMode, readonly [string, string]>> = {
   [WalletMode.Hardware]: ['#0A302A', '#031F1B'],
 };
 
-/** From the left, a little upwards: 80.98 degrees, in the card's unit square. */
+/** The gradient's angle is 80.98 degrees, in the card's unit square. */
 const TURN = ((80.98 - 90) * Math.PI) / 180;
 const START = { x: 0.5 - Math.cos(TURN) / 2, y: 0.5 - Math.sin(TURN) / 2 };
 const END = { x: 0.5 + Math.cos(TURN) / 2, y: 0.5 + Math.sin(TURN) / 2 };
 
-/** Gone for good once somebody has closed it. */
+/** False once the user has closed the card. */
 export function useShowsStakingPromo(): boolean {
   const isClosed = useStoredSwitch(CLOSED_KEY);
   return includes(useStakingSupportedCoinTypes(true), CoinType.XRP) && !isClosed;
 }
 
-/** Tells people that XRP can earn. */
+/** Promotes staking XRP. */
 export function StakingPromoCard({ onClicked }: { onClicked: (coinType: CoinType) => void }) {
   const { t } = useTranslation();
   const styles = useStyles();

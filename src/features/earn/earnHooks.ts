@@ -21,25 +21,25 @@ import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { useTask } from '@/utils/hooks/useTask';
 
-/** Fetches the offers for one coin, or for all that can be staked. Stored offers stay where the request fails. */
+/** Loads the offers for one coin or for all supported ones. After an error, the stored offers are kept. */
 export function useLoadEarningInfoListUseCase() {
   const coinTypes = useStakingSupportedCoinTypes();
   const store = useDispatchStakingInfoMap();
   return useTask(async (coinType?: CoinType) => {
     if (coinType && !includes(coinTypes, coinType)) return false;
     const offers = await getStakeService().fetchCoinListNoThrow(coinType ? [coinType] : coinTypes);
-    // The backend never sends an empty list: it stands for a failure.
+    // The backend never has zero offers, so an empty list is an error.
     if (!offers.length) throw new Error('useLoadEarningInfoListUseCase >> no offers came');
     store(Object.fromEntries(offers.map(offer => [offer.coinType, offer])));
     return true;
   });
 }
 
-/** Those of coins that earn somewhere: a wallet may hold hundreds of others. */
+/** Only coins with products, because a wallet may have hundreds of others. */
 const useEarningWallets = () =>
   useCurrentWalletsByFilter({ includeAllAddresses: false, coinTypes: useStakingSupportedCoinTypes() });
 
-/** Fetches what the current wallet has staked. Screens read it from the store. */
+/** Loads the current wallet's positions into the store. */
 export function useLoadUserStakingInfosUseCase() {
   const supported = useStakingSupportedCoinTypes(true);
   const wallets = useEarningWallets();
@@ -47,7 +47,7 @@ export function useLoadUserStakingInfosUseCase() {
   return useTask(
     useCallback(async () => {
       const cardId = selectCurrentCardId(getStore().getState());
-      // Right after switching cards, the screen may still hold the former card's wallets.
+      // Just after switching cards, the screen may still have the previous card's wallets.
       const own = latest.current.wallets.filter(wallet => wallet.cardId === cardId);
       const delegationRequests = toDelegationRequests(own, latest.current.supported);
       if (!delegationRequests.length) {
@@ -97,7 +97,7 @@ export function useEarnBalanceGroups() {
   );
 }
 
-/** A sum with an unknown part is unknown. */
+/** The total is unknown if any part of it is. */
 export function useEarnBalanceTotal() {
   const groups = useEarnBalanceGroups();
   return useMemo(() => EarnBalanceGroupMapper.mapEarnBalanceTotal(groups), [groups]);

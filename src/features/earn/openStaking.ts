@@ -34,7 +34,7 @@ export function trackWalletPageStakingItemClickedEvent(
   });
 }
 
-/** Gives the function that tells tracking of the way from the home to the page of everything that earns. */
+/** Returns the function that tracks opening the earn page from the home. */
 export function useTrackEnterEarnEvent(): () => void {
   const hasStaked = useUserDelegationsExcludeHiddenAddress().length > 0;
   const { STAKED, RECOMMENDED } = OnPressedStakingItemRedirectType;
@@ -68,7 +68,7 @@ interface ProductsOfSymbol {
   products: readonly StakingTarget[];
 }
 
-/** Opens a product's own screen, or the choice between several. */
+/** Opens a product's screen, or a list if there are several. */
 export function useOpenStaking() {
   const navigation = useRootNavigation();
   const openProduct = useCallback(

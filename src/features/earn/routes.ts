@@ -6,11 +6,11 @@ import type { StakingStackRoutes } from '@/features/staking/routes';
 import type { AddedTab } from '@/features/wallet/tabs/walletTab';
 import { WalletTab } from '@/ui/tabs/useTabItems';
 
-/** Inside of the navigator of all that earns: the offers, the validators' screens and the partners'. */
+/** Screens of the earn navigator: the offers, the validators and the partners. */
 export interface EarnStackRoutes extends StakingStackRoutes, PartnerStakingStackRoutes, DopplerStackRoutes {
   EARNING_MAIN: undefined;
   EARN_BALANCE: undefined;
-  /** The products of one symbol. */
+  /** Lists the products of one symbol. */
   EARN_PRODUCT_LIST: { symbol: string };
 }
 

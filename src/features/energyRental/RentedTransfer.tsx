@@ -25,11 +25,11 @@ import { trackRentEnergyTxSentEvent } from './rentalEvents';
 import { RentEnergyRawDataMapper } from './rentEnergyRawDataMapper';
 
 export interface RentalPlan {
-  /** Tells one transfer from another. */
+  /** Identifies the transfer. */
   key: string;
   preorderResult: PreorderResult;
   method: PaymentMethod;
-  /** Why nobody can pay for a new rental. */
+  /** Why a new rental can't be paid. */
   obstacle?: Error;
 }
 
@@ -39,7 +39,7 @@ type SendProps = Pick<
 >;
 
 interface Props extends SendProps {
-  /** The transfer, as the form has it. */
+  /** The transfer from the form. */
   rawData: RawData;
   plan: RentalPlan;
   fromAddress: AddressEntity;
@@ -47,8 +47,8 @@ interface Props extends SendProps {
 }
 
 /**
- * A token transfer with rented energy: the payment for the energy is signed, then the transfer; both go to the service, and
- * once it has them the transfer goes out.
+ * Sends a token transfer with rented energy. The user signs the payment for the energy and then the transfer.
+ * The service receives both, and afterwards the transfer is sent.
  */
 export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }: Props) {
   const { coinType = rawData.coinType } = props;
@@ -72,7 +72,7 @@ export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }
     }
   }
 
-  /** Who is paid is checked first, and the notice must not push that out of sight. */
+  /** Show the recipient first, so that the notice can't push it off the screen. */
   const head = (payment: RawData, text: string) => (
     <>
       {wallet && <RecipientOf wallet={wallet} rawData={payment} />}
@@ -80,11 +80,11 @@ export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }
     </>
   );
 
-  /** The rental of an earlier try is as good as a new one, and costs nothing more. */
+  /** Reuses the rental of an earlier attempt, so that the user doesn't pay twice. */
   async function findRental(): Promise<Rental | undefined> {
     const { key, obstacle } = plan;
     const earlier = keptRentals.find(key);
-    // Before the transfer was signed, its payment never left this phone: it may still be made in another coin.
+    // Until the transfer is signed, the payment stays on this phone, and the coin can still change.
     const isMeant =
       earlier?.tx2 || earlier?.order.coinType === TronifyUiMapper.parsePaymentMethod(plan.method).coinType;
     if (earlier && isMeant && (await whileLoading(isAlive(earlier.tx1)))) return earlier;
@@ -94,7 +94,7 @@ export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }
     );
     const payment = RentEnergyRawDataMapper.mapTronRawData(order, fromAddress);
     const { feeLimit } = payment.fee ?? {};
-    // A payment in tokens takes energy itself.
+    // A payment in USDT needs energy too, so it has a fee limit.
     const limit = feeLimit ? `\n${t('rentEnergy_des_firstLimit', { amount: toShownFee(feeLimit) })}` : '';
     const signed = await signAndSend(payment, {
       coinType: order.coinType,
@@ -141,8 +141,8 @@ export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }
     });
 
   async function run(): Promise<boolean> {
-    // Nobody rents any more, and the service may have the transfer: the very same one goes out, or a new one after
-    // its end.
+    // The user no longer rents energy, but the service may already have the signed transfer. Send exactly
+    // that one, or a new one if it has expired.
     if (plan.method === PaymentMethod.TRX) {
       const earlier = keptRentals.find(plan.key);
       const isOpen = earlier?.tx2 && (await whileLoading(isAlive(earlier.tx2.signedData)));

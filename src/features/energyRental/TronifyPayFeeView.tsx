@@ -17,20 +17,20 @@ import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { BigNumber } from '@/utils/decimal';
 
-/** A fee in the coin that pays, and what that is worth. */
+/** A fee with its value in the user's currency. */
 export interface FeeAmountInfo {
   amount: string;
   symbol: string;
-  /** Nothing while there is no price. */
+  /** Empty if the price is unknown. */
   worthText: string;
 }
 
 export interface PayFeeViewProps {
-  /** What pays: TRX or USDT. */
+  /** The coin that pays the fee: TRX or USDT. */
   coinType?: CoinType;
   isEnergyLeaseEnabled?: boolean;
   onEnergyLeaseToggle?: () => void;
-  /** Without rented energy, and with it: both in the coin that pays. */
+  /** The fees without and with rented energy, both in the paying coin. */
   originalFee?: FeeAmountInfo;
   rentalFee?: FeeAmountInfo;
   isUnderMaintenance?: boolean;
@@ -39,14 +39,14 @@ export interface PayFeeViewProps {
   onPressInfoIcon: () => void;
 }
 
-/** Nothing where renting costs more, or a price is missing. */
+/** Undefined if renting costs more or a price is missing. */
 export const getSavings = (original?: FeeAmountInfo, rental?: FeeAmountInfo): string | undefined => {
   if (!original || !rental) return undefined;
   const saved = new BigNumber(original.amount).minus(rental.amount);
   return saved.gt(0) ? saved.toFixed(2, BigNumber.ROUND_DOWN) : undefined;
 };
 
-/** What a token transfer on Tron costs, with rented energy and without. */
+/** Compares the fees of a token transfer on Tron with and without rented energy. */
 export function TronifyPayFeeView({
   coinType = CoinType.TRX,
   isEnergyLeaseEnabled = false,
@@ -126,7 +126,7 @@ export function TronifyPayFeeView({
   );
 }
 
-/** As high as what comes. */
+/** As high as the loaded content. */
 export function PayFeeLoadingView() {
   const styles = useStyles();
   return (

@@ -1,6 +1,6 @@
 /**
- * Energy is rented at the simulated service. Tron's own library prepares its payments, and reads all that is
- * signed.
+ * Rents energy from the simulated service. Tron's own library creates its payments and decodes everything
+ * that is signed.
  */
 import { expect, test } from 'vitest';
 import { createRawDataForSending } from '@/chains/createRawDataForSending';
@@ -20,7 +20,7 @@ const { RentEnergyWithTRX, RentEnergyWithUSDT } = PaymentMethod;
 const RECIPIENT = 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7';
 const SERVICE = '/energy-rental/api/tronRent';
 
-/** As the form and the confirmations do it, up to two signatures. */
+/** Like the form and the confirmations, until both transactions are signed. */
 async function signBoth(cardId: string, method: PaymentMethod, amount: string) {
   const { wallet, address } = await wallets.open(cardId, TRX);
   const transfer = { coinType: TRX_USDT, amount, toAddress: RECIPIENT };
@@ -59,7 +59,7 @@ test.each([
   };
   const rental = { key: '', order, tx1 };
 
-  // The service has done it, and nobody hears of that: the same two go out again, and are one rental.
+  // The reply is lost, so the same pair is sent again. It must only count as one rental.
   await wallets.services.fail({ path: `${SERVICE}/upload`, dropAnswer: true, times: 1 });
   await uploadRental(rental, address, tx2);
   const uploads = await wallets.services.requests(`${SERVICE}/upload`);
@@ -101,7 +101,7 @@ test('what was ordered dearer, or has run out, is never handed over', async () =
   await expect(uploadRental({ key: '', order, tx1: tx2 }, address, tx2)).rejects.toThrow('was ordered');
   await wallets.services.fail({ path: `${SERVICE}/upload`, status: 400 });
   await expect(uploadRental({ key: '', order, tx1 }, address, tx2)).rejects.toThrow(RentalUploadError);
-  // What was refused is not asked again at once.
+  // After a rejection, there is no retry.
   expect(await wallets.services.requests(`${SERVICE}/upload`)).toHaveLength(1);
 });
 

@@ -1,4 +1,4 @@
-/** Whether the sender has what the chosen way of paying takes. */
+/** Checks whether the sender has enough for the selected payment method. */
 import { AddressBlacklistedError } from '@/chains/wallet/errors';
 import { CoinType } from '@/coins/coinType.table';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
@@ -15,7 +15,7 @@ import { getStore } from '@/state/store';
 import { BigNumber } from '@/utils/decimal';
 import { getTotalFee, TronifyUiMapper } from './preorderUtils';
 
-/** As it is stored: what is shown is what is counted with. */
+/** The stored balance, which is also the one on the screen. */
 export function requiredBalance(coinType: CoinType, address: string): string {
   const cardId = requireCurrentCardId(getStore().getState(), 'requiredBalance');
   const entity = getWalletRepository().findOneAddressByFilter({ cardId, coinType, address });
@@ -38,7 +38,7 @@ function validateBalance(
   const { coinType } = TronifyUiMapper.parsePaymentMethod(method);
   const fee = getTotalFee(method, preorderResult);
   if (!fee) throw new Error(`preorderResult.${PREORDERS[method]} cannot be null`);
-  // What is sent leaves the same pocket.
+  // The transferred USDT come from the same balance as the fee.
   const isSamePocket = coinType === CoinType.TRX_USDT && sent === CoinType.TRX_USDT;
   const needed = new BigNumber(fee).plus(isSamePocket ? amount : 0);
   const balance =

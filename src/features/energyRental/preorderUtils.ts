@@ -1,4 +1,4 @@
-/** How much energy to rent, and which way of paying for a transfer costs least. */
+/** Calculates how much energy to rent and which payment method is the cheapest. */
 import { CoinType } from '@/coins/coinType.table';
 import { PaymentMethod, type PreorderResult, PreorderStatus } from '@/services/energyRental/records';
 import type { TextKey } from '@/ui/i18n/translations';
@@ -10,9 +10,9 @@ interface EnergyNeed {
   txCostEnergy: number;
 }
 
-/** Others use the contract too, and it may take a little more than its trial. */
+/** Others use the contract meanwhile, so it may need slightly more energy than in the simulation. */
 const ENERGY_MARGIN = 1000;
-/** In TRX: enough for the bytes of both transactions. */
+/** In TRX. Enough for the bandwidth of both transactions. */
 const ENOUGH_TRX = '0.8';
 
 interface Offers {
@@ -38,7 +38,7 @@ export const PreorderUtils = {
   calculateNeededExtraTrx: (input: { trxBalance: string; lowTrxCanBuy: string }): string =>
     new BigNumber(input.trxBalance || 0).gte(ENOUGH_TRX) ? '0' : input.lowTrxCanBuy,
 
-  /** Of equal ones the simplest. Without a price nobody can compare, and nothing is rented. */
+  /** If the costs are equal, the simplest method is selected. Without prices, no energy is rented. */
   preselectPaymentMethod({
     preorderResult,
     trxUsdPrice = '0',
@@ -71,7 +71,7 @@ export const PreorderUtils = {
   },
 };
 
-/** Between what can be chosen on screen, and what it means. */
+/** Converts between the options on the screen and the payment method. */
 export const TronifyUiMapper = {
   getPaymentMethod(coinType: CoinType, isRentEnergyEnabled: boolean): PaymentMethod {
     if (coinType === CoinType.TRX_USDT) return PaymentMethod.RentEnergyWithUSDT;
@@ -82,14 +82,14 @@ export const TronifyUiMapper = {
     coinType: method === PaymentMethod.RentEnergyWithUSDT ? CoinType.TRX_USDT : CoinType.TRX,
   }),
 
-  /** Who rents signs twice, and learns it before the first time. */
+  /** Announces that renting needs two signatures. */
   mapButtonHeaderMessage: (method: PaymentMethod, result?: PreorderResult): TextKey | undefined =>
     result?.status === PreorderStatus.Available && method !== PaymentMethod.TRX
       ? 'rentEnergy_des_twoSignatures'
       : undefined,
 };
 
-/** What a way of paying takes; nothing for one that isn't offered. */
+/** The total fee of a payment method. Undefined if it isn't available. */
 export function getTotalFee(method: PaymentMethod, result: PreorderResult | undefined): string | undefined {
   const { trxFeeInfo, trxPreorder, usdtPreorder } = result ?? {};
   switch (method) {

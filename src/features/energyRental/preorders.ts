@@ -1,4 +1,4 @@
-/** What a transfer costs with rented energy, and without. */
+/** Estimates the fees of a transfer with and without rented energy. */
 import { hexToBytes } from '@noble/hashes/utils.js';
 import { TronDataType } from '@/chains/tron/tronRawData';
 import { TronUtils } from '@/chains/tron/tronUtils';
@@ -22,7 +22,7 @@ import { BigNumber } from '@/utils/decimal';
 import { messageOf } from '@/utils/texts';
 import { PreorderUtils } from './preorderUtils';
 
-/** An account's bytes for nothing go to the first transaction. One that doesn't fit pays for all of its own. */
+/** The first transaction uses the free bandwidth first. If one doesn't fit, all its bytes cost TRX. */
 function estimateBandwidth(info: Trc20TxFeeInfo, firstTxBytes: number): BandwidthEstimate {
   let left = info.accountOwnBandwidth;
   const take = (bytes: number): string => {
@@ -57,7 +57,7 @@ async function fetchFeeInfo(params: PreorderParams): Promise<Trc20TxFeeInfo> {
   }
 }
 
-/** A service that gives no answer leaves the transfer as it always was. */
+/** If the service fails, the transfer works without rented energy. */
 export async function fetchPreorder(params: PreorderParams): Promise<PreorderResult> {
   let known: Pick<PreorderResult, 'trxFeeInfo' | 'trxBalance'> = {};
   try {
@@ -84,7 +84,7 @@ export async function fetchPreorder(params: PreorderParams): Promise<PreorderRes
       { dataType: TronDataType.transfer, from: fromAddress, to: fromAddress, amount: fee },
       { refBlockBytes, refBlockHash, timestamp, expiration: timestamp },
     );
-    // To pay in USDT is a token transfer, too.
+    // A payment in USDT is a token transfer too and also needs energy.
     const energyForBoth = size(2);
     const requestExtraTrx = PreorderUtils.calculateNeededExtraTrx({
       trxBalance,
@@ -114,12 +114,12 @@ export async function fetchPreorder(params: PreorderParams): Promise<PreorderRes
   }
 }
 
-/** The service asks for more than it has said, or gives less for it. */
+/** The service asks for a higher price or offers less energy than announced. */
 export class RentalPriceError extends Error {
   override readonly name = 'RentalPriceError';
 }
 
-/** An order in the coin that was chosen, and at the price that was shown. */
+/** Creates the order. Throws if it doesn't match the selected coin and the displayed price. */
 export async function createRentalOrder(
   { trxFeeInfo, trxPreorder, usdtPreorder }: PreorderResult,
   method: PaymentMethod,
@@ -139,7 +139,7 @@ export async function createRentalOrder(
       ...(!isInTrx && { extraTrx: preorder.requestExtraTrx }),
     });
     const { amount } = order.tronSendData;
-    // Neither coin has a smaller unit.
+    // Both coins have this many decimals.
     if (
       !new BigNumber(amount).lte(new BigNumber(preorder.fee).decimalPlaces(TRX_DECIMALS, BigNumber.ROUND_UP))
     )
@@ -150,7 +150,7 @@ export async function createRentalOrder(
         `${caller}: ${order.pledgeEnergy} energy, and ${extraTrx} TRX are too little`,
       );
     const { txID, raw_data_hex } = order.fullTransaction;
-    // Its length says what the payment burns.
+    // The fee is estimated from the length of this data, so it must belong to the transaction.
     if (TronUtils.decodeTxIdFromRawDataHex(raw_data_hex) !== txID.toLowerCase())
       throw new Error(`${caller}: the order's payment is another one than ${txID}`);
     return { ...order, trxFeeInfo, bandwidthEstimate: estimateBandwidthForOrder(trxFeeInfo, order) };

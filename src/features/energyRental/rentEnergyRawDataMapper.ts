@@ -6,7 +6,7 @@ import { moveDecimal } from '@/coins/units';
 import { getDecimal, getSymbol } from '@/services/coins/coinLookup';
 import type { BandwidthEstimate, OrderReply, TronifyOrder } from '@/services/energyRental/records';
 
-/** The payment of a rental, as it is confirmed and signed. It must come out as the service has prepared it. */
+/** Converts the payment for a rental. The result must match the service's own transaction. */
 export const RentEnergyRawDataMapper = {
   mapTronRawData(order: TronifyOrder, selectedAddress: AddressEntity): TronRawData {
     const { tronSendData, tronFee, bandwidthEstimate, fullTransaction } = order;

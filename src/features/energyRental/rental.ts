@@ -1,6 +1,4 @@
-/**
- * A rental that is paid for, and the transfer that it is for. Neither is ever signed a second time while it lives.
- */
+/** Keeps a paid rental together with its transfer. Neither is signed again while it is valid. */
 
 import { readExpiration } from '@/chains/tron/readBack';
 import { TronUtils } from '@/chains/tron/tronUtils';
@@ -17,21 +15,21 @@ import { SECOND } from '@/utils/time';
 export const getTransferKey = ({ coinType, fromAddress, toAddress, amount }: RentalSendData): string =>
   [coinType, fromAddress.address, toAddress, amount].join();
 
-/** What has this long left can still be handed over, sent and mined. */
+/** The minimum remaining time to upload, send and confirm a transaction. */
 const ENOUGH_MS = 20 * SECOND;
 
-/** By the network's clock: this phone's may be wrong. */
+/** Uses the network's time, because the phone's clock may be wrong. */
 export async function isAlive(signed: string): Promise<boolean> {
   const { timestamp } = await getTronWebClient().getBlockReference();
   return readExpiration(signed) > timestamp + ENOUGH_MS;
 }
 
-/** The order has run out before it was handed over. Nothing was paid. */
+/** The order expired before it was uploaded. Nothing was paid. */
 export class RentalExpiredError extends Error {
   override readonly name = 'RentalExpiredError';
 }
 
-/** The service has not said that it has both. */
+/** The service hasn't confirmed that it received both transactions. */
 export class RentalUploadError extends Error {
   override readonly name = 'RentalUploadError';
 }
@@ -39,13 +37,13 @@ export class RentalUploadError extends Error {
 const TRIES = 3;
 const PAUSE_MS = SECOND;
 
-/** No answer, or none that says anything of the pair. */
+/** No response, or a server error that says nothing about the upload. */
 const isLost = (error: unknown): boolean =>
   !(error instanceof FetcherError) || !error.httpCode || error.httpCode >= 500;
 
 /**
- * Hands both to the service, which sends the payment and lends the energy. An answer can get lost: the same pair goes out
- * again, and is one rental.
+ * Uploads both transactions to the service, which sends the payment and provides the energy. If the reply is
+ * lost, the same pair can be uploaded again and still counts as one rental.
  */
 export async function uploadRental({ order, tx1 }: Rental, fromAddress: string, tx2: string): Promise<void> {
   const { txID } = order.fullTransaction;

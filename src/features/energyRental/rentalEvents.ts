@@ -55,7 +55,7 @@ export const trackToggleEnergyRentalSwitchEvent = (event: {
     },
   });
 
-/** The service sends the payment of a rental, and nobody else could tell of it. The transfer never waits for this. */
+/** The service sends the payment, so it must be tracked here. Errors never stop the transfer. */
 export function trackRentEnergyTxSentEvent(order: TronifyOrder, userAddress: string): void {
   try {
     trackRental(order, userAddress);

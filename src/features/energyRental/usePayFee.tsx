@@ -38,13 +38,13 @@ import {
 } from './rentalEvents';
 import { type FeeAmountInfo, getSavings, PayFeeLoadingView, TronifyPayFeeView } from './TronifyPayFeeView';
 
-/** Nobody is asked for every letter of a form. */
+/** Wait for a pause in typing, to avoid a request for every letter. */
 const TYPING_PAUSE_MS = 250;
 
 const { TRX, TRX_USDT } = CoinType;
 const COINS = [TRX, TRX_USDT];
 
-/** How the fee of a token transfer on Tron is paid: what is offered, what is chosen, and what shows of it. */
+/** The state of the fee selection for a token transfer on Tron. */
 export function usePayFee(sendData: RentalSendData) {
   const { coinType, fromAddress, toAddress, amount } = sendData;
   const { address } = fromAddress;
@@ -74,7 +74,7 @@ export function usePayFee(sendData: RentalSendData) {
     usdtUsdPrice,
     hasAddedUsdt: !!usdt,
   });
-  // What the person has chosen holds for the whole form.
+  // The user's selection is kept while the form changes.
   const [choice, setChoice] = useState<{ coinType?: CoinType; isRented?: boolean }>({});
   const payingCoin =
     (isAvailable && choice.coinType) || TronifyUiMapper.parsePaymentMethod(cheapest).coinType;
@@ -89,7 +89,7 @@ export function usePayFee(sendData: RentalSendData) {
     const worth = convertAmountToFiat(fee, price, fiatRate, false);
     return { amount: fee, symbol: getSymbol(coin), worthText: worth ? getWorthText(worth, fiatSymbol) : '' };
   };
-  /** What burns is TRX. Beside a price in USDT it is told in USDT. */
+  /** The network always burns TRX. If the user pays in USDT, the fee is converted. */
   const toUsdt = (trx: string | undefined): string | undefined =>
     trx && Number(trxUsdPrice)
       ? new BigNumber(trx)
@@ -101,7 +101,7 @@ export function usePayFee(sendData: RentalSendData) {
   const originalFee = payingCoin === TRX ? toFee(burnt, TRX) : toFee(toUsdt(burnt), TRX_USDT);
   const rentedFee = getTotalFee(TronifyUiMapper.getPaymentMethod(payingCoin, true), result);
   const { requestExtraTrx, bandwidthEstimate } = result?.usdtPreorder ?? {};
-  /** Who pays in USDT still burns TRX for the bytes, unless these are bought along. */
+  /** Even with a fee in USDT, the bandwidth costs TRX, unless the rental includes it. */
   const burntBeside =
     payingCoin === TRX_USDT && !requestExtraTrx && bandwidthEstimate
       ? toUsdt(
@@ -120,7 +120,7 @@ export function usePayFee(sendData: RentalSendData) {
     ? UiState.Hidden
     : loading || !result
       ? UiState.Loading
-      : // The form says itself what is wrong with a transfer.
+      : // The form itself shows why a transfer is impossible.
         !result.trxFeeInfo
         ? UiState.Hidden
         : result.status === PreorderStatus.NotRequired
@@ -217,7 +217,7 @@ export function usePayFee(sendData: RentalSendData) {
   };
 }
 
-/** What a person can do about it. */
+/** Explains how the user can solve the problem. */
 function getErrorText(error: Error): string {
   if (error instanceof BalanceNotEnoughError)
     return i18n.t('sk_3_con_des_balanceNotEnough', {

@@ -47,7 +47,7 @@ const useStyles = makeStyles(() => ({
   row: { flexDirection: 'row', gap: space.xs },
   disabled: { opacity: 0.4 },
   chip: {
-    // As wide as its word asks, where one is longer than the others.
+    // Longer labels get more space.
     flexGrow: 1,
     flexShrink: 1,
     minWidth: '25%',

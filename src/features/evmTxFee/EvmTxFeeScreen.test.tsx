@@ -10,7 +10,7 @@ import { EvmTxFeeScreen } from './EvmTxFeeScreen';
 
 beforeAll(prepareDatabase);
 
-/** While the backend has not said what speeds cost. */
+/** Opens the editor without suggestions from the backend. */
 function open(tab: 'Basic' | 'Advanced') {
   const onApply = vi.fn();
   render(
@@ -33,7 +33,7 @@ function open(tab: 'Basic' | 'Advanced') {
 
 test.each([
   ['Basic', 'Fee', '0'],
-  // Less than a wei for each unit of gas.
+  // Less than one wei per unit of gas.
   ['Basic', 'Fee', '0.000000000000001'],
   ['Advanced', 'Gas limit', ''],
   ['Advanced', 'Gas limit', '0'],

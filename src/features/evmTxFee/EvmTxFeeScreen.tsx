@@ -30,13 +30,13 @@ interface Props {
   onApply: (level: EstimatedLevel, fee: AppliedEvmTxFee) => void;
   feeAccessibility: FeeAccessibility;
   isEIP1559: boolean;
-  /** Of the coin that pays the fee. */
+  /** The symbol of the coin that pays the fee. */
   symbol: string;
-  /** What was chosen when the editor was last open. */
+  /** The speed that was selected last time. */
   initialLevel?: EstimatedLevel;
 }
 
-/** Changes what a waiting EVM transaction pays. */
+/** Edits the fee of an EVM transaction before it is signed. */
 export function EvmTxFeeScreen({ coinType, onClose, onApply, symbol, ...options }: Props) {
   const { feeAccessibility, isEIP1559 } = options;
   const { t } = useTranslation();
@@ -45,7 +45,7 @@ export function EvmTxFeeScreen({ coinType, onClose, onApply, symbol, ...options 
   const offers = (flag: FeeAccessibility) => !!(feeAccessibility & flag);
   const [tab, setTab] = useState(offers(FeeAccessibility.BASED) ? FeeEditorTab.BASIC : FeeEditorTab.ADVANCED);
   const applied = toAppliedFee(texts);
-  // A fee may be more than nothing while its price, in whole wei, is not.
+  // A small fee can round down to a gas price of zero wei.
   const hasPrice = Number(isEIP1559 ? applied.maxFeePerGas : applied.gasPrice) > 0;
   const feeErrorStatus = useFeeErrorStatus(hasPrice ? texts.fee : '0', isTooLow);
 

@@ -1,4 +1,4 @@
-/** Between what people type (gas, gwei, ether) and what a transaction holds (wei, hexadecimal). */
+/** Converts between the editor's units (gas, gwei, ether) and those of a transaction (wei in hexadecimal). */
 import { calculateFeeToETH } from '@/chains/ethereum/feeData';
 import { gweiToWei } from '@/coins/units';
 import { readDecimal } from '@/utils/amounts';
@@ -10,15 +10,15 @@ const read = (text: string): BigNumber => BigNumber.max(readDecimal(text) ?? 0, 
 
 export const gasToHex = (gas: string): string => toHex(read(gas));
 
-/** A price has no parts of a wei: what is typed beyond them is dropped. */
+/** Prices are whole numbers of wei. Further decimals are dropped. */
 export const gasPriceToHex = (gwei: string): string => toHex(new BigNumber(gweiToWei(read(gwei))));
 
-/** The highest price in gwei at which so much gas costs no more than a fee in ether; nothing without gas. */
+/** The highest gas price in gwei that keeps the total within `fee`, in ether. */
 export function getGasPriceText(gasLimit: string, fee: string): string {
   return new BigNumber(gweiToWei(read(fee))).div(read(gasLimit)).toFixed(8, BigNumber.ROUND_DOWN);
 }
 
-/** Hands on what so much gas costs, in ether. */
+/** Calls `setFee` with the total fee in ether. */
 export function updateFeeText(gasLimit = '0', gwei = '0', setFee: (fee: string) => void): void {
   setFee(calculateFeeToETH({ gas: gasToHex(gasLimit), gasPrice: gasPriceToHex(gwei) }));
 }

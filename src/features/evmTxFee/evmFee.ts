@@ -1,13 +1,13 @@
-/** How fast a transaction shall be mined. The first three are also the positions of their chips. */
+/** The speed of a transaction. The first three values are also the indexes of their chips. */
 export enum EstimatedLevel {
   SLOW,
   DEFAULT,
   FAST,
-  /** The prices are the person's own. */
+  /** Custom prices. */
   NONE,
 }
 
-/** What the editor begins with: gas units and wei, as decimal texts. */
+/** The initial values, in gas units and wei, as decimal strings. */
 export interface EvmTxFeeParams {
   gas?: string;
   gasPrice?: string;
@@ -15,11 +15,11 @@ export interface EvmTxFeeParams {
   maxPriorityFeePerGas?: string;
   /** In ether. */
   displayFee?: string;
-  /** What blocks ask now. */
+  /** The base fee of the latest block. */
   lastBaseFeePerGas?: string;
 }
 
-/** What the editor ends with: gas units and wei, hexadecimal with "0x". */
+/** The edited values, in gas units and wei, as hexadecimal strings with "0x". */
 export interface AppliedEvmTxFee extends Required<Omit<EvmTxFeeParams, 'lastBaseFeePerGas'>> {
   /** In ether. */
   fee: string;

@@ -1,4 +1,4 @@
-/** How long prices of the person's own will take, by what the backend suggests. */
+/** The expected time for custom prices, compared with the backend's suggestions. */
 
 import type { Eip1559TxFee, FeeCaps, LegacyTxFee } from '@/services/fees/ethereumFees';
 import { i18n } from '@/ui/i18n/i18n';
@@ -7,7 +7,7 @@ import { BigNumber } from '@/utils/decimal';
 
 export interface EstimatedTime {
   wording: string;
-  /** The prices lie below the slow ones: the transaction may wait for good. */
+  /** The prices are below the slowest suggestion, so the transaction may never be confirmed. */
   isNeedShowWarning?: boolean;
 }
 
@@ -22,7 +22,7 @@ export function getComparedEstimatedTimeWording(gasPrice: string, suggested: Leg
   return isBelow(gasPrice, suggested.lowGasPrice) ? { wording, isNeedShowWarning: true } : { wording };
 }
 
-/** A pair reaches a speed only when both of its prices do. */
+/** A speed is only reached if both prices are high enough. */
 export function getComparedEstimatedTimeWordingEIP1559(
   maxFeePerGas: string,
   maxPriorityFeePerGas: string,

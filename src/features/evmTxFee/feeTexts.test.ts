@@ -30,7 +30,7 @@ test('a typed fee gives the price, a typed price or gas limit the fee', () => {
   expect(editFeeTexts(texts, { fee: '0.00084' }, true).maxFeePerGas).toBe('40.00000000');
   expect(editFeeTexts(texts, { maxFeePerGas: '10' }, true).fee).toBe('0.00021');
   expect(editFeeTexts(texts, { gasLimit: '42000' }, true).fee).toBe('0.00084');
-  // Without gas no price can be worked out: the old one stays.
+  // Without a gas limit, the price can't be calculated, so the old one is kept.
   const noGas = editFeeTexts(texts, { gasLimit: '' }, true);
   expect(editFeeTexts(noGas, { fee: '1' }, true).maxFeePerGas).toBe('20.0');
 });

@@ -1,4 +1,4 @@
-/** The figures of the editor, as people see and type them. */
+/** The values in the editor's fields. */
 import { formatEther, formatUnits } from 'ethers';
 import { readDecimal, roundFee } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
@@ -9,7 +9,7 @@ export interface FeeTexts {
   /** In ether. */
   fee: string;
   gasLimit: string;
-  /** In gwei, as the others below. */
+  /** In gwei, like the fields below. */
   gasPrice: string;
   maxFeePerGas: string;
   maxPriorityFeePerGas: string;
@@ -28,7 +28,7 @@ export function toFeeTexts(params: EvmTxFeeParams, isEIP1559: boolean): FeeTexts
   };
 }
 
-/** A typed fee gives the price, everything else the fee. */
+/** Editing the fee recalculates the price. All other changes recalculate the fee. */
 export function editFeeTexts(texts: FeeTexts, edit: Partial<FeeTexts>, isEIP1559: boolean): FeeTexts {
   const next = { ...texts, ...edit };
   const price = isEIP1559 ? 'maxFeePerGas' : 'gasPrice';
@@ -44,7 +44,7 @@ export function editFeeTexts(texts: FeeTexts, edit: Partial<FeeTexts>, isEIP1559
 
 export function toAppliedFee(texts: FeeTexts): AppliedEvmTxFee {
   const fee = readDecimal(texts.fee) ? texts.fee : '0';
-  // Nodes refuse a tip that is more than the whole price.
+  // Nodes reject a tip that is higher than the maximum price.
   const tip = BigNumber.min(texts.maxPriorityFeePerGas || 0, texts.maxFeePerGas || 0).toFixed();
   return {
     gas: gasToHex(texts.gasLimit),

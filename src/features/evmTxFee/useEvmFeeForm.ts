@@ -13,7 +13,7 @@ interface Options {
   initialLevel?: EstimatedLevel;
 }
 
-/** The editor's figures, and the speed that sets them. */
+/** The state of the editor: its values and the selected speed. */
 export function useEvmFeeForm({
   txFeeParams,
   apiTxFeeObj,
@@ -28,7 +28,7 @@ export function useEvmFeeForm({
 
   const edit = (change: Partial<FeeTexts>) => setTexts(current => editFeeTexts(current, change, isEIP1559));
 
-  // Until prices are known, those of the transaction stay.
+  // Without suggestions, the transaction's own prices are kept.
   const isSuggested = !!(feeAccessibility & FeeAccessibility.THREE_STEPS) && hasSuggestions(apiTxFeeObj);
   useUpdateTxFeeOnUi(
     isSuggested ? level : undefined,

@@ -29,7 +29,7 @@ interface Question {
   caller: string;
 }
 
-/** The answer of the last success stays while newer ones fail. */
+/** If a request fails, the last successful result is kept. */
 function useSuggestions({ query, ask, address = '', caller }: Question) {
   const variables: FeeVariables = { material: { addresses: [address], cryptoCurrency: 'ETH' } };
   const { loading, fetch, data } = useTask(() => ask(variables), {
@@ -71,7 +71,7 @@ export function useGetEIP1559Fee({ address }: Sender) {
   return { isLoading, fetchEIP1559Fee: fetch, eip1559TxFee };
 }
 
-/** What the backend suggests, asked again every ten seconds while it is on and somebody can see it. */
+/** Loads the backend's suggestions every ten seconds while `isOn` and the page is visible. */
 export function useRepeatFetchEvmTxFee(isOn: boolean, isEIP1559 = false, address?: string): ApiTxFee {
   const { fetchEthLegacyFee, legacyTxFee } = useGetEthLegacyFee({ address });
   const { fetchEIP1559Fee, eip1559TxFee } = useGetEIP1559Fee({ address });

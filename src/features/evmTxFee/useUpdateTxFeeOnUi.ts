@@ -13,8 +13,8 @@ const SPEEDS: { [level in EstimatedLevel]?: { price: keyof ApiTxFee; wordingKey:
 };
 
 /**
- * Keeps the editor in step with what is suggested: a chosen speed sets the prices, and prices of the person's own get
- * their expected time.
+ * Updates the editor with new suggestions: a selected speed sets the prices, and custom prices get an
+ * expected time.
  */
 export function useUpdateTxFeeOnUi(
   level: EstimatedLevel | undefined,

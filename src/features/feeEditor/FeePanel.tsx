@@ -1,4 +1,4 @@
-/** What all fee editors look like: fields, what the fee comes to, room for an error, and the button. */
+/** The common layout of all fee editors: fields, total, error and button. */
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
@@ -17,11 +17,11 @@ import { getFeeRangeText } from './feeRange';
 import { useExchangeRate } from './useExchangeRate';
 
 interface PanelProps {
-  /** Between the title and the fields. */
+  /** Shown between the title and the fields. */
   head?: ReactNode;
   children: ReactNode;
   errorStatus: FeeErrorStatus;
-  /** What else is wrong. */
+  /** An additional error. */
   errorKey?: TextKey | false;
   disabled: boolean;
   onApply: () => void;
@@ -61,15 +61,15 @@ export function FeePanel({ head, children, errorStatus, errorKey, disabled, onAp
 }
 
 interface TotalProps {
-  /** In coins; nothing while it is worked out. */
+  /** In coins. Undefined while it is being calculated. */
   fee?: string;
-  /** What it will most likely be, where that is less. */
+  /** The likely fee, if it is lower than the maximum. */
   expectedFee?: string;
   symbol: string;
-  /** Of the coin that pays. */
+  /** The coin that pays the fee. */
   coinType: CoinType;
   labelKey?: TextKey;
-  /** The field above says the fee itself: what it is worth is all that is left to tell. */
+  /** The field above already shows the fee, so only show its value in the user's currency. */
   isInField?: boolean;
 }
 

@@ -12,7 +12,7 @@ interface Props {
   unit?: string;
 }
 
-/** One figure of a fee. */
+/** A field for one value of a fee. */
 export function GasInput({ label, text, setText, onFocus, onBlur, unit }: Props) {
   const end = !!unit && <Text color="text3">{unit}</Text>;
   return (

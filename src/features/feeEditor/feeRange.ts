@@ -3,14 +3,14 @@ import { getDisplayFiatAmountText, getWorthText } from '@/ui/numbers/localNumber
 import { readDecimal } from '@/utils/amounts';
 
 interface FiatAmount {
-  /** Not rounded: a fee of less than a cent is not nothing. */
+  /** Not rounded, because fees below a cent would become zero. */
   amount?: string;
   symbol?: string;
 }
 
 const CENT = '0.01';
 
-/** What is certain is the most that it can be. */
+/** Shows the expected fee and the maximum. If they look the same, only one is shown. */
 export function getFeeRangeText({ amount, symbol = '' }: FiatAmount, expected?: string): string {
   const worth = getWorthText(amount, symbol);
   if (worth.startsWith('<')) return worth;

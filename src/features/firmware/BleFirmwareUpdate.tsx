@@ -20,7 +20,7 @@ import { FirmwareUpdateView } from './FirmwareUpdateView';
 import { UpdateEmptiesCardError } from './firmwareUpdateRules';
 import { useFirmwareUpdateFlow } from './useFirmwareUpdateFlow';
 
-/** Whether a card was lost on the way, or never reached: whoever asked for it offers another try. */
+/** Whether the connection failed or was lost, so that the caller can offer a retry. */
 export function isCutOff(error: unknown): boolean {
   const { type } = CardConnectionErrorMapper.toBleAction(error);
   return type === Type.ShowConnectFailedPanel || type === Type.ShowMessageAlert;
@@ -29,20 +29,20 @@ export function isCutOff(error: unknown): boolean {
 interface Props extends Pick<ConnectionReactions, 'onError'> {
   params: FirmwareUpdateRouteParams;
   executeRef: ReturnType<typeof useExecuteBleCardCommandsRef>;
-  /** Whether the card's microcontroller waits for new firmware too. */
+  /** Whether there is new firmware for the card's microcontroller too. */
   hasNewMcu?: (mcuVersion: string) => boolean;
   onUpdated?: () => void;
 }
 
-/** New firmware for a card over Bluetooth LE. `onError` is asked first. */
+/** Updates a card's firmware over Bluetooth LE. `onError` is called before the default handling. */
 export function BleFirmwareUpdate({ params, executeRef, hasNewMcu, onUpdated, onError }: Props) {
   const failedAlert = useAlertControllerRef();
   const flow = useFirmwareUpdateFlow(params);
-  // A card without any firmware has nothing left to lose.
+  // Without firmware, there is no wallet to lose.
   const losesWallet = flow.current.seVersion > 0 && flow.current.seVersion < BACKUP_VERSION;
 
   const [emptying, setEmptying] = useState<UpdateEmptiesCardError>();
-  /** The person has agreed to that: from then on the card may be empty. */
+  /** True once the user has accepted the loss of the wallet: the card may be empty from then on. */
   const [isEmptied, setIsEmptied] = useState(false);
   const navigation = useRootNavigation();
 
@@ -52,7 +52,7 @@ export function BleFirmwareUpdate({ params, executeRef, hasNewMcu, onUpdated, on
         // An empty card has no keys to read.
         if (!acceptsLoss) onUpdated?.();
       },
-      // The connection has told what went wrong.
+      // The connection has already shown the error.
       () => {},
     );
 

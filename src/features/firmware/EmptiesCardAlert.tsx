@@ -3,13 +3,13 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import type { UpdateEmptiesCardError } from './firmwareUpdateRules';
 
 interface Props {
-  /** Why the wallet can't be saved; nothing shows without it. */
+  /** Why the wallet can't be kept. Hidden if undefined. */
   reason: UpdateEmptiesCardError | undefined;
   onCancel: () => void;
   onConfirm: () => void;
 }
 
-/** Stands before an update that costs the card its wallet. */
+/** Warns before an update that erases the wallet on the card. */
 export function EmptiesCardAlert({ reason, onCancel, onConfirm }: Props) {
   const { t } = useTranslation();
   return (

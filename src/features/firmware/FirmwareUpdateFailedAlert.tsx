@@ -4,10 +4,10 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 
 interface Props {
   alertControllerRef: RefObject<AlertController | undefined>;
-  /** Closes the alert itself. */
+  /** The alert closes by itself. */
   onSkip: () => void;
   onRetry: () => void;
-  /** The update had to empty it. */
+  /** The update has erased the wallet. */
   isCardEmpty?: boolean;
 }
 

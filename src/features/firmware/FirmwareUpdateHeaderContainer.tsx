@@ -8,11 +8,11 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 interface Props {
   testMode: boolean;
   onPressTestMode: () => void;
-  /** Leaving would cut the update off. */
+  /** Disables the back button, because leaving would interrupt the update. */
   isUpdating: boolean;
 }
 
-/** Testers can install the firmware again on a card that has it. */
+/** In test mode, the same firmware can be installed again. */
 export function FirmwareUpdateHeaderContainer({ testMode, onPressTestMode, isUpdating }: Props) {
   const { t } = useTranslation();
   const goBack = useGoBack();

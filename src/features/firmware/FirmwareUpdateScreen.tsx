@@ -12,7 +12,7 @@ const containers: Partial<Record<CardType, ComponentType<FirmwareUpdateRoutePara
   [CardType.M]: MFirmwareUpdateContainer,
 };
 
-/** New firmware for a card of any model. */
+/** Updates the firmware of any card model. */
 export function FirmwareUpdateScreen() {
   const params = useRouteParams('FIRMWARE_UPDATE');
   const Container = containers[params.cardType];

@@ -20,19 +20,19 @@ interface Props {
   picture: ReactNode;
   cardType: CardType;
   state: FirmwareUpdateState;
-  /** How the card must lie or stand while it is updated. */
+  /** How to place the card during the update. */
   offerKey: TextKey;
-  /** What the update destroys. */
+  /** A warning about data that the update erases. */
   warningKey?: TextKey | undefined;
   progressKey: TextKey;
   onPressUpdate: () => void;
-  /** The update has emptied the card: what comes next. */
+  /** Restores the wallet after an update that has erased it. */
   onPressRestore?: (() => void) | undefined;
-  /** What else the offer asks. */
+  /** Shown below the offer. */
   children?: ReactNode;
 }
 
-/** The offer of new firmware, how far its installation is, or that the card has it. */
+/** Offers new firmware, shows the progress, and then the result. */
 export function FirmwareUpdateView({
   flow,
   picture,
@@ -50,7 +50,7 @@ export function FirmwareUpdateView({
   const isUpdating = state === FirmwareUpdateState.InProgress;
   const isDone = state === FirmwareUpdateState.FullyUpdated;
   const isOffer = state === FirmwareUpdateState.Available;
-  // Leaving would cut the update off, and may leave the card without firmware. Nothing is said: there is nothing to choose.
+  // Leaving could leave the card without firmware. No alert, as the user has no alternative.
   usePreventRemove(isUpdating, () => {});
   const texts = {
     Available: { title: t('firmwareUpdate_available_title'), description: t(offerKey) },

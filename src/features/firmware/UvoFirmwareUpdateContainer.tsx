@@ -6,7 +6,7 @@ import { BleFirmwareUpdate } from './BleFirmwareUpdate';
 
 const hasNewMcu = (mcuVersion: string) => mcuVersion !== CardService.getNewMcuVersion(CardType.UVO);
 
-/** New firmware for a card with a microcontroller, which gets its own as well. */
+/** Updates a Uvo card, including its microcontroller. */
 export function UvoFirmwareUpdateContainer(params: FirmwareUpdateRouteParams) {
   return (
     <BleFirmwareUpdate params={params} executeRef={useExecuteBleCardCommandsRef()} hasNewMcu={hasNewMcu} />

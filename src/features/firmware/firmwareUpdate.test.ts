@@ -71,7 +71,7 @@ test('a card that is taken away at any command of its update ends up the same wh
       expect(first?.seVersion, at).toBe(at ? undefined : 103);
       if (at) expect((await update()).seVersion, at).toBe(103);
       expect(card.state, at).toMatchObject({ seVersion: 103, main: walletRegisters, backup: undefined });
-      // The application knows, and takes the card for its own.
+      // The new version is stored, and the card is still recognised.
       expect(getCardRepository().findOneById(CARD)?.seVersion, at).toBe(103);
       card.interfere = undefined;
       await executeTap();

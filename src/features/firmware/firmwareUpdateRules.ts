@@ -9,7 +9,7 @@ export const FirmwareUpdateState = named(['Available', 'InProgress', 'FullyUpdat
 export type FirmwareUpdateState = keyof typeof FirmwareUpdateState;
 
 interface UpdateFacts {
-  /** Installs whatever the versions say. */
+  /** Installs the firmware regardless of the versions. */
   testMode: boolean;
   isUpdating: boolean;
   currentSeVersion: number;
@@ -23,29 +23,29 @@ export function toFirmwareUpdateState(facts: UpdateFacts): FirmwareUpdateState {
   return facts.testMode || isOutdated ? FirmwareUpdateState.Available : FirmwareUpdateState.FullyUpdated;
 }
 
-/** The card can't tell its ID and none was given: the user has to type it. */
+/** The card's ID can't be read and isn't known, so the user must enter it. */
 export class UserShouldInputCardIdError extends Error {
   override readonly name = 'UserShouldInputCardIdError';
 }
 
-/** The card can't keep its wallet over an update, and nobody has agreed to that. */
+/** The update would erase the wallet, and the user hasn't agreed to that. */
 export class UpdateEmptiesCardError extends Error {
   override readonly name = 'UpdateEmptiesCardError';
   constructor(
     readonly cardId: string,
-    /** Its firmware never could. Otherwise it doesn't start any more, or refuses to. */
+    /** True if the firmware is too old to keep a wallet. False if it doesn't start or respond. */
     readonly isTooOld: boolean,
   ) {
     super();
   }
 }
 
-/** What a page does about a failed update. */
+/** How the page handles a failed update. */
 export enum FirmwareUpdateErrorAction {
   ShowUpdateFailedAlert = 'showUpdateFailedAlert',
   AskUserToInputCardId = 'askUserToInputCardId',
   ShowCheckCardIdAlert = 'showCheckCardIdAlert',
-  /** Nothing: the connection tells it. */
+  /** The connection shows the error. */
   Unhandled = 'unhandled',
 }
 
@@ -63,5 +63,5 @@ export const FirmwareUpdateErrorMapper = {
     reactions.find(([errorClass]) => error instanceof errorClass)?.[1] ?? Action.Unhandled,
 };
 
-/** What is printed on a card that is held to the phone. */
+/** Whether a text is a valid number as printed on Ro cards. */
 export const isRoCardNumber = (text: string): boolean => /^(QDR|QDN)\d{6}$/.test(text);

@@ -19,18 +19,18 @@ import { UpdateEmptiesCardError, UserShouldInputCardIdError } from './firmwareUp
 export interface RunnerOptions {
   testMode: boolean;
   cardId?: string | undefined;
-  /** Typed by the person, for a card that can't tell it. */
+  /** Entered by the user if the card's ID can't be read. */
   inputCardId?: string | undefined;
   cardType: CardType;
-  /** A card that holds a wallet must know this application. */
+  /** Requires that a card with a wallet is paired with this phone. */
   checkCardRecognized: boolean;
   forceUpdateSE: boolean;
   ignoreBackupErrors: IgnoredBackupErrors;
-  /** The person knows that the card will be empty. */
+  /** The user has agreed that the wallet on the card is erased. */
   acceptsLoss?: boolean | undefined;
 }
 
-/** The way to the card, and what was known of it before. */
+/** The connection to the card, and its last known versions. */
 export interface RunInput {
   execute: ExecuteCardCommands;
   bleDeviceId?: string | undefined;
@@ -46,7 +46,7 @@ export interface RunCallbacks {
   onProgressUpdated: (percent: number) => void;
 }
 
-/** A card without firmware is connected all the same, also when it can't tell its ID. */
+/** Allows connections to cards without firmware, even if their ID can't be read. */
 export const buildFirmwareUpdateConnectionOptions = (
   cardId: string | undefined,
   bleDeviceId: string | undefined,
@@ -57,13 +57,13 @@ export const buildFirmwareUpdateConnectionOptions = (
   cardId,
   nfcCardId: cardId,
   bleDeviceId,
-  // After an update the card has another applet selected: disconnect, so that the next command starts afresh.
+  // After an update, another applet is selected. Disconnect, so that the next command starts afresh.
   disconnectBleCardWhenDone: true,
 });
 
 interface CheckedCard
   extends Pick<RunnerOptions, 'cardId' | 'inputCardId' | 'cardType' | 'checkCardRecognized'> {
-  /** Absent where the card can't tell. */
+  /** Undefined if the card can't be read. */
   nullableCardInfo: ConnectedCardInfo | undefined;
 }
 
@@ -79,7 +79,7 @@ export const FirmwareUpdateValidator = {
   },
 };
 
-/** Screens that wait for the update read the version from the database. */
+/** Other screens read the new version from the database. */
 function storeVersions(cardId: string, { seVersion, mcuVersion }: FirmwareUpdateResult): void {
   const cards = getCardRepository();
   const card = cards.findOneById(cardId);
@@ -89,7 +89,7 @@ function storeVersions(cardId: string, { seVersion, mcuVersion }: FirmwareUpdate
 const isBackupRefused = (error: unknown): boolean =>
   CardUtils.isRefusal(error) && messageOf(error).includes('BACKUP_REGISTER_DATA');
 
-/** Installs the firmware that this build carries on a card, whatever state an earlier update has left it in. */
+/** Installs this build's firmware on a card, even after an interrupted update. */
 export class FirmwareUpdateRunner {
   constructor(
     private readonly options: RunnerOptions,
@@ -115,7 +115,7 @@ export class FirmwareUpdateRunner {
     if (expected && cardId !== expected) {
       throw new FirmwareUpdateFailCheckCardIdError(`Card ${cardId} was brought in place of ${expected}`);
     }
-    // What was stored of the card may be old, or nothing: it is the card that loses its wallet.
+    // Use the version from the card, because the stored one may be outdated or missing.
     const isTooOld =
       cardType !== CardType.RO && !!cardInfo?.walletStatus && cardInfo.SEVersion < BACKUP_VERSION;
     const { acceptsLoss = false } = this.options;
@@ -151,7 +151,7 @@ export class FirmwareUpdateRunner {
 
   async #readCard(): Promise<{
     hasApplet: boolean;
-    /** It has firmware that doesn't start: nobody can save its wallet. */
+    /** The firmware exists but doesn't start, so the wallet can't be backed up. */
     isMute: boolean;
     cardInfo?: ConnectedCardInfo | undefined;
   }> {

@@ -3,7 +3,7 @@ import { screens } from '@/features/navigation/screens';
 
 export interface FirmwareRoutes {
   FIRMWARE_UPDATE: FirmwareUpdateRouteParams;
-  /** The card that is to be updated, whose wallet a backup card must hold. */
+  /** The card to update. The backup card must have the same wallet. */
   FIRMWARE_UPDATE_CHECK_BACKUP_CARD: { cardId: string };
 }
 

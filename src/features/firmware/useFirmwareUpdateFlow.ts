@@ -12,7 +12,7 @@ import { FirmwareUpdateRunner, type RunInput, type RunnerOptions } from './firmw
 
 type UseCaseOptions = Omit<RunnerOptions, 'inputCardId' | 'acceptsLoss'>;
 
-/** Runs updates, and tells how far one is. */
+/** Runs updates and reports their progress. */
 export function useUpdateFirmwareUseCase(options: UseCaseOptions) {
   const { setLoading } = useRootLoadingView();
   const [isUpdating, setIsUpdating] = useState(false);
@@ -40,7 +40,7 @@ export function useUpdateFirmwareUseCase(options: UseCaseOptions) {
         onProgressUpdated: setProgress,
       });
     } finally {
-      // Cancelled: what the card was doing may end later.
+      // After a cancellation, `onUpdateEnded` may come much later.
       end();
     }
   };
@@ -48,7 +48,7 @@ export function useUpdateFirmwareUseCase(options: UseCaseOptions) {
   return { isUpdating, progress, updateFirmware };
 }
 
-/** What all models share: which firmware the card has, which it can get, and the way from one to the other. */
+/** The common logic for all card models: the current and the available version, and the update. */
 export function useFirmwareUpdateFlow({
   cardType,
   cardId,
@@ -97,7 +97,7 @@ export function useFirmwareUpdateFlow({
     console.log(`FirmwareUpdate.onError error: ${name} msg: ${messageOf(error)}`);
   };
 
-  /** `hasNewMcu` tells whether the model's microcontroller waits for new firmware too. */
+  /** `hasNewMcu` is true if there is new firmware for the card's microcontroller. */
   const stateOf = (hasNewMcu: boolean): FirmwareUpdateState => {
     // A forced update ignores the known versions: the card may have lost its firmware.
     if (forceUpdateSE && !isDone && !isUpdating) return FirmwareUpdateState.Available;

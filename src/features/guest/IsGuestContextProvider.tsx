@@ -7,7 +7,7 @@ const RecoverNeededAlert = latePart(async () => (await import('./RecoverNeededAl
 
 export function IsGuestContextProvider({ children }: PropsWithChildren) {
   const isGuest = useIsGuestForWallet();
-  /** Undefined until the alert is first needed: only then is it loaded. */
+  /** Undefined until the alert is needed for the first time, so that it isn't loaded earlier. */
   const [isAlertVisible, setIsAlertVisible] = useState<boolean>();
   const context = useMemo(() => ({ isGuest, showRecoveredAlert: () => setIsAlertVisible(true) }), [isGuest]);
   return (

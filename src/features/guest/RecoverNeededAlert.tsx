@@ -10,7 +10,7 @@ import { useThrottle } from '@/utils/hooks/useThrottle';
 import { useNavigateToSetupSoftwareWallet } from './useNavigateToSetupSoftwareWallet';
 
 const NAVIGATE_TO_SETUP_WALLET_THROTTLE = 3000;
-/** The alert has gone before the next screen comes. */
+/** Enough time for the alert to close. */
 const NAVIGATE_AFTER_MS = 500;
 
 const TEXTS = {
@@ -29,7 +29,7 @@ interface Props {
   onPressCancel: () => void;
 }
 
-/** Asks somebody who looks around to set up a wallet first. */
+/** Asks guests to create a wallet first. */
 export function RecoverNeededAlert({ visible, onPressCancel }: Props) {
   const { t } = useTranslation();
   const walletMode = useWalletMode();

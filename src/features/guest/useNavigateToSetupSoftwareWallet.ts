@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { RouteName } from '@/utils/routeName.table';
 
-/** Who comes from the welcome screen may still look around without a wallet; everybody else has done so. */
+/** The guest button is only offered on the way from the welcome screen. */
 export function useNavigateToSetupSoftwareWallet(hideGuestButton?: boolean | null): () => void {
   const navigation = useRootNavigation();
   return useCallback(

@@ -130,7 +130,7 @@ export function BridgeXyzVirtualAccountDetailScreen() {
           </View>
         </>
       ) : (
-        // As long as the user sees the bank details, they may still share them.
+        // Hide the bank details, so that the user no longer shares them.
         <WarningCard
           text={
             isActive

@@ -13,7 +13,7 @@ interface Props {
   onConfirm: () => void;
 }
 
-/** Offers new firmware, or insists on it. */
+/** Offers new firmware. The user can only skip it if it isn't required. */
 export function NewFirmwareAvailableAlert({ showAlertRef, onSkip, onConfirm }: Props) {
   const { t } = useTranslation();
   const [isVisible, setIsVisible] = useState(false);
@@ -37,7 +37,7 @@ export function NewFirmwareAvailableAlert({ showAlertRef, onSkip, onConfirm }: P
       message={message}
       centerButtonText={t('btn_update')}
       onCenterButtonClicked={update}
-      // Leaves the card as it is: it is not set up then.
+      // Closes the alert without setting up the card.
       onAndroidHardwareBackPressed={() => setIsVisible(false)}
     />
   ) : (

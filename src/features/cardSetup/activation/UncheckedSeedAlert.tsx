@@ -8,7 +8,7 @@ interface Props {
   onReset: () => void;
 }
 
-/** Stands before a wallet that may have no copy of its phrase. */
+/** Shown if the user may not have written down the card's recovery phrase. */
 export function UncheckedSeedAlert({ isVisible, onCancel, onEnterSum, onReset }: Props) {
   const { t } = useTranslation();
   return (

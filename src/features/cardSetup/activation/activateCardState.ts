@@ -17,7 +17,7 @@ type PairingFacts = Pick<
 
 const State = ActivateCardState;
 
-/** The first rule that holds says what a chosen card needs next. */
+/** The next step for the selected card. The first match applies. */
 const rules: [(card: PairingFacts) => boolean, ActivateCardState][] = [
   [card => card.isCardRecognized && card.walletStatus, State.RecoverCoins],
   [card => card.isCardRecognized, State.GoToCreationOrRecovery],

@@ -22,7 +22,7 @@ type FirmwareFacts = Pick<
 
 const Result = FirmwareUpdateCheckedResult;
 
-/** What a card's firmware asks for before the card is set up. */
+/** Whether a card needs new firmware before the set-up. */
 export const FirmwareUpdateCheck = {
   check(card: FirmwareFacts): FirmwareUpdateCheckedResult {
     if (CardTypeMapper.isUvoCard(card.cardId)) return FirmwareUpdateCheck.checkForUvo(card);
@@ -45,7 +45,7 @@ export const FirmwareUpdateCheck = {
       ? Result.NewVersionAvailable
       : Result.NoUpdateNeeded,
 
-  /** Any other version counts as older. */
+  /** Any other version counts as outdated. */
   hasNewMcuVersionAvailable: (version: string): boolean =>
     FirmwareUpdateCheck._getNewMcuVersion() !== version,
 

@@ -19,21 +19,21 @@ import { useRegisterBleCard } from './useRegisterBleCard';
 interface Needs {
   executeRef: ExecuteRef;
   addHardwareDefaultCoinsRef: RefObject<() => Promise<void>>;
-  /** Whether the person begins to pair. */
+  /** Resolves to whether the user wants to start pairing. */
   showPairingHint: () => Promise<boolean>;
   showFirmwareUpdate: (forceUpdate: boolean) => void;
-  /** The card's wallet may have no copy of its phrase. */
+  /** Called if the user may not have written down the card's recovery phrase. */
   showUncheckedSeed: () => void;
 }
 
-/** What follows the choice of a card: read it, see to its firmware, pair it, and go where it is needed next. */
+/** Reads the selected card, offers new firmware, pairs the card and opens the next step. */
 export function useActivateBleCardUseCase(needs: Needs) {
   const navigation = useRootNavigation();
   const runStep = useCardStep(needs.executeRef);
   const getCardInfo = useGetCardInfoForRegister(needs.executeRef);
   const register = useRegisterBleCard(needs.executeRef);
   const { checkAppletAndEnforceFirmwareUpdate } = useEnforceFirmwareUpdateUseCase(needs.executeRef);
-  /** Waits for an answer to the offer of new firmware. */
+  /** The card to continue with after the user's answer to a firmware update. */
   const offered = useRef<ConnectedCardInfo>(undefined);
 
   /** Undefined for a card without firmware: the connection has already offered the update. */
@@ -68,7 +68,7 @@ export function useActivateBleCardUseCase(needs: Needs) {
   const goOn = async (card: ConnectedCardInfo) => continuations[ActivateCardStateMapper.activate(card)](card);
 
   const seeToFirmware = async (card: ConnectedCardInfo) => {
-    // An update keeps the wallet only for a phone that the card knows: that comes first.
+    // An update only keeps the wallet if the card is paired with this phone, so pair it first.
     if (CardInfoValidator.isDeviceChanged(card)) return goOn(card);
     const result = FirmwareUpdateCheck.check(card);
     const isForced = result === FirmwareUpdateCheckedResult.ForceUpdate;
@@ -83,7 +83,7 @@ export function useActivateBleCardUseCase(needs: Needs) {
       if (!(await needs.showPairingHint())) return;
       const card = await readCard();
       if (!card) return;
-      // A known card that is empty now: restoring the same phrase will keep its names and addresses.
+      // If the same phrase is restored on this empty card, its labels and addresses are kept.
       if (!card.walletStatus) getCardRepository().markAsLostPairing(card.cardId);
       await seeToFirmware(card);
     },

@@ -4,11 +4,11 @@ import { type ExecuteRef, useCardStep } from '../useCardStep';
 
 interface AppletCheck {
   isAppletExisting: boolean;
-  /** Why nobody knows. Only a `CardNoAppletError` says that the card needs new firmware. */
+  /** Why the check failed. Only a `CardNoAppletError` means that the card needs new firmware. */
   error?: unknown;
 }
 
-/** Looks whether a card that cannot tell its state has any firmware to do so. */
+/** If a card can't be read, checks whether it has any firmware. */
 export function useEnforceFirmwareUpdateUseCase(executeRef: ExecuteRef) {
   const runStep = useCardStep(executeRef);
   const checkAppletAndEnforceFirmwareUpdate = useCallback(async (): Promise<AppletCheck> => {

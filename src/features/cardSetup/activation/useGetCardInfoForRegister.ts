@@ -7,19 +7,19 @@ import { type ExecuteRef, useCardStep } from '../useCardStep';
 async function readCard(card: CardService): Promise<ConnectedCardInfo> {
   const info = await card.getCardInfo();
   if (!info.pairStatus || info.isCardRecognized) return info;
-  // The card may know this phone, which then missed the reply to its registration.
+  // The card may already be paired with this phone, if its reply to the pairing was lost.
   await card.restoreAppId();
   return card.getCardInfo();
 }
 
-/** Gives the function that reads the card that is being set up. */
+/** Returns the function that reads the card during set-up. */
 export function useGetCardInfoForRegister(executeRef: ExecuteRef) {
   const runStep = useCardStep(executeRef);
   return useCallback(async (): Promise<ConnectedCardInfo> => {
     try {
       return await runStep(async card => {
         const info = await readCard(card);
-        // An update that broke off has put the wallet there. A new one would take its place.
+        // An interrupted update has left the wallet there. A new wallet would overwrite it.
         await CardInfoValidator.assertWalletNotInBackupArea(info, card.checkHasBackupData);
         return info;
       });

@@ -6,9 +6,9 @@ import { deviceFacts } from '@/platform/device';
 import { type ExecuteRef, useCardStep } from '../useCardStep';
 
 interface Registration {
-  /** The card's password. For the first phone, empty or absent makes a random one. */
+  /** The card's password. If the first phone sends none, a random one is created. */
   pairingPassword?: string;
-  /** Returns the card's refusal instead of throwing it. A lost link always throws. */
+  /** Returns an error from the card instead of throwing it. Connection errors are always thrown. */
   catchError?: boolean;
 }
 
@@ -27,7 +27,7 @@ async function register(card: CardService, password: string): Promise<string> {
   }
 }
 
-/** Gives the function that pairs this phone with the card. */
+/** Returns the function that pairs this phone with the card. */
 export function useRegisterBleCard(executeRef: ExecuteRef) {
   const runStep = useCardStep(executeRef);
   return useCallback(

@@ -22,16 +22,16 @@ import { forgetUncheckedSeed } from '../uncheckedSeed';
 import type { ExecuteRef } from '../useCardStep';
 
 export interface ResetRequest {
-  /** The card that is being set up; the current one when absent. */
+  /** The card in the set-up. Undefined for the current card. */
   setupUvoInfo?: (Partial<BleCard> & { cardId: string }) | undefined;
   currentRouteName?: RouteName;
   toRouteName?: RouteName;
   entryPoint: ResetEntryPoint | undefined;
-  /** Removes the card's wallets from the application too. */
+  /** Also deletes the card's wallets in the application. */
   clearWalletData: boolean;
 }
 
-/** The card is empty by now: what is sent to the addresses that a full phone still shows is lost. */
+/** The card is empty now. If the old addresses stay because of an error, coins sent to them are lost. */
 async function forgetWallet(cardId: string): Promise<void> {
   try {
     await resetWalletState(cardId);
@@ -42,7 +42,7 @@ async function forgetWallet(cardId: string): Promise<void> {
   }
 }
 
-/** Gives the function that empties a card, once its user has confirmed that on it, and tells whether it did. */
+/** Returns the function that resets a card. Resolves to whether the user has confirmed it there. */
 export function useResetCardUseCase(executeRef: ExecuteRef) {
   const { t } = useTranslation();
   const showToast = useShowToast();
@@ -59,12 +59,12 @@ export function useResetCardUseCase(executeRef: ExecuteRef) {
       let isOver = false;
       let mayBeEmpty = false;
       const emptyCard = async () => {
-        // Stored first, as the application may end before the card answers: the home has it looked at then, before
-        // somebody sends coins to it.
+        // Store this before the reset, because the application may be closed before the card replies. The
+        // home then asks the user to check the card before sending coins to it.
         cards.markAsLostPairing(resetCardId);
         try {
           await getCardServiceByCardId(resetCardId).resetCard(() => {
-            // Who cancels closes the link, and the card forgets what it was asked.
+            // If the user cancels, the connection closes and the card drops the request.
             mayBeEmpty ||= !isOver;
           });
         } finally {

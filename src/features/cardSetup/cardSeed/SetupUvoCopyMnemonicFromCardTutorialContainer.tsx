@@ -8,14 +8,14 @@ import { useUnmountEffect } from '@/utils/hooks/lifecycle';
 import { RouteName } from '@/utils/routeName.table';
 import { SetupUvoCopyMnemonicFromCardTutorialView } from './SetupUvoCopyMnemonicFromCardTutorialView';
 
-/** The card shows its phrase, for as long as this screen is there. */
+/** The card shows its recovery phrase while this screen is open. */
 export function SetupUvoCopyMnemonicFromCardTutorialContainer() {
   const { t } = useTranslation();
   const navigation = useRootNavigation();
   const { mnemonicLength } = useRouteParams('SETUP_UVO_COPY_MNEMONIC_FROM_CARD_TUTORIAL');
   const [leave, setLeave] = useState<() => void>();
   useUnmountEffect(() => void disconnectCard());
-  // Only while focused: the end of the set-up removes this page from below.
+  // Only while focused: when the set-up is completed, this page is removed from the stack.
   usePreventRemove(useIsFocused(), ({ data }) => setLeave(() => () => navigation.dispatch(data.action)));
 
   return (

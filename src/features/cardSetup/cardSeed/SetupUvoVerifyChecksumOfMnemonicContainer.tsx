@@ -17,7 +17,7 @@ import { useCardStep } from '../useCardStep';
 import { isPossibleChecksum } from './isPossibleChecksum';
 import { SetupUvoVerifyChecksumOfMnemonicView } from './SetupUvoVerifyChecksumOfMnemonicView';
 
-/** The sum over the numbers proves the copy. Only then does the card's wallet come into the application. */
+/** Checks the written-down phrase by the sum of its numbers. Only then is the card's wallet added. */
 export function SetupUvoVerifyChecksumOfMnemonicContainer() {
   const { t } = useTranslation();
   const { mnemonicLength } = useRouteParams('SETUP_UVO_VERIFY_CHECKSUM_OF_MNEMONIC');

@@ -10,12 +10,12 @@ import {
 } from '../uncheckedSeed';
 
 /**
- * Has the card make a phrase, and gives the word count of the one that it holds then: a phrase that it has made before,
- * and that may have no copy, is taken up again.
+ * Lets the card create a recovery phrase, and returns its word count. If the card already has a phrase that
+ * wasn't verified, that one is used.
  */
 export async function makeSeedOnCard(card: CardService, cardId: string, wordCount: number): Promise<number> {
   const earlier = getUncheckedSeedWords(cardId);
-  // The answer may be lost. The count of a phrase that the card may hold already stays until it is sure to be another.
+  // The reply may be lost. Keep the word count of an earlier phrase until the card has created a new one.
   if (!earlier) rememberUncheckedSeed(cardId, wordCount);
   try {
     await card.createSeedByCard(wordCount);

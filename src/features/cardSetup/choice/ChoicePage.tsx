@@ -10,7 +10,7 @@ interface Props<Key extends string> {
   titleKey: TextKey;
   descKey?: TextKey;
   hintKey?: TextKey;
-  /** In the order in which they are shown. */
+  /** In display order. */
   options: readonly (OptionTexts & { key: Key })[];
   chosen: Key | undefined;
   onChoose: (key: Key) => void;
@@ -19,7 +19,7 @@ interface Props<Key extends string> {
   buttonTestId?: string;
 }
 
-/** One of several ways on. Nobody goes on without a choice. */
+/** A page with several options. The user must select one to continue. */
 export function ChoicePage<Key extends string>({
   titleKey,
   descKey,

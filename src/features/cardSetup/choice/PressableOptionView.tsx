@@ -12,7 +12,7 @@ export interface OptionTexts {
   titleKey: TextKey;
   descKey: TextKey;
   floatingLabelKey?: TextKey;
-  /** What is to be minded with this way. */
+  /** A warning about this option. */
   bottomWarningKey?: TextKey;
   icon?: ReactNode;
   testID?: string;
@@ -23,7 +23,7 @@ interface Props extends OptionTexts {
   onPress: () => void;
 }
 
-/** One of several ways, to be chosen before going on. */
+/** One of several options. */
 export function PressableOptionView({
   titleKey,
   descKey,

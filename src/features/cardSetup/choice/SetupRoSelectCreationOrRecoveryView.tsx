@@ -10,7 +10,7 @@ import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 
 interface Props {
-  /** A card with a screen, unless another one is given. */
+  /** By default a card with a display. */
   picture?: ReactNode;
   titleKey?: TextKey;
   descKey?: TextKey;
@@ -19,7 +19,7 @@ interface Props {
   onPressRecover: () => void;
 }
 
-/** For an empty card: a new wallet, or one that its owner has already. */
+/** For an empty card: create a new wallet or restore an existing one. */
 export function SetupRoSelectCreationOrRecoveryView({
   picture = <CardPicture width={130} height={208} />,
   titleKey = 'setupCard_title',

@@ -28,7 +28,7 @@ export function SetupUvoSelectMnemonicLengthContainer() {
   const executeRef = useExecuteBleCardCommandsRef();
   const runStep = useCardStep(executeRef);
 
-  /** Gives the length of the phrase that comes next: a card may hold one of its own already. */
+  /** Returns the length of the recovery phrase. The card may already have one with another length. */
   const prepareCard = (length: MnemonicLength): Promise<string> => {
     const { cardId } = requiredSetupUvoInfo(getStore().getState());
     if (importMethod !== CreationMethod.CardGenerateSeed) {

@@ -18,7 +18,7 @@ interface Props {
   onSelectLength: (length: MnemonicLength) => void;
   onPressConfirm: () => void;
   onPressBack: () => void;
-  /** The phrase exists already, and is entered on the card. */
+  /** An existing recovery phrase that is entered on the card itself. */
   isSecureRecovery: boolean;
 }
 

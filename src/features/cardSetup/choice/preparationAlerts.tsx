@@ -1,4 +1,4 @@
-/** What people have at hand before they enter a phrase on their card. */
+/** What the user needs before entering a recovery phrase on the card. */
 import type { RefObject } from 'react';
 import { DoNotShowAgainAlert, type ShowAlert, useShowAlertRef } from '@/ui/alert/DoNotShowAgainAlert';
 import { useTranslation } from '@/ui/i18n/useTranslation';

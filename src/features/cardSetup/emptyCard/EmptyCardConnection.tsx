@@ -23,7 +23,7 @@ interface Props extends ConnectionReactions {
   executeRef: ExecuteRef;
 }
 
-/** The connection of a step that needs an empty card. From any other it leads to what the card holds, or empties it. */
+/** For steps that need an empty card. Otherwise offers to continue with its wallet or to reset it. */
 export function EmptyCardConnection({ executeRef, onError, ...props }: Props) {
   const { t } = useTranslation();
   const navigation = useRootNavigation();
@@ -39,7 +39,7 @@ export function EmptyCardConnection({ executeRef, onError, ...props }: Props) {
     return true;
   };
   const close = () => setFound(undefined);
-  /** What fails has been shown by the connection. */
+  /** The connection has already shown any error. */
   const after = (act: () => Promise<void> | void) => async () => {
     close();
     try {

@@ -9,7 +9,7 @@ import { useResetCardUseCase } from '../activation/useResetCardUseCase';
 import { getUncheckedSeedWords } from '../uncheckedSeed';
 import type { ExecuteRef } from '../useCardStep';
 
-/** What can be done with a card that isn't empty. */
+/** The options for a card that isn't empty. */
 export function useOccupiedCard(executeRef: ExecuteRef) {
   const navigation = useRootNavigation();
   const { resetCardAsync } = useResetCardUseCase(executeRef);
@@ -19,10 +19,10 @@ export function useOccupiedCard(executeRef: ExecuteRef) {
       const mnemonicLength = String(getUncheckedSeedWords(cardId));
       navigation.navigate(RouteName.SETUP_UVO_VERIFY_CHECKSUM_OF_MNEMONIC, { mnemonicLength });
     },
-    /** Whether the card is empty now. It knows no phone then. */
+    /** Resolves to whether the card was reset. It then has no paired phones either. */
     reset(currentRouteName?: RouteName): Promise<boolean> {
       const { getState } = getStore();
-      // In a repair this is the card being paired again, not the one that was set up last.
+      // During a repair, this is the card that is being paired again, not the last one that was set up.
       const setupUvoInfo = requireBleRegisterTarget(getState());
       if (selectOnboardMethod(getState()) === OnboardMethod.RepairCard) trackRepairCardResetInitiated();
       return resetCardAsync({

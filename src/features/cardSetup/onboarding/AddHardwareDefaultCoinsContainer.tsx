@@ -23,7 +23,7 @@ const notDrawn: AddHardwareDefaultCoins = async () => {
   throw new Error('useAddHardwareDefaultCoinsRef >>> no AddHardwareDefaultCoinsContainer is drawn');
 };
 
-/** Finishes the set-up of the connected card, once it is handed to an `AddHardwareDefaultCoinsContainer`. */
+/** Completes the set-up once it is passed to an `AddHardwareDefaultCoinsContainer`. */
 export const useAddHardwareDefaultCoinsRef = () => useRef(notDrawn);
 
 async function onboardConnectedCard(): Promise<void> {
@@ -66,7 +66,7 @@ export function AddHardwareDefaultCoinsContainer({ addHardwareDefaultCoinsRef }:
         if (tellAlreadyOnboarded(showAlreadyOnboarded, error) || tell.current(error)) return;
         throw error;
       }
-      // Let the surrounding card session end first: leaving its screen cancels it.
+      // Let the card session end first: leaving its screen would cancel it.
       setTimeout(() => {
         goToWallet();
         void disconnectCard();

@@ -9,7 +9,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { RouteName } from '@/utils/routeName.table';
 
-/** The wallet home has arrived by then. */
+/** Enough time for the wallet home to open. */
 const OPEN_ACCOUNTS_AFTER_MS = 500;
 
 type ShowAlreadyOnboardedAlert = (cardId: string) => void;
@@ -31,7 +31,7 @@ interface Props {
   showAlertRef: RefObject<ShowAlreadyOnboardedAlert | undefined>;
 }
 
-/** Leads to a card's wallet in place of setting it up again. */
+/** Opens the card's existing wallet instead of setting it up again. */
 export function AlreadyOnboardedAlert({ navigation, showAlertRef }: Props) {
   const { t } = useTranslation();
   const [cardId, setCardId] = useState<string>();

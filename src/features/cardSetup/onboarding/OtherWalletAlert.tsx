@@ -5,8 +5,8 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { CardHoldsOtherWalletError } from './onboardCardService';
 
 /**
- * For who sets up a card that has another wallet by now than the one that this phone shows for it. `tell` takes such an
- * error, and answers whether it was one.
+ * Shown if a card has a different wallet than the one stored for it on this phone. `tell` shows such an error
+ * and returns whether it was one.
  */
 export function useOtherWalletAlert(onReplaced: () => void) {
   const { t } = useTranslation();

@@ -3,15 +3,15 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 
 interface Props {
   isVisible: boolean;
-  /** The card that the wallet belongs to on this phone. */
+  /** The card that has this wallet on this phone. */
   knownCardId: string | undefined;
-  /** The one that was held: it opens the same wallet. */
+  /** The tapped card, which has the same wallet. */
   newCardId: string | undefined;
   onKeep: () => void;
   onReplace: () => void;
 }
 
-/** For who may have lost the card of a wallet, and holds another one that opens it. */
+/** Asks whether another card with the same wallet should replace the known one, which may be lost. */
 export function TakePlaceAlert({ isVisible, knownCardId, newCardId, onKeep, onReplace }: Props) {
   const { t } = useTranslation();
   return (

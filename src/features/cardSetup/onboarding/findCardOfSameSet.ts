@@ -2,7 +2,7 @@ import type { ConnectedCardInfo } from 'card/services/cardInfo';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { CardTypeMapper } from '@/utils/cardId';
 
-/** The card that this phone shows the same wallet for: all cards of a set serve it, and it is listed once. */
+/** The card that this phone lists for the same wallet. A set of cards is only listed once. */
 export const findCardOfSameSet = ({
   cardId,
   accountDigest20,

@@ -22,7 +22,7 @@ import { findCardOfSameSet } from './findCardOfSameSet';
 
 const walletsOf = (cardId: string) => getWalletRepository().queryWalletsByFilter({ cardId });
 
-/** Whether the application shows the wallets of the seed that a card has, and no others. */
+/** Whether the stored wallets of a card belong to its current seed. */
 function showsWalletsOf(
   { cardId, accountDigest }: ConnectedCardInfo,
   keys: Readonly<Record<string, string>>,
@@ -30,12 +30,12 @@ function showsWalletsOf(
   const shown = walletsOf(cardId);
   const known = shown.filter(({ coinType, extendedKey }) => keys[coinType] && extendedKey);
   if (known.length) return known.every(({ coinType, extendedKey }) => keys[coinType] === extendedKey);
-  // Somebody has removed the coins that every card has.
+  // The user has removed all default coins.
   const shownDigest = getCardRepository().findOneById(cardId)?.accountDigest;
   return !shown.length || !shownDigest || shownDigest === accountDigest;
 }
 
-/** Another card of its set is here, with the wallet that both open: that one is told, and this one can take its place. */
+/** Another card of the set is already on this phone with the same wallet. The new card can replace it. */
 export class CardOfKnownSetError extends CardAlreadyOnboardedError {
   constructor(
     knownCardId: string,
@@ -45,12 +45,12 @@ export class CardOfKnownSetError extends CardAlreadyOnboardedError {
   }
 }
 
-/** The card has another seed than the wallets that are shown for it. They stay until their owner has read that. */
+/** The card's seed doesn't match its stored wallets. These are kept until the user confirms. */
 export class CardHoldsOtherWalletError extends Error {
   override readonly name = 'CardHoldsOtherWalletError';
   constructor(
     readonly cardId: string,
-    /** Lets the new wallet take their place. */
+    /** Replaces the stored wallets by the new one. */
     readonly replaceWallets: () => Promise<void>,
   ) {
     super(`Card ${cardId} holds another wallet than the one that is shown`);
@@ -59,16 +59,16 @@ export class CardHoldsOtherWalletError extends Error {
 
 /** Digests that a card reports when it couldn't read its seed. */
 const DEFAULT_DIGESTS = ['', '0'.repeat(40)];
-/** Set by developers who want to see what becomes of such a card. */
+/** A developer setting that treats every card like this. */
 export const FORCE_DEFAULT_ACCOUNT_DIGEST_KEY = 'test.card.forceDefaultAccountDigest';
 
 interface Onboarding {
   /** The card's account keys, by coin. */
   extendedKeyMap: Readonly<Record<string, string>>;
   bleDeviceId?: string | undefined;
-  /** Takes back a card that is here already: it has been paired anew. */
+  /** The card was already set up, and has been paired again. */
   isRepair?: boolean;
-  /** The owner knows that the wallets of another seed go. */
+  /** The user has agreed to delete the wallets of the old seed. */
   replacesWallets?: boolean;
 }
 
@@ -79,8 +79,8 @@ export const OnboardCardService = {
   },
 
   /**
-   * Hints at adding coins, unless the seed is new: a wallet that comes back, or that another phone has set up, probably
-   * had more than the default ones.
+   * Shows the hint to add coins unless the seed is new: an existing wallet probably had more than the default
+   * coins.
    */
   refreshAddCoinHintByOnboardMethod(cardId: string): void {
     const isNewSeed = selectIsNewSeed(getStore().getState());
@@ -88,10 +88,10 @@ export const OnboardCardService = {
   },
 
   /**
-   * Makes a card with its default coins one of the application's, and the current one. All of it is stored at once. A
-   * card that is here already is refused. One that is taken back keeps its wallets as they are: names, added addresses,
-   * and what was hidden or removed; those of a seed that it no longer holds go once their owner knows. Tells whether they
-   * are new.
+   * Stores a card with its default coins in one write and makes it the current one. Throws if the card is
+   * already set up, except in a repair: then its wallets are kept, with labels, added addresses and hidden
+   * coins. Wallets of an old seed are only deleted with `replacesWallets`. Returns whether the wallets are
+   * new.
    */
   async createAndOnboardHardwareCard(cardInfo: ConnectedCardInfo, onboarding: Onboarding): Promise<boolean> {
     const { extendedKeyMap, bleDeviceId, isRepair = false, replacesWallets = false } = onboarding;
@@ -106,7 +106,7 @@ export const OnboardCardService = {
     }
     const isKept = isSameSeed && walletsOf(cardId).length > 0;
     if (!isSameSeed && !replacesWallets) {
-      // The wallet home asks again, if they keep the old ones for now.
+      // If the user keeps the old wallets for now, the home asks again.
       cards.markAsLostPairing(cardId);
       throw new CardHoldsOtherWalletError(cardId, async () => {
         await OnboardCardService.createAndOnboardHardwareCard(cardInfo, {
@@ -123,10 +123,10 @@ export const OnboardCardService = {
         if (!stored) cards.create(cardId);
         cards.updateCardInfo(cardId, RealmCardInfoMapper.mapFromICardInfoData(cardInfo));
         if (bleDeviceId) cards.updateBleDeviceId(cardId, bleDeviceId);
-        // What is sent to the addresses of an erased seed is lost.
+        // Coins that are sent to addresses of the old seed would be lost.
         if (!isSameSeed) getWalletRepository().deleteWallets(cardId);
         getWalletRepository().createWallets(cardId, wallets);
-        // A repair chooses no method: the stored one is that of another wallet, set up earlier.
+        // A repair doesn't set the onboarding method. The stored one is from another set-up.
         if (!isRepair && selectIsNewSeed(getStore().getState())) AddressSearches.markAsNewSeed(cardId);
         cards.markAsOnboarded(cardId, true);
       });
@@ -141,8 +141,8 @@ export const OnboardCardService = {
   },
 
   /**
-   * Puts a card in the place of another one with the same seed: its wallets, with names, added addresses and what is
-   * hidden, its name and its order of coins move over, and the old card is forgotten.
+   * Replaces a card by another one with the same seed. Its wallets, name and order of coins are moved,
+   * including labels, added addresses and hidden coins. The old card is removed.
    */
   async changeOnboardHardwareCard(oldCardId: string, cardInfo: ConnectedCardInfo): Promise<void> {
     const { cardId } = cardInfo;
@@ -169,8 +169,8 @@ export const OnboardCardService = {
   },
 
   /**
-   * Takes a card back that knows this application again. Its keys tell whether it still holds the seed of the wallets
-   * that are shown.
+   * Completes a repair after the card was paired again. Its keys show whether it still has the seed of the
+   * stored wallets.
    */
   async takeBackHardwareCard(
     cardInfo: ConnectedCardInfo,
@@ -187,7 +187,7 @@ export const OnboardCardService = {
     finish();
   },
 
-  /** The same while the card is connected: its keys are read first. */
+  /** Reads the keys from the connected card first. */
   async repairHardwareCard(
     cardInfo: ConnectedCardInfo,
     result: RepairResult = RepairResult.AlreadyPaired,

@@ -20,7 +20,7 @@ import { useOccupiedCard } from '../emptyCard/useOccupiedCard';
 
 const LINES: TextKey[] = ['tv_lock_qd_message4_str', 'tv_lock_qd_message2_str', 'tv_lock_qd_message3_str'];
 
-/** Why a card takes no new phones, and what its owner can do. */
+/** Explains why a card refuses new phones, and how to change that. */
 export function CardLockedScreen() {
   const { t } = useTranslation();
   const navigation = useRootNavigation();

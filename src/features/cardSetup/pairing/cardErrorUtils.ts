@@ -1,6 +1,6 @@
 import { messageOf } from '@/utils/texts';
 
-/** What a card objects to when a phone wants to pair. */
+/** Recognises a card's errors during pairing. */
 export const CardErrorUtils = {
   isPairDeviceFullError: (error: unknown): boolean => messageOf(error).toLowerCase().includes('6a84'),
   isWrongPairPasswordError: (error: unknown): boolean => messageOf(error).includes('6982'),

@@ -13,7 +13,7 @@ interface Pairing {
   password: string;
 }
 
-/** Pairs a phone with a card that others are paired with. */
+/** Pairs this phone with a card that already has other paired phones. */
 export function usePairNewDeviceUseCase(
   addHardwareDefaultCoinsRef: RefObject<() => Promise<void>>,
   pairListFullAlert: RefObject<AlertController | undefined>,

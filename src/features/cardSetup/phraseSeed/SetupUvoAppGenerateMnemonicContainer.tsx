@@ -13,7 +13,7 @@ import {
 import { useCardStep } from '../useCardStep';
 import { useSetSeedOnce } from './useSetSeedOnce';
 
-/** The application makes a phrase, its user proves to have a copy, and the card gets it. */
+/** Creates a recovery phrase, checks that the user has written it down, and stores it on the card. */
 export function SetupUvoAppGenerateMnemonicContainer() {
   const { t } = useTranslation();
   const { mnemonicLength } = useRouteParams('SETUP_UVO_APP_GENERATE_MNEMONIC');
@@ -54,7 +54,7 @@ export function SetupUvoAppGenerateMnemonicContainer() {
       />
       <EmptyCardConnection
         executeRef={executeRef}
-        // Nobody should have to copy another phrase because the card was off.
+        // Let the user try again with the same phrase, so that nobody has to write down another one.
         onErrorAlertConfirmed={() => retryAlert.current?.showAlert()}
       />
       <AddHardwareDefaultCoinsContainer addHardwareDefaultCoinsRef={addHardwareDefaultCoinsRef} />

@@ -12,7 +12,7 @@ import { useCardStep } from '../useCardStep';
 import { SetupUvoRestoreMnemonicView } from './SetupUvoRestoreMnemonicView';
 import { useSetSeedOnce } from './useSetSeedOnce';
 
-/** An existing phrase goes onto the card. */
+/** Stores an existing recovery phrase on the card. */
 export function SetupUvoRestoreMnemonicContainer() {
   const { t } = useTranslation();
   const edit = useEditMnemonicUseCase();
@@ -22,7 +22,7 @@ export function SetupUvoRestoreMnemonicContainer() {
   const setSeedOnce = useSetSeedOnce();
 
   const onNextPressed = async () => {
-    // The button doesn't wait for the field to lose its focus.
+    // The field validates when it loses focus, but the button may be pressed before.
     if (!isValidMnemonicForRecovery(edit.mnemonic)) return edit.onMnemonicEndEditing();
     try {
       await runStep(

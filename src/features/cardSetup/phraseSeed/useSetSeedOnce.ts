@@ -12,7 +12,7 @@ async function holdsSeedOf(card: CardService, phrase: string): Promise<boolean> 
   return accountDigest20 === (await AccountDigestGenerator.bip32generate(phrase));
 }
 
-/** Gives the function that puts the seed of a phrase on a card, and does nothing for one that is there. */
+/** Returns the function that stores a phrase's seed on a card. Does nothing if it is already there. */
 export function useSetSeedOnce() {
   const lastPhrase = useRef('');
   return useCallback(async (card: CardService, mnemonic: string): Promise<void> => {
@@ -22,7 +22,7 @@ export function useSetSeedOnce() {
     try {
       await card.setSeed(seed);
     } catch (error) {
-      // The card may have taken it the time before, and only its answer was lost.
+      // An earlier attempt may have succeeded if only its reply was lost.
       if (!CardUtils.isWalletExisting(error)) throw error;
       if (!(await holdsSeedOf(card, phrase))) throw new CardHasWalletError();
     }

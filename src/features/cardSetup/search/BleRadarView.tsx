@@ -10,7 +10,7 @@ const ACTIVE_COLOR = '#007AFF';
 interface RadarProps extends PropsWithChildren {
   width?: number;
   height?: number;
-  /** The diameter of the disc in the middle. */
+  /** The diameter of the centre. */
   contentSize?: number;
   maxScale?: number;
   rippleInterval?: number;

@@ -11,12 +11,12 @@ import { useFadeAnimatedStyle, useTransformYAnimatedStyle } from './animatedStyl
 import { BleRadarView } from './BleRadarView';
 
 const ROW_HEIGHT = height.row;
-/** The circles end before the texts above them begin. */
+/** Small enough that the circles don't reach the texts above. */
 const RADAR_SIZE = 280;
 const RIPPLE_SCALE = 2;
 const DISC_SIZE = 50;
 
-/** A whole number of rows, in three eighths of the window. */
+/** Shows only complete rows, in at most 3/8 of the window's height. */
 const getListHeight = (windowHeight: number): number =>
   Math.floor((3 * windowHeight) / 8 / ROW_HEIGHT) * ROW_HEIGHT;
 
@@ -27,7 +27,7 @@ interface Props extends PropsWithChildren {
   onSelected?: (index: number) => void;
 }
 
-/** The cards in reach, below the radar that finds them and what is to be said of it. */
+/** The list of cards nearby, below the radar animation and a hint. */
 export function BleScanListView({ items, isScaning = false, selectedIndex, onSelected, children }: Props) {
   const styles = useStyles();
   const { height: windowHeight } = useWindowDimensions();

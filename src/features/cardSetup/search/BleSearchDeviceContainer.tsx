@@ -30,16 +30,16 @@ import { BleSearchDeviceView } from './BleSearchDeviceView';
 import { useErrorText } from './useErrorText';
 import { useScanBleUseCase } from './useScanBleUseCase';
 
-/** The card that every later step of the set-up talks to. */
+/** Stores the card for all later steps of the set-up. */
 function dispatchTemporaryCardIdAndBleDeviceId({ id, name }: NearbyDevice): void {
   const cardId = parseCardIdFromBleDeviceName(name ?? '');
   getStore().dispatch(setupActions.userPairedBleCard({ cardId, bleDeviceId: id }));
 }
 
-/** Refusals are not shown at once: the card may just lack its firmware, which is checked first. */
+/** Errors from the card are only shown after a firmware check, because the firmware may be missing. */
 const { isRefusal } = CardUtils;
 
-/** Where the set-up of a Bluetooth card begins: find it, choose it, and be led on. */
+/** The first screen of the set-up of Bluetooth cards: searches for cards and sets up the selected one. */
 export function BleSearchDeviceContainer() {
   const navigation = useRootNavigation();
   const goBack = useGoBack();
@@ -63,14 +63,14 @@ export function BleSearchDeviceContainer() {
     showUncheckedSeed: () => setHasUncheckedSeed(true),
   });
 
-  // Otherwise the next steps would connect to the card of an abandoned repair.
+  // Otherwise the next steps would connect to the card of a cancelled repair.
   useScreenFocusEffect(isFocused => {
     if (!isFocused) return;
     getStore().dispatch(setupActions.repairCleared());
     getStore().dispatch(setupActions.userSelectedOnboardMethod(undefined));
   });
 
-  /** Stops the scan first: phones connect badly while they scan. */
+  /** Stop scanning first, because connections often fail during a scan. */
   const withoutScan = async (action: () => Promise<unknown>) => {
     stopScan();
     setIsBusy(true);
@@ -78,7 +78,7 @@ export function BleSearchDeviceContainer() {
       await action();
     } catch (error) {
       console.log('BleSearchDeviceContainer >>> error: ', error);
-      // All other failures have been shown.
+      // All other errors have already been shown.
       const { message } = CardConnectionErrorMapper.toBleAction(error);
       if (isRefusal(error) && message) refusalAlert.current?.showAlert(new Error(message));
     }

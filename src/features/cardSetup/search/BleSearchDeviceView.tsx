@@ -14,13 +14,13 @@ interface Props {
   isScaning: boolean;
   isBusy: boolean;
   errorText: string;
-  /** The person hasn't let the application use Bluetooth. */
+  /** The user hasn't granted the Bluetooth permission. */
   isForbidden: boolean;
   selectedIndex: number | undefined;
   onSelected: (index: number) => void;
   onPressBack: () => void;
   onPressAgain: () => void;
-  /** The card that was chosen last, and can be emptied from here. */
+  /** The last selected card, if it can be reset from here. */
   resettableCardId: string | undefined;
   onPressReset: () => void;
 }

@@ -20,7 +20,7 @@ interface Fade {
   isFadeIn?: boolean;
 }
 
-/** Fades in, or out, once `fadeAnimation` is true. */
+/** Fades in or out when `fadeAnimation` becomes true. */
 export function useFadeAnimatedStyle({ fadeAnimation = true, duration = 1000, isFadeIn = true }: Fade = {}) {
   const opacity = useSharedValue(isFadeIn ? 0 : 1);
   const [isFinished, setIsFinished] = useState(false);
@@ -35,7 +35,7 @@ export function useFadeAnimatedStyle({ fadeAnimation = true, duration = 1000, is
   return { isFinished, fadeAnimatedStyle };
 }
 
-/** Moves up or down once `transformYAnimation` is true, and stays there. */
+/** Moves vertically when `transformYAnimation` becomes true, and stays there. */
 export function useTransformYAnimatedStyle({
   toYValue,
   transformYAnimation = true,
@@ -57,7 +57,7 @@ interface Flashing {
   interval: number;
 }
 
-/** Pulses for as long as `flashingAnimation` is true. */
+/** Pulses while `flashingAnimation` is true. */
 export function useFlashingAnimatedStyle({
   flashingAnimation = true,
   opacityMin,

@@ -1,4 +1,4 @@
-/** Passes on the first call at once, and then at most one in `interval` milliseconds: always the latest. */
+/** Runs the first call at once, and then at most one per `interval` milliseconds: the latest. */
 export function throttle<Args extends unknown[]>(callback: (...args: Args) => void, interval: number) {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let waiting: Args | undefined;

@@ -15,7 +15,7 @@ interface Rhythm {
 
 const FIRST_OPACITY = 0.16;
 
-/** Circles that grow and fade, a new one with each interval. Each is gone once it has faded. */
+/** Circles that grow and fade. A new one starts at each interval. */
 export function useCreateRippleUseCase({ maxScale, rippleDuration, rippleInterval }: Rhythm) {
   const [ripples, setRipples] = useState<Ripple[]>([]);
   useEffect(() => {

@@ -7,7 +7,7 @@ const texts: Partial<Record<number, (message: string) => string>> = {
   [BluetoothErrorCode.Disconnected]: message => `Device disconnected: ${message}`,
 };
 
-/** What the search screen says of a failed scan. A space keeps the line's place. */
+/** The text for a failed scan. Without an error it's a space, so that the line keeps its height. */
 export function useErrorText(error: Error | undefined): string {
   if (!error) return ' ';
   const code = 'errorCode' in error ? Number(error.errorCode) : undefined;

@@ -13,7 +13,7 @@ const DELIVERY_INTERVAL_MS = 3000;
 
 const isPairableCard = ({ name }: NearbyDevice) => isQuendalionCardBleDeviceName(name);
 
-/** Looks for cards while the screen is shown. */
+/** Scans for cards while the screen is focused. */
 export function useScanBleUseCase(onError?: (error: Error) => void) {
   const [isScaning, setIsScaning] = useState(false);
   const [scannedDevices, setScannedDevices] = useState<NearbyDevice[]>([]);
@@ -21,7 +21,7 @@ export function useScanBleUseCase(onError?: (error: Error) => void) {
   const latestOnError = useLatestRef(onError);
 
   const startScan = useCallback(async () => {
-    // A connected card doesn't advertise itself: it would be missing from the list.
+    // A connected card can't be found by a scan.
     await disconnectCard();
     if (await getBleService().isPoweredOff()) {
       getStore().dispatch(flowActions.bluetoothPoweredOffAlertShown());

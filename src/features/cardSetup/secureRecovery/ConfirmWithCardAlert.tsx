@@ -9,7 +9,7 @@ import { space } from '@/ui/theme/scale';
 interface Props {
   alertControllerRef: RefObject<AlertController | undefined>;
   onDismissed: () => void;
-  /** The number on the card is a wrong one: gives it up, while that is possible. */
+  /** Enters the last word again because the card shows a wrong number. Undefined if that's impossible. */
   onEnterAgain: (() => void) | undefined;
 }
 
@@ -23,7 +23,7 @@ export function ConfirmWithCardAlert({ alertControllerRef, onDismissed, onEnterA
       centerComponent={
         <View style={{ alignItems: 'center', gap: space.m }}>
           <CardPicture width={86} height={136} showsButton />
-          {/* Quiet: who agrees does so on the card. */}
+          {/* Secondary, because the user confirms on the card and not here. */}
           <ContainedButton
             style={{ alignSelf: 'stretch' }}
             color="secondary"

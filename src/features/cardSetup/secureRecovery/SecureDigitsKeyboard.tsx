@@ -16,7 +16,7 @@ interface Props {
   disabled: boolean;
 }
 
-/** Ten boxes without digits: what stands in them is on the card alone. */
+/** Ten boxes without digits. Only the card shows which digit each box stands for. */
 export function SecureDigitsKeyboard({ onPress, disabled }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
@@ -47,7 +47,7 @@ export function SecureDigitsKeyboard({ onPress, disabled }: Props) {
 const useStyles = makeStyles(({ colors }) => ({
   keyboard: { gap: space.m },
   label: { fontSize: 12, lineHeight: 16, textAlign: 'center' },
-  // As on the card, which shows its digits from left to right to everybody.
+  // The card shows its digits from left to right in every language.
   row: { flexDirection: 'row', justifyContent: 'space-between', ...leftToRight },
   box: {
     width: '16%',

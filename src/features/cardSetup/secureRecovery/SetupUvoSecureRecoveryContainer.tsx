@@ -19,7 +19,7 @@ import { InvalidRecoveryPhraseAlert, useInvalidRecoveryPhraseAlert } from './Inv
 import { SetupUvoSecureRecoveryView } from './SetupUvoSecureRecoveryView';
 import { EntryLostError, useSecureRecovery } from './useSecureRecovery';
 
-/** Bluetooth that is off or forbidden, and a card that refuses, are explained by the connection. */
+/** For these errors, the connection shows an alert of its own. */
 const hasOwnAlert = (error: unknown) =>
   [Type.ShowBluetoothPoweredOffAlert, Type.ShowBluetoothUnauthorizedAlert, Type.ShowMessageAlert].includes(
     CardConnectionErrorMapper.toBleAction(error).type,
@@ -65,7 +65,7 @@ export function SetupUvoSecureRecoveryContainer() {
         executeRef={executeRef}
         onError={error => !hasOwnAlert(error)}
         onErrorAlertConfirmed={error =>
-          // It would refuse the same again.
+          // The card would refuse again.
           CardUtils.isRefusal(error) ? goBack() : disconnectedAlert.current?.showAlert()
         }
       />

@@ -14,12 +14,12 @@ import { SecureDigitsKeyboard } from './SecureDigitsKeyboard';
 
 interface Props {
   wordLength: number;
-  /** Numbers that the card has taken. */
+  /** The number of words that the card has accepted. */
   wordCount: number;
-  /** Digits of the current one. */
+  /** The number of digits in the current word. */
   digitCount: number;
   isKeyboardDisabled: boolean;
-  /** The card waits for its button. */
+  /** The user must confirm with the card's button. */
   isConfirming: boolean;
   canCancelRound: boolean;
   onPressBox: (position: number) => void;

@@ -8,7 +8,7 @@ interface Props {
   spanStyle?: StyleProp<TextStyle>;
 }
 
-/** A text of which some parts stand out. */
+/** Highlights the parts of a text in `<span>`. */
 export function SpanText({ text, textStyle, spanStyle }: Props) {
   const parts = text.split(/(<span>|<\/span>)/);
   return (

@@ -15,6 +15,6 @@ const statusByAnswer = new Map<string, SecureRecoveryStatus>([
   ['7004', SecureRecoveryStatus.InvalidSeedPhrase],
 ]);
 
-/** What a card's answer says of the word that is being entered. */
+/** The status of the current word, from the card's response. */
 export const toSecureRecoveryStatus = (answer: string): SecureRecoveryStatus =>
   statusByAnswer.get(answer) ?? SecureRecoveryStatus.Error;

@@ -12,12 +12,12 @@ import { requireEmptyCard } from '../emptyCard/requireEmptyCard';
 import { type ExecuteRef, useCardStep } from '../useCardStep';
 import { SecureRecoveryStatus, toSecureRecoveryStatus } from './secureRecoveryStatus';
 
-/** Status word: the words are no valid recovery phrase. */
+/** The card's status word for an invalid recovery phrase. */
 const INVALID_PHRASE = '7030';
-/** Let one alert close before the next opens. */
+/** Let one alert close before the next one opens. */
 const BETWEEN_ALERTS_MS = 500;
 
-/** The card has no entry going on: it was off meanwhile. */
+/** The card has lost the entry, because it was switched off. */
 export class EntryLostError extends Error {
   override readonly name = 'EntryLostError';
 }
@@ -33,13 +33,13 @@ interface Needs {
   addHardwareDefaultCoinsRef: RefObject<() => Promise<void>>;
   showConfirmWithCard: (isVisible: boolean) => void;
   showInvalidPhrase: (retry: () => void) => void;
-  /** A step has failed; `resume` takes it up again. */
+  /** Called when a step fails. `resume` repeats it. */
   onFailure: (error: unknown) => void;
 }
 
 /**
- * A recovery phrase that is entered on the card. The phone passes on which of ten blank boxes was pressed, and never
- * learns a digit: neither do its logs, from which positions would tell the phrase.
+ * Enters a recovery phrase on the card. The phone only sends which of ten blank boxes was pressed and never
+ * knows the digits. Don't log the positions: together they could reveal the phrase.
  */
 export function useSecureRecovery(wordLength: number, needs: Needs) {
   const { t } = useTranslation();
@@ -54,7 +54,7 @@ export function useSecureRecovery(wordLength: number, needs: Needs) {
   const unfinished = useRef<() => Promise<void>>(undefined);
   const isSeedMade = useRef(false);
 
-  /** Runs one step, and remembers it for a retry when it fails. */
+  /** Runs a step and remembers it for a retry. */
   const attempt = async (step: () => Promise<void>) => {
     unfinished.current = step;
     setRunning(count => count + 1);
@@ -80,7 +80,7 @@ export function useSecureRecovery(wordLength: number, needs: Needs) {
     const { cardId } = requiredSetupUvoInfo(getStore().getState());
     await runStep(async card => {
       await requireEmptyCard(card, cardId);
-      // There is no other reason to refuse the entry.
+      // The card only refuses if it already has a wallet.
       if (!(await card.initSecureRecovery(wordLength))) throw new CardHasWalletError();
     });
     setWordCount(0);
@@ -179,11 +179,11 @@ export function useSecureRecovery(wordLength: number, needs: Needs) {
     digitCount,
     /** The boxes are disabled. */
     isBusy: running > 0,
-    /** The card waits for its button. */
+    /** The user must confirm with the card's button. */
     isConfirming,
     canCancelRound: digitCount > 0 && (isConfirming || !running),
     pressBox: (position: number) => void attempt(() => sendDigitIndex(position)),
-    /** Drops the digits of the current word; also while its confirmation is awaited. */
+    /** Clears the current word, even while the card waits for its confirmation. */
     async cancelThisRound() {
       isPolling.current = false;
       await pollingEnd.current;

@@ -5,7 +5,7 @@ import { useShowToast } from '@/ui/toast/useShowToast';
 import { Divider, ScrollableBackgroundSafeAreaView, StyledButton, StyledTextInput } from '../kit';
 import { insertFakeWallet } from './insertFakeWallet';
 
-/** The account that all XRP came from, and the first test vector of BIP 32. */
+/** The genesis account of XRP, and the first test vector of BIP 32. */
 const ADDRESS = 'rHb9CJAWyB4rj91VRWn96DkukG4bwdtyTh';
 const EXTENDED_KEY =
   'xpub661MyMwAqRbcFtXgS5sYJABqqG9YLmC4Q1Rdap9gSE8NqtwybGhePY2gZ29ESFjqJoCu1Rupje8YtGqsefD265TMg7usUDFdp6W1EGMcet8';

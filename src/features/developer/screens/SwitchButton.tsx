@@ -2,7 +2,7 @@ import { useStoredSwitch } from '@/platform/keyValueStore/useStoredValue';
 import { StyledButton } from '../kit';
 import { toggleSwitch, toOnOff } from '../switches';
 
-/** Says what is stored, and stores the opposite. */
+/** Shows a stored switch and toggles it. */
 export const SwitchButton = ({ label, storageKey }: { label: string; storageKey: string }) => (
   <StyledButton
     title={`${label}: ${toOnOff(useStoredSwitch(storageKey))}`}

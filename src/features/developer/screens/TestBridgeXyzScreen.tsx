@@ -9,7 +9,7 @@ import { toLogText } from './logText';
 
 const NAME = 'TestBridgeXyzScreen';
 
-/** Nothing when it failed: the log says why. */
+/** Undefined after an error, which is logged. */
 async function call<Reply>(
   operation: string,
   run: () => Promise<Reply>,
@@ -26,7 +26,7 @@ async function call<Reply>(
   }
 }
 
-/** Each request of the bank ramp by itself, with what the earlier ones have answered. */
+/** Sends single requests of the bank ramp, with values from earlier responses. */
 export function TestBridgeXyzScreen() {
   const api = getBridgeXyzApi();
   const showToast = useShowToast();

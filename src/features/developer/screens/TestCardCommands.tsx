@@ -11,7 +11,7 @@ import { CardType } from '@/utils/cardId';
 import { messageOf } from '@/utils/texts';
 import { Divider, ScrollableBackgroundSafeAreaView, StyledButton, StyledText, StyledTitle } from '../kit';
 
-/** Does nothing for a card that isn't stored. */
+/** Does nothing if the card isn't stored. */
 export function updateSavedCardSeVersion(cardId: string, seVersion: number): void {
   const cards = getCardRepository();
   if (cardId && cards.findOneById(cardId)) cards.updateSeAndMcuVersion(cardId, seVersion, '0');
@@ -57,7 +57,7 @@ const COMMANDS: [label: string, command: () => Promise<unknown>][] = [
   ],
 ];
 
-/** Single commands, to whatever card is held to the phone. */
+/** Sends single commands to any tapped card. */
 export function TestCardCommands() {
   const [cardType, setCardType] = useState(CardType.RO);
   const [status, setStatus] = useState<string>();

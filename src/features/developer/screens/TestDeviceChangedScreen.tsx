@@ -24,7 +24,7 @@ function requireDatabase() {
   return database;
 }
 
-/** Every store whose content may come along to another phone, or stay behind. */
+/** Every storage that may or may not be transferred to a new phone. */
 const PLACES: Record<string, Place> = {
   Keychain: { read: () => keychain.get(KEY), write: value => keychain.set(KEY, value) },
   'Asynchronous store': {
@@ -45,7 +45,7 @@ const PLACES: Record<string, Place> = {
   },
 };
 
-/** Write here, move to another phone, read there. */
+/** Write a value here, move to another phone and read it there. */
 export function TestDeviceChangedScreen() {
   const [texts, setTexts] = useState<Record<string, string>>({});
   const forAll = async (act: (place: Place) => Promise<string>) => {

@@ -45,7 +45,7 @@ function saveRow(kind: 'pending' | 'expired', address: string): void {
   });
 }
 
-/** Rows as the partner's list has them on bad days, and the partner's answers one by one. */
+/** Simulates invalid data from the partner, and sends single requests to it. */
 export function TestLombardBtcStakingScreen() {
   const client = getLombardClient();
   const navigation = useRootNavigation();
@@ -65,7 +65,7 @@ export function TestLombardBtcStakingScreen() {
     defaultTrackingData: { serviceType: ServiceType.Earn, action: ServiceAction.NEW_STAKING },
     isBlockSendTx: true,
   });
-  /** What was done, or why it wasn't. */
+  /** Shows the result or the error. */
   const attempt = (run: () => unknown) => async () => {
     try {
       await run();

@@ -3,7 +3,7 @@ import { getRoCardService } from 'card/registry';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { ScrollableBackgroundSafeAreaView, StyledButton } from '../kit';
 
-/** One tap of any card each. Failures are only logged. */
+/** Each button needs one tap of any card. Errors are only logged. */
 export function TestNfcScreen() {
   const executeRef = useExecuteNfcCardCommandsRef();
   const showToast = useShowToast();

@@ -23,7 +23,7 @@ const ACTIONS: [label: string, action: () => void][] = [
   ['nativeCrash()', () => SentryWrapper.nativeCrash()],
 ];
 
-/** What becomes of each kind of failure. */
+/** Shows how each kind of error is handled. */
 export function TestSentryScreen() {
   const showToast = useShowToast();
   return (

@@ -15,7 +15,7 @@ export const useShowTestingWebViewRef = () => useRef<ShowPage>(() => {});
 
 const siteOf = (url: string): string => new URL(url).hostname.split('.')[0] ?? url;
 
-/** In the order of the build's setting. */
+/** In the order of the URLs in the build settings. */
 const LABELS: ((url: string) => string)[] = [
   () => 'Bridge KYC Testing Camera',
   url => `${siteOf(url)} Testing Camera`,
@@ -23,7 +23,7 @@ const LABELS: ((url: string) => string)[] = [
   url => `${siteOf(url)} Testing Upload File`,
 ];
 
-/** Whether pages may use the camera and take files. */
+/** Tests whether web pages can use the camera and select files. */
 export function TestWebViewScreen() {
   const showRef = useShowTestingWebViewRef();
   const showToast = useShowToast();

@@ -5,7 +5,7 @@ import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { WalletEntityFactory } from '@/services/wallets/walletEntityFactory';
 import type { WalletMode } from '@/utils/cardId';
 
-/** Takes the place of the wallet that the card has for this coin. */
+/** Replaces the card's wallet for this coin. */
 export function insertFakeWallet(
   cardId: string,
   walletType: WalletMode,

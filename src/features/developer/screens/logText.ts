@@ -2,7 +2,7 @@ import { maskUrlsDeep } from '@/utils/maskUrl';
 
 const SECRETS = new Set(['token', 'otp']);
 
-/** Logs leave the phone with a report: what opens somebody's account stays out of them, also in a link. */
+/** Logs are sent with error reports, so secrets must be removed, also from links. */
 export const toLogText = (value: unknown): string =>
   JSON.stringify(
     maskUrlsDeep(value),

@@ -1,4 +1,4 @@
-/** Beside the application's own: whether such a file comes along to another phone. */
+/** A separate database, to test whether it is transferred to a new phone. */
 export interface TestDatabase {
   read(key: string): Promise<string | undefined>;
   write(key: string, value: string): Promise<void>;

@@ -3,7 +3,7 @@ import type { TestDatabase } from './testData';
 
 let opened: SQLiteDatabase | undefined;
 
-/** A file of its own. Nothing when it can't be opened; the next call tries again. */
+/** Uses its own file. Undefined if it can't be opened; the next call tries again. */
 export function getRealmInstance(): TestDatabase | undefined {
   try {
     if (!opened) {

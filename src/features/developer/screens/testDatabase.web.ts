@@ -3,7 +3,7 @@ import type { TestDatabase } from './testData';
 
 const nameOf = (key: string) => `testDeviceChanged/${key}`;
 
-/** Where the browser keeps the application's own database, too. */
+/** In the same place as the application's own database. */
 export const getRealmInstance = (): TestDatabase | undefined => ({
   read: key => readEntry<string>(nameOf(key)),
   write: (key, value) => writeEntry(nameOf(key), value),

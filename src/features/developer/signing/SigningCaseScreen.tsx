@@ -11,7 +11,7 @@ import { useTask } from '@/utils/hooks/useTask';
 import { ScrollableBackgroundSafeAreaView, StyledButton, StyledText, StyledTextInput } from '../kit';
 import { requireSigningCase } from './cases';
 
-/** Has one case signed by the first address of the current wallet, as often as somebody likes. */
+/** Signs a test case with the current wallet's first address, as often as needed. */
 export function SigningCaseScreen() {
   const { caseKey } = useRouteParams('TEST_SIGNING_CASE');
   const { title, coinType, paramLabel, defaultParam, buildRawData } = requireSigningCase(caseKey);

@@ -6,7 +6,7 @@ import { RouteName } from '@/utils/routeName.table';
 import { GroupsPage } from '../GroupsPage';
 import { signingCases } from './cases';
 
-/** All that the current wallet's keys can be tried with. */
+/** Lists the test cases for the current wallet. */
 export function TestSignTransactionScreen() {
   const navigation = useRootNavigation();
   const hasWallet = useCheckIsRecoveredCoinType();

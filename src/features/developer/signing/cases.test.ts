@@ -1,4 +1,4 @@
-/** Every case is signed by the phone and by each kind of card, and whoever then tries to send it gets nowhere. */
+/** Signs every case with the software wallet and each type of card. None of them can be sent. */
 import { PublicKey, SystemProgram, TransactionMessage, VersionedTransaction } from '@solana/web3.js';
 import { verifyMessage, verifyTypedData } from 'ethers';
 import { expect, test } from 'vitest';
@@ -28,7 +28,7 @@ async function sign(cardId: string, key: string, parameter?: number) {
 
 const KEYS = signingCases.flatMap(({ items }) => items.map(({ key }) => key));
 
-/** Some coins are for cards only. */
+/** Only cards support some of the coins. */
 const findSigners = (coinType: CoinType) =>
   [PHONE, UVO_CARD, HELD_CARD, OLD_HELD_CARD].filter(cardId =>
     hasWallet(coinType, getQDFlowTypeByCardId(cardId)),
@@ -44,7 +44,7 @@ test.each(KEYS)('%s', async key => {
     const requests = await wallets.services.requests();
     expect(requests.filter(request => JSON.stringify(request).includes(last))).toEqual([]);
   }
-  // The sender's next payment has nothing to wait for.
+  // Nothing was sent, so the next payment doesn't have to wait.
   expect(getMmkv().getString('signedPayments')).toBeUndefined();
 });
 
@@ -75,7 +75,7 @@ test('Solana’s own library reads the transactions, which are as large as was a
       Buffer.from(buildSolLargeTransactionHex(SENDER, size), 'hex'),
     ).serialize().length;
   const smallest = sizeFor(0);
-  // A memo of 128 bytes needs a second one for its length.
+  // From 128 bytes on, a memo's length takes a second byte.
   expect([smallest + 127, smallest + 128, smallest + 129, 1232].map(sizeFor)).toEqual([
     smallest + 127,
     smallest + 127,

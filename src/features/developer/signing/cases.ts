@@ -4,7 +4,7 @@ import type { SigningTestCase } from './signingTestCase';
 import { solanaCases } from './solanaCases';
 import { utxoCases } from './utxoCases';
 
-/** In the order in which they are listed. */
+/** In display order. */
 export const signingCases: { title: string; items: SigningTestCase[] }[] = [
   { title: 'Many inputs', items: utxoCases },
   {

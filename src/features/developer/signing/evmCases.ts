@@ -51,7 +51,7 @@ export function buildEvmSignTypedDataRawData(
   };
 }
 
-/** A call that its own sender gets, and that means nothing there. */
+/** A contract call to the sender's own address, where it has no effect. */
 export const buildEvmSignSmartRawData = (
   coinType: CoinType,
   address: AddressEntity,

@@ -3,7 +3,7 @@ import type { RawData } from '@/chains/wallet/rawData';
 import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
 
-/** A request of any size that one chain's keys can be tried with. It is signed, and no network ever sees it. */
+/** A request with adjustable size to test signing. It is never sent to the network. */
 export interface SigningTestCase {
   key: string;
   title: string;
@@ -13,10 +13,10 @@ export interface SigningTestCase {
   buildRawData: (address: AddressEntity, parameter: number) => Promise<RawData>;
 }
 
-/** The transaction that never was, of the n-th output, from 1. */
+/** The made-up transaction ID of the n-th output, starting at 1. */
 export const buildFakeTxId = (n: number): string => n.toString(16).padStart(64, '0');
 
-/** In the smallest unit. */
+/** `value` is in the smallest unit. */
 export const buildFakeUtxos = (
   count: number,
   { address }: AddressEntity,
@@ -31,6 +31,6 @@ export const buildFakeUtxos = (
     script_hex: scriptHex,
   }));
 
-/** As many bytes as characters. No part of it could be read as hexadecimal. */
+/** ASCII, so that each character is one byte. Can't be mistaken for hexadecimal. */
 export const buildRepeatedText = (length: number): string =>
   'signing '.repeat(length / 8 + 1).slice(0, length);

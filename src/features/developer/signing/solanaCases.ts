@@ -1,4 +1,4 @@
-/** Transactions that others could have made, up to the largest that Solana takes. */
+/** Solana transactions like those of dApps, up to the maximum size. */
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { PACKET_DATA_SIZE } from 'coin-packages/solana/bytes';
 import { SystemProgram, type TransactionInstruction } from 'coin-packages/solana/instructions';
@@ -13,7 +13,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { plusBN } from '@/utils/decimal';
 import { buildRepeatedText, type SigningTestCase } from './signingTestCase';
 
-/** No block has it: the network takes none of these, whoever signs them. */
+/** No block has this hash, so the network rejects these transactions. */
 const RECENT_BLOCKHASH = '1'.repeat(32);
 
 function toUnsignedHex(payer: string, instructions: TransactionInstruction[]): string {
@@ -41,7 +41,7 @@ export function buildSolLargeTransactionHex(address: string, size: number): stri
   if (size > PACKET_DATA_SIZE) throw new Error(`交易長度上限是 ${PACKET_DATA_SIZE} bytes`);
   const memoLength = Math.max(size - sizeOf(buildSolTransferWithMemoHex(address, 0)), 0);
   const first = buildSolTransferWithMemoHex(address, memoLength);
-  // The length of a long memo takes more room itself.
+  // The length of a long memo needs more bytes itself.
   const excess = sizeOf(first) - size;
   return excess > 0 ? buildSolTransferWithMemoHex(address, Math.max(memoLength - excess, 0)) : first;
 }

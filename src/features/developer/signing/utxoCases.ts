@@ -1,4 +1,4 @@
-/** Payments back to the sender, over as many made-up outputs as somebody likes. */
+/** Payments to the sender's own address with any number of made-up outputs. */
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { payToAddrScript } from 'coin-packages/kaspa/address';
 import { addressToOutScript } from 'coin-packages/zcash/address';
@@ -15,7 +15,7 @@ import { getSymbol } from '@/services/coins/coinLookup';
 import { BigNumber } from '@/utils/decimal';
 import { buildFakeTxId, buildFakeUtxos, type SigningTestCase } from './signingTestCase';
 
-/** In the smallest unit: of each output, and of the whole payment. */
+/** In the smallest unit. `utxoValue` is for each output, the others for the whole payment. */
 interface Amounts {
   utxoValue: string;
   fee: string;
@@ -32,7 +32,7 @@ const toSelf = ({ index, address }: AddressEntity) => ({
 const amountOf = (count: number, { utxoValue, fee, change }: Amounts): string =>
   moveDecimal(new BigNumber(utxoValue).times(count).minus(fee).minus(change).toFixed(), -8);
 
-/** What was chosen is spent, all of it. Without that, the wallet would choose among its real outputs. */
+/** Marks the outputs as selected by the user. Otherwise the wallet would select from its real ones. */
 function buildUtxoRawData(
   coinType: CoinType,
   address: AddressEntity,
@@ -108,7 +108,7 @@ export function buildAdaRawData(address: AddressEntity, count: number): AdaRawDa
 
 const SMALL = { utxoValue: '100000', fee: '10000', change: '40000' };
 
-/** The title is what people call the kind of address, where a coin has several. */
+/** For coins with several address types, the title names the type. */
 const BITCOIN_FAMILY: [coinType: CoinType, title: string, amounts: Amounts][] = [
   [CoinType.BTC, 'Bitcoin', SMALL],
   [CoinType.BTC49, 'Bitcoin, nested SegWit', SMALL],
@@ -116,7 +116,7 @@ const BITCOIN_FAMILY: [coinType: CoinType, title: string, amounts: Amounts][] = 
   [CoinType.BTC86, 'Bitcoin, Taproot', SMALL],
   [CoinType.LTC, 'Litecoin', SMALL],
   [CoinType.BCH, 'Bitcoin Cash', SMALL],
-  // Dust begins at a hundredth of a coin there.
+  // For Dogecoin, amounts below 0.01 are dust.
   [CoinType.DOGE, 'Dogecoin', { utxoValue: '100000000', fee: '10000000', change: '40000000' }],
 ];
 

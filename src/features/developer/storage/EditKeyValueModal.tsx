@@ -16,7 +16,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Open for as long as there is a pair. */
+/** Open while there is a pair to edit. */
 export function EditKeyValueModal({ keyValuePair, onUpdate, onClose }: Props) {
   const { height } = useWindowDimensions();
   return (

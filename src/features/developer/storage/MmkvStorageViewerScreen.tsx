@@ -10,7 +10,7 @@ import { textOf } from './items';
 import { DATA_TYPES, type DataType, useLoadMmkvData } from './loaders';
 import { SpanText, StorageViewer } from './StorageViewer';
 
-/** The synchronous store, whose values have a type each. */
+/** Views the synchronous storage, whose values have types. */
 export function MmkvStorageViewerScreen() {
   const styles = useStyles();
   const [dataType, setDataType] = useState<DataType>('string');

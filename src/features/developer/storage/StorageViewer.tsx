@@ -14,11 +14,11 @@ interface Props {
   data: readonly StoredItem[];
   onUpdate: (key: string, text: string) => unknown;
   renderItem: (item: StoredItem, searchText: string, select: () => void) => ReactElement;
-  /** Above the search. */
+  /** Shown above the search field. */
   children?: ReactNode;
 }
 
-/** All that a store holds, to be searched and changed. */
+/** Lists, searches and edits the entries of a storage. */
 export function StorageViewer({ data, onUpdate, renderItem, children }: Props) {
   const styles = useStyles();
   const goBack = useGoBack();
@@ -55,7 +55,7 @@ export function StorageViewer({ data, onUpdate, renderItem, children }: Props) {
   );
 }
 
-/** A key, with the part that was searched for standing out. */
+/** A key with the search text highlighted. */
 export function SpanText({ text, searchText }: { text: string; searchText: string }) {
   const start = searchText ? text.toLowerCase().indexOf(searchText.toLowerCase()) : -1;
   const end = start + searchText.length;

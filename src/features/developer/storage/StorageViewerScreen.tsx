@@ -5,7 +5,7 @@ import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { useLoadAsyncStorageData } from './loaders';
 import { SpanText, StorageViewer } from './StorageViewer';
 
-/** The asynchronous store: texts, and nothing else. */
+/** Views the asynchronous storage, which only contains strings. */
 export function StorageViewerScreen() {
   const { data, loadData, update } = useLoadAsyncStorageData();
   useMountEffect(() => void loadData().catch(error => console.warn('StorageViewerScreen >>>', error)));

@@ -2,14 +2,14 @@ import { useMemo } from 'react';
 
 export interface StoredItem {
   key: string;
-  /** Nothing where the store has none of the type that was asked for. */
+  /** Undefined if there is no value of the selected type. */
   value: string | number | boolean | null | undefined;
 }
 
 export const textOf = (value: StoredItem['value']): string =>
   value === undefined || value === null ? '' : String(value);
 
-/** False, zero and nothing are never found by their value. */
+/** Values like false and zero are ignored: only their keys can be found. */
 function matches({ key, value }: StoredItem, searchText: string): boolean {
   const wanted = searchText.toLowerCase();
   return key.toLowerCase().includes(wanted) || (!!value && textOf(value).toLowerCase().includes(wanted));

@@ -41,7 +41,7 @@ export function parseValue(text: string, dataType: DataType): string | number | 
   return dataType === 'boolean' ? text.toLowerCase() === 'true' : text;
 }
 
-/** The synchronous store, each value read as the chosen type. */
+/** Loads the synchronous storage and reads each value as the selected type. */
 export function useLoadMmkvData(dataType: DataType) {
   const [data, setData] = useState<StoredItem[]>([]);
   const loadData = useCallback(() => {

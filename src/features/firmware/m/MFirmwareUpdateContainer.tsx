@@ -8,14 +8,14 @@ import { RederiveAddressFailedAlert } from './RederiveAddressFailedAlert';
 import { findMainCoinTypesToRederive } from './rederiveAddress';
 import { useRederiveAddress } from './useRederiveAddress';
 
-/** New firmware for an M card, which then makes the keys of its wallets anew. */
+/** Updates an M card, which must derive the keys of its wallets again afterwards. */
 export function MFirmwareUpdateContainer(params: FirmwareUpdateRouteParams) {
   const { cardId = '', bleDeviceId } = params;
   const executeRef = useExecuteBleCardCommandsRef();
   const keys = useRederiveAddress(cardId);
 
   const rederive = async (coinTypes: readonly CoinType[]) => {
-    // A card that is being set up has no wallets here.
+    // During the set-up, the card has no wallets yet.
     if (!coinTypes.length) return;
     keys.isRederivingAddressRef.current = true;
     try {
@@ -38,7 +38,7 @@ export function MFirmwareUpdateContainer(params: FirmwareUpdateRouteParams) {
         params={params}
         executeRef={executeRef}
         onUpdated={() => void rederive(findMainCoinTypesToRederive(cardId))}
-        // The update itself has worked; the other alert names the coins that failed.
+        // The update itself succeeded, and the other alert lists the coins that failed.
         onError={error => keys.isRederivingAddressRef.current && isCutOff(error)}
       />
       <RederiveAddressFailedAlert

@@ -12,7 +12,7 @@ interface Props {
   onRetry: () => void;
 }
 
-/** Names the coins whose keys the card has not made anew. */
+/** Lists the coins whose keys couldn't be derived again. */
 export function RederiveAddressFailedAlert({ alertControllerRef, failedCoinTypes, onSkip, onRetry }: Props) {
   const { t } = useTranslation();
   const symbolOf = (coinType: CoinType) => getCoinConfigRepo().getCoin(coinType)?.symbol || coinType;

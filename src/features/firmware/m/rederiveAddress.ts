@@ -9,7 +9,7 @@ import { CardType, WalletModeMapper } from '@/utils/cardId';
 const CALLER = 'useRederiveAddressUseCase';
 
 export const RederiveAddressRules = {
-  /** A token's key is its chain's. */
+  /** A token has the same key as its chain. */
   getMainCoinTypesToRederive: (wallets: readonly { coinType: CoinType }[]): CoinType[] => [
     ...new Set(wallets.map(({ coinType }) => getMainCoin(coinType))),
   ],
@@ -18,7 +18,7 @@ export const RederiveAddressRules = {
 export const findMainCoinTypesToRederive = (cardId: string): CoinType[] =>
   RederiveAddressRules.getMainCoinTypesToRederive(getWalletService().queryWalletsByFilter({ cardId }));
 
-/** Has the connected M card make the keys of some coins anew, one after the other. Resolves to those that it didn't. */
+/** Derives the keys of these coins again on the connected M card. Returns the coins that failed. */
 export async function rederiveAddress(
   cardId: string,
   mainCoinTypes: readonly CoinType[],

@@ -6,7 +6,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 import { rederiveAddress } from './rederiveAddress';
 
-/** The keys that a card makes anew after an update, and the alert that names those that it didn't. */
+/** Derives a card's keys again after an update, with an alert for coins that failed. */
 export function useRederiveAddress(cardId: string) {
   const { t } = useTranslation();
   const { setLoading } = useRootLoadingView();
@@ -18,7 +18,7 @@ export function useRederiveAddress(cardId: string) {
     isRederivingAddressRef,
     rederiveFailedCoinTypes,
     rederiveAddressFailedAlertControllerRef,
-    /** While the card is connected. */
+    /** The card must be connected. */
     async rederiveAddress(mainCoinTypes: readonly CoinType[]): Promise<void> {
       setLoading(true, t('firmwareUpdate_des_syncingWalletData'));
       try {

@@ -10,7 +10,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Leads to the proof that a backup card holds the wallet too. */
+/** Opens the check that a backup card has the same wallet. */
 export function BackupCardConfirmEntryView({ isConfirmed, onPress }: Props) {
   const { t } = useTranslation();
   const color = isConfirmed ? 'success' : 'highlight';

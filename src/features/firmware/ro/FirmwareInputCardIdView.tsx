@@ -12,7 +12,7 @@ interface Props {
   onPressBack: () => void;
 }
 
-/** For a card that can't tell its number. */
+/** Asks for the card's number if it can't be read. */
 export function FirmwareInputCardIdView({ defaultCardId = '', onPressUpdate, onPressBack }: Props) {
   const { t } = useTranslation();
   const [cardId, setCardId] = useState(defaultCardId);

@@ -4,7 +4,7 @@ import { SetupRoSetCardView } from '@/features/roSetup/primaryCard/SetupRoSetCar
 import { RouteName } from '@/utils/routeName.table';
 import { checkBackupCard } from './checkBackupCard';
 
-/** Has a backup card held to the phone, and goes back with what it has found. */
+/** Checks a tapped backup card and returns the result to the update page. */
 export function FirmwareUpdateCheckBackupCard() {
   const { cardId } = useRouteParams('FIRMWARE_UPDATE_CHECK_BACKUP_CARD');
   const navigation = useRootNavigation();
@@ -12,7 +12,7 @@ export function FirmwareUpdateCheckBackupCard() {
 
   const start = async () => {
     await executeRef.current(() => checkBackupCard(cardId), { skipVerify: true });
-    // The page below keeps what it was handed.
+    // `merge` keeps the other parameters of that page.
     navigation.popTo(RouteName.FIRMWARE_UPDATE, { backupCardConfirmed: true } as never, { merge: true });
   };
 

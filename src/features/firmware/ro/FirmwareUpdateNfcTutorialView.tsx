@@ -6,7 +6,7 @@ interface Props {
   onPressBack: () => void;
 }
 
-/** A card lies on the phone for a whole minute while it is updated: where, is shown first. */
+/** Shows where to place the card, because it must stay on the phone for a minute. */
 export function FirmwareUpdateNfcTutorialView(props: Props) {
   const { t } = useTranslation();
   return <ScanNfcTutorialView buttonText={t('cmm_gotIt')} {...props} />;

@@ -26,7 +26,7 @@ const messages: Partial<Record<Action, TextKey>> = {
   [Action.ShowCheckCardIdAlert]: 'firmwareUpdate_alert_checkCardId',
 };
 
-/** New firmware for a card that lies on the phone meanwhile. */
+/** Updates a Ro card, which must stay on the phone meanwhile. */
 export function RoFirmwareUpdateContainer(params: FirmwareUpdateRouteParams) {
   const { cardId, cardType, checkBackupCard, backupCardConfirmed = false, goBackOnUpdated } = params;
   const { t } = useTranslation();
@@ -36,13 +36,13 @@ export function RoFirmwareUpdateContainer(params: FirmwareUpdateRouteParams) {
   const [page, setPage] = useState<'offer' | 'tutorial' | 'cardId'>('offer');
   const [knowsHow, setKnowsHow] = useState(false);
   const [emptying, setEmptying] = useState<UpdateEmptiesCardError>();
-  /** The person has agreed to that: from then on the card may be empty. */
+  /** True once the user has accepted the loss of the wallet: the card may be empty from then on. */
   const [isEmptied, setIsEmptied] = useState(false);
   const typedCardId = useRef<string>(undefined);
   const [isLeaving, setIsLeaving] = useState(false);
   const flow = useFirmwareUpdateFlow(params);
   const reportUpdate = useReportUpdate(params);
-  // In an effect: until this render, the page still prevents leaving.
+  // In an effect, because leaving is still blocked until this render.
   useEffect(() => {
     if (isLeaving) goBack();
   }, [isLeaving, goBack]);
@@ -52,7 +52,7 @@ export function RoFirmwareUpdateContainer(params: FirmwareUpdateRouteParams) {
     try {
       await flow.update(executeRef.current, typedCardId.current, acceptsLoss);
     } catch {
-      // The tap has told what went wrong, and the offer is still there.
+      // The NFC sheet has already shown the error, and the offer is still visible.
       return;
     }
     setPage('offer');

@@ -7,7 +7,7 @@ import { getRoCardService } from 'card/registry';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { setIsOnlyCopy } from '@/services/wallets/onlyCopy';
 
-/** Looks whether the card that is held keeps the wallet of another one, should that one not survive its update. */
+/** Checks whether the tapped card is a backup of the card to update, in case the update erases the wallet. */
 export async function checkBackupCard(cardIdToUpdate: string): Promise<void> {
   const { cardId, walletStatus, accountDigest20 } = await getRoCardService().getCardInfo();
   if (cardId === cardIdToUpdate) throw new CardIsMainCardWhenAddingBackupError();

@@ -7,7 +7,7 @@ import { useRootNavigation } from '@/features/navigation/hooks';
 
 type Waiting = Pick<FirmwareUpdateRouteParams, 'cardId' | 'setupRoList' | 'changeRoPwdCheckCard'>;
 
-/** Gives the function that tells the page below, which waits for it, that the card is updated. */
+/** Returns the function that reports the update to the page that has requested it. */
 export function useReportUpdate({ cardId, setupRoList, changeRoPwdCheckCard }: Waiting): () => void {
   const navigation = useRootNavigation();
   return () => {
