@@ -6,7 +6,18 @@ import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapp
 import { gql } from '@/services/backend/gql';
 import { getCoinGqlClient } from '@/services/backend/gqlClient';
 import { type NFTCollection, type NFTItem, NFTTokenType } from '@/state/nft';
-import { amount, id, listOf, maybe, message, name, picture, type Read, webLink } from '@/utils/schema';
+import {
+  amount,
+  filledListOf,
+  id,
+  listOf,
+  maybe,
+  message,
+  name,
+  picture,
+  type Read,
+  webLink,
+} from '@/utils/schema';
 
 const whole = v.pipe(amount, v.regex(/^\d+$/));
 
@@ -37,7 +48,7 @@ type CollectionReply = Read<typeof collectionReply>;
 
 const collectionsAnswer = v.object({
   getWallets: v.tuple([
-    v.object({ infoList: v.tuple([v.object({ nfts: listOf('collections', collectionReply) })]) }),
+    v.object({ infoList: v.tuple([v.object({ nfts: filledListOf('collections', collectionReply) })]) }),
   ]),
 });
 
