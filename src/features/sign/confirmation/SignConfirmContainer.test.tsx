@@ -121,6 +121,15 @@ test('an allowance above all that a contract can count is one without a limit', 
   expect(value).toBe(ERC20DecodeUtils.MAX_APPROVAL_AMOUNT);
 });
 
+test('nobody has to agree to what is taken back', async () => {
+  open('Approval');
+  fireEvent.click((await screen.findAllByText('Edit'))[0] as HTMLElement);
+  fireEvent.change(await screen.findByRole('textbox'), { target: { value: '0' } });
+  fireEvent.click(screen.getByTestId('apply_allowance'));
+  await waitFor(() => expect(isDisabled()).toBe(false));
+  expect(screen.queryByRole('checkbox')).toBeNull();
+});
+
 test('an approval waits for the statement, and grants what the person has set', async () => {
   const fee = vi.fn(async () => FEE);
   open('Approval', { fee });

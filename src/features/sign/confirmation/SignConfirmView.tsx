@@ -13,6 +13,7 @@ import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
+import { readDecimal } from '@/utils/amounts';
 import { getNftStatement } from './approval/ApproveInfoCard';
 import type { ApproveInfo } from './approval/useApproveInfoUseCase';
 import { ConfirmView, type ConfirmViewProps } from './ConfirmView';
@@ -150,8 +151,10 @@ export function TwoButtonsWithRiskConfrimation({
   const styles = useStyles();
   const { t } = useTranslation();
   const [isTicked, setIsTicked] = useState(false);
-  const needsStatement = NEED_STATEMENT.includes(uiDisplayType);
   const nftInfo = approveInfo?.nftInfo;
+  // An allowance of nothing takes an older one back.
+  const isRevoked = !nftInfo && !!readDecimal(approveInfo?.amount)?.isZero();
+  const needsStatement = NEED_STATEMENT.includes(uiDisplayType) && !isRevoked;
   const statement = nftInfo ? getNftStatement(nftInfo) : t('tx_des_checkApproveStatement');
   const toggle = () => setIsTicked(!isTicked);
   return (
