@@ -1,4 +1,4 @@
-/** Browsers need no polyfills, only a few CSS rules. */
+/** Browsers need no polyfills, only a few rules. */
 const style = document.createElement('style');
 style.textContent = `
   /** Keeps the focus ring away from the element's edge. */
@@ -11,5 +11,11 @@ style.textContent = `
     visibility: hidden;
   }`;
 document.head.append(style);
+
+// The second half of a double press falls on the page that the first has opened, and would select all its texts.
+document.addEventListener('mousedown', event => {
+  const field = event.target instanceof Element && event.target.closest('input, textarea');
+  if (event.detail > 1 && !field) event.preventDefault();
+});
 
 export {};

@@ -46,6 +46,5 @@ export function LoadingView({ isLoading, title }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // The second half of a double press falls on it, and would select every text below.
-  cover: { ...StyleSheet.absoluteFill, zIndex: 300, elevation: 300, userSelect: 'none' },
+  cover: { ...StyleSheet.absoluteFill, zIndex: 300, elevation: 300 },
 });
