@@ -67,7 +67,11 @@ export function TokenBalanceCarousel(props: Props) {
             {addressLabel}
           </Text>
           {/* Where there is room for one of them, the name. The whole address is a press away. */}
-          {isWide && <EndsText variant="support" color="text2" text={shortenAddress(address)} />}
+          {isWide && (
+            <View style={styles.address}>
+              <EndsText variant="support" color="text2" text={shortenAddress(address)} />
+            </View>
+          )}
           <Touchable aria-label={t('receive_btn_copy')} hitSlop={14} onPress={props.onPressCopyAddress}>
             <Icon name="copy" size={16} />
           </Touchable>
@@ -132,5 +136,7 @@ const useStyles = makeStyles(({ colors }) => ({
     backgroundColor: colors.surface,
   },
   label: { flexShrink: 1 },
+  // Gives way first, down to its ends.
+  address: { flexShrink: 100, minWidth: 72 },
   divider: { width: 1, height: 16, backgroundColor: colors.stroke },
 }));

@@ -20,19 +20,27 @@ type BarPlace = RefObject<{ y: number; height: number }>;
 
 const BarContext = createContext({ isAway: false, onPlaced: () => {} });
 
+interface ScrollingProps extends HomeTabBarProps {
+  barPlace: BarPlace;
+  /** What stands above the bar. */
+  children: ReactNode;
+}
+
 /** The bar above the list. Once it is scrolled out of sight, another one with the same tabs stands for it. */
-export function ScrollingTabBar({ barPlace, ...bar }: HomeTabBarProps & { barPlace: BarPlace }) {
+export function ScrollingTabBar({ barPlace, children, ...bar }: ScrollingProps) {
   const { isAway, onPlaced } = use(BarContext);
+  const place = (change: Partial<BarPlace['current']>) => {
+    Object.assign(barPlace.current, change);
+    onPlaced();
+  };
   return (
-    <View
-      aria-hidden={isAway}
-      onLayout={event => {
-        barPlace.current = event.nativeEvent.layout;
-        onPlaced();
-      }}
-    >
-      <HomeTabBar {...bar} />
-    </View>
+    <>
+      {/* The browser tells of a new height, but not of a new place. */}
+      <View onLayout={({ nativeEvent: { layout } }) => place({ y: layout.height })}>{children}</View>
+      <View aria-hidden={isAway} onLayout={({ nativeEvent: { layout } }) => place({ height: layout.height })}>
+        <HomeTabBar {...bar} />
+      </View>
+    </>
   );
 }
 

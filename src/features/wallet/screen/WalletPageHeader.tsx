@@ -12,13 +12,13 @@ import { TotalAssetsContainer } from '../totals/TotalAssetsContainer';
 import { TotalSkeleton } from './HomeSkeleton';
 import { ScrollingTabBar } from './StickyTabs';
 
-type Props = { isUnknown: boolean } & ComponentProps<typeof ScrollingTabBar>;
+type Props = { isUnknown: boolean } & Omit<ComponentProps<typeof ScrollingTabBar>, 'children'>;
 
 /** What scrolls above the list of each tab. It draws itself anew only for what it shows. */
 export const WalletPageHeader = memo(function WalletPageHeader({ isUnknown, ...bar }: Props) {
   const isHintDue = useIsAddCoinHintVisible(useCardIdV2());
   return (
-    <>
+    <ScrollingTabBar {...bar}>
       <View {...useFreeOfToasts()} style={styles.totals}>
         {isUnknown ? <TotalSkeleton /> : <TotalAssetsContainer />}
       </View>
@@ -27,8 +27,7 @@ export const WalletPageHeader = memo(function WalletPageHeader({ isUnknown, ...b
       <PromotionBannerContainer />
       {/* The coins come after both: one invitation at a time. */}
       {!isHintDue && <WalletAnnouncementsContainer />}
-      <ScrollingTabBar {...bar} />
-    </>
+    </ScrollingTabBar>
   );
 });
 
