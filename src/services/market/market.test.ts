@@ -6,6 +6,7 @@ import { getCoinPriceRepository } from '@/database/prices/coinPriceRepository';
 import { getPricePointRepository } from '@/database/prices/pricePointRepository';
 import { prepareDatabase } from '@/platform/database';
 import { getMarketDataService } from './marketDataService';
+import { getOndoMarketDataService } from './ondoMarketData';
 
 const USDT = 'C2:0xdac17f958d2ee523a2206206994597c13d831ec7';
 let services: Awaited<ReturnType<typeof startTestServices>>;
@@ -50,6 +51,17 @@ test('every coin is answered in its place, and its price and charts are stored',
   expect(points).toHaveLength(48 + 56 + 60 + 1);
   // One question for the coins, one for the user's networks, one for the stocks.
   expect(await services.requests('/api')).toHaveLength(3);
+});
+
+test('a coin’s price and its page ask its issuer once, and again the next time', async () => {
+  const askIssuer = () => getOndoMarketDataService().getOndoMarketData([CoinType.XRP]);
+  const countQuestions = async () =>
+    (await services.requests('/api')).filter(({ body }) => JSON.stringify(body).includes('ondoMarketData('))
+      .length;
+  await Promise.all([ask(CoinType.XRP), askIssuer()]);
+  expect(await countQuestions()).toBe(1);
+  await askIssuer();
+  expect(await countQuestions()).toBe(2);
 });
 
 test('charts are asked for once in half an hour, and stay', async () => {

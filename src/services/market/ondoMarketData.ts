@@ -93,13 +93,21 @@ export const OndoMarketDataMapper = {
 
 export class OndoMarketDataService {
   readonly #client: GqlClient;
+  readonly #running = new Map<string, Promise<OndoMarketData[]>>();
 
   constructor(client: GqlClient) {
     this.#client = client;
   }
 
-  /** Empty if the request fails. */
-  async getOndoMarketData(coinTypes: CoinType[]): Promise<OndoMarketData[]> {
+  /** Empty if the request fails. The page of a coin and its price ask at the same time, and share one request. */
+  getOndoMarketData(coinTypes: CoinType[]): Promise<OndoMarketData[]> {
+    const key = coinTypes.join();
+    const answer = this.#running.get(key) ?? this.#ask(coinTypes).finally(() => this.#running.delete(key));
+    this.#running.set(key, answer);
+    return answer;
+  }
+
+  async #ask(coinTypes: CoinType[]): Promise<OndoMarketData[]> {
     if (!coinTypes.length) return [];
     try {
       const { data } = await this.#client.queryDataOrThrow({
