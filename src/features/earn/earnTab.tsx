@@ -8,6 +8,7 @@ import { useStakingNewlySupportedCoins } from '@/services/staking/stakingHooks';
 import { useCardIdV2 } from '@/state/currentCard';
 import { useIsVisibleAsset } from '@/state/wallet';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { runAfterNextFrame } from '@/utils/interactions';
 import {
   EarnBalanceCard,
   EarnBalanceGroupCard,
@@ -78,8 +79,9 @@ export function useEarnList(
   }, [fetchOffers, fetchPositions]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another card has staked something else
   useEffect(() => {
+    if (!isFocused) return undefined;
     // What one visit has found to earn with serves the next ones.
-    if (isFocused) void (offersTask.data ? fetchPositions() : fetch());
+    return runAfterNextFrame(() => void (offersTask.data ? fetchPositions() : fetch()));
   }, [isFocused, fetch, cardId]);
 
   const showsPromo = useShowsStakingPromo();

@@ -14,6 +14,7 @@ import { TextButton } from '@/ui/button/TextButton';
 import { WalletIconPriority } from '@/ui/coinIcon/iconSources';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Late } from '@/ui/list/Late';
 import { LoadingShape, ShapeBar } from '@/ui/list/LoadingShape';
 import { Sheet } from '@/ui/modal/Sheet';
 import { SubscriptZeroNumberText } from '@/ui/numbers/SubscriptZeroNumberText';
@@ -56,7 +57,9 @@ function Panel(props: Props) {
   const data = useCoinMarketData({ coinType, symbol, givenCoinMarket, isOpen: visible });
   return (
     <Sheet visible={visible} title={symbol} onClose={onClose} style={{ height: height * 0.88 }}>
-      <PanelContent {...props} {...data} />
+      <Late>
+        <PanelContent {...props} {...data} />
+      </Late>
     </Sheet>
   );
 }

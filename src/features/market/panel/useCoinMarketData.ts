@@ -10,6 +10,7 @@ import { filterRecentArticles, isSameLanguage } from '@/services/news/relatedNew
 import { i18n } from '@/ui/i18n/i18n';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { useTask } from '@/utils/hooks/useTask';
+import { runAfterNextFrame } from '@/utils/interactions';
 
 async function loadRelatedNews(symbol: string): Promise<RelatedNewsArticle[]> {
   try {
@@ -59,8 +60,10 @@ export function useCoinMarketData({ coinType, symbol, givenCoinMarket, isOpen }:
   );
   const tasks = useLatestRef([news, market, ondo, prices]);
   useEffect(() => {
-    if (!isOpen) return;
-    for (const { data, fetch } of tasks.current) if (!data) void fetch();
+    if (!isOpen) return undefined;
+    return runAfterNextFrame(() => {
+      for (const { data, fetch } of tasks.current) if (!data) void fetch();
+    });
   }, [isOpen, tasks]);
   return {
     relatedNews: news.data ?? [],
