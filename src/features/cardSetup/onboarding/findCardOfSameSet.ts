@@ -3,17 +3,21 @@ import { getCardRepository } from '@/database/cards/cardRepository';
 import { CardTypeMapper } from '@/utils/cardId';
 
 /** The card that this phone lists for the same wallet. A set of cards is only listed once. */
-export const findCardOfSameSet = ({
+export function findCardOfSameSet({
   cardId,
   accountDigest20,
-}: Pick<ConnectedCardInfo, 'cardId' | 'accountDigest20'>): string | undefined =>
-  CardTypeMapper.isRoCard(cardId)
-    ? getCardRepository()
-        .findOnboardedHardwareCards()
-        .find(
-          other =>
-            CardTypeMapper.isRoCard(other.cardId) &&
-            other.cardId !== cardId &&
-            other.accountDigest20 === accountDigest20,
-        )?.cardId
-    : undefined;
+}: Pick<ConnectedCardInfo, 'cardId' | 'accountDigest20'>): string | undefined {
+  if (!CardTypeMapper.isRoCard(cardId)) return undefined;
+  return getCardRepository()
+    .findOnboardedHardwareCards()
+    .find(other => {
+      // Early versions have stored no more than its beginning.
+      const known = other.accountDigest20 || other.accountDigest;
+      return (
+        CardTypeMapper.isRoCard(other.cardId) &&
+        other.cardId !== cardId &&
+        !!known &&
+        accountDigest20.startsWith(known)
+      );
+    })?.cardId;
+}

@@ -21,12 +21,15 @@ test('a second card of a set leads to the wallet that is here, and makes no seco
   const cards = getCardRepository();
   const accountDigest20 = 'ab'.repeat(20);
   cards.create('QDR0000001');
-  cards.updateAccountDigests('QDR0000001', accountDigest20.slice(0, 10), accountDigest20);
   cards.markAsOnboarded('QDR0000001', true);
   const held = { cardId: 'QDR0000002', accountDigest20 } as ConnectedCardInfo;
-  await expect(
-    OnboardCardService.createAndOnboardHardwareCard(held, { extendedKeyMap: {} }),
-  ).rejects.toMatchObject({ name: 'CardAlreadyOnboardedError', scannedCardId: 'QDR0000001' });
+  // The second one as early versions have stored it.
+  for (const stored of [accountDigest20, '']) {
+    cards.updateAccountDigests('QDR0000001', accountDigest20.slice(0, 10), stored);
+    await expect(
+      OnboardCardService.createAndOnboardHardwareCard(held, { extendedKeyMap: {} }),
+    ).rejects.toMatchObject({ name: 'CardAlreadyOnboardedError', scannedCardId: 'QDR0000001' });
+  }
   expect(cards.findAllOnboarded().map(({ cardId }) => cardId)).toEqual(['QDR0000001']);
 });
 
