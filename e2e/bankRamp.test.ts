@@ -181,7 +181,7 @@ test('coins are paid out to a bank account once the card has agreed', async () =
   await press(`select_coin_${CoinType.ETH_USDT}`);
   await page.getByTestId('amount_text_input').last().fill('100');
   await picture(page, 'payout');
-  await page.getByRole('button', { name: 'Fee: Help' }).click();
+  await page.getByRole('button', { name: 'Help' }).filter({ visible: true }).first().click();
   await picture(page, 'payout-fee');
   await pressButton(page, 'Got it');
   await press('payout_next');

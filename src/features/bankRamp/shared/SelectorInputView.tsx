@@ -32,7 +32,7 @@ export function SelectorInputView({ title, value, placeholder, picture, disabled
         onPress={onPress}
       >
         {picture}
-        <Text color={value ? 'text1' : 'text4'} numberOfLines={1} style={styles.value}>
+        <Text color={value ? 'text1' : 'text4'} numberOfLines={2} style={styles.value}>
           {value || placeholder}
         </Text>
         <Icon name="chevron-down" size={20} color="text3" />
