@@ -34,6 +34,7 @@ export function toSelection({
   coinType,
   coinTypes,
   address,
+  isMainCoin,
 }: WalletFilter): Selection {
   const conditions = ['cardId = ?'];
   const args: SqlValue[] = [cardId];
@@ -44,6 +45,8 @@ export function toSelection({
   if (walletEnabled !== undefined) add('enabled = ?', Number(walletEnabled));
   if (coinType) add('lower(coinType) = lower(?)', coinType);
   if (coinTypes?.length) add(isAnyOf('coinType'), JSON.stringify(coinTypes));
+  // Nearly all tokens, so that a long list of them isn't read for its few main coins.
+  if (isMainCoin) conditions.push("instr(coinType, ':') = 0");
   if (address) {
     add(
       "EXISTS (SELECT 1 FROM json_each(addresses) WHERE lower(json_extract(value, '$.address')) = lower(?))",

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, startTransition, useOptimistic } from 'react';
 import { Pressable, View } from 'react-native';
 import {
   DeprecationStatus,
@@ -21,6 +21,7 @@ import { besideOrBelow } from '@/ui/theme/besideOrBelow';
 import { height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
+import { runAfterNextFrame } from '@/utils/interactions';
 import type { ManageRow } from './manageRows';
 import { SwipeItem } from './SwipeItem';
 
@@ -28,18 +29,25 @@ interface Props {
   item: ManageRow;
   isOpen: boolean;
   setOpenCoinType: (coinType: string) => void;
-  onPressEnable: (row: ManageRow) => void;
+  setEnabled: (row: ManageRow, enabled: boolean) => void;
   onPressDelete: (row: ManageRow) => void;
 }
 
 /** A coin that can be hidden, deleted and moved. */
 export const ManageWalletItem = memo(function ManageWalletItem(props: Props) {
-  const { item: row, isOpen, setOpenCoinType, onPressEnable, onPressDelete } = props;
+  const { item: row, isOpen, setOpenCoinType, setEnabled, onPressDelete } = props;
   const { t } = useTranslation();
   const styles = useStyles();
   const isHidden = !useIsVisibleAsset();
-  const { enabled, item } = row;
-  const { coinType, coinName, symbol, balance } = item;
+  const { coinType, coinName, symbol, balance } = row.item;
+  // The eye answers the press, before the home is counted anew.
+  const [enabled, showEnabled] = useOptimistic(row.enabled);
+  const switchEnabled = () =>
+    startTransition(async () => {
+      showEnabled(!enabled);
+      await new Promise<void>(runAfterNextFrame);
+      setEnabled(row, !enabled);
+    });
   const name = removeParentheses(coinName);
   return (
     <SwipeItem
@@ -53,7 +61,7 @@ export const ManageWalletItem = memo(function ManageWalletItem(props: Props) {
         <Touchable
           style={styles.eye}
           aria-label={t(enabled ? 'manage_btn_hide' : 'manage_btn_show', { name })}
-          onPress={() => onPressEnable(row)}
+          onPress={switchEnabled}
         >
           <Icon name={enabled ? 'eye' : 'eye-off'} size={22} color={enabled ? 'text2' : 'text4'} />
         </Touchable>
@@ -66,7 +74,7 @@ export const ManageWalletItem = memo(function ManageWalletItem(props: Props) {
               <Text variant="bodyStrong" color={enabled ? 'text1' : 'text4'} numberOfLines={1}>
                 {name}
               </Text>
-              <Detail item={item} />
+              <Detail item={row.item} />
             </View>
             <Text variant="support" color={enabled ? 'text2' : 'text4'} numeric numberOfLines={1}>
               {UiWalletUtils.makeAssetHidden(isHidden, `${toRowAmount(balance)} ${symbol}`)}

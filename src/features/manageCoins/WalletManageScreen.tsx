@@ -26,8 +26,8 @@ import { DeleteGestureHint } from './DeleteGestureHint';
 import { ManageWalletItem } from './ManageWalletItem';
 import { DeletePrompt, type ManageRow, planDeletion, useUiWallets } from './manageRows';
 
-const switchEnabled = ({ walletId, enabled }: ManageRow) =>
-  getWalletRepository().updateEnabled(walletId, !enabled);
+const setEnabled = ({ walletId }: ManageRow, enabled: boolean) =>
+  getWalletRepository().updateEnabled(walletId, enabled);
 
 const keyOf = ({ item }: ManageRow) => item.coinType;
 
@@ -70,7 +70,7 @@ export function WalletManageScreen() {
         item={row}
         isOpen={row.item.coinType === openCoinType}
         setOpenCoinType={setOpenCoinType}
-        onPressEnable={switchEnabled}
+        setEnabled={setEnabled}
         onPressDelete={askToDelete}
       />
     ),
