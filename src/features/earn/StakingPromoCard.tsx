@@ -51,7 +51,7 @@ export function StakingPromoCard({ onClicked }: { onClicked: (coinType: CoinType
         <WalletIcon coinType={CoinType.XRP} size={40} style={{ marginEnd: 0 }} />
         <View style={styles.texts}>
           <Text variant="bodyStrong">{t('sk_promoCard_title_xrpStaking')}</Text>
-          <Text variant="support" color="text2" numberOfLines={2}>
+          <Text variant="support" color="text2">
             {t('sk_promoCard_des_xrpStaking')}
           </Text>
         </View>
