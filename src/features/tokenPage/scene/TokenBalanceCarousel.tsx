@@ -136,7 +136,7 @@ const useStyles = makeStyles(({ colors }) => ({
     backgroundColor: colors.surface,
   },
   label: { flexShrink: 1 },
-  // Gives way first, down to its ends.
-  address: { flexShrink: 100, minWidth: 72 },
+  // Gives way down to its ends before the name loses as much as a pixel.
+  address: { flexShrink: 10_000, minWidth: 72 },
   divider: { width: 1, height: 16, backgroundColor: colors.stroke },
 }));
