@@ -3,6 +3,7 @@ import { BottomHintView } from '@/features/sign/confirmation/mev/BottomHintView'
 import { Tooltip } from '@/features/sign/confirmation/mev/Tooltip';
 import { useDispatchNewFeatureHintHidden, useNewFeatureHintVisible } from '@/state/featureVersion';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { height } from '@/ui/theme/scale';
 import { SECOND } from '@/utils/time';
 
 /** Tells once that a swap can pay somebody else, below the button for that. It takes no touches. */
@@ -17,7 +18,7 @@ export function OtherAddressHint({ children }: PropsWithChildren) {
       delay={SECOND / 2}
       duration={5 * SECOND}
       onClose={() => markSeen()}
-      tooltipComponent={<BottomHintView text={t('ex_des_customAddressHint')} />}
+      tooltipComponent={<BottomHintView text={t('ex_des_customAddressHint')} width={height.touch} />}
     >
       {children}
     </Tooltip>

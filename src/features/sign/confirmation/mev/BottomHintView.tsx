@@ -6,14 +6,23 @@ import { makeStyles } from '@/ui/theme/useTheme';
 
 const ARROW = { width: 10, height: 6 };
 
+interface Props {
+  text: string;
+  gap?: number;
+  /** Of the icon, whose end the bubble shares. */
+  width?: number;
+}
+
 /** A bubble that hangs below an icon and points at it. */
-export function BottomHintView({ text, gap = 8 }: { text: string; gap?: number }) {
+export function BottomHintView({ text, gap = 8, width = 20 }: Props) {
   const styles = useStyles();
   return (
     <View style={[styles.bubble, { marginTop: gap + ARROW.height }]}>
-      <Svg {...ARROW} style={styles.arrow} aria-hidden>
-        <Path d="M0 6 5 0 10 6z" fill={styles.bubble.backgroundColor} />
-      </Svg>
+      <View style={[styles.arrow, { end: (width - ARROW.width) / 2 }]} aria-hidden>
+        <Svg {...ARROW}>
+          <Path d="M0 6 5 0 10 6z" fill={styles.bubble.backgroundColor} />
+        </Svg>
+      </View>
       <Text variant="supportStrong" style={styles.text}>
         {text}
       </Text>
@@ -29,6 +38,6 @@ const useStyles = makeStyles(({ colors }) => ({
     paddingVertical: space.xs,
     backgroundColor: colors.tertiary,
   },
-  arrow: { position: 'absolute', top: -ARROW.height, end: 5 },
+  arrow: { position: 'absolute', top: -ARROW.height },
   text: { color: colors.onTertiary, textAlign: 'center' },
 }));
