@@ -47,7 +47,7 @@ export function CardSigningView({
       <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
         <CardDisplayView displayType={cardDisplayType} signStatus={signStatus} />
         {movesAmount && (
-          <DetailCard isTotal items={[{ title: t('cardSigning_label_amount'), content: amountWithSymbol }]} />
+          <DetailCard isTotal items={[{ title: t('cmm_totalAmount'), content: amountWithSymbol }]} />
         )}
         <TransactionDetailCard items={detailItems} />
       </ScrollView>

@@ -109,7 +109,7 @@ export const signing: Record<keyof typeof english, string> = {
   ma_2_title_approvalRequest: 'طلب إذن',
   ma_2_title_cancelNftApprovalRequest: 'إلغاء إذن',
   cmm_confirm_transaction: 'تأكيد المعاملة',
-  cardSigning_label_amount: 'المبلغ',
+  cmm_totalAmount: 'المبلغ',
   cardSigning_des_sending: 'يُسلَّم الطلب إلى بطاقتك.',
   cardSigning_des_approved: 'تمت الموافقة. جارٍ التوقيع.',
   sk_coin: 'العملة',

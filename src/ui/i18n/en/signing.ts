@@ -115,7 +115,7 @@ export const signing = {
   ma_2_title_approvalRequest: 'Approval request',
   ma_2_title_cancelNftApprovalRequest: 'Remove an approval',
   cmm_confirm_transaction: 'Confirm transaction',
-  cardSigning_label_amount: 'Amount',
+  cmm_totalAmount: 'Amount',
   cardSigning_des_sending: 'Sending the request to your card.',
   cardSigning_des_approved: 'Approved. Signing now.',
   sk_coin: 'Coin',

@@ -118,7 +118,7 @@ export const signing: Record<keyof typeof english, string> = {
   ma_2_title_approvalRequest: 'Solicitud de permiso',
   ma_2_title_cancelNftApprovalRequest: 'Anular un permiso',
   cmm_confirm_transaction: 'Confirmar transacción',
-  cardSigning_label_amount: 'Cantidad',
+  cmm_totalAmount: 'Cantidad',
   cardSigning_des_sending: 'Entregando la solicitud a tu tarjeta.',
   cardSigning_des_approved: 'Aprobado. Firmando ahora.',
   sk_coin: 'Moneda',

@@ -122,7 +122,7 @@ export const signing: Record<keyof typeof english, string> = {
   ma_2_title_approvalRequest: 'Demande d’autorisation',
   ma_2_title_cancelNftApprovalRequest: 'Révoquer une autorisation',
   cmm_confirm_transaction: 'Confirmer la transaction',
-  cardSigning_label_amount: 'Montant',
+  cmm_totalAmount: 'Montant',
   cardSigning_des_sending: 'Transmission de la demande à votre carte.',
   cardSigning_des_approved: 'Accepté. Signature en cours.',
   sk_coin: 'Crypto',

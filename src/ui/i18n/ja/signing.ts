@@ -119,7 +119,7 @@ export const signing: Record<keyof typeof english, string> = {
   ma_2_title_approvalRequest: '使用許可のリクエスト',
   ma_2_title_cancelNftApprovalRequest: '使用許可を終了',
   cmm_confirm_transaction: '取引の確認',
-  cardSigning_label_amount: '数量',
+  cmm_totalAmount: '数量',
   cardSigning_des_sending: 'リクエストをカードに送っています。',
   cardSigning_des_approved: '確定されました。署名しています。',
   sk_coin: 'コイン',

@@ -116,7 +116,7 @@ export const signing: Record<keyof typeof english, string> = {
   ma_2_title_approvalRequest: '허용 요청',
   ma_2_title_cancelNftApprovalRequest: '허용 해제',
   cmm_confirm_transaction: '거래 확인',
-  cardSigning_label_amount: '금액',
+  cmm_totalAmount: '금액',
   cardSigning_des_sending: '요청을 카드에 넘기고 있어요.',
   cardSigning_des_approved: '승인됐어요. 서명하고 있어요.',
   sk_coin: '코인',

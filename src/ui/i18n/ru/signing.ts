@@ -120,7 +120,7 @@ export const signing: Record<keyof typeof english, string> = {
   ma_2_title_approvalRequest: 'Запрос разрешения',
   ma_2_title_cancelNftApprovalRequest: 'Отзыв разрешения',
   cmm_confirm_transaction: 'Подтвердите транзакцию',
-  cardSigning_label_amount: 'Сумма',
+  cmm_totalAmount: 'Сумма',
   cardSigning_des_sending: 'Передаём запрос карте.',
   cardSigning_des_approved: 'Подтверждено. Карта подписывает.',
   sk_coin: 'Монета',

@@ -97,7 +97,7 @@ export const signing: Record<keyof typeof english, string> = {
   ma_2_title_approvalRequest: 'คำขออนุมัติ',
   ma_2_title_cancelNftApprovalRequest: 'ยกเลิกการอนุมัติ',
   cmm_confirm_transaction: 'ยืนยันธุรกรรม',
-  cardSigning_label_amount: 'จำนวน',
+  cmm_totalAmount: 'จำนวน',
   cardSigning_des_sending: 'กำลังส่งคำขอให้การ์ดของคุณ',
   cardSigning_des_approved: 'ยืนยันแล้ว กำลังลงนาม',
   sk_coin: 'เหรียญ',

@@ -117,7 +117,7 @@ export const signing: Record<keyof typeof english, string> = {
   ma_2_title_approvalRequest: 'İzin isteği',
   ma_2_title_cancelNftApprovalRequest: 'İzni sonlandır',
   cmm_confirm_transaction: 'İşlemi onayla',
-  cardSigning_label_amount: 'Tutar',
+  cmm_totalAmount: 'Tutar',
   cardSigning_des_sending: 'İstek kartınıza iletiliyor.',
   cardSigning_des_approved: 'Onaylandı. Şimdi imzalanıyor.',
   sk_coin: 'Coin',

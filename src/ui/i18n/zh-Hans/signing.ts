@@ -99,7 +99,7 @@ export const signing: Record<keyof typeof english, string> = {
   ma_2_title_approvalRequest: '授权请求',
   ma_2_title_cancelNftApprovalRequest: '取消授权',
   cmm_confirm_transaction: '确认交易',
-  cardSigning_label_amount: '金额',
+  cmm_totalAmount: '金额',
   cardSigning_des_sending: '正在将请求交给卡片。',
   cardSigning_des_approved: '已确认，正在签名。',
   sk_coin: '币种',

@@ -99,7 +99,7 @@ export const signing: Record<keyof typeof english, string> = {
   ma_2_title_approvalRequest: '授權請求',
   ma_2_title_cancelNftApprovalRequest: '撤銷授權',
   cmm_confirm_transaction: '確認交易',
-  cardSigning_label_amount: '金額',
+  cmm_totalAmount: '金額',
   cardSigning_des_sending: '正在將請求傳給你的卡片。',
   cardSigning_des_approved: '已核准。正在簽署。',
   sk_coin: '幣種',
