@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useDeferredValue, useState } from 'react';
 import { View } from 'react-native';
 import { useIsRouteActive } from '@/features/navigation/hooks';
 import { BackHeader } from '@/ui/header/BackHeader';
@@ -28,6 +28,8 @@ const TITLES = {
 export function MarketPage() {
   const { t } = useTranslation();
   const [tab, setTab] = useState(TabKeys.HOT);
+  // The bar answers a press at once, and the list follows.
+  const drawnTab = useDeferredValue(tab);
   // What lies over the page goes with it, and is not there when somebody comes back.
   const isActive = useIsRouteActive(RouteName.MARKET);
   const keys = Object.values(TabKeys);
@@ -41,7 +43,7 @@ export function MarketPage() {
           onTabChanged={key => setTab(key as TabKeys)}
         />
       </View>
-      {tab === TabKeys.HOT ? <PopularCurrenciesContainer /> : <NewsListScreen />}
+      {drawnTab === TabKeys.HOT ? <PopularCurrenciesContainer /> : <NewsListScreen />}
       {isActive && <MarketPageMarketDataModalContainer />}
       {isActive && <MarketFilterSheetsContainer />}
     </BackgroundSafeAreaView>
