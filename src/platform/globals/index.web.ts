@@ -12,10 +12,20 @@ style.textContent = `
   }`;
 document.head.append(style);
 
-// The second half of a double press falls on the page that the first has opened, and would select all its texts.
+// The second half of a double press may fall on something else: on the page that the first has opened, whose texts it
+// would all select, or on what lay below a closed sheet.
 document.addEventListener('mousedown', event => {
   const field = event.target instanceof Element && event.target.closest('input, textarea');
   if (event.detail > 1 && !field) event.preventDefault();
 });
+let pressed: EventTarget | null;
+document.addEventListener(
+  'click',
+  event => {
+    if (event.detail > 1 && event.target !== pressed) event.stopPropagation();
+    else pressed = event.target;
+  },
+  true,
+);
 
 export {};
