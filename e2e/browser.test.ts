@@ -64,7 +64,8 @@ test('a site on Ethereum connects, signs, is paid and changes the network; tabs 
   expect(await ask(dexter, 'personal_sign', ['0x68', address])).toBe('refused: 4100');
   await site(page).getByText('Connect a wallet').click();
   await picture(page, 'browser-connect');
-  await page.getByTestId('browser_connect').click();
+  // Its second half falls on nothing that lies below.
+  await page.getByTestId('browser_connect').dblclick();
   await said(page, new RegExp(`#connect: ${address}`, 'i'));
   await site(page).getByText(`${address} has 1.0 on chain 1`).waitFor();
 
