@@ -1,6 +1,6 @@
 /**
- * Names by which automated drivers of the screens find controls. A key that ends in "prefix" holds a stem: callers
- * join "_" and a suffix to it.
+ * IDs of controls for automated tests. If a key ends with "prefix", callers add "_" and a suffix to the
+ * value.
  */
 export const CommonTestIds = {
   cmm_close_modal_btn: 'common_modal_close_btn',
@@ -37,7 +37,7 @@ export const SetupInputTestIds = {
   address_text_input: 'address_text_input',
 } as const;
 
-/** The props that put a test ID on a control: `{...getTestId(CommonTestIds.cmm_btn_confirm)}`. */
+/** Returns the props that set a test ID: `{...getTestId(CommonTestIds.cmm_btn_confirm)}`. */
 export function getTestId(testId: string | undefined): { testID?: string } {
   return { testID: testId };
 }

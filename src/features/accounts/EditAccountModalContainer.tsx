@@ -33,7 +33,7 @@ export function EditAccountModalContainer({ isVisible, hideEditAccountModal, hid
   const [editingCardLabel, setEditingCardLabel] = useState(label);
   const focusRef = useRef<() => void>(undefined);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what was typed goes with the sheet.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reset when the sheet opens or closes
   useEffect(() => setEditingCardLabel(label), [label, isVisible]);
   useEffect(() => {
     if (!isVisible) return;

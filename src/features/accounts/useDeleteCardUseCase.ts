@@ -10,7 +10,6 @@ import type { RouteName } from '@/utils/routeName.table';
 
 export interface DeleteRequest {
   cardIdToDelete: string;
-  /** Deletes the wallet's data in the application. */
   clearDataInApp?: boolean;
   /** First erases the wallet itself: on the card, or the recovery phrase on this phone. */
   resetCard?: boolean;

@@ -23,7 +23,7 @@ export function usePreselectCoinsEffect(
   items: readonly UiAddCoinItem[],
   selectCoinTypes: (coinTypes: readonly CoinType[]) => void,
 ): void {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what changes later is the person's own choice
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only preselects once
   useEffect(() => {
     const free = preselected.filter(coinType =>
       items.some(item => item.coinType === coinType && item.itemStatus === Status.CanSelect_Unselected),

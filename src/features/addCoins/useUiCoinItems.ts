@@ -20,7 +20,6 @@ interface AddableCoin {
   coinType: CoinType;
   coinName: string;
   coinSymbol: string;
-  /** The name of the network. */
   chainLabel: string;
   /** Other names of the coin. */
   searchKeywords: string;

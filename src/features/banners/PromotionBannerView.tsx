@@ -11,7 +11,6 @@ import { Touchable } from '@/ui/touchable/Touchable';
 interface Props {
   text: string;
   buttonText: string;
-  /** Shown beside the text. */
   image: ReactNode;
   onClose: () => void;
   onButtonClicked: () => void;

@@ -29,7 +29,6 @@ export class SeVersionNotSupportBumpFeeError extends Error {
   override readonly name = 'SeVersionNotSupportBumpFeeError';
 }
 
-/** The payment can't be replaced. */
 export class PaymentNotReplaceableError extends Error {
   override readonly name = 'PaymentNotReplaceableError';
 

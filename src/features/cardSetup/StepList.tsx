@@ -3,7 +3,6 @@ import { Text } from '@/ui/text/Text';
 import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 
-/** A list of instructions. */
 export function StepList({ steps }: { steps: string[] }) {
   const styles = useStyles();
   return (

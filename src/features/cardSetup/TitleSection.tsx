@@ -3,7 +3,6 @@ import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
 import { useFreeOfToasts } from '@/ui/toast/titlePlace';
 
-/** The title of a set-up page. */
 export function TitleSection({ title, desc }: { title: string; desc?: string }) {
   return (
     <View {...useFreeOfToasts()} style={{ gap: space.xs, paddingHorizontal: space.xs }}>

@@ -6,7 +6,6 @@ interface PhraseParams {
   mnemonicLength: string;
 }
 
-/** The screens of a card's set-up. */
 export interface CardSetupRoutes {
   CARD_LOCKED: undefined;
   SETUP_BLE_SEARCH_DEVICE: undefined;

@@ -28,7 +28,6 @@ interface Props {
   handleDeleteNetwork: (coinType: CoinType) => void;
 }
 
-/** The list of custom networks. */
 export function ManageCustomNetworkView({
   handleAddNetwork,
   allCustomNetworks,

@@ -5,7 +5,6 @@ import { BackHeader } from '@/ui/header/BackHeader';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { space } from '@/ui/theme/scale';
 
-/** A page of setting groups. */
 export const GroupsPage = ({ title, children }: { title: string; children: ReactNode }) => (
   <BackgroundSafeAreaView>
     <BackHeader title={title} onBackPressed={useGoBack()} />

@@ -1,7 +1,6 @@
 import { GroupsPage } from './GroupsPage';
 import { TestOptionsContainer } from './TestOptionsContainer';
 
-/** All developer tools. */
 export const TestOptionsScreen = () => (
   <GroupsPage title="Developer tools">
     <TestOptionsContainer />

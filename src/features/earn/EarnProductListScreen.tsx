@@ -14,7 +14,6 @@ const findStakedAmount = (staked: readonly EarnBalanceRow[], product: EarnProduc
     ({ coinType, screenVersion }) => coinType === product.coinType && screenVersion === product.screenVersion,
   )?.amount;
 
-/** The products for one coin. */
 export function EarnProductListScreen() {
   const { symbol } = useRouteParams('EARN_PRODUCT_LIST');
   const products = findGroup(useEarnProductGroups(), symbol)?.products ?? [];

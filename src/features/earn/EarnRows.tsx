@@ -83,12 +83,10 @@ export function EarnProductGroupItem({ group, isNew, onPressed }: GroupProps) {
 interface ProductProps {
   product: EarnProduct;
   symbol: string;
-  /** The amount that the user has staked. */
   stakedAmount?: string;
   onPressed: (product: EarnProduct) => void;
 }
 
-/** One product for a coin. */
 export function EarnProductItem({ product, symbol, stakedAmount, onPressed }: ProductProps) {
   const { t } = useTranslation();
   const styles = useStyles();
@@ -245,7 +243,6 @@ export function EarnBalanceCard({ stakedFiatAmount, rewardFiatAmount, onPressed 
   );
 }
 
-/** Shown if there are no offers. */
 export function EarnEmpty({ onRetry }: { onRetry: () => void }) {
   const { t } = useTranslation();
   return (

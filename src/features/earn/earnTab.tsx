@@ -38,7 +38,7 @@ export type EarnRow =
   | { kind: 'staked'; group: EarnBalanceGroup }
   | { kind: 'offer'; group: EarnProductGroup };
 
-/** The home's tab: its list, and the way to the page of its own. */
+/** The list on the home's earn tab, with a link to the full earn page. */
 export function useEarnTab(isFocused: boolean): WalletTabList<EarnRow> {
   const { navigateToEarningMain } = useWalletPageActions();
   const trackEnterEarn = useTrackEnterEarnEvent();
@@ -52,8 +52,8 @@ export function useEarnTab(isFocused: boolean): WalletTabList<EarnRow> {
 }
 
 /**
- * What is staked, then what could be. The page of everything that earns has the sum in place of the former, and leads to
- * the page that has nothing else.
+ * Lists the user's positions, followed by the offers. The main earn page shows a total instead of the
+ * positions, which have their own page.
  */
 export function useEarnList(
   isFocused: boolean,
@@ -73,14 +73,14 @@ export function useEarnList(
   const { fetch: fetchPositions } = positionsTask;
 
   const fetch = useCallback(async () => {
-    // Positions need the offers, too: together they would ask for them twice.
+    // Positions need the offers too. In parallel, both would request them.
     await fetchOffers();
     await fetchPositions();
   }, [fetchOffers, fetchPositions]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another card has staked something else
+  // biome-ignore lint/correctness/useExhaustiveDependencies: load again for another card
   useEffect(() => {
     if (!isFocused) return undefined;
-    // What one visit has found to earn with serves the next ones.
+    // Offers are only loaded once, but positions at every visit.
     return runAfterNextFrame(() => void (offersTask.data ? fetchPositions() : fetch()));
   }, [isFocused, fetch, cardId]);
 

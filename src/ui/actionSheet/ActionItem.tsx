@@ -7,17 +7,16 @@ import type { SolidColorRole } from '@/ui/theme/useColors';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { BaseIcon } from './BaseIcon';
 
-/** One choice of an action sheet. */
 export interface ActionSheetItem {
   key: string;
   Icon?: ComponentType<DrawingProps>;
-  /** The role of the circle around the drawing. */
+  /** The colour role of the circle around the icon. */
   bgColor?: SolidColorRole;
   size?: number;
   iconSize?: number;
   title?: string;
   description?: string;
-  /** It takes something away for good. */
+  /** For actions that can't be undone. */
   isDestructive?: boolean;
   testID?: string;
 }

@@ -4,7 +4,7 @@ import { ActionItem, type ActionSheetItem } from './ActionItem';
 
 interface Props {
   title: string;
-  /** Sheets that follow each other under one name are one, which changes. */
+  /** If another sheet with the same name opens next, the sheet stays open and only its content changes. */
   name?: string;
   isModalVisible: boolean;
   actions: readonly ActionSheetItem[];
@@ -12,7 +12,7 @@ interface Props {
   onActionClicked: (key: string) => void;
 }
 
-/** A few large choices in a sheet. */
+/** A sheet with a few large options. */
 export function ActionSheet({ title, name, isModalVisible, actions, dismiss, onActionClicked }: Props) {
   const { height } = useWindowDimensions();
   return (

@@ -15,11 +15,11 @@ interface Props {
   title: string;
   actions: readonly ActionSheetItem[];
   actionSheetRef?: RefObject<ActionSheetController | undefined>;
-  /** Called with the key of the chosen item, once the sheet is closing. */
+  /** Called with the key of the selected item while the sheet is closing. */
   clickAction: (key: string) => void;
 }
 
-/** An action sheet that its holder shows through a ref. */
+/** An action sheet that the parent opens through a ref. */
 export function ActionSheetContainer({ title, actions, actionSheetRef, clickAction }: Props) {
   const [visible, setVisible] = useState(false);
   const dismiss = () => setVisible(false);
@@ -27,7 +27,7 @@ export function ActionSheetContainer({ title, actions, actionSheetRef, clickActi
   useLayoutEffect(() => {
     if (!actionSheetRef || actionSheetRef.current) return;
     actionSheetRef.current = { show: () => setVisible(true), dismiss: () => setVisible(false) };
-    // A sheet that is drawn anew would otherwise find the ref taken by the one that is gone.
+    // Otherwise a remounted sheet would find the ref already in use.
     return () => {
       actionSheetRef.current = undefined;
     };

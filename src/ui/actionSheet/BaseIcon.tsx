@@ -5,7 +5,7 @@ import { type SolidColorRole, useColor, useOnColor } from '@/ui/theme/useColors'
 
 interface Props {
   Icon: ComponentType<DrawingProps>;
-  /** The roles of the circle and of the drawing in it. */
+  /** The colour roles of the circle and the icon. */
   color?: SolidColorRole;
   onColor?: SolidColorRole;
   size?: number;
@@ -14,7 +14,7 @@ interface Props {
   disabled?: boolean;
 }
 
-/** A drawing in a coloured circle. */
+/** An icon in a coloured circle. */
 export function BaseIcon({
   Icon,
   color,

@@ -1,6 +1,6 @@
 /**
- * Runs an action right after the current event, once the sheet that offered it has been told to close, and ahead of
- * any timer: another sheet or screen then opens over one that is leaving already.
+ * Runs an action after the current event but before any timer. The sheet that offered the action is then
+ * already closing when another sheet or screen opens over it.
  */
 export function actionAfterModalBackOverlayFix(action: () => void) {
   queueMicrotask(action);

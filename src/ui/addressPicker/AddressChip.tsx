@@ -10,17 +10,17 @@ import { AddressLine } from './AddressLine';
 interface Props {
   name: string;
   address: string;
-  /** With its unit. */
+  /** Includes the unit. */
   balance: string;
   isLoading?: boolean;
-  /** Of the frame that says that something is wrong with it. */
+  /** Set if there is a problem with the address. */
   frameColor?: string;
   disabled?: boolean;
   testID: string;
   onPress: () => void;
 }
 
-/** An address that coins leave from or come to: a press lets somebody choose another one. */
+/** The address that sends or receives coins. A press lets the user select another one. */
 export function AddressChip({ name, address, balance, isLoading, frameColor, ...press }: Props) {
   const styles = useStyles();
   return (

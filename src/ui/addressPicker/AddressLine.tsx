@@ -9,11 +9,11 @@ interface Props {
   name?: string | undefined;
   nameVariant?: ComponentProps<typeof Text>['variant'];
   address: string;
-  /** Its amount. */
+  /** The balance or amount. */
   children?: ReactNode;
 }
 
-/** An address below its name, and beside them what it holds. */
+/** An address below its label, with an amount beside them. */
 export const AddressLine = ({ name, nameVariant = 'bodyStrong', address, children }: Props) => (
   <View style={besideOrBelow.line}>
     <View style={besideOrBelow.name}>

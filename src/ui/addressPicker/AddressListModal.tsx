@@ -5,13 +5,13 @@ import { AddressRow } from './AddressRow';
 import type { AddressProps } from './addressProps';
 import { SelectAddressModalView } from './SelectAddressModalView';
 
-/** What counts as selected while the person has chosen nothing in the list. */
+/** What is selected until the user selects something. */
 export enum PreselectAddressStrategy {
-  /** What the holder says, and nothing else. */
+  /** Only what the parent has selected. */
   None,
-  /** The first address, when the holder has none selected. */
+  /** The first address if the parent has none selected. */
   FirstAddress,
-  /** The rows that are given as selected. */
+  /** All items that are marked as selected. */
   BySelectedAddresses,
 }
 
@@ -25,13 +25,13 @@ interface Props {
   preselectAddressStrategy: PreselectAddressStrategy;
   titleKey?: TextKey;
   titleStyle?: StyleProp<TextStyle>;
-  /** A choice also closes the sheet. */
+  /** Whether selecting an address also closes the sheet. */
   autoCloseWhenPressItem?: boolean;
   bottomElement?: ReactNode;
   bottomSafeAreaDisabled?: boolean;
 }
 
-/** Offers addresses, and hands back the one that is pressed. */
+/** Lists addresses and returns the pressed one. */
 export function SelectAddressModal({
   addresses,
   fiatSymbol,

@@ -11,7 +11,7 @@ import type { AddressProps } from './addressProps';
 
 interface Props {
   item: AddressProps;
-  /** Before amounts in the person's currency; without it none are shown. */
+  /** The symbol of the user's currency. Without it, no values in that currency are shown. */
   fiatSymbol?: string;
   isSelected: boolean;
   onPress: () => void;

@@ -1,4 +1,4 @@
-/** For forms that only know a coin type. Those that have its wallet at hand use `SelectAddressModalContainer`. */
+/** For forms that only know the coin type. If you have the wallet, use `SelectAddressModalContainer`. */
 import type { RefObject } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
@@ -11,7 +11,7 @@ interface Props extends AddressPickerProps {
   showModalRef?: RefObject<(() => void) | undefined>;
 }
 
-/** Lets a person choose one of the current card's addresses of a coin. Hidden ones are not offered. */
+/** Selects one of the current card's visible addresses of a coin. */
 export function SelectAddressModal({ coinType, showModalRef, ...picker }: Props) {
   const wallet = useOneWalletByFilter({ coinType, includeAllAddresses: false });
   return (

@@ -17,7 +17,7 @@ export interface AddressPickerProps {
   modalControllerRef?: RefObject<AddressPickerController | undefined>;
   showFiatBalance?: boolean;
   autoCloseWhenPressItem?: boolean;
-  /** Under the list, such as a button that confirms. */
+  /** Shown below the list, for example a button to confirm. */
   bottomElement?: ReactNode;
   bottomSafeAreaDisabled?: boolean;
 }
@@ -31,7 +31,7 @@ interface Props extends AddressPickerProps {
 
 const NO_ADDRESSES: readonly AddressEntity[] = [];
 
-/** Lets a person choose one address of a wallet. The choice lives with the holder. */
+/** Selects an address of a wallet. The selection is stored by the parent. */
 export function SelectAddressModalContainer({
   wallet,
   selectedAddress,

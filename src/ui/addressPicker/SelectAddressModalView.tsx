@@ -15,13 +15,13 @@ interface Props {
   addresses: readonly AddressProps[];
   titleKey?: TextKey;
   titleStyle?: StyleProp<TextStyle>;
-  /** Under the list, always in view. */
+  /** Shown below the list and always visible. */
   bottomElement?: ReactNode;
   bottomSafeAreaDisabled?: boolean;
   renderAddressItem: (address: AddressProps) => ReactNode;
 }
 
-/** The sheet that a list of addresses stands in. */
+/** The sheet around a list of addresses. */
 export function SelectAddressModalView({
   visible,
   setVisible,

@@ -4,27 +4,27 @@ import { equalIgnoreCase } from '@/coins/lists';
 import { DISPLAY_CRYPTO_DECIMALS } from '@/utils/amounts';
 import { BigNumber, multiplyBN } from '@/utils/decimal';
 
-/** One row of an address list. */
+/** A row in a list of addresses. */
 export interface AddressProps {
   label: string;
-  /** What the address is called wherever it shows: by its coin and its label. */
+  /** The full name with the coin and the label. */
   name?: string;
   symbol: string;
   address: string;
   /** In coin units. */
   balance: string;
-  /** The same in the person's currency; absent while that is unknown. */
+  /** The balance in the user's currency. Undefined if the price is unknown. */
   fiatBalance?: string;
   keyId: string;
   index?: number;
   payload?: AddressEntity['payload'];
 }
 
-/** A chosen address. What a wallet alone knows of it stays there: whether it is hidden, and its payload. */
+/** A selected address, without data that only its wallet needs. */
 export type ChosenAddress = Pick<AddressEntity, 'index' | 'label' | 'keyId' | 'address' | 'balance'>;
 
 export const AddressPropsMapper = {
-  /** `rate` is what one coin is worth in the person's currency. */
+  /** `rate` is the price of one coin in the user's currency. */
   mapFromAddressEntity(
     { label, keyId, address, balance }: Omit<ChosenAddress, 'index'>,
     rate: string | undefined,
@@ -41,7 +41,7 @@ export const AddressEntityMapper = {
   },
 };
 
-/** Where in the list the address with the largest balance stands; the first of equal ones. */
+/** Returns the index of the highest balance, or of the first one if several are equal. */
 export function findHighestBalanceAddressIndex(addresses: readonly { balance: string }[]): number {
   let highest = 0;
   addresses.forEach(({ balance }, index) => {
@@ -50,7 +50,7 @@ export function findHighestBalanceAddressIndex(addresses: readonly { balance: st
   return highest;
 }
 
-/** The address that somebody has chosen; until then, and where it is gone, the one that holds most. */
+/** The selected address. If there is none or it no longer exists, the one with the highest balance. */
 export const pickAddress = <Row extends { address: string; balance: string }>(
   addresses: readonly Row[],
   chosen: string | undefined,

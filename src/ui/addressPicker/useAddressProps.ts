@@ -1,4 +1,4 @@
-/** For components that show one address and only know its text. */
+/** For components that only know an address as a string. */
 import { useMemo } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
@@ -6,7 +6,7 @@ import { ObjectUtils } from '@/utils/objects';
 import type { AddressProps } from './addressProps';
 import { useMapAddressProps } from './useMapAddressProps';
 
-/** One address of the current card as a row, hidden or not; nothing while either argument is missing. */
+/** An address of the current card as a row, even if it is hidden. Undefined without both arguments. */
 export function useAddressProps(coinType?: CoinType, address?: string): AddressProps | undefined {
   const wallet = useOneWalletByFilter({ coinType, address });
   const toRow = useMapAddressProps(wallet);

@@ -11,7 +11,7 @@ export interface PricedCoin {
   symbol: string;
 }
 
-/** A function that makes a row of an address; the same one as long as the coin is worth the same. */
+/** Returns a function that converts an address to a row. It only changes when the price does. */
 export function useMapAddressProps({
   coinType,
   usdRate,

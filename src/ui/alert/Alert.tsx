@@ -12,13 +12,13 @@ export interface AlertController {
 export const useAlertControllerRef = () => useVoidableRef<AlertController>();
 
 export interface AlertProps {
-  /** Whether it shows; an alert with an `alertControllerRef` decides that itself. */
+  /** Ignored if there is an `alertControllerRef`. */
   isVisible?: boolean;
   alertControllerRef?: RefObject<AlertController | undefined>;
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
   message?: string;
-  /** Below the message: a tick box, a text with a link. */
+  /** Shown below the message, for example a checkbox or a link. */
   centerComponent?: ReactNode;
   leftButtonText?: string;
   onLeftButtonClicked?: () => void;
@@ -26,9 +26,9 @@ export interface AlertProps {
   rightButtonText?: string;
   onRightButtonClicked?: () => void;
   rightButtonTestId?: string;
-  /** The right button destroys something. */
+  /** For an action on the right that can't be undone. */
   isDestructive?: boolean;
-  /** One button in place of the two. */
+  /** A single button instead of two. */
   centerButtonText?: string;
   centerButtonTestId?: string | undefined;
   onCenterButtonClicked?: () => void;
@@ -36,8 +36,8 @@ export interface AlertProps {
 }
 
 /**
- * Asks or tells something that cannot wait. A button only calls its handler, and the holder closes the alert there.
- * The back key and a tap beside the alert cancel; neither ever confirms.
+ * Shows a question or message that needs an answer. Buttons only call their handlers, which must close the
+ * alert. The back key and a press beside the alert cancel, but never confirm.
  */
 export function Alert({
   isVisible = false,
@@ -59,7 +59,7 @@ export function Alert({
     <AlertView
       {...view}
       visible={alertControllerRef ? shown : isVisible}
-      // With a single button there is one way out, and the back key takes it.
+      // With a single button, the back key does the same.
       onBackPress={cancel ?? (view.rightButtonText ? undefined : onCenterButtonClicked)}
       onBackdropPress={cancel}
     >

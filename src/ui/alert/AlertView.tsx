@@ -16,7 +16,7 @@ export interface AlertViewController {
 export const useAlertViewControllerRef = () => useVoidableRef<AlertViewController>();
 
 export interface AlertViewProps {
-  /** Whether it shows; an alert with a `controllerRef` decides that itself. */
+  /** Ignored if there is a `controllerRef`. */
   visible?: boolean;
   controllerRef?: RefObject<AlertViewController | undefined>;
   title?: string;
@@ -29,19 +29,19 @@ export interface AlertViewProps {
   rightButtonText?: string;
   onRightButtonClicked?: () => void;
   rightButtonTestId?: string;
-  /** The right button destroys something: it doesn't look like the way on. */
+  /** For an action on the right that can't be undone. The button is then less prominent. */
   isDestructive?: boolean;
-  /** The back key of a phone, or Escape. */
+  /** Called for Android's back key, or Escape. */
   onBackPress?: () => void;
   onBackdropPress?: () => void;
-  /** Called with the width of the dialog, to which its own buttons can be fitted. */
+  /** Called with the width of the dialog, so that custom buttons can match it. */
   onDialogLayout?: (width: number) => void;
   dialogStyle?: StyleProp<ViewStyle>;
-  /** Below the message. */
+  /** Shown below the message. */
   children?: ReactNode;
 }
 
-/** A dialog in the middle of the screen. It never closes by itself: its holder does, where a press is handled. */
+/** A dialog in the centre of the screen. It never closes by itself: the parent must do that. */
 export function AlertView({
   visible = false,
   controllerRef,
@@ -155,7 +155,7 @@ const styles = StyleSheet.create({
   texts: { flexGrow: 0 },
   textsContent: { gap: 8, paddingHorizontal: 8 },
   centred: { textAlign: 'center' },
-  // Side by side while both fit in half the width; otherwise one above the other, what confirms on top.
+  // Buttons are side by side if each fits into half the width. Otherwise the confirming one is on top.
   buttons: { flexDirection: 'row', flexWrap: 'wrap-reverse', gap: 8 },
   button: { flexGrow: 1, flexShrink: 1, minWidth: '48%' },
 });

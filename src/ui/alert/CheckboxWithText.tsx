@@ -10,11 +10,11 @@ interface Props {
   textStyle?: StyleProp<TextStyle>;
   text?: string;
   isChecked: boolean;
-  /** Called with the new state, which the holder keeps. */
+  /** Called with the new state, which the parent must store. */
   onPress: (isChecked: boolean) => void;
 }
 
-/** A tick box that its label presses too. */
+/** A checkbox whose label can also be pressed. */
 export function CheckboxWithText({ style, textStyle, text, isChecked, onPress }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();

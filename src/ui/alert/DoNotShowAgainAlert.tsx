@@ -6,7 +6,7 @@ import { Alert, type AlertProps } from './Alert';
 import { CheckboxWithText } from './CheckboxWithText';
 
 export interface ShowAlertOptions {
-  /** What the alert stands before. */
+  /** The action that needs the confirmation. */
   onConfirmed: () => void;
 }
 
@@ -14,19 +14,19 @@ export type ShowAlert = (options: ShowAlertOptions) => void;
 
 export const useShowAlertRef = () => useVoidableRef<ShowAlert>();
 
-/** Asks before `onConfirmed` runs, unless the person has asked not to be asked. */
+/** Asks before running `onConfirmed`, unless the user has selected "don't show again". */
 export function callShowAlert(ref: RefObject<ShowAlert | undefined>, options: ShowAlertOptions) {
   if (!ref.current) throw new Error('callShowAlert: ref.current not found.');
   ref.current(options);
 }
 
 interface Props extends Omit<AlertProps, 'isVisible' | 'alertControllerRef'> {
-  /** Where the choice is kept on the phone. */
+  /** The storage key of the user's choice. */
   storageKey: string;
   showAlertRef: RefObject<ShowAlert | undefined>;
 }
 
-/** An alert that can be told not to come again. From then on everything that it stands before just happens. */
+/** An alert with a "don't show again" option. Once that is selected, actions run without asking. */
 export function DoNotShowAgainAlert({ storageKey, showAlertRef, centerComponent, ...alert }: Props) {
   const [visible, setVisible] = useState(false);
   const [ticked, setTicked] = useState(false);

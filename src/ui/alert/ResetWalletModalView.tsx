@@ -12,13 +12,13 @@ interface Props {
   setVisible: (visible: boolean) => void;
   titleI18nKey: TextKey;
   descI18nKey: TextKey;
-  /** Where a card is erased: the number that is printed on it. */
+  /** The printed number of the card that is erased. */
   cardId?: string | undefined;
-  /** The person has confirmed. What a reset is, and whether the sheet closes, is the holder's business. */
+  /** Called after the confirmation. The parent runs the reset and closes the sheet. */
   onPressReset: () => void;
 }
 
-/** Asks before something is erased for good. */
+/** Asks before something is erased permanently. */
 export function ResetWalletModalView({
   visible,
   setVisible,

@@ -17,26 +17,26 @@ import { isDecimalPlacesTooLong } from '@/utils/amounts';
 
 interface Props {
   title: string;
-  /** At the other end of the title: a `MaxButton`, or what there is. */
+  /** Shown at the end of the title's line: a `MaxButton` or the balance. */
   titleEnd?: ReactNode;
   coin: { coinType: CoinType; symbol: string };
-  /** In coin units, as a plain decimal text. */
+  /** In coin units, as a decimal string. */
   value: string;
   onChange: (value: string) => void;
-  /** A text with more of them is not taken; with 0, whole numbers alone are. */
+  /** The maximum number of decimals. With 0, only whole numbers can be typed. */
   decimals: number;
   maxLength?: number;
   isInvalid?: boolean;
-  /** What is wrong; until then, what the amount is worth. */
+  /** An error message. Without one, the value in the user's currency is shown. */
   error?: string;
   worthText?: string;
-  /** On a sheet, which has the colour that a field has on a page. */
+  /** Fields on a sheet need another background colour. */
   isOnSheet?: boolean;
-  /** Puts buttons for a part of what there is below the amount. 1 is all of it. */
+  /** Adds buttons for a share of the balance. 1 is the whole balance. */
   onPressShare?: (share: number) => void;
 }
 
-/** From the largest that holds the whole amount, so that its first digit always shows. */
+/** The largest font size that fits is used, so that the first digit is always visible. */
 const SIZES = [
   [10, 22],
   [13, 17],
@@ -50,7 +50,6 @@ const START = { start: 0, end: 0 };
 
 const SHARES = [0.25, 0.5, 0.75, 1];
 
-/** An amount of a coin, as people type it. */
 export function AmountField(props: Props) {
   const { title, titleEnd, coin, value, onChange, decimals, maxLength, isInvalid, error, onPressShare } =
     props;
@@ -82,7 +81,7 @@ export function AmountField(props: Props) {
           }}
           onFocus={() => setIsFocused(true)}
           onBlur={() => setIsFocused(false)}
-          // A long amount shows its first digits.
+          // Show the beginning of long amounts.
           selection={isFocused ? undefined : START}
           placeholder="0"
           placeholderTextColor={colors.text4}
@@ -152,7 +151,7 @@ const useStyles = makeStyles(({ colors }) => ({
     paddingEnd: space.m,
     fontSize: 22,
     color: colors.text1,
-    // The frame shows where the focus is.
+    // The frame already shows the focus.
     outlineStyle: 'none' as 'solid',
   },
 }));

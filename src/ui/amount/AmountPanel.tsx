@@ -9,26 +9,26 @@ import { Touchable } from '@/ui/touchable/Touchable';
 
 interface Props {
   title: string;
-  /** At the other end of the title. */
+  /** Shown at the end of the title's line. */
   titleEnd?: ReactNode;
-  /** Mostly a `CurrencyButton`. */
+  /** Usually a `CurrencyButton`. */
   currency: ReactNode;
   amount: ReactNode;
   worthText?: string;
-  /** Below both, such as where it is paid from. */
+  /** Shown at the bottom, for example the address that pays. */
   foot?: ReactNode;
-  /** What is wrong; its line is always kept free. */
+  /** An error message. Its space is always reserved. */
   error?: string;
   isFocused?: boolean;
 }
 
 const LARGEST = 22;
-/** Digits of one width are wider than others. */
+/** Tabular digits are wider than normal ones. */
 const SPARE = 1.15;
 
 const lineWidthOf = (screen: number): number => screen - 2 * (edge.card + space.m) - space.s;
 
-/** Of a coin with its name, at most. What an amount doesn't need, the name may have. */
+/** The maximum width for the coin and its name. It can use space that the amount doesn't need. */
 function currencyWidthOf(screen: number, amountText?: string): number {
   const least = Math.max(128, 0.37 * screen);
   if (amountText === undefined) return least;
@@ -36,14 +36,14 @@ function currencyWidthOf(screen: number, amountText?: string): number {
   return Math.max(least, Math.min(0.55 * screen, free));
 }
 
-/** The size in which an amount has room beside its coin: no digit of it is ever cut off. */
+/** The font size at which the whole amount fits beside its coin. */
 export function useAmountSize(text: string): number {
   const { width } = useWindowDimensions();
   const room = lineWidthOf(width) - currencyWidthOf(width);
   return Math.min(LARGEST, Math.floor((LARGEST * room) / (estimateWidth(text, LARGEST) * SPARE)));
 }
 
-/** One side of a trade: how much of what. */
+/** One side of a trade: a coin and its amount. */
 export function AmountPanel(props: Props) {
   const { title, titleEnd, currency, amount, worthText, foot, error, isFocused } = props;
   const styles = useStyles();
@@ -83,15 +83,15 @@ interface ButtonProps {
   icon: ReactNode;
   symbol: string;
   name?: string;
-  /** What a screen reader says that it does. */
+  /** What the button does, for screen readers. */
   label: string;
   testID: string;
-  /** What stands beside it. */
+  /** The amount beside the button. */
   amountText?: string;
   onPress: () => void;
 }
 
-/** A coin or a currency that can be changed for another one. */
+/** A button with a coin or currency, to select another one. */
 export function CurrencyButton({ icon, symbol, name, label, testID, amountText, onPress }: ButtonProps) {
   const styles = useStyles();
   const { width } = useWindowDimensions();
@@ -145,7 +145,7 @@ const useStyles = makeStyles(({ colors }) => ({
   },
   names: { flexShrink: 1 },
   foot: { flexDirection: 'row', alignItems: 'center', minHeight: height.touch },
-  // Beside the button that stands on the seam.
+  // Space for the button between the two panels.
   error: { minHeight: 18, marginBottom: space.xs, paddingEnd: space.xxl },
   belowFoot: { marginTop: -space.xs },
 }));

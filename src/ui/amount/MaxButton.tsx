@@ -12,7 +12,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Enters the largest amount that can be sent. */
+/** Enters the maximum amount that can be sent. */
 export function MaxButton({ loading, disabled = false, onPress }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();

@@ -3,7 +3,7 @@ import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
 import { convertAmountToFiat, readDecimal } from '@/utils/amounts';
 
-/** What an amount is worth; nothing while there is no amount, or no price. */
+/** The value of an amount in the user's currency. Empty without an amount or price. */
 export function useAmountInFiat({ usdRate }: { usdRate?: string }, amount: string): string {
   const fiatRate = useFiatRate();
   const symbol = useFiatSymbol();

@@ -8,10 +8,10 @@ import { useThrottle } from '@/utils/hooks/useThrottle';
 import { ButtonFrame } from './ButtonFrame';
 import { ShapeType } from './buttonTypes';
 
-/** Long enough that a double tap starts an action once. */
+/** Long enough that a double tap only runs an action once. */
 export const ON_CLICK_THROTTLE_MS = 500;
 
-/** What a button with an icon is called: by its text, or else for screen readers alone. */
+/** A button with an icon needs a text or, for screen readers, a label. */
 export type NamedIcon =
   | { icon?: undefined }
   | { icon: ReactElement; text: string }
@@ -19,15 +19,15 @@ export type NamedIcon =
   | { icon: ReactElement; label: string };
 
 export interface BaseButtonProps {
-  /** Filled, with a border, or a label alone. */
+  /** Filled, with a border, or only a label. */
   type?: 'solid' | 'outline' | 'clear';
   text?: string;
   textKey?: TextKey;
-  /** What a screen reader calls a button without a text. */
+  /** For screen readers, if the button has no text. */
   label?: string;
   textStyle?: StyleProp<TextStyle>;
   textUnderline?: boolean;
-  /** The roles of the fill and of the label. */
+  /** The colour roles of the background and the label. */
   color?: SolidColorRole;
   onColor?: SolidColorRole;
   loading?: boolean;
@@ -46,7 +46,7 @@ export interface BaseButtonProps {
   onClicked?: () => void;
 }
 
-/** What a fill and its label become while the button is disabled. */
+/** The colour roles of the background and the label while the button is disabled. */
 const DISABLED: { [role in SolidColorRole]?: [SolidColorRole, SolidColorRole] } = {
   primary: ['primaryDisabled', 'onPrimaryDisabled'],
   secondary: ['secondaryDisabled', 'onSecondaryDisabled'],
@@ -111,7 +111,7 @@ export function BaseButton({
   );
 }
 
-/** Compact buttons are less round, as a corner looks rounder on them. */
+/** Small buttons need a smaller radius to look equally round. */
 function roundingOf(height: DimensionValue | undefined): number {
   return typeof height === 'number' && height < 48 ? corner.input : corner.button;
 }

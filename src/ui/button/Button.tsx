@@ -8,7 +8,7 @@ import { useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { ButtonType, ShapeType } from './buttonTypes';
 
-/** Normal, pressed, disabled. */
+/** For the normal, pressed and disabled state. */
 type Colors = [string, string, string];
 
 const { blackDark, blackLight, whiteNormal, whiteDark, whiteLight, redDark, redNormal } = fixedColors;
@@ -31,7 +31,7 @@ function useLook(type: ButtonType): Look {
     case ButtonType.PRIMARY:
       return {
         borderWidth: 0,
-        // The light theme's highlight is dark enough to be read as a text, and too dark to carry one.
+        // Not the theme's highlight colour: in the light theme, it's too dark for text on top of it.
         background: [primary, primary, disabled],
         border: [primary, primary, blackLight],
         label: [blackDark, blackDark, text4],
@@ -58,14 +58,14 @@ interface Props {
   shapeType?: ShapeType;
   disabled?: boolean;
   testId?: string;
-  /** Draw an icon in the colour that they are given. */
+  /** Render an icon in the given colour. */
   renderLeftIcon?: (color: string) => ReactNode;
   renderRightIcon?: (color: string) => ReactNode;
   onClicked?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** For pages that bring their own colours; all of ours take `ContainedButton`. It has no throttle: each press counts. */
+/** For pages with their own colours. All others use `ContainedButton`. Not throttled: every press counts. */
 export default function Button({
   text = '',
   type = ButtonType.PRIMARY,

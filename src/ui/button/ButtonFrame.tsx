@@ -18,7 +18,7 @@ interface Props {
   label: string;
   spokenLabel?: string;
   labelStyle?: StyleProp<TextStyle>;
-  /** The colours as they are drawn; the roles are the caller's business. */
+  /** Colours, not roles. */
   background: string;
   foreground: string;
   spinner?: string;
@@ -32,7 +32,7 @@ interface Props {
   onPress?: () => void;
 }
 
-/** What the buttons have in common: a label with its icon, or a spinner in their place while something runs. */
+/** The common part of all buttons: a label with an icon, or a spinner while loading. */
 export function ButtonFrame({
   label,
   spokenLabel = label,
@@ -57,7 +57,7 @@ export function ButtonFrame({
       testID={testId}
       disabled={disabled || loading}
       aria-busy={loading}
-      // The label is there while the spinner hides it from the eyes.
+      // The spinner hides the label, but screen readers still need it.
       aria-label={spokenLabel}
       hitSlop={missing ? { top: missing, right: 8, bottom: missing, left: 8 } : undefined}
       onPress={onPress}
@@ -67,7 +67,7 @@ export function ButtonFrame({
         {icon}
         {!!label && (
           <Text
-            // Two lines of a long language fit into all but the compact ones.
+            // Long translations need two lines. Only small buttons have no space for them.
             numberOfLines={typeof height === 'number' && height < 46 ? 1 : 2}
             style={[styles.label, { color: foreground }, labelStyle]}
           >

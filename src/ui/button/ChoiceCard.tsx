@@ -10,14 +10,14 @@ interface Props {
   icon: IconName;
   title: string;
   description: string;
-  /** On a page that is there for nothing but the choice. */
+  /** For pages that only contain this choice. */
   isMain?: boolean;
   disabled?: boolean;
   testID: string;
   onPress: () => void;
 }
 
-/** One of a few ways to go on from a page. */
+/** One of a few options to continue. */
 export function ChoiceCard({ icon, title, description, isMain, disabled, testID, onPress }: Props) {
   const styles = useStyles();
   return (

@@ -3,15 +3,15 @@ import { BaseButton, type BaseButtonProps, type NamedIcon } from './BaseButton';
 
 type Props = Omit<BaseButtonProps, 'type' | 'textUnderline' | 'borderWidth'> & NamedIcon;
 
-/** The label that can be read on a fill. */
+/** The colour role of the label on a background. */
 const LABEL_ON: { [fill in SolidColorRole]?: SolidColorRole } = {
   secondary: 'onSecondary',
   tertiary: 'onTertiary',
 };
 
 /**
- * The button of all pages, sheets and alerts. As it comes, it is the one next step of a screen; what stands beside or
- * below that is `color="secondary"`, an `OutlineButton` or a `TextButton`.
+ * The standard button. By default it's the main action of a screen. For other actions use
+ * `color="secondary"`, an `OutlineButton` or a `TextButton`.
  */
 export function ContainedButton({
   color = 'primary',

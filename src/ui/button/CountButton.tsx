@@ -5,12 +5,12 @@ import { Touchable } from '@/ui/touchable/Touchable';
 
 interface Props {
   count?: number;
-  /** How many digits are shown; a count of more ends in a plus sign. */
+  /** The maximum number of digits. Higher counts end with a plus sign. */
   digit?: number;
   onPress?: () => void;
 }
 
-/** The text of a counter and its measures: what is longer is set smaller. */
+/** The text and size of a counter. Longer texts get a smaller font. */
 export function layOutCount(count: number, digit: number) {
   const largest = 10 ** digit - 1;
   const text = count <= 0 ? '+' : count > largest ? `${largest}+` : String(count);
@@ -22,13 +22,13 @@ export function layOutCount(count: number, digit: number) {
   return { text, side, fontSize: size * 0.7 ** steps, lineHeight: size * 0.8 ** steps };
 }
 
-/** How many there are, or a plus sign for the first one. */
+/** Shows a count, or a plus sign if it is zero. */
 export function CountButton({ count = 0, digit = 1, onPress }: Props) {
   const { colors } = useTheme();
   const { text, side, fontSize, lineHeight } = layOutCount(count, digit);
   return (
     <Touchable
-      // Measured from inside of its border in browsers.
+      // In browsers, the touch area starts inside the border.
       hitSlop={Math.max(10, (48 - side) / 2)}
       onPress={onPress}
       style={{

@@ -12,14 +12,14 @@ interface Props {
   disabled?: boolean;
   loading?: boolean;
   size?: keyof typeof HEIGHTS;
-  /** Of the button, and of the box around it. */
+  /** `style` is for the button and `containerStyle` for the view around it. */
   style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
   testId?: string;
 }
 
-/** A `ContainedButton` in a box of its own, for panels that set the width of the box. Pages use `ContainedButton`. */
+/** A `ContainedButton` in a container, for panels that set its width. Pages use `ContainedButton`. */
 export function FilledButton({
   title,
   variant,

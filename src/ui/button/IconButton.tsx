@@ -14,7 +14,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** For something small that can be done with what it stands beside. */
+/** A small action for the item beside it. */
 export function IconButton({ icon, label, size = 20, color = 'text3', disabled = false, onPress }: Props) {
   return (
     <Touchable

@@ -5,7 +5,7 @@ import { Icon } from '@/ui/icon/Icon';
 import { AppStyles } from '@/ui/theme/appStyles';
 import { Touchable } from '@/ui/touchable/Touchable';
 
-/** Opens an address outside of the application. */
+/** Opens a URL in the external browser. */
 export function OpenBrowserButton({ url, style }: { url: string; style?: StyleProp<ViewStyle> }) {
   const { t } = useTranslation();
   return (

@@ -20,7 +20,7 @@ type Props = Pick<
 > &
   NamedIcon;
 
-/** A label that can be pressed. */
+/** A button without background or border. */
 export function TextButton(props: Props) {
   return <BaseButton type="clear" {...props} />;
 }

@@ -10,13 +10,13 @@ interface Props {
   rightButtonTestId?: string;
   rightButtonDisable?: boolean;
   rightButtonLoading?: boolean;
-  /** What confirms is not what should be done next. */
+  /** Makes the confirming button less prominent. */
   isRightButtonQuiet?: boolean;
   height?: number;
   style?: StyleProp<ViewStyle>;
 }
 
-/** What leaves and what confirms, at the foot of a dialog. A button stands only with its text, and half as wide. */
+/** The buttons to cancel and confirm a dialog. Without a text, a button is hidden, but its space stays. */
 export function TwoHorizontalButtons({
   leftButtonText,
   rightButtonText,
@@ -64,6 +64,6 @@ export function TwoHorizontalButtons({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 16, paddingHorizontal: 16 },
   half: { flex: 1 },
-  // As wide as a button: their padding is part of what they share.
+  // The same width as a button, whose padding counts too.
   gap: { paddingHorizontal: 16 },
 });

@@ -1,4 +1,4 @@
-/** The colours of `Button`. */
+/** The colour schemes of `Button`. */
 export enum ButtonType {
   PRIMARY = 'primary',
   SECONDARY = 'secondary',

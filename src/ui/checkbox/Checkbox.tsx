@@ -6,14 +6,14 @@ import { CheckboxDrawing } from './CheckboxDrawing';
 
 interface Props {
   checked?: boolean;
-  /** Called with the new state; the box keeps none itself. */
+  /** Called with the new state, which the parent must store. */
   onPress?: (checked: boolean) => void;
   disabled?: boolean;
   testID?: string;
   style?: StyleProp<ViewStyle>;
   width?: number;
   height?: number;
-  /** What a screen reader calls it, where the text beside it is no part of it. */
+  /** For screen readers, if the text beside the checkbox isn't part of it. */
   label?: string;
 }
 

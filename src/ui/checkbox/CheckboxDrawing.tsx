@@ -6,7 +6,6 @@ interface Props {
   checked: boolean;
   width: number;
   height: number;
-  /** The outline of the empty box. */
   outline: string;
 }
 

@@ -5,11 +5,11 @@ import { CheckboxDrawing } from './CheckboxDrawing';
 interface Props {
   isSelected?: boolean;
   onPress?: () => void;
-  /** What a screen reader calls it, where the text beside it is no part of it. */
+  /** For screen readers, if the text beside the checkbox isn't part of it. */
   label?: string;
 }
 
-/** A larger box for confirmations, whose holder turns the state itself. */
+/** A larger checkbox for confirmations. The parent stores its state. */
 export function Checkbox({ isSelected = false, onPress, label }: Props) {
   const { colors } = useTheme();
   return (

@@ -12,7 +12,7 @@ interface Props {
   borderGapWidth: number;
 }
 
-/** A network that the person added, and its tokens: letters of its name, in a colour made from its chain ID. */
+/** The icon of a custom network or its tokens: letters of the name, in a colour based on the chain ID. */
 export function BaseCustomEvmIcon({ style, coinType, size, borderGapWidth }: Props) {
   const name = useCoinConfigMap()[getMainCoin(coinType)]?.name.trim();
   const place = [style, { marginLeft: borderGapWidth, marginTop: borderGapWidth }];

@@ -19,11 +19,11 @@ interface Failures {
 
 const NO_ERRORS: ReadonlyMap<string, Error> = new Map();
 
-/** The first picture of a coin that loads, and its drawing until one has. */
+/** The first icon of a coin that loads. Until then, its built-in one. */
 export function BaseIcon({ coinType = '', size, style, iconSource }: Props) {
   const sources = useWalletIconSources(coinType, iconSource);
   const [failures, setFailures] = useState<Failures>({ sources, errors: NO_ERRORS });
-  // Other sources are another chance for each of them.
+  // With new sources, try all of them again.
   const errors = failures.sources === sources ? failures.errors : NO_ERRORS;
   const source = sources.find(({ uri }) => !errors.has(uri));
   if (!source) {

@@ -4,7 +4,7 @@ import { getCoinConfigRepo } from '@/services/coins/coinConfigRepository';
 import { ObjectUtils } from '@/utils/objects';
 
 export const CoinUiUtils = {
-  /** How the network of a coin is called; throws for a coin that nobody knows. */
+  /** The name of a coin's network. Throws if the coin is unknown. */
   getUiChainLabel(coinType: CoinType): string {
     return ObjectUtils.checkNotNull(
       getCoinConfigRepo().getCoin(coinType)?.uiChainLabel,
@@ -12,13 +12,13 @@ export const CoinUiUtils = {
     );
   },
 
-  /** The same for places that must show something. */
+  /** The same, but with a default for unknown coins. */
   getUiChainLabelDefaultCoin(coinType: CoinType): string {
     return getCoinConfigRepo().getCoin(coinType)?.uiChainLabel ?? 'Coin';
   },
 };
 
-/** The network behind a token's name in a list; nothing for a network's own coin. */
+/** The network shown after a token's name in lists. Undefined for native coins. */
 export function getTokenTypeString(coinType: CoinType): string | undefined {
   return isToken(coinType) ? CoinUiUtils.getUiChainLabel(getMainCoin(coinType)) : undefined;
 }

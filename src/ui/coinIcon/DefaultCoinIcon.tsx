@@ -7,7 +7,7 @@ import { CoinDrawingSvg } from './CoinDrawingSvg';
 import { COIN_DRAWINGS } from './coinDrawings.table';
 import { LetterDisc } from './LetterDisc';
 
-/** Quiet enough to stand beside the drawn coins, dark enough for white letters. */
+/** They match the built-in icons, and white letters are readable on them. */
 const DISCS = ['#4f6d9a', '#7a5ea8', '#a0566f', '#9a6436', '#5c7a3d', '#2f7d78', '#5f6875'];
 
 function discOf(text: string): string {
@@ -22,11 +22,11 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** What a coin looks like without any picture from outside: its drawing, or else the first letter of its network or symbol. */
+/** A coin's icon without downloads: the built-in one, or else the first letter of its network or symbol. */
 export function DefaultCoinIcon({ coinType, size, style }: Props) {
   const drawing = Object.hasOwn(COIN_DRAWINGS, coinType) ? COIN_DRAWINGS[coinType] : undefined;
   if (drawing) return <CoinDrawingSvg drawing={drawing} size={size} style={style} />;
-  // Many networks call their coin "ETH": they are told apart by their own names.
+  // Many networks have a coin named "ETH", so use the network's name.
   const network = isToken(coinType) ? undefined : getCoinConfigRepo().getCoin(coinType)?.uiChainLabel;
   const text = (network ?? getSymbolOrUndefined(coinType))?.trim() ?? '';
   const letter = Array.from(text)[0]?.toUpperCase() ?? '?';

@@ -11,7 +11,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Letters on a coloured disc, in place of a picture that nobody drew. */
+/** Letters on a coloured circle, for coins without an icon. */
 export function LetterDisc({ text, size, fontSize, color, ink = '#000000', style }: Props) {
   const disc = { width: size, height: size, borderRadius: size / 2, backgroundColor: color };
   return (

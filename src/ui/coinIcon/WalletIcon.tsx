@@ -9,7 +9,7 @@ import { WalletIconSizeUtils as Sizes } from './WalletIconSizeUtils';
 
 interface WalletIconProps {
   coinType: CoinType;
-  /** The diameter of the picture; a ring makes the whole a sixth larger. */
+  /** The diameter of the icon. With a ring, the total is a sixth larger. */
   size?: number;
   style?: StyleProp<ViewStyle>;
   bigIconStyle?: StyleProp<ImageStyle>;
@@ -19,7 +19,7 @@ interface WalletIconProps {
   smallIconVisible?: boolean;
 }
 
-/** A coin; a token also bears the badge of its network. */
+/** A coin's icon. Tokens also get a badge with their network. */
 export function WalletIcon({
   coinType,
   size = Sizes.BASE_SIZE,
@@ -86,12 +86,12 @@ export function BigIcon({ coinType = '', size, style, outerRingVisible = false, 
 
 interface SmallIconProps {
   coinType: CoinType;
-  /** Of the big picture. */
+  /** The size of the icon, not of the badge. */
   size: number;
   style?: StyleProp<ImageStyle>;
 }
 
-/** The badge: the network's own coin, cut out of the picture below by a rim in the colour of the surface. */
+/** The badge with the network's native coin. Its border has the colour of the background. */
 export function SmallIcon({ coinType, size, style }: SmallIconProps) {
   const { colors } = useTheme();
   const network = getMainCoin(coinType);

@@ -1,6 +1,6 @@
-/** The measures of a coin's picture, all in proportion to its diameter. */
+/** The sizes of a coin's icon, relative to its diameter. */
 export class WalletIconSizeUtils {
-  /** The usual diameter, at which the widths below hold as they are. */
+  /** The standard diameter. The widths below are for this one. */
   static readonly BASE_SIZE = 36;
   static readonly SMALL_ICON_SIZE_TO_BIG_RATIO = 2.5;
   static readonly BIG_ICON_BORDER_WIDTH = 1;
@@ -42,7 +42,7 @@ export class WalletIconSizeUtils {
     return WalletIconSizeUtils.getSmallIconSize(size) + 2 * (gap(size) + border(size));
   }
 
-  /** How far from the left and from the top the badge lies: its middle is on the ring, at the lower right. */
+  /** The badge's distance from the left and the top. Its centre is on the ring, at the lower right. */
   static calculateSmallIconPosition(size: number): number {
     const radius = WalletIconSizeUtils.getBigIconContainerSize(size) / 2;
     return radius + radius / Math.SQRT2 - WalletIconSizeUtils.getSmallIconContainerSize(size) / 2;

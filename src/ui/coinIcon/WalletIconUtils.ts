@@ -3,8 +3,8 @@ import { Config } from '@/platform/config/config';
 
 export const WalletIconUtils = {
   /**
-   * Where a coin's picture lies among the application's own files. Its versions are counted from 1; with 0 nothing
-   * has been published, and the answer is empty.
+   * The URL of a coin's icon on our server. Versions start at 1. With version 0 there is no icon, and the
+   * result is empty.
    */
   getWalletIconUrl(coinType: CoinType, version: number): string {
     const host = Config.getAppGcsUrl();

@@ -3,13 +3,13 @@ import { CoinType } from '@/coins/coinType.table';
 import { OFFICIAL_TOKENS } from '@/coins/tokens.table';
 import { Trc20 } from './tokenTypes.table';
 
-/** A sign on a disc, in a box of 24 by 24. One hand's lines: 1.75 wide, round ends. */
+/** A symbol on a circle, in a view box of 24 by 24. All lines are 1.75 wide with round ends. */
 export interface CoinDrawing {
   disc: string;
-  /** The lines of the sign. */
+  /** The path of the symbol. */
   sign: string;
   ink?: string;
-  /** Dots and other strokes that are wider than the rest. */
+  /** The line width, for dots and thicker lines. */
   width?: number;
 }
 
@@ -31,7 +31,7 @@ const XRP: CoinDrawing = {
   sign: 'M7.4 7.5c1.3 1.4 3 3.1 4.6 3.1s3.3-1.7 4.6-3.1M7.4 16.5c1.3-1.4 3-3.1 4.6-3.1s3.3 1.7 4.6 3.1',
 };
 
-/** On every chain, under the contracts that its issuer has published: anybody can take its name. */
+/** On every chain, for the issuer's official contracts only, because anybody can copy the name. */
 const drawOfficialTokens = (name: string, drawing: CoinDrawing): Record<CoinType, CoinDrawing> =>
   Object.fromEntries(
     Object.entries(OFFICIAL_TOKENS).flatMap(([chain, tokens]) =>

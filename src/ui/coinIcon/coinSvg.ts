@@ -1,10 +1,10 @@
-/** For lists that need a coin's picture as SVG text. Screens draw a `WalletIcon`. */
+/** For lists that need a coin's icon as an SVG string. Screens use `WalletIcon`. */
 import { coinTypeToCoinMap } from '@/coins/coins.table';
 import { CoinType } from '@/coins/coinType.table';
 import { COIN_DRAWINGS, type CoinDrawing } from './coinDrawings.table';
 import { Erc20, Trc20 } from './tokenTypes.table';
 
-/** A coin's drawing as the text of an SVG document. */
+/** Converts a coin's icon to an SVG document. */
 export function toSvgText({ disc, sign, ink = '#ffffff', width = 1.75 }: CoinDrawing): string {
   const stroke = `stroke="${ink}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"`;
   return (
@@ -13,7 +13,7 @@ export function toSvgText({ disc, sign, ink = '#ffffff', width = 1.75 }: CoinDra
   );
 }
 
-/** The drawings of the chains' own coins, by symbol in lower case. */
+/** The icons of all native coins, by symbol in lower case. */
 export const cryptoIcons: Readonly<Record<string, string>> = Object.fromEntries(
   Object.entries(COIN_DRAWINGS).flatMap(([coinType, drawing]) => {
     const symbol = coinTypeToCoinMap[coinType]?.symbol;
@@ -21,7 +21,7 @@ export const cryptoIcons: Readonly<Record<string, string>> = Object.fromEntries(
   }),
 );
 
-/** The coins that the purchase list asks for as text. */
+/** The coins that the purchase list needs as strings. */
 const IN_TEXT: ReadonlySet<CoinType> = new Set([
   CoinType.ADA,
   CoinType.ATOM,
@@ -35,7 +35,7 @@ const IN_TEXT: ReadonlySet<CoinType> = new Set([
   ...Object.values(Trc20),
 ]);
 
-/** The drawing of a coin as text; an empty one for a coin without it. */
+/** A coin's icon as an SVG string. Empty if there is none. */
 export function getCryptoIconByType(coinType: CoinType): string {
   const drawing = IN_TEXT.has(coinType) ? COIN_DRAWINGS[coinType] : undefined;
   return drawing ? toSvgText(drawing) : '';

@@ -1,4 +1,4 @@
-/** For lists that mix our coins with currencies that bring a picture of their own. */
+/** For lists with our coins and with currencies that have their own icons. */
 import type { ReactElement } from 'react';
 import { Image, type ImageStyle, type StyleProp, View, type ViewStyle } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
@@ -25,7 +25,7 @@ export function getCoinIconByCoinType({ coinType, size, style }: CoinIconOptions
   ) : undefined;
 }
 
-/** The picture of a currency in the purchase list: our own drawing, our own picture, or the one that came with it. */
+/** The icon of a currency in the purchase list: our SVG icon, our image, or the currency's own. */
 export function getIcon(
   { coinType, icon }: { coinType: CoinType; icon: string },
   style: StyleProp<ViewStyle>,

@@ -4,12 +4,12 @@ import type { CoinType } from '@/coins/coinType.table';
 import { tokenIcons } from './tokenIcons.table';
 import { useIconUrls } from './useIconUrls';
 
-/** Which picture of a coin is tried first: the one with the highest number. */
+/** The priorities of a coin's icons. The highest one is tried first. */
 export enum WalletIconPriority {
   High = 100,
   LocalBase64 = 50,
   AssetsRepo = 30,
-  /** For callers whose own picture comes after the repository's. */
+  /** For callers whose icon should only be used if ours is missing. */
   LowMedium = 20,
   StoreSource = 10,
 }
@@ -19,7 +19,7 @@ export interface IconSource {
   priority: WalletIconPriority;
 }
 
-/** A caller's picture; without a priority it comes first. */
+/** An icon from the caller. Without a priority, it is tried first. */
 export interface CallerIconSource {
   uri?: string;
   priority?: WalletIconPriority;
@@ -27,7 +27,7 @@ export interface CallerIconSource {
 
 const NO_SOURCES: readonly IconSource[] = [];
 
-/** The built-in picture of a token, as base64 of a PNG. */
+/** A token's built-in icon, as a base64 PNG. */
 export function getCoinIconBase64(coinType: CoinType): string | undefined {
   return Object.hasOwn(tokenIcons, coinType) ? tokenIcons[coinType] : undefined;
 }
@@ -36,7 +36,7 @@ export function toPngUri(base64: string): string {
   return `data:image/png;base64,${base64}`;
 }
 
-/** The pictures of a coin in the order in which to try them. */
+/** A coin's icons in the order in which they are tried. */
 export function useWalletIconSources(
   coinType: CoinType,
   iconSource?: CallerIconSource,

@@ -7,9 +7,9 @@ import { useSubscribedValue } from '@/utils/hooks/useSubscribedValue';
 import { WalletIconUtils } from './WalletIconUtils';
 
 interface IconUrls {
-  /** The picture among the application's own files. */
+  /** The icon on our server. */
   repositoryUrl: string;
-  /** The picture that came with a token. */
+  /** The icon that was stored with the token. */
   storedUrl: string | undefined;
 }
 

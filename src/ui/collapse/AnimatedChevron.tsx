@@ -11,7 +11,7 @@ interface Props {
   stroke?: SolidColorRole;
 }
 
-/** Points down to what can be opened, and up once it is open. */
+/** Points down if the content is collapsed, and up if it is expanded. */
 export function AnimatedChevron({ isExpanded, size = 16, stroke = 'text2' }: Props) {
   const style = useAnimatedStyle(
     () => ({ transform: [{ rotate: withTiming(isExpanded ? '-180deg' : '0deg', TURN) }] }),

@@ -10,7 +10,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Opens to the height of its content, and closes to none. The content is measured while it is still closed. */
+/** Animates between zero and the height of its content, which is measured while collapsed. */
 export function CollapsibleView({ isVisible, durationMs = 400, children }: Props) {
   const [contentHeight, setContentHeight] = useState(0);
   const timing = {

@@ -17,23 +17,23 @@ import type { UiDetailItem } from './detailItem';
 interface Props {
   titleKey: TextKey;
   onPressBack: () => void;
-  /** What it is about: mostly a `DetailIcon`. */
+  /** Usually a `DetailIcon`. */
   picture: ReactNode;
-  /** Every digit of it. */
+  /** The exact amount, not shortened. */
   amountText: string;
   amountColor?: SolidColorRole;
   worthText?: string;
   status: { text: string; color: SolidColorRole };
-  /** What can be done about it now. */
+  /** Buttons for the available actions. */
   actions?: ReactNode;
-  /** The rows of each card. A row without content, and a card without rows, are left out. */
+  /** The rows of each card. Rows without content and cards without rows are hidden. */
   cards: readonly (readonly UiDetailItem[])[];
-  /** Below the cards. */
+  /** Shown below the cards. */
   children?: ReactNode;
 }
 
 /**
- * All that is known of one payment, order or position. Where the rows depend on its status, a table says which:
+ * The details of a payment, order or position. If the rows depend on a status, use a table:
  * `cards={CARDS[order.status](order)}`.
  */
 export function DetailPage(props: Props) {
@@ -75,7 +75,7 @@ export function DetailPage(props: Props) {
   );
 }
 
-/** An icon on a disc. */
+/** An icon on a circle. */
 export const DetailIcon = ({ name }: { name: IconName }) => (
   <View style={useStyles().icon}>
     <Icon name={name} />

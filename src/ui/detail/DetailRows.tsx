@@ -13,11 +13,11 @@ import type { UiDetailItem } from './detailItem';
 
 interface Props {
   items: readonly UiDetailItem[];
-  /** Short ones, such as figures: each on one line, at its end. */
+  /** For short values like numbers: each on one line, aligned to the end. */
   areFigures?: boolean;
 }
 
-/** Every row whole and in the given order: these are compared character by character. */
+/** Never shortens or reorders the rows, because users compare them character by character. */
 export function DetailRows({ items, areFigures }: Props) {
   const styles = useStyles();
   return items.map((item, index) => (
@@ -66,7 +66,7 @@ function DetailRow({ item: { title, content, element, url, isAddress, label }, i
 const useStyles = makeStyles(({ colors }) => ({
   line: { height: 1, backgroundColor: colors.divider2 },
   row: { flexDirection: 'row', gap: space.s, paddingVertical: space.s },
-  // Six wide letters fit beside an address on two lines, also on the narrowest phone.
+  // Space for six wide letters beside an address on two lines, even on the narrowest phones.
   title: { width: '31%', marginEnd: -3 },
   content: { flex: 1 },
 }));

@@ -2,17 +2,17 @@ import type { ReactNode } from 'react';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 
-/** A labelled row of a card. */
+/** A row with a label. */
 export interface UiDetailItem {
   title: string;
   content: string;
-  /** Shown in place of the content, which it says in another form. */
+  /** Shown instead of `content`, which must have the same meaning. */
   element?: ReactNode;
-  /** Where the whole of it can be seen. */
+  /** A page with the full details. */
   url?: string;
-  /** People compare its ends. */
+  /** Highlights the beginning and end, which users compare. */
   isAddress?: boolean;
-  /** What the person calls the address. */
+  /** The user's own name for the address. */
   label?: string;
 }
 

@@ -3,11 +3,11 @@ import PopoverSlidingPanel from './PopoverSlidingPanel';
 interface Props {
   error?: unknown;
   onPress: () => void;
-  /** A ready text in place of the usual one. */
+  /** Shown instead of the standard message. */
   messageContent?: string;
 }
 
-/** Tells that the service could not be reached. */
+/** Says that the service couldn't be reached. */
 export function ApiFailedDialog({ error, onPress, messageContent }: Props) {
   if (!error) return null;
   return (

@@ -11,15 +11,14 @@ export interface ErrorAlertController {
 export const useErrorAlertControllerRef = () => useVoidableRef<ErrorAlertController>();
 
 interface Props {
-  /** Opens the alert whenever another error comes in. The same one again does not: its holder clears it first. */
+  /** Each new error opens the alert. To show the same one again, the parent must clear it first. */
   error?: Error | null;
   errorAlertControllerRef?: RefObject<ErrorAlertController | undefined>;
-  /** In place of what the error says. */
+  /** Shown instead of the error's own message. */
   message?: string;
   onCenterButtonClicked?: () => void;
 }
 
-/** Shows what an error says, with one button. */
 export function ErrorAlert({ error, errorAlertControllerRef, message, onCenterButtonClicked }: Props) {
   const { t } = useTranslation();
   const alert = useAlertControllerRef();

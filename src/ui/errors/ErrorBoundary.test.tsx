@@ -15,7 +15,7 @@ import { ErrorBoundary } from './ErrorBoundary';
 type TestRoutes = { WALLET: undefined; NEWS: undefined };
 const Stack = createNativeStackNavigator<TestRoutes>();
 
-/** What the service says; a page that trusts it fails. */
+/** The response of the service. The page fails if it isn't a string. */
 let title: unknown;
 const Title = () => <Text>{(title as string).toUpperCase()}</Text>;
 

@@ -3,11 +3,11 @@ import { logAndReportErrorToSentry, SentryDomain } from '@/platform/errorReports
 import { errorOf } from '@/utils/texts';
 
 interface Props extends PropsWithChildren {
-  /** Names the place in the log and in the report. */
+  /** The name of the place in logs and reports. */
   name: string;
-  /** What stands where the children failed. Without it nothing does. */
+  /** Rendered instead of the failed children. Without it, nothing is shown. */
   renderFailed?: (tryAgain: () => void) => ReactNode;
-  /** With another one the children are others, and drawn again: lists use one view for several rows. */
+  /** A new key renders the children again, because lists reuse one view for several rows. */
   resetKey?: unknown;
 }
 
@@ -17,8 +17,8 @@ interface State {
 }
 
 /**
- * Keeps an error that is thrown while drawing, or by an effect, in its place: React would otherwise take the whole
- * application down with it, and a phone's release closes.
+ * Catches errors during rendering or in effects. Without it, React would unmount the whole application, and
+ * release builds on phones would close.
  */
 export class ErrorBoundary extends Component<Props, State> {
   override state: State = { hasFailed: false, resetKey: this.props.resetKey };
@@ -31,7 +31,7 @@ export class ErrorBoundary extends Component<Props, State> {
 
   override componentDidCatch(thrown: unknown): void {
     const { message } = errorOf(thrown);
-    // Whoever tries again and again meets the same fault each time: one report tells it.
+    // Report the same error only once, however often the user tries again.
     if (message === this.#reported) return;
     this.#reported = message;
     logAndReportErrorToSentry(thrown, SentryDomain.AppCore, `ErrorBoundary ${this.props.name}`);

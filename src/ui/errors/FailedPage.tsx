@@ -6,11 +6,11 @@ import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 
 interface Props {
   onTryAgain: () => void;
-  /** Absent where there is nothing to go back to. */
+  /** Undefined if there is no previous page. */
   onBack?: () => void;
 }
 
-/** Takes the place of a page that could not be drawn. */
+/** Shown instead of a page that failed to render. */
 export function FailedPage({ onTryAgain, onBack }: Props) {
   const { t } = useTranslation();
   return (

@@ -10,7 +10,7 @@ import { Text } from '@/ui/text/Text';
 import { makeStyles } from '@/ui/theme/useTheme';
 
 interface Props {
-  /** The keys of title and message, or the ready texts. */
+  /** The title and message, as keys or as translated texts. */
   title?: TextKey;
   titleContent?: string;
   message?: TextKey;
@@ -18,12 +18,12 @@ interface Props {
   contentComponent?: ReactNode;
   buttonText?: TextKey;
   onClick?: () => void;
-  /** Of the button. */
+  /** The width of the button. */
   width?: DimensionValue;
   withDarkBackground?: boolean;
 }
 
-/** A panel over everything, with one way out. It never closes itself: its holder stops drawing it in `onClick`. */
+/** A panel above everything, with one button. The parent must hide it in `onClick`. */
 export default function PopoverSlidingPanel({
   title,
   titleContent,
@@ -83,7 +83,7 @@ export default function PopoverSlidingPanel({
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  // As every alert.
+  // Like all alerts.
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
   card: {
     width: '100%',

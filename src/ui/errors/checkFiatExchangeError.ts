@@ -4,12 +4,12 @@ import { readDecimal } from '@/utils/amounts';
 
 interface FiatExchangeError {
   err_code: string;
-  /** The limit that the amount missed. */
+  /** The limit that the amount exceeds or doesn't reach. */
   value: string | number;
   vendor: string;
 }
 
-/** What a vendor's limit error says to a person, by the vendor's name; nothing for other errors. */
+/** The message for a vendor's limit error, with the vendor's name. Undefined for other errors. */
 export function checkFiatExchangeError(
   { err_code, value, vendor }: FiatExchangeError,
   unit: string,

@@ -1,4 +1,4 @@
-/** What a person is told for a numbered error. Codes are compared as texts. */
+/** The messages of numbered errors. Codes are compared as strings. */
 const MESSAGE_KEYS: Readonly<Record<string, readonly string[]>> = {
   get_card_info_failed: ['00000'],
   general_error: ['32100'],
@@ -30,7 +30,7 @@ const KEY_BY_CODE = new Map(
   Object.entries(MESSAGE_KEYS).flatMap(([key, codes]) => codes.map(code => [code, key] as const)),
 );
 
-/** The message key of an error code; a code that nobody listed asks to try again. */
+/** The message key of an error code. Unknown codes ask the user to try again. */
 export function getErrorMessageKey(code: string | number): string {
   return KEY_BY_CODE.get(String(code)) ?? 'pls_retry';
 }

@@ -1,14 +1,14 @@
 import { getErrorMessageKey } from './errorCodes.table';
 
-/** A text on its way to the screen that translates it: a key, or a key with the values of its placeholders. */
+/** A text that the screen translates: a key, optionally with the values of its placeholders. */
 export type Message = string | { content: string; parameters: Record<string, unknown> };
 
-/** What the application-wide alert shows; the payload of a request for it. */
+/** The content of the application-wide alert. */
 export interface ModalContent {
   title: string;
   subtitle: Message;
   okButtonText: string;
-  /** Called once the button was pressed and the alert is gone. */
+  /** Called once the alert has closed after the button was pressed. */
   onOkPressedCallback?: () => void;
 }
 
@@ -31,11 +31,11 @@ interface ErrorLike {
   name?: string;
   message?: string;
   code?: string | number;
-  /** A `SystemError` keeps the text for people here. */
+  /** The message for users, in a `SystemError`. */
   getValue?: () => string;
 }
 
-/** The content for anything that was thrown; nothing when it is no error that could be told. */
+/** The content for any thrown value. Undefined if it isn't an error. */
 export function showErrorContent(error: unknown): ModalContent | undefined {
   const { name, message, code, getValue } = (error ?? {}) as ErrorLike;
   console.log('showErrorContent -> error', error);
@@ -46,7 +46,7 @@ export function showErrorContent(error: unknown): ModalContent | undefined {
   if (typeof error === 'string' && error) return oops(told(error));
   if (typeof error !== 'object' || !error) return undefined;
   if (message === 'qrcode_wrong_format') return oops(message);
-  // It says where a schema stumbled, which is for the log.
+  // Its message names the invalid field and is only meant for the log.
   if (name === 'UnreadableAnswerError') return oops('general_error');
   if (code !== undefined && code !== null && code !== '') {
     return oops({ content: getErrorMessageKey(code), parameters: { code } });

@@ -1,11 +1,11 @@
 import { i18n } from '@/ui/i18n/i18n';
 
-/** Its message is for people, in their language. What any other error says is for the log. */
+/** An error with a translated message for users. Messages of other errors are only for the log. */
 export class ToldError extends Error {
   override readonly name = 'ToldError';
 }
 
-/** What a person is told of anything that was thrown. */
+/** Converts any thrown value to an error with a message for users. */
 export function toToldError(error: unknown): ToldError {
   if (error instanceof ToldError) return error;
   console.warn('toToldError >>> error=', error);

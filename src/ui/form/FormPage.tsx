@@ -14,23 +14,23 @@ import { RevealContext } from './revealError';
 
 interface FormProps {
   children: ReactNode;
-  /** The buttons, and what is said about them. They stand above the keyboard. */
+  /** The buttons and their notes. They stay above the keyboard. */
   foot?: ReactNode;
-  /** What warns of a loss is read first: where the form is longer than the phone, its buttons come after all of it. */
+  /** For warnings that must be read first: if the form is too long, the buttons are at its end. */
   isReadFirst?: boolean;
-  /** Of what is above the foot. */
+  /** The style of the part above the buttons. */
   style?: StyleProp<ViewStyle>;
 }
 
 interface PageProps extends FormProps {
   title?: string;
-  /** Without it (`undefined`), the header has no arrow. */
+  /** If `undefined`, the header has no back button. */
   onBackPressed: (() => void) | undefined;
-  /** At the end of the header, such as a way to help. */
+  /** Shown at the end of the header, for example a help button. */
   headerEnd?: ReactNode;
 }
 
-/** A screen with a form that scrolls, and its buttons at the foot. Sheets and alerts stand beside it. */
+/** A screen with a scrollable form and fixed buttons. Place sheets and alerts beside it, not inside. */
 export function FormPage({ title, onBackPressed, headerEnd, ...form }: PageProps) {
   return (
     <BackgroundSafeAreaView>
@@ -40,7 +40,7 @@ export function FormPage({ title, onBackPressed, headerEnd, ...form }: PageProps
   );
 }
 
-/** What a `FormPage` has below its header, for a form that comes once something was loaded. */
+/** A `FormPage` without its header, for forms that are shown after loading. */
 export function FormBody({ children, foot, isReadFirst = false, style }: FormProps) {
   const scroll = useRef<ScrollView>(null);
   const offset = useRef(0);

@@ -1,10 +1,10 @@
 import { createContext, type RefObject, use, useEffect, useRef } from 'react';
 import type { View } from 'react-native';
 
-/** Scrolls a form until one of its views is in sight. */
+/** Scrolls the form until the given view is visible. */
 export const RevealContext = createContext<(view: RefObject<View | null>) => void>(() => {});
 
-/** For what says what is wrong: below the foot of a small phone, it would say so to nobody. */
+/** For error messages, which could otherwise be hidden below the visible part on small phones. */
 export function useRevealed(isDue: boolean): RefObject<View | null> {
   const view = useRef<View>(null);
   const reveal = use(RevealContext);

@@ -34,7 +34,6 @@ const WALLET = {
   ],
 };
 
-/** The sheet in which one address of a wallet is chosen. */
 export function AddressGallery() {
   return (
     <Provider store={store}>

@@ -5,7 +5,6 @@ import { Text } from '@/ui/text/Text';
 
 const BALANCE = 12.5;
 
-/** An amount to stake, of what there is. */
 export function AmountGallery() {
   const [amount, setAmount] = useState('');
   const isTooMuch = Number(amount) > BALANCE;

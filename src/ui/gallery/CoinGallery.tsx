@@ -6,7 +6,7 @@ import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { SpotlightOverlay } from '@/ui/spotlight/SpotlightOverlay';
 import { Text } from '@/ui/text/Text';
 
-// Networks that somebody might have added.
+// Examples of custom networks.
 provideCustomEvms({
   subscribe: () => () => {},
   getCustomEvmsVersion: () => 0,
@@ -16,7 +16,7 @@ provideCustomEvms({
   }),
 });
 
-/** An address where no picture is, as a faulty source has it. */
+/** A URL without an image, to test the fallback. */
 const LOST = { uri: 'https://pictures.invalid/lost.png' };
 
 const rows: [string, CoinType[]][] = [
@@ -25,7 +25,6 @@ const rows: [string, CoinType[]][] = [
   ['Networks of one’s own', ['CustomEvm=1', 'CustomEvm=1:0x12', 'CustomEvm=56']],
 ];
 
-/** Coins and tokens, with and without a picture. */
 export function CoinGallery() {
   return (
     <View style={{ gap: 16 }}>

@@ -33,7 +33,7 @@ const ORDER: Record<string, Status> = {
 
 const TABS = Object.entries(ORDER).map(([key, { text }]) => ({ key, name: text }));
 
-/** The page of an order, whose rows depend on its status. */
+/** Shows an order whose rows depend on its status. */
 export function DetailGallery() {
   const { tabIndex, onTabChanged } = useSelectTabs({ tabs: TABS });
   const status = ORDER[TABS[tabIndex]?.key ?? ''];

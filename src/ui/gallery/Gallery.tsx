@@ -1,4 +1,4 @@
-/** The kit on one page, in every state, also the components that no page uses today. */
+/** The UI kit on one page, in all states, including components that no page uses at the moment. */
 import { type ComponentType, use, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
@@ -32,7 +32,7 @@ import { TabGallery } from './TabGallery';
 import { TextsGallery } from './TextsGallery';
 import { WebPageGallery } from './WebPageGallery';
 
-/** A family of components each. */
+/** Each section shows one group of components. */
 const SECTIONS: Record<string, ComponentType> = {
   Texts: TextsGallery,
   Buttons: ButtonsGallery,
@@ -58,8 +58,8 @@ const languageOfAddress = i18n
 void loadFonts();
 
 /**
- * Every component of the kit in every state, for people to look at. Part of builds with the simulators only.
- * `/gallery?section=Buttons&theme=light&language=ar` opens it at one family, as it looks there.
+ * Shows all components of the UI kit in all their states. Only part of builds with simulators.
+ * `/gallery?section=Buttons&theme=light&language=ar` opens one section with these settings.
  */
 export function Gallery() {
   const firstLanguage = use(languageOfAddress);
@@ -75,7 +75,7 @@ export function Gallery() {
         <ThemeContext value={theme}>
           <SafeAreaProvider>
             <ToastProviderWrapper>
-              {/* Texts are looked up while a component draws: another language draws them all anew. */}
+              {/* Components read their texts while rendering, so another language renders them again. */}
               <LanguageRoot key={language}>
                 <OverlayHost>
                   <ScrollView style={{ backgroundColor: theme.colors.background }}>

@@ -43,7 +43,6 @@ const STATES: Record<string, { data?: Row[]; loading?: boolean; error?: Error }>
   'Old news': { data: [{ id: 1, name: 'An order' }], error: new Error('503') },
 };
 
-/** A list that somebody waits for, in each of its states. */
 function EachState() {
   return Object.entries(STATES).map(([name, { data, loading, error }]) => (
     <View key={name} style={{ height: 320 }}>
@@ -59,7 +58,7 @@ function EachState() {
   ));
 }
 
-/** Pages of a service that fails once. */
+/** Pages from a service that fails once. */
 function PagedList() {
   const hasFailed = useRef(false);
   const pages = usePages<string>(async (start = 0) => {

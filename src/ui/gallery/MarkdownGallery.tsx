@@ -17,7 +17,6 @@ Your coins stay **yours**, but they are *locked* for ~~14~~ 21 days.
 
 [Read how staking works](https://example.com/staking)`;
 
-/** Texts with marks in them. */
 export function MarkdownGallery() {
   return (
     <View style={{ gap: 24 }}>

@@ -40,10 +40,9 @@ const SEND_ACTIONS = [
 const DUST =
   'Dust is an amount that is worth less than what it costs to send it. The network refuses it, so it stays in your wallet.';
 
-/** What a phone's keyboard takes of the screen; a browser has none. */
+/** The height of a phone's keyboard, which browsers don't have. */
 const KEYBOARD = { paddingBottom: 336 };
 
-/** Sheets, alerts and panels, each behind a button. */
 export function OverlaysGallery() {
   const [chosen, setChosen] = useState('nothing');
   const [isReset, setIsReset] = useState(false);

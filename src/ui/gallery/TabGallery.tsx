@@ -14,7 +14,7 @@ const RAMPS = [
   { key: 'off', name: 'Withdraw to bank' },
 ];
 
-/** More than a small phone holds. */
+/** Too many for a small phone. */
 const LONG = [
   'Übersicht',
   'Sammlerstücke',
@@ -28,7 +28,6 @@ const PAGES = [
   { key: 'nft', name: 'NFT', count: 0, isBadgeVisible: true },
 ].map(tab => ({ ...tab, rows: Array.from({ length: tab.count }, (_, row) => `${tab.name} ${row + 1}`) }));
 
-/** Tab bars, and lists that take turns below one header. */
 export function TabGallery() {
   const styles = useStyles();
   const pages = useSelectTabs({ tabs: PAGES });

@@ -8,7 +8,7 @@ import { Text } from '@/ui/text/Text';
 import { Web2View } from '@/ui/webPage/Web2View';
 import marks from './marks.page?text';
 
-/** A page, what it says, and an answer for the site that spoke last, wherever the page has gone since. */
+/** Shows a web page and its messages. Replies to the site that sent the last one, even after a change. */
 export function WebPageGallery() {
   const [address, setAddress] = useState('https://first.example/');
   const [uri, setUri] = useState(address);

@@ -1,2 +1,2 @@
-/** What the page finds when its own scripts run. */
+/** Must be set before the page's own scripts run. */
 Object.assign(window, { marks: 'the application’s script' });

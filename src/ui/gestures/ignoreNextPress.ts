@@ -1,2 +1,2 @@
-/** A phone takes the touch away from a button as soon as a gesture starts. */
+/** Phones cancel the press of a button as soon as a gesture starts. */
 export function ignoreNextPress() {}

@@ -1,6 +1,6 @@
 /**
- * A browser clicks what the mouse went down on, wherever it was dragged since. Called when a drag starts, this drops
- * the click that ends it.
+ * Browsers click the element where the mouse went down, even after a drag. Call this when a drag starts, to
+ * ignore the click at its end.
  */
 export function ignoreNextPress() {
   const ignore = (event: Event) => event.stopPropagation();

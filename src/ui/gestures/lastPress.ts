@@ -1,9 +1,9 @@
 let pressedAt = 0;
 
-/** When a finger last came down anywhere, in milliseconds since 1970; 0 until one has. */
+/** The time of the last touch, in milliseconds since 1970. 0 if there was none. */
 export const lastPressAt = (): number => pressedAt;
 
-/** For the view around everything: it hears of each press, and takes none. */
+/** For the root view, which sees every touch. Returns false, so that other views still handle it. */
 export function notePress(): boolean {
   pressedAt = Date.now();
   return false;

@@ -15,8 +15,8 @@ type Props = Pick<
 > & { backButtonTestID?: string } & PressOf<'backBtnType', 'onBackPressed'>;
 
 /**
- * The header of all pages: with an arrow back, a cross (`HeaderBtnType.close`), or neither (`HeaderBtnType.none`) on
- * the first page of a tab.
+ * The header of all pages: with a back arrow, a close button (`HeaderBtnType.close`) or, on the first page of
+ * a tab, no button (`HeaderBtnType.none`).
  */
 export function BackHeader({
   backBtnType = HeaderBtnType.back,

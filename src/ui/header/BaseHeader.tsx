@@ -21,12 +21,12 @@ export interface BaseHeaderProps {
   subtitleNumberOfLines?: number;
   subtitleColor?: SolidColorRole;
   color?: SolidColorRole;
-  /** The role of the line below. */
+  /** The colour role of the line below. */
   divider?: SolidColorRole;
-  /** Takes the place of the default height: without one in it, the header is as high as its content. */
+  /** Replaces the default height. If the style has no height, the header is as high as its content. */
   style?: StyleProp<ViewStyle>;
   leftComponent?: ReactNode;
-  /** Above the title. */
+  /** Shown above the title. */
   centerComponent?: ReactNode;
   rightComponent?: ReactNode;
   leftStyle?: StyleProp<ViewStyle>;
@@ -35,7 +35,7 @@ export interface BaseHeaderProps {
   testId?: string;
 }
 
-/** Something to press, title above subtitle, something to press. The title takes the room that both ends leave. */
+/** A title and subtitle between two buttons. The title gets all space that the buttons don't need. */
 export function BaseHeader({
   title,
   titleKey,
@@ -43,7 +43,7 @@ export function BaseHeader({
   titleColor = 'text1',
   subtitle,
   subtitleKey,
-  // Both lines of its height, unless there is a subtitle.
+  // Two lines fit if there is no subtitle.
   titleNumberOfLines = subtitle || subtitleKey ? 1 : 2,
   subtitleStyle,
   subtitleNumberOfLines,
@@ -100,7 +100,7 @@ export function BaseHeader({
 
 const styles = StyleSheet.create({
   row: { width: '100%', flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1 },
-  // Both ends are as wide as an icon at least, so that a title stands in the middle between one and none.
+  // Both sides have at least the width of an icon, so that the title is centred even with only one button.
   side: { minWidth: HEADER_SIDE_WIDTH, alignItems: 'flex-start', paddingHorizontal: 16 },
   right: { alignItems: 'flex-end' },
   center: { flex: 1, minWidth: 0, alignItems: 'center' },

@@ -7,7 +7,7 @@ interface Props {
   animated?: boolean;
 }
 
-/** The status bar over a surface of that colour. */
+/** Sets the status bar's colours for the background below it. */
 export function BaseStatusBar({ color = 'background', animated = false }: Props) {
   const background = useColors('background', color);
   return (

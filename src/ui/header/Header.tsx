@@ -9,11 +9,11 @@ import { HEADER_HEIGHT } from './headerSizes';
 export type HeaderProps = {
   title?: string;
   titleKey?: TextKey;
-  /** Takes the place of the left button. */
+  /** Shown instead of the left button. */
   headerButton?: ReactElement;
   rightButton?: ReactNode;
   rightButtonTestId?: string;
-  /** Above the title. */
+  /** Shown above the title. */
   centerComponent?: ReactNode;
   headerStyle?: StyleProp<ViewStyle>;
   headerButtonStyle?: StyleProp<ViewStyle>;
@@ -24,7 +24,7 @@ export type HeaderProps = {
   showBottomDivider?: boolean;
 } & PressOf<'headerBtnType', 'onPressed'>;
 
-/** What `ThemeHeader` is made of. */
+/** The base of `ThemeHeader`. */
 export function Header({
   headerButton,
   headerBtnType,
@@ -43,7 +43,7 @@ export function Header({
       {...rest}
       color="background2"
       divider={showBottomDivider ? 'divider2' : 'transparent'}
-      // A title of two lines may take more.
+      // Titles with two lines may need more height.
       style={[{ minHeight: HEADER_HEIGHT }, headerStyle]}
       titleStyle={[{ ...face.medium, fontSize: 20, lineHeight: 28 }, titleStyle]}
       leftStyle={headerButtonStyle}

@@ -20,8 +20,8 @@ export enum HeaderBtnType {
 }
 
 /**
- * The button of a header, and what it does. Whoever forgets the latter can't compile, so that no arrow leads nowhere;
- * without it (`undefined`), a header has no button.
+ * The type of a header's button together with its handler. The handler is required, so that no button does
+ * nothing by mistake. With `undefined`, there is no button.
  */
 export type PressOf<Type extends string, Press extends string> =
   | ({ [type in Type]?: HeaderBtnType } & { [press in Press]: (() => void) | undefined })
@@ -36,7 +36,7 @@ const LABELS = {
   [HeaderBtnType.cancel]: 'cmm_cancel',
 } satisfies Partial<Record<HeaderBtnType, TextKey>>;
 
-/** A press waits for what moves, so that a screen never leaves in the middle of its entrance. */
+/** Waits for running animations, because a screen mustn't close while it is still opening. */
 export function HeaderButton({ btnType = HeaderBtnType.none, onPressed, testID }: Props) {
   const { t } = useTranslation();
   const button = useRef<View>(null);

@@ -4,8 +4,8 @@ import { Header, type HeaderProps } from './Header';
 import { HeaderBtnType } from './HeaderButton';
 
 /**
- * The header of sheets, which `SheetPanel` draws; pages have a `BackHeader`. A `headerStyle` or `titleStyle` takes the
- * place of its own whole.
+ * The header of sheets, used by `SheetPanel`. Pages use `BackHeader`. `headerStyle` and `titleStyle` replace
+ * the default styles completely.
  */
 export function ThemeHeader({
   showBottomDivider = true,

@@ -1,12 +1,12 @@
 import { face } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 
-/** Of `Header` and `ThemeHeader`; screens size header rows of their own by it. */
+/** The height of `Header` and `ThemeHeader`. Screens also use it for their own headers. */
 export const HEADER_HEIGHT = 48;
 export const HEADER_ICON_SIZE = 24;
-/** An icon, 16 from the edge and from the title. */
+/** The width of an icon with a padding of 16 on both sides. */
 export const HEADER_SIDE_WIDTH = HEADER_ICON_SIZE + 32;
-/** Of `BaseHeader` and `BackHeader`. */
+/** The height of `BaseHeader` and `BackHeader`. */
 export const DEFAULT_HEADER_HEIGHT = 48;
 
 export const useHeaderStyles = makeStyles(({ colors }) => ({

@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
-/** Phones see to it themselves: screen readers begin at the top of a new screen. */
+/** Nothing to do on phones: their screen readers start at the top of a new screen by themselves. */
 export function useFocusOnOpening(_button: RefObject<View | null>, _isWanted: boolean): void {}

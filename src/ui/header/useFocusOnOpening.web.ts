@@ -2,7 +2,7 @@ import { type RefObject, useEffect } from 'react';
 import type { View } from 'react-native';
 import { runAfterNextFrame } from '@/utils/interactions';
 
-/** Whoever uses the keys goes on from here: what was pressed on the page below is out of sight by then. */
+/** Moves the focus to the new page, because keyboard users would otherwise stay on the hidden one. */
 export function useFocusOnOpening(button: RefObject<View | null>, isWanted: boolean): void {
   useEffect(() => {
     if (!isWanted) return;

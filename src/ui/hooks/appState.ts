@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 
-/** Runs each time the application leaves the screen. "inactive", as under a system dialog, is not that. */
+/** Runs when the application goes to the background. System dialogs ("inactive") don't count. */
 export function useToBackgroundEffect(callback: () => void): void {
   const latest = useLatestRef(callback);
   useEffect(() => {
@@ -13,7 +13,7 @@ export function useToBackgroundEffect(callback: () => void): void {
   }, [latest]);
 }
 
-/** Also "inactive", as in an iPhone's list of applications or under a system dialog. */
+/** Includes "inactive", for example during a system dialog or in the app switcher of an iPhone. */
 export function useIsInactive(): boolean {
   const [isInactive, setIsInactive] = useState(false);
   useEffect(() => {
@@ -23,7 +23,7 @@ export function useIsInactive(): boolean {
   return isInactive;
 }
 
-/** Runs each time the application comes back from the background, and once at first when it is in sight then. */
+/** Runs when the application returns from the background, and once at the start if it is visible. */
 export function useFromBackgroundToForegroundEffect(callback: () => void): void {
   const latest = useLatestRef(callback);
   const wasAway = useRef(true);

@@ -4,7 +4,7 @@ import { AppState } from 'react-native';
 import { trackViewedEvent, type ViewedEvent } from '@/services/tracking/pages';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 
-/** Calls with true when the screen gains the focus, and with false when it loses it or goes. */
+/** Called with true when the screen gets the focus, and with false when it loses it or unmounts. */
 export function useScreenFocusEffect(callback: (isFocused: boolean) => void): void {
   const latest = useLatestRef(callback);
   useFocusEffect(
@@ -20,22 +20,22 @@ function subscribeToAppState(onChange: () => void): () => void {
   return () => subscription.remove();
 }
 
-/** Whether somebody can see the screen: for cameras and other things that must rest meanwhile. */
+/** Whether the screen is visible, for cameras and other things that must pause otherwise. */
 export function useIsScreenFocusedAndAppActive(): boolean {
   const isActive = useSyncExternalStore(subscribeToAppState, () => AppState.currentState === 'active');
   return useIsFocused() && isActive;
 }
 
 /**
- * Runs an effect each time that somebody comes to see the screen, and again for another `subject`; what it returns,
- * when that ends. Unlike `useIsScreenFocusedAndAppActive`, it draws nothing anew.
+ * Runs an effect whenever the screen becomes visible or `subject` changes. The returned function ends it.
+ * Unlike `useIsScreenFocusedAndAppActive`, it doesn't cause a render.
  */
 export function useInSightEffect(effect: () => () => void, subject: string): void {
-  // The compiler would leave out the subject, of which the effect reads nothing.
+  // The compiler would remove the dependency on `subject`, because the effect doesn't read it.
   'use no memo';
   const latest = useLatestRef(effect);
   useFocusEffect(
-    // biome-ignore lint/correctness/useExhaustiveDependencies: another subject begins anew
+    // biome-ignore lint/correctness/useExhaustiveDependencies: another subject restarts the effect
     useCallback(() => {
       let end: (() => void) | undefined;
       const follow = () => {
@@ -54,7 +54,7 @@ export function useInSightEffect(effect: () => () => void, subject: string): voi
   );
 }
 
-/** Tracks that the screen has come into view, each time that it does. */
+/** Tracks an event each time the screen is shown. */
 export function useTrackViewedEventOnFocusEffect(
   event: Pick<ViewedEvent, 'eventName' | 'fromRouteName' | 'currentRouteName' | 'extraProperties'>,
 ): void {

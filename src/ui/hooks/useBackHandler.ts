@@ -4,8 +4,8 @@ import { BackHandler } from 'react-native';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 
 /**
- * Takes presses of Android's back key, while the caller's screen is the one on top. One that `handler` answers with
- * true goes no further.
+ * Handles Android's back key while the caller's screen is on top. If `handler` returns true, nothing else
+ * handles the key.
  */
 export function useBackHandler(handler: () => boolean): void {
   const navigation = use(NavigationContext);
@@ -19,7 +19,7 @@ export function useBackHandler(handler: () => boolean): void {
   }, [navigation, latest]);
 }
 
-/** Does something in place of going back. */
+/** Runs the handler instead of going back. */
 export function useAndroidHardwareBackPressedDoSomethingEffect(handler: () => void): void {
   useBackHandler(() => {
     handler();

@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 
 const CLOSED = { isOpen: false, height: 0 };
 
-/** The keyboard on the screen, in points. A browser tells nothing of it. */
+/** The height of the on-screen keyboard, in points. Browsers don't report it. */
 export function useIsKeyboardOpen(): { isOpen: boolean; height: number } {
   const [state, setState] = useState(CLOSED);
   useEffect(() => {

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { network } from '@/platform/network';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 
-/** Whether the phone reaches the network. `onBack` runs when it does again. */
+/** Whether the phone is online. `onBack` runs when the connection returns. */
 export function useIsOnline(onBack?: () => void): boolean {
   const [isOnline, setIsOnline] = useState(true);
   const latest = useLatestRef(onBack);

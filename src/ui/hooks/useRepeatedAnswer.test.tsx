@@ -12,7 +12,7 @@ const Stack = createNativeStackNavigator();
 const navigation = createNavigationContainerRef<Record<string, object | undefined>>();
 
 const asked: string[] = [];
-/** The longer the amount, the slower the quote. */
+/** Longer amounts take longer. */
 async function ask({ amount }: { amount: string }) {
   asked.push(amount);
   await new Promise(resolve => setTimeout(resolve, 100 * amount.length));

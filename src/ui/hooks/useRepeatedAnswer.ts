@@ -2,13 +2,13 @@ import { useTask } from '@/utils/hooks/useTask';
 import { useInSightEffect } from './screenFocus';
 
 interface Rhythm {
-  /** From an answer, or a failure, to the next call. */
+  /** The pause between a response or error and the next call. */
   pauseMs: number;
-  /** How long it waits before the first call: for a question that somebody is still typing. */
+  /** The delay before the first call, while the user may still be typing. */
   waitMs?: number;
 }
 
-/** Calls `run` again and again while somebody sees the screen. Another `subject` begins anew; without one it rests. */
+/** Calls `run` repeatedly while the screen is visible. `subject` restarts it, `undefined` pauses it. */
 export function useRepeatInSight(
   run: () => Promise<unknown>,
   subject: string | undefined,
@@ -31,8 +31,8 @@ export function useRepeatInSight(
 }
 
 /**
- * Asks for something that soon grows old, again and again while somebody sees the screen. What comes stands beside the
- * question that it answers: the newest one may still be without an answer. A question is plain data.
+ * Repeats a request while the screen is visible, for data that is soon outdated. The result contains its
+ * question, because the latest question may not have an answer yet. Questions must be plain data.
  */
 export function useRepeatedAnswer<Question, Data>(
   question: Question | undefined,
@@ -51,7 +51,7 @@ export function useRepeatedAnswer<Question, Data>(
   useRepeatInSight(fetch, isResting ? undefined : subject, rhythm);
   return {
     answer,
-    /** Whether it answers this question, and not an older one. */
+    /** Whether the answer is for the current question. */
     isCurrent: !!answer && JSON.stringify(answer.question) === subject,
     loading,
     error,

@@ -2,11 +2,11 @@ import type { ComponentType, ReactNode } from 'react';
 import { View, type ViewProps } from 'react-native';
 import { i18n } from './i18n';
 
-/** Known to browsers alone: screen readers take the voice from it, and start and end of every style follow it. */
+/** Only for browsers: it sets the voice of screen readers, and the sides of start and end in styles. */
 type Spoken = ViewProps & { lang: string };
 const SpokenView = View as unknown as ComponentType<Spoken>;
 
-/** Where lines end in what is written without spaces, or with few: between phrases, not within a word. */
+/** Languages with few or no spaces: break lines between phrases and not inside words. */
 const lineEnds: Record<string, object> = { ja: { wordBreak: 'auto-phrase' }, ko: { wordBreak: 'keep-all' } };
 
 export function LanguageRoot({ children }: { children: ReactNode }) {

@@ -1,6 +1,6 @@
 import { i18n } from './i18n';
 
-/** English has the day before the month, and Arabic the digits of all other texts. */
+/** English puts the day before the month. Arabic uses the same digits as all other texts. */
 const LOCALES: Readonly<Record<string, string>> = { en: 'en-GB', ar: 'ar-u-nu-latn' };
 
 const DAY = { day: 'numeric', month: 'long' } as const;
@@ -13,12 +13,12 @@ const FORMS = {
   dateTime: { ...SHORT_DATE, hour: '2-digit', minute: '2-digit', hourCycle: 'h23' },
 } satisfies Record<string, Intl.DateTimeFormatOptions>;
 
-/** Making one takes hundreds of times as long as using it, and a list has one date in each row. */
+/** Creating a formatter is hundreds of times slower than using it, and lists have a date in each row. */
 const formatters = new Map<string, Intl.DateTimeFormat>();
 
 function format(form: keyof typeof FORMS, date: Date | number): string {
   if (Number.isNaN(Number(date))) return '–';
-  // A formatter keeps the time zone in which it was made, and people travel.
+  // A formatter keeps its time zone, but the user may travel.
   const key = `${form} ${i18n.locale} ${new Date().getTimezoneOffset()}`;
   const formatter =
     formatters.get(key) ?? new Intl.DateTimeFormat(LOCALES[i18n.locale] ?? i18n.locale, FORMS[form]);
@@ -26,12 +26,12 @@ function format(form: keyof typeof FORMS, date: Date | number): string {
   return formatter.format(date);
 }
 
-/** "18 December", with its year if asked for. */
+/** "18 December", optionally with the year. */
 export const toDateText = (date: Date, hasYear: boolean): string =>
   format(hasYear ? 'dayOfYear' : 'day', date);
 
 /** "18 Dec 2025" */
 export const toShortDateText = (date: Date): string => format('shortDate', date);
 
-/** "18 Dec 2025, 09:26": the hours of all lists, in every language. */
+/** "18 Dec 2025, 09:26": always with 24 hours. */
 export const toDateTimeText = (date: Date | number): string => format('dateTime', date);

@@ -88,7 +88,7 @@ test('words are counted as the Unicode CLDR has it for each language', () => {
     const order = ['zero', 'one', 'two', 'few', 'many', 'other'];
     const groups = order.filter(group => numbers.some(number => rules.select(number) === group));
     const expected = groups.length > 1 ? groups : ['other'];
-    if (tag === 'tr') continue; // A counted word stays as it is there.
+    if (tag === 'tr') continue; // Turkish doesn't change counted words.
     expect(pluralForms[tag] ?? 1, tag).toBe(expected.length);
     for (const number of numbers) {
       const group = rules.select(number);

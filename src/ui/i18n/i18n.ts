@@ -5,14 +5,14 @@ import type { PhoneLocale } from '@/platform/locale/phoneLocale';
 import { countForm } from './plural';
 import { languages, loadLanguage, type TextKey, type TextTable, translations } from './translations';
 
-/** Values for the placeholders of a text: `%{amount}` takes `amount`, and `%{days|# day|# days}` counts `days`. */
+/** Values for the placeholders: `%{amount}` becomes `amount`, and `%{days|# day|# days}` counts `days`. */
 export type TextParameters = Record<string, unknown>;
 
 const PLACEHOLDER = /%\{(\w+)(?:\|([^}]*))?\}/g;
 
 let currentTag: string | undefined;
 
-/** The language that fits a person's languages best; the first one counts most. */
+/** Finds the best language for the phone's settings, which start with the preferred one. */
 async function matchLanguage(locales: readonly PhoneLocale[]): Promise<{ tag: string; isRTL: boolean }> {
   for (const locale of locales) {
     const { languageCode, isRTL } = locale;
@@ -23,35 +23,35 @@ async function matchLanguage(locales: readonly PhoneLocale[]): Promise<{ tag: st
       await loadLanguage(tag);
       return { tag, isRTL };
     } catch {
-      // A language that can't be loaded is passed over for the next one.
+      // If a language can't be loaded, try the next one.
     }
   }
   return { tag: 'en', isRTL: false };
 }
 
-/** The text of a key, and the language that has it. */
+/** Returns the text of a key and its language. */
 function findText(key: string): [text?: string, tag?: string] {
   for (const tag of [currentTag ?? 'en', 'en']) {
     const table: TextTable = translations[tag] ?? {};
-    // Some keys come from services: "constructor" has no text either.
+    // Some keys come from services, and "constructor" must not match.
     if (Object.hasOwn(table, key)) return [table[key as TextKey], tag];
   }
   return [];
 }
 
-/** The address of a link, or what is read as one: "+ 0.25 ETH", "5 %". */
+/** The URL of a link, or a part that must stay together: "+ 0.25 ETH", "5 %". */
 const TOGETHER =
   /\]\([^)]*\)|(?:[+−≈] ?)?%\{\w+(?:\|[^}]*)?\}(?:[ \u202f\u00a0]?(?:%\{\w+\}|[A-Z]{2,}|%(?!\{)))*/g;
 
-/** Browsers take the direction of a text from its first letter, also where a value or a name in Latin letters has it. */
+/** Browsers take a text's direction from its first letter, even if that belongs to a Latin name. */
 const BEGINS_OTHERWISE = /^[+%A-Z].*[\u0621-\u064a]/is;
 
-/** In a line written from right to left, values keep their own direction (isolates of Unicode's UAX #9). */
+/** In right-to-left texts, values keep their own direction (isolates of Unicode's UAX #9). */
 const isolateValues = (text: string, fill: (part: string) => string) =>
   (BEGINS_OTHERWISE.test(text) ? '\u200f' : '') +
   text.replace(TOGETHER, part => (part.startsWith(']') ? fill(part) : `\u2068${fill(part)}\u2069`));
 
-/** Chinese sets foreign words and digits off by a space, and its own words not: "使用 Face ID", but "使用指紋". */
+/** Chinese has spaces around foreign words and digits only: "使用 Face ID", but "使用指紋". */
 const closeUpHan = (text: string, parameters: TextParameters) =>
   text
     .replace(/(?<=[\u3400-\u9fff]) (%\{(\w+)\})/g, (spaced, placeholder: string, name: string) =>
@@ -61,9 +61,9 @@ const closeUpHan = (text: string, parameters: TextParameters) =>
       /[\u3400-\u9fff]$/.test(String(parameters[name])) ? placeholder : spaced,
     );
 
-/** The texts of the application, looked up while a screen draws. What a language lacks is said in English. */
+/** Translates texts while a screen renders. Missing texts are shown in English. */
 export const i18n = {
-  /** Chooses the language and the layout direction from the settings of the phone. Called once, by the root. */
+  /** Selects the language and layout direction from the phone's settings. Called once at the start. */
   async init(): Promise<void> {
     const locales = getPhoneLocales();
     const [defaultLocale] = locales;
@@ -76,7 +76,7 @@ export const i18n = {
     currentTag = tag;
   },
 
-  /** The text of a key, with its placeholders filled. A key without a text gives a note that says "missing". */
+  /** Returns the text of a key with its placeholders replaced. Missing keys return a note with "missing". */
   t(key: TextKey, parameters: TextParameters = {}): string {
     const [text, tag = 'en'] = findText(key);
     if (text === undefined) return `[missing "${key}" translation]`;
@@ -94,10 +94,10 @@ export const i18n = {
     return currentTag ?? 'en';
   },
 
-  /** The tables by language tag, in the order in which people choose from them. */
+  /** The texts by language tag, in the order for selection. */
   translations,
 
-  /** For the developer options. The layout direction stays, and the next start chooses anew. */
+  /** For the developer tools. Doesn't change the layout direction, and only lasts until the next start. */
   async switchLanguage(tag: string): Promise<void> {
     await loadLanguage(tag);
     currentTag = tag;

@@ -1,9 +1,9 @@
 import { i18n } from './i18n';
 
-/** Names after each other: "A, B", or "A、B". */
+/** Joins names: "A, B", or "A、B". */
 export const toListText = (names: Iterable<string>): string => [...names].join(i18n.t('cmm_listSeparator'));
 
-/** Sentences after each other. Where they end with a full-width mark, no space follows. */
+/** Joins sentences. After full-width punctuation, there is no space. */
 export const toSentences = (...sentences: readonly (string | false | 0 | undefined)[]): string =>
   sentences
     .filter(Boolean)

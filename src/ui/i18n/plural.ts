@@ -1,4 +1,4 @@
-/** The groups in which a language counts, as the Unicode CLDR has them for whole numbers: which one is it for `n`? */
+/** The plural rules of each language (Unicode CLDR). They return the index of the form for `n`. */
 const groups: Record<string, (n: number) => number> = {
   en: n => (n === 1 ? 0 : 1),
   es: n => (n === 1 ? 0 : 1),
@@ -16,10 +16,10 @@ const groups: Record<string, (n: number) => number> = {
   },
 };
 
-/** How many forms a counted word has. Languages without a row say one form for all numbers. */
+/** The number of plural forms. Languages that aren't listed have one. */
 export const pluralForms: Record<string, number> = { en: 2, es: 2, fr: 2, ru: 3, ar: 6 };
 
-/** The form that goes with a number, its `#` replaced: "# day" and "# days" for 3 are "3 days". */
+/** Selects the form for a number and replaces its `#`: for 3, "# day" and "# days" become "3 days". */
 export function countForm(language: string, forms: readonly string[], value: unknown): string {
   const number = Number(value);
   const group = Number.isInteger(number) && number >= 0 ? groups[language]?.(number) : undefined;

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { keepWordsWhole } from './thaiWords';
 
-/** A dot where letters are held together, a bar where a line may end. */
+/** Shows joined letters with a dot, and possible line breaks with a bar. */
 const visible = (text: string) =>
   text.replaceAll('\u2060', '·').replaceAll('\u200b', '|').replaceAll('\u00a0', '_');
 

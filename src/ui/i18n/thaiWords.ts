@@ -1,14 +1,14 @@
 /*
- * Thai is written without spaces between words, so phones look up in a dictionary where a line may end. It doesn't know
- * the words of a wallet, and takes many others for two: lines ended in the midst of วอลเล็ต (wallet), and between the
- * halves of ที่อยู่ (address), which then say "that is".
+ * Thai has no spaces between words, so phones use a dictionary to find possible line breaks. It doesn't know
+ * words about wallets and splits others in the wrong place: วอลเล็ต (wallet), or ที่อยู่ (address), whose
+ * halves then mean "that is".
  */
 
-/** Holds letters together, and lets a line end. Neither takes any room (Unicode's UAX #14). */
+/** Invisible characters that prevent or allow a line break (Unicode's UAX #14). */
 const JOINER = '\u2060';
 const BREAK = '\u200b';
 
-/** With a bar wherever the dictionary would part them. Letters of these are taken for a part of the word beside them. */
+/** The dictionary splits these at each bar. It takes some letters for a part of the next word. */
 const LOST =
   'รายการ|ส|เตก การ|เลิก|ส|เตก การ|ส|เตก เลิก|ส|เตก ส|เตก วอลเล็ต โท|เค็น ส|เต|เบิล|คอย|น์ ค|ริ|ป|โต ค|ลา|วด์ โค|ลด์ ' +
   'แท็บ ลิ|มิต รหัส|ผ่าน ราคา ทราบ หนึ่ง';
@@ -28,16 +28,16 @@ const joined = new Map(
 );
 const join = (word: string) => joined.get(word) ?? word;
 
-/** "Not" and "don't" stay with what they deny. */
+/** "Not" and "don't" stay with the next word. */
 const denials = /(?:ไม่|อย่า(?!ง))(?=[ก-ฮเ-ไ])/g;
 
-/** A number, and what it counts. */
+/** A number stays with its unit. */
 const counted = /(\d|%\{\w+\}) (?=วัน|สัปดาห์|เดือน|ชั่วโมง|นาที|วินาที|ครั้ง|ชุด|คำ|หลัก|ใบ)/g;
 
-/** Breaks that don't stand between two Thai letters, and all but the first of several. */
+/** Breaks that aren't between two Thai letters, and repeated ones. */
 const needless = /(?<![ก-๎])\u200b|\u200b(?![ก-๎\u200b])/g;
 
-/** A Thai text whose lines end between words. */
+/** Changes a Thai text so that lines only break between words. */
 export const keepWordsWhole = (text: string): string =>
   text
     .replace(parted, join)

@@ -2,10 +2,10 @@ import * as englishAreas from './en/all';
 
 type Areas = typeof englishAreas;
 
-/** A key that has a text. Tables of keys take this type, so that the compiler finds a key without one. */
+/** A key with a text. Use this type in tables, so that the compiler finds missing texts. */
 export type TextKey = { [Area in keyof Areas]: keyof Areas[Area] }[keyof Areas];
 
-/** What an area shares with another one: the later text would silently take the place of the other. */
+/** Keys that are defined in two areas, where one text would silently replace the other. */
 type DefinedTwice = {
   [Area in keyof Areas]: keyof Areas[Area] & TextKeyOutside<Area>;
 }[keyof Areas];
@@ -13,17 +13,17 @@ type TextKeyOutside<Area> = {
   [Other in Exclude<keyof Areas, Area>]: keyof Areas[Other];
 }[Exclude<keyof Areas, Area>];
 
-/** The compiler names here the keys that two areas define. */
+/** If this fails to compile, the error lists the keys that are defined twice. */
 const noneTwice = {} satisfies Record<DefinedTwice, never>;
 
 type EveryText = Record<TextKey, string>;
 
-/** The texts of a language by their keys. One that hasn't been loaded has none yet. */
+/** The texts of a language by key. Empty until the language is loaded. */
 export type TextTable = Partial<EveryText>;
 
 const english: EveryText = Object.assign(noneTwice, ...Object.values(englishAreas));
 
-/** By language tag, in the order in which people choose from them. All but English come by `loadLanguage`. */
+/** By language tag, in the order for selection. All except English are loaded by `loadLanguage`. */
 export const translations: Record<string, TextTable> & { readonly en: EveryText } = {
   en: english,
   ja: {},
@@ -61,8 +61,8 @@ const simplifiedChinese = async (): Promise<EveryText> => merged(await import('.
 const traditionalChinese = async (): Promise<EveryText> => merged(await import('./zh-Hant/all'));
 
 /**
- * The languages beside English, each in a script file of its own. They say every text, and the compiler sees to it: half
- * a language is worse than another one, and nobody confirms a payment in two.
+ * The other languages, each in its own script file. The compiler requires all texts: a mix of two languages
+ * would be confusing when confirming a payment.
  */
 export const languages: Readonly<Record<string, () => Promise<EveryText>>> = {
   ja: async () => merged(await import('./ja/all')),
@@ -83,7 +83,7 @@ export const languages: Readonly<Record<string, () => Promise<EveryText>>> = {
   'zh-MO': traditionalChinese,
 };
 
-/** Brings the texts of a language, once. */
+/** Loads the texts of a language once. */
 export async function loadLanguage(tag: string): Promise<void> {
   const bring = languages[tag];
   if (bring && !Object.keys(translations[tag] ?? {}).length) translations[tag] = await bring();

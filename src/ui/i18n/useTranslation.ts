@@ -1,4 +1,4 @@
 import { i18n } from './i18n';
 
-/** The translation service, for screens: `const { t } = useTranslation()`. */
+/** Translates texts in components: `const { t } = useTranslation()`. */
 export const useTranslation = () => i18n;

@@ -9,7 +9,7 @@ interface Props {
   fill?: string;
 }
 
-/** A warning triangle; the exclamation mark in it is cut out. */
+/** A warning triangle with a transparent exclamation mark. */
 export function AlertIconSvg({ style, width = 20, height = 20, fill }: Props) {
   const { colors } = useTheme();
   return (

@@ -9,11 +9,11 @@ interface Props {
   height?: number;
   fill?: string;
   type?: keyof typeof DEGREES;
-  /** In degrees, for an arrow without a `type` of its own. */
+  /** In degrees. Only used without a `type`. */
   rotation?: number;
 }
 
-/** A chevron. Right means onwards: where people read from the right, it points left. */
+/** A chevron. `RIGHT` means forward, so it points left in right-to-left languages. */
 export function ArrowIconSvg({ width = 18, height = 18, fill, type = 'UP', rotation = 0 }: Props) {
   const { colors } = useTheme();
   const degrees = DEGREES[type] || rotation;

@@ -10,15 +10,15 @@ interface Props {
   size?: number;
   fill?: string;
   rotation?: keyof typeof DEGREES;
-  /** Counts before `rotation`; at 0 the arrow points down. */
+  /** Replaces `rotation`. At 0, the arrow points down. */
   rotationDegree?: number;
 }
 
-/** An arrow with a shaft. Right means onwards here too. */
+/** An arrow with a shaft. `RIGHT` means forward here too. */
 export function ArrowIconSvg2({ style, size = 16, fill, rotation = 'UP', rotationDegree }: Props) {
   const { colors } = useTheme();
   const degrees = rotationDegree ?? DEGREES[rotation];
-  // A quarter turn the other way is its mirror image.
+  // Rotating by 90 degrees the other way mirrors the arrow.
   const turn = rotationDegree === undefined && isLaidOutRightToLeft() ? -degrees : degrees;
   return (
     <View style={[{ transform: [{ rotate: `${turn}deg` }] }, style]} aria-hidden>

@@ -2,7 +2,6 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { HelpIconSvg2 } from './HelpIconSvg2';
 
-/** The right button of a header whose screen can explain itself. */
 export function HelpButton({ onPress }: { onPress?: () => void }) {
   const { t } = useTranslation();
   return (

@@ -4,7 +4,7 @@ import { isLaidOutRightToLeft } from '@/platform/locale';
 import { type SolidColorRole, useColors } from '@/ui/theme/useColors';
 import { type IconName, icons, turnsWithReading } from './icons.table';
 
-/** The weight of every line in a 24 by 24 box. */
+/** The width of all lines, in a view box of 24 by 24. */
 export const ICON_LINE = 1.75;
 
 interface IconProps {
@@ -14,16 +14,16 @@ interface IconProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A drawing beside a text or in a button. Screen readers pass over it: what it stands for is said by its holder. */
+/** An icon beside a text or in a button. Hidden from screen readers, so the parent needs a text or label. */
 export function Icon({ name, size = 24, color = 'text1', style }: IconProps) {
   return <Drawing name={name} width={size} height={size} stroke={useColors(color)} style={style} />;
 }
 
-/** What components pass to a drawing that they were handed. */
+/** The props that components pass to an icon. */
 export interface DrawingProps {
   width?: number;
   height?: number;
-  /** The colour; `stroke` when both are given. */
+  /** The colour. If both are set, `stroke` is used. */
   fill?: string;
   stroke?: string;
   opacity?: number;
@@ -34,7 +34,7 @@ const Drawing = (props: DrawingProps & { name: IconName }) => (
   <Lines {...props} isTurned={turnsWithReading.has(props.name) && isLaidOutRightToLeft()} />
 );
 
-/** Some ten components each, on every screen: they are drawn anew only for what they show. */
+/** Each icon consists of about ten components, so only render it again when its own props change. */
 const Lines = memo(function Lines({
   name,
   isTurned,
@@ -59,7 +59,7 @@ const Lines = memo(function Lines({
   );
 });
 
-/** A drawing as a component of its own, for action items, tabs and others that take one. */
+/** An icon as a component, for props that need one. */
 export function drawing(name: IconName): ComponentType<DrawingProps> {
   return props => <Drawing {...props} name={name} />;
 }

@@ -10,7 +10,7 @@ const MARK = [
   'M12.5 12.3v6.4c2.7-1.2 4.5-3.4 4.85-6.4Z',
 ];
 
-/** The maker's mark on its badge. */
+/** The company's logo on its badge. */
 export function MarovelIconSvg({ style, size = 30 }: { style?: StyleProp<ViewStyle>; size?: number }) {
   const { colors } = useTheme();
   return (

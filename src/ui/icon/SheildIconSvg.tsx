@@ -8,7 +8,6 @@ interface Props {
   fill?: ColorValue;
 }
 
-/** The sign of the house: what is kept here is kept well. */
 export function SheildIconSvg({ style, size = 120, fill }: Props) {
   const { colors } = useTheme();
   return (

@@ -2,7 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { useTheme } from '@/ui/theme/useTheme';
 
-/** Stands after every link that leads out of the application. */
+/** Marks links that leave the application. */
 export function TopRightArrowSvg({ size = 20, style }: { size?: number; style?: StyleProp<ViewStyle> }) {
   const { colors } = useTheme();
   return (

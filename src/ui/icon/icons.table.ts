@@ -70,7 +70,7 @@ import WalletMinimal from 'lucide-react-native/icons/wallet-minimal';
 import WifiOff from 'lucide-react-native/icons/wifi-off';
 import X from 'lucide-react-native/icons/x';
 
-/** The drawings of the application, all of one family. Each is imported by itself: the family has thousands. */
+/** All icons. Each is imported separately, because the package has thousands. */
 export const icons = {
   apple: Apple,
   'arrow-down': ArrowDown,
@@ -147,7 +147,7 @@ export const icons = {
 
 export type IconName = keyof typeof icons;
 
-/** What points along the line of reading turns with it. */
+/** These icons are mirrored in right-to-left languages. */
 export const turnsWithReading: ReadonlySet<IconName> = new Set([
   'arrow-left',
   'arrow-right',

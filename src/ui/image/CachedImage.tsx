@@ -16,7 +16,7 @@ interface Props {
   style?: StyleProp<ImageStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   resizeMode?: ImageResizeMode;
-  /** Shows while the picture loads, and when it cannot. */
+  /** Shown while the image is loading and if it fails. */
   defaultSource?: number | ImageURISource;
   defaultImageComponent?: ReactElement;
   onError?: (error: Error) => void;
@@ -31,7 +31,7 @@ const CONTENT_FIT: Record<ImageResizeMode, ImageContentFit> = {
   none: 'none',
 };
 
-/** A picture from the net, kept on the phone's disk, with another one in its place until it is there. */
+/** An image from the network, cached on disk, with a placeholder until it has loaded. */
 export function CachedImage({
   source,
   style,
@@ -67,7 +67,7 @@ export function CachedImage({
     <View style={containerStyle}>
       {loadedUri !== uri || !uri ? underneath : null}
       <ExpoImage
-        // In a row that has become another coin's, the old picture would stay where the new one fails.
+        // If a row is reused for another coin whose image fails, the old image would stay.
         key={uri}
         source={uri ? { uri } : undefined}
         style={style}

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 
-/** An address as the source of a picture, the same one as long as the address is. */
+/** Converts a URL to an image source. Returns the same object for the same URL. */
 export function useImageSource(uri: string | undefined): { uri: string } | undefined {
   return useMemo(() => (uri ? { uri } : undefined), [uri]);
 }

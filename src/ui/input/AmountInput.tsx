@@ -7,17 +7,17 @@ import { textEnd } from '@/ui/theme/textEnd';
 import { useTheme } from '@/ui/theme/useTheme';
 
 interface Props {
-  /** A plain decimal text; people see and type it in their own format. */
+  /** A decimal string. Users see and type it in their own format. */
   amount: string;
   setAmount?: (amount: string) => void;
   isEditable?: boolean;
-  /** Takes a function that shows a long amount from its beginning again. */
+  /** Receives a function that scrolls a long amount back to its beginning. */
   resetSelectionRef?: RefObject<(() => void) | undefined>;
-  /** What a screen reader calls it. */
+  /** For screen readers. */
   label?: string;
-  /** 22 where there is room for that. */
+  /** 22 if there is enough space. */
   fontSize?: number;
-  /** For the frame around it, which shows where the focus is. */
+  /** For the frame around it, which shows the focus. */
   onFocusChange?: (isFocused: boolean) => void;
 }
 
@@ -42,7 +42,7 @@ export function AmountInput({
       onChangeText={setAmount}
       editable={isEditable}
       selection={selection}
-      // Held for one moment only: then the person moves it.
+      // Only set the selection once. Afterwards, the user can move it.
       onSelectionChange={() => setSelection(undefined)}
       onFocus={() => onFocusChange?.(true)}
       onBlur={() => onFocusChange?.(false)}

@@ -6,8 +6,8 @@ import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
 
 /**
- * What is wrong with a field, by key or as a text. An empty message keeps the place of one, so that what stands below
- * never moves under a finger.
+ * A field's error message, as a key or text. An empty message reserves the space, so that the content below
+ * doesn't jump.
  */
 export function ErrorMessageText({ message }: { message?: string }) {
   const text = useText(undefined, message);

@@ -5,13 +5,13 @@ import { space } from '@/ui/theme/scale';
 
 interface Props {
   title?: string;
-  /** The field itself tells its name to screen readers. */
+  /** Screen readers already get the title from the field. */
   isNamedByField?: boolean;
-  /** At the other end of the line: what can be done with the field. */
+  /** Shown at the end of the line, for example a button for the field. */
   children?: ReactNode;
 }
 
-/** The name above a field. Like all text it stands further in than the frame below. */
+/** The title above a field. Like all text, it is indented further than the frame. */
 export function FieldTitle({ title, isNamedByField = false, children }: Props) {
   return (
     <View style={styles.row}>

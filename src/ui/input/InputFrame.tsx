@@ -9,17 +9,17 @@ import { FieldTitle } from './FieldTitle';
 interface FrameProps {
   label?: string;
   /**
-   * What is wrong with the text, and what to do, in one line. It colours the frame. A field that can be wrong gives an
-   * empty text while it is not: the room for it is kept free, so that nothing moves under a finger.
+   * An error message in one line. It also colours the frame. If a field can have errors, pass an empty string
+   * while there is none: this reserves the space, so that nothing jumps.
    */
   error?: string;
-  /** Colours the frame where somebody else tells what is wrong. */
+  /** Colours the frame if the error message is shown elsewhere. */
   isInvalid?: boolean;
-  /** What stands inside at the end: a unit, a button. */
+  /** Shown at the end inside the frame, for example a unit or a button. */
   end?: ReactNode;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** Draws the input with the props that it is given. */
+  /** Renders the input with the given props. */
   children: (input: InputProps) => ReactNode;
 }
 
@@ -28,7 +28,7 @@ type InputProps = Pick<
   'style' | 'placeholderTextColor' | 'selectionColor' | 'onFocus' | 'onBlur' | 'editable' | 'allowFontScaling'
 > & { 'aria-label'?: string; 'aria-invalid'?: boolean };
 
-/** The frame of every field: its label above, what is wrong below, amber around it while it has the focus. */
+/** The frame of every field, with a label and errors. It's amber while the field has the focus. */
 export function InputFrame({
   label,
   error,
@@ -74,7 +74,7 @@ export function InputFrame({
 
 const styles = StyleSheet.create({
   field: { gap: 8 },
-  // Half in the gap below, so that a form with room for errors is no longer than it must be.
+  // Overlaps the gap below, so that forms with space for errors don't get too long.
   error: { marginTop: -2, marginBottom: -8 },
   frame: {
     flexDirection: 'row',
@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
     paddingStart: 16,
     fontSize: 16,
-    // The frame shows where the focus is.
+    // The frame already shows the focus.
     outlineStyle: 'none' as 'solid',
   },
 });

@@ -19,15 +19,15 @@ export interface PasswordTextInputProps {
   onBlur?: () => void;
   returnKeyType?: 'next' | 'done';
   autoFocus?: boolean;
-  /** Colours the frame. What is wrong stands below, where its holder has kept the room for it. */
+  /** Colours the frame. The parent shows the error message below. */
   isInvalid?: boolean;
-  /** Takes the focus when it turns true. */
+  /** Focuses the field when it becomes true. */
   focus?: boolean;
   testId?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The field for every secret that people type, hidden until somebody opens its eye. */
+/** The field for all secrets. The text is hidden until the user presses the eye icon. */
 export function PasswordTextInput({
   inputRef,
   label,
@@ -70,7 +70,7 @@ export function PasswordTextInput({
           ref={input}
           testID={testId}
           secureTextEntry={!isPasswordVisible}
-          // Open to the eye it is still a secret: no keyboard learns it or corrects it.
+          // Even while visible, it is a secret: keyboards must not learn or correct it.
           keyboardType={isPasswordVisible ? 'visible-password' : 'default'}
           autoCapitalize="none"
           autoCorrect={false}

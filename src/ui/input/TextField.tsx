@@ -13,7 +13,7 @@ interface Props
   style?: StyleProp<ViewStyle>;
 }
 
-/** A text that people type. Secrets have `PasswordTextInput`. */
+/** A text field. For secrets, use `PasswordTextInput`. */
 export function TextField({ label, error, disabled, end, style, ref, onChangeText, ...rest }: Props) {
   const change = (text: string) =>
     onChangeText?.(rest.inputMode === 'numeric' ? arabicCharacterToNumberString(text) : text);

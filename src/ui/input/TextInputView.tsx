@@ -6,16 +6,15 @@ import { TextField } from './TextField';
 
 interface Props<Field extends string> {
   titleKey: TextKey;
-  /** The name of the value in its form. */
+  /** The name of the field in its form. */
   field: Field;
   value?: string;
   isEditable?: boolean;
-  /** Takes the function that gives the input the focus. */
+  /** Receives the function that focuses the input. */
   focusRef?: RefObject<(() => void) | undefined>;
   onTextChange?: (text: string, field: Field) => void;
 }
 
-/** One line of a form. */
 export function TextInputView<Field extends string>({
   titleKey,
   field,

@@ -6,13 +6,13 @@ import { SECOND } from '@/utils/time';
 const RETRY_MS = 2 * SECOND;
 
 interface Options {
-  /** Needed also while there is no connection, or to say so: loaded as soon as the first screen has been painted. */
+  /** For parts that are needed while offline: they are loaded right after the first screen. */
   isEarly?: boolean;
 }
 
 /**
- * Something that floats above the screens, loaded when it is first drawn. While it can't be loaded nothing stands there,
- * and it is asked for again: `lazy` would take the whole application down with it, and never ask again.
+ * A component above the screens that is loaded when it is first rendered. If loading fails, nothing is shown
+ * and it tries again. React's `lazy` would crash the application and never retry.
  */
 export function latePart<Props extends object>(
   bring: () => Promise<ComponentType<Props>>,

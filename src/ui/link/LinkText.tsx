@@ -6,7 +6,7 @@ import { TextLink } from './TextLink';
 
 interface Props {
   style?: StyleProp<TextStyle>;
-  /** "Read the <a>terms</a> first." A text without both tags shows as it is. */
+  /** "Read the <a>terms</a> first." Without both tags, the text has no link. */
   text?: string;
   textStyle?: StyleProp<TextStyle>;
   linkStyle?: StyleProp<TextStyle>;
@@ -15,7 +15,7 @@ interface Props {
 
 const LINK = /^(.*?)<a>(.*?)<\/a>(.*)$/s;
 
-/** A text of which one part can be pressed. */
+/** A text with one link. */
 export function LinkText({ style, text = '', textStyle, linkStyle, onPressLink }: Props) {
   const { colors } = useTheme();
   const size = { ...face.regular, fontSize: 16, lineHeight: 24 };

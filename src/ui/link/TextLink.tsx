@@ -7,7 +7,7 @@ export interface TextLinkProps {
   children: ReactNode;
 }
 
-/** A run of text that can be pressed. It stands inside another text and flows with it. */
+/** A link inside another text. */
 export function TextLink({ style, onPress, children }: TextLinkProps) {
   return (
     <Text style={style} onPress={onPress} role="link" allowFontScaling={false}>

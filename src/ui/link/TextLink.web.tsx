@@ -2,7 +2,7 @@ import type { KeyboardEvent } from 'react';
 import { Text } from 'react-native';
 import type { TextLinkProps } from './TextLink';
 
-/** Keys reach a run of text only when told so. */
+/** Makes the text accessible by keyboard. */
 export function TextLink({ style, onPress, children }: TextLinkProps) {
   const keys = {
     tabIndex: 0 as const,

@@ -9,9 +9,9 @@ import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { Late } from './Late';
 import { ScreenMetrics } from './ScreenMetrics';
 
-/** Where a touch takes hold of a row: at its end. */
+/** The area at the end of a row where it can be dragged. */
 export const DRAG_HANDLE_WIDTH = 56;
-/** Near the edges of the list a held row scrolls it, at most so far in a frame. */
+/** Near the list's edges, dragging also scrolls it, by at most `STEP` per frame. */
 const EDGE = 72;
 const STEP = 14;
 
@@ -19,11 +19,10 @@ interface Props<T> {
   data: readonly T[];
   keyExtractor: (item: T) => string;
   renderItem: (item: T) => ReactElement;
-  /** Of every row. */
   rowHeight: number;
-  /** Whether a touch at the end of a row takes hold of it; mostly so. */
+  /** Whether a row can be dragged. By default all can. */
   canDrag?: (item: T) => boolean;
-  /** Told the rows in their new order once one has been dropped elsewhere. */
+  /** Called with the rows in their new order after a drag. */
   onReordered: (items: T[]) => void;
 }
 
@@ -38,8 +37,8 @@ interface Held<T> {
 }
 
 /**
- * A list of any length whose rows are put in order by their handles, with a finger or a mouse. One gesture serves all
- * rows: a row that scrolls out of sight is drawn no longer, and would take its gesture along.
+ * A list whose rows can be reordered by dragging. All rows share one gesture, because a row that is scrolled
+ * out of view is unmounted, and its own gesture would end.
  */
 export function DragList<T>({ data, keyExtractor, renderItem, rowHeight, canDrag, onReordered }: Props<T>) {
   const { colors } = useTheme();
@@ -48,7 +47,7 @@ export function DragList<T>({ data, keyExtractor, renderItem, rowHeight, canDrag
   const finger = useRef({ y: 0, grip: 0 });
   const top = useSharedValue(0);
   const [held, setHeld] = useState<Held<T>>();
-  /** Shown until the new order comes back from where it is kept. */
+  /** The new order, shown until the parent's data has been updated. */
   const [dropped, setDropped] = useState<{ from: readonly T[]; order: readonly T[] }>();
   const order = held?.order ?? (dropped?.from === data ? dropped.order : data);
   const latest = useLatestRef({ data, order, held, canDrag, onReordered });
@@ -121,7 +120,7 @@ export function DragList<T>({ data, keyExtractor, renderItem, rowHeight, canDrag
   const renderRow = useCallback(
     ({ item }: { item: T }) => (
       <View style={[{ height: rowHeight }, item === heldItem && styles.gap]}>
-        {/* The list mounts all of its rows in one go. */}
+        {/* The list renders all its rows at once, so defer their content. */}
         <Late>{renderItem(item)}</Late>
       </View>
     ),
@@ -145,7 +144,7 @@ export function DragList<T>({ data, keyExtractor, renderItem, rowHeight, canDrag
           drawDistance={ScreenMetrics.screenHeight}
           scrollEnabled={!held}
           showsVerticalScrollIndicator={false}
-          // The rows are where their order says, whichever of them the list would rather keep in place.
+          // Otherwise the list would scroll to keep a moved row in place.
           maintainVisibleContentPosition={{ disabled: true }}
           onScroll={event => {
             size.current.offset = event.nativeEvent.contentOffset.y;

@@ -10,14 +10,14 @@ interface Props {
   icon: IconName;
   title: string;
   description: string;
-  /** Names its object: "Add contact". Without it there is no button. */
+  /** Should name the object, for example "Add contact". Without it, there is no button. */
   buttonText?: string;
   onPress?: () => void;
   testID?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** What a place is for, and the one step that fills it. */
+/** Explains an empty list, with a button for the first step. */
 export function EmptyState({ icon, title, description, buttonText, onPress, testID, style }: Props) {
   const styles = useStyles();
   return (

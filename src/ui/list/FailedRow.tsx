@@ -6,7 +6,7 @@ import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 
-/** Takes the place of a row that could not be drawn. */
+/** Shown instead of a row that failed to render. */
 export function FailedRow({ onTryAgain }: { onTryAgain: () => void }) {
   const { t } = useTranslation();
   const styles = useStyles();

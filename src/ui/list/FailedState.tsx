@@ -2,7 +2,7 @@ import { useIsOnline } from '@/ui/hooks/useIsOnline';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from './EmptyState';
 
-/** For a place whose content could not be loaded and is not known from before. It tries again once the phone is online. */
+/** Shown if loading failed and there is no older content. Tries again when the phone is online. */
 export function FailedState({ onRetry }: { onRetry: () => void }) {
   const { t } = useTranslation();
   const isOnline = useIsOnline(onRetry);

@@ -1,5 +1,5 @@
 import { type ReactElement, useDeferredValue } from 'react';
 
-/** Content that comes a moment after what is around it, drawn in slices: between them the phone answers other things. */
+/** Renders its content later and with pauses, so that the phone can react to presses meanwhile. */
 export const Late = ({ children }: { children: ReactElement }) =>
   useDeferredValue(true, false) ? children : null;

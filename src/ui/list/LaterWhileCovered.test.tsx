@@ -33,7 +33,7 @@ test('who swipes back finds the coins of the wallet that was chosen meanwhile', 
   );
   act(() => navigation.navigate('Page'));
   act(() => setWallet('B'));
-  // A gesture uncovers the home before it is focused again.
+  // A back gesture shows the home before it is focused.
   screen.getByText('Coins of B');
   act(() => navigation.goBack());
   act(() => setWallet('C'));

@@ -2,8 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useDeferredValue } from 'react';
 
 /**
- * For a long list whose rows change with each answer of a service. While another screen covers it, it is drawn in
- * slices between the presses on that screen, so that the way back finds it as it is today.
+ * For long lists that change often. While another screen covers the list, it is updated in the background
+ * without blocking that screen, so that it's current when the user returns.
  */
 export function LaterWhileCovered({ children }: { children: ReactNode }) {
   const later = useDeferredValue(children);

@@ -8,15 +8,14 @@ import { TaskList, type TaskListProps } from './TaskList';
 
 interface Props<T> extends TaskListProps<T> {
   titleKey: TextKey;
-  /** In place of the text of the key. */
+  /** Shown instead of the text of `titleKey`. */
   title?: string;
-  /** At the end of the header, such as a way to add something. */
+  /** Shown at the end of the header, for example a button to add something. */
   headerEnd?: ReactNode;
-  /** Stays in place above the rows: a search field, tabs. */
+  /** Fixed above the rows, for example a search field or tabs. */
   children?: ReactNode;
 }
 
-/** A screen that is one list. */
 export function ListPage<T>({ titleKey, title, headerEnd, children, ...list }: Props<T>) {
   const { t } = useTranslation();
   const navigation = useNavigation();

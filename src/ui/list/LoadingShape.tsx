@@ -4,10 +4,10 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 
-/** What comes sooner than this needs no stand-in. */
+/** Don't show a placeholder if loading is faster than this. */
 const PATIENCE_MS = 200;
 
-/** The shape of what is coming, made of `ShapeBar`s. It takes its place at once, and shows when the wait grows long. */
+/** A placeholder made of `ShapeBar`s. It takes its space at once, but is only visible after a short delay. */
 export function LoadingShape({ label, children }: PropsWithChildren<{ label?: string }>) {
   const { t } = useTranslation();
   const [isLong, setIsLong] = useState(false);
@@ -22,24 +22,24 @@ export function LoadingShape({ label, children }: PropsWithChildren<{ label?: st
   );
 }
 
-/** Stands for a line of text, or for a picture. */
+/** A placeholder for a line of text or an image. */
 export function ShapeBar({ style }: { style: StyleProp<ViewStyle> }) {
   return <View style={[useStyles().bar, style]} />;
 }
 
 interface RowsProps {
-  /** As many as are coming, where that is known; no more are drawn than a screen holds. */
+  /** The expected number of rows, if known. Never renders more than fit on a screen. */
   count?: number;
   label?: string;
 }
 
-/** Rows of a coin or picture, two lines and an amount: the shape of most lists. */
+/** Placeholder rows for most lists, with an icon, two lines and an amount. */
 export function LoadingRows({ count = 8, label }: RowsProps) {
   const styles = useStyles();
   return (
     <LoadingShape label={label}>
       {Array.from({ length: Math.min(count, 8) }, (_, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: they are all alike
+        // biome-ignore lint/suspicious/noArrayIndexKey: all items are the same
         <View key={index} style={styles.row}>
           <ShapeBar style={styles.picture} />
           <View style={styles.texts}>

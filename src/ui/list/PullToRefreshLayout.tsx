@@ -10,11 +10,11 @@ export interface PullToRefreshProps {
 
 interface Props extends PullToRefreshProps {
   tintColor?: string;
-  /** Draws the content with the control that its scroll view is to take, if any. */
+  /** Renders the content. Pass `refreshControl` to its scroll view. */
   children: (refreshControl: ReactElement<RefreshControlProps> | undefined) => ReactNode;
 }
 
-/** Gives a list and its empty state the same pull to refresh. */
+/** Adds pull to refresh to a list and to its empty state. */
 export function PullToRefreshLayout({
   canPullToRefresh = false,
   onRefresh,

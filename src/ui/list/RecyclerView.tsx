@@ -33,57 +33,57 @@ type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 interface RecyclerViewProps<T>
   extends PullToRefreshProps,
     Pick<ScrollViewProps, 'snapToOffsets' | 'snapToInterval' | 'decelerationRate' | 'scrollEnabled'> {
-  /** A row is drawn anew when its object is another one. */
+  /** A row only renders again if its object changes. */
   data: readonly T[];
   rowRenderer: (row: { item: T; index: number }) => ReactElement | null;
-  /** For rows that change places, as in a search: each of them keeps its view, and isn't drawn anew. */
+  /** For rows that change places, for example in a search: each keeps its view and doesn't render again. */
   keyExtractor?: (item: T) => string;
   style?: StyleProp<ViewStyle>;
   headerComponent?: ReactElement;
   footerComponent?: ReactElement;
-  /** Shown in place of the rows when there are none; the header stays as it is. */
+  /** Shown instead of the rows if there are none. The header stays. */
   emptyComponent?: ReactElement;
-  /** Tells the lists apart that take turns below one header. The next one begins where the last one was left. */
+  /** Identifies lists that share one header. A new list keeps the scroll position. */
   listKey?: string;
   isHorizontal?: boolean;
-  /** Called when the end of the rows comes closer than `onEndReachedThreshold`, in points. */
+  /** Called when the remaining distance to the end is less than `onEndReachedThreshold`, in points. */
   onEndReached?: () => void;
   onEndReachedThreshold?: number;
-  /** How far beyond the window rows are drawn in advance, in points. */
+  /** How far outside the visible area rows are rendered, in points. */
   renderAheadOffset?: number;
   initialItemHeight?: number;
   initialItemWidth?: number;
-  /** Every row keeps the initial size, whatever it holds. */
+  /** All rows keep the initial size, whatever their content. */
   disableDynamicDimension?: boolean;
   refreshTintColor?: string;
   initialOffset?: number;
   scrollToTopRef?: RefObject<(() => void) | undefined>;
   scrollToIndexRef?: RefObject<((index: number, animated?: boolean) => void) | undefined>;
-  /** Brings a row that has grown into sight, as far as it fits; one that is in sight stays where it is. */
+  /** Scrolls as little as needed to show a row that has grown. */
   revealRef?: RefObject<((index: number) => void) | undefined>;
   onScroll?: (event: ScrollEvent, offsetX: number, offsetY: number) => void;
   onScrollEndDrag?: (event: ScrollEvent) => void;
   onItemLayout?: (index: number) => void;
 }
 
-/** At first the list draws two rows, measures them and draws the next two: four screens drawn before people see one. */
+/** By default, the list needs four renders to fill a screen: two rows, then the next ones. */
 const IN_ONE_GO = { initialDrawBatchSize: 20 };
 
-/** The list doesn't scroll along with a row that has moved. */
+/** Prevents scrolling when a row has moved. */
 const STAYS = { disabled: true };
 
 type RowProps<T> = { item: T; index: number; place: ViewStyle } & Pick<RecyclerViewProps<T>, 'rowRenderer'>;
 
 /**
- * A component of its own, so that an error of one row stays in that row. The list mounts all of its rows in one go; so
- * each takes its place first, and what it holds is drawn in slices.
+ * A separate component, so that an error only affects one row. The list mounts all its rows at once, so each
+ * first reserves its space and renders its content later.
  */
 function Row<T>({ rowRenderer, place, ...row }: RowProps<T>) {
   const isDrawn = useDeferredValue(true, false);
   const list = useFlashListContext();
   const hasPlace = useRef(isDrawn);
   useLayoutEffect(() => {
-    // Before anybody sees it: the row may be higher than its place.
+    // Update the layout before it is visible, because the row may be higher than the reserved space.
     if (isDrawn && !hasPlace.current) list?.layout();
     hasPlace.current = isDrawn;
   }, [isDrawn, list]);
@@ -91,7 +91,7 @@ function Row<T>({ rowRenderer, place, ...row }: RowProps<T>) {
 }
 const renderFailedRow = (tryAgain: () => void) => <FailedRow onTryAgain={tryAgain} />;
 
-/** Below one header, a list is at least as high as the one before it was seen: it would pull the header down again. */
+/** Keeps the height of the previous list under the same header. Otherwise the header would jump down. */
 function useTurns(listKey: string | undefined) {
   'use no memo';
   const seenToRef = useRef(0);
@@ -101,10 +101,9 @@ function useTurns(listKey: string | undefined) {
 }
 
 /**
- * A list of any length: only the rows near the window exist, and they take over each other's views.
- *
- * It notes the places of its rows while it is drawn. A drawing in slices that is given up would leave places that aren't
- * those of its rows; so other rows come in a drawing of their own, in one go.
+ * A list of any length. Only the rows near the visible area exist, and they reuse each other's views.
+ * The list stores row positions while rendering. A deferred render that React discards would leave wrong
+ * positions, so changed rows are rendered separately and at once.
  */
 export function RecyclerView<T>(props: RecyclerViewProps<T>) {
   const { data } = props;
@@ -184,7 +183,7 @@ function DrawnRows<T>({
     onScrollEndDrag?.(event);
   };
 
-  /** A list that another page covers has no height, and takes that for its end: it would ask for more without end. */
+  /** A list that is covered by another page has no height, and would load more rows forever. */
   const handleEndReached = () => {
     if (list.current?.getWindowSize().height) onEndReached?.();
   };
@@ -249,7 +248,7 @@ function DrawnRows<T>({
           drawDistance={renderAheadOffset}
           overrideProps={IN_ONE_GO}
           onEndReached={isEmpty ? undefined : handleEndReached}
-          // The list counts in windows.
+          // The list expects a multiple of its own size.
           onEndReachedThreshold={onEndReachedThreshold / (isHorizontal ? screen.width : screen.height)}
           onLoad={() => {
             if (initialOffset) list.current?.scrollToOffset({ offset: initialOffset, animated: false });
@@ -273,6 +272,6 @@ function DrawnRows<T>({
 
 const styles = StyleSheet.create({
   clipped: { overflow: 'hidden' },
-  // The empty state may stand in the middle of the list's place.
+  // Lets the empty state be centred.
   empty: { flexGrow: 1 },
 });

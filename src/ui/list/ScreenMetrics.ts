@@ -4,7 +4,7 @@ import { initialWindowMetrics } from 'react-native-safe-area-context';
 const { height, width } = Dimensions.get('screen');
 const statusBarHeight = initialWindowMetrics?.insets.top ?? 0;
 
-/** The physical screen, as it was when the application started. */
+/** The size of the physical screen when the application started. */
 export const ScreenMetrics = {
   screenHeight: height,
   screenWidth: width,

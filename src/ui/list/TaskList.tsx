@@ -16,19 +16,19 @@ type ListProps<T> = Omit<
 >;
 
 export interface TaskListProps<T> extends ListProps<T> {
-  /** Where the rows come from. What is always there, such as stored records, gives `data` alone. */
+  /** The source of the rows. For stored data, only `data` is needed. */
   task: { data: readonly T[] | undefined } & Partial<Omit<Pages<T>, 'data'>>;
-  /** Mostly an `EmptyState`. */
+  /** Usually an `EmptyState`. */
   empty: ReactElement;
-  /** When the rows were asked for last, for when that fails. */
+  /** When the rows were loaded, shown if a refresh fails. */
   knownAt?: number;
-  /** In place of the usual rows, where others are coming. */
+  /** Replaces the standard placeholder rows. */
   loadingShape?: ReactElement;
 }
 
 const NONE: readonly never[] = [];
 
-/** Stands where the next page comes. */
+/** Shown at the end while the next page is loading or has failed. */
 function NextRows({ error, onRetry }: { error?: Error; onRetry?: () => void }) {
   const { t } = useTranslation();
   if (!error) return <LoadingRows count={1} />;
@@ -44,7 +44,7 @@ function NextRows({ error, onRetry }: { error?: Error; onRetry?: () => void }) {
   );
 }
 
-/** What a list shows of a task in each of its states: on its way, empty, failed, and as it was before. */
+/** The rows, placeholder or error of a list, depending on the state of its task. */
 export function useTaskRows<T>({
   task: { data, loading = false, error, fetch, hasMore = false, fetchNext, nextError },
   empty,
@@ -55,7 +55,7 @@ export function useTaskRows<T>({
     if (isNew) void fetch?.();
   }, [isNew, fetch]);
 
-  // Only who asks wants to see that something happens; the rest goes on quietly.
+  // Only show the refresh indicator if the user has pulled, not for automatic updates.
   const [isAsked, setIsAsked] = useState(false);
   const refresh = useCallback(() => {
     setIsAsked(true);
@@ -76,12 +76,12 @@ export function useTaskRows<T>({
     canPullToRefresh: !!data && !!fetch,
     refreshing: !!data && isAsked,
     onRefresh: refresh,
-    /** The rows are there, and older than they should be. */
+    /** The rows are outdated because the last refresh failed. */
     isOld: !!data && !!error,
   };
 }
 
-/** Below the rows: above them it would push them away from the finger. */
+/** Shown below the rows, so that it doesn't move them while the user is pressing one. */
 export function OldRows({
   onRetry,
   ...strip

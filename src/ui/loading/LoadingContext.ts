@@ -1,14 +1,14 @@
 import { createContext } from 'react';
 
-/** The application-wide loading overlay: it shows while anybody holds a key. */
+/** The state of the application-wide loading overlay, which is visible while there are any keys. */
 export interface LoadingState {
   loading: boolean;
-  /** A given title becomes the overlay's. */
+  /** `title` replaces the overlay's title. */
   addKey: (key: string, title?: string) => void;
   deleteKey: (key: string) => void;
 }
 
-/** The shell provides it. */
+/** Provided by the application's root. */
 export const LoadingContext = createContext<LoadingState>({
   loading: false,
   addKey: () => {},

@@ -4,7 +4,7 @@ import { Text } from '@/ui/text/Text';
 import { corner, motion } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 
-/** What people see of a loading view that stays. */
+/** The visible part of a loading overlay, shown if loading takes longer. */
 export function LoadingVeil({ title }: { title?: string }) {
   const styles = useStyles();
   return (

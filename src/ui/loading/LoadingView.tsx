@@ -7,7 +7,7 @@ import { CommonTestIds } from '@/ui/testIds.table';
 
 const LoadingVeil = latePart(async () => (await import('./LoadingVeil')).LoadingVeil, { isEarly: true });
 
-/** What is done sooner than this needs no sign of waiting. */
+/** Don't show an indicator if loading is faster than this. */
 const GRACE_MS = 200;
 
 interface Props {
@@ -15,7 +15,7 @@ interface Props {
   title?: string;
 }
 
-/** Covers what it is drawn over while something runs: nothing below can be pressed, from the first moment. */
+/** Covers its parent while loading. From the first moment, nothing below can be pressed. */
 export function LoadingView({ isLoading, title }: Props) {
   const { t } = useTranslation();
   const [isSlow, setIsSlow] = useState(false);
@@ -28,7 +28,7 @@ export function LoadingView({ isLoading, title }: Props) {
     };
   }, [isLoading]);
 
-  // The back key and Escape would leave or confirm what lies below.
+  // The back key and Escape would close or confirm something below.
   useEffect(() => (isLoading ? subscribeToDismissKey(() => {}) : undefined), [isLoading]);
 
   if (!isLoading) return null;

@@ -3,8 +3,8 @@ import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { LoadingContext } from './LoadingContext';
 
 /**
- * Holds the application-wide loading overlay: `setLoading(true, t('…'))` while something long runs. It lets go when
- * its component does.
+ * Controls the application-wide loading overlay: `setLoading(true, t('…'))`. The overlay closes when the
+ * component unmounts.
  */
 export function useRootLoadingView() {
   const context = useContext(LoadingContext);
@@ -21,7 +21,7 @@ export function useRootLoadingView() {
   return { loading: context.loading, setLoading };
 }
 
-/** Shows the overlay while the flag is set. */
+/** Shows the overlay while `isLoading` is true. */
 export function useRootLoadingDisplayingEffect(isLoading: boolean): void {
   const { setLoading } = useRootLoadingView();
   useEffect(() => setLoading(isLoading), [isLoading, setLoading]);

@@ -3,7 +3,7 @@ import { useTheme } from '@/ui/theme/useTheme';
 import { externalLinkRules } from './linkRules';
 import { MarkdownText } from './MarkdownText';
 
-/** The small grey text under a form or an option. */
+/** Small grey text below a form or an option. */
 export function DescriptionMarkdownText({ markdownText }: { markdownText: string }) {
   const { colors } = useTheme();
   const small = { ...face.regular, fontSize: 12, lineHeight: 17 };

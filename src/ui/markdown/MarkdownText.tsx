@@ -17,17 +17,17 @@ const getParser = lazy(() => createParser());
 
 interface Props {
   markdownText: string;
-  /** What differs from the usual look, by element. */
+  /** Changes to the default styles, by element. */
   style?: MarkdownStyles;
-  /** What is drawn otherwise, by element. */
+  /** Changes to the default rendering, by element. */
   rules?: RenderRules;
-  /** A parser with options of its own. */
+  /** A parser with other options. */
   markdownIt?: MarkdownIt;
-  /** Takes pressed links; those for which it answers true open outside, as all do without it. */
+  /** Handles pressed links. If it returns true, the link opens externally, which is the default for all. */
   onLinkPress?: LinkHandler;
 }
 
-/** A text with markdown in it, as translations and notices carry it. */
+/** Renders Markdown, for translations and notices. */
 export function MarkdownText({ markdownText, style, rules, markdownIt, onLinkPress }: Props) {
   const { colors } = useTheme();
   const tree = useMemo(

@@ -4,19 +4,19 @@ import { Text } from '@/ui/text/Text';
 import { defaultRenderRules, type RenderRule, type RenderRules } from './renderRules';
 
 /**
- * A link that ends in an arrow: it leads out of the application. It flows with the text around it, and the arrow stays
- * with its last word.
+ * A link with an arrow, for targets outside of the application. It wraps like normal text, and the arrow
+ * stays with the last word.
  */
 export const linkRule: RenderRule = (node, ...rest) => (
   <Text key={node.key}>
     {defaultRenderRules.link(node, ...rest)}
     {'\u2060'}
-    {/* It stands on the line as a letter does. */}
+    {/* Aligns the arrow with the text. */}
     <TopRightArrowSvg size={14} style={{ marginBottom: -3 }} />
   </Text>
 );
 
-/** Links with their arrow in running text; a paragraph that begins with one stands off from the text above it. */
+/** Links with an arrow in continuous text. Paragraphs that start with a link get extra space above. */
 export const externalLinkRules: RenderRules = {
   link: linkRule,
   paragraph: (node, children) => {
@@ -29,7 +29,7 @@ export const externalLinkRules: RenderRules = {
   },
 };
 
-/** Whether a text holds a link: a label in brackets and, right behind it, a target in parentheses. */
+/** Whether a text contains a Markdown link, like "[label](target)". */
 export function withMarkdownLink(text: string): boolean {
   return /\[[^\]]+\]\([^)]*\)/.test(text);
 }

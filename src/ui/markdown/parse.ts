@@ -1,11 +1,11 @@
 import type { MarkdownIt, Token } from 'markdown-it';
 
-/** One element of a parsed text, such as a paragraph, a link or a run of plain text. */
+/** An element of the parsed text, for example a paragraph, a link or plain text. */
 export interface MarkdownNode {
   key: string;
-  /** `paragraph`, `link`, `strong`, `bullet_list` …; a `textgroup` is what flows together, `text` one run of it. */
+  /** `paragraph`, `link`, `strong`, `bullet_list` … A `textgroup` contains `text`s that wrap together. */
   type: string;
-  /** The characters of a node that holds no others. */
+  /** The text of an element without children. */
   content: string;
   attributes: Record<string, string>;
   children: MarkdownNode[];
@@ -13,7 +13,7 @@ export interface MarkdownNode {
 
 const TYPES: Record<string, string> = {
   inline: 'textgroup',
-  // Translators break lines where they want them broken.
+  // Line breaks in translations are intentional.
   softbreak: 'hardbreak',
   fence: 'code_block',
 };
@@ -23,12 +23,12 @@ function typeOf(token: Token): string {
   return type === 'heading' ? `heading${token.tag.slice(1)}` : (TYPES[type] ?? type);
 }
 
-/** The parser answers a flat list, in which elements open and close. */
+/** The parser returns a flat list of opening and closing tags. */
 function addTokens(parent: MarkdownNode, tokens: readonly Token[]) {
   const open = [parent];
   for (const token of tokens) {
     const into = open[open.length - 1] as MarkdownNode;
-    // A paragraph that the text does not set apart, as in a list without blank lines.
+    // A paragraph that isn't separated by blank lines, for example in a list.
     if (token.hidden) continue;
     if (token.nesting < 0) {
       open.pop();

@@ -9,10 +9,10 @@ import type { MarkdownNode } from './parse';
 /** Styles by element: `body`, `paragraph`, `heading1`, `strong`, `link`, `bullet_list`, `list_item` … */
 export type MarkdownStyles = Readonly<Record<string, StyleProp<TextStyle>>>;
 
-/** Called with the target of a pressed link; answers whether it is still to be opened outside. */
+/** Called with the URL of a pressed link. Returns whether it should also open externally. */
 export type LinkHandler = (url: string) => boolean;
 
-/** Draws one element. `parents` begins with the closest. */
+/** Renders an element. `parents` starts with the closest one. */
 export type RenderRule = (
   node: MarkdownNode,
   children: ReactNode[],
@@ -29,12 +29,12 @@ function pick(style: StyleProp<TextStyle>, wanted: (name: string) => boolean): T
   return Object.fromEntries(Object.entries(StyleSheet.flatten(style) ?? {}).filter(([name]) => wanted(name)));
 }
 
-/** What an element looks like as a box. */
+/** The view styles of an element. */
 function boxOf(node: MarkdownNode, styles: MarkdownStyles): ViewStyle {
   return pick(styles[node.type], name => !OF_TEXT.test(name));
 }
 
-/** What text inside of an element looks like: boxes hand nothing down to it, so all that stands above is gathered. */
+/** The text styles of an element. Views don't pass them on, so collect them from all parents. */
 function textOf(node: MarkdownNode, parents: readonly MarkdownNode[], styles: MarkdownStyles): TextStyle {
   const above = [node, ...parents].reverse().map(({ type }) => styles[type]);
   return pick(above, name => OF_TEXT.test(name));
@@ -116,7 +116,7 @@ export const defaultRenderRules = {
   },
 } satisfies RenderRules;
 
-/** Draws a parsed text. Elements without a rule show what they hold. */
+/** Renders the parsed text. Elements without a rule only render their children. */
 export function render(
   node: MarkdownNode,
   rules: RenderRules,
@@ -131,7 +131,7 @@ export function render(
 
 const rowStyles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },
-  // One and two digits take the same place, so that what follows them lines up.
+  // The same width for one and two digits, so that the texts are aligned.
   bullet: { minWidth: 16, ...tabular },
   content: { flex: 1, gap: 8 },
 });

@@ -14,7 +14,7 @@ interface Content {
 
 export interface CommonModalController {
   showModal: (content: Content) => void;
-  /** For what leads away from it. */
+  /** For links in the content that open another screen. */
   closeModal: () => void;
 }
 
@@ -23,11 +23,11 @@ export const useCommonModalRef = () => useVoidableRef<CommonModalController>();
 interface Props {
   modalRef: RefObject<CommonModalController | undefined>;
   bottomSafeAreaDisabled?: boolean;
-  /** Below the text. */
+  /** Shown below the text. */
   contentElement?: ReactNode;
 }
 
-/** Explains something, until the person has read it. */
+/** A sheet that explains something. */
 export function CommonModal({ modalRef, bottomSafeAreaDisabled, contentElement }: Props) {
   const { colors } = useTheme();
   const { height } = useWindowDimensions();

@@ -17,36 +17,36 @@ import { Overlay } from '@/ui/overlay/Overlay';
 import { useOverlayProgress } from '@/ui/overlay/OverlayLayer';
 import { space } from '@/ui/theme/scale';
 
-/** A sheet that is let go here closes: a third of its height down, or thrown, in points a second. */
+/** Dragging the sheet down by this part closes it, and so does a swipe with this speed, in points/s. */
 const CLOSING_PART = 1 / 3;
 const CLOSING_SPEED = 800;
-/** A finger that has rested this long throws nothing, whatever its last speed was. */
+/** If the finger has rested this long before it was lifted, it wasn't a swipe. */
 const REST_MS = 80;
 
 interface Props {
   visible: boolean;
-  /** The sheet closes only when its holder clears `visible` here; without it, only through its own controls. */
+  /** Called when the backdrop is pressed. The parent must set `visible` to false to close the sheet. */
   onBackdropPress?: () => void;
-  /** Of its own controls, where the backdrop doesn't close it. */
+  /** Called by the sheet's own controls if the backdrop doesn't close it. */
   onClose?: () => void;
-  /** Of the layer that holds the panel. */
+  /** The style of the layer around the panel. */
   style?: StyleProp<ViewStyle>;
-  /** Of the strip under the panel, so that the panel seems to reach the edge of the screen. */
+  /** The colour of the area below the panel, so that it seems to reach the edge of the screen. */
   bottomSafeAreaColor?: string;
-  /** No strip: the panel reaches the edge itself. */
+  /** Removes that area, for panels that reach the edge themselves. */
   bottomSafeAreaDisabled?: boolean;
   backdropOpacity?: number;
-  /** Whether the back key of a phone does what a press on the backdrop does. */
+  /** Whether Android's back key does the same as pressing the backdrop. */
   closesOnBackKey?: boolean;
-  /** Sheets that follow each other under one name are one, which stays and changes. */
+  /** If another sheet with the same name opens next, the sheet stays open and only its content changes. */
   name?: string;
-  /** What a screen reader calls the sheet. */
+  /** For screen readers. */
   label?: string;
-  /** The panel, which brings its own height, corners and background. `flexShrink: 1` lets it make room for a keyboard. */
+  /** The panel, with its own height, corners and background. `flexShrink: 1` makes room for a keyboard. */
   children: ReactNode;
 }
 
-/** A panel that slides up from the bottom edge over a darkened screen, and follows the finger down. */
+/** A panel that slides up from the bottom over a darkened screen and can be dragged down. */
 export default function ModalView({
   visible,
   onBackdropPress,
@@ -90,14 +90,14 @@ function Sheet({
   const progress = useOverlayProgress();
   const pulled = useSharedValue(0);
   const { height: windowHeight } = useWindowDimensions();
-  // Until it is measured, the panel waits below the window.
+  // Below the window until the panel has been measured.
   const height = useSharedValue(windowHeight);
   const movedAt = useSharedValue(0);
   const close = () => onClose?.();
 
   const pull = Gesture.Pan()
     .enabled(!!onClose)
-    // Later than a list inside starts to scroll, so that a list that can scroll does.
+    // Start later than the scrolling of a list inside, so that the list scrolls if it can.
     .activeOffsetY(16)
     .failOffsetY(-8)
     .failOffsetX([-16, 16])
@@ -109,7 +109,7 @@ function Sheet({
     .onEnd(event => {
       const thrown = event.velocityY > CLOSING_SPEED && Date.now() - movedAt.value < REST_MS;
       const closes = thrown || event.translationY > height.value * CLOSING_PART;
-      // A holder that keeps the sheet open gets it back in place; one that closes it has the time to do so.
+      // Wait a moment before moving back, because the parent may close the sheet.
       pulled.value = withDelay(closes ? 100 : 0, withTiming(0, APPEAR));
       if (closes) scheduleOnRN(close);
     });
@@ -146,6 +146,6 @@ function Sheet({
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end' },
-  // Between the top of the screen and the keyboard: a panel that may shrink keeps its title and its fields in view.
+  // Fits between the top of the screen and the keyboard, so that title and fields stay visible.
   sheet: { flexShrink: 1 },
 });

@@ -9,14 +9,14 @@ interface Props
     Pick<ComponentProps<typeof SheetPanel>, 'testIds'> {
   title: string;
   onClose: () => void;
-  /** Nobody loses by a slip what has been entered or begun: neither the backdrop nor a pull closes it. */
+  /** Disables closing by the backdrop or a swipe, so that no input is lost by accident. */
   closesByButtonAlone?: boolean;
-  /** Of the panel. */
+  /** The style of the panel. */
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** A sheet as most of them are: with a title, and a button that closes it. */
+/** The standard sheet, with a title and a close button. */
 export function Sheet({ title, onClose, closesByButtonAlone, style, testIds, children, ...modal }: Props) {
   const { colors } = useTheme();
   return (

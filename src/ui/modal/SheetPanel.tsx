@@ -14,7 +14,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** What most sheets are: a rounded surface with a title and a button that closes it. */
+/** The standard panel of a sheet: a rounded surface with a title and a close button. */
 export function SheetPanel({ title, titleStyle, onClose, style, testIds, children }: Props) {
   const styles = useStyles();
   return (

@@ -20,7 +20,6 @@ interface Props<Value> {
   onSelect: (value: Value) => void;
 }
 
-/** One of a few ways to order a list. */
 export function SortOptionSheet<Value>({
   title,
   visible,

@@ -5,5 +5,5 @@ export interface ModalController {
   dismissModal: () => void;
 }
 
-/** For a component that owns a sheet: it writes the functions in, and its holder calls them. */
+/** For a component with a sheet: it sets the functions, and its parent calls them. */
 export const useModalControllerRef = () => useVoidableRef<ModalController>();

@@ -1,16 +1,15 @@
 import { useWindowDimensions } from 'react-native';
 
-/** The bottom safe area of the screen that the designs are drawn on. */
+/** The bottom safe area of the screen in the designs. */
 const DESIGN_BOTTOM_INSET = 34;
 
 interface Options {
-  /** How high the panel is in the design. */
   figmaModalHeight: number;
   figmaScreenHeight?: number;
   disableBottomSafeArea?: boolean;
 }
 
-/** The height of a bottom panel, in proportion to the window. */
+/** The height of a bottom panel, relative to the window. */
 export function useModalViewHeight({
   figmaModalHeight,
   figmaScreenHeight = 896,

@@ -5,20 +5,20 @@ import { countLines, estimateWidth } from '@/ui/text/textWidth';
 import { edge, face, textStyle } from '@/ui/theme/scale';
 import { prefixOf } from './shortenAddress';
 
-/** People compare the ends. */
+/** The number of highlighted characters at each end, which users compare. */
 const END = 6;
 
-/** Lines of one length, with room for letters that are wider than the rest. */
+/** Extra space for lines with many wide letters. */
 const SPARE = 1.08;
 
 interface Props {
   text: string;
   variant?: 'body' | 'support';
-  /** Stands alone in the middle of its line, in lines of one length. */
+  /** Centres the text and splits it into lines of equal length. */
   isCentred?: boolean;
 }
 
-/** An address or an ID, all of it. */
+/** An address or ID that is never shortened. */
 export function WholeAddress({ text, variant = 'support', isCentred = false }: Props) {
   const room = useWindowDimensions().width - 2 * edge.text;
   const { fontSize } = textStyle[variant];

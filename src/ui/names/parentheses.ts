@@ -1,12 +1,12 @@
-/** A name without what stands in parentheses: "USD Coin (Solana)" is "USD Coin". */
+/** Removes text in parentheses: "USD Coin (Solana)" becomes "USD Coin". */
 export function removeParentheses(text: string): string {
   if (!text.includes('(') || !text.includes(')')) return text;
   return text.replace(/\([^)]*\)/g, '').trim();
 }
 
 /**
- * What stands in the first pair of parentheses, such as the code in "California (CA)". Pairs with a parenthesis or
- * "^" inside are passed over; an empty first pair holds nothing.
+ * Returns the text in the first parentheses, for example the code in "California (CA)". Skips those that
+ * contain "^" or another parenthesis. Null if they are empty.
  */
 export function extractParenthesesContent(text: string): string | null {
   return /\(([^()^]*)\)/.exec(text)?.[1] || null;

@@ -2,22 +2,20 @@ import { type ReactNode, useRef, useState } from 'react';
 import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { isLaidOutRightToLeft } from '@/platform/locale';
 
-/** Wide enough for whatever number: one that is measured in its own place would be cut first. */
+/** Wide enough for any number. Without it, the measured number would already be cut off. */
 const UNBOUNDED = 2000;
 const GAP = 6;
 
 interface Props {
-  /** One text, or a row of them, in one line. */
+  /** A text, or a row of texts on one line. */
   children: ReactNode;
-  /** Stands behind the number where there is room for both. */
+  /** Shown after the number if there is enough space. */
   addition?: ReactNode;
-  /** Takes the room that there is, with the height of the line, so that nothing below moves. */
+  /** Should use all available width and the height of the line, so that nothing below moves. */
   style?: StyleProp<ViewStyle>;
 }
 
-/**
- * A number is never cut between its digits: what stands beside it goes first, then it is set smaller, as a whole.
- */
+/** Never cuts off digits: first hides `addition`, and then reduces the font size. */
 export function FittingNumber({ children, addition, style }: Props) {
   const measured = useRef({ room: 0, number: 0, addition: 0 });
   const [fit, setFit] = useState({ scale: 1, hasRoom: true });

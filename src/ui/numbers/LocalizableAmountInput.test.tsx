@@ -44,7 +44,7 @@ test('either key for a decimal point shows as that of the language, and a pasted
   expect(field.value).toBe('0.05');
   fireEvent.change(field, { target: { value: '1,234' } });
   expect(field.value).toBe('1234');
-  // A comma typed between digits that stand there already.
+  // A comma typed between existing digits.
   fireEvent.change(field, { target: { value: '1,234' } });
   expect(field.value).toBe('1.234');
 });
@@ -52,7 +52,7 @@ test('either key for a decimal point shows as that of the language, and a pasted
 test.each([
   ['en-US', '1,000.50', 8, '1000.50'],
   ['de-DE', '1.000,50', 8, '1000.50'],
-  // Cents alone are taken: the third digit is not, and still tells what the first mark was.
+  // The third decimal is rejected, but still shows that the first separator was for thousands.
   ['en-US', '1,000.50', 2, '1000.50'],
   ['en-US', '1,234,567.8', 8, '1234567.8'],
   ['en-US', '1.000.50', 8, '1.00050'],

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
 import { readAmountText, stringToLocal } from './localNumbers';
 
-/** Whether an edit put one character in, or none: a finger on a key, not a text from elsewhere. */
+/** Whether an edit has added at most one character, so that it was typed and not pasted. */
 function isKeystroke(before: string, after: string): boolean {
   let start = 0;
   while (start < before.length && before[start] === after[start]) start += 1;
@@ -13,18 +13,18 @@ function isKeystroke(before: string, after: string): boolean {
 }
 
 /**
- * A text input for amounts: it holds a plain decimal text, and people see and type it in their own format. An edit
- * after which nobody could tell the amount is dropped.
+ * An input for amounts. Its value is a decimal string, but users see and type their own format. Ambiguous
+ * edits are ignored.
  */
 export function LocalizableAmountInput({ value = '', onChangeText, ...rest }: TextInputProps) {
   const shown = stringToLocal(value);
-  // The keys since the field was empty, whatever it shows for them, and the values that they made.
+  // All characters typed since the field was empty, and the values that they produced.
   const typed = useRef<{ keys: string; values: readonly string[] }>(undefined);
   const change = (text: string) => {
     const before = value && (typed.current?.values.includes(value) ? typed.current.keys : undefined);
     const isAppended = text.length === shown.length + 1 && text.startsWith(shown);
     const keys = isAppended && before !== undefined ? before + text.at(-1) : undefined;
-    // "1,000" is one until a point follows: then it was a thousand, as in a text that is pasted.
+    // "1,000" is read as one until a point follows: then the comma was a thousands separator.
     const amount = readAmountText(text, isKeystroke(shown, text)) ?? (keys && readAmountText(keys));
     typed.current = keys === undefined ? undefined : { keys, values: [value, amount ?? value] };
     if (amount !== undefined) onChangeText?.(amount);

@@ -14,7 +14,7 @@ const SIGNS: Record<PriceChangeType, string> = {
 export const PriceChangeUtils = {
   mapPriceChange,
 
-  /** `+1.20%`, `−0.35%`. There is one way to write the sign so far. */
+  /** `+1.20%`, `−0.35%`. There is only one prefix type so far. */
   getPriceChangeTextInPercentageWithPrefix(
     percentage: string,
     _prefixType: PriceChangePrefixType,

@@ -6,13 +6,13 @@ import { formatSubscriptZeroNumber } from './formatSubscriptZeroNumber';
 interface Props {
   value: string | number | undefined;
   prefix?: string;
-  /** What a screen reader says before it, where other sums stand around. */
+  /** For screen readers, if there are other amounts nearby. */
   label?: string;
   textStyle?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A price; three and more zeros after its point are counted in small type. */
+/** A price. Three or more zeros after the decimal point are replaced by their count in small type. */
 export function SubscriptZeroNumberText({ value, prefix = '', label, textStyle, containerStyle }: Props) {
   const { head, zeroCount, significand, plainText } = formatSubscriptZeroNumber(value);
   const spoken = (number: string) => (label ? `${label} ` : '') + prefix + number;
@@ -51,6 +51,6 @@ export function SubscriptZeroNumberText({ value, prefix = '', label, textStyle, 
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'baseline', flexWrap: 'wrap', flexShrink: 1 },
-  // Numbers are read from the left in every language.
+  // Numbers are written from left to right in all languages.
   turned: { flexDirection: 'row-reverse', justifyContent: 'flex-end' },
 });

@@ -8,7 +8,7 @@ const UNITS = [
   ['K', 3],
 ] as const;
 
-/** "1.23M": what is too long to be read as a whole. */
+/** Shortens large values: "1.23M". */
 export function abbreviateFiatValue(value: string | number): string {
   const amount = readDecimal(value);
   if (!amount) return '0';

@@ -2,19 +2,19 @@ import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { stringToLocalForDisplay, UNKNOWN_AMOUNT } from './localNumbers';
 
-/** From so many zeros after the point on, their count is written in their place. */
+/** From this number of zeros after the decimal point, their count is shown instead. */
 const MANY_ZEROS = 3;
 
 interface SubscriptZeroNumber {
   head: string;
-  /** Present when the zeros are counted: 0.0₄1234 has the head "0.0", the count 4 and the significand "1234". */
+  /** Set if the zeros are counted: 0.0₄1234 has the head "0.0", the count 4 and the significand "1234". */
   zeroCount?: number;
   significand?: string;
-  /** The whole number as an ordinary text. */
+  /** The whole number as normal text. */
   plainText: string;
 }
 
-/** A price as people read it, also when it is a tiny one. Rounds toward zero. */
+/** Formats a price, even if it is tiny. Rounds towards zero. */
 export function formatSubscriptZeroNumber(value: string | number | undefined): SubscriptZeroNumber {
   const number = readDecimal(value);
   if (!number) return { head: UNKNOWN_AMOUNT, plainText: UNKNOWN_AMOUNT };

@@ -1,4 +1,4 @@
-/** Whether a typed amount is no amount yet: nothing, "0.", or any other writing of zero. */
+/** Whether an input is empty or zero, for example "0.". */
 export function isInputAmountEqualZero(text: string): boolean {
   return /^0*\.?0*$/.test(text);
 }

@@ -38,7 +38,7 @@ test.each(LANGUAGES)('an amount typed key by key in %s keeps its value', languag
   for (const amount of ['1234567.891', '0.00000001', '10.0050', '7']) {
     let value = '';
     for (const key of amount) {
-      // The key is typed behind what the field shows, as the keyboard of the language has it.
+      // Typed at the end of the field, in the format of the language.
       const typed = stringToLocal(value) + stringToLocal(key);
       expect(isDecimalPointRepeat(typed)).toBe(false);
       value = localStringToNumber(typed);
@@ -155,7 +155,7 @@ test.each([
 });
 
 test.each([
-  // Eight decimals of Kaspa, of which an amount would show seven.
+  // Kaspa has eight decimals. Normal amounts would only show seven.
   ['0.00002036', '0.00002036'],
   ['0.123456781', '0.12345679'],
   ['0.000000000021', '0.000000000021'],

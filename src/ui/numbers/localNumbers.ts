@@ -1,4 +1,4 @@
-/** Between the plain decimal texts of the application and the way in which people write numbers. */
+/** Converts between decimal strings and the user's number format. */
 import { deviceFacts } from '@/platform/device';
 import { getNumberFormat, getPhoneLocales } from '@/platform/locale';
 import { arabicCharacterToNumberString, DISPLAY_FIAT_DECIMALS, readDecimal } from '@/utils/amounts';
@@ -26,10 +26,10 @@ const EUROPEAN = new Set([
 
 const isEuropean = () => EUROPEAN.has(getPhoneLocales()[0]?.languageCode ?? '');
 
-/** What an amount shows as, its thousands grouped. */
+/** Formats an amount with thousands separators. */
 export function stringToLocalForDisplay(value: string | number | undefined | null): string {
   if (!value) return '0';
-  // The zeros at the end of a text stay; an exponent does not.
+  // Trailing zeros are kept, but exponents are expanded.
   const text = /e/i.test(String(value)) ? (readDecimal(value)?.toFixed() ?? '') : String(value);
   const [integer = '', fraction] = text.split('.');
   if (!readDecimal(`${integer}.${fraction ?? ''}`)) return '0';
@@ -39,24 +39,24 @@ export function stringToLocalForDisplay(value: string | number | undefined | nul
   return fraction === undefined ? grouped : grouped + decimalSeparator + fraction;
 }
 
-/** What an amount field shows: never grouped, so that it reads back to the same value after every key. */
+/** Formats a value for an input. Without thousands separators, so that it can be read back after each key. */
 export function stringToLocal(value: string): string {
   return value.replace('.', getNumberFormat().decimalSeparator);
 }
 
-/** What may stand between the digits of an amount. Keyboards do not always have the separators of their language. */
+/** Possible separators in an amount. Some keyboards don't have those of their language. */
 const SEPARATORS = ".,\u066b\u066c\u060c\uff0e\uff0c'’\\s";
 const EACH_SEPARATOR = new RegExp(`[${SEPARATORS}]`, 'gu');
-/** These group thousands wherever they are used. */
+/** These are always thousands separators. */
 const NEVER_A_POINT = /[\u066c'’\s]/;
-/** A number with nothing around it but a unit or a currency. */
+/** A number, optionally with a unit or currency. */
 const AMOUNT = new RegExp(`^[^\\d${SEPARATORS}]*?\\s*(-?)([\\d${SEPARATORS}]*)\\D*$`, 'u');
 const GROUPED = /^[1-9]\d{0,2}(\D\d{3})+$/;
 
 /**
- * Reads an amount as a plain decimal text; undefined where nobody can tell which amount is meant. A single separator
- * is the decimal point, whichever key it was typed with. Only in a text that came as a whole may it group thousands:
- * where three digits follow each, as the language has it.
+ * Reads an amount as a decimal string. Undefined if it is ambiguous. A single separator is the decimal point,
+ * whichever character was typed. Only in pasted text can it separate thousands: if three digits follow each,
+ * and if the language uses it that way.
  */
 export function readAmountText(text: string, isTyped = false): string | undefined {
   const [, sign = '', body] = AMOUNT.exec(arabicCharacterToNumberString(text)) ?? [];
@@ -84,16 +84,16 @@ export function readAmountText(text: string, isTyped = false): string | undefine
   return `${sign}${integer.replace(/\D/g, '')}.${fraction}`;
 }
 
-/** Whether a text has more decimal points than an amount can have. */
+/** Whether a text has too many decimal points for an amount. */
 export const isDecimalPointRepeat = (text: string): boolean => readAmountText(text) === undefined;
 
-/** Reads a text that came as a whole; what is no amount is the empty text. */
+/** Reads a pasted text. Returns an empty string if it isn't an amount. */
 export const localStringToNumber = (text = ''): string => readAmountText(text) ?? '';
 
-/** Stands for every figure that nobody has answered yet. */
+/** Shown for all amounts that aren't known yet. */
 export const UNKNOWN_AMOUNT = '–';
 
-/** `$ 785.13`: the symbol of a currency before an amount of it, never on a line without it. */
+/** `$ 785.13`: the currency's symbol and the amount, always on one line. */
 export function getDisplayFiatAmountText(amount: string | number | undefined, symbol: string): string {
   const text = readDecimal(amount)?.toFixed(DISPLAY_FIAT_DECIMALS);
   return text === undefined ? UNKNOWN_AMOUNT : `${symbol}\u00a0${stringToLocalForDisplay(text)}`;
@@ -101,7 +101,7 @@ export function getDisplayFiatAmountText(amount: string | number | undefined, sy
 
 const CENT = '0.01';
 
-/** What something is worth: "≈ $ 785.13". Less than a cent is not nothing. */
+/** The approximate value: "≈ $ 785.13". Values below a cent aren't shown as zero. */
 export function getWorthText(amount: string | number | undefined, symbol: string): string {
   const value = readDecimal(amount);
   return value?.gt(0) && value.lt(CENT)

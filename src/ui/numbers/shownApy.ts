@@ -2,7 +2,7 @@ import { getFormattedAPY } from '@/services/staking/formattedApy';
 import { readDecimal } from '@/utils/amounts';
 import { stringToLocalForDisplay } from './localNumbers';
 
-/** A yield as people read it, without its sign for percent. */
+/** Formats a yield, without the percent sign. */
 export function toShownApy(apy: string | undefined): string {
   const text = getFormattedAPY(apy);
   return readDecimal(text) ? stringToLocalForDisplay(text) : text;

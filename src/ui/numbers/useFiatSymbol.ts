@@ -3,12 +3,12 @@ import { selectFiatName, useSettingState } from '@/state/setting';
 import type { WalletMode } from '@/utils/cardId';
 import { getFiatNarrowSymbol, getFiatSymbol } from '@/utils/fiatSymbols.table';
 
-/** The sign of the person's currency, before amounts of it. */
+/** The symbol of the user's currency. */
 export const useFiatSymbol = (): string => getFiatSymbol(useTypedSelector(selectFiatName));
 
-/** The shortest sign: "$" also where others have dollars of their own. */
+/** The shortest symbol: "$" even for other dollars. */
 export const useFiatNarrowSymbol = (): string => getFiatNarrowSymbol(useTypedSelector(selectFiatName));
 
-/** Each kind of wallet has a currency of its own. */
+/** Cards and the software wallet have separate currency settings. */
 export const useFiatSymbolByWalletMode = (walletMode: WalletMode): string =>
   getFiatSymbol(useSettingState()[walletMode].fiatCurrencyName);

@@ -1,12 +1,12 @@
 import { useWindowDimensions } from 'react-native';
 import { estimateWidth } from '@/ui/text/textWidth';
 
-/** Digits of one width are wider than most letters. */
+/** Tabular digits are wider than most letters. */
 const SPARE = 1.12;
 
 /**
- * A number is never cut between its digits: one that is too long for its line is set smaller, as a whole. `beside` is
- * what the line leaves of the screen's width. Other things than the number may still take a line of their own.
+ * Reduces the font size of a long number, so that it is never cut off. `beside` is the part of the screen's
+ * width that isn't available for it. Other texts can wrap instead.
  */
 export function useFittingSize(
   text: string,

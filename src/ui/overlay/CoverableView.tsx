@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 export interface CoverableViewProps {
-  /** Something lies over it: its content stays in view, and neither keys nor screen readers reach it. */
+  /** Whether something covers the view. It stays visible, but keys and screen readers can't reach it. */
   covered: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;

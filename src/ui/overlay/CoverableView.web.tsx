@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import type { CoverableViewProps } from './CoverableView';
 
 /**
- * `inert` takes the focus, the Tab key and screen readers away from everything inside, which no prop of View does.
- * Once nothing lies over it any more, the focus comes back to where it was, unless it is needed elsewhere.
+ * `inert` disables the focus, the Tab key and screen readers for all content, which no prop of `View` can do.
+ * When the view is uncovered, it gets the focus back, unless something else has it.
  */
 export function CoverableView({ covered, style, children }: CoverableViewProps) {
   const view = useRef<View>(null);

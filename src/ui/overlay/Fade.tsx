@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useOverlayProgress } from './OverlayLayer';
 
-/** Comes and goes with the overlay that it stands in. */
+/** Fades in and out with the overlay around it. */
 export function Fade({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
   const progress = useOverlayProgress();
   const opacity = useAnimatedStyle(() => ({ opacity: progress.value }), [progress]);

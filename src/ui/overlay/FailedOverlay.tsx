@@ -4,7 +4,7 @@ import { EmptyState } from '@/ui/list/EmptyState';
 import { corner, edge } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 
-/** Takes the place of a sheet or an alert that could not be drawn. */
+/** Shown instead of a sheet or alert that failed to render. */
 export function FailedOverlay({ onClose }: { onClose: () => void }) {
   const { t } = useTranslation();
   const styles = useStyles();

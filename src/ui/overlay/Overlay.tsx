@@ -6,12 +6,12 @@ import { useSharedContexts } from './sharedContexts';
 
 export interface OverlayProps extends LayerContent {
   visible: boolean;
-  /** Overlays that follow each other under one name are one, which stays and changes. */
+  /** If the next overlay has the same name, this one stays open and only its content changes. */
   name?: string;
   children: ReactNode;
 }
 
-/** Whether another screen has come over the caller's. What stands outside of all screens has none. */
+/** Whether another screen covers the caller's. Always false outside of screens. */
 function useIsScreenCovered(): boolean {
   const navigation = use(NavigationContext);
   const subscribe = useCallback(
@@ -27,9 +27,9 @@ function useIsScreenCovered(): boolean {
 }
 
 /**
- * Something that lies over the whole application while `visible` is set. It draws nothing where it stands: the
- * host draws it, above what was shown before. It leaves with its last content, also when its owner is gone. While
- * another screen covers its own it steps aside, and keeps what was typed in it.
+ * Content above the whole application while `visible` is true. It's rendered by the host, above earlier
+ * overlays. When it closes or its parent unmounts, the last content fades out. While another screen is on
+ * top, it is hidden but keeps its state.
  */
 export function Overlay({ visible, name, children, ...content }: OverlayProps) {
   const stage = useStage();

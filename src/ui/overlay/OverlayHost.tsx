@@ -7,7 +7,7 @@ import type { LayerContent, LayerProps } from './OverlayLayer';
 
 interface Layer {
   id: string;
-  /** False while it leaves: it is still drawn, and no longer takes touches or keys. */
+  /** False while it is closing: it's still rendered, but ignores touches and keys. */
   visible: boolean;
   content: LayerContent;
   returnFocus: ReturnFocus;
@@ -16,13 +16,13 @@ interface Layer {
 
 export interface Stage {
   /**
-   * Puts an overlay on top of the others, or redraws one that is shown already. It brings what draws it: a host with
-   * no overlay up loads no animations.
+   * Shows an overlay on top of the others, or updates an existing one. The caller passes the `View`, so that
+   * the host doesn't load animations before the first overlay.
    */
   show(id: string, content: LayerContent, View: ComponentType<LayerProps>): void;
-  /** Lets an overlay leave, with the content that it had. */
+  /** Closes an overlay, which keeps its content meanwhile. */
   hide(id: string): void;
-  /** Hides one that couldn't be drawn, also from an owner that goes on showing it. Under another label it is another. */
+  /** Hides an overlay that failed to render, even if its parent still shows it. A new label resets this. */
   dismiss(id: string): void;
 }
 
@@ -35,8 +35,8 @@ export function useStage(): Stage {
 }
 
 /**
- * Draws every sheet, alert and modal of what it wraps, the latest on top, since several modals of the platform do
- * not stack. It stands inside the navigation container, around the navigator.
+ * Renders all sheets, alerts and modals, the latest on top, because native modals can't be stacked. Must be
+ * inside the navigation container and around the navigator.
  */
 export function OverlayHost({ children }: { children: ReactNode }) {
   const [layers, setLayers] = useState<readonly Layer[]>([]);
@@ -59,7 +59,7 @@ export function OverlayHost({ children }: { children: ReactNode }) {
         returns.set(id, returnFocus);
         const layer: Layer = { id, visible: true, content, returnFocus, View };
         setLayers(old => {
-          // One that takes the place of another before that has left goes back to where the first came from.
+          // If it replaces an overlay that is still closing, keep the first one's place for the focus.
           const last = old.find(l => l.id === id);
           const next = last ? { ...layer, returnFocus: last.returnFocus } : layer;
           return isNew ? [...old.filter(l => l !== last), next] : old.map(l => (l === last ? next : l));

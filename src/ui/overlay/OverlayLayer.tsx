@@ -18,17 +18,17 @@ import { APPEAR, LEAVE } from './motion';
 const BACKDROP_OPACITY = 0.65;
 
 export interface LayerContent {
-  /** What a screen reader calls it. */
+  /** For screen readers. */
   label?: string;
-  /** An alert wants an answer, a dialog can be left. */
+  /** An alert needs an answer, and a dialog can be closed. */
   role?: 'dialog' | 'alertdialog';
   backdropOpacity?: number;
-  /** Out of sight for now: it takes no keys. */
+  /** Temporarily hidden: ignores all keys. */
   isAway?: boolean;
   onBackdropPress?: () => void;
-  /** The back key of a phone, or Escape. Without it the key does nothing; it never reaches what lies below. */
+  /** Called for Android's back key, or Escape. Without it, the key does nothing, here and below. */
   onDismissKey?: (key: DismissKey) => void;
-  /** What its own buttons do to close it, where neither backdrop nor key does: the way out of one that can't be drawn. */
+  /** Closes the overlay if neither backdrop nor key can. Also used if it fails to render. */
   onClose?: () => void;
   children?: ReactNode;
 }
@@ -37,22 +37,22 @@ export interface LayerProps {
   visible: boolean;
   content: LayerContent;
   returnFocus: ReturnFocus;
-  /** Lets it leave, whatever its owner does. */
+  /** Closes the overlay, even if its parent doesn't. */
   onClose: () => void;
-  /** It has left, and is to be drawn no longer. */
+  /** Called after the closing animation, to remove it. */
   onGone: () => void;
 }
 
 const ProgressContext = createContext<SharedValue<number> | undefined>(undefined);
 
-/** How far the overlay around the caller has come in: 0 when it is away, 1 when it stands. */
+/** The animation progress of the surrounding overlay: 0 if hidden, 1 if fully visible. */
 export function useOverlayProgress(): SharedValue<number> {
   const progress = use(ProgressContext);
   if (!progress) throw new Error('useOverlayProgress: the caller stands in no overlay.');
   return progress;
 }
 
-/** One overlay: its backdrop and its content, their way in and out, and the keys and the focus while it stands. */
+/** Renders an overlay with its backdrop and animations, and handles keys and the focus. */
 export function OverlayLayer({ visible, content, returnFocus, onClose, onGone }: LayerProps) {
   const { backdropOpacity = BACKDROP_OPACITY, isAway = false } = content;
   const progress = useSharedValue(0);
@@ -75,7 +75,7 @@ export function OverlayLayer({ visible, content, returnFocus, onClose, onGone }:
     });
   }, [visible, progress, returnFocus]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: under another label it is another dialog to who can't see it
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another label is a new dialog
   useEffect(() => {
     if (!visible || isAway) return;
     enterFocus(view.current);
@@ -84,7 +84,7 @@ export function OverlayLayer({ visible, content, returnFocus, onClose, onGone }:
     });
   }, [visible, isAway, content.label]);
 
-  // Whoever presses a button twice, as one does with a mouse, hits the backdrop of what the button has opened.
+  // The second click of a double click would hit the backdrop and close the new overlay.
   const onBackdropPress = () => {
     if (Date.now() - shownAt.current > ON_CLICK_THROTTLE_MS) content.onBackdropPress?.();
   };
@@ -97,7 +97,7 @@ export function OverlayLayer({ visible, content, returnFocus, onClose, onGone }:
   const renderFailed = () => (
     <FailedOverlay
       onClose={() => {
-        // Its owner has to know: it would show it again with its next change, and wait for an answer.
+        // Tell the parent too, because it would show the overlay again at its next render.
         const leave = content.onClose ?? content.onBackdropPress ?? (() => content.onDismissKey?.('escape'));
         leave();
         onClose();
@@ -132,7 +132,7 @@ export function OverlayLayer({ visible, content, returnFocus, onClose, onGone }:
 }
 
 const styles = StyleSheet.create({
-  // The overlay itself takes the focus first; a ring around the whole screen would tell nothing.
+  // The layer gets the focus first, but an outline around the whole screen would be useless.
   layer: { outlineStyle: 'none' as 'solid' },
   backdrop: { backgroundColor: '#000000' },
 });

@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** True while something lies over a whole host, such as the screen lock: no key reaches an overlay below it. */
+/** True while something covers the whole host, such as the screen lock. Overlays then ignore all keys. */
 export const CoveredContext = createContext(false);

@@ -2,10 +2,7 @@ import { BackHandler } from 'react-native';
 
 export type DismissKey = 'back' | 'escape';
 
-/**
- * Hands every press of the phone's back key to the latest subscriber, and to nobody below it. Answers how to
- * unsubscribe.
- */
+/** Only the latest subscriber gets presses of Android's back key. Returns a function to unsubscribe. */
 export function subscribeToDismissKey(take: (key: DismissKey) => void): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
     take('back');

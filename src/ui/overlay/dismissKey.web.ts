@@ -2,18 +2,18 @@ import type { DismissKey } from './dismissKey';
 
 const takers: ((key: DismissKey) => void)[] = [];
 
-/** On the way down: a text field lets no key out again. */
+/** Listen in the capture phase, because text fields stop the event. */
 const CAPTURE = true;
 
 function onKeyDown(event: KeyboardEvent) {
   const take = takers.at(-1);
-  // An input method closes its own list of proposals with Escape.
+  // Input methods for languages like Japanese use Escape for their own suggestions.
   if (event.key !== 'Escape' || event.isComposing || !take) return;
   event.preventDefault();
   take('escape');
 }
 
-/** A browser has no back key; Escape does its work. */
+/** Browsers have no back key, so use Escape. */
 export function subscribeToDismissKey(take: (key: DismissKey) => void): () => void {
   if (!takers.length) document.addEventListener('keydown', onKeyDown, CAPTURE);
   takers.push(take);

@@ -1,18 +1,18 @@
 import { AccessibilityInfo, Keyboard, type View } from 'react-native';
 
-/** Puts the focus back to where it was. */
+/** Returns the focus to where it was. */
 export type ReturnFocus = () => void;
 
 /**
- * Called before an overlay shows. The keyboard would cover a sheet, so it goes; a phone does not tell where its
- * screen reader stands, which finds its own way back.
+ * Called before an overlay opens. Closes the keyboard, which would cover a sheet. Screen readers on phones
+ * return to their position by themselves.
  */
 export function leaveFocus(): ReturnFocus {
   Keyboard.dismiss();
   return () => {};
 }
 
-/** Moves the screen reader into an overlay that has just been drawn. */
+/** Moves the screen reader to a new overlay. */
 export function enterFocus(view: View | null) {
   if (view) AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
 }

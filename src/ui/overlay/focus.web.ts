@@ -8,7 +8,7 @@ export function leaveFocus(): ReturnFocus {
   };
 }
 
-/** Focuses the overlay itself, so that Tab leads to its first control; one that took the focus already keeps it. */
+/** Focuses the overlay, so that Tab selects its first control, unless something inside has the focus. */
 export function enterFocus(view: View | null) {
   const element = view as unknown as HTMLElement | null;
   if (element && !element.contains(document.activeElement)) element.focus({ preventScroll: true });

@@ -3,12 +3,12 @@ import { motion } from '@/ui/theme/scale';
 
 const curve = Easing.bezierFn(...motion.curve);
 
-/** The first frame of a browser may lie before the start of an animation, where the curve runs far out of bounds. */
+/** In browsers, the first frame can be before the animation starts, where the curve has extreme values. */
 function easing(part: number): number {
   'worklet';
   return part <= 0 ? 0 : curve(part);
 }
 
-/** None of it moves for people who asked their phone for less motion. */
+/** No animation if the user has reduced motion in the system settings. */
 export const APPEAR = { duration: motion.appearMs, easing, reduceMotion: ReduceMotion.System };
 export const LEAVE = { duration: motion.leaveMs, easing, reduceMotion: ReduceMotion.System };

@@ -3,7 +3,7 @@ import { type Context, type ReactNode, use, useState } from 'react';
 import { ThemeContext } from '@/ui/theme/useTheme';
 import { WalletModeContext } from '@/ui/theme/WalletModeContext';
 
-/** Any context: what it holds is only carried, never read. */
+/** The type doesn't matter, because the values are only passed on. */
 type AnyContext = Context<unknown>;
 
 const shared = new Set<AnyContext>([
@@ -14,19 +14,19 @@ const shared = new Set<AnyContext>([
 ]);
 
 /**
- * Overlays are drawn by the host, above the screens, where a screen's own contexts do not reach. A context that
- * passes through here does: `const SendContext = shareWithOverlays(createContext(…))`.
+ * Overlays are rendered by the host, outside of their screen, so they can't access its contexts. This shares
+ * a context with them: `const SendContext = shareWithOverlays(createContext(…))`.
  */
 export function shareWithOverlays<T>(context: Context<T>): Context<T> {
   shared.add(context as unknown as AnyContext);
   return context;
 }
 
-/** What the caller sees in the shared contexts, as a wrapper for content that is drawn elsewhere. */
+/** Returns a function that provides the caller's shared contexts to content rendered elsewhere. */
 export function useSharedContexts(): (content: ReactNode) => ReactNode {
-  // The compiler would read the contexts once: it doesn't see that they are read within a loop.
+  // The compiler doesn't recognise the contexts in the loop and would only read them once.
   'use no memo';
-  // Taken once: a context that joined later would change the tree around the content, and so draw it anew.
+  // Fixed at the first render: an additional context would change the tree and remount the content.
   const [contexts] = useState(() => [...shared]);
   const values = contexts.map(context => [context, use(context)] as const);
   return content => {

@@ -3,14 +3,13 @@ import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 
 interface Props {
-  /** What a screen reader calls it. */
+  /** For screen readers. */
   label: string;
   isSelected: boolean;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Marks the one that is chosen out of several. */
 export function RadioButton({ label, isSelected, onPress, style }: Props) {
   return (
     <Touchable
@@ -26,7 +25,7 @@ export function RadioButton({ label, isSelected, onPress, style }: Props) {
   );
 }
 
-/** The mark alone, for a row that is pressed as a whole. */
+/** Only the circle, for rows that can be pressed as a whole. */
 export function RadioMark({ isSelected }: { isSelected: boolean }) {
   const styles = useStyles();
   return (

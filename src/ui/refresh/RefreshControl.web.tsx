@@ -5,10 +5,10 @@ import { motion } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 
-/** How far the content must be pulled, and where it stays while something is fetched. */
+/** The distance to pull, and the position of the content while refreshing. */
 const ENOUGH = 64;
 
-/** Browsers have none: this one is pulled with a finger or with the mouse. It stands around its scroll view. */
+/** Browsers have no pull to refresh. This one supports touch and mouse, and contains its scroll view. */
 export function RefreshControl({
   refreshing,
   onRefresh,
@@ -37,7 +37,7 @@ export function RefreshControl({
     };
     const move = (y: number, event: Event) => {
       if (start === undefined) return;
-      // The further, the harder.
+      // Moves half as far as the finger.
       const next = Math.min(Math.max(0, (y - start) / 2), ENOUGH * 1.5);
       if (!distance && next) ignoreNextPress();
       distance = next;

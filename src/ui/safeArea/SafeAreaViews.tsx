@@ -5,12 +5,12 @@ import { useTheme } from '@/ui/theme/useTheme';
 
 type Props = ComponentProps<typeof SafeAreaView>;
 
-/** Fills its parent with a colour, and keeps its content clear of notches and bars. */
+/** Fills its parent with a colour and keeps the content away from notches and system bars. */
 function Fill({ fill, style, ...rest }: Props & { fill: string }) {
   return <SafeAreaView {...rest} style={[{ flex: 1, backgroundColor: fill }, style]} />;
 }
 
-/** The frame of an ordinary screen. */
+/** The container of a normal screen. */
 export function BackgroundSafeAreaView(props: Props) {
   return <Fill fill={useTheme().colors.background} {...props} />;
 }

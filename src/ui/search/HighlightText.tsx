@@ -3,13 +3,13 @@ import { useTheme } from '@/ui/theme/useTheme';
 
 interface Props {
   message: string;
-  /** What stands before and after the marked part; without it all of the message is marked. */
+  /** The marks around the highlighted part. Without them, the whole message is highlighted. */
   delimiter?: readonly [open: string, close: string];
-  /** The accent, in the shade that can be read as text. */
+  /** By default, a shade of the accent colour that is readable as text. */
   color?: string;
 }
 
-/** A message of which one part, from the first opening mark to the last closing one, stands out. */
+/** Highlights one part of a message, from the first opening mark to the last closing one. */
 export function HighlightText({ message, delimiter, color }: Props) {
   const { colors } = useTheme();
   const [before, marked, after] = split(message, delimiter);

@@ -12,11 +12,11 @@ import { createSearch, pickFields } from './searchList';
 
 interface Props<T extends object> {
   list: readonly T[];
-  /** The fields that are searched, and handed back with each result. */
+  /** Fields to search, which are also part of the results. */
   keys: readonly string[];
-  /** Further fields that are searched. */
+  /** Additional fields to search. */
   exactSearchKeys?: readonly string[];
-  /** Further fields that are handed back. */
+  /** Additional fields in the results. */
   resultProperties?: readonly string[];
   searchText: string;
   placeholder?: string;
@@ -26,7 +26,7 @@ interface Props<T extends object> {
 
 const NONE: readonly string[] = [];
 
-/** A field that searches a list. The text and the results live with its holder. */
+/** A field that searches a list. The parent stores the text and the results. */
 export default function SearchBar<T extends object>({
   list,
   keys,
@@ -41,7 +41,7 @@ export default function SearchBar<T extends object>({
   const input = useRef<TextInput>(null);
   const [isFocused, setIsFocused] = useState(false);
 
-  // Callers write these lists down in place; the index is to stay as long as their words do.
+  // Callers pass new arrays at each render, so compare their content to keep the index.
   const fields = [...keys, ...exactSearchKeys].join();
   const search = useMemo(() => createSearch(list, fields.split(',')), [list, fields]);
 

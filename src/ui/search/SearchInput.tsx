@@ -8,11 +8,11 @@ import { makeStyles } from '@/ui/theme/useTheme';
 
 interface Props extends Omit<TextInputProps, 'style'> {
   ref?: Ref<TextInput>;
-  /** At the end, inside of the frame: what can be done with the text. */
+  /** Shown at the end inside the frame, for example a button. */
   children?: ReactNode;
 }
 
-/** Where the text of a search is typed. What is done with it is the holder's matter. */
+/** A field for a search text. The parent runs the search. */
 export function SearchInput({ placeholder, children, onFocus, onBlur, ...input }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
@@ -70,7 +70,7 @@ const useStyles = makeStyles(({ colors }) => ({
     height: '100%',
     padding: 0,
     color: colors.text1,
-    // The frame shows where the focus is.
+    // The frame already shows the focus.
     outlineStyle: 'none' as 'solid',
   },
 }));

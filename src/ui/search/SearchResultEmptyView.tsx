@@ -16,7 +16,7 @@ interface Props {
   btnTextKey: TextKey;
 }
 
-/** A search found nothing; one step may help. */
+/** Shown if a search has no results, with a button that may help. */
 export function SearchResultEmptyView({ style, onPressButton, titleKey, descriptionKey, btnTextKey }: Props) {
   const { t } = useTranslation();
   return (

@@ -1,2 +1,2 @@
-/** Props of a button that is pressed while a field has the focus, and leaves it there. A phone does that by itself. */
+/** Props for a button that must not take the focus from a field. Phones don't need any. */
 export const keepFocus = {};

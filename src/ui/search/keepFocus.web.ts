@@ -1,4 +1,4 @@
-/** A browser takes the focus away as soon as the mouse goes down, and a button that shows only with it would be gone. */
+/** Browsers move the focus when the mouse goes down, which would hide buttons that depend on it. */
 export const keepFocus = {
   onMouseDown: (event: { preventDefault(): void }) => event.preventDefault(),
 };

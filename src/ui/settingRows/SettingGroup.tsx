@@ -9,13 +9,12 @@ import { makeStyles } from '@/ui/theme/useTheme';
 interface Props {
   title?: string;
   titleKey?: TextKey;
-  /** Below the card: what its choice means. */
+  /** An explanation below the card. */
   note?: string | undefined;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** One card of settings under its title. */
 export function SettingGroup({ title, titleKey, note, style, children }: Props) {
   const styles = useStyles();
   const text = useText(title, titleKey);

@@ -9,7 +9,6 @@ interface Props<Key extends string> {
   onOptionClicked: (item: SettingOptionItem<Key>) => void;
 }
 
-/** A titled group of rows. */
 export function SettingOptionListView<Key extends string>({ style, options, onOptionClicked }: Props<Key>) {
   const { items, ...group } = options;
   return (

@@ -9,9 +9,9 @@ import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 
 export enum SettingIconType {
-  /** A check mark, drawn while it is selected. */
+  /** A check mark, shown if the option is selected. */
   CHECK = 'check',
-  /** Leads to another page. */
+  /** For options that open another page. */
   ARROW = 'arrow',
   ADDRESS_BOOK = 'addressBook',
   CUSTOM_NETWORKS = 'customNetworks',
@@ -50,11 +50,11 @@ export interface SettingOptionItem<Key extends string = string> {
   titleKey?: TextKey;
   content?: string;
   contentKey?: TextKey;
-  /** Short, at the end of the row: what is set now. */
+  /** The current value, shown at the end of the row. Should be short. */
   value?: string;
   leftIcon?: { iconType: SettingIconType };
   rightIcon?: { iconType: SettingIconType; isSelected?: boolean };
-  /** Somebody who has not been there yet sees a dot. */
+  /** Shows a dot until the user has opened the page. */
   isNewWithBadge?: boolean;
   disabled?: boolean;
   hidden?: boolean;

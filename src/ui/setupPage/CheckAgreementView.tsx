@@ -15,7 +15,7 @@ interface Props {
   testID?: string;
 }
 
-/** What somebody has to say yes to before going on. */
+/** A checkbox that the user must accept to continue. */
 export function CheckAgreementView({
   isAgreementChecked,
   checkAgreement,

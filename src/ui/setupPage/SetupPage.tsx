@@ -15,14 +15,14 @@ interface Props {
   isButtonDisabled: boolean;
   onButtonClicked: () => void;
   buttonTestId?: string;
-  /** A word on the choice, above the button. */
+  /** A note about the selection, shown above the button. */
   hint?: string;
-  /** What somebody has to say yes to, in sight with the button that waits for it. */
+  /** The terms to accept, shown together with the button. */
   agreement?: ReactNode;
   children: ReactNode;
 }
 
-/** A `FormPage` of one step, with the one button that leads to the next. */
+/** A `FormPage` for one step, with a button to continue. */
 export function SetupPage({
   goBack,
   buttonTextKey,
@@ -38,7 +38,7 @@ export function SetupPage({
     <FormPage
       onBackPressed={goBack}
       style={{ gap: space.l }}
-      // On a short phone, what has to be agreed to would leave no room for the fields.
+      // On short phones, the agreement would leave no space for the fields.
       isReadFirst={!!agreement && isShort}
       foot={
         <>

@@ -8,7 +8,6 @@ interface Props {
   descriptionText?: string;
 }
 
-/** What a page asks for, at its top. */
 export function SetupSoftwareWalletDescription({ style, titleText, descriptionText }: Props) {
   return (
     <View style={[styles.block, style]}>

@@ -14,7 +14,7 @@ interface Props {
   color?: SolidColorRole;
 }
 
-/** A `BackHeader` whose right end is a text that skips the page. */
+/** A `BackHeader` with a text on the right that skips the page. */
 export function SetupSoftwareWalletHeader({
   goBack,
   skip,

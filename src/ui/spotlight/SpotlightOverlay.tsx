@@ -2,17 +2,17 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { useTheme } from '@/ui/theme/useTheme';
 
-/** How far the ring around the hole reaches beyond it. */
+/** The distance between the hole and the ring around it. */
 export const SPOTLIGHT_OUTER_RING_PADDING = 8;
 
 interface Props {
-  /** The middle of the hole, from the top left corner of the screen. */
+  /** The centre of the hole, from the top left corner of the screen. */
   cx: number;
   cy: number;
   radius: number;
 }
 
-/** Darkens the screen but for a round hole, to show what a hint speaks of. */
+/** Darkens the screen except for a round hole, to highlight something. */
 export function SpotlightOverlay({ cx, cy, radius }: Props) {
   const { colors } = useTheme();
   const { width, height } = useWindowDimensions();

@@ -9,15 +9,15 @@ import { Touchable } from '@/ui/touchable/Touchable';
 interface Props {
   icon: IconName;
   text: string;
-  /** Absent where there is nothing to do about it. */
+  /** Undefined if there is no action. */
   buttonText?: string;
   onPress?: () => void;
   disabled?: boolean;
-  /** For a strip that comes and goes: screen readers say it then. */
+  /** For notices that appear later, so that screen readers announce them. */
   role?: 'status';
 }
 
-/** One thing to know beside a list, and what to do about it. */
+/** A notice beside a list, with an optional action. */
 export function NoticeStrip({ icon, text, buttonText, onPress, disabled, role }: Props) {
   const styles = useStyles();
   return (

@@ -9,21 +9,21 @@ import { NoticeStrip } from './NoticeStrip';
 
 interface Props {
   isOnline: boolean;
-  /** What went wrong, where the phone is online. */
+  /** The error to show if the phone is online. */
   failureKey?: TextKey;
-  /** Of when that is what shows; absent where nobody knows. */
+  /** When the data was loaded. Undefined if unknown. */
   knownAt?: number;
   isLoading?: boolean;
   onRetry: () => void;
 }
 
-/** The date only where it is not today's. */
+/** Only includes the date if it isn't today. */
 function toShortTime(time: number): string {
   const dayOf = (date: number) => DateUtils.toFormatString(date, 'YYYY-MM-DD');
   return dayOf(time) === dayOf(Date.now()) ? DateUtils.toFormatString(time, 'HH:mm') : toDateTimeText(time);
 }
 
-/** Why something is not of this moment, and of when it is. At the foot of a list it covers and moves nothing. */
+/** Explains why data is outdated, and from when it is. Place it at the end of a list. */
 export function StaleStrip({
   isOnline,
   failureKey = 'wallet_con_title_notRefreshed',

@@ -18,7 +18,6 @@ const COLORS: Record<StatusLabelType, [background: SolidColorRole, text: SolidCo
   [StatusLabelType.Info]: ['statusBarBgNormal', 'text1'],
 };
 
-/** A word about the state of something. */
 export function StatusLabel({ status, text }: { status: StatusLabelType; text: string }) {
   const { colors } = useTheme();
   const [background, color] = COLORS[status];

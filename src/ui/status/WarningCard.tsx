@@ -8,14 +8,13 @@ import { Touchable } from '@/ui/touchable/Touchable';
 interface Props {
   text: string;
   showIcon?: boolean;
-  /** Opens what explains it, or does what `actionText` says. */
+  /** Opens an explanation, or runs the action in `actionText`. */
   onPress?: () => void;
   actionText?: string;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** Something to know before one goes on. */
 export function WarningCard({ text, showIcon = true, onPress, actionText, style, textStyle }: Props) {
   const styles = useStyles();
   const content = (

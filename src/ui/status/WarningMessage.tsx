@@ -8,7 +8,7 @@ import { space } from '@/ui/theme/scale';
 
 interface Props {
   textKey?: TextKey;
-  /** Follows the text of the key. */
+  /** Shown after the text of `textKey`. */
   text?: string;
   containerStyle?: StyleProp<ViewStyle>;
 }

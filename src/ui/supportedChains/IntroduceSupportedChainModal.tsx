@@ -13,11 +13,11 @@ interface Props {
   title: string;
   description: string;
   supportedChains: readonly CoinType[];
-  /** Those that are to come. */
+  /** Chains that will be supported later. */
   developingChains: readonly CoinType[];
 }
 
-/** Tells what something is, and on which chains it works. */
+/** Explains a feature and lists its supported chains. */
 export function IntroduceSupportedChainModal({
   visible,
   setVisible,

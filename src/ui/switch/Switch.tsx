@@ -12,12 +12,12 @@ interface Props {
   trackWidth?: number;
   trackHeight?: number;
   onValueChange?: (value: boolean) => void;
-  /** What a screen reader calls it. */
+  /** For screen readers. */
   label?: string;
   testID?: string;
 }
 
-/** Turns something on or off at once. While it is disabled it shows as off, whatever its value is. */
+/** A switch with an immediate effect. If disabled, it always looks switched off. */
 export function Switch({
   value = false,
   disabled = false,

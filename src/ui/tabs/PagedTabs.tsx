@@ -12,19 +12,19 @@ import { pagePlace } from './pagePlace';
 
 interface Props {
   index: number;
-  /** Called with the page that a swipe has brought in. */
+  /** Called with the index of a page after a swipe. */
   onIndexChange: (index: number) => void;
   children: ReactNode;
 }
 
-/** Pages side by side, to be swiped. */
+/** Pages that can be swiped horizontally. */
 export function PagedTabs({ index, onIndexChange, children }: Props) {
   const pager = useRef<ScrollView>(null);
   const count = Children.count(children);
   const screen = useWindowDimensions();
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
   const shown = useRef(index);
-  /** The page that the pager is on its way to by itself; those that it passes were not chosen. */
+  /** The target of a programmatic scroll. Pages that it passes don't count as selected. */
   const target = useRef<number>(undefined);
 
   useEffect(() => {
@@ -34,7 +34,7 @@ export function PagedTabs({ index, onIndexChange, children }: Props) {
     pager.current?.scrollTo({ x: pagePlace(index, count) * width, animated: true });
   }, [index, width, count]);
 
-  // Once the pages have their width: before, there is nowhere to scroll to, and the first page would stay in sight.
+  // Only scroll once the width is known. Before that, the first page would stay visible.
   const latestCount = useLatestRef(count);
   useLayoutEffect(() => {
     if (width)
@@ -71,7 +71,7 @@ export function PagedTabs({ index, onIndexChange, children }: Props) {
       style={StyleSheet.absoluteFill}
     >
       {Children.map(children, page => (
-        // In no width at all, each letter of a first page would stand in a line of its own, and all below would jump.
+        // Without a width, each letter would be on its own line, and the content below would jump.
         <View style={width ? { width, height } : { width: screen.width }}>{page}</View>
       ))}
     </ScrollView>

@@ -10,7 +10,6 @@ interface Props extends TabStyle {
   onTabChanged: (key: string) => void;
 }
 
-/** The tab bar of a page. */
 export function TabBarView({
   tabTextStyle,
   style,

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-/** A cell of a fixed width around a tab; without a width, the tab alone. */
+/** Centres a tab in a fixed width. Without a width, only renders the tab. */
 export function TabLayout({ children, width = 0 }: { children: ReactNode; width?: number }) {
   return width ? <View style={{ width, alignItems: 'center' }}>{children}</View> : children;
 }

@@ -22,10 +22,10 @@ import { useTabIndicatorAnimations } from './useTabIndicatorAnimations';
 
 export interface Tab {
   key: string;
-  /** The label, translated. */
+  /** The translated label. */
   name: string;
   IconComponent?: ComponentType<DrawingProps>;
-  /** A dot that tells of something new. */
+  /** Shows a dot for something new. */
   isBadgeVisible?: boolean;
 }
 
@@ -43,7 +43,7 @@ interface TabsProps {
   onTabChanged: (key: string) => void;
 }
 
-/** Labels side by side; a bar glides to the selected one. */
+/** A row of labels with an animated bar below the selected one. */
 export function Tabs({ tabTextStyle, tabs, currentIndex, tabStyle = {}, onTabChanged }: TabsProps) {
   const { colors } = useTheme();
   const { indicatorPadding = 0, customTabWidth = 0, indicatorColor } = tabStyle;
@@ -99,14 +99,14 @@ export function Tabs({ tabTextStyle, tabs, currentIndex, tabStyle = {}, onTabCha
   );
 }
 
-/** The smallest phones. */
+/** The width of the smallest phones. */
 const NARROW = 360;
 
 interface TabItemProps {
   textStyle?: StyleProp<TextStyle>;
   item: Tab;
   isSelected?: boolean;
-  /** Whether the gliding bar shows; until then the selected label draws a still one. */
+  /** Whether the animated bar is visible. Until then, the selected label has a fixed one. */
   animatedBoolean: boolean;
   customTabWidth?: number;
   indicatorColor?: string;

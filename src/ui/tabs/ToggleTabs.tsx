@@ -12,7 +12,7 @@ interface Props {
   onTabChanged: (key: string) => void;
 }
 
-/** A few choices in a pill-shaped track; a pill glides to the selected one. */
+/** A few options in a pill shape, with an animated background for the selected one. */
 export function ToggleTabs({ tabs, tabIndex, onTabChanged }: Props) {
   const { colors } = useTheme();
   const { translateXAnimated, widthAnimated, isAnimatedReady, onTabLayout } = useTabIndicatorAnimations({
@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   rail: { ...StyleSheet.absoluteFill, ...leftToRight },
   pill: { position: 'absolute', left: 0, top: 0, bottom: 0, borderRadius: corner.round },
-  // Long labels share the width, in two lines if need be.
+  // Long labels share the width and may use two lines.
   tab: { flexShrink: 1, minHeight: 44, justifyContent: 'center', paddingHorizontal: 16 },
   name: { ...face.medium, fontSize: 16, lineHeight: 22, textAlign: 'center' },
 });

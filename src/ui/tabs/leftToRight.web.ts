@@ -1,2 +1,2 @@
-/** In a browser "left" always is the left. */
+/** In browsers, "left" is always the left side. */
 export const leftToRight = {};

@@ -1,8 +1,8 @@
 import { isLaidOutRightToLeft } from '@/platform/locale';
 
 /**
- * How many pages from the left edge the page with that index begins; and, the other way round, the index of the page
- * that begins there. Where people read from the right, the first page is the rightmost.
+ * The number of pages between the left edge and the page with this index, or the reverse. In right-to-left
+ * languages, the first page is on the right.
  */
 export function pagePlace(index: number, count: number): number {
   return isLaidOutRightToLeft() ? count - 1 - index : index;

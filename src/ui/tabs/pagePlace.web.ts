@@ -1,6 +1,6 @@
 import { isLaidOutRightToLeft } from '@/platform/locale';
 
-/** Browsers count from where the reading starts, and to the left they count below zero. */
+/** Browsers start at the right in right-to-left languages, with negative positions. */
 export function pagePlace(index: number, _count: number): number {
   return isLaidOutRightToLeft() ? 0 - index : index;
 }

@@ -27,7 +27,7 @@ test('a press and a swipe select a tab; what changes nothing tells nobody', () =
   expect(result.current.tabIndex).toBe(1);
 });
 
-/** Three labels, 50 wide, in a row with gaps of 10, or 25 from the edge of cells that are 100 wide. */
+/** Three labels with a width of 50: either with gaps of 10, or centred in cells with a width of 100. */
 function renderIndicator(options: { indicatorPadding?: number; customTabWidth?: number }) {
   const hook = renderHook(({ tabIndex }) => useTabIndicatorAnimations({ tabs, tabIndex, ...options }), {
     initialProps: { tabIndex: 0 },
@@ -39,7 +39,7 @@ function renderIndicator(options: { indicatorPadding?: number; customTabWidth?: 
   };
   const place = () => {
     const { translateXAnimated, widthAnimated } = hook.result.current;
-    // biome-ignore lint/suspicious/noExplicitAny: animated values tell their number to animated views only
+    // biome-ignore lint/suspicious/noExplicitAny: the method is private
     const read = (value: any): number => value?.__getValue();
     return { x: read(translateXAnimated), width: read(widthAnimated) };
   };

@@ -3,14 +3,14 @@ import { useRef, useState } from 'react';
 interface Options {
   tabs: readonly { key: string }[];
   defaultTabIndex?: number;
-  /** Called with the key of every newly selected tab, whether its label was pressed or its page swiped in. */
+  /** Called with the key of each newly selected tab, after a press or a swipe. */
   onTabPressed?: (key: string) => void;
 }
 
-/** Keeps the selected tab and its swiped page in step. */
+/** Synchronises the selected tab with its page. */
 export function useSelectTabs({ tabs, defaultTabIndex = 0, onTabPressed }: Options) {
   const [tabIndex, setTabIndex] = useState(defaultTabIndex);
-  // Two changes within one event must see each other, which the state alone does not let them.
+  // State only updates at the next render, but there can be two changes in one event.
   const latest = useRef(defaultTabIndex);
 
   const select = (index: number) => {

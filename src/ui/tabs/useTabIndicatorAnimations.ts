@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, type LayoutChangeEvent } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 
-/** The page slides first; the indicator follows. */
+/** Starts after the page has moved. */
 const WAIT_MS = 250;
 const GLIDE_MS = 170;
 
@@ -16,15 +16,15 @@ const NOT_MEASURED: Box = { x: 0, width: 0 };
 interface Options {
   tabs: readonly unknown[];
   tabIndex: number;
-  /** How much wider than its label the indicator is, on each side. */
+  /** How far the indicator extends beyond the label on each side. */
   indicatorPadding?: number;
-  /** The width of the cells that the labels stand in; 0 when they stand side by side. */
+  /** The fixed width of each tab, or 0 for tabs as wide as their labels. */
   customTabWidth?: number;
 }
 
 /**
- * Moves an indicator between the measured places of the tabs. What is animated is the index, so on a jump the
- * indicator passes over the tabs in between, as wide as each of them.
+ * Animates an indicator between tabs. It animates the index, so the indicator passes all tabs in between and
+ * adapts to their widths.
  */
 export function useTabIndicatorAnimations({
   tabs,

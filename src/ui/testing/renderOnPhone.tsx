@@ -9,7 +9,7 @@ const METRICS: Metrics = {
   insets: { top: 47, right: 0, bottom: 34, left: 0 },
 };
 
-/** For tests: draws something as a screen, with all around it that sheets, alerts and gestures need. */
+/** For tests: renders a screen with everything that sheets, alerts and gestures need. */
 export function renderOnPhone(screen: ReactNode) {
   return render(screen, {
     wrapper: ({ children }) => (

@@ -6,26 +6,26 @@ import { useTheme } from '@/ui/theme/useTheme';
 import { mirroredAlign, naturalAlign } from './naturalAlign';
 
 export interface TextProps extends PlatformTextProps {
-  /** How it is set; body when nothing is said, and inside of another text as that one. */
+  /** The default is `body`, or the style of the surrounding text. */
   variant?: keyof typeof textStyle;
   color?: Exclude<ColorRole, 'gradientBg1Colors'>;
-  /** Digits of one width. */
+  /** Digits of equal width. */
   numeric?: boolean;
 }
 
-/** True inside of a text: a run of text is set as the text around it, but for what it says itself. */
+/** True inside another `Text`, whose style is then the default. */
 const InsideTextContext = createContext(false);
 
 const hasElements = (children: ReactNode): boolean =>
   typeof children === 'object' && Children.toArray(children).some(isValidElement);
 
-/** "0.25 ETH", "+ 0.25" and "0x9858…da94" are read as one: no line ends within them. */
+/** Prevents line breaks inside "0.25 ETH", "+ 0.25" and "0x9858…da94". */
 const keepWhole = (text: string): string =>
   text
     .replace(/(?<=\d) (?=[a-z]{0,2}[A-Z]{2})|(?<=[+−≈]) (?=\d)/g, '\u00a0')
     .replace(/(?<=\w…)(?=\w)/g, '\u2060');
 
-/** Every text of the application. It doesn't scale with the system's font size: amounts and addresses must fit. */
+/** The component for all texts. Ignores the system's font size, because amounts and addresses must fit. */
 export function Text({ variant, color, numeric, style, children, ...rest }: TextProps) {
   const { colors } = useTheme();
   const isInside = use(InsideTextContext);

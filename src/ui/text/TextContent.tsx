@@ -5,11 +5,11 @@ import { Text, type TextProps } from './Text';
 
 interface Props extends Pick<TextProps, 'variant' | 'color' | 'style' | 'ellipsizeMode' | 'numberOfLines'> {
   text?: string;
-  /** In place of the text, which is still what is copied. */
+  /** Shown instead of `text`, which is still what gets copied. */
   children?: TextProps['children'];
 }
 
-/** A text that copies itself when it is pressed for long. */
+/** A text that is copied by a long press. */
 export function TextContent({ text, children, ...style }: Props) {
   const { t } = useTranslation();
   const showToast = useShowToast();

@@ -1,4 +1,4 @@
-/** Letters of Inter by their width, in parts of the size that they are set in. */
+/** The width of letters in Inter, relative to the font size. */
 const WIDTHS: readonly (readonly [letters: RegExp, width: number])[] = [
   [/[fijlrtI1:.]/, 0.31],
   [/[mwMW]/, 0.9],
@@ -6,16 +6,14 @@ const WIDTHS: readonly (readonly [letters: RegExp, width: number])[] = [
 ];
 const USUAL = 0.6;
 
-/**
- * How wide an address is on one line, about. It has no spaces to break at, so its lines are planned before it is drawn.
- */
+/** Estimates the width of an address, whose line breaks must be calculated before rendering. */
 export const estimateWidth = (address: string, fontSize: number): number =>
   [...address].reduce(
     (sum, letter) => sum + (WIDTHS.find(([letters]) => letters.test(letter))?.[1] ?? USUAL) * fontSize,
     0,
   );
 
-/** The last letter of a line may leave a gap, and ends are bolder than the rest. */
+/** For the gap at the end of a line, and for the bold ends. */
 const SPARE = 1.04;
 
 export const countLines = (address: string, fontSize: number, room: number): number =>

@@ -14,15 +14,15 @@ interface Props {
 
 const LINE_HEIGHT = 1.4;
 
-/** A size: "en17" and "tc17" both are 17 points; one typeface serves all scripts. */
+/** The font size in points: "en17" and "tc17" are both 17. All scripts use the same font. */
 type Variant = `${'en' | 'tc'}${number}`;
 
 type Role<V extends Variant> = { [variant in V]: (props: Props) => ReactNode } & {
-  /** The same looks, for texts that other components draw. */
+  /** The same styles for other components. */
   styles: Record<V, TextStyle>;
 };
 
-/** A kind of text in its sizes: a component for each, `<Title.en17>`, and its style, `Title.styles.en17`. */
+/** Creates a text style in several sizes: components like `<Title.en17>` and `Title.styles.en17`. */
 function createRole<V extends Variant>(weight: TextStyle, variants: readonly V[]): Role<V> {
   const styles = Object.fromEntries(
     variants.map(variant => {
@@ -54,5 +54,5 @@ export const Body = createRole(face.regular, [
 export const Caption = createRole(face.regular, ['tc11', 'tc12', 'tc13']);
 export const Note = createRole(face.regular, ['tc13']);
 
-/** The typefaces by name, for a style that sets its own size and weight. */
+/** For styles that set their own size and weight. */
 export const FontFamily = { SansSerif: fontFamily } as const;

@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react';
 import { WalletMode } from '@/utils/cardId';
 
-/** Whether a card or the software wallet is the current wallet. The shell provides it. */
+/** Whether the current wallet is on a card or the software wallet. Provided by the application's root. */
 export const WalletModeContext = createContext(WalletMode.Hardware);
 
 export const useWalletMode = () => useContext(WalletModeContext);

@@ -1,7 +1,7 @@
 import type { TextStyle } from 'react-native';
 import { isLaidOutRightToLeft } from '@/platform/locale';
 
-/** Of the lines of code. Where people read from the right, "right" is mirrored and means the left. */
+/** The style of code. In right-to-left languages, "right" is mirrored and means left. */
 export const codeFromLeft = (): TextStyle => ({
   writingDirection: 'ltr',
   textAlign: isLaidOutRightToLeft() ? 'right' : 'left',

@@ -1,9 +1,9 @@
 /**
- * What every colour role is in both themes: dark while a card is the current wallet, light for the software wallet.
- * Text roles reach 4.5 to 1 on the backgrounds and surfaces they stand on; a test holds them to it.
+ * The colours of all roles in both themes: dark for cards and light for the software wallet. A test checks
+ * that texts have a contrast of at least 4.5 to 1 on their backgrounds.
  */
 export type ThemeColors = Record<Exclude<ColorRole, 'gradientBg1Colors'>, string> & {
-  /** Two stops, from top to bottom. */
+  /** Two colours, from top to bottom. */
   gradientBg1Colors: readonly [string, string];
 };
 
@@ -109,5 +109,5 @@ export const softWalletColors = {
   bridgeXyzLogo: '#17171a',
 } as const satisfies Record<ColorRole, unknown>;
 
-/** Outside of the themes: the launch screen shows before anybody knows which of them holds. */
+/** For the launch screen, which is shown before the theme is known. */
 export const softwareWalletColors = { background: softWalletColors.background } as const;

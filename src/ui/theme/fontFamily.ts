@@ -1,2 +1,2 @@
-/** Built into the application (app.json), so that the first screen has it at once. */
+/** Built into the application (app.json), so it's available for the first screen. */
 export const fontFamily = 'Inter';

@@ -1,2 +1,2 @@
-/** `loadFonts` brings it; until then, and for scripts that it lacks, the face of the system stands in. */
+/** Loaded by `loadFonts`. Until then, and for scripts that it doesn't support, the system font is used. */
 export const fontFamily = 'Inter, System';

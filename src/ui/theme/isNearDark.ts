@@ -1,4 +1,4 @@
-/** How light a hex colour is to the eye, from 0 to 1: the relative luminance of WCAG 2. */
+/** The brightness of a hex colour from 0 to 1: the relative luminance of WCAG 2. */
 export function luminanceOf(color: string): number {
   const [red = 0, green = 0, blue = 0] = (color.match(/[\da-f]{2}/gi) ?? []).map(hex => {
     const share = Number.parseInt(hex, 16) / 255;
@@ -7,5 +7,5 @@ export function luminanceOf(color: string): number {
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
 }
 
-/** Whether light content reads better on a colour than dark content does: at 0.179 they read alike. */
+/** Whether light text is more readable on a colour than dark text. At 0.179, both are equal. */
 export const isNearDark = (color: string): boolean => luminanceOf(color) < 0.179;

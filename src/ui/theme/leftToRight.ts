@@ -1,7 +1,7 @@
 import type { ViewStyle } from 'react-native';
 
 /**
- * For what must not be mirrored where people read from the right: digits in their order, boxes that stand as on the card,
- * places that are measured from the left.
+ * For content that must not be mirrored in right-to-left languages: digits, boxes that match the card's
+ * display, and positions measured from the left.
  */
 export const leftToRight: ViewStyle = { direction: 'ltr' };

@@ -1,6 +1,6 @@
 import type { TextStyle, ViewStyle } from 'react-native';
 
-/** Browsers know one direction, of texts and layout alike. Its phone name is refused here. */
+/** Browsers use one direction for texts and layout. They reject the name that phones use for it. */
 const style: TextStyle = { writingDirection: 'ltr' };
 
 export const leftToRight = style as ViewStyle;

@@ -1,2 +1,2 @@
-/** Phones have the faces built in. */
+/** Phones have the fonts built in. */
 export async function loadFonts(): Promise<void> {}

@@ -5,12 +5,12 @@ import bold from '@expo-google-fonts/inter/700Bold/Inter_700Bold.ttf';
 
 const FACES = { 400: regular, 500: medium, 600: semibold, 700: bold };
 
-/** Longer than this, and people wait for a typeface. */
+/** The maximum time to wait for the fonts. */
 const PATIENCE_MS = 400;
 
 /**
- * Brings the faces of Inter to the page. Resolves when they are there, so that the first screen need not change its
- * letters, or when waiting longer would be worse than that.
+ * Loads the fonts. Resolves once they are loaded, so that the first screen doesn't change its font, or after
+ * the maximum time.
  */
 export async function loadFonts(): Promise<void> {
   const loading = Object.entries(FACES).map(([weight, url]) => {

@@ -1,6 +1,6 @@
 /**
- * Colours that stay the same in both themes. Screens take roles from the theme; what stands here is for the few
- * places that the themes do not reach. Lower steps are paler, higher ones darker.
+ * Colours that are the same in both themes. Screens should use the theme's roles. These are for the few
+ * places without a theme. Lower numbers are lighter, higher ones darker.
  */
 export const paletteColors = {
   primaryDark50: '#fff9e8',
@@ -94,7 +94,7 @@ export const paletteColors = {
   black500: '#000000',
 } as const;
 
-/** For `Button` and for drawings on a ground of their own. */
+/** For `Button`, and for icons with their own background. */
 export const fixedColors = {
   blackDark: '#17171a',
   blackLight: '#8a8a93',

@@ -1,25 +1,25 @@
-/** One scale for everything that is drawn. A screen takes its measures from here or from the kit's components. */
+/** The sizes for the whole UI. Screens use these or the components of the UI kit. */
 import type { TextStyle } from 'react-native';
 import { fontFamily } from './fontFamily';
 
 export const space = { xxs: 4, xs: 8, s: 12, m: 16, l: 24, xl: 32, xxl: 48 } as const;
 
-/** How far things stand from the edge of the screen. */
+/** The distance of texts and cards from the edge of the screen. */
 export const edge = { text: 24, card: 16 } as const;
 
 export const corner = { tick: 4, input: 12, button: 14, card: 16, sheet: 24, round: 999 } as const;
 
 export const height = { row: 72, input: 56, button: 54, header: 48, touch: 44 } as const;
 
-/** Inter would draw the x between two digits as a sign of multiplication, in an address too. */
+/** Inter would replace an x between two digits by a multiplication sign, even in addresses. */
 const PLAIN = 'no-contextual';
 
 const weight = <W extends TextStyle['fontWeight']>(fontWeight: W) =>
   ({ fontFamily, fontWeight, fontVariant: [PLAIN] as (typeof PLAIN)[] }) as const;
 
 /**
- * The weights of the typeface, to be spread into a style: `{ ...face.semibold, fontSize: 16 }`. Scripts that Inter
- * lacks are set in the system's face, in the same weight.
+ * The font weights, to use in a style: `{ ...face.semibold, fontSize: 16 }`. Scripts that Inter doesn't
+ * support use the system font in the same weight.
  */
 export const face = {
   regular: weight('400'),
@@ -33,9 +33,9 @@ type Face = (typeof face)[keyof typeof face];
 const type = (weightOfFace: Face, fontSize: number, lineHeight: number, letterSpacing = 0) =>
   ({ ...weightOfFace, fontSize, lineHeight, letterSpacing }) as const satisfies TextStyle;
 
-/** Large sizes are set tighter. */
+/** Large sizes have less letter spacing. */
 export const textStyle = {
-  /** The one number of a screen. */
+  /** The main number of a screen. */
   figure: type(face.bold, 40, 48, -1.2),
   title: type(face.bold, 22, 28, -0.4),
   heading: type(face.semibold, 17, 24, -0.2),
@@ -46,7 +46,7 @@ export const textStyle = {
   label: type(face.medium, 11, 14),
 } as const;
 
-/** Digits of one width, wherever numbers stand under or replace each other. */
+/** Digits of equal width, for numbers that are aligned or that change. */
 export const tabular: TextStyle = { fontVariant: ['tabular-nums', PLAIN] };
 
 export const motion = {

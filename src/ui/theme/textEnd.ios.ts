@@ -1,2 +1,2 @@
-/** Here, left and right turn around by themselves where people read from the right. */
+/** iOS swaps left and right by itself in right-to-left languages. */
 export const textEnd = () => 'right' as const;

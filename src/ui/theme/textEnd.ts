@@ -1,4 +1,4 @@
 import { isLaidOutRightToLeft } from '@/platform/locale';
 
-/** The `textAlign` of an input whose text stands at the end of its line. */
+/** The `textAlign` for an input whose text is at the end of the line. */
 export const textEnd = () => (isLaidOutRightToLeft() ? 'left' : 'right');

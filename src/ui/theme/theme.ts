@@ -3,14 +3,14 @@ import { type ColorRole, hardWalletColors, softWalletColors, type ThemeColors } 
 
 export interface Theme {
   colors: ThemeColors;
-  /** Which content the system draws over it: clock, battery, keyboard. */
+  /** Whether the system's clock, battery and keyboard must match a dark background. */
   isDark: boolean;
 }
 
 export const hardWalletTheme: Theme = { colors: hardWalletColors, isDark: true };
 export const softWalletTheme: Theme = { colors: softWalletColors, isDark: false };
 
-/** Dark for cards, light for the software wallet. */
+/** Dark for cards and light for the software wallet. */
 export const themeOf = (mode: WalletMode): Theme =>
   mode === WalletMode.Hardware ? hardWalletTheme : softWalletTheme;
 

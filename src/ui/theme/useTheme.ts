@@ -2,7 +2,7 @@ import { createContext, useContext, useMemo } from 'react';
 import { type ImageStyle, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { hardWalletTheme, type Theme } from './theme';
 
-/** The shell provides the theme of the current wallet. */
+/** Provided by the application's root. */
 export const ThemeContext = createContext<Theme>(hardWalletTheme);
 
 export function useTheme(): Theme {
@@ -12,8 +12,8 @@ export function useTheme(): Theme {
 type Styles = Record<string, ViewStyle | TextStyle | ImageStyle>;
 
 /**
- * Styles that follow the theme, made once for each: `const useStyles = makeStyles(({ colors }) => ({ … }))` beside
- * the component, `const styles = useStyles()` in it.
+ * Creates styles that depend on the theme, once for each theme: `const useStyles = makeStyles(({ colors }) =>
+ * ({ … }))` beside the component and `const styles = useStyles()` inside.
  */
 export function makeStyles<S extends Styles>(create: (theme: Theme) => S): () => S {
   const made = new Map<Theme, S>();

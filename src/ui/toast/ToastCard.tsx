@@ -24,7 +24,7 @@ const useStyles = makeStyles(({ colors }) => ({
     paddingVertical: 12,
     paddingHorizontal: 20,
     borderRadius: corner.sheet,
-    // The other theme's ground: it stands out from whatever it lies on.
+    // The background of the other theme, to stand out.
     backgroundColor: colors.tertiary,
   },
   text: { textAlign: 'center' },

@@ -9,14 +9,14 @@ import { ToastContext } from './useShowToast';
 const ToastCard = latePart(async () => (await import('./ToastCard')).ToastCard, { isEarly: true });
 
 const SHORTEST_MS = 2000;
-/** People read about twenty letters a second. */
+/** Users read about twenty letters per second. */
 const LETTER_MS = 50;
 
 interface Toast {
   message: string;
 }
 
-/** Shows the toasts of everything inside it, one at a time, above all else. */
+/** Shows toasts one at a time, above everything else. */
 export function ToastProviderWrapper({ children }: { children: ReactNode }) {
   const [toast, setToast] = useState<Toast>();
 
@@ -45,7 +45,7 @@ export function ToastProviderWrapper({ children }: { children: ReactNode }) {
   );
 }
 
-/** Below the header and the title, where nothing is pressed: buttons and choices stand at the foot. */
+/** Below the header and title, so that it doesn't cover buttons. */
 function BelowTitle({ children }: { children: ReactNode }) {
   const { top } = useSafeAreaInsets();
   const titleEnd = useTitleEnd();

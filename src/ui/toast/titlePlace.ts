@@ -2,7 +2,7 @@ import { useRef, useSyncExternalStore } from 'react';
 import type { View } from 'react-native';
 import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
 
-/** Where the titles in sight end that stand below the header, in points from the top of the phone. */
+/** The bottom edges of all visible titles below a header, in points from the top of the screen. */
 const ends = new Map<object, number>();
 const listeners = new Set<() => void>();
 
@@ -17,10 +17,10 @@ function subscribe(listener: () => void): () => void {
   return () => listeners.delete(listener);
 }
 
-/** What no toast may cover; 0 where the header has the title. */
+/** The bottom edge of the area that toasts must not cover. 0 if the title is in the header. */
 export const useTitleEnd = (): number => useSyncExternalStore(subscribe, () => Math.max(0, ...ends.values()));
 
-/** For the view of a title below the header: toasts leave it free while its page is in sight. */
+/** For titles below the header. Toasts don't cover them while their page is visible. */
 export function useFreeOfToasts() {
   const ref = useRef<View>(null);
   const isInSight = useRef(false);

@@ -1,7 +1,7 @@
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useShowToast } from './useShowToast';
 
-/** The toast that coins have arrived; it says nothing where it is not enabled. */
+/** Returns a function that shows a toast for added coins. It does nothing unless `isEnabled`. */
 export function useShowCoinAddedToast(isEnabled: boolean): () => void {
   const { t } = useTranslation();
   const showToast = useShowToast();

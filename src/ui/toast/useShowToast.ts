@@ -4,5 +4,5 @@ export type ShowToast = (message: string) => void;
 
 export const ToastContext = createContext<ShowToast>(() => {});
 
-/** Gives a function that tells something in passing: `showToast(t('cmm_copy_address'))`. */
+/** Returns a function that shows a toast: `showToast(t('cmm_copy_address'))`. */
 export const useShowToast = (): ShowToast => useContext(ToastContext);

@@ -1,6 +1,6 @@
 import type { Insets } from 'react-native';
 
-/** Phones enlarge the touch area of a control by themselves. */
+/** Nothing to do on phones, which support `hitSlop`. */
 export function TouchArea(_props: { hitSlop: Insets }) {
   return null;
 }

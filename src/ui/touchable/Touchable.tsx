@@ -13,13 +13,12 @@ export interface TouchableProps extends Omit<PressableProps, 'children' | 'style
   ref?: Ref<View>;
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
-  /** How far the touch area reaches beyond it. Together they measure at least 44 by 44. */
+  /** Enlarges the touch area. It should be at least 44 by 44 in total. */
   hitSlop?: number | Insets;
-  /** The answer to a finger on it. */
   pressedOpacity?: number;
 }
 
-/** Everything that can be pressed. It needs a text inside, or an `aria-label`. */
+/** The base of everything that can be pressed. Needs a text or an `aria-label`. */
 export function Touchable({ children, style, hitSlop, pressedOpacity = 0.6, ...rest }: TouchableProps) {
   const area =
     typeof hitSlop === 'number' ? { top: hitSlop, right: hitSlop, bottom: hitSlop, left: hitSlop } : hitSlop;

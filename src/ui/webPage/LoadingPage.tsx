@@ -5,7 +5,7 @@ import { makeStyles } from '@/ui/theme/useTheme';
 
 const LINES = ['100%', '94%', '98%', '60%'] as const;
 
-/** The shape of most web pages: a title, a picture, some lines. */
+/** A placeholder with a title, an image and some lines of text. */
 export function LoadingPage() {
   const styles = useStyles();
   return (

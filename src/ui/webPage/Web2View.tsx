@@ -16,15 +16,15 @@ import { makeStyles } from '@/ui/theme/useTheme';
 import { LoadingPage } from './LoadingPage';
 
 interface Props extends Pick<WebViewProps, 'injectedScript' | 'onMessage' | 'shouldLoad'> {
-  /** Without one there is nothing to show yet. */
+  /** Undefined if there is nothing to show yet. */
   source?: { uri: string };
   onWebStateChange?: (state: WebState) => void;
   webControllerRef?: (controller: WebController) => void;
 }
 
 /**
- * A page of a stranger. What it says comes to `onMessage` with the origin that says it: take nobody else's word for
- * who asks, and answer that origin alone (`controller.run`).
+ * An external web page. `onMessage` gets each message with the origin of its sender. Only trust that origin,
+ * never the message itself, and reply only to it (`controller.run`).
  */
 export function Web2View({ source, ...rest }: Props) {
   const { t } = useTranslation();
@@ -75,7 +75,7 @@ function StrangersPage({
   );
 }
 
-/** What lies over the view while it has no page to show. */
+/** What covers the web view while it has no page to show. */
 function getCover({ url, isLoading, isFailed }: WebState, wasShown: boolean) {
   if (!canShow(url)) return 'elsewhere';
   if (isFailed) return 'failed';

@@ -52,7 +52,7 @@ export function DeviceChangedAlertContainer() {
   const [visible, setVisible] = useState(false);
   useForgetAbandonedRepairEffect();
   useRepairSuccessToastEffect();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another wallet asks anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: ask again for another wallet
   useLayoutEffect(() => setVisible(hasLostPairing), [cardId, hasLostPairing]);
   useEffect(() => {
     if (visible) trackRepairCardAlertViewed();

@@ -13,7 +13,6 @@ import { useTask } from '@/utils/hooks/useTask';
 import { logCustomerKycStatus } from './kycStatusLog';
 import { useMigrateEurVirtualAccountUseCase } from './useMigrateEurVirtualAccountUseCase';
 
-/** Loads the customer's status from the provider. */
 export function useGetCustomerUseCase(customerId: string) {
   return useTask(() => {
     if (!customerId) return undefined;

@@ -2,7 +2,6 @@ import type { BridgeXyzKycStatus } from '@/services/bankRamp/customerProfile';
 import { BridgeEventName } from '@/services/tracking/eventNames.table';
 import { getBridgeLogServiceEventTracker } from '@/services/tracking/trackers';
 
-/** Sends a customer's status to our log service. */
 export function logCustomerKycStatus(customerId: string, kycStatus: BridgeXyzKycStatus): void {
   getBridgeLogServiceEventTracker().track({
     name: BridgeEventName.CUSTOMER_KYC_STATUS_LOG,

@@ -18,7 +18,6 @@ interface Props<Choice> {
   onDismissed: () => void;
 }
 
-/** Selects one of many names, with a search. */
 export function ChoiceSheet<Choice extends { name: string }>({
   title,
   isVisible,

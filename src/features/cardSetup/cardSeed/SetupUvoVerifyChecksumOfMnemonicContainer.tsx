@@ -32,8 +32,8 @@ export function SetupUvoVerifyChecksumOfMnemonicContainer() {
 
   const proveCopy = async (card: CardService): Promise<boolean> => {
     const { cardId } = requireBleRegisterTarget(getStore().getState());
-    // A card accepts the sum once and rejects it afterwards. If the first reply was lost, check whether it has a
-    // wallet now.
+    // A card accepts the sum once and rejects it afterwards. If the first reply was lost, check whether it has
+    // a wallet now.
     isAccepted.current ||=
       (await card.sendCheckSum(Number(checksum))) || (await readSeedState(card, cardId)) === 'wallet';
     if (isAccepted.current) forgetUncheckedSeed(cardId);

@@ -12,7 +12,6 @@ export interface OptionTexts {
   titleKey: TextKey;
   descKey: TextKey;
   floatingLabelKey?: TextKey;
-  /** A warning about this option. */
   bottomWarningKey?: TextKey;
   icon?: ReactNode;
   testID?: string;
@@ -23,7 +22,6 @@ interface Props extends OptionTexts {
   onPress: () => void;
 }
 
-/** One of several options. */
 export function PressableOptionView({
   titleKey,
   descKey,

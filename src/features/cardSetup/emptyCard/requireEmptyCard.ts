@@ -3,8 +3,8 @@ import type { CardService } from 'card/services/cardService';
 import { readSeedState } from '../uncheckedSeed';
 
 /**
- * Checked before a phrase is made or typed: a card rejects a second seed, and the user would have written down a
- * useless phrase.
+ * Call this before a phrase is created or entered: a card rejects a second seed, and the user would have
+ * written down a useless phrase.
  */
 export async function requireEmptyCard(card: CardService, cardId: string): Promise<void> {
   if ((await readSeedState(card, cardId)) !== 'none') throw new CardHasWalletError();

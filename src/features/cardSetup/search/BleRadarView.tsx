@@ -20,7 +20,6 @@ interface RadarProps extends PropsWithChildren {
   disabled?: boolean;
 }
 
-/** Radar animation while scanning. */
 export function BleRadarView({
   width = 200,
   height = 200,

@@ -65,7 +65,7 @@ export function useFlashingAnimatedStyle({
   interval,
 }: Flashing) {
   const opacity = useSharedValue(opacityMin);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another interval begins the pulse anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another interval restarts the animation
   useEffect(() => {
     const to = (value: number) => withTiming(value, { duration: PULSE_MS, easing });
     opacity.value = flashingAnimation

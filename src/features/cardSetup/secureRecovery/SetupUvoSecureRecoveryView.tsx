@@ -42,7 +42,7 @@ export function SetupUvoSecureRecoveryView(props: Props) {
         />
         <View style={dotStyles.dots} aria-hidden>
           {Array.from({ length: NUMERIC_MNEMONIC_WORD_LENGTH }, (_, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: places that never move
+            // biome-ignore lint/suspicious/noArrayIndexKey: the items never move
             <View key={index} style={[dotStyles.dot, index < digitCount && dotStyles.filled]} />
           ))}
         </View>

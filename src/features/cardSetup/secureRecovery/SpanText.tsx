@@ -15,7 +15,7 @@ export function SpanText({ text, textStyle, spanStyle }: Props) {
     <Text style={textStyle}>
       {parts.map((part, index) =>
         part === '<span>' || part === '</span>' ? null : (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the parts of one text
+          // biome-ignore lint/suspicious/noArrayIndexKey: the parts never move
           <Text key={index} style={[textStyle, parts[index - 1] === '<span>' && spanStyle]}>
             {part}
           </Text>

@@ -1,23 +1,21 @@
-/** What people type into an address field, and where it leads. */
+/** Converts the text in the address field to a URL. */
 import { Config } from '@/platform/config/config';
 import { isWebAddress } from '@/platform/webView/webView';
 
-/**
- * "dexter.example/swap", "localhost:3000", "192.168.1.4": a host with a point, a port or an address, and no space.
- */
+/** "dexter.example/swap", "localhost:3000", "192.168.1.4": a host with a dot, a port or an IP address. */
 const HOST = /^(localhost|\d{1,3}(\.\d{1,3}){3}|([\p{L}\p{N}-]+\.)+\p{L}{2,})\.?(:\d+)?([/?#]\S*)?$/u;
 const LOCAL = /^(localhost|[\d.]+)([:/?#]|$)/;
 
 const searchFor = (words: string) => new URL(Config.getSearchEngineUrl() + encodeURIComponent(words));
 
-/** An address as such; everything else, another scheme too, is looked up. */
+/** Returns the URL of an address. Any other text becomes a search, even with another scheme. */
 export function parseUrl(text: string): URL {
   const typed = text.trim();
   const address = HOST.test(typed) ? `${LOCAL.test(typed) ? 'http' : 'https'}://${typed}` : typed;
   return /^https?:\/\//i.test(address) && isWebAddress(address) ? new URL(address) : searchFor(typed);
 }
 
-/** Adds the referral parameter of a partner to its address. */
+/** Adds our referral parameter to a partner's address. */
 export function applyReferralLink(url: URL): URL {
   const partner = Config.getReferralLinks()
     .split(' ')
@@ -29,6 +27,6 @@ export function applyReferralLink(url: URL): URL {
   return referred;
 }
 
-/** Where sites keep their icon. */
+/** The usual address of a site's icon. */
 export const getFavicon = (url: string): string =>
   isWebAddress(url) ? new URL('/favicon.ico', url).href : '';

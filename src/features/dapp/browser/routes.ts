@@ -2,15 +2,15 @@ import type { AddressEntity } from '@/coins/addressEntity';
 import { screens } from '@/features/navigation/screens';
 
 export interface BrowserRoutes {
-  /** `defaultAddress`: as whom the page shall know the person. */
+  /** `defaultAddress` is the account that the page can connect to. */
   WEB3_VIEW: { url: string; title?: string; defaultAddress?: AddressEntity };
   ORDERLY: undefined;
   WOOFI: undefined;
-  /** One tab. */
+  /** A browser tab. */
   BROWSER: { id: string; url: string };
-  /** The tabs that are open. */
+  /** The list of open tabs. */
   BROWSER_HOME: undefined;
-  /** `fromHeight`: where the field was pressed, in points below the safe area. */
+  /** `fromHeight` is the position of the pressed field, in points below the safe area. */
   BROWSER_SEARCH: { fromHeight: number };
 }
 

@@ -2,7 +2,7 @@ import { useTermsLink } from '@/features/bankRamp/shared/termsLink';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { MarkdownText } from '@/ui/markdown/MarkdownText';
 
-/** What the bank ramp is. */
+/** Introduces the bank ramp. */
 export function BridgeXyzInfoContainer() {
   const { t } = useTranslation();
   return (

@@ -24,7 +24,7 @@ import { useCheckSupportedCoin, useIntroModalVisibleUseCase } from './menuHooks'
 import { NeedRecoverCoinAlertModal } from './NeedRecoverCoinAlertModal';
 import { MarketplaceTestIds } from './testIds.table';
 
-/** The way to what others offer. */
+/** The tab with external services and dApps. */
 export function ExploreScreen() {
   const { t } = useTranslation();
   const styles = useStyles();

@@ -40,7 +40,7 @@ interface GridProps {
   renderItem: (item: ExplorerMenuItem) => React.ReactElement;
 }
 
-/** Three beside each other. */
+/** A grid with three columns. */
 function Section({ titleKey, descriptionKey, items, renderItem }: GridProps) {
   const { t } = useTranslation();
   const styles = useStyles();
@@ -88,7 +88,7 @@ export function ExplorerCardView({ item, onPressItem, minWidth }: CardProps & { 
   );
 }
 
-/** Wide enough for "WalletConnect" on one line, also on the narrowest phone. */
+/** Wide enough for "WalletConnect" on one line, even on narrow phones. */
 export const ExplorerWeb3CardView = (props: CardProps) => <ExplorerCardView {...props} minWidth={104} />;
 
 const useStyles = makeStyles(({ colors }) => ({
@@ -96,7 +96,7 @@ const useStyles = makeStyles(({ colors }) => ({
   title: { gap: space.xxs, paddingHorizontal: edge.text },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: space.xs, paddingHorizontal: edge.card },
   card: {
-    // A third, without the gaps.
+    // A third of the width without the gaps.
     width: '31.5%',
     alignItems: 'center',
     gap: space.xs,

@@ -8,7 +8,7 @@ import { EnteredEventName } from '@/services/tracking/eventNames.table';
 import { edge } from '@/ui/theme/scale';
 import { RouteName } from '@/utils/routeName.table';
 
-/** Looks like the search field, and leads to it. */
+/** Looks like a search field, but opens the search screen. */
 export function ExplorerSearchContainer({ navigation }: { navigation?: RootNavigationProp }) {
   const { top } = useSafeAreaInsets();
   const input = useRef<TextInput>(null);

@@ -7,7 +7,7 @@ interface Props {
   setIsVisible: (isVisible: boolean) => void;
 }
 
-/** A service works with none of the coins that the wallet holds. */
+/** Shown if the wallet has none of the coins that a service supports. */
 export function NeedRecoverCoinAlertModal({ isVisible, supportedCoinSymbolsString, setIsVisible }: Props) {
   const { t } = useTranslation();
   const close = () => setIsVisible(false);

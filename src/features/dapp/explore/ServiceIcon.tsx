@@ -4,7 +4,6 @@ import type { DrawingProps } from '@/ui/icon/Icon';
 import { corner } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
 
-/** The drawing of a service on a disc. */
 export function ServiceIcon({ Icon, size }: { Icon: ComponentType<DrawingProps>; size: number }) {
   const { colors } = useTheme();
   return (

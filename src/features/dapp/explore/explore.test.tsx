@@ -18,7 +18,7 @@ test.each([
   [Software, SWFlow, BEFORE, 'bridge_xyz perp_contract evm_cross_bridge', 'wallet_connect'],
   [Software, SWFlow, AFTER, 'perp_contract evm_cross_bridge', 'wallet_connect'],
   [Hardware, QDUFlow, BEFORE, 'bridge_xyz perp_contract evm_cross_bridge', 'wallet_connect metamask rabby'],
-  // The last one is for who has an account already.
+  // The last service is only shown to existing customers.
   [Hardware, QDMFlow, AFTER, 'evm_cross_bridge bridge_xyz', 'wallet_connect metamask rabby'],
 ])('a %s wallet (%s) at %s is offered %s, and %s', (mode, flow, time, services, connections) => {
   vi.useFakeTimers({ now: Date.parse(time) });
@@ -53,7 +53,7 @@ test('a service is explained until the person has had enough of it, and opens on
   await new Promise(resolve => setTimeout(resolve, 600));
   expect(item.onItemClicked).not.toHaveBeenCalled();
 
-  // What was ticked and then left counts for nothing.
+  // The checkbox has no effect if the sheet is closed without continuing.
   press();
   fireEvent.click(await screen.findByRole('checkbox'));
   fireEvent.click(screen.getByRole('button', { name: 'Close' }));

@@ -1,4 +1,4 @@
-/** The services of others that the explore page leads to, and what each of them needs. */
+/** The external services on the explore page, and their requirements. */
 import { CommonActions } from '@react-navigation/native';
 import type { ComponentType } from 'react';
 import { CoinType } from '@/coins/coinType.table';
@@ -30,7 +30,7 @@ export enum ExplorerMenuKey {
   RABBY = 'rabby',
 }
 
-/** Wallets on other phones that are linked by QR codes. */
+/** Other wallets that connect to a card by QR codes. */
 export enum QRHotWalletVendor {
   MetaMask = 'MetaMask',
   Rabby = 'Rabby',
@@ -38,20 +38,20 @@ export enum QRHotWalletVendor {
 
 export interface ExplorerMenuItem {
   key: ExplorerMenuKey;
-  /** A card without a wallet can do nothing there. */
+  /** Whether the service needs a card with a wallet. */
   shouldCheckWalletRecovered: boolean;
-  /** One of these coins has to be in the wallet. */
+  /** The wallet needs at least one of these coins. */
   shouldCheckCoinTypes?: readonly CoinType[];
-  /** Those that are named where none is; all of them when absent. */
+  /** The coins to suggest if the wallet has none of them. Undefined for all. */
   displayShouldCheckCoinTypes?: readonly CoinType[];
   title: string;
   content?: string;
-  /** In place of the content. */
+  /** Shown instead of `content`. */
   ContentComponent?: ComponentType;
   contentVerticalPadding?: number;
   tag?: string;
   IconSvg: ComponentType<DrawingProps>;
-  /** Where it leads: shown only where this build has that page. */
+  /** The target. The item is hidden if this build lacks that page. */
   routeName: RouteName;
   onItemClicked: (item: ExplorerMenuItem) => void;
   testIdPrefix?: string;
@@ -64,12 +64,12 @@ interface Target {
   event: 'EXPLORE_RECOMMEND_ENTER_SERVICE' | 'EXPLORE_CONNECT_ENTER_SERVICE';
   to: RouteName;
   serviceType: ServiceType;
-  /** The navigator around the page. */
+  /** The navigator that contains the page. */
   within?: RouteName;
   params?: object;
 }
 
-/** Tells tracking, then goes. */
+/** Returns a handler that tracks the press and opens the page. */
 const leadTo =
   (navigation: Navigation | undefined, { event, to, serviceType, within, params }: Target) =>
   (): void => {
@@ -96,7 +96,7 @@ export const getBridgeXyzItem = (onItemClicked: ExplorerMenuItem['onItemClicked'
   onItemClicked,
 });
 
-/** New customers aren't taken any more. Who is one, and has a new phone, still has to change where the money arrives. */
+/** The service has closed for new customers. Existing ones can still change where deposits are sent. */
 const getBankCustomerItem = (onItemClicked: ExplorerMenuItem['onItemClicked']): ExplorerMenuItem => ({
   ...getBridgeXyzItem(onItemClicked),
   title: i18n.t('bridgeXyz_entrance_customer'),
@@ -200,7 +200,7 @@ export const getRabbyItem = getHotWalletItem(
   MarketplaceTestIds.rabby_prefix,
 );
 
-/** The bank ramp needs a card. Who is known there goes to their own page. */
+/** The bank ramp needs a card. Existing customers go directly to their own page. */
 function openBankRamp(walletMode: WalletMode, navigation?: Navigation): void {
   const { dispatch, getState } = getStore();
   if (walletMode === WalletMode.Software) {
@@ -217,7 +217,7 @@ function openBankRamp(walletMode: WalletMode, navigation?: Navigation): void {
   })();
 }
 
-/** Without a navigation, a press is only tracked. */
+/** Without `navigation`, a press is only tracked. */
 export function getFixedRecommendItems(
   walletMode: WalletMode,
   navigation?: Navigation,

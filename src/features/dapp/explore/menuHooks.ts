@@ -37,7 +37,7 @@ export function useGetExplorerWeb3Menu(navigation?: RootNavigationProp): Explore
   );
 }
 
-/** Many chains call their coin ETH: people find them by the name of the chain. */
+/** Several chains have a coin named ETH, so use the chain's name instead. */
 const nameNeeded = (coinType: CoinType): string =>
   isToken(coinType)
     ? getSymbol(coinType) + (isERC20(coinType) ? ' (ERC-20)' : '')
@@ -45,7 +45,7 @@ const nameNeeded = (coinType: CoinType): string =>
 
 export type CheckSupportedCoin = (item: ExplorerMenuItem) => boolean;
 
-/** Whether the wallet holds what a service needs. Where it doesn't, the person is told what to add. */
+/** Checks whether the wallet has a coin that the service needs. If not, an alert suggests some. */
 export function useCheckSupportedCoin() {
   const { isGuest, showRecoveredAlert } = useIsGuestUseCase();
   const isRecovered = useCheckIsRecoveredCoinType();
@@ -68,7 +68,7 @@ export function useCheckSupportedCoin() {
   return { checkSupportedCoin, isAlertVisible, setIsAlertVisible, supportedCoinSymbolsString };
 }
 
-/** Which services are explained before they open. */
+/** Services with an introduction before they open. */
 const EXPLAINED: readonly ExplorerMenuKey[] = [
   ExplorerMenuKey.BRIDGE_XYZ,
   ExplorerMenuKey.PERP_CONTRACT,

@@ -1,4 +1,4 @@
 import { lateScreen } from '@/features/navigation/screens';
 
-/** A tab of the home. */
+/** A tab on the home. */
 export const ExploreTab = lateScreen(async () => (await import('./ExploreScreen')).ExploreScreen);

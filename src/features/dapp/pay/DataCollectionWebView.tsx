@@ -15,18 +15,18 @@ interface DataCollectionController {
 
 export const useDataCollectionWebViewRef = () => useVoidableRef<DataCollectionController>();
 
-/** Leaves the page's final message visible for a moment. */
+/** Time to read the page's last message. */
 const LEAVE_MS = 500;
 
 interface Props {
   ref: RefObject<DataCollectionController | undefined>;
   onCompleted: () => void;
   onError: (error: Error) => void;
-  /** The person has closed it. */
+  /** Called when the user closes the page. */
   onDismissed: () => void;
 }
 
-/** The payment service asks who pays, on a page of its own. */
+/** Shows the payment service's page that asks for personal data. */
 export function DataCollectionWebView({ ref, onCompleted, onError, onDismissed }: Props) {
   const { t } = useTranslation();
   const height = useModalViewHeight({ figmaModalHeight: 806 });

@@ -26,7 +26,7 @@ export const getDisplayAmount = (amount: string): string =>
 interface ListProps {
   paymentOptions: readonly UiPaymentOption[];
   selectedOptionId?: string;
-  /** While a payment runs, nothing else can be chosen. */
+  /** While a payment is in progress, the selection can't be changed. */
   isLocked: boolean;
   isLoading: boolean;
   setSelectedOptionId: (id: string) => void;

@@ -23,7 +23,7 @@ import { usePaymentRun } from './usePaymentRun';
 import { MerchantInfoSection, WalletConnectPayView } from './WalletConnectPayView';
 import { useShowWcPayErrorAlertRef, WcPayErrorAlertContainer } from './WcPayErrorAlertContainer';
 
-/** A shop asks for money by a link or a code: the person chooses what to pay with, and signs it. */
+/** Pays a shop from its link or QR code. The user selects a coin and signs the payment. */
 export function WalletConnectPay() {
   const { t } = useTranslation();
   const { paymentLink } = useRouteParams('WALLET_CONNECT_PAY');
@@ -44,7 +44,7 @@ export function WalletConnectPay() {
     () => paymentOptions && { response: paymentOptions, receivedAt: paymentOptionsReceivedAtMs },
     [paymentOptions, paymentOptionsReceivedAtMs],
   );
-  // An alert would lie below the confirmation sheet: it waits until that is closed.
+  // The confirmation sheet would cover the alert, so wait until it has closed.
   const [error, setError] = useState<Error>();
   const isSigning = !!signer.element;
   useEffect(() => {
@@ -135,7 +135,7 @@ export function WalletConnectPay() {
   );
 }
 
-/** The identity page as a promise: whether the data was given. */
+/** Opens the page for personal data. Resolves to whether the user has completed it. */
 function useInformation() {
   const ref = useDataCollectionWebViewRef();
   const waiting = useRef<(isGiven: boolean) => void>(undefined);

@@ -22,13 +22,13 @@ interface Props {
   selectedPayment?: SelectedPayment;
   selectedOptionId?: string;
   isLoading: boolean;
-  /** Nothing is known of the payment. */
+  /** The payment couldn't be loaded. */
   hasFailed: boolean;
   onRetry: () => void;
   isBusy: boolean;
-  /** Something is signed already: only that payment can go on. */
+  /** Something is already signed, so only this payment can continue. */
   isLocked: boolean;
-  /** It was signed and sent when this link was open before. */
+  /** The payment was already signed and sent when this link was opened before. */
   isSentBefore: boolean;
   setSelectedOptionId: (id: string) => void;
   onPressBack: () => void;

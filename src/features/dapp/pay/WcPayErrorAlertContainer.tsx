@@ -30,12 +30,12 @@ type Way = 'addEther' | 'refresh' | 'leave' | 'stay';
 interface Reaction {
   error: new (message: string) => Error;
   message: TextKey;
-  /** What its button does. Without one, the person can only leave. */
+  /** The text of the button. Without it, the user can only leave. */
   buttonKey?: TextKey;
   way: Way;
 }
 
-/** The first match counts. Any other error is shown with its own message. */
+/** The first match applies. Other errors are shown with their own message. */
 const REACTIONS: readonly Reaction[] = [
   {
     error: AtLeastOneEvmWalletRequiredError,

@@ -45,7 +45,7 @@ const findWallets = (coinTypes: readonly CoinType[]) =>
   });
 
 export const UserAccountLoader = {
-  /** Out of which the current wallet could pay (CAIP-10). */
+  /** The accounts of the current wallet that can pay, in CAIP-10 format. */
   getAccounts(): string[] {
     const evm = findWallets(WC_PAY_SUPPORTED_EVM_COINS);
     if (!evm.some(({ addresses }) => addresses.length))
@@ -57,7 +57,7 @@ export const UserAccountLoader = {
 };
 
 export const AddressIndexLoader = {
-  /** Of an address of the current card. */
+  /** Searches the current card's addresses. */
   getAddressIndex: (coinType: CoinType, address: string): number | undefined =>
     getWalletRepository().findOneAddressByFilter({
       cardId: requireCurrentCardId(getStore().getState(), 'AddressIndexLoader.getAddressIndex'),

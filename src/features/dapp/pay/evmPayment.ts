@@ -1,6 +1,6 @@
 /**
- * What an action of the payment service takes on an EVM chain: nobody reads a signature's small print for another
- * amount.
+ * Calculates how much a payment action can take on an EVM chain, because users can't see that in the data
+ * they sign.
  */
 import { pickSigned, type TypedData } from 'coin-packages/ethereum/typedData';
 import { ERC20DecodeUtils, ERC20EncodeUtils, isErc20Approve } from '@/chains/ethereum/erc20';
@@ -14,19 +14,17 @@ import { isSameText } from '@/utils/texts';
 import { InvalidPaymentOptionError } from './payErrors';
 import { PaymentOptionsMapper } from './paymentOptions';
 
-/** What somebody gets by a signature, or may take with it later. The chain's own coin has no address. */
+/** An amount that a signature pays or approves. `token` is empty for the native coin. */
 interface Payment {
   token: string;
   /** In the smallest unit. */
   value: BigNumber.Value;
 }
 
-/**
- * Many have allowed it to take a token. It does so only with a signature for each payment, which is counted itself.
- */
+/** Many users have given it an allowance. Each payment needs a signature, which is checked here. */
 const PERMIT2 = '0x000000000022d473030f116ddee9f6b43ac78ba3';
 
-/** Of EIP-3009: whoever has such a signature takes the tokens. */
+/** EIP-3009: anybody with such a signature can transfer the tokens. */
 const AUTHORIZATIONS = ['TransferWithAuthorization', 'ReceiveWithAuthorization'];
 
 interface PermittedToken {
@@ -34,18 +32,18 @@ interface PermittedToken {
   amount?: unknown;
 }
 
-/** Only what the signature covers counts: any other field may say what it likes. */
+/** Only read fields that are part of the signature. Others could have any value. */
 function readTypedData(request: TypedData): Payment[] {
   const { primaryType, domain, message } = pickSigned(request);
   const { value, allowed, permitted, details } = message;
   const token = String(domain.verifyingContract);
   if (AUTHORIZATIONS.includes(primaryType)) return [{ token, value: String(value) }];
-  // EIP-2612, and DAI's, which names no amount.
+  // EIP-2612, and DAI's older version without an amount.
   if (primaryType === 'Permit')
     return [{ token, value: value === undefined && allowed ? Number.POSITIVE_INFINITY : String(value ?? 0) }];
-  // Permit2, for one token or several.
+  // Permit2, for one or several tokens.
   const permits = [permitted ?? details ?? []].flat();
-  // An order at a market, or a call that somebody else sends, could take anything.
+  // Other data could allow anything, for example a market order or a call by somebody else.
   if (!permits.length)
     throw new InvalidPaymentOptionError(`An action signs what is no payment: ${primaryType}`);
   return permits.map(item => {
@@ -73,7 +71,7 @@ function readPayments(rawData: EvmRawData): Payment[] {
     : readCall(rawData);
 }
 
-/** Throws for another asset than the one that the person has chosen, and for more of it. */
+/** Throws if the action pays with another asset than selected, or more than the price. */
 export function readPaidUnits(rawData: EvmRawData, option: PaymentOption): BigNumber {
   const coinType = PaymentOptionsMapper.mapCoinTypeFromPaymentOption(option);
   const token = isToken(coinType) ? getTokenAddress(coinType) : '';
@@ -87,7 +85,7 @@ export function readPaidUnits(rawData: EvmRawData, option: PaymentOption): BigNu
   return paid;
 }
 
-/** Services like to ask for an allowance without a limit: they get the price. */
+/** Services often ask for an unlimited allowance. Reduce it to the price. */
 export function limitApproval(rawData: EvmRawData, { amount }: PaymentOption): EvmRawData {
   if (!isErc20Approve(rawData.data)) return rawData;
   const { spender, value } = ERC20DecodeUtils.decodeErc20Approve(rawData.data ?? '');

@@ -1,6 +1,6 @@
 import { Config } from '@/platform/config/config';
 import { UrlUtils } from '@/utils/urlUtils';
 
-/** Whether a page is the payment service's own, on which people say who they are. */
+/** Whether a page belongs to the payment service and may ask for personal data. */
 export const isInformationHost = (url: string): boolean =>
   UrlUtils.isWithinHost(url, Config.getWalletConnectPayHost());

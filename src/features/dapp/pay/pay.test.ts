@@ -1,4 +1,4 @@
-/** What a payment may move, and which ways to pay are offered. */
+/** Tests what a payment may transfer, and the options to pay. */
 import {
   ComputeBudgetProgram,
   Keypair,
@@ -32,10 +32,10 @@ const MINT = 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v';
 const pay = (lamports: bigint) =>
   SystemProgram.transfer({ fromPubkey: payer.publicKey, toPubkey: gateway.publicKey, lamports });
 
-/** Where the payer keeps the token. */
+/** The payer's token account. */
 const ACCOUNT = new PublicKey(findAssociatedTokenAddress(payer.publicKey.toBase58(), MINT, TOKEN.toBase58()));
 
-/** With the payer as the authority. */
+/** A token instruction with the payer as the authority. */
 function ofToken(
   kind: number,
   units = 0n,
@@ -52,7 +52,7 @@ function ofToken(
   return new TransactionInstruction({ programId: TOKEN, keys, data });
 }
 
-/** Of another program, which gets the payer's signature. */
+/** An instruction for another program, signed by the payer. */
 const call = (programId: PublicKey, data: number[] = []) =>
   new TransactionInstruction({
     programId,
@@ -82,7 +82,7 @@ function buildFor(payerKey: PublicKey, instructions: TransactionInstruction[]): 
   return new VersionedTransaction(message.compileToV0Message());
 }
 
-/** A fee of 5 SOL. */
+/** This costs a fee of 5 SOL. */
 const dear = [
   ComputeBudgetProgram.setComputeUnitLimit({ units: 1_000_000 }),
   ComputeBudgetProgram.setComputeUnitPrice({ microLamports: 5_000_000_000 }),

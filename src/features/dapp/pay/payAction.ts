@@ -1,4 +1,4 @@
-/** What the payment service wants signed, as a request that can be shown and signed. */
+/** Converts an action of the payment service into a request that the wallet can show and sign. */
 import { mapDappRequest, WalletConnectEventType } from '@/chains/ethereum/dappRequests';
 import { DataEncoding, type SolanaRawData, SolDataType } from '@/chains/solana/solanaRawData';
 import type { DappInfo, RawData } from '@/chains/wallet/rawData';
@@ -18,8 +18,8 @@ import { SolanaSignedTransactionMapper } from './solana/signedTransactionMapper'
 const SOLANA_SIGN = 'solana_signTransaction';
 
 /**
- * The accounts that can sign for these options. A token's option is signed with its chain's key, whether the wallet has
- * the token or not; an address that isn't the wallet's has no key here.
+ * The accounts that can sign for these options. Tokens are signed with their chain's account, even if the
+ * wallet doesn't list them. Addresses of other wallets are left out.
  */
 export const findPayingAccounts = (options: readonly PaymentOption[]): SelectedAccount[] =>
   options.flatMap(option => {
@@ -40,9 +40,9 @@ export interface SigningContext {
 export interface MappedAction {
   rawData: RawData;
   signFlowType: SignFlowType;
-  /** How much of the option's asset it moves, or lets somebody take; in the smallest unit. */
+  /** The amount of the option's asset that the action transfers or approves, in the smallest unit. */
   paidUnits: BigNumber.Value;
-  /** From what the key has signed to what the service wants to have. */
+  /** Converts the signed data to the format that the service expects. */
   toResult: (signed: string) => string;
 }
 
@@ -60,7 +60,7 @@ export function mapPaymentAction(
 ): MappedAction {
   const { chainId, method } = walletRpc;
   const { namespace, reference, address } = parseCaipAccount(option.account);
-  // What is signed must be paid from where the person has chosen to pay.
+  // The action must use the account that the user has selected.
   if (chainId !== `${namespace}:${reference}`)
     throw new InvalidPaymentOptionError(`An action on ${chainId} for a payment on ${namespace}:${reference}`);
   const coinType = getMainCoin(PaymentOptionsMapper.mapCoinTypeFromPaymentOption(option));
@@ -102,7 +102,7 @@ export function mapPaymentAction(
   };
 }
 
-/** Before the first signature: the service could split the price, or ask for it again and again. */
+/** Check the total before the first signature: the service could ask for the price several times. */
 export function assertPaidOnce(actions: readonly PaymentAction[], context: SigningContext): void {
   const { value } = context.option.amount;
   const paid = BigNumber.sum(0, ...actions.map(action => mapPaymentAction(action, context).paidUnits));

@@ -1,4 +1,4 @@
-/** What can end a payment. The person is told by the class. */
+/** The errors of a payment. Their classes decide which message is shown. */
 
 export class AtLeastOneEvmWalletRequiredError extends Error {
   override readonly name = 'AtLeastOneEvmWalletRequiredError';
@@ -28,11 +28,11 @@ export class WcPayPaymentNotSettledError extends Error {
 export class WcPayPaymentTerminatedError extends Error {
   override readonly name = 'WcPayPaymentTerminatedError';
 }
-/** All is signed, and the service hasn't said that it knows. */
+/** Everything is signed, but the service hasn't confirmed it. */
 export class WcPayUnconfirmedError extends Error {
   override readonly name = 'WcPayUnconfirmedError';
 }
-/** The page that asks who pays reports it. Its own words stay there: the wallet doesn't say them in its name. */
+/** An error on the page for personal data. Its text isn't shown: it would look like the wallet's own. */
 export class InformationPageError extends Error {
   override readonly name = 'InformationPageError';
 }

@@ -1,4 +1,4 @@
-/** The ways to pay that the service offers, as rows that a person can choose from. */
+/** Converts the service's payment options to rows. */
 import { getMainCoin, getTokenType, isEvm, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { moveDecimal } from '@/coins/units';
@@ -14,9 +14,9 @@ import { WC_PAY_SUPPORTED_EVM_COINS, WC_PAY_SUPPORTED_SOLANA_COINS } from './con
 import { InvalidPaymentOptionError } from './payErrors';
 
 export enum PaymentOptionError {
-  /** The wallet hasn't got the coin yet. */
+  /** The coin must be added to the wallet first. */
   CoinNotActivated = 'coin_not_activated',
-  /** The service wants to know who pays. */
+  /** The service asks for personal data. */
   InfoRequired = 'info_required',
 }
 
@@ -31,12 +31,12 @@ export interface UiPaymentOption {
   error?: PaymentOptionError;
 }
 
-/** CAIP-19: the chain, then the chain's own coin or a token. */
+/** CAIP-19: the chain, followed by its native coin or a token. */
 const ASSET = /^caip19\/(.+)\/(slip44|erc20|token):([-.%\w]+)$/;
 
 const UNITS = /^\d{1,78}$/;
 
-/** Throws for what can't be read: nobody pays with that. */
+/** Throws if the option can't be read, so that nobody pays with it. */
 function requireMappableOption({ account, amount }: PaymentOption): CoinType {
   const { namespace, reference } = parseCaipAccount(account);
   const chainId = `${namespace}:${reference}`;
@@ -49,7 +49,7 @@ function requireMappableOption({ account, amount }: PaymentOption): CoinType {
   return getTokenType(mainCoin, isEvm(mainCoin) ? id.toLowerCase() : id);
 }
 
-/** What the application itself knows of an asset: the service could call it something else, or move its point. */
+/** Use our own data for an asset, because the service could send a wrong symbol or wrong decimals. */
 function findKnownAsset(coinType: CoinType): { symbol: string; decimals: number } | undefined {
   if (isToken(coinType)) return TokenUtils.getTokenInfo(coinType);
   return {
@@ -94,7 +94,7 @@ export const PaymentOptionsMapper = {
       };
     }),
 
-  /** A coin that has to be added first stands there once, whatever the number of addresses. */
+  /** A coin that must be added first is only listed once, not for every address. */
   mergeUnaddedPaymentOptions(rows: readonly UiPaymentOption[]): UiPaymentOption[] {
     const isUnadded = ({ error }: UiPaymentOption) => error === PaymentOptionError.CoinNotActivated;
     const seen = new Set<CoinType>();
@@ -117,7 +117,7 @@ export const PaymentOptionsMapper = {
 
 const SUPPORTED = [...WC_PAY_SUPPORTED_EVM_COINS, ...WC_PAY_SUPPORTED_SOLANA_COINS];
 
-/** Without what this application can't pay with. Tokens count by their chain. */
+/** Removes options that this application doesn't support. Tokens are checked by their chain. */
 export function excludeUnsupportedPaymentOptions(response: PaymentOptionsResponse): PaymentOptionsResponse {
   const unsupportedCoinTypes = new Set<CoinType>();
   const unrecognizedOptions = new Set<string>();
@@ -147,7 +147,7 @@ export function excludeUnsupportedPaymentOptions(response: PaymentOptionsRespons
   return { ...response, options };
 }
 
-/** Both times in milliseconds. A quote that was over when it came says nothing: the clocks differ. */
+/** Both times are in milliseconds. If a quote had expired on arrival, the clocks differ: it is valid. */
 export function isPaymentQuoteExpired(
   { expiresAt }: { expiresAt?: number | null },
   receivedAt: number,
@@ -157,7 +157,7 @@ export function isPaymentQuoteExpired(
   return end > receivedAt && end <= at;
 }
 
-/** What the check of a Solana transaction has to know of an option. */
+/** The data of an option that is needed to check a Solana transaction. */
 export function toSolanaOptionData(option: PaymentOption) {
   const coinType = requireMappableOption(option);
   return {

@@ -9,7 +9,7 @@ import { foreignText } from '@/utils/foreignText';
 import { getAccountInfoMap } from './accounts';
 import { PaymentOptionError, PaymentOptionsMapper, type UiPaymentOption } from './paymentOptions';
 
-/** Who wants how much. */
+/** The merchant's name, icon and price. */
 export const useMerchantInfoMemo = (response?: PaymentOptionsResponse) =>
   useMemo(() => {
     const { merchant, amount } = response?.info ?? {};
@@ -17,7 +17,7 @@ export const useMerchantInfoMemo = (response?: PaymentOptionsResponse) =>
       name: foreignText(merchant?.name ?? ''),
       iconUri: merchant?.iconUrl ?? '',
       paymentAmount: moveDecimal(amount?.value ?? '0', -(amount?.display.decimals ?? 0)),
-      /** Of a currency: cents are told also where there are none. */
+      /** Always show cents for currencies. */
       paymentDecimals: amount?.display.decimals === 2 ? 2 : undefined,
       paymentSymbol: foreignText(amount?.display.assetSymbol ?? '', 12),
       hasPaymentOptions: !!response,
@@ -25,7 +25,7 @@ export const useMerchantInfoMemo = (response?: PaymentOptionsResponse) =>
   }, [response]);
 export type MerchantInfo = ReturnType<typeof useMerchantInfoMemo>;
 
-/** Tells people who have no SOL in their wallet that they could pay with it. */
+/** A hint for users without SOL that they could pay with it. */
 const toSolanaGuidance = (): UiPaymentOption => ({
   id: 'local-solana-guidance',
   coinType: CoinType.SOL,
@@ -44,7 +44,7 @@ const toSolanaGuidance = (): UiPaymentOption => ({
 export function usePaymentOptionsMemo(response?: PaymentOptionsResponse): UiPaymentOption[] {
   const coinTypes = useMemo(() => {
     const mapped = (response?.options ?? []).map(PaymentOptionsMapper.mapCoinTypeFromPaymentOption);
-    // An empty filter would match every wallet.
+    // An empty filter would match all wallets.
     return mapped.length ? mapped : [''];
   }, [response]);
   const wallets = useCurrentWalletsByFilter({ coinTypes });

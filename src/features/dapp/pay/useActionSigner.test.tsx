@@ -6,7 +6,7 @@ import type { PaymentOption } from '@/services/walletConnect/walletConnectPayCli
 import { AddressIndexLoader } from './accounts';
 import { useActionSigner } from './useActionSigner';
 
-/** Its library asks for a phone while it loads. */
+/** This package needs native modules. */
 vi.mock('expo-image', () => ({ Image: () => null }));
 
 beforeAll(prepareSigning);

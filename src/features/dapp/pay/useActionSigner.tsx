@@ -12,7 +12,7 @@ import type {
 import { assertPaidOnce, findPayingAccounts, mapPaymentAction } from './payAction';
 import { UserCanceledSigningTransactionError } from './payErrors';
 
-/** Signs with the accounts that the service knows, and for this payment alone. */
+/** Signs the actions of this payment with the accounts from its options. */
 export function useActionSigner(response: PaymentOptionsResponse | undefined, merchantName: string) {
   const count = useRef(0);
   const accounts = useMemo(() => findPayingAccounts(response?.options ?? []), [response]);
@@ -38,7 +38,7 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
     } catch (error) {
       if (error instanceof DappRequestRejectedError)
         throw new UserCanceledSigningTransactionError(error.message);
-      // The service looks for it on the chain. Reporting it as failed would lead to a second payment.
+      // The payment may have arrived. If it were reported as failed, the user might pay twice.
       if (error instanceof SendTxError && error.txId && mayHaveArrived(error))
         return { result: toResult(error.txId), isSent: true };
       throw error;

@@ -15,13 +15,11 @@ export type ShowError = RefObject<((error: Error) => void) | undefined>;
 
 export interface ReceivedOptions {
   response: PaymentOptionsResponse;
-  /** In milliseconds since 1970. */
+  /** A Unix time in milliseconds. */
   receivedAt: number;
 }
 
-/**
- * What was paid with stays in the list, whatever the service offers by now: else it would never hear of the money.
- */
+/** A payment that was already sent stays in the list, because it must still be reported. */
 async function getOptions(paymentLink: string): Promise<ReceivedOptions> {
   const sent = sentPayments.findByLink(paymentLink);
   const keptOptions = sent ? [sent.option] : [];
@@ -39,7 +37,7 @@ async function getOptions(paymentLink: string): Promise<ReceivedOptions> {
   }
 }
 
-/** How the person could pay. After a failure, what was known before stays. */
+/** Loads the payment options. After an error, the previous ones are kept. */
 export function useGetPaymentOptionsUseCase(showErrorRef: ShowError) {
   const { data, loading, error, fetch } = useTask(getOptions, {
     toError(failure) {

@@ -23,17 +23,17 @@ import {
 import { isPaymentQuoteExpired } from './paymentOptions';
 import type { ReceivedOptions } from './useGetPaymentOptionsUseCase';
 
-/** The payment in progress. Results of actions that were sent are never dropped. */
+/** The payment in progress. Results of sent actions are never discarded. */
 interface Run {
   option: PaymentOption;
   actions?: PaymentAction[];
   results: string[];
-  /** Money is on its way: nothing of this may be signed again. */
+  /** A transaction was sent, so nothing may be signed again. */
   isSent?: boolean;
   isSettled?: boolean;
 }
 
-/** The screen was left, or the application, before the payment had come to its end. */
+/** Finds a payment that was interrupted because the screen or the application was closed. */
 function findEarlierRun(paymentId = ''): Run | undefined {
   const sent = sentPayments.find(paymentId);
   return sent && { ...sent, isSent: true };
@@ -43,18 +43,18 @@ const ENDED: readonly PaymentStatus[] = ['failed', 'expired', 'cancelled'];
 
 interface Payment {
   received?: ReceivedOptions;
-  /** Throws where they ask for more than the option. */
+  /** Throws if the actions take more than the option's price. */
   checkActions: (actions: readonly PaymentAction[], option: PaymentOption) => void;
-  /** Signs one action, and answers what the service wants to have. Rejects when the person doesn't want to. */
+  /** Signs an action and returns the result for the service. Rejects if the user declines. */
   signTx: (action: PaymentAction, option: PaymentOption) => Promise<{ result: string; isSent: boolean }>;
-  /** Opens the identity page. False when it was closed. */
+  /** Opens the page for personal data. Resolves to false if the user closes it. */
   collectInformation: (url: string) => Promise<boolean>;
   onError: (error: Error) => void;
 }
 
 /**
- * From the choice of an option to its settlement. A second press does nothing, and after a lost answer nothing is
- * paid twice.
+ * Runs a payment from the selected option to its confirmation. Ignores a second press, and never pays twice
+ * after a lost response.
  */
 export function usePaymentRun(payment: Payment) {
   const latest = useLatestRef(payment);
@@ -85,7 +85,7 @@ export function usePaymentRun(payment: Payment) {
         requireValid();
         if (option.collectData) {
           const { url } = option.collectData;
-          // Personal data is entered there: only the payment service's own pages are opened.
+          // The user enters personal data there, so only open the payment service's own pages.
           if (!url || !isInformationHost(url))
             throw new WcPayIcDataRequiredError('The service asks for something unknown.');
           if (!(await collectInformation(url)))
@@ -100,14 +100,14 @@ export function usePaymentRun(payment: Payment) {
       const keep = (isSettled?: boolean) =>
         sentPayments.keep({ paymentId, info, option: own.option, actions, results, isSettled });
       for (const action of actions.slice(results.length)) {
-        // Checked before each signature: the quote may have expired in between.
+        // Check this before each signature, because the quote may have expired meanwhile.
         if (!own.isSent) requireValid();
         const { result, isSent } = await signTx(action, option);
         results.push(result);
         own.isSent ||= isSent;
         if (isSent) keep();
       }
-      // A signature is as good as money once somebody else has it.
+      // Once the service has a signature, it can take the money. Store the payment first.
       keep();
       const { status } = await client.confirmPayment(paymentId, optionId, results).catch(error => {
         throw new WcPayUnconfirmedError(messageOf(error));
@@ -131,7 +131,7 @@ export function usePaymentRun(payment: Payment) {
       } catch (cause) {
         const own = run.current;
         const isSignedWhole = own?.actions && own.results.length === own.actions.length;
-        // Signatures that never left the phone can be dropped.
+        // These signatures never left the phone, so they can be dropped.
         if (!own?.isSent && !isSignedWhole) run.current = undefined;
         if (cause instanceof UserCanceledSigningTransactionError) {
           console.log('WalletConnectPayMultipleTxModal: User canceled signing transactions');
@@ -155,7 +155,7 @@ export function usePaymentRun(payment: Payment) {
     ...state,
     isPaid: state.isPaid || !!earlier?.isSettled,
     lockedOptionId: state.lockedOptionId ?? earlier?.option.id,
-    /** The next press tells the service, and pays nothing. */
+    /** The payment was already sent. The next press only reports it to the service. */
     isSentBefore: !!earlier && earlier.results.length === earlier.actions?.length,
     pay,
   };

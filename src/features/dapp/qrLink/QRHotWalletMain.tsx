@@ -14,13 +14,13 @@ import { QDFlowType } from '@/utils/cardId';
 import { RouteName } from '@/utils/routeName.table';
 import { trackMenuScanEvent, trackMenuSyncEvent, useTrackMenuViewEventEffect } from './tracking';
 
-/** A wallet on another phone, whose requests the card signs. */
+/** Connects another wallet by QR codes. The card signs its requests. */
 export function QRHotWalletMain() {
   const { t } = useTranslation();
   const { walletType } = useRouteParams('QR_HOT_WALLET_MAIN');
   const navigation = useRootNavigation();
   const helpRef = useCommonModalRef();
-  // The M card can't sign what others have put together.
+  // M cards can't sign transactions that others have created.
   const isUnable = useQDFlowType() === QDFlowType.QDMFlow;
   useTrackMenuViewEventEffect();
   return (

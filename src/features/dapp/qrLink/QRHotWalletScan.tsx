@@ -19,7 +19,7 @@ import {
 import { TrackingDataMapper } from './tracking';
 import { useScanQRCodeUseCase } from './useScanQRCodeUseCase';
 
-/** Reads what the other wallet shows, has it signed, and leads to the answer. Nothing is sent from here. */
+/** Scans the other wallet's request, signs it and opens the result. Nothing is sent from here. */
 export function QRHotWalletScan() {
   const { t } = useTranslation();
   const { walletType } = useRouteParams('QR_HOT_WALLET_SCAN');
@@ -28,7 +28,7 @@ export function QRHotWalletScan() {
     coinType: CoinType.ETH,
     defaultTrackingData: { serviceType: TrackingDataMapper.mapServiceTypeByWalletType(walletType) },
     isBlockSendTx: true,
-    // The other wallet has fixed it, and its signature fits no other.
+    // The other wallet has already set the fee. A change would make the signature useless.
     canModifyTxFee: false,
   });
   const sign = async (request: EthSignRequest) => {

@@ -13,7 +13,7 @@ import { encodeAccount } from './ethSignRequest';
 import { generateAddressByIndex, requireEvmAccountKey } from './generateAddressByIndex';
 import { QrPage } from './QrPage';
 
-/** The master fingerprint identifies the account. Cards don't give it out, so the account's own stands in. */
+/** The standard uses the master fingerprint. Cards don't reveal it, so use the account's own. */
 const fingerprintOf = (publicKey: string): number =>
   new DataView(ripemd160(sha256(hexToBytes(publicKey))).buffer).getUint32(0);
 
@@ -25,7 +25,7 @@ async function getAccount() {
   };
 }
 
-/** Lets the other wallet watch the card's account. The code can spend nothing. */
+/** Shows the card's account as a QR code, so that the other wallet can watch it. It can't spend anything. */
 export function QRHotWalletSync() {
   const { t } = useTranslation();
   const { walletType } = useRouteParams('QR_HOT_WALLET_SYNC');

@@ -28,7 +28,7 @@ interface Props {
   onPressDone: () => void;
 }
 
-/** The signature, for the other wallet's camera. */
+/** Shows the signature for the other wallet to scan. */
 export function QRTxResultView({ qrcode, walletType, onPressDone }: Props) {
   const { t } = useTranslation();
   return (

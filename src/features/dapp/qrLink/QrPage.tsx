@@ -10,13 +10,13 @@ import { edge, height } from '@/ui/theme/scale';
 interface Props {
   title: string;
   description: string;
-  /** Of the code; nothing while it is made. */
+  /** The code's content. Undefined while it is being created. */
   text?: string;
   children?: ReactNode;
   onPressDone: () => void;
 }
 
-/** A code that the other phone scans, as large as the screen lets it be: what is compared stands below, in sight. */
+/** A QR code that is as large as possible but leaves room for the text below, which users compare. */
 export function QrPage({ title, description, text, children, onPressDone }: Props) {
   const { t } = useTranslation();
   const window = useWindowDimensions();

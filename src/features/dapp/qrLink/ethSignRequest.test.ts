@@ -1,4 +1,4 @@
-/** Requests and answers as the other wallets' own library writes and reads them. */
+/** Tests with the library that the other wallets use. */
 import { CryptoHDKey, DataType, ETHSignature, EthSignRequest } from '@keystonehq/bc-ur-registry-eth';
 import { URDecoder, UREncoder } from '@ngraveio/bc-ur';
 import {
@@ -38,7 +38,7 @@ interface Wanted {
   address?: string;
 }
 
-/** Shown in parts, which the camera reads in whatever order. */
+/** The code has several parts, which the camera reads in any order. */
 async function scan({
   data,
   kind,
@@ -96,7 +96,7 @@ test.each<[string, TransactionLike, DataType]>([
     yParity: yParity as 0,
   });
   expect(recoverAddress(transaction.unsignedHash, plain)).toBe(wallet.address);
-  // Another one than the other wallet has shown.
+  // A different transaction from the one that the other wallet has shown.
   const changed = await wallet.signTransaction({ ...fields, nonce: 8 } as never);
   await expect(encodeEthSignature(request, changed)).rejects.toThrow('was changed');
 });

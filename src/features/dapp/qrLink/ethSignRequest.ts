@@ -1,4 +1,4 @@
-/** What other wallets ask for by QR codes, and the answer to it (EIP-4527, and the registry of BC-UR). */
+/** Reads and answers the QR codes of other wallets (EIP-4527 and the BC-UR registry). */
 
 import { bytesToHex, concatBytes, hexToBytes } from '@noble/hashes/utils.js';
 import { Transaction, type TransactionLike } from 'ethers';
@@ -15,7 +15,7 @@ export enum DecodeErrorMessage {
 
 const unknownFormat = () => new Error(DecodeErrorMessage.UNKNOWN_QR_CODE_FORMAT);
 
-/** Numbers of the registry. */
+/** Tags from the registry. */
 const UUID = 37;
 const KEYPATH = 304;
 
@@ -27,7 +27,7 @@ const KINDS: Readonly<Record<number, DataType>> = {
 };
 
 export interface EthSignRequest {
-  /** Of the request: the answer names it. */
+  /** The ID of the request. The response must contain it. */
   requestId?: Uint8Array;
   signData: Uint8Array;
   txData: TxData;
@@ -38,7 +38,7 @@ type Fields = Map<number, unknown>;
 const isBytes = (value: unknown): value is Uint8Array => value instanceof Uint8Array;
 const untag = (value: unknown): unknown => (value as { value?: unknown } | undefined)?.value;
 
-/** m/44'/60'/0'/0/i: no other key of the card signs for another wallet. */
+/** Only allows keys at m/44'/60'/0'/0/i. Others aren't used for requests from other wallets. */
 function requireIndex(path: unknown): number {
   const components = (untag(path) as Fields | undefined)?.get(1);
   const [index, isHardened] = Array.isArray(components) ? components.slice(8) : [];
@@ -92,7 +92,7 @@ export async function decodeEthSignRequest(cbor: Uint8Array): Promise<EthSignReq
   if (!isBytes(signData) || !dataType) throw unknownFormat();
   const index = requireIndex(fields.get(5));
   const fromAddress = generateAddressByIndex(index);
-  // The request may be for another card's account.
+  // The request may be for another card.
   if (
     address !== undefined &&
     !(isBytes(address) && fromAddress.toLowerCase() === `0x${bytesToHex(address)}`)
@@ -115,8 +115,8 @@ const isTransaction = ({ dataType }: TxData) =>
   dataType === DataType.transaction || dataType === DataType.typedTransaction;
 
 /**
- * The other wallet puts the signature to the very bytes that it has shown. What this one can't say in the same words, such
- * as a list of accounts, would fit none of them.
+ * The other wallet adds the signature to the exact bytes that it has shown. Throws if our encoding is
+ * different, for example because of an access list.
  */
 export function requireSameBytes({ txData, signData }: EthSignRequest, rawData: EvmRawData): void {
   if (!isTransaction(txData)) return;
@@ -127,7 +127,7 @@ export function requireSameBytes({ txData, signData }: EthSignRequest, rawData: 
     throw new Error('This kind of transaction can’t be signed here');
 }
 
-/** r, s and v. In older transactions v names the chain, and may need more than one byte. */
+/** Returns r, s and v. In legacy transactions, v contains the chain ID and may have several bytes. */
 function toSignature({ txData, signData }: EthSignRequest, signed: string): Uint8Array {
   if (!isTransaction(txData)) return hexToBytes(signed.replace(/^0x/, ''));
   const { signature, unsignedSerialized } = Transaction.from(signed);
@@ -142,7 +142,7 @@ function toSignature({ txData, signData }: EthSignRequest, signed: string): Uint
   );
 }
 
-/** Capital letters make a smaller code. */
+/** QR codes are smaller with capital letters only. */
 async function toQrText(type: string, content: Map<number, unknown>): Promise<string> {
   const { encode, UR, UREncoder } = await import('./library');
   return UREncoder.encodeSinglePart(new UR(Buffer.from(encode(content)), type)).toUpperCase();
@@ -161,7 +161,7 @@ export async function encodeEthSignature(request: EthSignRequest, signed: string
   );
 }
 
-/** The account as others can watch it: its public key at m/44'/60'/0', with all addresses below. */
+/** Encodes the public key at m/44'/60'/0', so that others can watch all addresses below it. */
 export async function encodeAccount({
   publicKey,
   chainCode,

@@ -4,7 +4,7 @@ import { findStoredKeys } from '@/features/coinRecovery/accountKeys';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 
-/** The account's public key that all EVM chains of the current card share. */
+/** The public key that all EVM chains of the current card share. */
 export function requireEvmAccountKey(caller: string): string {
   const cardId = requireCurrentCardId(getStore().getState(), caller);
   const key = findStoredKeys(cardId, [CoinType.ETH])[CoinType.ETH];

@@ -1,4 +1,4 @@
-/** Codes that are shown in parts (BC-UR), and what is in them (CBOR). */
+/** Libraries for QR codes in several parts (BC-UR) and their content (CBOR). */
 import '@/platform/nodeBuffer';
 
 export { UR, URDecoder, UREncoder } from '@ngraveio/bc-ur';

@@ -9,7 +9,7 @@ export interface QrLinkRoutes {
   QR_HOT_WALLET_MAIN: OfVendor;
   QR_HOT_WALLET_SCAN: OfVendor;
   QR_HOT_WALLET_SYNC: OfVendor;
-  /** `qrcode`: the text of the answer. */
+  /** `qrcode` is the content of the response's QR code. */
   QR_HOT_WALLET_QR_CODE_TX_CONFIRM: OfVendor & { qrcode: string };
 }
 

@@ -87,7 +87,6 @@ interface View {
   currentRouteName: RouteName;
 }
 
-/** Each time that a screen comes into view. */
 export function useTrackViewEventsEffect({ eventName, currentRouteName }: View): void {
   const { currentRoute, previousRoute } = useRouteState();
   useEffect(() => {

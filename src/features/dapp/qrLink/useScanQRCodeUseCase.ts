@@ -8,7 +8,7 @@ import { errorOf } from '@/utils/texts';
 import { DecodeErrorMessage, type EthSignRequest } from './ethSignRequest';
 import { useDecodeURUseCase } from './useDecodeURUseCase';
 
-/** After a failure, scanning pauses for this long: the same code is still in view. */
+/** Pause after an error, because the same code is still in front of the camera. */
 const REST_MS = 500;
 
 const REPORT = {
@@ -16,7 +16,7 @@ const REPORT = {
   caller: 'QRHotWalletScan.useScanQRCodeUseCase',
 };
 
-/** A part that was scanned before is ignored. */
+/** Parts that were already scanned are ignored. */
 function take(decoder: URDecoder, part: string): void {
   try {
     decoder.receivePart(part.toLowerCase());
@@ -32,7 +32,7 @@ interface Callbacks {
   onScanFailed: (error: Error) => void;
 }
 
-/** Collects the parts of a moving code, in any order, until they make a request. */
+/** Collects the parts of an animated QR code, in any order, until the request is complete. */
 export function useScanQRCodeUseCase(callbacks: Callbacks) {
   const decodeUR = useDecodeURUseCase();
   const latest = useLatestRef(callbacks);
@@ -40,7 +40,7 @@ export function useScanQRCodeUseCase(callbacks: Callbacks) {
   const [error, setError] = useState<Error>();
   const [progress, setProgress] = useState(0);
   const decoder = useRef<URDecoder>(undefined);
-  /** While a request is read, or a failure is fresh, nothing more is taken. */
+  /** True while a request is being read or just after an error. Scans are ignored then. */
   const isHeld = useRef(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useUnmountEffect(() => clearTimeout(timer.current));

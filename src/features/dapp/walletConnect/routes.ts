@@ -2,10 +2,10 @@ import type { NavigatorScreenParams } from '@react-navigation/native';
 import { screens } from '@/features/navigation/screens';
 import type { ConnectOriginated } from '@/state/walletConnect';
 
-/** From a pairing address to a connection; each takes the place of the one before. */
+/** The steps of a connection. Each screen replaces the previous one. */
 export interface WalletConnectStackRoutes {
   WALLET_CONNECT_SCAN: undefined;
-  /** `deeplinkUri` holds the pairing's key: whoever records routes masks it. Without an origin, it came by a link. */
+  /** `deeplinkUri` contains a secret key: mask it in logs. Without an origin, it came from a link. */
   WALLET_CONNECT_CONNECTOR: { deeplinkUri: string; connectOriginated?: ConnectOriginated };
   WALLET_CONNECT_MAIN: undefined;
   WALLET_CONNECT_SESSION: undefined;

@@ -11,11 +11,11 @@ interface Props {
   mainCoinType: CoinType;
   isAlertVisible: boolean;
   dismissAlert: () => void;
-  /** The person doesn't want the coin, or it could not be added. */
+  /** Called if the user declines or the coin couldn't be added. */
   onCanceled: () => void;
 }
 
-/** A page wants a chain whose coin the wallet hasn't got yet: offers to add it. */
+/** Offers to add the coin of a chain that a page wants to use. */
 export function NeedRecoverAlertContainer({ mainCoinType, isAlertVisible, dismissAlert, onCanceled }: Props) {
   const { t } = useTranslation();
   const addCoinsRef = useAddCoinsRef();

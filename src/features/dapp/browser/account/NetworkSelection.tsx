@@ -19,7 +19,7 @@ interface SelectorProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The chain that a page is on; leads to the others. */
+/** Shows the page's current chain. A press opens the list of all chains. */
 export function BrowserNetworkSelector({
   network,
   onShowModal,

@@ -1,4 +1,4 @@
-/** The chains that pages are offered, and the accounts on one of them. */
+/** The chains for web pages, and the user's accounts on a chain. */
 import { useMemo } from 'react';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { isCustomEvm } from '@/coins/coinType';
@@ -14,7 +14,7 @@ import { QDFlowType } from '@/utils/cardId';
 
 const { M, Uvo, UvoDeveloping } = Web3BrowserSupportedCoinTypes;
 
-/** By the kind of wallet. */
+/** The chains for each type of wallet. */
 const SUPPORT: Readonly<
   Record<
     QDFlowType,
@@ -27,7 +27,7 @@ const SUPPORT: Readonly<
   [QDFlowType.QDMFlow]: { chains: M, developing: [], hasOwnNetworks: false },
 };
 
-/** Works without a wallet, too. */
+/** Also works without a wallet. */
 export function useBrowserSupportChains() {
   const support = SUPPORT[useQDFlowType() ?? QDFlowType.QDUFlow];
   const ownNetworks = useCustomEvmCoinTypes();
@@ -53,7 +53,7 @@ export interface BrowserAccount extends AddressEntity {
   fiatBalance?: string;
 }
 
-/** Those of the current card that aren't hidden. */
+/** The visible addresses of the current card. */
 export function useBrowserAddresses(coinType: CoinType): BrowserAccount[] {
   const wallet = useOneWalletByFilter({ coinType, includeAllAddresses: false });
   const toRow = useMapAddressProps(wallet);

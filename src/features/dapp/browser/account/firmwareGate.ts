@@ -2,7 +2,7 @@ import { CardVersionSupport } from 'card/services/cardVersionSupport';
 import { CoinType } from '@/coins/coinType.table';
 import { CardType, QDFlowType } from '@/utils/cardId';
 
-/** Older Uvo cards can't sign what pages on Solana ask for. */
+/** Older Uvo cards can't sign the requests of Solana pages. */
 export const useShouldShowFirmwareUpdateModal =
   () =>
   (coinType: CoinType, flowType?: QDFlowType, seVersion?: number): boolean =>

@@ -19,8 +19,8 @@ interface Wish {
 }
 
 /**
- * Puts a page on another chain, once the wallet has an account there: a chain without one is offered first. Rejects when
- * the person doesn't want it.
+ * Switches a page to another chain. If the wallet has no account there, offers to add one first. Rejects if
+ * the user declines.
  */
 export function useChooseNetwork(onChosen: (network: CoinType) => void) {
   const [wish, setWish] = useState<Wish>();

@@ -205,24 +205,24 @@ test('a payment on the XRP Ledger is signed as it was asked for, or not at all',
   const read = (changes: object) => () =>
     readLedgerPayment({ ...payment, ...changes }, { address: RIPPLE, index: 0 });
   expect(read({})()).toMatchObject({ coinType: CoinType.XRP, amount: '2.5', memoOrTag: '7' });
-  // A tag like any other, also where something asks whether there is one.
+  // Zero is a valid tag, so it must not look like a missing one.
   expect(read({ DestinationTag: 0 })().memoOrTag).toBe('0');
   const [currency, issuer] = CoinType.XRP_RLUSD.slice(3).split('.');
   expect(read({ Amount: { currency, issuer, value: '3.5' } })()).toMatchObject({
     coinType: CoinType.XRP_RLUSD,
     amount: '3.5',
   });
-  // The ledger refuses a payment of nothing, and its memo with it.
+  // The ledger rejects payments of zero, and the memo would be lost.
   const Memos = [{ Memo: { MemoData: '32' } }];
   expect(read({ Amount: '0', Memos })()).toMatchObject({ amount: '0.000001', memos: [{ memoData: '32' }] });
   expect(read({ SourceTag: 20221212 })()).toMatchObject({ sourceTag: 20221212 });
-  // As libraries complete it for the ledger.
+  // With the fields that libraries add before signing.
   const completed = { Flags: 0, Fee: '12', Sequence: 1, LastLedgerSequence: 20 };
   expect(read(completed)()).toMatchObject({ amount: '2.5' });
   for (const changes of [
     { SendMax: '9' },
     { SourceTag: 2 ** 32 },
-    // A part of it would do.
+    // Would allow a partial payment.
     { Flags: 0x00020000 },
     { TransactionType: 'AccountSet' },
     { Account: 'rMxCKbEDwqr76QuheSUMdEGf4B9xJ8m5De' },

@@ -1,4 +1,4 @@
-/** A page's request for a signature, as one that can be shown and signed. */
+/** Converts a page's request into one that the wallet can show and sign. */
 
 import {
   type PeerMeta,
@@ -12,7 +12,6 @@ import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
 import { useDAppNameFromUrl } from '@/features/webPage/pageAddress';
 
-/** The methods that the browser knows by name. */
 export enum JSON_RPC_METHOD {
   PERSONAL_SIGN = 'personal_sign',
   ETH_SIGN_TYPED_DATA_V4 = 'eth_signTypedData_v4',
@@ -20,7 +19,7 @@ export enum JSON_RPC_METHOD {
   ETH_WALLET_SWITCH_CHAIN = 'wallet_switchEthereumChain',
 }
 
-/** What is known of a page, in the form in which connected applications tell it of themselves. */
+/** A page's metadata in the format of WalletConnect. */
 export const useConnectedPeerMeta = (url: string, iconUrl: string): Required<PeerMeta> => ({
   name: useDAppNameFromUrl(url),
   description: '',

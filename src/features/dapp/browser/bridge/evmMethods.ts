@@ -1,6 +1,6 @@
 /**
- * What a page may ask of its Ethereum provider. Answers and errors are those of EIP-1193 and EIP-1474; permissions after
- * EIP-2255, networks after EIP-3326 and EIP-3085, tokens after EIP-747.
+ * The methods of the Ethereum provider for web pages. Responses and errors follow EIP-1193 and EIP-1474,
+ * permissions EIP-2255, networks EIP-3326 and EIP-3085, and tokens EIP-747.
  */
 import type { RpcRequest } from '@/chains/ethereum/dappRequests';
 import type { CoinType } from '@/coins/coinType.table';
@@ -9,20 +9,20 @@ import { RequestRefusedError } from '@/features/requests/foreignRequest';
 import type { CustomNetworkInput } from '@/state/flow';
 import { JSON_RPC_METHOD } from './callRequestPayload';
 
-/** The page that asks, and what it may learn and change. Everything is refused that its site may not have. */
+/** A page's access to the wallet. Rejects whatever its site isn't allowed to do. */
 export interface EvmPage {
   origin: string;
   coinType: CoinType;
   /** Empty while the page isn't connected. */
   accounts: readonly string[];
-  /** Asks the person, unless the page is connected already. */
+  /** Asks the user unless the page is already connected. */
   connect(): Promise<readonly string[]>;
   disconnect(): void;
   findNetwork(chainId: number): CoinType | undefined;
-  /** Rejects when the person doesn't want the network. */
+  /** Rejects if the user declines. */
   switchNetwork(coinType: CoinType): Promise<void>;
   addNetwork(network: CustomNetworkInput): Promise<void>;
-  /** Answers whether the person has taken the token. */
+  /** Resolves to whether the user has added the token. */
   watchToken(address: string): Promise<boolean>;
   sign(request: RpcRequest): Promise<string>;
   askNode(method: string, params: unknown): Promise<unknown>;
@@ -36,7 +36,7 @@ const invalidParams = (message: string) => new RequestRefusedError(-32602, messa
 
 const ACCOUNTS = 'eth_accounts';
 
-/** As EIP-2255 writes what a page has been allowed. */
+/** The page's permissions in the format of EIP-2255. */
 const toPermissions = ({ origin }: EvmPage, accounts: readonly string[]) =>
   accounts.length
     ? [
@@ -66,7 +66,7 @@ function readNetwork(first: unknown): CustomNetworkInput {
   const chainId = readChainId(first);
   const { chainName, rpcUrls, nativeCurrency, blockExplorerUrls } = first as Record<string, unknown>;
   const { symbol, decimals } = (nativeCurrency ?? {}) as { symbol?: unknown; decimals?: unknown };
-  // Nodes without a certificate would let anybody on the way tell the balances. One's own machine is no way.
+  // Without HTTPS, others on the network could fake balances. That's impossible on the local machine.
   const rpcUrl = (Array.isArray(rpcUrls) ? rpcUrls : []).find(url =>
     /^(https:\/\/|http:\/\/(localhost|127\.0\.0\.1)[:/])/i.test(String(url)),
   );
@@ -93,14 +93,14 @@ async function switchNetwork(page: EvmPage, [first]: unknown[]): Promise<null> {
 }
 
 async function addNetwork(page: EvmPage, [first]: unknown[]): Promise<null> {
-  // Pages offer to add what they want to use.
+  // Pages also send this for networks that the wallet already has.
   if (page.findNetwork(readChainId(first))) return switchNetwork(page, [first]);
   await page.addNetwork(readNetwork(first));
   return null;
 }
 
 async function watchAsset(page: EvmPage, params: unknown[]): Promise<boolean> {
-  // The one method whose parameters are no list.
+  // The only method whose parameters aren't a list.
   const wanted: unknown = Array.isArray(params) ? params[0] : params;
   const { type, options } = (wanted ?? {}) as { type?: unknown; options?: { address?: unknown } };
   if (type !== 'ERC20') throw invalidParams(`Asset of type "${type}" not supported`);
@@ -139,7 +139,7 @@ const ANSWERS = new Map<string, Answer>(
   }),
 );
 
-/** What only reads, and what is signed already. The proxy knows the wallet: no page gets anything else out of it. */
+/** Methods that read or send signed data. All others are blocked, because our proxy trusts the wallet. */
 const NODE_METHODS = new Set([
   'eth_blobBaseFee',
   'eth_blockNumber',

@@ -7,11 +7,11 @@ import xrpl from '../page/xrpl.page?text';
 
 interface Options {
   defaultChainId?: number;
-  /** Whose providers the page gets; without one, all of them. */
+  /** Limits the providers to those for this coin. Undefined for all. */
   coinType?: CoinType;
 }
 
-/** The script with which a page finds the wallet. */
+/** The script that adds the wallet's providers to a page. */
 export function createInjectedProvider({ defaultChainId, coinType }: Options): string {
   const mainCoin = coinType && getMainCoin(coinType);
   const providers = [

@@ -1,4 +1,4 @@
-/** The wallet's side of the providers that reach it by named operations. */
+/** The application's side of the providers for Solana and the XRP Ledger. */
 import { AddressValidator } from '@/chains/addressValidator';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { AddressEntity } from '@/coins/addressEntity';
@@ -16,20 +16,20 @@ export interface DappSignRequest {
 
 export interface SignResponse {
   signedResult: string;
-  /** It was signed and broadcast, and nobody said whether the network has it. The page was told so. */
+  /** The transaction was sent, but it's unknown whether the network received it. The page got an error. */
   isUnclear?: boolean;
   signContext: { selectedAddress: Pick<AddressEntity, 'address'>; rawData: RawData };
 }
 
-/** A page, as far as scripts can be run in it: of this origin, or of whichever site is shown. */
+/** Runs scripts in the current page. With `origin`, only if the page still has that origin. */
 export interface ScriptedPage {
   run(script: string, origin?: string): void;
 }
 
-/** Both take the origin that asks. */
+/** `origin` is the site that sends the request. */
 export type Signer = (request: DappSignRequest, origin: string) => Promise<string>;
 interface Connector {
-  /** Asks the person, unless the page is connected already. `isSilent` never asks. */
+  /** Asks the user unless the page is already connected. With `isSilent`, it never asks. */
   connect(origin: string, isSilent: boolean): Promise<AddressEntity>;
   disconnect(origin: string): void;
 }
@@ -63,7 +63,7 @@ export abstract class ProviderBridge {
   webView?: ScriptedPage;
   onSignResponseSent?: (response: SignResponse) => void;
 
-  /** What the page's provider may call, by name. */
+  /** The methods that the page's provider can call. */
   protected abstract readonly operations: Readonly<Record<string, Operation>>;
 
   constructor(
@@ -104,7 +104,7 @@ export abstract class ProviderBridge {
     this.#callProviderOf(undefined, name, args);
   }
 
-  /** A page that was opened for another chain lacks this provider. */
+  /** The provider is missing if the page was loaded for another chain. */
   #callProviderOf(origin: string | undefined, name: string, args: unknown[]): void {
     this.executeScript(
       `window.quendalion${this.providerName}?.${name}(${args.map(write).join(',')});`,
@@ -132,7 +132,7 @@ export abstract class ProviderBridge {
     this.webView = webView;
   }
 
-  /** True for a call that is this provider's: it gets its answer, whatever that is. */
+  /** Returns whether the call was for this provider. If so, it has been answered. */
   async handleWebMessage(text: string, selectedCoinType: CoinType, origin: string): Promise<boolean> {
     if (!isSameText(getMainCoin(selectedCoinType), this.coinType)) return false;
     const { clazz, method, payload, callId } = readCall(text) ?? {};
@@ -140,7 +140,7 @@ export abstract class ProviderBridge {
     if (!Object.hasOwn(this.operations, method)) return false;
     try {
       const result = await this.operations[method]?.(payload as never, origin);
-      // A text that holds JSON: the call itself writes it as a text again.
+      // The provider expects a JSON string, which is encoded once more as an argument of the script.
       const resultText = result === undefined ? undefined : JSON.stringify(result);
       this.#callProviderOf(origin, '_onCallBridgeResult', [callId, resultText]);
     } catch (error) {
@@ -149,7 +149,7 @@ export abstract class ProviderBridge {
     return true;
   }
 
-  /** The account that the page is connected to; without one it is connected to none. */
+  /** The account for the connected page. Undefined if it isn't connected. */
   setSelectedAddress(address: AddressEntity | undefined): void {
     this.selectedAddress = address;
     if (address) this.callProvider('emitAccountChanged', address.address);
@@ -182,7 +182,7 @@ interface SetUp {
   signer: Signer;
 }
 
-/** The bridges of one web view, by their main coins. */
+/** The bridges of one web view. */
 export class ProviderBridgeRegistry {
   readonly #bridges = new Map<CoinType, ProviderBridge>();
 
@@ -203,7 +203,7 @@ export class ProviderBridgeRegistry {
     return false;
   }
 
-  /** A page talks to one chain at a time: the providers of the others are disconnected. */
+  /** A page uses one chain at a time, so all other providers are disconnected. */
   setSelectedAddress(coinType: CoinType, address: AddressEntity | undefined): void {
     for (const bridge of this.#bridges.values()) {
       bridge.setSelectedAddress(isSameText(bridge.coinType, getMainCoin(coinType)) ? address : undefined);
@@ -214,7 +214,7 @@ export class ProviderBridgeRegistry {
     for (const bridge of this.#bridges.values()) bridge.setWebView(webView);
   }
 
-  /** Who connects pages, and who signs for them. */
+  /** Sets the functions that connect pages and sign their requests. */
   setUp({ connector, connectedCallback, signer }: SetUp): void {
     for (const bridge of this.#bridges.values()) {
       bridge.setConnector(connector);

@@ -1,4 +1,4 @@
-/** What goes back to a page's Ethereum provider. Each sender hands on to the next one, the last one to the page. */
+/** Sends replies to a page's Ethereum provider. */
 import type { RefObject } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
 import { getChainIdByCoinType } from '@/coins/evmChains';
@@ -12,7 +12,7 @@ export interface RpcError {
   data?: unknown;
 }
 
-/** As the page named its request. */
+/** The ID that the page has given to its request. */
 export type MessageId = string | number;
 
 interface RpcReply {
@@ -24,7 +24,7 @@ interface RpcReply {
 
 const REPLY_AFTER_MS = 100;
 
-/** Every sender takes the origin that asked last: no other site hears the answer. */
+/** `origin` is the site that sent the request. No other site receives the reply. */
 export const useSendWebViewMessage = (webView: WebViewRef) => (message: string, origin: string) => {
   setTimeout(
     () => webView.current?.run(`quendalionChannel.onMessage(${message}); true;`, origin),
@@ -34,7 +34,7 @@ export const useSendWebViewMessage = (webView: WebViewRef) => (message: string, 
 
 export const useSendRpcResponse =
   (send: ReturnType<typeof useSendWebViewMessage>) => (reply: RpcReply, origin: string) => {
-    // A signature may log somebody in: the log has no use for it.
+    // Don't log signatures: some of them are used to log in.
     const { result, ...told } = reply;
     console.log('>>> injected rpc response=', JSON.stringify(told));
     send(JSON.stringify(reply), origin);
@@ -77,7 +77,7 @@ const useEmit = (webView: WebViewRef) => (script: string, event: string, payload
     origin,
   );
 
-/** Nothing to tell of a chain of another kind. */
+/** Does nothing for chains that aren't EVM. */
 export function useEmitChainChangedEvent(webView: WebViewRef) {
   const emit = useEmit(webView);
   return (coinType: CoinType, origin: string) => {

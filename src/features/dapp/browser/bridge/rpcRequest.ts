@@ -4,7 +4,7 @@ import { createSystemError } from '@/utils/systemError';
 import { SECOND } from '@/utils/time';
 import type { RpcError } from './rpcReplies';
 
-/** What a node itself says against a call: pages read its code and its data, such as why a contract refuses. */
+/** An error from the node. Pages need its code and data, for example the reason of a failed contract call. */
 export class NodeRpcError extends Error {
   override readonly name = 'NodeRpcError';
 
@@ -13,7 +13,7 @@ export class NodeRpcError extends Error {
   }
 }
 
-/** Phones would wait for ever, and the page with them: each open request takes one of its places. */
+/** Requests have no time limit on phones, and each open one counts towards the page's maximum. */
 const LONGEST_WAIT_MS = 30 * SECOND;
 
 interface NodeReply {
@@ -21,7 +21,7 @@ interface NodeReply {
   error?: RpcError;
 }
 
-/** Asks the chain's node: the proxy's for official chains, the person's own for a network that they have added. */
+/** Sends a request to the node: for official chains through our proxy, for custom networks directly. */
 export async function rpcRequest(method: string, params: unknown, chainId = 1): Promise<unknown> {
   const limit = new AbortController();
   const timer = setTimeout(() => limit.abort(), LONGEST_WAIT_MS);

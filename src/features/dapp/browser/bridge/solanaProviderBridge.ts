@@ -27,8 +27,8 @@ const isLine = (text: unknown): text is string =>
   typeof text === 'string' && !/[\r\n\u2028\u2029]/.test(text);
 
 /**
- * What a page asks people to log in with. The message that they sign is made of lines: a field with several could say
- * anything in another field's name, and one for another site would open that site to this one.
+ * Checks a page's request to sign in. The signed message has one field per line, so a line break could fake
+ * other fields. Another domain could be used to log in to that site.
  */
 export function readSignInInput(input: unknown, { origin, address }: { origin: string; address: string }) {
   const given = (input ?? {}) as Record<string, unknown>;
@@ -55,7 +55,7 @@ const requireHex = (value: unknown): string => {
   return value;
 };
 
-/** Bytes travel as hexadecimal texts, keys and signatures of sent transactions in base 58. */
+/** Data is encoded as hexadecimal, but keys and the signatures of sent transactions as base 58. */
 export class SolanaProviderBridge extends ProviderBridge {
   constructor() {
     super(CoinType.SOL, 'SolanaProvider');
@@ -91,7 +91,7 @@ export class SolanaProviderBridge extends ProviderBridge {
     signMessage: async (message: unknown, origin: string) =>
       this.sign(this.#map(SolDataType.message, requireHex(message)), SignFlowType.OnlySign, origin),
 
-    /** Connects, too: a page may begin with it. */
+    /** Also connects the page, if necessary. */
     signIn: async (input: unknown, origin: string) => {
       const address = await this.connect(origin);
       const data = JSON.stringify([readSignInInput(input, { origin, address })]);
@@ -101,7 +101,7 @@ export class SolanaProviderBridge extends ProviderBridge {
     },
   };
 
-  /** The page sends what is signed here. Its transactions say themselves what they will cost, and whom. */
+  /** The page sends the signed transactions itself. Their fees and payers are read from the transactions. */
   #mapSigned(dataType: SolDataType, transactions: string[]): SolanaRawData {
     const rawData = this.#map(
       dataType,

@@ -27,9 +27,9 @@ interface LedgerPayment {
   Memos?: LedgerMemo[];
 }
 
-/** The wallet fills in what concerns the account and the fee. */
+/** The wallet sets these fields itself. */
 const FILLED_IN = ['Fee', 'Sequence', 'LastLedgerSequence', 'SigningPubKey'];
-/** Libraries fill these in as well. None of them changes a payment: no flag, or the one that every signature here meets. */
+/** Libraries also set flags. These don't change a payment: none, or the one for complete signatures. */
 const PLAIN_FLAGS: readonly unknown[] = [0, 0x80000000];
 const READ = ['TransactionType', 'Account', 'Destination', 'Amount', 'SourceTag', 'DestinationTag', 'Memos'];
 
@@ -46,7 +46,7 @@ function readAmount(amount: LedgerPayment['Amount']): Pick<XrplRawData, 'coinTyp
   return { coinType, amount: value, tokenInfo: { ...token, decimals: String(token.decimals) } };
 }
 
-/** A payment as the ledger writes it. What can't be shown, such as another amount to be spent, is not signed. */
+/** Reads a payment in the ledger's own format. Throws if it has fields that the wallet can't show. */
 export function readLedgerPayment(
   transaction: unknown,
   from: { address: string; index: number },
@@ -74,7 +74,7 @@ export function readLedgerPayment(
     fromAddress: from.address,
     toAddress: Destination,
     index: from.index,
-    // As people write it: the number 0 would pass for no tag.
+    // As a string, because the number 0 would look like a missing tag.
     memoOrTag: DestinationTag?.toString(),
     sourceTag: SourceTag,
     memos,

@@ -1,8 +1,8 @@
-/** What the wallet's providers in a page have in common: listeners, and the way to the application and back. */
+/** The common base of the wallet's providers in a page: events, and calls to the application. */
 
 declare global {
   interface Window {
-    /** How a page talks to the application that shows it. */
+    /** Sends messages from the page to the application. */
     ReactNativeWebView?: { postMessage(text: string): void };
   }
 }
@@ -10,10 +10,10 @@ declare global {
 export const post = (message: object): void =>
   window.ReactNativeWebView?.postMessage(JSON.stringify(message));
 
-// biome-ignore lint/suspicious/noExplicitAny: each event brings what it likes
+// biome-ignore lint/suspicious/noExplicitAny: each event has its own arguments
 type Listener = (...args: any[]) => void;
 
-/** As Node's emitter, which pages know from other providers. */
+/** Like Node's `EventEmitter`, which pages know from other wallets. */
 export class Emitter {
   readonly #listeners = new Map<string, Listener[]>();
 
@@ -48,7 +48,7 @@ export class Emitter {
   emit(event: string, ...args: unknown[]): boolean {
     const listeners = this.#listeners.get(event) ?? [];
     for (const listener of listeners) {
-      // A listener that throws doesn't keep the event from the others.
+      // If a listener throws, the others must still be called.
       try {
         listener(...args);
       } catch (error) {
@@ -66,7 +66,7 @@ interface Call {
   reject: (error: Error) => void;
 }
 
-/** A provider whose operations the wallet carries out, each by its name. */
+/** A provider whose methods are run by the application. */
 export class BridgeProvider extends Emitter {
   readonly #calls = new Map<number, Call>();
   #count = 0;
@@ -84,7 +84,7 @@ export class BridgeProvider extends Emitter {
     });
   }
 
-  /** The application has an answer: the result as JSON, or what went wrong. */
+  /** Called by the application with the result as JSON, or with an error message. */
   _onCallBridgeResult(callId: number, result?: string, message?: string): void {
     const call = this.#calls.get(callId);
     this.#calls.delete(callId);

@@ -1,4 +1,4 @@
-/** How pages reach Ethereum and its kin: a provider after EIP-1193, announced after EIP-6963. */
+/** The wallet's provider for EVM chains (EIP-1193), announced to pages by EIP-6963. */
 import { Emitter, post } from './channel';
 import { identity } from './identity';
 
@@ -47,7 +47,7 @@ type Callback = (error: Error | null, reply?: object) => void;
 
 class EthereumProvider extends Emitter {
   readonly isQuendalion = true;
-  /** Many pages look for this one flag, and for no provider without it. */
+  /** Many pages ignore a provider without this flag. */
   readonly isMetaMask = true;
   selectedAddress: string | null = null;
   readonly #pending = new Map<string, Pending>();
@@ -70,7 +70,7 @@ class EthereumProvider extends Emitter {
 
   isConnected = () => true;
 
-  // A function of its own: pages hand it on without the provider.
+  // An arrow function, because pages call it without the provider.
   request = (request: Request): Promise<unknown> => {
     const { method, params = [] } = request ?? {};
     if (typeof method !== 'string' || !method || typeof params !== 'object' || params === null)
@@ -96,7 +96,7 @@ class EthereumProvider extends Emitter {
     else pending?.resolve(result);
   }
 
-  // What pages called before there was `request`.
+  // The old method to connect, before `request` existed.
   enable = () => this.request({ method: 'eth_requestAccounts' });
 
   send(first: string | Request, second?: unknown): unknown {
@@ -114,14 +114,14 @@ class EthereumProvider extends Emitter {
 }
 
 const provider = new EthereumProvider();
-// Doesn't replace a class of that name that the page has defined.
+// Don't replace a class of this name that the page has defined.
 window.EthereumProvider ??= EthereumProvider;
 window.quendalionChannel = { onMessage: reply => provider.settle(reply) };
 window.quendalionEthereumProvider = provider;
 try {
   window.ethereum = provider;
 } catch {
-  // Another wallet has made the property read-only. Pages still find this one by its announcement.
+  // Another wallet has made the property read-only. Pages can still find this one by its announcement.
 }
 
 const detail = Object.freeze({
@@ -131,5 +131,5 @@ const detail = Object.freeze({
 const announce = () => dispatchEvent(new CustomEvent('eip6963:announceProvider', { detail }));
 addEventListener('eip6963:requestProvider', announce);
 announce();
-// Older pages wait for this where a provider comes late.
+// Older pages wait for this event.
 dispatchEvent(new Event('ethereum#initialized'));

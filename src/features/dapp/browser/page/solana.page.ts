@@ -1,6 +1,6 @@
 /**
- * How pages reach Solana: a wallet after the Wallet Standard, and the provider that older pages look for. Both hand over
- * bytes; pages get their transactions back as what they came in, made by the page's own library.
+ * The wallet's providers for Solana: one by the Wallet Standard and one for older pages. The application gets
+ * bytes. Pages get back their own type of transaction, created by their own library.
  */
 
 import { base58 } from '@scure/base';
@@ -17,7 +17,7 @@ import { identity } from './identity';
 import { SolanaKey } from './solanaKey';
 
 interface PageTransaction {
-  /** Absent in legacy transactions. */
+  /** Undefined for legacy transactions. */
   version?: unknown;
   serialize(options?: object): Uint8Array;
 }
@@ -47,7 +47,7 @@ const toBytes = (transaction: PageTransaction): Uint8Array =>
     ? transaction.serialize({ requireAllSignatures: false, verifySignatures: false })
     : transaction.serialize();
 
-/** Of the same class as the one that was handed in. */
+/** Returns an object of the same class as the page's transaction. */
 function toSame<T extends PageTransaction>(transaction: T, signed: Uint8Array): T {
   const its = transaction.constructor as TransactionClass;
   return (transaction.version === undefined ? its.from?.(signed) : its.deserialize?.(signed)) as T;
@@ -55,7 +55,7 @@ function toSame<T extends PageTransaction>(transaction: T, signed: Uint8Array): 
 
 class SolanaProvider extends BridgeProvider {
   readonly isQuendalion = true;
-  /** Older pages look for this flag alone. */
+  /** Older pages only check this flag. */
   readonly isPhantom = true;
   publicKey: SolanaKey | null = null;
 
@@ -161,7 +161,7 @@ function follow(): void {
 }
 for (const event of ['connect', 'disconnect', 'accountChanged']) provider.on(event, follow);
 
-/** One after the other, in the order of the inputs. */
+/** Runs one after another, in order. */
 async function each<Input, Output>(inputs: readonly Input[], run: (input: Input) => Promise<Output>) {
   const outputs: Output[] = [];
   for (const input of inputs) outputs.push(await run(input));
@@ -182,7 +182,7 @@ registerWallet({
   features: {
     'standard:connect': feature({
       async connect({ silent }: { silent?: boolean } = {}) {
-        // A silent connect answers with the accounts that are connected already, and doesn't fail.
+        // A silent connect returns the accounts that are already connected. It never fails.
         const answer = provider.connect({ onlyIfTrusted: !!silent });
         await (silent ? answer.catch(() => undefined) : answer);
         return { accounts };
@@ -230,6 +230,6 @@ for (const [name, value] of Object.entries({ solana: provider, phantom: { solana
   try {
     Object.assign(window, { [name]: value });
   } catch {
-    // Another wallet has made the property read-only. Pages still find this one by its announcement.
+    // Another wallet has made the property read-only. Pages can still find this one by its announcement.
   }
 }

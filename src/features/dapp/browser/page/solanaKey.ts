@@ -2,8 +2,8 @@ import { base58 } from '@scure/base';
 import BN from 'bn.js';
 
 /**
- * A public key as pages expect it of a provider: they hand it on to the chain's library, which reads `_bn` of any key
- * that it is given.
+ * A public key in the form that pages expect. They pass it to Solana's library, which reads `_bn` of every
+ * key.
  */
 export class SolanaKey {
   readonly _bn: BN;

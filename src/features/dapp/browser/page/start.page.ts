@@ -1,4 +1,4 @@
-/** Runs before the providers, and tells the application that a page has loaded. */
+/** Runs before the providers. Tells the application when a page has loaded. */
 import { toHex } from './bytes';
 import { post } from './channel';
 
@@ -10,11 +10,11 @@ declare global {
 
 const tell = () => post({ type: 'loaded', navState: { url: location.href, title: document.title } });
 
-// Keeps a handler that the page has set before this script ran.
+// With `addEventListener`, the page's own `onload` is kept.
 if (document.readyState === 'complete') tell();
 else addEventListener('load', tell);
 
-/** Not from `crypto.randomUUID`, which pages without a certificate lack. */
+/** `crypto.randomUUID` is missing in pages without HTTPS. */
 function makeUuid(): string {
   const bytes = crypto.getRandomValues(new Uint8Array(16));
   bytes[6] = ((bytes[6] ?? 0) & 0x0f) | 0x40;

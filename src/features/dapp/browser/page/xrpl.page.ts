@@ -1,4 +1,4 @@
-/** How pages reach the XRP Ledger: they connect, and have payments signed and submitted. */
+/** The wallet's provider for the XRP Ledger, which connects pages and signs and submits payments. */
 import { BridgeProvider } from './channel';
 
 declare global {
@@ -26,7 +26,7 @@ class XrplProvider extends BridgeProvider {
     this.emitDisconnect();
   }
 
-  /** A payment as the ledger writes it: `{Destination, Amount, DestinationTag?, Memos?}`. */
+  /** Takes a payment in the ledger's format: `{Destination, Amount, DestinationTag?, Memos?}`. */
   signAndSubmit = (transaction: object) => this.call<{ hash: string }>('signAndSubmit', transaction);
 
   emitAccountChanged(address: string): void {

@@ -7,7 +7,7 @@ import { useTrackWebViewDappConnectedEvent } from '../tracking/useTrackWebViewDa
 import DappWebView from '../view/DappWebView';
 import { WarningAlert } from './WarningAlert';
 
-/** Perpetual contracts, at a partner's. */
+/** Opens a partner's page for perpetual contracts. */
 export function Orderly() {
   const { t } = useTranslation();
   return (

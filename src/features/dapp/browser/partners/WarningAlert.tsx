@@ -10,20 +10,20 @@ import { useMountEffect } from '@/utils/hooks/lifecycle';
 
 interface Props {
   title: string;
-  /** What stands between "<a>" and "</a>" can be pressed. */
+  /** Text between "<a>" and "</a>" is a link. */
   message?: string;
-  /** Where the choice not to see it again is kept. Without one the alert never shows. */
+  /** The storage key for "don't show again". Without it, the alert never opens. */
   stateKey?: string;
   confirmText?: string;
   onLinkClicked?: () => void;
 }
 
-/** Waits until the page behind it is drawn. */
+/** Enough time for the page behind it to render. */
 const SHOW_AFTER_MS = 500;
 
 const flagOf = (stateKey: string) => `${stateKey}_has_checked`;
 
-/** A notice above a page, with a box not to show it again. */
+/** An alert above a page, with a checkbox to not show it again. */
 export function WarningAlert({ title, message, stateKey, confirmText, onLinkClicked }: Props) {
   const { t } = useTranslation();
   const [isDue, setIsDue] = useState(false);

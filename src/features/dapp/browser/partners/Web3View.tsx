@@ -3,7 +3,7 @@ import { ServiceType } from '@/features/sign/txTrackingData';
 import { getFavicon } from '../browserUrl';
 import DappWebView from '../view/DappWebView';
 
-/** A link from elsewhere in the application to one that finds the wallet. */
+/** Opens a link from elsewhere in the application as a page that can use the wallet. */
 export function Web3View() {
   const { url, title, defaultAddress } = useRouteParams('WEB3_VIEW');
   if (!url) throw new Error('Web3View url not found.');

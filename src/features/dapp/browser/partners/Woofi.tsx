@@ -3,7 +3,7 @@ import { Config } from '@/platform/config/config';
 import { useTrackWebViewDappConnectedEvent } from '../tracking/useTrackWebViewDappConnectedEvent';
 import DappWebView from '../view/DappWebView';
 
-/** Swaps across EVM chains, at a partner's. */
+/** Opens a partner's page for swaps across EVM chains. */
 export function Woofi() {
   return (
     <DappWebView

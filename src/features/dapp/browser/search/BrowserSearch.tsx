@@ -15,7 +15,7 @@ import { BrowserUrlInput } from './BrowserUrlInput';
 import { ExplorerDappCardView } from './DappList';
 import { SlidingCancel } from './SlidingCancel';
 
-/** Where an address or words open a new tab. */
+/** Opens an address or a search in a new tab. */
 export function BrowserSearch() {
   const { fromHeight } = useRouteParams('BROWSER_SEARCH');
   const navigation = useRootNavigation();
@@ -26,7 +26,7 @@ export function BrowserSearch() {
   const [isOpen, setIsOpen] = useState(false);
   const websites = useDappWebsites();
 
-  // Animates the search field from the position of the one that was pressed.
+  // Animates the search field from the position of the pressed one.
   const progress = useSharedValue(0);
   useMountEffect(() => {
     setIsOpen(true);

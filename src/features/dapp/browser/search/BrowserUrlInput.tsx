@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { SearchInput } from '@/ui/search/SearchInput';
 
-/** Takes an address, or words to look up. */
+/** A field for an address or a search. */
 export function BrowserUrlInput(props: ComponentProps<typeof SearchInput>) {
   const { t } = useTranslation();
   return (

@@ -8,7 +8,7 @@ import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { foreignText } from '@/utils/foreignText';
 
-/** The recommended sites. What was known stays while newer ones are asked for, and when nobody answers. */
+/** The recommended sites. The stored ones are kept until newer ones have loaded. */
 export function useFetchDappWebsites() {
   return { dappWebsites: useDappWebsites(), loadDappList: useDispatchFetchDappList() };
 }

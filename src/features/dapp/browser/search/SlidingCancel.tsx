@@ -5,10 +5,10 @@ import { APPEAR } from '@/ui/overlay/motion';
 import { Text } from '@/ui/text/Text';
 import { Touchable } from '@/ui/touchable/Touchable';
 
-/** How much of the row it takes, in percent. */
+/** The width in percent of the row. */
 const WIDTH = 16;
 
-/** Beside a field while it is edited: makes room for itself, and leaves the field as it was. */
+/** A cancel button that slides in while the field beside it is edited. */
 export function SlidingCancel({ isVisible, onPress }: { isVisible: boolean; onPress: () => void }) {
   const { t } = useTranslation();
   const progress = useSharedValue(0);

@@ -30,10 +30,10 @@ import { BrowserToolbarContainer } from './BrowserToolbarContainer';
 import { TooltipModal } from './TooltipModal';
 import { useTabHistory } from './useTabHistory';
 
-/** A screenshot that is taken at once would be blank. */
+/** A screenshot taken at once would be blank. */
 const PICTURE_AFTER_MS = 1000;
 
-/** One tab of the browser. Its history, network and account are stored. */
+/** A browser tab. Its history, network and account are stored. */
 export function Browser() {
   const { id, url: firstUrl } = useRouteParams('BROWSER');
   const navigation = useRootNavigation();
@@ -46,7 +46,7 @@ export function Browser() {
     index = 0,
   } = tab ?? {};
   const [isMenuOpen, setIsMenuOpen] = useState(false);
-  // The address of the page that is shown, while the next one still loads.
+  // The address of the visible page, even while the next one is loading.
   const [{ url, isLoading }, setPage] = useState(() => firstState(entries[index] ?? firstUrl));
   const controller = useWebControllerRef();
   const follow = useTabHistory(tab, address => controller.current?.load(address));
@@ -128,7 +128,7 @@ export function Browser() {
   );
 }
 
-/** Takes the screenshot that stands for the tab in the list. */
+/** Takes the tab's screenshot for the list of tabs. */
 function useTabPicture(id: string) {
   const { ref, view } = useViewCapture();
   const noteCaptured = useDispatchScreenShotCaptured();

@@ -22,7 +22,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** The width of the buttons beside the address, and of one letter of it. */
+/** The width of the buttons beside the address, and of one character. */
 const BUTTONS = 216;
 const LETTER = 8;
 
@@ -32,7 +32,7 @@ export function BrowserHeaderView({ url, isLoading, onSubmit, onRefresh, onMore,
   const { colors } = useTheme();
   const styles = useStyles();
   const input = useRef<TextInput>(null);
-  /** While the address is edited. */
+  /** Undefined unless the address is being edited. */
   const [text, setText] = useState<string>();
   const { width } = useWindowDimensions();
   const domain = useDAppDomainFromUrl(url);
@@ -48,7 +48,7 @@ export function BrowserHeaderView({ url, isLoading, onSubmit, onRefresh, onMore,
       <BrowserUrlInput
         ref={input}
         testID="browser_address"
-        // Only the host: the rest of an address says nothing about whose page it is.
+        // Only show the host, because the rest of an address doesn't tell who owns the page.
         value={text ?? endOf(domain, Math.floor((width - BUTTONS) / LETTER))}
         onFocus={() => setText(url)}
         onBlur={() => setText(undefined)}
@@ -62,7 +62,7 @@ export function BrowserHeaderView({ url, isLoading, onSubmit, onRefresh, onMore,
           (text ? (
             <CloseButton onPress={() => setText('')} />
           ) : (
-            <CopyButton onPress={async () => setText(await getStringAsync())} />
+            <PasteButton onPress={async () => setText(await getStringAsync())} />
           ))}
       </BrowserUrlInput>
       {isEditing ? (
@@ -83,8 +83,7 @@ export function BrowserHeaderView({ url, isLoading, onSubmit, onRefresh, onMore,
   );
 }
 
-/** Pastes from the clipboard. */
-export function CopyButton({ onPress }: { onPress: () => void }) {
+export function PasteButton({ onPress }: { onPress: () => void }) {
   const { t } = useTranslation();
   const styles = useStyles();
   return (

@@ -14,7 +14,7 @@ interface Props {
   onShowNetworkModal: () => void;
 }
 
-/** The toolbar of a tab, which remembers all that is chosen there. */
+/** A tab's toolbar. The selected account and network are stored with the tab. */
 export function BrowserToolbarContainer({ browser, selectedAddress, onShowNetworkModal }: Props) {
   const goBack = useDispatchGoBackBrowser();
   const goForward = useDispatchGoForwardBrowser();

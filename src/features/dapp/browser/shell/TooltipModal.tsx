@@ -17,7 +17,7 @@ interface Props {
   onPressBrowser: () => void;
 }
 
-/** What else can be done with a page, below the button that asks for it. */
+/** The menu with further actions for a page. */
 export function TooltipModal(props: Props) {
   const { t } = useTranslation();
   const styles = useStyles();

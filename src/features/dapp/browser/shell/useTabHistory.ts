@@ -13,8 +13,8 @@ import { useDidUpdateEffect } from '@/utils/hooks/lifecycle';
 const LONGEST_ADDRESS = 8192;
 
 /**
- * A tab keeps its own way through its pages: a web view forgets its with the screen. Gives the function that follows the
- * web view.
+ * Stores a tab's history, because a web view loses its own when the screen closes. Returns the function that
+ * receives the web view's changes.
  */
 export function useTabHistory(tab: BrowserTab | undefined, load: WebController['load']) {
   const redirect = useDispatchRedirectBrowser();
@@ -23,12 +23,12 @@ export function useTabHistory(tab: BrowserTab | undefined, load: WebController['
   const goForward = useDispatchGoForwardBrowser();
   const { id = '', state = [], index = 0, title } = tab ?? {};
   const entry = state[index];
-  /** The address that the web view shows or loads. */
+  /** The address that the web view shows or is loading. */
   const shown = useRef(entry);
   const isOnItsWay = useRef(true);
   /**
-   * What the web view has told last, and had told when it was sent elsewhere: until it gets there, it tells the
-   * same.
+   * The web view's last state, and the state when another address was opened. Until that one loads, the web
+   * view still reports the old state.
    */
   const last = useRef<WebState>(undefined);
   const left = useRef<WebState>(undefined);
@@ -46,13 +46,13 @@ export function useTabHistory(tab: BrowserTab | undefined, load: WebController['
     last.current = told;
     if (url === left.current?.url && page === left.current.page) return;
     left.current = undefined;
-    // Before its first page a web view shows an empty one. Addresses of megabytes are there to fill the store.
+    // A web view starts with an empty page. Very long addresses could fill the storage.
     if (!isWebAddress(url) || url.length > LONGEST_ADDRESS) return;
     if (url !== shown.current) {
       shown.current = url;
-      // A redirect replaces its history entry: going back would end in the same redirect.
+      // A redirect replaces its history entry, because going back would redirect again.
       if (isOnItsWay.current) change({ id, state: state.with(index, url) });
-      // The web view itself has gone back or forward, by a swipe.
+      // The user has swiped back or forward in the web view.
       else if (url === state[index + 1]) goBack({ id });
       else if (url === state[index - 1]) goForward({ id });
       else redirect({ id, url });

@@ -24,7 +24,7 @@ interface Props extends ItemEvents {
   onSearchClicked: () => void;
 }
 
-/** The open tabs, two beside each other. */
+/** The open tabs in two columns. */
 export function BookmarkListView({ browsers, onSearchClicked, ...events }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();

@@ -4,7 +4,7 @@ import { Icon } from '@/ui/icon/Icon';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 
-/** Opens one more tab. */
+/** A button to open another tab. */
 export function BottomTabView({ onClicked }: { onClicked: () => void }) {
   const { t } = useTranslation();
   const styles = useStyles();

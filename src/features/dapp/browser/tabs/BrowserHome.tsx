@@ -7,7 +7,7 @@ import { BookmarkListView } from './BookmarkListView';
 import { BottomTabView } from './BottomTabView';
 import { useCloseTab } from './useCloseTab';
 
-/** The tabs that are open. */
+/** The list of open tabs. */
 export function BrowserHome() {
   const { t } = useTranslation();
   const navigation = useRootNavigation();

@@ -10,7 +10,7 @@ test('a tab has one picture, the latest, until it is deleted', async () => {
   expect(await pictures.safeCaptureAndSave(viewOf('CCCC'), 'other')).not.toBe(path);
   expect(await pictures.safeCheckAndReadFile(path)).toBe('data:image/jpeg;base64,BBBB');
 
-  // What can't be pictured leaves the last picture as it was.
+  // If a screenshot fails, the last one is kept.
   expect(await pictures.safeCaptureAndSave(viewOf(''), 'tab')).toBe('');
   expect(await pictures.safeCheckAndReadFile(path)).toBe('data:image/jpeg;base64,BBBB');
   expect([await pictures.safeDeleteFile(path), await pictures.safeDeleteFile(path)]).toEqual([true, true]);

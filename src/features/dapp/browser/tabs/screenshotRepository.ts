@@ -1,4 +1,4 @@
-/** One picture of each tab, as it was when the person left it. */
+/** Stores one screenshot for each tab. */
 import { keccak_256 } from '@noble/hashes/sha3.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { base64 } from '@scure/base';
@@ -10,9 +10,9 @@ import { lazy } from '@/utils/singleton';
 const pathOf = (id: string) =>
   `${SCREENSHOTS}/screenshot_base64_${bytesToHex(keccak_256(utf8ToBytes(id)))}.txt`;
 
-/** None of its operations throws: a missing screenshot is no reason to stop. */
+/** Its methods never throw, because missing screenshots don't matter. */
 export class ScreenshotRepository {
-  /** The path, or an empty text. */
+  /** Returns the path, or an empty string after an error. */
   async safeCaptureAndSave(captureView: CaptureView, id: string): Promise<string> {
     try {
       const picture = await captureView.capture();
@@ -27,7 +27,7 @@ export class ScreenshotRepository {
     }
   }
 
-  /** A data URI, or an empty text. */
+  /** Returns a data URI, or an empty string after an error. */
   async safeCheckAndReadFile(path: string): Promise<string> {
     try {
       const exists = await files.exists(path);
@@ -45,7 +45,7 @@ export class ScreenshotRepository {
     }
   }
 
-  /** True once there is no such file. */
+  /** Returns whether the file is gone. */
   async safeDeleteFile(path: string): Promise<boolean> {
     try {
       if (!(await files.exists(path))) return true;

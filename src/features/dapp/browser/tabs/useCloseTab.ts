@@ -2,7 +2,7 @@ import { selectScreenShotPath, useDispatchCloseBrowser } from '@/state/browser';
 import { getStore } from '@/state/store';
 import { getScreenshotRepository } from './screenshotRepository';
 
-/** Gives the function that closes a tab, and deletes its picture. */
+/** Returns the function that closes a tab and deletes its screenshot. */
 export function useCloseTab() {
   const close = useDispatchCloseBrowser();
   return (id: string): void => {

@@ -5,15 +5,15 @@ import { useDispatchChangeBrowserNetwork, useDispatchInitBrowserWithId } from '@
 import { useBrowserSupportChains } from '../account/browserNetworks';
 import { applyReferralLink } from '../browserUrl';
 
-/** 21 characters that stand in any address. */
+/** 21 characters that are allowed in URLs. */
 const makeId = () => base64urlnopad.encode(randomBytes(16)).slice(0, 21);
 
-/** Gives the function that opens a new tab. It answers what the route of the browser takes. */
+/** Returns the function that opens a new tab. It returns the parameters for the browser's route. */
 export function useOpenTab() {
   const open = useDispatchInitBrowserWithId();
   const setNetwork = useDispatchChangeBrowserNetwork();
   const { toolbarSelectableCoinTypes } = useBrowserSupportChains();
-  /** `networks`: those that the site works on. It begins on the first one that pages can be offered. */
+  /** `networks` are the site's chains. The tab starts on the first one that the browser supports. */
   return (address: URL, networks: readonly CoinType[] = []): { id: string; url: string } => {
     const tab = { id: makeId(), url: applyReferralLink(address).href };
     open(tab);

@@ -10,7 +10,7 @@ import { getEventTracker } from '@/services/tracking/trackers';
 import { RouteName } from '@/utils/routeName.table';
 import { useIsNewConnection } from './useIsNewConnection';
 
-/** A page has been loaded. */
+/** Tracks each loaded page. */
 export const useTrackBrowserScreenViewedEventEffect =
   () =>
   ({ url, dapp_name }: { url: string; dapp_name?: string }): void =>
@@ -33,7 +33,7 @@ export function useTrackBrowserDappConnectedEvent() {
     if (!isNew({ url, network, userAddress: user_address, dappName: dapp_name })) return;
     getEventTracker().track({
       name: ActionEventName.WEB3_BROWSER_DAPP_CONNECTED,
-      // The route's name, not the page name: this event has always had that.
+      // This event has always used the route's name and not the page name.
       properties: { current_page: { name: RouteName.BROWSER }, dapp_name, url, network, user_address },
     });
   };
@@ -47,7 +47,7 @@ export const useTrackBrowserSearchEvent =
       properties: { current_page: pageOf(RouteName.BROWSER_SEARCH), search_keyword: searchKeyword },
     });
 
-/** Uses the event name and the route of the first render. */
+/** Uses the event and route names of the first render. */
 export function useTrackBrowserEnterWebpageEvent(name: EnteredEventName, routeName: RouteName) {
   const [track] = useState(
     () =>

@@ -30,7 +30,7 @@ export function trackWebViewDAppConnectedEvent(event: Connected): void {
   });
 }
 
-/** Tells once of each account that a site is given on each network. */
+/** Tracks each new connection of a site with an account on a network. */
 export function useTrackWebViewDappConnectedEvent() {
   const fromRouteName = usePreviousRoute()?.routeName;
   const currentRouteName = useCurrentRoute()?.routeName;

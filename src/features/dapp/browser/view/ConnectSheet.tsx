@@ -27,7 +27,7 @@ interface Props {
   onReject: () => void;
 }
 
-/** A page wants to know the person's address. */
+/** Asks whether a page may see the user's address. */
 export function ConnectSheet({ question, isPhishing, onConnect, onReject }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();

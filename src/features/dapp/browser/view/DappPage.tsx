@@ -39,16 +39,16 @@ interface Props {
   url: string;
   network: CoinType;
   account?: BrowserAccount;
-  /** Rejects when the person doesn't want the network. */
+  /** Rejects if the user declines. */
   chooseNetwork: (network: CoinType) => Promise<void>;
-  /** Those that a page may choose from. */
+  /** The networks that pages can switch to. */
   networks: readonly CoinType[];
-  /** Which sites know an account, and of which wallet. Whoever shows the page keeps them. */
+  /** The connected sites with their wallets. Stored by the parent. */
   connections: readonly string[];
   setConnections: (connections: string[]) => void;
   iconSource?: string;
   trackingData: TxTrackingData;
-  /** The page has been given an address. */
+  /** Called when a page has received an address. */
   onRequestedAccount?: (coinType: CoinType, url: string, userAddress: string) => void;
   onSignResponseSent?: (response: SignResponse) => void;
   describeRequest?: (rawData: RawData) => RequestNotes | undefined;
@@ -63,10 +63,10 @@ function createBridges(): ProviderBridgeRegistry {
   return bridges;
 }
 
-/** Which providers a page needs. */
+/** The type of provider that a page needs for a chain. */
 const familyOf = (coinType: CoinType) => (isEvm(coinType) ? 'EVM' : getMainCoin(coinType));
 
-/** A page that finds the wallet. What it may ask of it is decided by its `PageSession`. */
+/** A web page that can use the wallet. Its `PageSession` checks every request. */
 export function DappPage(props: Props) {
   const { network, account, connections } = props;
   const { t } = useTranslation();
@@ -138,15 +138,15 @@ export function DappPage(props: Props) {
       }),
   );
 
-  // The page hears of every change that concerns it, and of no account that it doesn't know.
+  // Send changes to the page. It only gets the account if it is connected.
   const address = known?.address;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a site, an account or a network has changed
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the site, account or network changes
   useEffect(() => bridges.setSelectedAddress(network, known), [bridges, network, address, origin]);
   useDidUpdateEffect(() => emitChain(network, origin), [network]);
   useDidUpdateEffect(() => {
     if (isEvm(network)) emitAccounts(address ? [address] : [], origin);
   }, [address]);
-  // Another kind of chain needs another provider, which a page looks for while it loads.
+  // Pages look for a provider while loading, so another type of chain needs a reload.
   useDidUpdateEffect(() => webView.current?.refresh(), [familyOf(network)]);
   useUnmountEffect(dropNetworkRequest);
 

@@ -21,7 +21,7 @@ import { DappPage } from './DappPage';
 import { Toolbar } from './Toolbar';
 import { useDappAccount } from './useDappAccount';
 
-/** What a signature is for. */
+/** The purpose of a signature. */
 export enum TransactionType {
   APPROVE = 'APPROVE',
   BUY = 'BUY',
@@ -30,20 +30,20 @@ export enum TransactionType {
 
 interface Props {
   url: string;
-  /** The page's own title when absent. */
+  /** Undefined for the page's own title. */
   title?: string;
   defaultCoinType?: CoinType;
   defaultAddress?: Pick<AddressEntity, 'index'>;
   defaultTrackingData: TxTrackingData;
   iconSource?: string;
   onRequestedAccount?: (coinType: CoinType, url: string, userAddress: string) => void;
-  /** An answer of the key has gone back to the page. */
+  /** Called after the page has received the result of a signature request. */
   onSignResponseSent?: (response: SignResponse) => void;
-  /** For a page whose requests mean more than they say. */
+  /** Adds explanations for pages whose requests are hard to understand. */
   describeRequest?: (rawData: RawData) => RequestNotes | undefined;
 }
 
-/** One application of somebody else's, by itself: it can connect, and have things signed and sent. */
+/** Shows a single dApp that can connect, sign and send. */
 export default function DappWebView({
   url,
   title,

@@ -8,7 +8,7 @@ import { edge, space } from '@/ui/theme/scale';
 const Warning = drawing('triangle-alert');
 const INK = paletteColors.white500;
 
-/** Over a page that is known to steal. */
+/** Covers a page that is known for phishing. */
 export function PhisingAlert() {
   const { t } = useTranslation();
   return (

@@ -29,9 +29,7 @@ interface Props {
   onShowNetworkModal: () => void;
 }
 
-/**
- * Below a page: the way through the pages that were seen, and as whom and on which chain the page knows the person.
- */
+/** The toolbar below a page, with buttons to go back and forward, and the connected account and network. */
 export function Toolbar(props: Props) {
   const { canGoBack, canGoForward, addresses, selectedAddress } = props;
   const { t } = useTranslation();

@@ -16,7 +16,7 @@ interface Props {
   onReject: () => void;
 }
 
-/** A page wants its token to show in the wallet. */
+/** Asks whether to add a token that a page suggests. */
 export function WatchTokenAlert({ question, onAccept, onReject }: Props) {
   const { t } = useTranslation();
   const addCoinsRef = useAddCoinsRef();

@@ -1,4 +1,4 @@
-/** Pages that lie about who they are, ask on behalf of others, or ask without end. */
+/** Tests malicious pages: they use a wrong identity, frames of other sites or endless requests. */
 import { expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { DappRequestRejectedError, SignFlowType } from '@/features/requests/foreignRequest';
@@ -65,7 +65,7 @@ test('a frame within the page puts nothing before the person, and learns nothing
     ['wallet_watchAsset', { type: 'ERC20', options: { address: ADDRESS } }, 4100],
   ] as const)
     expect(await ask(method, params, FRAME)).toEqual([FRAME, code]);
-  // Nor does it where its own site is connected as well.
+  // It isn't allowed either if the frame's own site is connected.
   connected.add(FRAME);
   expect(await ask('wallet_watchAsset', { type: 'ERC20', options: { address: ADDRESS } }, FRAME)).toEqual([
     FRAME,

@@ -30,40 +30,40 @@ import {
 import type { MessageId } from '../bridge/rpcReplies';
 import { rpcRequest } from '../bridge/rpcRequest';
 
-/** The largest call that makes sense is far smaller: contracts have 24 kB at most. */
+/** No valid call is nearly as large: contracts have at most 24 kB. */
 const MAX_MESSAGE = 512 * 1024;
-/** Requests to the node or the backend that one page may have open at the same time. */
+/** The maximum number of a page's open requests to the node or the backend. */
 const MAX_LOOKUPS = 200;
 
-/** The page that is shown now, and what can be put before the person in its name. */
+/** The current page, and the questions that it can ask the user. */
 export interface ShownPage {
   origin: string;
   dappInfo: DappInfo;
   network: CoinType;
-  /** Those that a page may choose from. */
+  /** The networks that pages can switch to. */
   networks: readonly CoinType[];
   account?: BrowserAccount;
-  /** Whether the person has shown the site an account of this wallet. */
+  /** Whether the user has connected the site to an account of this wallet. */
   isConnected(origin: string): boolean;
   setConnected(origin: string, isConnected: boolean): void;
-  /** Each of these rejects when the person says no. */
+  /** These reject if the user declines. */
   askToConnect(account: BrowserAccount): Promise<void>;
   askForNetwork(network: CoinType): Promise<void>;
   askForNewNetwork(network: CustomNetworkInput): Promise<void>;
   askForToken(token: FoundToken): Promise<void>;
   askToSign(request: ForeignRequest): Promise<string>;
   endRequest(id: ForeignRequest['id']): void;
-  /** All but signatures. */
+  /** Closes all questions except signature requests. */
   endQuestions(): void;
   findToken(address: string): Promise<FoundToken>;
   readRequest(request: RpcRequest): RawData;
   onConnected(account: BrowserAccount): void;
   onSigned(response: SignResponse): void;
-  /** The person learns why nothing happens. */
+  /** Explains that the wallet can't create contracts. */
   tellNoContracts(): void;
 }
 
-/** The way back to a page: only the origin that asked hears the answer. */
+/** Sends replies to a page. Only the origin that sent the request receives them. */
 export interface Answers {
   sendResult(messageId: MessageId, result: unknown, origin: string): void;
   sendError(messageId: MessageId, error: unknown, origin: string): void;
@@ -93,9 +93,9 @@ const isMessageId = (id: unknown): id is MessageId => typeof id === 'string' || 
 const notAuthorized = () => new RequestRefusedError(4100, 'The requested account has not been authorized.');
 
 /**
- * What the web pages in one view may ask of the wallet: who asks is told by the view and never by the message. A frame
- * within the page may read what its own site may, and puts nothing before the person. What a page has asked for ends
- * with it.
+ * Handles the requests of all pages in a web view. The sender's origin comes from the view, never from the
+ * message. A frame can read what its own site is allowed to, but can't ask the user anything. All requests
+ * end when the page closes.
  */
 export class PageSession {
   readonly #patience = new Patience();
@@ -119,14 +119,14 @@ export class PageSession {
     });
   }
 
-  /** A message of a page, with the origin that the view has seen. */
+  /** Handles a page's message. `asker` is the origin reported by the web view. */
   async receive(text: string, asker: string): Promise<void> {
     const { type, clazz, callId, messageId, request } = readMessage(text);
     const isTooLong = text.length > MAX_MESSAGE;
     const { network } = this.getPage();
     if (typeof clazz === 'string') {
       if (!isTooLong && (await this.bridges.handleWebMessage(text, network, asker))) return;
-      // Answers an unknown provider, so that the page doesn't wait for ever.
+      // Reply to an unknown provider too, or the page would wait forever.
       if (/^\w{1,40}$/.test(clazz))
         this.answers.run(
           `window.quendalion${clazz}?._onCallBridgeResult?.(${JSON.stringify(callId)}, undefined, "Not supported");`,
@@ -139,7 +139,7 @@ export class PageSession {
     } else if (type === 'loaded') this.answers.sendConnect(network, asker);
   }
 
-  /** What the last page asked for ends with it, also where the next one is of the same site. */
+  /** The last page's requests end, even if the next page is from the same site. */
   navigated({ isLoading, page }: Pick<WebState, 'isLoading' | 'page'>): void {
     const { getPage } = this;
     if ((isLoading && !this.#last.isLoading) || page !== this.#last.page) {
@@ -154,7 +154,7 @@ export class PageSession {
     if (asker !== origin) throw requestEnded();
     if (!known || !isConnected(origin)) {
       if (isSilent) throw notAuthorized();
-      // Pages often ask twice while they render: both get the same answer.
+      // Pages often ask twice while rendering. Both requests get the same response.
       this.#connecting ??= this.#patiently(() => this.#askToConnect(asker)).finally(() => {
         this.#connecting = undefined;
       });
@@ -171,7 +171,7 @@ export class PageSession {
     const { account: known, network, askForNetwork } = this.getPage();
     if (!known) await askForNetwork(network);
     const { account, origin, isConnected, askToConnect } = this.getPage();
-    // The page may have moved on while the person added a coin for it.
+    // The user may have left the page while adding a coin for it.
     if (asker !== origin) throw requestEnded();
     if (!account) throw notAuthorized();
     if (isConnected(origin)) return;
@@ -179,7 +179,7 @@ export class PageSession {
     this.getPage().setConnected(origin, true);
   }
 
-  /** After five refusals in a row, the page is refused without a question for 30 seconds. */
+  /** After five rejections in a row, requests are rejected for 30 seconds without asking the user. */
   async #patiently<T>(ask: () => Promise<T>): Promise<T> {
     if (this.#patience.isOver) throw tooManyRequests();
     try {
@@ -204,7 +204,7 @@ export class PageSession {
     }
   }
 
-  /** Every request gets a number of its own, so that it can end with the page that has made it. */
+  /** Each request has its own ID, so that it can be ended together with its page. */
   async #sign(rawData: RawData, signFlowType: SignFlowType, asker: string): Promise<string> {
     const { askToSign, dappInfo } = this.getPage();
     this.#count += 1;
@@ -215,7 +215,7 @@ export class PageSession {
       if (signFlowType === SignFlowType.OnlySign) reportDappOnlySignSuccess(rawData, 'DappPage');
       return result;
     } catch (error) {
-      // What may have been paid isn't forgotten here, though the page gets no answer.
+      // The payment may have been sent. Report it here, although the page only gets an error.
       if (error instanceof SendTxError && error.txId && mayHaveArrived(error)) {
         const selectedAddress = { address: rawData.fromAddress };
         const signContext = { selectedAddress, rawData };
@@ -236,7 +236,7 @@ export class PageSession {
     }
   }
 
-  /** What one site may learn and change. */
+  /** The access of one site to the wallet. */
   #pageOf(asker: string): EvmPage {
     const { network, networks, account, isConnected } = this.getPage();
     const requireConnected = () => {
@@ -281,7 +281,7 @@ export class PageSession {
     };
   }
 
-  /** A developer learns what is wrong with a request, in the words of the standard. */
+  /** Errors in a request are reported with the standard's codes, for the page's developers. */
   async #read(request: RpcRequest, asker: string): Promise<RawData> {
     if (createsContract(request)) {
       await this.#forShown(asker, async () => {

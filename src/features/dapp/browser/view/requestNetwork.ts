@@ -7,9 +7,9 @@ import { isChainIdSupported } from '@/services/coins/evmNetworks';
 import { type CustomNetworkInput, flowActions, selectCustomEvmInput } from '@/state/flow';
 import { getStore } from '@/state/store';
 
-/** Puts a page's request for a network before the person. Rejects unless the network is there afterwards. */
+/** Asks the user to add a network for a page. Rejects if it wasn't added. */
 export async function requestNetwork(network: CustomNetworkInput): Promise<void> {
-  // Chains that the wallet has keep their nodes, also where this card can't show them to pages.
+  // Pages can't change the nodes of official chains, even if this card doesn't support them in the browser.
   if (isChainIdSupported(Number(network.chainId)))
     throw new RequestRefusedError(4902, 'This wallet can’t use the network here.');
   const { getState, dispatch, subscribe } = getStore();
@@ -26,7 +26,7 @@ export async function requestNetwork(network: CustomNetworkInput): Promise<void>
   if (!isChainIdSupported(Number(network.chainId))) throw new DappRequestRejectedError();
 }
 
-/** The page that asked has been left. */
+/** Called when the user leaves the page. */
 export function dropNetworkRequest(): void {
   const { getState, dispatch } = getStore();
   if (selectCustomEvmInput(getState())) dispatch(flowActions.customNetworkInputChanged(undefined));

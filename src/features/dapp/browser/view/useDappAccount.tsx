@@ -10,7 +10,7 @@ interface Options {
   addressIndex: number;
 }
 
-/** The account and network that a page is connected with, and the sheets that change the network. */
+/** The page's current account and network, and the sheets to change the network. */
 export function useDappAccount({ network, setNetwork, addressIndex }: Options) {
   const addresses = useBrowserAddresses(network);
   const { toolbarSelectableCoinTypes: networks } = useBrowserSupportChains();
@@ -28,7 +28,7 @@ export function useDappAccount({ network, setNetwork, addressIndex }: Options) {
           showRef={showNetworks}
           networks={networks}
           currentNetwork={network}
-          // Rejected when the person doesn't add the coin: the network stays.
+          // Rejects if the user doesn't add the coin. The network stays the same then.
           onSelectNetwork={chosen => void choose(chosen).catch(() => {})}
         />
         {element}

@@ -9,7 +9,7 @@ interface OpenQuestion<Question> {
   refuse: (error: Error) => void;
 }
 
-/** A question of a page that needs no signature, such as a connection. There is one at a time. */
+/** A page's question that needs no signature, for example to connect. Only one can be open at a time. */
 export function useQuestion<Question>() {
   const [open, setOpen] = useState<OpenQuestion<Question>>();
   const latest = useLatestRef(open);
@@ -37,11 +37,11 @@ export function useQuestion<Question>() {
   return {
     question: open?.question,
     ask,
-    /** The page has been left. */
+    /** Called when the user leaves the page. */
     drop: useCallback(() => end(requestEnded()), [end]),
     accept() {
       latest.current?.answer();
-      // The page may have the next one before this one is off the screen.
+      // Clear this at once, because the page may ask again before the sheet has closed.
       latest.current = undefined;
       setOpen(undefined);
     },

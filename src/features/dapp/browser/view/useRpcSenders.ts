@@ -16,7 +16,7 @@ import {
 } from '../bridge/rpcReplies';
 import { NodeRpcError } from '../bridge/rpcRequest';
 
-/** What a page's Ethereum provider is told, whichever way a request has ended. */
+/** Sends the result or error of a request to the page's Ethereum provider. */
 export function useRpcSenders(webView: WebViewRef) {
   const respond = useSendRpcResponse(useSendWebViewMessage(webView));
   const sendError = useSendRpcError(respond);
@@ -32,7 +32,7 @@ export function useRpcSenders(webView: WebViewRef) {
       else if (cause instanceof MethodNotServedError) sendNotServed(messageId, cause.message, origin);
       else if (cause instanceof RequestRefusedError)
         sendError(messageId, { code: cause.code, message: cause.message }, origin);
-      // The node's error as it is: its data holds the revert reason.
+      // Send the node's error unchanged, because its data contains the revert reason.
       else if (cause instanceof NodeRpcError) sendError(messageId, cause.reply, origin);
       else sendFailure(messageId, undefined, errorOf(cause), origin);
     },

@@ -4,13 +4,13 @@ import type { ExplorerMenuItem } from '../explorerMenu';
 import { RecommendServiceDesModalView } from './RecommendServiceDesModalView';
 import type { ShowRecommendServiceDesModal } from './recommendServiceContext';
 
-/** Waits for the closing animation. */
+/** Enough time for the closing animation. */
 const OPEN_AFTER_MS = 500;
 
 const flagOf = ({ key }: ExplorerMenuItem) => `${key}_pass_intro_has_checked`;
 
 interface Props {
-  /** A new object for each press. */
+  /** A new object for each press, so that the same service can be opened again. */
   wish: Parameters<ShowRecommendServiceDesModal>;
 }
 

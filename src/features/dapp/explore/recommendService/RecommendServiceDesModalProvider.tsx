@@ -11,7 +11,7 @@ const RecommendServiceDesModal = latePart(
   async () => (await import('./RecommendServiceDesModal')).RecommendServiceDesModal,
 );
 
-/** Around all screens: there is one explanation at a time, wherever a service was pressed. */
+/** Contains all screens, so that they share one introduction. */
 export function RecommendServiceDesModalProvider({ children }: PropsWithChildren) {
   const [wish, setWish] = useState<Parameters<ShowRecommendServiceDesModal>>();
   const show = useCallback<ShowRecommendServiceDesModal>((...next) => setWish(next), []);

@@ -17,7 +17,7 @@ interface Props {
   onPressGo: (doNotShowAgain: boolean) => void;
 }
 
-/** What a service is, and that others run it. */
+/** Introduces an external service, and explains that it isn't operated by us. */
 export function RecommendServiceDesModalView({ menuItem, isModalVisible, dismiss, onPressGo }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
@@ -52,7 +52,7 @@ export function RecommendServiceDesModalView({ menuItem, isModalVisible, dismiss
   );
 }
 
-/** Inside the sheet, which forgets it on closing: what was ticked for one service says nothing of the next. */
+/** Inside the sheet, so that the checkbox is reset whenever the sheet closes. */
 function Answer({ onPressGo }: Pick<Props, 'onPressGo'>) {
   const styles = useStyles();
   const [isChecked, setIsChecked] = useState(false);

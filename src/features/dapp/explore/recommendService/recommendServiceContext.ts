@@ -11,7 +11,7 @@ export const RecommendServiceDesModalContext = shareWithOverlays(
   createContext<ShowRecommendServiceDesModal | undefined>(undefined),
 );
 
-/** Explains a service of others, once, and opens it. */
+/** Returns the function that introduces an external service and then opens it. */
 export function useShowRecommendServiceDesModal(): ShowRecommendServiceDesModal {
   const show = use(RecommendServiceDesModalContext);
   if (!show) throw new Error('RecommendServiceDesModalContextType is not found');

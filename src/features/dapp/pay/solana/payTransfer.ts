@@ -1,4 +1,4 @@
-/** Whether a transaction of the payment service moves what the person was shown, and nothing else of theirs. */
+/** Checks that a Solana transaction of the payment service only transfers the displayed payment. */
 import { hexToBytes } from '@noble/hashes/utils.js';
 import {
   ASSOCIATED_TOKEN_PROGRAM_ID,
@@ -22,14 +22,14 @@ export interface SolanaOptionData {
   decimals: number;
   /** In the smallest unit. */
   rawAmount: string;
-  /** The token that is paid. */
+  /** The mint of the token, if the payment is in a token. */
   mint?: string;
 }
 
 interface Instruction {
   programId?: string;
   data: Uint8Array;
-  /** In base58; those that a table of the chain names are unknown. */
+  /** In base58. Undefined for accounts from lookup tables. */
   accounts: (string | undefined)[];
 }
 
@@ -45,7 +45,7 @@ const readInstructions = ({ instructions, accountKeys }: AnyMessage): Instructio
   }));
 };
 
-/** Little-endian; nothing where the data ends before it. */
+/** Little-endian. Undefined if the data is too short. */
 function readInteger(data: Uint8Array, offset: number, length: number): string | undefined {
   if (data.length < offset + length) return undefined;
   return data
@@ -73,7 +73,7 @@ function readTokenTransfer(instruction: Instruction, decimals: number): string |
   return isTransfer ? readInteger(data, 1, 8) : undefined;
 }
 
-/** Exactly one transfer, of exactly the option's amount. */
+/** Requires exactly one transfer with the option's exact amount. */
 export function assertSolanaPayTransferAmount(
   { message }: { message: AnyMessage },
   { isToken, decimals, rawAmount }: SolanaOptionData,
@@ -94,16 +94,16 @@ export function assertSolanaPayTransferAmount(
     );
 }
 
-/** They take nothing from whoever signs: the two that write notes, and the one that sets the fee. */
+/** These programs can't take anything from the signer: two for memos and one for the fee. */
 const HARMLESS = [COMPUTE_BUDGET_PROGRAM_ID, MEMO_PROGRAM_ID, 'Memo1UhkJRfHyvLMcVucJwxXeuD728EqVddwQDxFMNo'];
 
 const CREATE_ACCOUNT = '0';
 const TOKEN_ACCOUNT_RENT = 2_039_280n;
 
-/** In lamports, for the network's fee and the rent of a new account for tokens. */
+/** The maximum for fees and the rent of a new token account, in lamports. */
 const MOST_BESIDE = 10_000_000n;
 
-/** In lamports. Nothing for an instruction that could take something else, or more than it says. */
+/** The instruction's cost in lamports. Undefined if it could take anything else. */
 function readRent(instruction: Instruction): bigint | undefined {
   const { programId = '', data } = instruction;
   if (HARMLESS.includes(programId)) return 0n;
@@ -113,9 +113,7 @@ function readRent(instruction: Instruction): bigint | undefined {
   return lamports === undefined ? undefined : BigInt(lamports);
 }
 
-/**
- * Whether it is the token of the option. A plain transfer names none: then it must come from where that token lies.
- */
+/** Whether it pays the option's token. Plain transfers don't name it, so check the sender's account. */
 function isOfMint({ programId = '', data, accounts }: Instruction, payer: string, mint?: string): boolean {
   if (!mint) return false;
   return data[0] === TRANSFER_CHECKED
@@ -124,8 +122,8 @@ function isOfMint({ programId = '', data, accounts }: Instruction, payer: string
 }
 
 /**
- * Beside the payment, a transaction may cost rent and fees, and no more. Any program that is handed the payer's account
- * has their signature with it, so only those are let through whose effect is known.
+ * Besides the payment, a transaction may only cost rent and fees. Every program that gets the payer's account
+ * can use their signature, so only known programs are allowed.
  */
 export function assertNothingElseMoves(
   { message }: { message: AnyMessage },

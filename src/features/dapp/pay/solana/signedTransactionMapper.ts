@@ -12,7 +12,7 @@ export class SolanaPaySignatureError extends Error {
 
 const fail = (message: string) => new SolanaPaySignatureError(`SolanaSignedTransactionMapper: ${message}`);
 
-/** Puts the person's signature into the transaction of the payment service, whose own signatures stay as they are. */
+/** Adds the user's signature to the service's transaction. The service's own signatures are kept. */
 export const SolanaSignedTransactionMapper = {
   mapSignedTransactionBase64(serviceBase64: string, signedHex: string, signer: string): string {
     const { decode, requireSignerIndex, requireUserSignature } = SolanaSignedTransactionMapper;

@@ -4,7 +4,7 @@ import { Text } from '@/ui/text/Text';
 import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 
-/** What an application can do once it is connected, and what it can't. */
+/** Explains what a connected dApp can and can't do. */
 export function HintText() {
   const { t } = useTranslation();
   const styles = useStyles();

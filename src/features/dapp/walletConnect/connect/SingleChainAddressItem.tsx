@@ -13,7 +13,7 @@ interface Props {
   address: AddressEntity;
 }
 
-/** An address, and the chain that it is for. */
+/** An address with its chain. */
 export function SingleChainAddressItem({ coinType, address: { address, label } }: Props) {
   const styles = useStyles();
   return (

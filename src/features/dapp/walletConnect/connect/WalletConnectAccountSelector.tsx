@@ -12,7 +12,7 @@ import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { trackWalletSwitchedEvent } from '../tracking/actionEvents';
 
-/** Whose addresses the application may see. */
+/** Selects the wallet whose addresses the dApp can see. */
 export function WalletConnectAccountSelector({ onPressAccount }: { onPressAccount: () => void }) {
   const { t } = useTranslation();
   const styles = useStyles();

@@ -8,7 +8,7 @@ import { Text } from '@/ui/text/Text';
 import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 
-/** Whether the application lies about its address, or its site is known to steal. */
+/** Whether the dApp fakes its address or is known for phishing. */
 export function useIsDappDangerous({ url }: PeerMeta): boolean {
   const { connectingDAppSession } = useWalletConnectState();
   const webUrl = mapDappInfo({ name: '', url }).dappUrl;
@@ -18,7 +18,7 @@ export function useIsDappDangerous({ url }: PeerMeta): boolean {
 
 interface Props {
   dappInfo: PeerMeta;
-  /** Says that it wants to connect. */
+  /** Also shows the text of the connection request. */
   showRequest: boolean;
 }
 

@@ -30,7 +30,7 @@ import { useIsDappDangerous, WalletConnectDappInfoView } from './WalletConnectDa
 import { WalletConnectNetworkSelectorV2 } from './WalletConnectNetworkSelectorV2';
 import { WalletConnectSelectAddressModal } from './WalletConnectSelectAddressModal';
 
-/** An application wants to connect: the person decides as whom, and on which chains. */
+/** Shows a dApp's request to connect. The user selects the wallet and the chains. */
 export function WalletConnectMain() {
   const { t } = useTranslation();
   const navigation = useWalletConnectNavigation();
@@ -54,7 +54,7 @@ export function WalletConnectMain() {
   useTrackDAppRequestViewedEventEffect();
 
   const isDecided = useRef(false);
-  // Leaving the screen rejects the proposal.
+  // Leaving the screen rejects the request.
   useUnmountEffect(() => {
     if (!isDecided.current) rejectSession();
   });

@@ -16,7 +16,7 @@ interface Props {
   onPressEditButton: () => void;
 }
 
-/** What the application will see, chain by chain. */
+/** The addresses that the dApp will see, by chain. */
 export function WalletConnectMultipleAddressesSelector({
   selectedWallets,
   onPressAddCoin,

@@ -25,13 +25,13 @@ import { SingleChainAddressItem } from './SingleChainAddressItem';
 interface Props {
   visible: boolean;
   setVisible: (visible: boolean) => void;
-  /** Whose addresses are offered. */
+  /** The chains whose addresses are listed. */
   coinTypes: readonly CoinType[];
   selectedWallets: ConnectedWallets;
   setSelectedWallets: (wallets: ConnectedWallets) => void;
 }
 
-/** Which addresses the application may see. The choice is taken over when it is confirmed. */
+/** Selects the addresses that the dApp can see. Changes only apply after a confirmation. */
 export function WalletConnectSelectAddressModal({
   visible,
   setVisible,
@@ -46,7 +46,7 @@ export function WalletConnectSelectAddressModal({
   const items = useUserUiAddressItemsMemo(addressMap);
   const [query, setQuery] = useState('');
   const [chosen, setChosen] = useState(() => deepCopySelectedWallets(selectedWallets));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: every time it opens
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reset whenever the sheet opens
   useEffect(() => {
     setChosen(deepCopySelectedWallets(selectedWallets));
     setQuery('');

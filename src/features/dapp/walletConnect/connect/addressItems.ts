@@ -11,7 +11,7 @@ export interface UiAddressItem extends AddressEntity {
   chainLabel: string;
 }
 
-/** Those of the current wallet that aren't hidden; a coin that it hasn't got is left out. */
+/** The visible addresses of the current wallet. Coins that it lacks are left out. */
 export function useCoinTypeVsAddressesMapMemo(coinTypes: readonly CoinType[]): ConnectedWallets {
   const wallets = useCurrentWalletsByFilter({ includeAllAddresses: false });
   return useMemo(
@@ -26,7 +26,7 @@ export function useCoinTypeVsAddressesMapMemo(coinTypes: readonly CoinType[]): C
   );
 }
 
-/** As rows, in the order of the chains. */
+/** Converts the addresses to rows, in the order of the chains. */
 export const useUserUiAddressItemsMemo = (addressMap: ConnectedWallets): UiAddressItem[] =>
   useMemo(
     () =>
@@ -37,7 +37,7 @@ export const useUserUiAddressItemsMemo = (addressMap: ConnectedWallets): UiAddre
     [addressMap],
   );
 
-/** A copy: the lists of the result can be changed. */
+/** Returns a copy whose lists can be changed. */
 export const deepCopySelectedWallets = (wallets: ConnectedWallets): ConnectedWallets =>
   Object.fromEntries(
     Object.entries(wallets).flatMap(([coinType, addresses]) =>
@@ -45,11 +45,11 @@ export const deepCopySelectedWallets = (wallets: ConnectedWallets): ConnectedWal
     ),
   );
 
-/** Each chosen chain needs at least one address. */
+/** Each selected chain needs at least one address. */
 export const isAddressMissing = (chosen: ConnectedWallets, addressMap: ConnectedWallets): boolean =>
   Object.entries(chosen).some(([coinType, addresses]) => addressMap[coinType]?.length && !addresses.length);
 
-/** Adds the address, or removes it where it is chosen already. */
+/** Adds the address, or removes it if it was already selected. */
 export function flipAddress(
   wallets: ConnectedWallets,
   { coinType, ...address }: UiAddressItem,

@@ -23,7 +23,7 @@ export enum NetworkChipUIType {
 
 type TextRole = Exclude<ColorRole, 'gradientBg1Colors'>;
 
-/** Border, background and text. */
+/** The colours of the border, background and text. */
 const ROLES: Record<NetworkChipUIType, readonly [TextRole, TextRole, TextRole]> = {
   [NetworkChipUIType.PRESSED]: ['highlight', 'labelHighlight', 'highlight'],
   [NetworkChipUIType.UNPRESSED]: ['secondary', 'background', 'text3'],
@@ -105,7 +105,7 @@ interface GroupProps {
   onPressNetworkChip: (coinType: CoinType) => void;
 }
 
-/** Which of the chains the application may use. */
+/** Selects the chains that the dApp can use. */
 export function WalletConnectNetworkChipGroupContainer({
   selectedWallets,
   connectableCoinTypes,

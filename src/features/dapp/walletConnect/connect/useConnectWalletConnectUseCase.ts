@@ -14,12 +14,12 @@ import { errorOf } from '@/utils/texts';
 
 const { walletConnectDAppConnected, walletConnectDisconnected } = walletConnectActions;
 
-/** Approves or rejects a session proposal, or disconnects. */
+/** Approves or rejects a dApp's connection request, or disconnects. */
 export function useConnectWalletConnectUseCase() {
   const { connectState, connectFailedReason } = useWalletConnectState();
   const { eventId, sessionId } = useWalletConnectDAppSession();
 
-  /** Never throws: returns the error, with the former state restored. */
+  /** Never throws. After an error, it restores the previous state and returns the error. */
   const connect = useCallback(
     async (connectedWallets?: ConnectedWallets): Promise<Error | undefined> => {
       const { dispatch, getState } = getStore();

@@ -5,7 +5,7 @@ import type { ConnectedWallets } from '@/state/walletConnect';
 import type { ConnectableCoinType } from '../pairing/proposal';
 import { useCoinTypeVsAddressesMapMemo } from './addressItems';
 
-/** What the person offers: at first, one address on each chain that both sides have. */
+/** The user's selection. Initially, it has one address for each chain that both sides support. */
 export function useSelectedWallets(connectable: readonly ConnectableCoinType[]) {
   const coinTypes = useMemo(() => connectable.map(({ coinType }) => coinType), [connectable]);
   const addressMap = useCoinTypeVsAddressesMapMemo(coinTypes);
@@ -18,10 +18,10 @@ export function useSelectedWallets(connectable: readonly ConnectableCoinType[]) 
         .map(({ coinType }) => [coinType, firstOf(coinType)]),
     );
   const [selected, setSelected] = useState(propose);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another wallet has other addresses
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the wallet changes
   useEffect(() => setSelected(propose()), [cardId]);
-  // A coin that was added just now.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once there are others
+  // Select the first address of a coin that was just added.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when there are new addresses
   useEffect(() => {
     const isNew = ([coinType, addresses]: [string, unknown[]]) => !addresses.length && !!addressMap[coinType];
     if (!Object.entries(selected).some(isNew)) return;

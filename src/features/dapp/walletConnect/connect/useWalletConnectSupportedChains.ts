@@ -12,7 +12,7 @@ export const useIsMCard = (): boolean => useQDFlowType() === QDFlowType.QDMFlow;
 
 const current = (coinTypes: readonly CoinType[]) => coinTypes.filter(coinType => !isDeprecatedCoin(coinType));
 
-/** What the current wallet can offer to applications. */
+/** The chains of the current wallet that dApps can use. */
 export function useWalletConnectSupportedChains() {
   const flow = useQDFlowType();
   const ownNetworks = useCustomEvmCoinTypes();

@@ -26,7 +26,7 @@ const REASONS: Partial<Record<ConnectFailedReason, TextKey>> = {
   [ConnectFailedReason.CHAIN_ID_NOT_SUPPORT]: 'WC2_0_error_chains',
 };
 
-/** Waits for the application, whose code was scanned or whose link was opened. */
+/** Waits for the dApp's connection request after its code was scanned or its link opened. */
 export function WalletConnectConnector() {
   const { t } = useTranslation();
   const { colors } = useTheme();

@@ -13,7 +13,7 @@ import { useWalletConnectNavigation } from '../useWalletConnectNavigation';
 import { isPaymentLink } from './pairingUri';
 import { UnknownCodeError, useScanQRCodeUseCase } from './useScanQRCodeUseCase';
 
-/** Reads the code that a site, or a shop, shows on another screen. */
+/** Scans the QR code of a dApp or a shop. */
 export function WalletConnectScan() {
   const { t } = useTranslation();
   const root = useRootNavigation();
@@ -22,7 +22,7 @@ export function WalletConnectScan() {
   const isRead = useRef(false);
   const { scanQRCode, error } = useScanQRCodeUseCase({
     async onScanSuccess(text) {
-      // The camera goes on scanning during the closing animation.
+      // The camera still scans during the closing animation.
       if (isRead.current) return;
       isRead.current = true;
       if (await isPaymentLink(text)) root.replace(RouteName.WALLET_CONNECT_PAY, { paymentLink: text });
@@ -47,6 +47,6 @@ export function WalletConnectScan() {
 }
 
 const styles = StyleSheet.create({
-  // Room for two lines: nothing below moves when the text changes.
+  // Space for two lines, so that nothing moves when the text changes.
   hint: { minHeight: 60, paddingHorizontal: edge.text, paddingVertical: space.s, textAlign: 'center' },
 });

@@ -1,6 +1,6 @@
 import { loadLibrary } from '@/services/walletConnect/loadLibrary';
 
-/** Of version 2: its topic, its relay, and the key of the pairing. */
+/** Reads a version 2 URI with its topic, relay and key. */
 export const parseWalletConnectUri = async (uri: string) => (await loadLibrary()).parseUri(uri);
 
 export async function isValidUri(uri: string): Promise<boolean> {

@@ -1,4 +1,4 @@
-/** What an application proposes, and what of it this wallet can do. */
+/** Finds the chains in a dApp's connection request that this wallet supports. */
 import type { WalletKitTypes } from '@reown/walletkit';
 import type { CoinType } from '@/coins/coinType.table';
 import { CaipNamespace, mapEvmCoinTypeFromCaipChainIdSafely } from '@/services/walletConnect/caip';
@@ -6,21 +6,21 @@ import { CaipNamespace, mapEvmCoinTypeFromCaipChainIdSafely } from '@/services/w
 type Proposal = WalletKitTypes.SessionProposal['params'];
 type Namespaces = Proposal['requiredNamespaces'];
 
-/** A namespace with one chain may have that chain as its key. */
+/** For a single chain, the namespace's key can be the chain itself. */
 const chainsOf = (namespaces: Namespaces = {}): string[] =>
   Object.entries(namespaces).flatMap(([name, { chains }]) => chains ?? (name.includes(':') ? [name] : []));
 
-/** Without its chains, a family says that it needs all of this kind. */
+/** A namespace without chains requires every chain of its type. */
 const familiesOf = (namespaces: Namespaces = {}): string[] =>
   Object.keys(namespaces).map(name => name.split(':')[0] ?? '');
 
 export interface ConnectableCoinType {
   coinType: CoinType;
-  /** The application does nothing without it. */
+  /** The dApp doesn't work without this chain. */
   required: boolean;
 }
 
-/** Chains that the application must have and the wallet hasn't. */
+/** Chains that the dApp requires but the wallet doesn't support. */
 export function findMissingChains(
   { requiredNamespaces }: Pick<Proposal, 'requiredNamespaces'>,
   supported: readonly CoinType[],
@@ -33,7 +33,7 @@ export function findMissingChains(
   return [...new Set([...foreign, ...chains])];
 }
 
-/** In the order of the wallet. An application that names no chain takes any. */
+/** In the wallet's order. If the dApp names no chains, all of them match. */
 export function findConnectableCoinTypes(
   { requiredNamespaces, optionalNamespaces }: Pick<Proposal, 'requiredNamespaces' | 'optionalNamespaces'>,
   supported: readonly CoinType[],

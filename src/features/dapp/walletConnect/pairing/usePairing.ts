@@ -18,14 +18,14 @@ import { isValidUri } from './pairingUri';
 import { findMissingChains } from './proposal';
 
 interface Pairing {
-  /** A pairing address, or the link to this application that holds one. */
+  /** A WalletConnect URI, or a link to this application that contains one. */
   deeplinkUri: string;
   connectOriginated: ConnectOriginated;
   supportedCoinTypes: readonly string[];
   onProposed: () => void;
 }
 
-/** From a pairing address to what the application proposes, or to the reason why that doesn't come. */
+/** Connects to a dApp by its URI and waits for its connection request, or reports an error. */
 export function usePairing(pairing: Pairing): void {
   const latest = useLatestRef({ ...pairing, isMCard: useIsMCard() });
   const connecting = useDispatchWalletConnectConnecting();

@@ -12,7 +12,7 @@ export class UnknownCodeError extends Error {
   override readonly name = 'UnknownCodeError';
 }
 
-/** Takes what can start a connection or a payment. */
+/** Accepts QR codes that start a connection or a payment. */
 export function useScanQRCodeUseCase(callbacks: Callbacks) {
   const latest = useLatestRef(callbacks);
   const [error, setError] = useState<Error>();
@@ -25,7 +25,7 @@ export function useScanQRCodeUseCase(callbacks: Callbacks) {
         setError(undefined);
         latest.current.onScanSuccess?.(text);
       } catch (cause) {
-        // Without a connection, a browser has nothing yet that could read the code.
+        // In the browser, the code that reads QR codes may not have loaded yet if there's no network.
         const failure = cause instanceof UnknownCodeError ? cause : toToldError(cause);
         setError(failure);
         latest.current.onScanFailed?.(failure);

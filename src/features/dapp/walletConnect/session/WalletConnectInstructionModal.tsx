@@ -27,7 +27,6 @@ interface Props {
   setVisible: (visible: boolean) => void;
 }
 
-/** What WalletConnect is, and where it works. */
 export function WalletConnectInstructionModal({ visible, setVisible }: Props) {
   const { t } = useTranslation();
   const isMCard = useIsMCard();

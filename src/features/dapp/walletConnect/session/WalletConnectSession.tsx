@@ -24,9 +24,7 @@ import { useBackToBrowserIfDeepLink } from './useBackToBrowserIfDeepLink';
 import { useHandleSwitchChainEvent } from './useHandleSwitchChainEvent';
 import { WalletConnectSessionContainer } from './WalletConnectSessionContainer';
 
-/**
- * A connected application, and everything that it asks for. Each request is answered once, whatever becomes of it.
- */
+/** Shows a connected dApp and handles its requests. Each request gets exactly one response. */
 export function WalletConnectSession() {
   const { t } = useTranslation();
   const { dAppParams, isDangerous } = useWalletConnectDAppSession();
@@ -69,7 +67,7 @@ export function WalletConnectSession() {
       const rawData = { ...request.rawData, dappInfo: dappInfo && { ...dappInfo, isDangerous } };
       client.approveRequest(id, await ask({ ...request, rawData }));
     } catch (error) {
-      // WalletConnect delivers the next request only once this one is answered.
+      // WalletConnect only delivers the next request after this one has been answered.
       await client.rejectRequest(id, messageOf(error)).catch(() => {});
     }
   };
@@ -85,7 +83,7 @@ export function WalletConnectSession() {
     }
   });
   useEffect(() => getWalletKitClient().setEventCallback(onHandleEvent), [onHandleEvent]);
-  // Without this screen, nothing would answer the application's requests.
+  // Without this screen, the dApp's requests would get no response.
   useUnmountEffect(disconnect);
 
   return (
@@ -103,7 +101,7 @@ interface ErrorProps {
   setErrorMessage: (message: string | undefined) => void;
 }
 
-/** Why a request was refused. */
+/** Shows why a request was rejected. */
 function ErrorDialogContainer({ errorMessage, setErrorMessage }: ErrorProps) {
   const { t } = useTranslation();
   return (

@@ -17,7 +17,7 @@ import { WalletConnectDappInfoView } from '../connect/WalletConnectDappInfoView'
 import { useTrackConnectedViewedEventEffect } from '../tracking/viewedEvents';
 import { WalletConnectHeader } from './WalletConnectHeader';
 
-/** The connection as the person sees it. Leaving ends it. */
+/** Shows the connection. Leaving the screen disconnects. */
 export function WalletConnectSessionContainer({ onDisconnected }: { onDisconnected: () => void }) {
   const { dAppParams } = useWalletConnectDAppSession();
   const { connectState, disconnect } = useConnectWalletConnectUseCase();

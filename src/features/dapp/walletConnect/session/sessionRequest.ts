@@ -1,4 +1,4 @@
-/** What a connected application asks for, as a request that can be shown, signed and answered. */
+/** Converts a dApp's request into one that the wallet can show, sign and answer. */
 import type { WalletKitTypes } from '@reown/walletkit';
 import { mapDappRequest, type PeerMeta, WalletConnectEventType } from '@/chains/ethereum/dappRequests';
 import type { CoinType } from '@/coins/coinType.table';
@@ -10,7 +10,7 @@ import { SECOND } from '@/utils/time';
 
 type Payload = WalletKitTypes.SessionRequest;
 
-/** A request without a chain is for the session's first one. */
+/** Requests without a chain use the first chain of the session. */
 function requireRequestCoinType({ params }: Payload, connectedCoinType: CoinType): CoinType {
   const { chainId } = params;
   if (!chainId) return connectedCoinType;
@@ -30,7 +30,7 @@ export function mapSessionRequest(
   return {
     id,
     origin: topic,
-    // The index is set later, by the address that the request names.
+    // The index is set later, from the address in the request.
     rawData: mapDappRequest({ method, params: args }, 0, coinType, peerMeta),
     signFlowType:
       method === WalletConnectEventType.SEND_TX ? SignFlowType.SignAndSend : SignFlowType.OnlySign,

@@ -6,7 +6,7 @@ import { ConnectOriginated, useWalletConnectConnectOriginated } from '@/state/wa
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useShowToast } from '@/ui/toast/useShowToast';
 
-/** Returns to the browser after a request, if the connection was started by a link there. */
+/** Returns to the browser after a request, if a link there has started the connection. */
 export function useBackToBrowserIfDeepLink(): () => void {
   const { t } = useTranslation();
   const showToast = useShowToast();

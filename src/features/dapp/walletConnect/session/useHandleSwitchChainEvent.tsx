@@ -18,7 +18,7 @@ import { messageOf } from '@/utils/texts';
 import { useConnectWalletConnectUseCase } from '../connect/useConnectWalletConnectUseCase';
 import { useWalletConnectSupportedChains } from '../connect/useWalletConnectSupportedChains';
 
-/** Handles "wallet_switchEthereumChain". A chain that the session has already needs no question. */
+/** Handles "wallet_switchEthereumChain". Only asks the user if the chain isn't part of the session yet. */
 export function useHandleSwitchChainEvent(
   setErrorMessage: (message: string) => void,
   onSwitched: () => void,
@@ -42,7 +42,7 @@ export function useHandleSwitchChainEvent(
     const chainId = parseChainId(String(params.request.params?.[0]?.chainId));
     const coinType = getCoinTypeByChainId(chainId);
     const isAllowed = !!coinType && !!connectedWallets[coinType]?.length;
-    // After too many refusals the alert no longer opens: the person must be able to disconnect.
+    // After too many rejections, the alert no longer opens, so that the user can disconnect.
     if (patience.isOver && !isAllowed) {
       void refuse(id, tooManyRequests().message);
       return;
@@ -63,7 +63,7 @@ export function useHandleSwitchChainEvent(
       await network.choose(coinType);
       const cardId = requireCurrentCardId(getStore().getState(), 'useHandleSwitchChainEvent');
       const addresses = getWalletRepository().findOneByFilter({ cardId, coinType })?.addresses ?? [];
-      // The same account index as on the other chains, where there is one.
+      // Use the same account index as on the other chains, if it exists.
       const known = Object.values(connectedWallets)[0]?.[0]?.index;
       const address = addresses.find(({ index }) => index === known) ?? addresses[0];
       if (!address) throw new Error(`No address on ${coinType}`);
@@ -90,7 +90,7 @@ export function useHandleSwitchChainEvent(
 
   return {
     handle,
-    /** The application has given up. */
+    /** Closes the question, because the dApp has cancelled its request. */
     withdraw: (id: number) => setWish(current => (current?.id === id ? undefined : current)),
     element: (
       <>

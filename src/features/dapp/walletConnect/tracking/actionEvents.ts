@@ -42,7 +42,7 @@ interface SwitchedEvent {
   coldWalletInUsed: number;
 }
 
-/** Another wallet was chosen for an application. */
+/** Tracks when the user selects another wallet for a dApp. */
 export const trackWalletSwitchedEvent = ({ fromCardId, toCardId, coldWalletInUsed }: SwitchedEvent): void =>
   getEventTracker().track({
     name: ActionEventName.WALLET_MULTI_WALLET_SWITCH,

@@ -9,10 +9,10 @@ import { RouteName } from '@/utils/routeName.table';
 
 const VERSION = 2;
 
-/** After the opening animation. */
+/** Enough time for the opening animation. */
 const REST_MS = 500;
 
-/** Used by the navigator: it stays mounted while its screens change. */
+/** For the navigator, which stays mounted while its screens change. */
 export function useTrackWalletConnectViewedEventEffect(url?: string): void {
   const { currentRoute, previousRoute } = useRouteState();
   const current = currentRoute?.routeName;
@@ -51,7 +51,7 @@ export function useTrackDAppRequestViewedEventEffect(): void {
   const current = currentRoute?.routeName;
   const walletMode = useWalletMode();
   const { name } = dAppParams;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: also when another wallet looks at it
+  // biome-ignore lint/correctness/useExhaustiveDependencies: track again for another type of wallet
   useEffect(() => {
     if (current !== RouteName.WALLET_CONNECT_MAIN) return;
     const event = { fromRouteName: previousRoute?.routeName, currentRouteName: current, dAppName: name };
@@ -78,12 +78,12 @@ export const trackWalletConnectDAppConnectedViewedEvent = (event: ConnectedViewe
     },
   });
 
-/** Again when the application has got another chain. */
+/** Tracks the view again if the dApp's chains change. */
 export function useTrackConnectedViewedEventEffect(dAppName: string, coinTypes: readonly string[]): void {
   const { currentRoute, previousRoute } = useRouteState();
   const current = currentRoute?.routeName;
   const chains = coinTypes.join();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: not for every request that redraws the screen
+  // biome-ignore lint/correctness/useExhaustiveDependencies: not at every render
   useEffect(() => {
     if (current !== RouteName.WALLET_CONNECT_SESSION) return;
     trackWalletConnectDAppConnectedViewedEvent({
