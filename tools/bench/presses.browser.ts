@@ -37,7 +37,7 @@ const { page, context } = phone;
 const devTools = await context.newCDPSession(page);
 type Profile = Awaited<ReturnType<typeof devTools.send<'Profiler.stop'>>>['profile'];
 
-await fillPhone(phone, { tokens: 100, transactions: 20_000 });
+await fillPhone(phone, { tokens: 300, transactions: 20_000 });
 await addCoinsByHand(page, { search: 'solana', coinType: CoinType.SOL });
 await changeDatabase(page, database => addCoins(database, [], { cardId: CARD_ID }));
 
