@@ -23,7 +23,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { TextField } from '@/ui/input/TextField';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
-import { corner, space } from '@/ui/theme/scale';
+import { corner, edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { readDecimal } from '@/utils/amounts';
 import { useTask } from '@/utils/hooks/useTask';
@@ -185,16 +185,18 @@ function NFTSendScreenContainer({ collection, nft, sender }: Props) {
             testID="nft_amount"
           />
         )}
-        <DetailRows
-          items={[
-            {
-              title: t('exchange_overlay_title_payAddress'),
-              content: sender.address,
-              isAddress: true,
-              label,
-            },
-          ]}
-        />
+        <View style={styles.sender}>
+          <DetailRows
+            items={[
+              {
+                title: t('exchange_overlay_title_payAddress'),
+                content: sender.address,
+                isAddress: true,
+                label,
+              },
+            ]}
+          />
+        </View>
       </FormBody>
       <ErrorAlert error={ownership.error} errorAlertControllerRef={refusal} />
       {element}
@@ -212,4 +214,6 @@ const useStyles = makeStyles(({ colors }) => ({
     borderRadius: corner.card,
     backgroundColor: colors.surface,
   },
+  // In line with the labels of the fields.
+  sender: { paddingHorizontal: edge.text - edge.card },
 }));
