@@ -6,11 +6,11 @@ import { makeStyles } from '@/ui/theme/useTheme';
 
 interface Props {
   items: readonly { title: string; content: string }[];
-  /** The one number that counts. */
+  /** For the one number that matters most. */
   isTotal?: boolean;
 }
 
-/** Facts in two columns: what it is, and what it says, whole. */
+/** Facts in two columns: label and full value. */
 export function DetailCard({ items, isTotal = false }: Props) {
   const styles = useStyles();
   return (
@@ -37,6 +37,6 @@ const useStyles = makeStyles(({ colors }) => ({
   line: { height: 1, backgroundColor: colors.divider },
   row: { flexDirection: 'row', gap: space.m, paddingVertical: space.s },
   title: { flex: 1 },
-  // In a browser, a long address would otherwise push itself out of the card.
+  // In browsers, a long address would otherwise overflow the card.
   content: { flex: 2, minWidth: 0, textAlign: 'right' },
 }));

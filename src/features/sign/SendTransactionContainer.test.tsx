@@ -1,4 +1,4 @@
-/** What whoever asked for a transaction hears of it, whatever comes between. */
+/** The callbacks of a request for a transaction, whatever happens in between. */
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { SolanaBlockhashExpiredError } from '@/chains/wallet/errors';
@@ -22,7 +22,7 @@ import {
 } from './testing';
 import { ServiceType } from './txTrackingData';
 
-/** Its library asks for a phone while it loads. */
+/** The real library only loads on a phone. */
 vi.mock('expo-image', () => ({ Image: () => null }));
 vi.mock('./insertHistory', () => ({ insertHistoryIfNeeded: vi.fn() }));
 
@@ -33,12 +33,12 @@ const send = vi.spyOn(api, 'sendTransaction');
 const find = vi.spyOn(api, 'findPayment');
 
 afterEach(() => {
-  // All that is signed here has one name.
+  // All payments in these tests have the same hash.
   signedPayments.eraseAll();
   for (const step of [sign, send, find, vi.mocked(insertHistoryIfNeeded)]) step.mockReset();
 });
 
-/** Every application hears of its own requests alone. */
+/** Each caller must only hear about its own requests. */
 const newCaller = (
   rawData: RawData = { ...SAMPLE_REQUESTS.Ether.rawData },
   serviceType: ServiceType = ServiceType.WalletConnect,
@@ -146,7 +146,7 @@ test('what the network took and could not carry out is told', async () => {
   send.mockResolvedValue('0xhash');
   const fail = vi.spyOn(api, 'hasFailed').mockResolvedValue(true);
   const caller = newCaller();
-  // Somebody believes by now that it is staked, say.
+  // A pending stake that was recorded when the transaction was sent.
   const row = {
     coinType: CoinType.ETH,
     address: '0xAb',

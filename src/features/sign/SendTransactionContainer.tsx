@@ -25,16 +25,16 @@ import { useTokenDetailsUseCase } from './useTokenDetailsUseCase';
 
 export interface SendTransactionContainerProps {
   coinType?: CoinType;
-  /** The request. Every new record starts a flow; the same one again starts nothing. */
+  /** The request. Each new object starts a flow. The same object again does nothing. */
   defaultRawData?: RawData;
   defaultTrackingData?: TxTrackingData;
-  /** The request was signed before: it is only sent. */
+  /** The request is already signed, and only needs to be sent. */
   signedBefore?: string;
-  /** A press that closed the last result may still be on its way. */
+  /** The press that closed the previous result may still arrive, so presses are ignored at first. */
   followsAnother?: boolean;
   canModifyTxFee?: boolean;
   shouldCheckBalance?: boolean;
-  /** With true when the key is asked to sign, with false when the request is back at its confirmation. */
+  /** True when the key starts to sign, false when the request returns to its confirmation. */
   onSigningChange?: (isSigning: boolean) => void;
   onDataSigned?: (signedData: string) => void;
   onDataSignCanceled?: (error: Error) => void;
@@ -43,28 +43,28 @@ export interface SendTransactionContainerProps {
   onTxSentError?: (error: Error) => void;
   onTxSentCanceled?: () => void;
   onTxCompleted?: () => void;
-  /** True only when the sent result was closed. */
+  /** True only if the user closed the result of a sent transaction. */
   onFlowEnd?: (completed: boolean) => void;
   completeCTA?: string;
-  /** Above what the transaction does, at its confirmation. */
+  /** Shown at the top of the confirmation. */
   topContentElement?: ReactNode;
-  /** What has to be known of a transaction that was sent. */
+  /** A hint that is shown after the transaction was sent. */
   sentHint?: string;
-  /** While it is set, a signed transaction is held back. */
+  /** While true, the signed transaction isn't sent. */
   isBlockSendTx?: boolean;
   sentTxDelayInMils?: number;
 }
 
 /**
- * Where every feature has something signed and sent: mount it, then hand it a request. Each request runs in a
- * component of its own, with its own record and callbacks, so that nothing of one ever reaches the next.
+ * Signs and sends a transaction for any feature: mount it, then pass a request. Each request runs in its own
+ * component, with its own data and callbacks, so that they can't get mixed up.
  */
 export function SendTransactionContainer(props: SendTransactionContainerProps) {
   const { defaultRawData, coinType, defaultTrackingData } = props;
   const [seen, setSeen] = useState<{ number: number; request?: RawData }>({ number: 0 });
   const [run, setRun] = useState<Run>();
 
-  // While drawing, and not after it: the run that is replaced never sees the callbacks of the next request.
+  // During rendering and not in an effect, so that the old run never sees the callbacks of the new request.
   if (defaultRawData !== seen.request && (!defaultRawData || (coinType && defaultTrackingData))) {
     const number = seen.number + 1;
     setSeen({ number, request: defaultRawData });
@@ -89,13 +89,13 @@ export function SendTransactionContainer(props: SendTransactionContainerProps) {
   );
 }
 
-/** What a request began with. */
+/** The values with which a request started. */
 interface Run {
   number: number;
   coinType: CoinType;
   trackingData: TxTrackingData;
   request: RawData;
-  /** Another request was open when it came. */
+  /** It replaced another open request. */
   isReplacement: boolean;
 }
 
@@ -105,7 +105,7 @@ interface RunProps extends SendTransactionContainerProps, Omit<Run, 'number'> {
 }
 
 interface Signed {
-  /** As it was confirmed. */
+  /** The request as the user confirmed it. */
   rawData: RawData & { txRpcUrl?: string };
   signedData: string;
 }
@@ -113,7 +113,7 @@ interface Signed {
 function TransactionRun(props: RunProps) {
   const { coinType, request } = props;
   const wallet = useWallet(coinType);
-  // Callbacks that come with another request, or with none, are not this one's.
+  // Callbacks that come with another request, or with none, don't belong to this one.
   const own = useRef(props);
   if (props.defaultRawData === request) own.current = props;
   const end = (completed: boolean) => {
@@ -143,7 +143,7 @@ function TransactionRun(props: RunProps) {
   if (!choice || !rawData) return null;
 
   const onTxSent = (txId: string) => {
-    // The transaction is out: whatever goes wrong now, nobody may hear that it failed.
+    // The transaction is sent. Errors from here on must not make it look failed.
     for (const note of [insertHistoryIfNeeded, () => own.current.onTxSent?.(txId)]) {
       try {
         note(confirmed.current, txId);

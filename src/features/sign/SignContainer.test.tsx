@@ -1,4 +1,4 @@
-/** A transfer from the confirmation to the chain, over the simulated air, with everything that can come between. */
+/** A transfer from the confirmation to the chain, with a simulated card and everything that can fail. */
 import { NavigationContainer } from '@react-navigation/native';
 import { act, configure, fireEvent, screen, waitFor } from '@testing-library/react';
 import { becomeKnownApp, putWillingCard } from 'card/testing';
@@ -24,7 +24,7 @@ import { MEVButtonUiStatus } from './confirmation/mev/useMevProtectionUseCase';
 import { SignContainer } from './SignContainer';
 import { ServiceType } from './txTrackingData';
 
-/** Its library asks for a phone while it loads. */
+/** The real library only loads on a phone. */
 vi.mock('expo-image', () => ({ Image: () => null }));
 vi.setConfig({ testTimeout: 30_000 });
 
@@ -49,7 +49,7 @@ const fee = {
   maxPriorityFeePerGas: '1000000000',
 };
 
-/** Time runs so much faster: cards, Bluetooth and sheets are slow, and here they are asked some thousand times. */
+/** Time runs this much faster, because cards, Bluetooth and sheets are slow. */
 const HASTE = 50;
 
 function hurry(): void {
@@ -113,9 +113,9 @@ async function confirm() {
   fireEvent.click(button);
 }
 
-/** Reads what the phone says of a failure, if it says something. */
+/** Reads the error message, if there is one. */
 const readAlert = () => {
-  // A card that wasn't reached can be held again for the same press.
+  // If the card wasn't reached, the same request can be tried again.
   const canGoOn = screen.queryAllByText('Try again').length > 0;
   const alert = screen.queryAllByText(canGoOn ? 'Cancel' : 'Got it').at(-1);
   if (alert) fireEvent.click(alert);
@@ -127,7 +127,7 @@ async function signed({ onDataSigned }: ReturnType<typeof openRequest>): Promise
   return Transaction.from(onDataSigned.mock.calls[0]?.[0]);
 }
 
-/** Long enough for anything that a card or the phone still has in hand. */
+/** Waits until the card and the phone have finished everything. */
 const settle = () => act(() => new Promise(resolve => setTimeout(resolve, 50 * HASTE)));
 
 test.each(['GET_CARD_INFO', 'EXECUTE_SCRIPT', 'GET_TX_KEY'])(

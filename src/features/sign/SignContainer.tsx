@@ -20,7 +20,7 @@ import { SignConfirmContainer } from './confirmation/SignConfirmContainer';
 import type { TxTrackingData } from './txTrackingData';
 import { useSignStateHooks } from './useSignStateHooks';
 
-/** Who has refused on the card, or lost it or the network on the way, is back at the confirmation, and can still decide. */
+/** After a refusal on the card or a lost connection, the user can try again from the confirmation. */
 const isOver = (error: Error): boolean =>
   ![UserCancelByCardSigningError, SignTxBleCardPowerOffError, NetworkSilentError].some(
     kind => error instanceof kind,
@@ -38,7 +38,7 @@ export interface SignContainerProps {
   mevBtnUiStatus: MEVButtonUiStatus;
   figmaModalHeight?: number;
   topContentElement?: ReactNode;
-  /** Another request was open when this one came. */
+  /** It replaced another open request. */
   isReplacement?: boolean;
   onSigningChange?: (isSigning: boolean) => void;
   onDataSigned: (signedData: string) => void;
@@ -47,7 +47,7 @@ export interface SignContainerProps {
   onDataSigningError?: (error: Error) => void;
 }
 
-/** From a request to its signature: confirm, prove to be the owner, reach the card, sign. */
+/** From a request to its signature: confirm, authenticate the user, connect the card, sign. */
 export function SignContainer({
   trackingData,
   coinType,
@@ -125,7 +125,7 @@ interface CardReachProps {
   onErrorCanceled: (error: Error) => void;
 }
 
-/** Connects the card when its turn comes, and lets go of it when the signing is over, however it ended. */
+/** Connects the card when it is needed, and disconnects it when signing ends, whatever the result. */
 function CardReach({ isWanted, onErrorCanceled, ...callbacks }: CardReachProps) {
   const executeRef = useExecuteBleCardCommandsRef();
   const latest = useLatestRef(callbacks);
@@ -134,7 +134,7 @@ function CardReach({ isWanted, onErrorCanceled, ...callbacks }: CardReachProps) 
     executeRef
       .current(async () => latest.current.onCardConnected())
       .catch(error => {
-        // Anything else is shown by the container, and comes back once it was read.
+        // The container shows all other errors, and calls back when the user has closed them.
         if (BleErrorUtils.isUserCancel(error)) latest.current.onUserCanceled();
       });
   }, [isWanted, executeRef, latest]);

@@ -4,7 +4,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { getTransactionRepository } from '@/database/transactions/transactionRepository';
 import { HistoryEntityMapper } from '@/services/history/historyEntityMapper';
 
-/** Chains whose history the backend doesn't report, or reports late: their transactions are noted here. */
+/** For chains whose history the backend reports late or not at all, transactions are saved here. */
 export function insertHistoryIfNeeded(rawData: RawData, txId: string): void {
   const { coinType } = rawData;
   if (!isCustomEvm(coinType) && coinType !== CoinType.ZEC && !isXrpToken(coinType)) return;

@@ -28,7 +28,7 @@ test.each<[(keyof typeof events)[], string]>([
   [['requested', 'rejected'], 'IDLE'],
   [['requested', 'confirmed', 'rejected', 'authenticated'], 'IDLE'],
   [['requested', 'confirmed', 'authenticated', 'failed'], 'IDLE'],
-  // What comes late changes nothing.
+  // Late events change nothing.
   [['requested', 'confirmed', 'canceled', 'authenticated'], 'CONFIRMING_TX_DATA'],
   [['requested', 'rejected', 'confirmed'], 'IDLE'],
   [['requested', 'confirmed', 'authenticatedForCard', 'canceled', 'connected'], 'CONFIRMING_TX_DATA'],

@@ -4,9 +4,9 @@ import { SignState } from '@/features/security/signing/signState';
 
 export interface SignMachine {
   state: SignState;
-  /** The request; from its confirmation on, as it was confirmed. */
+  /** The request. After the confirmation, as the user confirmed it. */
   rawData?: RawData;
-  /** What ended the last signing. */
+  /** The error that ended the last signing. */
   error?: Error;
 }
 
@@ -27,10 +27,10 @@ const LATER_THAN_CONFIRMATION: readonly SignState[] = [
   SignState.SIGNING_TX_DATA,
 ];
 
-/** Where the phone has nothing to ask its owner, the sheet still shows for a second after it was confirmed. */
+/** Without authentication, the confirmation stays open for a second, and can still be rejected. */
 export const CAN_BE_REJECTED: readonly SignState[] = [SignState.CONFIRMING_TX_DATA, SignState.AUTHENTICATING];
 
-/** The one way from a request to a signature. An event that doesn't belong to the state changes nothing. */
+/** The steps from a request to its signature. Events that don't fit the current state are ignored. */
 export function transition(machine: SignMachine, event: SignEvent): SignMachine {
   const { state } = machine;
   const goTo = (next: SignState): SignMachine => ({ ...machine, state: next });

@@ -1,4 +1,4 @@
-/** For tests: the road from a request to its result, over keys and a network that do as they are told. */
+/** Test helpers: from a request to its result, with mocked keys and a mocked network. */
 import { NavigationContainer } from '@react-navigation/native';
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import type { ReactNode } from 'react';

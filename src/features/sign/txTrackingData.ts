@@ -1,7 +1,7 @@
 import type { ServiceAction } from '@/chains/wallet/stakeAction';
 import { lowerCased } from '@/utils/names';
 
-/** Which feature a transaction comes from, as event tracking calls it. */
+/** The feature that a transaction comes from, as named in tracking. */
 export const ServiceType = {
   Send: 'send',
   Receive: 'receive',
@@ -33,14 +33,14 @@ export interface RentEnergyProps {
   energyRentalBuyTrxAmount?: string;
 }
 
-/** Where a signing comes from; every event of it carries this. */
+/** The origin of a request. Every tracking event of its signing includes it. */
 export interface TxTrackingData {
   serviceType: ServiceType;
   action?: ServiceAction;
   dappName?: string;
   url?: string;
   txMethod?: TxMethod;
-  /** How the recipient came into the form. */
+  /** How the user entered the recipient. */
   toAddressSource?: string;
   rentEnergyProps?: RentEnergyProps;
 }

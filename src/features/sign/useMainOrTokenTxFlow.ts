@@ -15,7 +15,7 @@ interface Request {
   blindSigning?: boolean;
 }
 
-/** The coin under which a request is signed, shown and tracked, and the wallet that signs it. */
+/** The coin that a request is signed, shown and tracked as, and the wallet that signs it. */
 export interface SigningChoice {
   coinType: CoinType;
   wallet: Wallet;

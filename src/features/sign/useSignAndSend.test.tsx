@@ -1,4 +1,4 @@
-/** Several signatures in a row, through the real sheet. */
+/** Several signatures in a row, with the real confirmation. */
 import { act, fireEvent, waitFor } from '@testing-library/react';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import type { RawData } from '@/chains/wallet/rawData';
@@ -17,7 +17,7 @@ import {
 import { ServiceType } from './txTrackingData';
 import { useSignAndSend } from './useSignAndSend';
 
-/** Its library asks for a phone while it loads. */
+/** The real library only loads on a phone. */
 vi.mock('expo-image', () => ({ Image: () => null }));
 
 const sign = vi.spyOn(keys, 'signData');
@@ -89,7 +89,7 @@ test('who refuses, or closes the request or the screen, ends the row', async () 
   await confirmButton();
   cancel();
   expect(await outdated).toBeUndefined();
-  // What was meant for the last request confirms nothing that follows it.
+  // A press that was meant for the previous request must not confirm the next one.
   const left = signAndSend({ ...SAMPLE_REQUESTS.Message.rawData, dappInfo: undefined });
   fireEvent.click(await confirmButton());
   unmount();

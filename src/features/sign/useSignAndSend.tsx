@@ -9,13 +9,13 @@ export interface SignAndSendOptions
   extends Omit<SendTransactionContainerProps, 'defaultRawData' | 'onFlowEnd' | 'onTxCompleted'> {
   coinType: CoinType;
   defaultTrackingData: TxTrackingData;
-  /** Only signs: the answer comes with the signature, and nothing is sent. */
+  /** Only signs: resolves with the signature, and nothing is sent. */
   isBlockSendTx?: boolean;
 }
 
 export interface SignedAndSent {
   signedData: string;
-  /** Empty where nothing was sent. */
+  /** Empty if nothing was sent. */
   txId: string;
 }
 
@@ -27,14 +27,14 @@ interface Run {
 }
 
 /**
- * One signature, or several in a row, as plain awaits; `element` belongs somewhere on the screen.
+ * Signs one or several requests in a row, with plain awaits. `element` must be rendered on the screen.
  *
- *     if (needsAllowance && !(await signAndSend(approval))) return; // the person has left
+ *     if (needsAllowance && !(await signAndSend(approval))) return; // the user has left
  *     await signAndSend(deposit);
  *
- * The answer comes when the person closes the sent result. It is nothing when they refused or left, when it failed, when
- * the screen closes, and when another request is still open. A request with `waitForTransactionConfirmed` can only be
- * followed by the next once it was mined; `onTxSent` hears of it as soon as the network has it, whatever comes after.
+ * Resolves when the user closes the result. Undefined if they refused or left, if it failed, if the screen
+ * closes, or if another request is still open. With `waitForTransactionConfirmed`, the user can only continue once
+ * the transaction was mined. `onTxSent` is called as soon as the network has it, whatever happens later.
  */
 export function useSignAndSend(defaults: SignAndSendOptions) {
   const [run, setRun] = useState<Run>();
@@ -63,7 +63,7 @@ export function useSignAndSend(defaults: SignAndSendOptions) {
       }),
     [isMounted],
   );
-  /** Closes the request that is open, as if the person had left. */
+  /** Closes the open request as if the user had left. */
   const cancel = useCallback(() => open.current?.settle(), []);
   return {
     signAndSend,

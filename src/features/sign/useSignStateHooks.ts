@@ -18,7 +18,7 @@ interface Options {
   onDataSigningError?: (error: Error) => void;
 }
 
-/** The sign machine with its effects: callbacks and events. */
+/** The sign machine with its side effects: callbacks and tracking. */
 export function useSignStateHooks(options: Options) {
   const { trackingData, defaultRawData } = options;
   const [machine, send] = useReducer(transition, idleMachine);

@@ -4,21 +4,21 @@ import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { isToken } from '@/coins/coinType';
 
-/** `setApprovalForAll`, which only collections have. */
+/** `setApprovalForAll`, which only NFT collections have. */
 const APPROVES_COLLECTION = /^0xa22cb465/i;
 
 const KNOWN: { data?: TokenDetails; isFinished: boolean } = { isFinished: true };
 
 /**
- * A plain transfer calls no contract, a token of the wallet is known to be a coin, and who sends a piece of the wallet
- * says so.
+ * No lookup is needed for plain transfers, for known tokens, and for NFTs that the user sends from the
+ * wallet.
  */
 const needsLookup = (rawData: RawData): boolean => {
   const { coinType, data } = rawData;
   return !!data && data !== '0x' && !isToken(coinType) && !('tokenDetails' in rawData);
 };
 
-/** Learns what the called contract is before the request is shown: a collection and a coin look alike in call data. */
+/** Checks whether the called contract is a token or an NFT collection, which look the same in call data. */
 export function useTokenDetailsUseCase(wallet: Wallet | undefined, rawData: RawData | undefined) {
   const { toAddress, data: callData } = rawData ?? {};
   const isNeeded = !!rawData && needsLookup(rawData);

@@ -10,13 +10,13 @@ import { SignStatus } from './useSignDataUseCase';
 
 interface Props {
   displayType?: CardDisplayType | undefined;
-  /** Where the type has no label of its own. */
+  /** Used if the type has no label of its own. */
   text?: string;
   width?: number;
   showsButton?: boolean;
 }
 
-/** The front of the card, with what its screen says now. */
+/** The front of the card with its current screen. */
 export function CardView({ displayType, text = '', width = 100, showsButton }: Props) {
   return (
     <CardPicture
@@ -28,7 +28,7 @@ export function CardView({ displayType, text = '', width = 100, showsButton }: P
   );
 }
 
-/** What the person is to do, from the first command to the card until its signature is there. */
+/** What the user has to do, from the first command to the card until the signature arrives. */
 const REQUESTS: Partial<Record<SignStatus, TextKey>> = {
   [SignStatus.PREPARED]: 'sk_1_button_title_pleasePressconfirm',
   [SignStatus.AUTHENTICATED]: 'cardSigning_des_approved',
@@ -38,7 +38,7 @@ interface DisplayProps extends Pick<Props, 'displayType'> {
   signStatus: SignStatus;
 }
 
-/** The card's screen is empty until it has the request, and again once its button was pressed. */
+/** The card's screen is empty until it gets the request, and after its button was pressed. */
 export function CardDisplayView({ displayType, signStatus }: DisplayProps) {
   const { t } = useTranslation();
   const isAsking = signStatus === SignStatus.PREPARED;

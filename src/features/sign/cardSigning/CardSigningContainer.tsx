@@ -18,17 +18,17 @@ import { SignStatus, useSignDataUseCase } from './useSignDataUseCase';
 interface Props {
   coinType: CoinType;
   wallet: Wallet;
-  /** As it was confirmed. */
+  /** The request as the user confirmed it. */
   rawData: RawData;
   onDataSigned: (signedData: string) => void;
   onDataSignError: (error: Error) => void;
-  /** Back to the confirmation. */
+  /** Returns to the confirmation. */
   onAuthenticatingCancel: () => void;
 }
 
 /**
- * Signs what was confirmed, as soon as it is there. The phone's own keys need no sheet: they are quick. A card that is held
- * to the phone has no screen, and a sheet of its own.
+ * Signs the confirmed request as soon as there is one. The software wallet is fast and needs no sheet. NFC
+ * cards have no screen, and use their own sheet.
  */
 export function CardSigningContainer(props: Props) {
   const { coinType, wallet, rawData, onDataSignError, onAuthenticatingCancel } = props;
@@ -67,7 +67,7 @@ export function CardSigningContainer(props: Props) {
         signStatus={signStatus}
         cardDisplayType={cardDisplayType}
         amountWithSymbol={amountWithSymbol}
-        // A call that sends no coins has no amount of its own: "0" would be read as what it costs.
+        // A call that sends no coins has no amount. "0" would look like its price.
         hideAmountWithSymbol={cardDisplayType === CardDisplayType.Smart && !Number(amount)}
         detailItems={getDetailItems({ coinType, wallet, coinText: amountSymbol, cardDisplayType, rawData })}
         onCancel={() => {

@@ -20,13 +20,12 @@ interface Props {
   cardDisplayType?: CardDisplayType;
   amountWithSymbol: string;
   hideAmountWithSymbol?: boolean;
-  /** How far the card is. */
   signStatus: SignStatus;
   detailItems: readonly DetailItem[];
   onCancel: () => void;
 }
 
-/** What the card's screen shows, in full, to be compared before its button is pressed. */
+/** Shows the card's screen and the full details, to be compared before its button is pressed. */
 export function CardSigningView({
   visible,
   titleKey,

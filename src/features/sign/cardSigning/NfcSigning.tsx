@@ -20,15 +20,15 @@ import {
 
 interface Props {
   coinType: CoinType;
-  /** Ends well, or fails as the tap or the signing does. */
+  /** Rejects if the tap or the signing fails. */
   sign: (holdCard: HoldCard) => Promise<void>;
-  /** Something else than the card is wrong. */
+  /** For errors that aren't caused by the card. */
   onFailed: (error: unknown) => void;
-  /** Back to the confirmation. */
+  /** Returns to the confirmation. */
   onCancel: () => void;
 }
 
-/** Signs while a card of the wallet's set is held to the phone: any of them has its keys. */
+/** Signs while a card is held to the phone. All cards of the wallet's set have the same keys. */
 export function NfcSigning({ coinType, sign, onFailed, onCancel }: Props) {
   const executeRef = useExecuteNfcCardCommandsRef();
   const interruptedAlert = useRoSigningUtxosInterruptedAlertControllerRef();
@@ -37,7 +37,7 @@ export function NfcSigning({ coinType, sign, onFailed, onCancel }: Props) {
   const sets = useOnboardedCards().filter(({ cardId }) => CardTypeMapper.isRoCard(cardId));
   const setOfCardId = sets.length > 1 ? currentCardId : undefined;
 
-  /** The network is asked before the card is. */
+  /** Data from the network are fetched before the card is needed. */
   const [isAsking, setIsAsking] = useState(true);
 
   const start = async () => {
@@ -50,7 +50,7 @@ export function NfcSigning({ coinType, sign, onFailed, onCancel }: Props) {
         try {
           return await tap;
         } catch (error) {
-          // The card's own sheet shows this error.
+          // The card's own sheet already shows this error.
           isTold = true;
           throw error;
         }

@@ -17,11 +17,11 @@ export const useRoSigningUtxosInterruptedAlertControllerRef = () =>
 interface Props {
   coinType: CoinType;
   alertControllerRef: RefObject<InterruptedAlertController | undefined>;
-  /** Signs the same request again: what is signed stays so. */
+  /** Signs the same request again. Existing signatures are kept. */
   onResumeNfcSession: () => void;
 }
 
-/** The card was taken away between two signatures of one transaction: says how many there are, and goes on. */
+/** The card was removed between two signatures of one transaction. Shows how many are done, and continues. */
 export function RoSigningUtxosInterruptedAlertContainer({
   coinType,
   alertControllerRef,

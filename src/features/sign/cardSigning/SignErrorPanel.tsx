@@ -25,7 +25,7 @@ interface Props {
   onErrorCanceled: (error: Error) => void;
 }
 
-/** Says why nothing was signed, and goes on when that was read. */
+/** Shows why signing failed, and continues when the user closes it. */
 export function SignErrorPanel({ error, onErrorCanceled }: Props) {
   const { t } = useTranslation();
   if (!error) return null;
@@ -58,7 +58,7 @@ export function SignErrorPanel({ error, onErrorCanceled }: Props) {
   );
 }
 
-/** Names every wallet that this phone can no longer use. */
+/** Lists all wallets whose pairing with this phone is lost. */
 function SignTxLostPairingAlert({
   error,
   onErrorCanceled,
@@ -71,7 +71,7 @@ function SignTxLostPairingAlert({
   return <DeviceChangedAlert alertControllerRef={alert} onDismissed={() => onErrorCanceled(error)} />;
 }
 
-/** The application shows this one itself: the way out leads to another screen. */
+/** The app shows this alert itself, because its button leads to another screen. */
 function CoinDataIncompleteProxyAlert({ error, onErrorCanceled }: Required<Props>) {
   useEffect(() => {
     getStore().dispatch(flowActions.signTxCoinDataIncompleteAlertShown());

@@ -1,7 +1,7 @@
 import { CardDisplayType, UiDisplayType } from '@/chains/wallet/kinds';
 import type { TextKey } from '@/ui/i18n/translations';
 
-/** What the card's own screen says; it has room for a few letters. */
+/** The texts on the card's own screen, which has room for only a few letters. */
 export const CARD_TEXTS: Readonly<Record<CardDisplayType, string>> = {
   [CardDisplayType.CoinSymbol]: 'Coin',
   [CardDisplayType.TokenSymbol]: 'Token',
@@ -38,7 +38,7 @@ const { Approve, ApproveSingleNFT, ApproveAllNFT, RevokeSingleNFT, RevokeAllNFT 
 
 export const isSignature = (card: CardDisplayType): boolean => [Message, TypedData, SignIn].includes(card);
 
-/** The first row that fits names the request. */
+/** The first matching row is the title. */
 const TITLES: Row[] = [
   [card => card === Reveal, 'xtzReveal_title_revealRequest'],
   [isSignature, 'ma_1_title_signatureRequest'],

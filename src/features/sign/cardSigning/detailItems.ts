@@ -17,7 +17,7 @@ export interface DetailItem {
 interface Request {
   coinType: CoinType;
   wallet: Wallet;
-  /** The coin as it is called on the screen. */
+  /** The coin's name as shown on the screen. */
   coinText: string;
   cardDisplayType?: CardDisplayType;
   rawData: RawData;
@@ -25,7 +25,7 @@ interface Request {
 
 const { CoinSymbol, TokenSymbol, Smart, Reveal, TrustSet } = CardDisplayType;
 
-/** What the person compares with the card's screen. */
+/** The details that the user compares with the card's screen. */
 export function getDetailItems({
   coinType,
   wallet,
@@ -57,7 +57,7 @@ export function getDetailItems({
     const isSolanaCall = cardDisplayType === Smart && coinType === CoinType.SOL;
     return [
       row('sk_coin', coinText),
-      // A payment that a service has made names no recipient that the application could read.
+      // Payments that were built by a service contain no readable recipient.
       ...(recipient ? [addressRow('sk_1_con_des_sendTo', recipient)] : []),
       ...(spender ? [addressRow('txConfirmation_label_spenderAddress', asOnCard(spender))] : []),
       ...(accountOnCard ? [addressRow('sk_con_onCard', accountOnCard)] : []),

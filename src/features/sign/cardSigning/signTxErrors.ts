@@ -1,6 +1,6 @@
 import { CardTooOldError } from '@/chains/wallet/errors';
 
-/** What can end a signing, told apart by what the person can do about it. */
+/** The errors that end a signing, grouped by what the user can do about them. */
 export class SignTxError extends Error {
   override name = 'SignTxError';
 }

@@ -6,7 +6,7 @@ import { useAnswer } from '@/utils/hooks/useTask';
 
 const NOTHING = { amount: '0', amountSymbol: '' };
 
-/** What a request moves, as the card tells it. */
+/** The amount of a request, as the card shows it. */
 export function useAmountInfo(coinType: CoinType, wallet: Wallet, rawData: RawData) {
   const { data: info } = useAnswer(
     async () => ({

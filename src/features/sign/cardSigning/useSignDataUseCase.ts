@@ -27,7 +27,7 @@ interface Signing {
 
 const idle: Signing = { signStatus: SignStatus.IDLE, data: '' };
 
-/** With what was to be signed, which holds no secret. */
+/** Reports include the request, which contains no secrets. */
 function reportSigningFailure({ error, domainCode, stateCode, caller, extraData }: SystemError): void {
   SentryWrapper.reportError(error, {
     domain: SentryDomain.Transaction,
@@ -43,8 +43,8 @@ async function disconnectCardOf(wallet: Wallet): Promise<void> {
 }
 
 /**
- * Signs one request. Every run has a number of its own: once it is cancelled, or its step has gone, nothing that it
- * still brings counts, neither an error nor a signature.
+ * Signs one request. Each run has a number: after it was cancelled or its component was unmounted, its late
+ * results and errors are ignored.
  */
 export function useSignDataUseCase(wallet: Wallet, onAuthenticatingCancel: () => void) {
   const [signing, setSigning] = useState(idle);
@@ -99,7 +99,7 @@ export function useSignDataUseCase(wallet: Wallet, onAuthenticatingCancel: () =>
           authorizedCallback: report(SignStatus.AUTHENTICATED),
         };
         const data = await signer.signData(request, async sign => {
-          // The user cancelled while the network was being asked: the card isn't needed any more.
+          // The user cancelled during the network requests, so the card isn't needed any more.
           if (!isCurrent()) throw new UserCancelError();
           return holdCard(sign);
         });

@@ -3,7 +3,7 @@ import type { TxFee } from '@/chains/wallet/rawData';
 import { EditTxFeeModal } from '../confirmation/fee/EditTxFeeModal';
 import type { FeeEditorProps } from './feeEditors';
 
-/** The network knows whole prices for a unit of gas alone: the fee becomes what its price comes to, which is signed. */
+/** The network only accepts whole prices per unit of gas, so the fee is rounded to such a price. */
 function toSignedFee(fee: TxFee): TxFee {
   const { gasLimit } = fee as Partial<AptosFee>;
   return gasLimit ? { ...fee, amount: AptosTransferMapper.getHighestFee(fee.amount, gasLimit) } : fee;

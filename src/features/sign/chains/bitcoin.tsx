@@ -14,7 +14,7 @@ import { BigNumber } from '@/utils/decimal';
 import { FeeSheet } from '../confirmation/fee/FeeSheet';
 import type { FeeEditorProps } from './feeEditors';
 
-/** The rate is for each virtual byte, in the smallest unit and as it is typed: networks count in whole ones. */
+/** The rate is per virtual byte, in the smallest unit. Networks only accept whole numbers. */
 export function useCalculatingFeeEffect({
   coinType,
   rawData,
@@ -40,7 +40,7 @@ export function useCalculatingFeeEffect({
   return choice;
 }
 
-/** For chains whose fee follows from a rate and from what is spent. */
+/** For chains whose fee depends on a rate and the spent outputs. */
 export function EditBtcTxFeeView({ visible, setVisible, ...props }: FeeEditorProps) {
   const close = () => setVisible(false);
   return (

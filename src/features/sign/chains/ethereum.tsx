@@ -6,7 +6,7 @@ import { FeeSheet } from '../confirmation/fee/FeeSheet';
 import type { FeeEditorProps } from './feeEditors';
 import { useEvmEditTxFee } from './useEvmEditTxFee';
 
-/** Gas and its price, with the speeds that the backend suggests. */
+/** Edits gas and gas price, with the speeds that the backend suggests. */
 export function EditEvmTxFeeView({ visible, setVisible, coinType, ...options }: FeeEditorProps) {
   const { fee, rawData, setFeeInfo } = options;
   const [level, setLevel] = useState<EstimatedLevel>();

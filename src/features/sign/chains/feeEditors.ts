@@ -1,4 +1,4 @@
-/** Which editor changes the fee of which chain. */
+/** The fee editor of each chain. */
 import type { ComponentType } from 'react';
 import { isUtxoCoin } from '@/chains/bitcoin/utxoCoins';
 import type { FeeAccessibility } from '@/chains/wallet/kinds';
@@ -12,18 +12,18 @@ import { EditEvmTxFeeView } from './ethereum';
 import { EditSolanaTxFeeModal } from './solana';
 
 export interface FeeEditorProps {
-  /** Of the coin that pays the fee. */
+  /** The coin that pays the fee. */
   coinType: CoinType;
   visible: boolean;
   setVisible: (visible: boolean) => void;
   rawData: RawData;
   feeAccessibility: FeeAccessibility;
   fee?: TxFee;
-  /** Takes the place of the fee. */
+  /** Replaces the fee. */
   setFeeInfo: (fee: TxFee) => void;
 }
 
-/** Chains whose fee is more than one amount, or not just any. The first row that fits counts. */
+/** Chains whose fee has several parts, or its own rules. The first matching row is used. */
 const EDITORS: readonly [fits: (coinType: CoinType) => boolean, editor: ComponentType<FeeEditorProps>][] = [
   [isEvm, EditEvmTxFeeView],
   [isUtxoCoin, EditBtcTxFeeView],

@@ -18,10 +18,10 @@ import { useAnswer } from '@/utils/hooks/useTask';
 import { FeeSheet } from '../confirmation/fee/FeeSheet';
 import type { FeeEditorProps } from './feeEditors';
 
-/** Until somebody has stopped typing. */
+/** The delay after the last keystroke. */
 const PAUSE_MS = 400;
 
-/** Prices are in micro-lamports for each unit. */
+/** Prices are in micro-lamports per compute unit. */
 export function useEditSolanaFeeUseCase({
   wallet,
   rawData,
@@ -37,7 +37,7 @@ export function useEditSolanaFeeUseCase({
     onApplyEdit: (amount: string, computeUnitPrice: string) =>
       setFeeInfo({ ...fee, amount, computeUnitPrice } as SolanaFee),
     onCloseModal: () => setVisible(false),
-    /** With the limit that is signed: another one would have another fee. */
+    /** Uses the limit that will be signed, because the fee depends on it. */
     async onEditComputeUnitPrice(computeUnitPrice: string): Promise<string | undefined> {
       const changed = { computeUnitPrice, computeUnitLimit } as RawData['fee'];
       return (await wallet?.estimateTxFee({ ...rawData, fee: changed }))?.amount;
@@ -45,7 +45,7 @@ export function useEditSolanaFeeUseCase({
   };
 }
 
-/** The network takes first what pays more for each unit of its work. */
+/** The network prefers transactions that pay more per compute unit. */
 export function EditSolanaTxFeeModal(props: FeeEditorProps) {
   const close = () => props.setVisible(false);
   return (
@@ -55,7 +55,7 @@ export function EditSolanaTxFeeModal(props: FeeEditorProps) {
   );
 }
 
-/** The network counts in whole micro-lamports. Nothing for what is no price. */
+/** Rounded to whole micro-lamports. Undefined if the text isn't a valid price. */
 function toMicroLamports(lamports: string): string | undefined {
   const price = readDecimal(lamports);
   if (!price || price.isNegative()) return undefined;

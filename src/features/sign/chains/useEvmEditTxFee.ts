@@ -14,12 +14,12 @@ interface Options {
   setFeeInfo?: (fee: TxFee) => void;
 }
 
-/** A fee that was edited before holds hexadecimal texts. */
+/** An edited fee contains hexadecimal strings. */
 const toDecimal = (value?: string): string => new BigNumber(value || 0).toFixed();
 
-/** Between the fee of a waiting transaction and its editor. */
+/** Converts between a transaction's fee and the values in its editor. */
 export function useEvmEditTxFee({ rawData, feeAccessibility, fee, setFeeInfo }: Options) {
-  // The M card signs no other transactions than legacy ones.
+  // The M card only signs legacy transactions.
   const isEIP1559 = !useIsQuendalionM() && !!fee?.maxFeePerGas && !!fee.maxPriorityFeePerGas;
   const apiTxFeeObj = useRepeatFetchEvmTxFee(
     !!(feeAccessibility & FeeAccessibility.THREE_STEPS),

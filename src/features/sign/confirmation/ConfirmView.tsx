@@ -22,29 +22,29 @@ import { Section } from './Section';
 export interface ConfirmViewProps {
   uiDisplayType: UiDisplayType;
   riskInfo?: UiTxRiskInfo;
-  /** Warnings above everything else. */
+  /** Warnings, shown at the top. */
   notices?: readonly UiTxRiskInfo[];
   assetChanges: readonly UiAssetChangeItem[];
   /** The simulation has finished. */
   isForecast?: boolean;
-  /** They belong to several transactions, of which some may never be sent: there is no total. */
+  /** The changes belong to several transactions, some of which may never be sent, so no total is shown. */
   isSeveral?: boolean;
   feeInfo?: UiFeeInfo;
   detailItems: readonly UiDetailItem[];
   dappInfo?: UiDappRiskInfo;
   signatureInfo?: SignatureInfo;
-  /** Whose key signs a message. */
+  /** The account that signs a message. */
   signerText?: string;
   approveInfo?: ApproveInfo;
   isApproveInfoLoading?: boolean;
   onPressEditApproveAmount?: () => void;
   showTxPreviewDetailsButton?: boolean;
   onTxPreviewDetailsPress?: () => void;
-  /** Above what the transaction does. */
+  /** Shown above the changes. */
   topContentElement?: ReactNode;
 }
 
-/** What is asked for, laid out by its kind. */
+/** The details of a request, arranged by its type. */
 export function ConfirmView(props: ConfirmViewProps) {
   return (
     <View style={{ gap: space.m, paddingHorizontal: edge.card, paddingVertical: space.xs }}>
@@ -89,7 +89,7 @@ function Body(props: ConfirmViewProps) {
       </>
     );
   }
-  // Without changes there is no card that would hold the verdict.
+  // Without changes, there is no card to show the risk in, so it gets its own.
   const loneRisk = riskInfo && !assetChanges.length && <TxRiskInfoCard riskInfo={riskInfo} />;
   if (uiDisplayType === UiDisplayType.TypedData) {
     return (

@@ -7,7 +7,7 @@ interface Props {
   onClick?: () => void;
 }
 
-/** Says once for each error why there is no fee. */
+/** Explains why there is no fee, once for each error. */
 export function PopoverSlidingPanelContainer({ error, onClick }: Props) {
   const [isShown, setIsShown] = useState(false);
   useEffect(() => {

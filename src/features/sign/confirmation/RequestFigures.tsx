@@ -3,8 +3,8 @@ import type { UiDetailItem } from '@/ui/detail/detailItem';
 import { Card } from './Section';
 
 /**
- * What comes of a signature, for the top of its sheet: a payment to a partner, or a call of his contract, doesn't say it in
- * words that others can read.
+ * The result of a signature, shown at the top. Payments to partners and calls of their contracts don't state
+ * it in a form that simulations can read.
  */
 export const RequestFigures = ({ items }: { items: readonly [UiDetailItem, ...UiDetailItem[]] }) => (
   <Card>

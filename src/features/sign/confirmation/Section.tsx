@@ -6,12 +6,12 @@ import { makeStyles } from '@/ui/theme/useTheme';
 
 interface SectionProps {
   title: string;
-  /** At the other end of the line. */
+  /** Shown at the end of the title's line. */
   end?: ReactNode;
   children?: ReactNode;
 }
 
-/** A part of the sheet under its name. */
+/** A part of the sheet, with a title. */
 export function Section({ title, end, children }: SectionProps) {
   const styles = useStyles();
   return (
@@ -27,7 +27,6 @@ export function Section({ title, end, children }: SectionProps) {
   );
 }
 
-/** The surface that facts stand on. */
 export function Card({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) {
   const styles = useStyles();
   return <View style={[styles.card, style]}>{children}</View>;

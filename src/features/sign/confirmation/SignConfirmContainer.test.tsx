@@ -22,7 +22,7 @@ import { type Answers, createSampleWallet, FEE } from './gallery/sampleWallet';
 import { MEVButtonUiStatus } from './mev/useMevProtectionUseCase';
 import { SignConfirmContainer } from './SignConfirmContainer';
 
-/** Its library asks for a phone while it loads. */
+/** The real library only loads on a phone. */
 vi.mock('expo-image', () => ({ Image: () => null }));
 
 const onDataConfirmed = vi.fn<(rawData: RawData) => void>();
@@ -145,7 +145,7 @@ test('an approval waits for the statement, and grants what the person has set', 
   fireEvent.click(confirmButton());
   const data = onDataConfirmed.mock.calls[0]?.[0].data ?? '';
   expect(BigInt(ERC20DecodeUtils.decodeErc20Approve(data).value)).toBe(12_500_000n);
-  // Another allowance takes other gas.
+  // A different allowance needs a different amount of gas.
   expect(fee).toHaveBeenLastCalledWith(expect.objectContaining({ data }));
 });
 
@@ -195,7 +195,7 @@ test.each(['Typed data', 'Would fail'] as const)('%s: a verdict shows although n
   expect(await screen.findByRole('alert')).toBeTruthy();
 });
 
-/** Whoever tries a transaction for us may be wrong, or lie. */
+/** The simulation may be wrong, or lie. */
 test.each<[string, Answers['simulation'], string]>([
   ['nothing', {}, 'We checked this and found nothing more that it takes'],
   [

@@ -34,33 +34,33 @@ import { useConfirmation } from './useConfirmation';
 import { createUserCancelError } from './userCancelErrors';
 
 export interface SignConfirmContainerProps {
-  /** How high the sheet is in the design. */
+  /** The height of the sheet in the design. */
   figmaModalHeight: number;
   trackingData: TxTrackingData;
   coinType: CoinType;
   wallet: Wallet;
-  /** The request as it arrived. */
+  /** The request before any changes by the user. */
   defaultRawData: RawData;
   canModifyTxFee?: boolean;
   shouldCheckBalance?: boolean;
   mevBtnUiStatus: MEVButtonUiStatus;
   topContentElement?: ReactNode;
-  /** Another request was open when this one came. */
+  /** It replaced another open request. */
   isReplacement?: boolean;
-  /** The sheet stays below what comes after it. */
+  /** After the confirmation, the sheet stays open below the next one. */
   isConfirmed?: boolean;
-  /** With the data as it is to be signed. */
+  /** Gets the request with the user's changes. */
   onDataConfirmed: (rawData: RawData) => void;
   onDataRejected: (error: Error) => void;
 }
 
 /**
- * A press that was meant for an earlier request must not confirm the one that has taken its place, and applications
- * ask when nobody expects it. What the person has just asked for themselves can be confirmed at once.
+ * A press that was meant for an earlier request must not confirm the next one, and requests of apps can
+ * arrive at any time. Requests that the user has just started themselves can be confirmed at once.
  */
 const SETTLE_MS = 500;
 
-/** Whether the current card would refuse the coin, by the version that it told last. */
+/** Whether the card's firmware is too old for the coin, according to its last known version. */
 function needsNewFirmware(coinType: CoinType): boolean {
   try {
     checkFirmwareVersionThrowError([coinType]);
@@ -70,7 +70,7 @@ function needsNewFirmware(coinType: CoinType): boolean {
   }
 }
 
-/** Shows what is about to be signed. It ends in a confirmation or a rejection, and signs nothing itself. */
+/** Shows the request before it is signed. The user confirms or rejects it here. Nothing is signed yet. */
 export function SignConfirmContainer(props: SignConfirmContainerProps) {
   const { coinType, wallet, defaultRawData, canModifyTxFee = true, shouldCheckBalance = true } = props;
   const { t } = useTranslation();
@@ -88,7 +88,7 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
   const [editor, setEditor] = useState<'fee' | 'allowance' | 'changes'>();
   const { isMevModalVisible, setIsMevModalVisible, isMevModalMounted } = useMevModalState();
   const close = () => setEditor(undefined);
-  /** What was confirmed is what the sheet goes on to show. */
+  /** After the confirmation, nothing can be edited any more. */
   const edit = (what: 'fee' | 'allowance') => !props.isConfirmed && setEditor(what);
   const feeAccessibility = wallet.getFeeAccessibility(defaultRawData);
   const feeInfo = useUiFeeInfo({
@@ -193,7 +193,7 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
         visible={isCardTooOld}
         onDismissed={isCanceled => {
           setIsCardTooOld(false);
-          // The update has a page of its own, and takes minutes.
+          // The firmware update has its own page, and takes minutes.
           if (!isCanceled) reject();
         }}
       />

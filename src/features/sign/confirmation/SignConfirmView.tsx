@@ -26,12 +26,12 @@ interface Props extends ConfirmViewProps {
   onConfirm: () => void;
   onReject: () => void;
   style?: StyleProp<ViewStyle>;
-  /** Fills the screen, and closes only through "reject". */
+  /** Fills the screen, and can only be closed with "reject". */
   isFullHeight?: boolean;
   headerRightButton?: ReactNode;
 }
 
-/** The sheet in which a person sees what is about to be signed, and says yes or no. */
+/** The sheet in which the user checks a request, and confirms or rejects it. */
 export function SignConfirmView({
   title,
   rightButtonText,
@@ -120,7 +120,7 @@ function AnnounceCard() {
   );
 }
 
-/** What these grant lasts until it is taken back, so a person says that this is understood. */
+/** These grant rights that last until they are revoked, so the user must tick a box first. */
 const NEED_STATEMENT: readonly UiDisplayType[] = [
   UiDisplayType.Approve,
   UiDisplayType.ApproveSingleNFT,
@@ -152,7 +152,7 @@ export function TwoButtonsWithRiskConfrimation({
   const { t } = useTranslation();
   const [isTicked, setIsTicked] = useState(false);
   const nftInfo = approveInfo?.nftInfo;
-  // An allowance of nothing takes an older one back.
+  // An allowance of zero revokes an earlier one.
   const isRevoked = !nftInfo && !!readDecimal(approveInfo?.amount)?.isZero();
   const needsStatement = NEED_STATEMENT.includes(uiDisplayType) && !isRevoked;
   const statement = nftInfo ? getNftStatement(nftInfo) : t('tx_des_checkApproveStatement');
@@ -193,7 +193,7 @@ const useStyles = makeStyles(({ colors }) => ({
     borderTopRightRadius: corner.sheet,
     backgroundColor: colors.surface,
   },
-  /** A hint of the shield hangs down into the body. */
+  /** The hint of the MEV button overlaps the body. */
   aboveBody: { zIndex: 1 },
   scroll: { flex: 1 },
   content: { flexGrow: 1, justifyContent: 'space-between' },

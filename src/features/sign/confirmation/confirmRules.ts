@@ -23,11 +23,11 @@ export const useIsConfirmButtonEnabled = (confirmation: Confirmation): boolean =
   !confirmation.isFeeFundInsufficientForUi &&
   (!confirmation.isAmountInsufficientForUi || isEvmSignTypedData(confirmation.rawData, confirmation.wallet));
 
-/** What the panel says when there is no fee. */
+/** The message if the fee couldn't be determined. */
 export interface ErrorPopContent {
   title: TextKey;
   message?: TextKey;
-  /** A ready text in place of a key. */
+  /** A finished text instead of a key. */
   messageContent?: string;
   buttonText: TextKey;
 }

@@ -48,7 +48,7 @@ export function trackTxConfirmationActionEvent({
   });
 }
 
-/** Where the person is; the caller's name goes into the message when that isn't known. */
+/** The current route. If it is unknown, the error names the caller. */
 function useRequireRoute(caller: string): () => RouteName {
   const latest = useLatestRef(useCurrentRoute());
   return () => ObjectUtils.checkNotNil(latest.current, `${caller} >>> no current route`).routeName;

@@ -7,7 +7,7 @@ import type { RawData } from '@/chains/wallet/rawData';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 
-/** What the card is told comes first. */
+/** These take precedence over the other titles. */
 const CARD_TITLES: Partial<Record<CardDisplayType, TextKey>> = {
   [CardDisplayType.Reveal]: 'xtzReveal_title_revealRequest',
   [CardDisplayType.Message]: 'ma_1_title_signatureRequest',
@@ -21,7 +21,7 @@ const trustLineTitle = ({ limitAmount, tokenInfo }: Partial<XrplRawData>): strin
     { tokenSymbol: tokenInfo?.symbol ?? '' },
   );
 
-/** Tokens aren't staked: a vault lends them to others. */
+/** Tokens aren't staked: they are lent through a vault. */
 const VAULT_TITLES: Partial<Record<UiDisplayType, TextKey>> = {
   [UiDisplayType.Stake]: PRESENTATIONS.GauntletDeposit.title,
   [UiDisplayType.Unstake]: PRESENTATIONS.GauntletWithdraw.title,
@@ -33,6 +33,5 @@ function findTitle(card: CardDisplayType, ui: UiDisplayType, rawData: Partial<Ev
   return vaultTitle || (CARD_TITLES[card] ?? PRESENTATIONS[ui].title);
 }
 
-/** The title of the sheet. */
 export const useHeaderItems = (card: CardDisplayType, ui: UiDisplayType, rawData: RawData): string =>
   card === CardDisplayType.TrustSet ? trustLineTitle(rawData) : i18n.t(findTitle(card, ui, rawData));

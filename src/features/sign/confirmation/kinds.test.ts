@@ -1,4 +1,4 @@
-/** What a person reads of every kind of request, on every chain that knows more than transfers. */
+/** The texts that the user sees for each type of request, on all chains that have more than transfers. */
 import { MaxUint256 } from 'ethers';
 import { beforeAll, expect, test } from 'vitest';
 import { EthActionType, type EvmRawData } from '@/chains/ethereum/evmRawData';
@@ -24,7 +24,7 @@ const IN_TWO_MONTHS = Math.floor(Date.now() / 1000) + 60 * 86_400;
 
 const walletOf = ({ coinType }: RawData) => WalletFactory.createWallet(coinType, 'QDU1');
 
-/** The title, what moves (with a minus where the balance must cover it), and the rows below the sender. */
+/** The title, the amounts (with a minus if the balance must cover them), and the rows below the sender. */
 const TEXTS: Readonly<Record<string, string>> = {
   'TRX: Transfer': 'Confirm transaction | You send -5 TRX | To',
   'TRX: trc20Transfer': 'Confirm transaction | You send -5 USDT | Contract | To',
@@ -110,7 +110,7 @@ test('a pool is shown as people know it, by the name that its offer gives it', (
   expect(rows[1]).toMatchObject({ content: address, label: 'Harbour' });
 });
 
-/** What a backend could slip in between what was asked for and what is signed. */
+/** What a manipulated backend could put in place of the requested transaction. */
 const {
   'ETH: GauntletDeposit': deposit,
   'ETH: Approve': approval,

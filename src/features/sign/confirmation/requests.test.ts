@@ -28,7 +28,7 @@ const USDC = '0xA0b86991c6218b36c1d19D4a2e9Eb0cE3606eB48';
 const COLLECTION = '0xBC4CA0EdA7647A8aB7C2061c2E118A18a936f13D';
 const Spender = '0x000000000022D473030F116dDEE9F6B43aC78BA3';
 
-/** What each kind of request says of itself: its title, its rows, and what it moves. */
+/** The title, rows and amounts of each type of request. */
 test.each<[keyof typeof SAMPLE_REQUESTS, string, [string, string][], string[]]>([
   [
     'Ether',
@@ -113,7 +113,7 @@ const calls = new Interface([
   'function increaseAllowance(address spender, uint256 value)',
 ]);
 
-/** A thief's contract needs no more than a name to look like a token. */
+/** A malicious contract only needs a name to look like a token. */
 test.each([
   ['a transfer of what is no token', calls.encodeFunctionData('transfer', [SPENDER, 1])],
   ['everything, by an older allowance', calls.encodeFunctionData('transferFrom', [SENDER, SPENDER, 1])],

@@ -26,7 +26,7 @@ interface Request {
   shouldCheckBalance: boolean;
 }
 
-/** Everything that is learnt of a request while its sheet is open. What can be asked together is. */
+/** Everything that the confirmation shows about a request. Independent data are fetched in parallel. */
 export function useConfirmation({ coinType, wallet, defaultRawData, shouldCheckBalance }: Request) {
   const uiDisplayType = wallet.getUiDisplayType(defaultRawData);
   const needsFee = uiDisplayType !== UiDisplayType.Message;
@@ -49,14 +49,14 @@ export function useConfirmation({ coinType, wallet, defaultRawData, shouldCheckB
     () => mergeChanges(moved.assetChanges, trial?.assetChanges),
     [moved.assetChanges, trial],
   );
-  // A contract that can't say what it is a token of may do anything under the name of an approval.
+  // An approval for a contract that isn't a readable token could do anything.
   const isOpaque = moved.isOpaque || approval.isUnreadable;
   const earlier = useEarlierPayments(wallet, rawData, needsFee && uiDisplayType !== UiDisplayType.TypedData);
   const obstacle = useMemo(() => {
     const found = wallet.findObstacle(rawData);
     if (found || isAwaited) return found;
     const givesRights = trial?.givesRights ?? wallet.givesRights(rawData);
-    // Only pages ask for allowances. In an order or a payment they would be a theft.
+    // Only apps may request allowances. In the wallet's own orders and payments, one would be theft.
     const isUnasked = !rawData.dappInfo && !!trial?.allowances?.length;
     return givesRights || isUnasked ? new GivesRightsError() : undefined;
   }, [wallet, rawData, trial, isAwaited]);
@@ -81,17 +81,17 @@ export function useConfirmation({ coinType, wallet, defaultRawData, shouldCheckB
     needsFee,
     approval,
     setApproveAmount,
-    /** As it will be signed, but for the fee. */
+    /** The request as it will be signed, except for the fee. */
     rawData,
     fee,
     funds,
     assetChangeItems: useAssetChangeItems(assetChanges, funds.walletInfoMap, shouldCheckBalance),
     itemsByAddress: useAssetChangeItemsMap(trial?.assetChangesMap, funds.walletInfoMap),
     riskInfo: UiTxRiskInfoMapper.fromTokenRiskInfo(trial?.riskInfo, trial?.revertedError),
-    /** What shows may come out differently. */
+    /** The real result may differ from the simulation. */
     isForecast: !!trial?.assetChanges?.length,
     isSeveral: !!trial?.isSeveral,
-    /** One thing moves, to one recipient, and nothing else is hidden in the request. */
+    /** A single amount to one recipient, and the request contains nothing else. */
     isPlainTransfer: assetChanges.length === 1 && !isOpaque,
     notices: getNotices({
       rawData,

@@ -6,7 +6,7 @@ import { useRetry } from './useRetry';
 
 const NONE: readonly SignedPayment[] = [];
 
-/** Before anybody pays again, the network is asked what became of a payment whose answer got lost. */
+/** Asks the network about payments whose response got lost, so that the user doesn't pay twice. */
 export function useEarlierPayments(wallet: Wallet, rawData: RawData, isPayment: boolean) {
   const { fromAddress } = rawData;
   const {
@@ -19,7 +19,7 @@ export function useEarlierPayments(wallet: Wallet, rawData: RawData, isPayment: 
     [wallet, fromAddress, isPayment],
     { keepsData: true },
   );
-  // Of several, the newest is what the person wanted in the end.
+  // Of several payments, the newest is most likely the one that the user still wants.
   const last = known.findLast(payment => !payment.sentAt && wallet.findSendingAgain(payment));
   const again = useTask(
     async (payment: SignedPayment) => {
@@ -33,13 +33,13 @@ export function useEarlierPayments(wallet: Wallet, rawData: RawData, isPayment: 
   );
   const sent = again.data;
   const payments = sent ? [sent, ...known.filter(({ txId }) => txId !== sent.txId)] : known;
-  // Where no other transaction can take its place, only time tells.
+  // If no other transaction can replace it, the only way is to ask again later.
   const isHeld = payments.some(({ sentAt, fate }) => !sentAt && fate === 'open');
   useRetry(error ?? (isHeld && payments), fetch);
   return {
     payments,
     canPay: !loading && !error && !isHeld && !again.loading,
-    /** Absent where there is nothing to try again. */
+    /** Undefined if there is nothing to send again. */
     tryAgain: last && { isRunning: again.loading, start: () => again.fetch(last) },
   };
 }

@@ -1,4 +1,4 @@
-/** How a person left the confirmation. None of these is a failure. */
+/** The ways in which a user leaves the confirmation. None of them is a failure. */
 export class UserCancelByDataConfirmingError extends Error {
   override name = 'UserCancelByDataConfirmingError';
 }
@@ -16,7 +16,7 @@ interface Shortage {
   isFeeFundInsufficientForUi: boolean;
 }
 
-/** Tells whoever asked what was missing. */
+/** The error also tells the caller whether funds were missing. */
 export function createUserCancelError({
   isAmountInsufficientForUi,
   isFeeFundInsufficientForUi,

@@ -37,28 +37,28 @@ const ORDERS: ReadonlySet<ServiceType> = new Set([
 interface Props {
   wallet: Wallet;
   coinType: CoinType;
-  /** As it was confirmed and signed. */
+  /** The request as it was confirmed and signed. */
   rawData: RawData & { txRpcUrl?: string };
   signedData: string;
   trackingData: TxTrackingData;
   completeCTA?: string;
   sentHint?: string;
   sentTxDelayInMils?: number;
-  /** Holds the signed transaction back. */
+  /** While true, the signed transaction isn't sent. */
   isBlockSendTx?: boolean;
-  /** The network took it, and it came to nothing. */
+  /** The transaction was mined, but failed. */
   hasFailed?: boolean;
   onTxSent: (txId: string) => void;
   onTxSentError: (error: Error) => void;
   onTxSentCanceled: () => void;
-  /** What was signed came too late, and will never go through. */
+  /** The signed transaction has expired and needs a new signature. */
   onSignAgain: () => void;
-  /** It was sent, and the person doesn't wait for the next step. */
+  /** It was sent, but the user doesn't wait for the next step. */
   onTxLeft: () => void;
   onTxCompleted: () => void;
 }
 
-/** Broadcasts what was signed, once, and shows how that goes. */
+/** Sends the signed transaction once, and shows the progress and the result. */
 export function TxSendContainer(props: Props) {
   const { wallet, coinType, rawData, signedData, trackingData, isBlockSendTx = false } = props;
   const { t } = useTranslation();

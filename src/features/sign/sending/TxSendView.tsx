@@ -22,9 +22,9 @@ interface Props {
   subtitleText?: string;
   hintText?: string;
   detailItems: readonly UiDetailItem[];
-  /** For a recipient that is no contact yet. */
+  /** Only for recipients that aren't contacts yet. */
   onPressAddNewContact?: () => void;
-  /** The way out, at the foot of the sheet. */
+  /** The buttons at the bottom. */
   children: ReactNode;
 }
 
@@ -122,7 +122,7 @@ export const ReturnButton = ({ text, disabled, loading, onPress }: ReturnButtonP
 
 const useStyles = makeStyles(({ colors }) => ({
   panel: {
-    // The way out stays in sight on a small phone.
+    // The buttons must stay visible on small phones.
     flexShrink: 1,
     maxHeight: 716,
     paddingHorizontal: edge.card,

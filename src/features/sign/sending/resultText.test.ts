@@ -30,11 +30,11 @@ test.each([
   [Transfer, [item(Send, '1', 'Cat #7', TokenType.NFT)], ServiceType.SendNft, 'Sent: Cat #7'],
   [Transfer, PAYMENT, ServiceType.CryptoExchange, 'Paid: − 0.5 ETH'],
   [Transfer, PAYMENT, ServiceType.Earn, 'Staked: − 0.5 ETH'],
-  // Signed earlier: nothing was confirmed just now.
+  // It was signed earlier, so there is no list of confirmed changes.
   [Transfer, [], ServiceType.Tronify, 'Sent: − 100 USDT'],
-  // What a trial foretells to come is no fact yet.
+  // Incoming amounts are only a forecast of the simulation.
   [Transfer, SWAP, ServiceType.Web3View, 'Transaction sent: − 100 USDT'],
-  // Shares that come for a stake don't make a payment of it.
+  // A stake that returns shares is still a stake.
   [
     UiDisplayType.Stake,
     [item(Receive, '0.5', 'sETH'), item(Stake, '0.5')],

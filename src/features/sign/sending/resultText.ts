@@ -12,14 +12,17 @@ import { ASSET_CHANGES } from '../confirmation/changes/assetChanges.table';
 import type { AmountInfo, UiAssetChangeItem } from '../confirmation/changes/transactionInfo';
 import { ServiceType } from '../txTrackingData';
 
-/** These payments are for something that comes later, elsewhere. "Sent" alone would sound as if they were gone. */
+/** Payments for something that arrives later and elsewhere. Only "Sent" would sound like a loss. */
 const PAID_FOR: { [service in ServiceType]?: [title: TextKey, deed: TxDeed] } = {
   [ServiceType.CryptoExchange]: ['tx_done_pay', 'swap'],
   [ServiceType.Bridge]: ['tx_done_pay', 'payout'],
   [ServiceType.Earn]: ['tx_done_stake', 'stake'],
 };
 
-/** What a call of a partner's contract is for. What moves doesn't tell: who leaves pays with the shares. */
+/**
+ * The purpose of calls to a partner's contract. The changes don't show it: withdrawing means paying with
+ * shares.
+ */
 const CALLED_FOR: { [action in ServiceAction]?: [title: TextKey, deed: TxDeed] } = {
   [ServiceAction.UNSTAKING]: ['tx_done_unstake', 'unstake'],
   [ServiceAction.MINT]: ['tx_done_claim', 'claim'],
@@ -29,9 +32,9 @@ const PLAIN = { coinType: '', tokenType: TokenType.Coin, transactionType: AssetC
 
 interface Result {
   title: TextKey;
-  /** What moved, or how far an allowance goes. */
+  /** The amounts that moved, or the allowance. */
   amounts: string;
-  /** For the history; absent where that can tell it by itself. */
+  /** For the history. Undefined if it can derive the text itself. */
   note?: Omit<TxNote, 'txId'>;
 }
 
@@ -46,25 +49,25 @@ function describeAllowance(ui: UiDisplayType, { amount, symbol }: AmountInfo): R
   const isTakenBack =
     ui === UiDisplayType.RevokeSingleNFT || ui === UiDisplayType.RevokeAllNFT || !!limit?.isZero();
   if (isTakenBack) return { title: 'tx_done_forbid', amounts: symbol, note };
-  // An allowance without a limit is said in a word.
+  // Unlimited allowances are shown as a word.
   const amounts = limit
     ? i18n.t('tx_done_upTo', { amount: `${stringToLocalForDisplay(amount)} ${symbol}` })
     : `${amount} ${symbol}`.trim();
   return { title: 'tx_done_allow', amounts, note };
 }
 
-/** What the confirmation promised, in the past. */
+/** The confirmed changes in the past tense. */
 export function describeResult(
   ui: UiDisplayType,
   changes: readonly UiAssetChangeItem[],
-  /** What the request says of itself: of an allowance, and where it was confirmed another time. */
+  /** The request's own amount: for allowances, and for requests that were confirmed earlier. */
   own: AmountInfo,
   service: ServiceType,
   action = ServiceAction.NONE,
 ): Result {
   if (isApproveUiDisplayType(ui)) return describeAllowance(ui, own);
   const { change: ownKind } = PRESENTATIONS[ui];
-  // A stake may bring shares in return: it is a stake all the same.
+  // A stake that returns shares is still a stake.
   const main =
     changes.find(({ transactionType }) => ASSET_CHANGES[transactionType].done)?.transactionType ?? ownKind;
   const told = changes.filter(({ transactionType }) => transactionType === main);

@@ -5,22 +5,22 @@ import type { TextKey } from '@/ui/i18n/translations';
 import { foreignText } from '@/utils/foreignText';
 import { messageOf } from '@/utils/texts';
 
-/** The network did not take a signed transaction, or did not say so. */
+/** The network rejected a signed transaction, or didn't confirm that it was received. */
 export class SendTxError extends Error {
   override name = 'SendTxError';
 
   constructor(
     message: string,
-    /** Why the network doesn't take it; absent when it gave no answer. */
+    /** Why the network rejected it. Undefined if there was no response. */
     readonly refusal?: RefusalReason,
-    /** What the transaction is called if the network has it after all. */
+    /** The hash under which it would appear if the network received it after all. */
     readonly txId?: string,
   ) {
     super(message);
   }
 }
 
-/** Whether the network may have it, though nobody has said so. */
+/** Whether the network may have received it, although it wasn't confirmed. */
 export const mayHaveArrived = ({ refusal }: SendTxError): boolean =>
   !refusal || refusal === 'placeTaken' || refusal === 'known';
 
@@ -34,14 +34,14 @@ export const toSendTxError = (error: unknown, txId?: string): SendTxError =>
 export interface SendFailureAlertContent {
   title: TextKey;
   message: TextKey;
-  /** What the network says, for the message. */
+  /** The network's reason, as part of the message. */
   reason?: string;
   leftButtonText: TextKey;
-  /** Absent where the same transaction would get the same answer. */
+  /** Undefined if trying again would give the same result. */
   rightButtonText?: TextKey;
-  /** What may have arrived. */
+  /** The hash of the transaction that may have been received. */
   txId?: string;
-  /** The one way on is a new signature. */
+  /** The transaction can only be sent with a new signature. */
   signsAgain?: boolean;
 }
 
@@ -56,11 +56,11 @@ const REFUSALS: Readonly<
   other: 'tx_des_refused',
 };
 
-/** The keys of what is said. A network of the user's own may be down, and only its owner can tell. */
+/** Text keys for a failure. If a custom network is down, only its operator can help. */
 export function getSendFailureAlertContent(error: Error, coinType: CoinType): SendFailureAlertContent {
   const { refusal, txId } = error instanceof SendTxError ? error : {};
   const retry = { leftButtonText: 'cmm_close', rightButtonText: 'cmm_tryAgain', txId } as const;
-  // An earlier try may have put it there.
+  // An earlier attempt may have reached the network.
   if (refusal === 'placeTaken' || refusal === 'known')
     return { title: 'tx_title_unclear', message: 'tx_des_refusedPlaceTaken', ...retry };
   if (refusal === 'expired' || refusal === 'outdated')

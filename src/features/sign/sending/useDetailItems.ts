@@ -13,11 +13,11 @@ interface Request {
   mainCoinType: CoinType;
   coinType: CoinType;
   rawData: RawData;
-  /** Of what was signed to be sent. */
+  /** Undefined if the request was only signed. */
   txId?: string;
 }
 
-/** The confirmation's rows again; of a message at least whose key has signed it. */
+/** The same rows as in the confirmation. For messages, at least the account that signed. */
 export function useDetailItems({ wallet, mainCoinType, coinType, rawData, txId }: Request): UiDetailItem[] {
   const confirmed = usePrepDetailItems({ coinType, wallet, defaultRawData: rawData });
   const from = useFindAddressEntity(mainCoinType, rawData.fromAddress);

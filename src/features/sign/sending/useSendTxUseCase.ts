@@ -14,7 +14,7 @@ interface Options {
   onError: (error: SendTxError) => void;
 }
 
-/** A listener that fails, as on a full disk, must not make a sent payment look like one that wasn't. */
+/** An error in a callback, such as a full disk, must not make a sent payment look failed. */
 function tell<T>(listener: (news: T) => void, news: T): void {
   try {
     listener(news);
@@ -24,8 +24,8 @@ function tell<T>(listener: (news: T) => void, news: T): void {
 }
 
 /**
- * Broadcasts signed data. `onSent` hears of it at once, and `onError` too, also when the screen is gone by then; `data`
- * comes when it may be shown.
+ * Sends signed data. `onSent` and `onError` are called at once, even if the screen is closed. `data` is set a
+ * little later, when the result should be shown.
  */
 export function useSendTxUseCase(
   wallet: Wallet | undefined,
@@ -47,7 +47,7 @@ export function useSendTxUseCase(
       }
       signedPayments.markUntold(txId);
       tell(options.onSent, txId);
-      // A message goes nowhere.
+      // Messages aren't sent, so there is nothing to wait for.
       if (txId) await delay(delayInMils);
       signedPayments.markTold(txId);
       return txId;

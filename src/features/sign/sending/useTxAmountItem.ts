@@ -26,14 +26,14 @@ const prepApproveAmountItem: Prepare = async (coinType, rawData, wallet) => ({
   ),
 });
 
-/** A collectible that is sent, and most calls of a contract, take none of the coin along. */
+/** NFT transfers and most contract calls don't move the coin itself. */
 const prepTransferAmountItem: Prepare = async (coinType, rawData, wallet) => {
   const displayAmount = await wallet.getDisplayAmount(rawData, coinType);
   if (readDecimal(displayAmount)?.isZero()) return NOTHING;
   return { symbol: await symbolOf(coinType, rawData, wallet), displayAmount };
 };
 
-/** Of what is not a transfer, the coin that moves may be another one than the request's. */
+/** Other requests may move a different coin than their own. */
 const prepStakeAmountItem: Prepare = async (coinType, rawData, wallet) => {
   const [change] = await wallet.genAssetChanges({ coinType, rawData });
   return change ? { symbol: change.symbol, displayAmount: change.amount } : NOTHING;
@@ -45,7 +45,7 @@ const PREPARATIONS = new Map<UiDisplayType, Prepare>([
   ...StakingUiDisplayTypes.map((type): [UiDisplayType, Prepare] => [type, prepStakeAmountItem]),
 ]);
 
-/** What was sent, for the sent result; empty while it is unknown and where nothing moves. */
+/** The sent amount for the result page. Empty while it is unknown, and if nothing moves. */
 export function useTxAmountItem(rawData: RawData, coinType: CoinType, wallet: Wallet): AmountItem {
   const { data } = useAnswer(
     () => PREPARATIONS.get(wallet.getUiDisplayType(rawData))?.(coinType, rawData, wallet),

@@ -18,13 +18,13 @@ export interface SentEventSource {
   rawData: RawData & { txRpcUrl?: string };
   trackingData: TxTrackingData;
   cardDisplayType: CardDisplayType;
-  /** What the confirmation showed. */
+  /** The changes that the confirmation showed. */
   uiAssetChangeItems: readonly UiAssetChangeItem[];
   sentCoinType: CoinType;
   sentAmount: string;
   sentSymbol: string;
   sentUsdRate?: string;
-  /** One US dollar in the person's currency, in which the changes are shown. */
+  /** The price of one US dollar in the user's currency, which the changes use. */
   fiatRate?: string;
   tokenTransferToAddress?: string;
   displayMessage?: string;
@@ -54,12 +54,12 @@ export const getAssetChangeForTracking = (
     transaction_type: item.transactionType,
   }));
 
-/** A simulation knows what a contract call moves; the request itself knows only its own value. */
+/** For contract calls, the simulation knows the amount. The request only contains its own value. */
 export function mapTrackTxSignedOrSentViewedEventInput(source: SentEventSource): TxSentEvent {
   const { rawData, uiAssetChangeItems: items, cardDisplayType, sentUsdRate, fiatRate } = source;
   const sent = items.find(({ transactionType }) => transactionType === AssetChangeType.Send);
   const received = items.find(({ transactionType }) => transactionType === AssetChangeType.Receive);
-  // What comes back from a stake was not sent: the confirmation alone has its amount.
+  // An unstaked amount wasn't sent. Only the confirmation contains it.
   const sentAmount = source.sentAmount || items[0]?.amountInfo?.amount;
   const sentSymbol = source.sentSymbol || items[0]?.amountInfo?.symbol;
   const isContract = isSmartContract(cardDisplayType);

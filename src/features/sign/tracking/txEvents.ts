@@ -1,4 +1,4 @@
-/** The two events that close every signing: what failed, and what was sent. */
+/** The events at the end of every signing: one for failures and one for sent transactions. */
 import { ServiceAction } from '@/chains/wallet/stakeAction';
 import { getMainCoin, isCustomEvm } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
@@ -28,7 +28,7 @@ const commonProperties = ({
   tx_method: data.txMethod,
   dapp_name: data.dappName,
   url: data.url,
-  // An endpoint with a key in its address is told by its host alone.
+  // Node URLs may contain an API key, so only the host is tracked.
   tx_rpc_url: txRpcUrl && hostOf(txRpcUrl),
   is_mev_enabled: !!txRpcUrl,
   to_address_source: data.toAddressSource,
@@ -87,7 +87,7 @@ export function trackTxSentViewedEvent(event: TxSentEvent): void {
     properties: {
       ...commonProperties(event),
       user_address: event.userAddress,
-      // A network of the user's own goes by the name that they gave it.
+      // Custom networks are tracked under the name that the user gave them.
       network: isCustomEvm(mainCoin) ? getCoinName(mainCoin) : event.network,
       target_address: event.targetAddress,
       contract_address: event.contractAddress,

@@ -18,7 +18,7 @@ interface FailedEffect extends Pick<TxFailedEvent, 'fromRouteName' | 'currentRou
   error?: Error;
 }
 
-/** Tracks each new error once. */
+/** Tracks each error once. */
 export function useTrackTxFailedViewedEventEffect(effect: FailedEffect): void {
   const { error } = effect;
   const latest = useLatestRef({ ...effect, route: useCurrentRoute() });
@@ -43,7 +43,7 @@ export function useTrackTxFailedViewedEventEffect(effect: FailedEffect): void {
 type TrackManually = (extra: Partial<TxSentEvent>) => void;
 type ManualRef = RefObject<TrackManually | undefined>;
 
-/** For a screen that learns more after the transaction was sent: it tracks the event itself. */
+/** For screens that get more data after the transaction was sent, and then track the event themselves. */
 const TransactionEventContext = createContext<ManualRef | undefined>(undefined);
 
 /** For flows that send the "sent" event themselves, with more properties than the result page has. */
@@ -58,7 +58,7 @@ export const useTrackTxSentEventManuallyRef = (): ManualRef => useVoidableRef<Tr
 export const useTrackTxSentEventManuallyRefFromContext = () => useContext(TransactionEventContext);
 
 interface SentEffect extends Omit<SentEventSource, 'fiatRate'> {
-  /** The sent result is in sight. */
+  /** Whether the result page is visible. */
   isFocused: boolean;
   signedData?: string;
 }

@@ -21,13 +21,13 @@ import type { ApproveInfo, NftInfo } from './useApproveInfoUseCase';
 
 const nameOf = ({ nftName, symbol }: NftInfo) => nftName || symbol || 'NFT';
 
-/** One NFT, or all of a collection, in a few words. */
+/** Short text for one NFT or a whole collection. */
 export const getNftDisplayInfoString = (nft: NftInfo): string =>
   nft.nftTokenId
     ? `${nameOf(nft)} #${nft.nftTokenId}`
     : i18n.t('tx_con_allOfCollection', { collection: nameOf(nft) });
 
-/** What is ticked before it may be moved. */
+/** The statement that the user must tick. */
 export const getNftStatement = (nft: NftInfo): string =>
   nft.nftTokenId
     ? i18n.t('tx_des_checkNftApproveStatement', { nftDisplayInfo: getNftDisplayInfoString(nft) })
@@ -38,7 +38,7 @@ export const isUnlimited = ({ amount, decimals }: ApproveInfo): boolean =>
 
 interface Props {
   riskInfo?: UiTxRiskInfo;
-  /** Absent when it could not be learnt what is granted. */
+  /** Undefined if the allowance couldn't be determined. */
   approveInfo?: ApproveInfo;
   isLoading?: boolean;
   dappInfo?: UiDappRiskInfo;
@@ -46,7 +46,7 @@ interface Props {
   onPressEditAmount?: () => void;
 }
 
-/** What somebody may take without asking again, and who asks for that. */
+/** What a contract may take without asking again, and who requests it. */
 export function ApproveInfoCard({
   riskInfo,
   approveInfo,

@@ -30,11 +30,11 @@ export function EditApproveAmountContainer({ visible, onClose, ...editor }: Prop
   );
 }
 
-/** A larger number counts as an unlimited allowance. */
+/** Larger numbers count as unlimited. */
 const highestAllowance = (decimals: string) =>
   moveDecimal(ERC20DecodeUtils.MAX_APPROVAL_AMOUNT, -Number(decimals));
 
-/** Drawn anew each time that the sheet opens, so it starts with what is granted now. */
+/** Mounted each time the sheet opens, so that it starts with the current allowance. */
 function Editor({ approveInfo, onApply, onClose }: Omit<Props, 'visible'>) {
   const { t } = useTranslation();
   const { symbol, decimals } = approveInfo;

@@ -5,13 +5,12 @@ import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 
 interface InputProps {
-  /** In units of the token. */
+  /** In token units. */
   approveAmount: string;
   setApproveAmount: (amount: string) => void;
   tokenSymbol: string;
 }
 
-/** How much of a token a contract may spend. */
 export function EditApproveAmountPage({ visible, ...input }: InputProps & { visible: boolean }) {
   const { t } = useTranslation();
   if (!visible) return null;

@@ -3,12 +3,12 @@ import { isNft } from '@/chains/ethereum/ethereumDisplayAdapter';
 import type { EvmRawData } from '@/chains/ethereum/evmRawData';
 import { moveDecimal } from '@/coins/units';
 
-/** Lets a person allow less than an application asks for, or more. */
+/** Changes the amount of an approval that an app has requested. */
 export const EvmApproveRawDataModifier = {
-  /** The approval of an NFT looks the same, but its amount is the number of the NFT. */
+  /** The approval of an NFT looks the same in call data, but its amount is the token ID. */
   isErc20ApproveTx: (rawData: EvmRawData): boolean => !isNft(rawData) && isErc20Approve(rawData.data),
 
-  /** The amount is in token units. One that is finer than the token throws. */
+  /** The amount is in token units. Throws if it has more decimals than the token. */
   modifyApproveRawData(
     rawData: EvmRawData,
     amount: string | undefined,
@@ -20,7 +20,7 @@ export const EvmApproveRawDataModifier = {
     return {
       ...rawData,
       data: ERC20EncodeUtils.encodeApprove(spender, moveDecimal(amount, decimals)),
-      // What the person has chosen is what is asked for from now on.
+      // The displayed amount must match the changed call.
       ...(displayInfo?.approval && {
         displayInfo: { ...displayInfo, approval: { ...displayInfo.approval, amount } },
       }),

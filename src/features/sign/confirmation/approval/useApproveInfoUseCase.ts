@@ -12,13 +12,13 @@ import { useRetry } from '../useRetry';
 
 export interface NftInfo {
   nftName?: string;
-  /** Absent for a whole collection. */
+  /** Undefined for a whole collection. */
   nftTokenId?: string;
   nftImageUrl?: string;
   symbol?: string;
 }
 
-/** What somebody may spend once this is signed. The texts of an NFT's amount are empty. */
+/** The allowance that this request grants. For NFTs, the amount texts are empty. */
 export interface ApproveInfo {
   coinType: CoinType;
   symbol: string;
@@ -27,7 +27,7 @@ export interface ApproveInfo {
   decimals: string;
   contract: string;
   requesterName?: string;
-  /** The amount is added to what was granted before. */
+  /** The amount is added to the existing allowance. */
   isIncrease?: boolean;
   nftInfo?: NftInfo;
 }
@@ -36,13 +36,13 @@ interface Request {
   coinType: CoinType;
   wallet: Wallet;
   defaultRawData: EvmRawData;
-  /** In token units; the request's own amount when absent. */
+  /** In token units. If absent, the request's own amount is used. */
   userInputApproveAmount?: string;
 }
 
 type Question = Omit<Request, 'userInputApproveAmount'>;
 
-/** Nothing for a contract that doesn't say what its amounts mean. */
+/** Undefined if the contract doesn't provide its decimals. */
 async function readApproval(question: Question): Promise<ApproveInfo | undefined> {
   const { coinType, wallet, defaultRawData: rawData } = question;
   const { toAddress: contract, tokenDetails } = rawData;
@@ -72,7 +72,7 @@ async function readApproval(question: Question): Promise<ApproveInfo | undefined
 
 const CALLER = 'useApproveInfoUseCase';
 
-/** The answer to an older question never lands: it would show another amount than the one that is signed. */
+/** Results for older requests are ignored: they would show a different amount than the signed one. */
 export function useApproveInfoUseCase(request: Request) {
   const { coinType, wallet, defaultRawData, userInputApproveAmount } = request;
   const isActive = isApproveUiDisplayType(wallet.getUiDisplayType(defaultRawData));
@@ -94,7 +94,7 @@ export function useApproveInfoUseCase(request: Request) {
   );
   useRetry(error, fetch);
 
-  // At once: the amount on the screen is the one that would be signed.
+  // Updated immediately, because this is the amount that will be signed.
   const approveInfo = useMemo(
     () => found && { ...found, amount: userInputApproveAmount || found.amount },
     [found, userInputApproveAmount],
@@ -103,7 +103,7 @@ export function useApproveInfoUseCase(request: Request) {
     approveInfo,
     error,
     loading: isActive && loading,
-    /** The contract was asked, and is no token. */
+    /** The contract was queried, and isn't a token. */
     isUnreadable: isActive && !loading && !error && !found,
   };
 }

@@ -26,14 +26,14 @@ import { UserAssetIcon } from './UserAssetIcon';
 interface Props {
   items: readonly UiAssetChangeItem[];
   riskInfo?: UiTxRiskInfo;
-  /** Of somebody else's assets. */
+  /** The assets belong to another address. */
   isOthers?: boolean;
   hasTotal?: boolean;
 }
 
 const TYPES = Object.keys(ASSET_CHANGES) as AssetChangeType[];
 
-/** What a transaction does to the person's assets, by kind, and what that comes to. */
+/** What a transaction changes in the user's assets, by type, with a total. */
 export function TransactionAssetChangeCard({ items, riskInfo, isOthers = false, hasTotal = true }: Props) {
   const styles = useStyles();
   if (!items.length) return null;
@@ -96,15 +96,14 @@ function TokenAssetChangeRow({ item, isOnly, color }: RowProps) {
   );
 }
 
-/** Edges of the sheet and the card, and the picture. */
+/** The widths of the margins and the icon. */
 const BESIDE_AMOUNT = 2 * (edge.card + space.m) + 36 + space.s;
 interface AmountTextProps {
   amountInfo: AmountInfo;
   transactionType: AssetChangeType;
   textAlignRight?: boolean;
-  /** The one number that counts. */
   isFigure?: boolean;
-  /** In place of that of its kind. */
+  /** Replaces the default colour of this type. */
   color?: 'text1';
 }
 
@@ -134,14 +133,14 @@ export function TokenAmountText({
   );
 }
 
-/** The amount beside it says whether it comes or goes. */
+/** Without a sign: the amount next to it has one. */
 const FiatAmountText = ({ amount, symbol }: AmountInfo) => (
   <Text color="text3" numeric>
     {getWorthText(amount, symbol)}
   </Text>
 );
 
-/** One change speaks for itself, and no sum is right that lacks a part. */
+/** No total for a single change, or if the value of one is unknown. */
 function EstimateAssetChange({ items }: Pick<Props, 'items'>) {
   const styles = useStyles();
   const { t } = useTranslation();

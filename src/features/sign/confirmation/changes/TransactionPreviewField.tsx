@@ -14,17 +14,17 @@ import type { UiAssetChangeItem } from './transactionInfo';
 interface Props {
   assetChanges: readonly UiAssetChangeItem[];
   riskInfo?: UiTxRiskInfo;
-  /** The changes come from a simulation: the chain's result may differ. */
+  /** The changes come from a simulation. The real result may differ. */
   isForecast?: boolean;
   isSeveral?: boolean;
   dappInfo?: UiDappRiskInfo;
-  /** Becomes part of the title. */
+  /** Added to the title. */
   typeName?: string;
   showTxPreviewDetailsButton?: boolean;
   onTxPreviewDetailsPress?: () => void;
 }
 
-/** Who asks, and what it does to the person's assets. */
+/** Who sent the request, and how it changes the user's assets. */
 export function TransactionPreviewField({
   assetChanges,
   riskInfo,

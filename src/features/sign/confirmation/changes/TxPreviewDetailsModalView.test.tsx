@@ -6,7 +6,7 @@ import { WithStore } from '@/state/testing';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { TxPreviewDetailsModalView } from './TxPreviewDetailsModalView';
 
-/** Its library asks for a phone while it loads. */
+/** The real library only loads on a phone. */
 vi.mock('expo-image', () => ({ Image: () => null }));
 
 const OWN = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
@@ -29,7 +29,7 @@ test('what somebody else gets is not told as if the person got it', async () => 
         onClose={() => {}}
         signer={{ address: OWN, label: 'Ethereum 1' }}
         itemsByAddress={{
-          // A trial tells addresses in lower case.
+          // Simulations return addresses in lower case.
           [OWN.toLowerCase()]: change(AssetChangeType.Send),
           [OTHER]: change(AssetChangeType.Receive),
         }}

@@ -13,11 +13,11 @@ interface Props {
   visible: boolean;
   onClose: () => void;
   itemsByAddress: Readonly<Record<string, readonly UiAssetChangeItem[]>>;
-  /** The person's own address, and what it is called. */
+  /** The user's own address and its name. */
   signer: { address: string; label?: string };
 }
 
-/** What the transaction does to everybody whom it touches. */
+/** The changes at every address that the transaction affects. */
 export function TxPreviewDetailsModalView({ visible, onClose, itemsByAddress, signer }: Props) {
   const { t } = useTranslation();
   const { height } = useWindowDimensions();

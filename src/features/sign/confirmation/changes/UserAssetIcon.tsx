@@ -12,7 +12,7 @@ import { RemoteSvg } from '../request/RemoteSvg';
 import { SvgXmlImage } from '../svg/SvgXmlImage';
 
 const DEFAULT_SIZE = 36;
-/** What the ring around a coin takes of the place. */
+/** The width of the ring around a coin. */
 const RING = 6;
 
 interface Props {
@@ -45,7 +45,7 @@ function CoinIcon({ coinType, iconUrl, size }: { coinType: CoinType; iconUrl?: s
   return <WalletIcon coinType={coinType} size={DEFAULT_SIZE - RING} style={style} />;
 }
 
-/** Of an NFT. Many are drawings that stand in the address itself. */
+/** The image of an NFT. Many are SVGs inside a data URI. */
 function RemoteIcon({ url, size }: { url: string; size: number }) {
   if (url.endsWith('.svg')) return <RemoteSvg uri={url} size={size} />;
   if (url.includes('svg+xml')) return <SvgXmlImage source={{ uri: url }} width={size} height={size} />;

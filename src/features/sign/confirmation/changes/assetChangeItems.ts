@@ -7,10 +7,10 @@ import { BigNumber } from '@/utils/decimal';
 import { ASSET_CHANGES } from './assetChanges.table';
 import type { UiAssetChangeItem } from './transactionInfo';
 
-/** What is known of one coin of the sender. */
+/** The sender's balance and the price of one coin. */
 export interface WalletInfo {
   coinType: CoinType;
-  /** In coin units; absent until it is known, and when nobody could tell. */
+  /** In coin units. Undefined while it loads, and if it couldn't be fetched. */
   balance?: string;
   usdRate?: string;
   loadingStatus: LoadingStatus;
@@ -23,14 +23,14 @@ export const isNeedCheckBalance = (type: AssetChangeType): boolean => ASSET_CHAN
 
 export const getAssetChangeTitle = (type: AssetChangeType): string => i18n.t(ASSET_CHANGES[type].title);
 
-/** The same of somebody else: what reaches them is nobody's gain here. */
+/** The title for other people's assets, which are neither the user's gain nor loss. */
 export function getOthersChangeTitle(type: AssetChangeType): string {
   const { direction } = ASSET_CHANGES[type];
   if (!direction) return getAssetChangeTitle(type);
   return i18n.t(direction > 0 ? 'assetChange_otherReceives' : 'assetChange_otherSends');
 }
 
-/** Before an amount, with a thin gap: nothing for what neither comes nor goes. */
+/** The sign before an amount, with a thin space. Empty if the balance doesn't change. */
 export function signOfChange(amount: string, type: AssetChangeType): string {
   const { direction } = ASSET_CHANGES[type];
   if (!direction || new BigNumber(amount).isZero()) return '';
@@ -39,11 +39,11 @@ export function signOfChange(amount: string, type: AssetChangeType): string {
 
 export const useAssetChangeAmountSign = signOfChange;
 
-/** What comes may be green; what goes is never red. */
+/** Incoming amounts may be green. Outgoing ones are never red. */
 export const useAssetChangeAmountColor = (type: AssetChangeType, isZero: boolean): 'success' | 'text1' =>
   ASSET_CHANGES[type].direction > 0 && !isZero ? 'success' : 'text1';
 
-/** What the person has more in the end, or less. */
+/** The total gain, or the loss if negative. */
 export const getAssetChangeTotalFiatAmount = (items: readonly UiAssetChangeItem[]): BigNumber =>
   items.reduce(
     (total, { fiatAmountInfo, transactionType }) =>
@@ -75,7 +75,7 @@ export function mapAssetChangeItem(change: AssetChange, context: Context): UiAss
   return {
     ...item,
     fiatAmountInfo: {
-      // Empty while a price or rate is unknown, and where the market has none.
+      // Empty while the price or exchange rate is unknown, and if the coin has no price.
       amount: (Number(usdRate) && convertAmountToFiat(amount, usdRate, context.fiatRate, false)) || '',
       symbol: context.fiatSymbol,
       loadingStatus: loadingStatus ?? LoadingStatus.Idle,

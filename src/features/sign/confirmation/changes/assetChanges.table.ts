@@ -3,11 +3,11 @@ import type { TxDeed } from '@/services/history/txDeeds';
 import type { TextKey } from '@/ui/i18n/translations';
 
 interface AssetChangeRule {
-  /** Above the changes of this kind. */
+  /** The title above changes of this type. */
   title: TextKey;
   /** The past tense of the title, for the result. For payments it depends on their purpose. */
   done?: { title: TextKey; deed: TxDeed };
-  /** 1: more to spend. -1: less. 0: what is spent stays the same, such as for a vote or what is freed only later. */
+  /** 1: the spendable balance grows. -1: it shrinks. 0: no change, as for votes and delayed unstaking. */
   direction: 1 | 0 | -1;
 }
 

@@ -4,26 +4,26 @@ import type { CoinType } from '@/coins/coinType.table';
 import type { LoadingStatus } from '@/state/wallet';
 
 export interface AmountInfo {
-  /** A decimal text without a sign. */
+  /** A decimal string without a sign. */
   amount: string;
   symbol: string;
 }
 
-/** One thing that a transaction does to what the person owns, as the confirmation shows it. */
+/** One change to the user's assets, as the confirmation shows it. */
 export interface UiAssetChangeItem {
   coinType: CoinType;
   tokenType: TokenType;
   nftId?: string;
   iconUrl?: string;
   amountInfo: AmountInfo;
-  /** Coins only. */
+  /** Only for coins and tokens, not for NFTs. */
   fiatAmountInfo?: AmountInfo & { loadingStatus?: LoadingStatus };
   transactionType: AssetChangeType;
   errorMessage?: string;
 }
 
 interface TransactionInfo {
-  /** Names the sheet that shows the confirmation and then the result. */
+  /** Identifies the sheet that shows the confirmation and then the result. */
   sheetName: string;
   uiAssetChangeItems: UiAssetChangeItem[];
   setUiAssetChangeItems: (items: UiAssetChangeItem[]) => void;
@@ -31,7 +31,7 @@ interface TransactionInfo {
 
 const TransactionInfoContext = createContext<TransactionInfo | undefined>(undefined);
 
-/** Keeps what the confirmation showed until the transaction is sent. It stands around both. */
+/** Keeps what the confirmation showed until the transaction is sent. Must be mounted around both. */
 export function TransactionInfoContextProvider({ children }: { children: ReactNode }) {
   const [uiAssetChangeItems, setUiAssetChangeItems] = useState<UiAssetChangeItem[]>([]);
   const sheetName = useId();

@@ -6,7 +6,7 @@ import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { mapAssetChangeItem, type WalletInfoMap } from './assetChangeItems';
 import { type UiAssetChangeItem, useTransactionInfo } from './transactionInfo';
 
-/** The list of the sheet. It stays known after the sheet has gone, for what tells of the sent transaction. */
+/** The list of changes. It is kept after the confirmation has closed, for the result page. */
 export function useAssetChangeItems(
   assetChanges: readonly AssetChange[],
   walletInfoMap: WalletInfoMap,
@@ -34,7 +34,7 @@ type ItemsByAddress = Readonly<Record<string, UiAssetChangeItem[]>>;
 
 const NO_ITEMS: ItemsByAddress = {};
 
-/** What changes at each address that the transaction touches. */
+/** The changes at each address that the transaction affects. */
 export function useAssetChangeItemsMap(
   changesMap: Readonly<Record<string, AssetChange[] | undefined>> | undefined,
   walletInfoMap: WalletInfoMap,

@@ -16,7 +16,7 @@ interface Request {
 
 const UNKNOWN: MovedAssets = { assetChanges: [], isOpaque: false };
 
-/** What the request itself says that it moves. */
+/** The changes that follow from the request itself, without a simulation. */
 export function useMovedAssets({ coinType, wallet, rawData }: Request) {
   const { data, loading, error, fetch } = useAnswer(
     () => wallet.readMovedAssets({ rawData, coinType }),
@@ -28,8 +28,8 @@ export function useMovedAssets({ coinType, wallet, rawData }: Request) {
 }
 
 /**
- * A trial knows more than the request says. What the request says is certain, though, and is neither hidden nor made
- * smaller by whoever has tried it.
+ * Adds the simulation's changes to those that follow from the request itself. The latter are certain, so the
+ * simulation can neither hide nor reduce them.
  */
 export function mergeChanges(
   certain: readonly AssetChange[],
@@ -47,7 +47,7 @@ export function mergeChanges(
     const { changeType } = told;
     const isLarger = isNeedCheckBalance(changeType) && new BigNumber(told.amount).gt(change.amount);
     const amount = isLarger ? told.amount : change.amount;
-    // The simulation names an NFT by its token ID alone.
+    // The simulation names an NFT only by its token ID.
     const name = told.nftId === undefined ? undefined : { symbol: told.symbol, logoUrl: told.logoUrl };
     return { ...change, ...name, changeType, amount };
   };

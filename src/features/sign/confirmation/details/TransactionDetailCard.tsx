@@ -12,13 +12,13 @@ import { Card } from '../Section';
 
 interface Props {
   items: readonly UiDetailItem[];
-  /** Whether a card that folds begins open. */
+  /** Whether a collapsible card starts open. */
   isExpand?: boolean;
-  /** Puts a head on the card that folds it. */
+  /** Makes the card collapsible. */
   dropdownButtonVisible?: boolean;
 }
 
-/** What a request says of itself besides its amount. */
+/** The details of a request, besides its amount. */
 export function TransactionDetailCard({ items, isExpand = false, dropdownButtonVisible = false }: Props) {
   const { t } = useTranslation();
   const [isOpen, setOpen] = useState(isExpand);

@@ -1,4 +1,4 @@
-/** The labelled rows of a request: who, to whom, and under which contract. */
+/** The labelled rows of a request: sender, recipient, contract and so on. */
 import { findChain } from '@/chains/chains';
 import { EthDataType } from '@/chains/ethereum/evmRawData';
 import { CardDisplayType, isApproveUiDisplayType, UiDisplayType } from '@/chains/wallet/kinds';
@@ -14,7 +14,7 @@ import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useStakeValidatorName } from './validatorName';
 
-/** Addresses come from applications too: nothing in them may lead to another page than the explorer's. */
+/** Addresses may come from apps, so they must not be able to change the link to another site or page. */
 const linkTo = (explorer: string | undefined, content: string): string | undefined =>
   explorer?.startsWith('https://')
     ? explorer + encodeURIComponent(content).replaceAll('%3A', ':')
@@ -46,7 +46,7 @@ export const DetailItemMapper = {
   mapMemoOrTagItem: (content: string, isTag: boolean): UiDetailItem =>
     textRow(isTag ? 'Tag' : 'Memo')(content),
   mapMemoItem: textRow('Memo'),
-  /** A pool of Cardano has no address that could be looked at. */
+  /** Cardano's pools have no address that an explorer could show. */
   mapValidatorItem: (
     coinType: CoinType,
     address: string,
@@ -58,7 +58,7 @@ export const DetailItemMapper = {
   }),
 };
 
-/** The contract behind a request, as it is shown; empty when there is none. */
+/** The contract of a request, as shown. Empty if there is none. */
 export function useSmartContractAddress(coinType: CoinType, { toAddress, dataType }: RawData): string {
   if (coinType === CoinType.BTC_OMNI) return '';
   if (isSuiCoinType(coinType)) return TokenUtils.mapSuiCoinType(coinType);
@@ -71,7 +71,7 @@ export interface DetailRequest {
   wallet: Wallet;
   rawData: RawData;
   from: { address: string; label?: string };
-  /** What the person calls the recipient. */
+  /** The user's name for the recipient. */
   toLabel?: string;
   note?: string;
 }
@@ -87,7 +87,7 @@ function memoRows({ rawData, wallet, mainCoin }: Parameters<BuildRows>[0]): UiDe
   const own = memoOrTag === undefined || memoOrTag === '' ? undefined : String(memoOrTag);
   return [
     ...(own ? [DetailItemMapper.mapMemoOrTagItem(own, !!findChain(mainCoin)?.isTag)] : []),
-    // A chain that says nothing else of its memos repeats the one above.
+    // Chains without their own text for memos return the same memo again.
     ...wallet
       .getDisplayMemos(rawData)
       .filter(memo => memo !== own)
@@ -123,7 +123,7 @@ const tokenTransferRows: BuildRows = request => {
   ];
 };
 
-/** On some chains a call names several programs, or none. */
+/** On some chains, a call has several programs or none. */
 const smartContractRows: BuildRows = ({ coinType, wallet, rawData, from, note, explorer }) => {
   const contract = useSmartContractAddress(coinType, rawData);
   const name = useStakeValidatorName(coinType, contract);
@@ -141,7 +141,7 @@ const trustLineRows: BuildRows = ({ rawData, from, note, explorer }) => [
   ...noteRows(note),
 ];
 
-/** Stakes and votes have no recipient: they are for validators, or stay with the sender. */
+/** Stakes and votes have no recipient: they go to validators, or stay with the sender. */
 const stakingRows: BuildRows = ({ mainCoin, wallet, rawData, from, note, explorer }) => [
   mapFromAddressItem(from.address, explorer, from.label),
   ...wallet
@@ -167,7 +167,7 @@ const defaultRows: BuildRows = request => {
   ];
 };
 
-/** The first rule that fits says which rows a request has. */
+/** The first matching rule decides which rows a request has. */
 const ROW_SETS: [(ui: UiDisplayType, card: CardDisplayType, request: DetailRequest) => boolean, BuildRows][] =
   [
     [isApproveUiDisplayType, approvalRows],

@@ -10,7 +10,7 @@ import type { UiDetailItem } from '@/ui/detail/detailItem';
 import { useAnswer } from '@/utils/hooks/useTask';
 import { getDetailItems } from './detailItems';
 
-/** One of the person's own addresses as it is stored, with its name; any other as it was given. */
+/** The user's own addresses as stored, with their name. Other addresses are returned unchanged. */
 export function useDisplayFromAddress(
   coinType: CoinType,
   address: string,
@@ -23,7 +23,7 @@ export function useDisplayFromAddress(
   };
 }
 
-/** The same, called as people know it: "Ethereum 1". */
+/** The same, with the name that users see, such as "Ethereum 1". */
 export function useFindAddressEntity(
   coinType: CoinType,
   fromAddress: string,
@@ -32,7 +32,7 @@ export function useFindAddressEntity(
   return { address, label: label && CoinUtils.getAddressName(coinType, label) };
 }
 
-/** What the chain adds; empty at first, absent when it adds nothing. */
+/** The chain's own note. Empty while it loads, undefined if there is none. */
 export function useNoteUseCase(rawData: RawData, wallet: Wallet): string | undefined {
   const { data, error } = useAnswer(() => wallet.fetchNote(rawData), [rawData, wallet], {
     initialData: '',

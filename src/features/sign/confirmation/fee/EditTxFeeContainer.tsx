@@ -19,7 +19,7 @@ export interface EditTxFeeContainerProps {
   setFeeInfo: (fee: TxFee) => void;
 }
 
-/** Opens the editor that suits the chain. What it applies takes the place of the fee. */
+/** Opens the chain's own fee editor. The edited fee replaces the estimate. */
 export function EditTxFeeContainer(props: EditTxFeeContainerProps) {
   const { coinType, visible, setVisible, fee, rawData, feeAccessibility } = props;
   const currentRouteName = useCurrentRoute()?.routeName;

@@ -17,7 +17,7 @@ interface Props {
   setFeeInfo: (fee: TxFee) => void;
 }
 
-/** For chains whose fee is one amount. */
+/** For chains whose fee is a single amount. */
 export function EditTxFeeModal({ coinType, fee, visible, setVisible, setFeeInfo }: Props) {
   const { amount = '0', symbol = '' } = fee ?? {};
   const close = () => setVisible(false);

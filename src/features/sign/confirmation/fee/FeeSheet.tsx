@@ -10,7 +10,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** A fee editor over the confirmation. It keeps its button in view above the keyboard. */
+/** A fee editor above the confirmation. Its button stays visible above the keyboard. */
 export function FeeSheet({ visible, onClose, children }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();

@@ -17,17 +17,17 @@ import { NullableWarning } from '../funds/NullableWarning';
 import { Card, Section } from '../Section';
 
 export interface UiFeeInfo {
-  /** Of the transaction; its chain's coin pays. */
+  /** The transaction's coin. The fee is paid in the chain's main coin. */
   coinType: CoinType;
-  /** Absent while the fee is not known. */
+  /** Undefined while the fee is unknown. */
   amountInfo?: AmountInfo;
   fiatAmountInfo?: Partial<AmountInfo>;
-  /** What it will most likely be, in the same currency, where that is less. */
+  /** The most likely fee in the same currency, if it is lower than the maximum. */
   expectedFiatAmount?: string;
   isLoading?: boolean;
   isEnabledEditFee: boolean;
   onPressEditFee: () => void;
-  /** Offered when no fee could be learnt. */
+  /** For a button that tries again, if the fee couldn't be determined. */
   onPressRetry?: () => void;
   errorMessage?: string;
   shouldDisplayFee: boolean;

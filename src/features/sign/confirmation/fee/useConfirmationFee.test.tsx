@@ -25,7 +25,7 @@ test.each([
     await waitFor(() => expect(estimateTxFee).toHaveBeenCalledTimes(2));
     const { fee } = estimateTxFee.mock.lastCall?.[0] ?? {};
     expect(fee).toMatchObject(chosen);
-    // Both follow from the request as it is now.
+    // Gas limit and total must be estimated again for the changed request.
     expect([fee?.gasLimit, fee?.amount]).toEqual([undefined, undefined]);
   },
 );

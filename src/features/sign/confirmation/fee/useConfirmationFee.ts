@@ -6,8 +6,8 @@ import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { useFeeInfoUseCase } from './useFeeInfoUseCase';
 
 /**
- * The fee of a request that may still change. Another allowance takes other gas: it is estimated again, at the price
- * that the person has chosen, else at the request's own.
+ * The fee of a request that may still change. A different allowance needs different gas, so the fee is
+ * estimated again, with the gas price that the user has chosen, or else the request's own.
  */
 export function useConfirmationFee(wallet: Wallet, rawData: RawData, needsFee: boolean) {
   const feeUseCase = useFeeInfoUseCase(wallet);

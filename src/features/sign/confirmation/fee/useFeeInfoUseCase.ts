@@ -14,7 +14,7 @@ const CALLER = 'useFeeInfoUseCase';
 
 interface State {
   loading: boolean;
-  /** The fee in force: as it was estimated, or as the person has set it since. */
+  /** The current fee: the estimate, or what the user has set since. */
   data?: TxFee;
   error?: Error;
 }
@@ -27,7 +27,7 @@ function toFeeError(error: unknown): Error {
   return new FeeNotAvailableError(messageOf(error));
 }
 
-/** What the transaction costs. One estimate runs at a time. */
+/** Estimates the fee of a transaction. Only one estimate runs at a time. */
 export function useFeeInfoUseCase(wallet: Wallet) {
   const [state, setState] = useState<State>({ loading: false });
   const isRunning = useRef(false);

@@ -20,7 +20,7 @@ export function useUiFeeInfo({ coinType, confirmation, ...options }: Options): U
   const symbol = useFiatSymbol();
   const fiatRate = useFiatRate();
   const price = funds.walletInfoMap[getFeeCoinType(coinType)]?.usdRate;
-  // "0" means that the market has no price.
+  // "0" means that the coin has no price.
   const usdRate = Number(price) ? price : undefined;
   const isEditable = options.canModifyTxFee && options.feeAccessibility !== FeeAccessibility.NONE;
   return {

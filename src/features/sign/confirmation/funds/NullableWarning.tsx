@@ -3,7 +3,7 @@ import { Icon } from '@/ui/icon/Icon';
 import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
 
-/** Why an amount can't be paid, under that amount. */
+/** Shown below an amount that can't be paid. */
 export function NullableWarning({ errorMessage }: { errorMessage?: string }) {
   if (!errorMessage) return null;
   return (

@@ -1,4 +1,4 @@
-/** Whether what the sender has covers what the transaction takes. What nobody knows counts as enough. */
+/** Checks whether the balances cover a transaction. Unknown balances count as sufficient. */
 import { type AssetChange, TokenType } from '@/chains/wallet/assetChange';
 import type { TxFee } from '@/chains/wallet/rawData';
 import type { CoinType } from '@/coins/coinType.table';
@@ -6,7 +6,7 @@ import { BigNumber } from '@/utils/decimal';
 import { isMore, isNeedCheckBalance, type WalletInfoMap } from '../changes/assetChangeItems';
 
 interface Payment {
-  /** Those that are checked against the balance. */
+  /** The changes that are checked against the balance. */
   changes: readonly AssetChange[];
   fee?: TxFee;
   feeCoinType: CoinType;
@@ -16,7 +16,7 @@ interface Payment {
 export interface FundsCheck {
   isAmountInsufficientForUi: boolean;
   isFeeFundInsufficientForUi: boolean;
-  /** Each amount is covered by itself, but not all of them together. */
+  /** Each amount is covered on its own, but not their sum. */
   isSumInsufficient: boolean;
 }
 
@@ -33,7 +33,7 @@ export function checkFunds({ changes, fee, feeCoinType, walletInfoMap }: Payment
   const feeAmount = fee?.amount || '0';
   const spentOfFeeCoin = spent.get(feeCoinType) ?? new BigNumber(0);
   const isFeeTooMuch = exceeds(feeCoinType, feeAmount);
-  // An amount that is too much by itself is told as such, and not as a fee that can't be paid.
+  // If an amount alone exceeds the balance, that is the error, and not the fee.
   const isSumInsufficient =
     !isFeeTooMuch &&
     !exceeds(feeCoinType, spentOfFeeCoin) &&

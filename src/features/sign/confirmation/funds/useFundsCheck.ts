@@ -15,15 +15,15 @@ interface Payment {
   wallet: Wallet;
   fromAddress: string;
   assetChanges: readonly AssetChange[];
-  /** Changes that the request itself states, not the simulation. Only these can block the confirmation. */
+  /** The changes that follow from the request, not the simulation. Only these can block the confirmation. */
   certainChanges: readonly AssetChange[];
   fee?: TxFee;
-  /** False for what is signed and never sent. */
+  /** False if the request is only signed and not sent. */
   isPaid: boolean;
   shouldCheckBalance: boolean;
 }
 
-/** What the sender has of every coin that takes part, and whether that is enough. */
+/** The sender's balances of all coins involved, and whether they are sufficient. */
 export function useFundsCheck(payment: Payment) {
   const { coinType, wallet, fromAddress, assetChanges, certainChanges, fee, isPaid, shouldCheckBalance } =
     payment;

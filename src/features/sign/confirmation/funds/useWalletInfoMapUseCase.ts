@@ -6,7 +6,7 @@ import { TxInfoUtils } from '@/services/market/txInfoUtils';
 import { LoadingStatus } from '@/state/wallet';
 import type { WalletInfo, WalletInfoMap } from '../changes/assetChangeItems';
 
-/** What the sender has of each coin, and what it is worth. The coins are asked about side by side and fill in one by one. */
+/** The sender's balance and price of each coin. All are fetched in parallel, and appear one by one. */
 export function useWalletInfoMapUseCase(wallet: Wallet) {
   const [data, setData] = useState<WalletInfoMap>({});
 

@@ -84,7 +84,7 @@ const REQUESTS: Readonly<Record<string, SampleRequest & { isOfKind?: boolean }>>
   ),
 };
 
-/** The chain's own wallet, with some money and without a network. */
+/** The chain's real wallet, with a fixed balance and no network. */
 const createOfflineWallet = (coinType: CoinType): Wallet =>
   Object.assign(WalletFactory.createWallet(coinType, 'QDU1'), {
     getBalance: async () => '10',
@@ -93,8 +93,8 @@ const createOfflineWallet = (coinType: CoinType): Wallet =>
   });
 
 /**
- * The confirmation of every kind of request, over a network that is made up. Part of builds with the simulators only.
- * `/gallery/confirmation?request=Approval&theme=light&language=ar` opens one of them.
+ * Shows the confirmation of every type of request, with sample data. Only in builds with the simulators.
+ * `/gallery/confirmation?request=Approval&theme=light&language=ar` opens a single one.
  */
 export function ConfirmationGallery() {
   use(ready);

@@ -23,7 +23,7 @@ export const USDC = getTokenAddress(CoinType.ETH_USDC);
 
 type Requests<DataType extends string, Data extends RawData> = Readonly<Record<DataType, Partial<Data>>>;
 
-/** A chain's kinds, each with what a request of it holds beside its sender. One that is missing doesn't compile. */
+/** The sample requests of one chain, by type. A missing type is a compile error. */
 const requestsOf = <DataType extends string, Data extends RawData>(
   name: string,
   sender: { coinType: CoinType; fromAddress: string },
@@ -145,7 +145,7 @@ const { GauntletDeposit, GauntletWithdraw, GauntletRedeem } = EthActionType;
 const provisioner = { toAddress: PROVISIONER };
 const redemption = encodeCall('requestRedeem', USDC, 4n * 10n ** 21n, 4_990_000_000n, 0, 0, 0, false);
 
-/** The calls that the wallet's own services have signed. */
+/** Calls that the wallet itself creates, for its own services. */
 const ethereum: Readonly<Record<EthActionType, EvmRawData>> = {
   [Stake]: call(encodeCall('stake'), { actionType: Stake, stakingAmount: '5' }, { amount: '5' }),
   [Unstake]: call(encodeCall('requestExit', 5n * 10n ** 18n), { actionType: Unstake, unstakingAmount: '5' }),
@@ -188,7 +188,7 @@ const ethereum: Readonly<Record<EthActionType, EvmRawData>> = {
   ),
 };
 
-/** One request of every kind that a chain knows, as the wallet's own screens make them. */
+/** One request of every type on each chain, as the wallet's own screens create them. */
 export const REQUESTS_BY_KIND: Readonly<Record<string, RawData>> = Object.fromEntries([
   ...requestsOf('TRX', { coinType: CoinType.TRX, fromAddress: 'TUEZSdKsoDHQMeZwihtdoBiN46zxhGWYdH' }, tron),
   ...requestsOf(

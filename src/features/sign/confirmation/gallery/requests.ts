@@ -88,13 +88,13 @@ const TYPED_DATA = {
 };
 
 export interface SampleRequest {
-  /** Under which it is signed; the chain's own coin when absent. */
+  /** The coin that is signed for. By default, the chain's main coin. */
   coinType?: CoinType;
   rawData: EvmRawData;
   answers?: Answers;
 }
 
-/** One request of every kind, and what can go wrong with them. */
+/** One request of each type, and examples of what can go wrong. */
 export const SAMPLE_REQUESTS = {
   Ether: { rawData: transfer() },
   Token: {

@@ -19,12 +19,12 @@ export const FEE = {
   maxPriorityFeePerGas: '1000000000',
 } satisfies EvmFee;
 
-/** What the network says. A function that never answers, or throws, is an answer too. */
+/** The responses of the network. Functions may also throw or never resolve. */
 export interface Answers {
   balances?: Record<CoinType, string>;
   fee?: (rawData: RawData) => Promise<EvmFee>;
   simulation?: Partial<SimulateTxResult>;
-  /** What the last payment means for this one, while nobody knows whether it got through. */
+  /** How the last payment affects this one, while it is unknown whether it was sent. */
   lastPayment?: Fate;
 }
 
@@ -57,7 +57,7 @@ export class NoKeys extends BaseSdkAdapter {
   }
 }
 
-/** An Ethereum wallet that reads requests as the real one does, over a network that says what it is told to. */
+/** An Ethereum wallet that decodes requests like the real one, with the given network responses. */
 export function createSampleWallet(answers: Answers = {}): Wallet {
   const wallet = new Wallet(
     new ScriptedApi(answers),

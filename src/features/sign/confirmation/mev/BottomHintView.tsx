@@ -9,11 +9,11 @@ const ARROW = { width: 10, height: 6 };
 interface Props {
   text: string;
   gap?: number;
-  /** Of the icon, whose end the bubble shares. */
+  /** The width of the icon. The bubble is aligned with its end. */
   width?: number;
 }
 
-/** A bubble that hangs below an icon and points at it. */
+/** A bubble below an icon, with an arrow towards it. */
 export function BottomHintView({ text, gap = 8, width = 20 }: Props) {
   const styles = useStyles();
   return (

@@ -15,12 +15,12 @@ const HINT_MS = 1200;
 
 interface Props {
   mevBtnUiStatus: MEVButtonUiStatus;
-  /** False while a warning stands where the hint would come. */
+  /** False while there is a warning in the hint's place. */
   canHint?: boolean;
   onPress: () => void;
 }
 
-/** The shield in the header: green while transactions are kept from front-runners. */
+/** The shield in the header. Green means that transactions are protected from front-running. */
 export function MevProtectionButton({ mevBtnUiStatus, canHint = true, onPress }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();

@@ -15,7 +15,7 @@ interface Props {
   hideModal: () => void;
 }
 
-/** Turns the protection on or off, for this transaction and all later ones. Closing it changes nothing. */
+/** Turns the protection on or off, for this and all later transactions. Closing it changes nothing. */
 export function MevProtectionModal({ isVisible, hideModal }: Props) {
   const { t } = useTranslation();
   const showToast = useShowToast();

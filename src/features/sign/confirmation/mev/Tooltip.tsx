@@ -6,20 +6,20 @@ import { useLatestRef } from '@/utils/hooks/useLatestRef';
 const FADE_MS = 300;
 
 interface Props {
-  /** What the bubble points at. */
+  /** The element that the bubble points at. */
   children: ReactNode;
   tooltipComponent: ReactNode;
-  /** The wait before the bubble comes. */
+  /** The delay in ms before the bubble appears. */
   delay: number;
-  /** From the moment in which it begins to show. */
+  /** In ms, from the moment when it starts to appear. */
   duration: number;
-  /** It was left to its end. */
+  /** Called when the hint has disappeared by itself. */
   onClose: () => void;
 }
 
 /**
- * A hint that comes by itself and goes by itself. It is part of its sheet and takes no touches and no focus: a
- * password prompt may lie above it by then.
+ * A hint that appears and disappears by itself. It must not take touches or focus, because there may be a
+ * password prompt above its sheet by then.
  */
 export function Tooltip({ children, tooltipComponent, delay, duration, onClose }: Props) {
   const [isShown, setIsShown] = useState(false);

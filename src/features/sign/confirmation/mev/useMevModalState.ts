@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 const LEAVE_MS = 500;
 
-/** The sheet stays mounted until it has left, and opens anew each time. */
+/** The modal is unmounted only after its closing animation, and is mounted again each time. */
 export function useMevModalState() {
   const [isMevModalVisible, setIsMevModalVisible] = useState(false);
   const [isMevModalMounted, setIsMevModalMounted] = useState(false);

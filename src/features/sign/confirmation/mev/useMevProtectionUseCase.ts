@@ -5,14 +5,14 @@ import { CoinUtils } from '@/services/coins/coinUtils';
 import { FeatureKey, useFeatureString } from '@/state/remoteConfig';
 import { useEnableMevProtection } from '@/state/wallet';
 
-/** Of the shield in the header of the confirmation. */
+/** The states of the shield in the confirmation's header. */
 export enum MEVButtonUiStatus {
   Hidden = 'hidden',
   Visible = 'visible',
   Loading = 'loading',
 }
 
-/** Who decides whether transactions go out through the protected node. */
+/** Who decides whether transactions are sent through the protected node. */
 export enum MEVProtectionBehavior {
   UserSwitch = 'userSwitch',
   ForceEnabled = 'forceEnabled',
@@ -21,7 +21,7 @@ export enum MEVProtectionBehavior {
 
 const TIMEOUT_MS = 5000;
 
-/** Rejects when the node doesn't tell its network in time. */
+/** Rejects if the node doesn't report its network in time. */
 async function validateMevUrl(url: string): Promise<void> {
   const provider = ethersProviderFactoryByUrl(url);
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -36,7 +36,7 @@ async function validateMevUrl(url: string): Promise<void> {
   }
 }
 
-/** The node that keeps a transaction from front-runners, once it has answered, and how the shield shows that. */
+/** The node that protects transactions from front-running, if it responds, and the state of the shield. */
 export function useMevProtectionUseCase(coinType?: CoinType) {
   const behavior = useFeatureString(
     FeatureKey.FeaturesTxMEVProtectionBehavior,

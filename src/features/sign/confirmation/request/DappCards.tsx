@@ -10,12 +10,12 @@ import { makeStyles } from '@/ui/theme/useTheme';
 import { RemoteSvg } from './RemoteSvg';
 import type { UiDappRiskInfo } from './requestTexts';
 
-/** How much of a long domain shows. Its end says whose it is. */
+/** How many characters of a long domain are shown at each end. The last ones identify its owner. */
 const DOMAIN_ENDS = [14, 26] as const;
 
 const ICON = 40;
 
-/** Who asks, at the head of every request, and whether the site was reported. */
+/** The app that sent the request, and a warning if its site was reported. */
 export function DappRiskInfoCard({ dappInfo }: { dappInfo: UiDappRiskInfo }) {
   const styles = useStyles();
   const { t } = useTranslation();
@@ -27,7 +27,7 @@ export function DappRiskInfoCard({ dappInfo }: { dappInfo: UiDappRiskInfo }) {
         <Text variant="bodyStrong" numberOfLines={1}>
           {dappName || dappDomain}
         </Text>
-        {/* On a narrow phone it takes a second line: cut to one, it would lose its end. */}
+        {/* On narrow phones it wraps: cut off, it would lose its end, which matters most. */}
         <Text variant="support" color="text3">
           {shortenAddress(dappDomain, ...DOMAIN_ENDS) || t('tx_con_unknownSite')}
         </Text>
@@ -42,7 +42,6 @@ export function DappRiskInfoCard({ dappInfo }: { dappInfo: UiDappRiskInfo }) {
   );
 }
 
-/** Who wants a message signed. */
 export const DappInfoCard = ({ dappInfo }: { dappInfo?: UiDappRiskInfo }) =>
   dappInfo ? <DappRiskInfoCard dappInfo={dappInfo} /> : null;
 

@@ -11,16 +11,16 @@ import { space } from '@/ui/theme/scale';
 
 interface Recipient {
   address: string;
-  /** What the person calls the address. */
+  /** The user's name for the address. */
   name?: string;
-  /** Several networks have a coin of the same symbol. */
+  /** Coins on several networks can have the same symbol. */
   network: string;
 }
 
-/** These send nothing to the address that they name. */
+/** These requests contain an address, but send nothing to it. */
 const WITHOUT_RECIPIENT: readonly CardDisplayType[] = [CardDisplayType.Reveal, CardDisplayType.TrustSet];
 
-/** Who gets what a transfer sends; nobody for a call, whose contract gets it. */
+/** The recipient of a transfer. Empty for contract calls, where the address is the contract's. */
 function findRecipient(wallet: Wallet, rawData: RawData): string {
   const isTransfer = wallet.getUiDisplayType(rawData) === UiDisplayType.Transfer;
   if (!isTransfer || WITHOUT_RECIPIENT.includes(wallet.getCardDisplayType(rawData))) return '';
@@ -35,7 +35,6 @@ export function useRecipient(wallet: Wallet, rawData: RawData): Recipient | unde
   return address ? { address, name, network: CoinUtils.getNetworkName(coinType) } : undefined;
 }
 
-/** The recipient with its full address, at the top of the confirmation. */
 export function RecipientView({ address, name, network }: Recipient) {
   const { t } = useTranslation();
   return (

@@ -1,6 +1,5 @@
 import { SvgUri } from 'react-native-svg';
 
-/** A drawing from an address. */
 export const RemoteSvg = ({ uri, size }: { uri: string; size: number }) => (
   <SvgUri uri={uri} width={size} height={size} />
 );

@@ -11,7 +11,7 @@ import { Touchable } from '@/ui/touchable/Touchable';
 import { Section } from '../Section';
 import type { SignatureInfo } from './requestTexts';
 
-/** A long text that is signed as it stands. */
+/** A long text that is signed exactly as shown. */
 export function SignatureTextView({
   children,
   style,
@@ -27,7 +27,7 @@ export function SignatureTextView({
   );
 }
 
-/** Typed data, part by part. What can't be read as such is shown as it came. */
+/** Typed data in sections. If it can't be parsed, the original text is shown. */
 export function EIP712PreviewField({ signatureInfo }: { signatureInfo?: SignatureInfo }) {
   const { t } = useTranslation();
   const styles = useStyles();
@@ -39,7 +39,7 @@ export function EIP712PreviewField({ signatureInfo }: { signatureInfo?: Signatur
       ) : (
         <View style={styles.text}>
           <Paragraph label="primaryType:" value={data?.primaryTypeString} />
-          {/* The domain may be the only place that names the token, and the message says who may take how much of it. */}
+          {/* The domain may be the only part that names the token. */}
           <FoldedParagraph label="types:" value={data?.prettifyTypes} />
           <Paragraph label="domain:" value={data?.prettifyDomain} />
           <Paragraph label="message:" value={data?.prettifyMessage} />

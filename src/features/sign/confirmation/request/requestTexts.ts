@@ -1,4 +1,4 @@
-/** What a request says of itself: the text that is signed, and who asks for it. */
+/** The text of a request that is signed, and the app that sent it. */
 import { attempt } from '@/chains/ethereum/contractCalls';
 import { SignTypedDataRawDataMapper } from '@/chains/ethereum/dappRequests';
 import { UiDisplayType } from '@/chains/wallet/kinds';
@@ -10,7 +10,7 @@ import { UrlUtils } from '@/utils/urlUtils';
 
 export interface SignatureInfo {
   displayMessage: string;
-  /** Of typed data. */
+  /** Only for typed data. */
   Eip712TypeData?: {
     primaryTypeString?: string;
     prettifyTypes?: string;
@@ -30,7 +30,7 @@ export function useSignatureInfo(wallet: Wallet, rawData: RawData): SignatureInf
   }
 }
 
-/** An application may send anything: what can't be read is shown as it came. */
+/** Apps may send anything. If it can't be parsed, the original text is shown. */
 function readTypedData(data = ''): SignatureInfo {
   try {
     const { displayMessage, Eip712TypeData } = SignTypedDataRawDataMapper.mapDisplayMessageByTypedData(data);
@@ -46,12 +46,12 @@ export interface UiDappRiskInfo extends DappInfo {
   dangerousText?: string;
 }
 
-/** How a log-in begins, after EIP-4361 and on Solana. */
+/** The beginning of a log-in message, by EIP-4361 and on Solana. */
 const LOGIN = /^\s*(?:[a-z][a-z\d+.-]*:\/\/)?(\S+) wants you to sign in with your \w+ account:/i;
 
 /**
- * The site that a message logs in to, where it isn't the one that asks: whoever has the signature is the person
- * there.
+ * The site that a message logs in to, if it isn't the one that requests the signature. With such a signature,
+ * the requesting site could log in there as the user.
  */
 export function findOtherSite(message: string, asker: string): string | undefined {
   const [, authority] = LOGIN.exec(message) ?? [];

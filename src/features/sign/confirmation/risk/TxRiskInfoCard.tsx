@@ -18,7 +18,7 @@ const LOOKS = {
   [RiskLevel.Low]: { background: 'low', icon: 'check', color: 'success' },
 } as const;
 
-/** What speaks against signing, one line for each reason. */
+/** Warnings about a request, one line per reason. */
 export function TxRiskInfoCard({ riskInfo, styles: style }: Props) {
   const styles = useStyles();
   const { background, icon, color } = LOOKS[riskInfo.riskLevel];
@@ -50,10 +50,10 @@ const useStyles = makeStyles(({ colors }) => ({
   high: { backgroundColor: colors.statusBarBgError },
   medium: { backgroundColor: colors.statusBarBgWarning },
   low: { backgroundColor: colors.statusBarBgSuccess },
-  /** Below the text, and not below its icon. */
+  /** Aligned with the text, not with its icon. */
   action: { alignSelf: 'flex-start', marginStart: 20 + space.s },
   actionText: { fontSize: 15 },
   row: { flexDirection: 'row', gap: space.s },
-  // In a browser, a long name would otherwise push itself out of the card.
+  // In browsers, a long name would otherwise overflow the card.
   text: { flex: 1, minWidth: 0, lineHeight: 20 },
 }));

@@ -1,4 +1,4 @@
-/** What a person has to know of a request beside what it moves. */
+/** Warnings and hints about a request, besides its amounts. */
 import { type Allowance, AssetChangeType, type SimulateTxResult } from '@/chains/wallet/assetChange';
 import { GivesRightsError, OtherNetworkError, OtherRequestError } from '@/chains/wallet/errors';
 import { RiskLevel } from '@/chains/wallet/kinds';
@@ -14,17 +14,17 @@ import type { UiTxRiskInfo } from './txRiskInfo';
 
 interface Facts {
   rawData: RawData;
-  /** Why it can't be signed. */
+  /** Why the request can't be signed. */
   obstacle?: Error;
   earlierPayments: readonly SignedPayment[];
   tryAgain?: UiTxRiskInfo['tryAgain'];
-  /** The request itself doesn't say what the call takes. */
+  /** The request itself doesn't show what the call takes. */
   isOpaque: boolean;
   /** The result of the simulation. */
   trial?: Partial<SimulateTxResult>;
-  /** The network doesn't say what it moves. */
+  /** The request's amounts couldn't be determined. */
   failure?: Error;
-  /** What the network usually takes, where this is many times as much. */
+  /** The usual fee, if the request's own is many times higher. */
   usualFee?: TxFee;
 }
 
@@ -41,7 +41,7 @@ function tellEarlierPayment({ recipient, signedAt, sentAt, fate = 'open' }: Sign
   });
 }
 
-/** A simulation shows what moves now, and not what an allowance lets others take later. */
+/** A simulation only shows what moves now, not what an allowance lets others take later. */
 function tellOpaqueCall({ rawData, trial }: Facts): string[] {
   const who = rawData.dappInfo?.dappDomain || rawData.requester;
   if (trial?.isPartial)
@@ -66,7 +66,7 @@ function tellObstacle(obstacle: Error): string {
   return i18n.t(obstacle instanceof OtherRequestError ? 'tx_des_otherRequest' : 'tx_des_unreadableRequest');
 }
 
-/** The asker need not send the transaction that pays the person. */
+/** The app could leave out the transaction that pays the user. */
 const isUncertainGain = ({ trial }: Facts): boolean =>
   !!trial?.isSeveral &&
   !!trial.assetChanges?.some(({ changeType }) => changeType === AssetChangeType.Receive);

@@ -4,12 +4,12 @@ import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 import { foreignText } from '@/utils/foreignText';
 
-/** A verdict over what is to be signed. */
+/** The risk of a request, with its reasons. */
 export interface UiTxRiskInfo {
   riskLevel: RiskLevel;
   /** Never empty. */
   messages: string[];
-  /** What can be done about it. */
+  /** For a button that tries again. */
   tryAgain?: { isRunning: boolean; start: () => unknown };
 }
 

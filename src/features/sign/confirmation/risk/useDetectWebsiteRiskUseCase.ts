@@ -8,7 +8,7 @@ import { useTask } from '@/utils/hooks/useTask';
 
 interface Question {
   rawData?: RawData;
-  /** The page that is shown, or from which the request came where the request doesn't name it. */
+  /** The visited page, or the origin of the request if that doesn't contain one. */
   webUrl?: string;
 }
 
@@ -16,7 +16,7 @@ async function detect(url: string): Promise<WebsiteRiskInfo> {
   return { url, isPhishing: await getPhishingDetector().detectPhishingByUrl(url) };
 }
 
-/** Whether the site that asks is known to steal. */
+/** Whether the requesting site is known for phishing. */
 export function useDetectWebsiteRiskUseCase(isEnabled: boolean) {
   const { data, loading, error, fetch, reset } = useTask(detect, {
     toError(error) {
@@ -36,7 +36,7 @@ export function useDetectWebsiteRiskUseCase(isEnabled: boolean) {
   return { data, loading, error, fetch: ask };
 }
 
-/** The answer alone, asked for once for each site. */
+/** Only the result, fetched once per site. */
 export function useIsPhishing(question: Question, site: unknown): boolean {
   const isOn = useFeatureOn(FeatureKey.FeaturesOnTxModalWebsiteDetector);
   const { data, fetch } = useDetectWebsiteRiskUseCase(isOn);

@@ -6,7 +6,7 @@ interface Props {
   height: number;
 }
 
-/** A page without scripts, files and storage, which leads nowhere else. */
+/** A page without scripts, file access, storage and links. */
 export const SvgPage = ({ html, width, height }: Props) => (
   <WebView
     source={{ html }}

@@ -4,7 +4,7 @@ interface Props {
   height: number;
 }
 
-/** An empty `sandbox` allows nothing: no scripts, no links, no reach into this page. */
+/** An empty `sandbox` allows nothing: no scripts, no links, no access to this page. */
 export const SvgPage = ({ html, width, height }: Props) => (
   <iframe
     title="picture"

@@ -13,7 +13,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A drawing that somebody else has made, shown where it can do no harm. */
+/** Shows an untrusted SVG in isolation. */
 export function SvgXmlImage({ source: { uri }, width, height, onLoadStart, onLoadEnd, style }: Props) {
   const [svg, setSvg] = useState('');
   const latest = useLatestRef({ width, height, onLoadStart, onLoadEnd });

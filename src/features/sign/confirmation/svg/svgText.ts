@@ -1,7 +1,7 @@
-/** Drawings that come as text: taken out of a data URI, and sized to the place where they are shown. */
+/** SVGs as text: extracted from data URIs, and scaled to the available space. */
 import { base64 } from '@scure/base';
 
-/** The SVG text of a data URI; empty when there is none. */
+/** The SVG text of a data URI, or an empty string. */
 export function getSvgContentFromUri(uri?: string): string {
   if (!uri) return '';
   const decoded = decodeURIComponent(uri);
@@ -11,12 +11,12 @@ export function getSvgContentFromUri(uri?: string): string {
   return start < 0 ? '' : decoded.slice(start);
 }
 
-/** White space before the name: `stroke-width` is another attribute. */
+/** The white space before the name excludes attributes such as `stroke-width`. */
 const attribute = (name: string) => new RegExp(`(\\s)${name}="([^"]+)"`, 'i');
 
-/** Makes the drawing scale to a box, whatever size it names itself. */
+/** Makes the SVG scale to a box, whatever its own size. */
 export function addSvgScaleAttribute(svg: string, width: number, height: number): string {
-  // What is drawn inside has sizes of its own.
+  // Only the outer tag: the elements inside have their own sizes.
   return svg.replace(/<svg\b[^>]*>/i, tag => scaleTag(tag, width, height));
 }
 
@@ -37,7 +37,7 @@ function scaleTag(svg: string, width: number, height: number): string {
   return additions.length ? sized.replace(/<svg/i, () => `<svg ${additions.join(' ')}`) : sized;
 }
 
-/** The page around a drawing. It may load nothing and run nothing. */
+/** The HTML page around an SVG. It can't load or run anything. */
 export const getHTML = (svg: string, width: number, height: number): string => `<!DOCTYPE html>
 <html data-key="key-${height}-${width}">
 <head>
