@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { NavigationContainer, NavigationContext } from '@react-navigation/native';
 import { fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { type ComponentProps, useEffect } from 'react';
 import { Provider } from 'react-redux';
@@ -12,7 +12,7 @@ import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import type { ExecuteCardCommands } from '../connection/cardSessions';
-import { CardHasWalletError } from '../errors/cardErrors';
+import { CardHasWalletError, UserCancelError } from '../errors/cardErrors';
 import { getRoCardService } from '../registry';
 import { becomeKnownApp } from '../testing';
 import { NfcCardScannerContainer, useExecuteNfcCardCommandsRef } from './NfcCardScannerContainer';
@@ -70,6 +70,30 @@ test('the sheet asks for the card, says that it must stay, and has gone when the
   await screen.findByText(/^Don’t move it/);
   expect(await tap).toHaveLength(1);
   await waitFor(() => expect(sheet()).toBeNull());
+});
+
+test('a request for a card ends when another screen covers it', async () => {
+  const screenEvents = new EventTarget();
+  const navigation = {
+    isFocused: () => true,
+    addListener: (event: string, listener: () => void) => {
+      screenEvents.addEventListener(event, listener);
+      return () => screenEvents.removeEventListener(event, listener);
+    },
+  };
+  const execute = await new Promise<ExecuteCardCommands>(resolve =>
+    renderOnPhone(
+      <Provider store={store}>
+        <NavigationContext value={navigation as never}>
+          <Screen onDrawn={resolve} />
+        </NavigationContext>
+      </Provider>,
+    ),
+  );
+  const ended = expect(execute()).rejects.toThrow(UserCancelError);
+  await waitFor(() => expect(sheet()).toBeTruthy());
+  screenEvents.dispatchEvent(new Event('blur'));
+  await ended;
 });
 
 test('a person who gives up hears nothing more, and what the card was doing ends', async () => {

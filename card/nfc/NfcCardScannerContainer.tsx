@@ -1,4 +1,5 @@
-import { type RefObject, useEffect, useRef, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { type RefObject, use, useEffect, useRef, useState } from 'react';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { i18n } from '@/ui/i18n/i18n';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
@@ -118,6 +119,17 @@ export function NfcCardScannerContainer({
     if (progressText && manager.hasSystemSheet) manager.setAlertMessageIos(progressText).catch(() => {});
   }, [progressText]);
   useRootLoadingDisplayingEffect(isAboutToTell);
+
+  // The covered sheet can't be seen or cancelled, and the next screen's session would have to wait for it.
+  const navigation = use(NavigationContext);
+  const waiting = useLatestRef(session.phase === 'waiting' || session.phase === 'connecting');
+  useEffect(
+    () =>
+      navigation?.addListener('blur', () => {
+        if (waiting.current) cancel();
+      }),
+    [navigation, waiting, cancel],
+  );
 
   return (
     <>
