@@ -1,5 +1,5 @@
 import { startTestServices } from 'simulators/services/testing';
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { getPopularCoinsService } from '@/services/market/popularCoins';
 import {
@@ -14,7 +14,7 @@ import {
 } from '@/services/news/relatedNews';
 import { defaultMarketFilter, MarketCategoryFilter } from '@/state/marketFilter';
 import { abbreviateFiatValue } from '@/ui/numbers/abbreviateFiatValue';
-import { DAY } from '@/utils/time';
+import { DAY, MINUTE } from '@/utils/time';
 import { toTrendsList } from './trends';
 
 let services: Awaited<ReturnType<typeof startTestServices>>;
@@ -76,7 +76,7 @@ test('the market lists what this application knows, each coin once, with all its
   );
 });
 
-test('a list that was loaded serves for five minutes, and longer when nothing newer comes', async () => {
+test('a list that was loaded serves for five minutes, and longer when nothing newer comes: then it says from when it is', async () => {
   const memes = { ...defaultMarketFilter, category: MarketCategoryFilter.Meme };
   const known = await getPopularCoinsService().getPopularCoins(memes);
   await services.fail({ path: '/api', status: 503 });
@@ -84,6 +84,11 @@ test('a list that was loaded serves for five minutes, and longer when nothing ne
   expect(await services.requests('/api')).toHaveLength(1);
   expect(await getPopularCoinsService().getPopularCoins(memes, true)).toEqual(known);
   expect(await services.requests('/api')).toHaveLength(2);
+  expect(await getPopularCoinsService().findOldListTime(memes)).toBeUndefined();
+  const loadedAt = Date.now();
+  vi.spyOn(Date, 'now').mockReturnValue(loadedAt + 6 * MINUTE);
+  expect(await getPopularCoinsService().findOldListTime(memes)).toBeLessThanOrEqual(loadedAt);
+  vi.restoreAllMocks();
 });
 
 test.each([

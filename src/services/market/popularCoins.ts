@@ -10,6 +10,7 @@ import { getCoinConfigRepo } from '@/services/coins/coinConfigRepository';
 import type { MarketFilter } from '@/state/marketFilter';
 import { figure, listOf, maybe, name, picture, type Read, readAnswer } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
+import { now } from '@/utils/time';
 
 /** One coin, on all chains where it exists. */
 const popularCoin = v.object({
@@ -63,6 +64,12 @@ export class PopularCoinsService {
       storageKey: PopularCoinsService.getCacheKey(filter),
       maxAge: isForced ? CACHE_BYPASS_MAX_AGE : CACHE_MAX_AGE,
     });
+  }
+
+  /** When the list for a filter was loaded, if that is too long ago: the last request has failed then. */
+  async findOldListTime(filter: MarketFilter): Promise<number | undefined> {
+    const updatedAt = (await this.#cache.get(PopularCoinsService.getCacheKey(filter)))?.updatedAt;
+    return updatedAt && now() - updatedAt > CACHE_MAX_AGE ? updatedAt : undefined;
   }
 
   async queryPopularCoins({ category, sort }: MarketFilter): Promise<PopularCoin[]> {

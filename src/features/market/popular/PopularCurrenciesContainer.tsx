@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 import { flowActions, useMarketFilter } from '@/state/flow';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from '@/ui/list/EmptyState';
-import { TaskList } from '@/ui/list/TaskList';
+import { OldRows, TaskList } from '@/ui/list/TaskList';
 import { useFiatNarrowSymbol } from '@/ui/numbers/useFiatSymbol';
 import type { UiTrendsItem } from '../trends';
 import { MarketFilterRowView } from './MarketFilterRowView';
@@ -42,6 +42,9 @@ export function PopularCurrenciesContainer() {
           />
         }
       />
+      {task.oldSince && (
+        <OldRows knownAt={task.oldSince} isLoading={task.loading} onRetry={() => void task.fetch()} />
+      )}
     </>
   );
 }

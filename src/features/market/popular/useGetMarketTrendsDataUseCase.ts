@@ -9,15 +9,19 @@ import { toTrendsList } from '../trends';
 export function useGetMarketTrendsDataUseCase({ category, sort }: MarketFilter) {
   const fiatRate = useFiatRate();
   const isForced = useRef(false);
-  const { data, fetch, loading, error } = useAnswer(() => {
+  const { data, fetch, loading, error } = useAnswer(async () => {
     const force = isForced.current;
     isForced.current = false;
-    return getPopularCoinsService().getPopularCoins({ category, sort }, force);
+    const service = getPopularCoinsService();
+    const coins = await service.getPopularCoins({ category, sort }, force);
+    return { coins, oldSince: await service.findOldListTime({ category, sort }) };
   }, [category, sort]);
-  const trendsList = useMemo(() => data && toTrendsList(data, fiatRate), [data, fiatRate]);
+  const trendsList = useMemo(() => data && toTrendsList(data.coins, fiatRate), [data, fiatRate]);
   return useMemo(
     () => ({
       data: trendsList,
+      /** When the list was loaded, if it couldn't be refreshed since. */
+      oldSince: data?.oldSince,
       loading,
       error,
       fetch() {
@@ -25,6 +29,6 @@ export function useGetMarketTrendsDataUseCase({ category, sort }: MarketFilter) 
         return fetch();
       },
     }),
-    [trendsList, loading, error, fetch],
+    [trendsList, data?.oldSince, loading, error, fetch],
   );
 }
