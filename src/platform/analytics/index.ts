@@ -2,6 +2,7 @@ import type { Mixpanel } from 'mixpanel-react-native';
 import { asyncStore } from '@/platform/asyncStore';
 import { Config } from '@/platform/config/config';
 import { firstFrame } from '@/utils/firstFrame';
+import { sendOneBatchAtATime } from './singleBatch';
 
 export type AnalyticsClient = Mixpanel;
 
@@ -13,7 +14,11 @@ export async function createAnalyticsClient(): Promise<AnalyticsClient | undefin
   const token = Config.getMixpanelToken();
   if (!token) return undefined;
   await firstFrame;
-  const library = await import('mixpanel-react-native');
+  const [library, { MixpanelNetwork }] = await Promise.all([
+    import('mixpanel-react-native'),
+    import('mixpanel-react-native/javascript/mixpanel-network'),
+  ]);
+  sendOneBatchAtATime(MixpanelNetwork);
   const client = new library.Mixpanel(token, true, false, asyncStore);
   await client.init(false, {}, Config.getMixpanelUrl() || undefined);
   return client;
