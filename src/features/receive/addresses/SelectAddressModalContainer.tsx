@@ -72,6 +72,7 @@ export function SelectAddressModalContainer({ renderAddressItemAdditionalButtons
       <EditAddressModalContainer
         visible={isEditing}
         setVisible={setIsEditing}
+        coinType={wallet.coinType}
         defaultLabel={target?.label ?? ''}
         onConfirm={updateAddress}
       />

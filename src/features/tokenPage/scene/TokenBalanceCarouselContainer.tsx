@@ -52,6 +52,7 @@ export function TokenBalanceCarouselContainer({
       <EditAddressModalContainer
         visible={isEditing}
         setVisible={setIsEditing}
+        coinType={coinType}
         defaultLabel={label}
         onConfirm={text => getWalletRepository().updateAddressLabel(walletId, index, text)}
       />
