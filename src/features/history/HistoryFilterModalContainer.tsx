@@ -36,7 +36,7 @@ export function trackHistoryApplyFilterEvent(network_symbols: string[]): void {
   });
 }
 
-/** Narrows the history to some of the wallet's coins. Shows while it is asked for. */
+/** Filters the history by coin. */
 export function HistoryFilterModalContainer() {
   const visible = useHistoryFilterModalVisible();
   const hide = () => getStore().dispatch(flowActions.historyFilterModalHidden());
@@ -65,7 +65,7 @@ function HistoryFilterCoinModal({ onDismiss }: { onDismiss: () => void }) {
     else if (cardId) resetHistoryFilter(cardId);
     onDismiss();
   };
-  // A row is drawn anew when its object is another one.
+  // Rows only render again if their object changes.
   const rows = useMemo(
     () => wallets.map(wallet => ({ wallet, isChosen: selected.has(wallet.coinType) })),
     [wallets, selected],

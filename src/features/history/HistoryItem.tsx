@@ -16,19 +16,19 @@ import { isNftEntry, UiHistoryItemMapper, UiHistoryTransactionStatus } from './h
 
 interface Props {
   historyEntity: HistoryEntity;
-  /** Stands over the first entry of a day. */
+  /** Shown above the first entry of a day. */
   dayText?: string;
   showDivider?: boolean;
-  /** On the page of one coin, where the rows differ by what happened, and no day stands over them. */
+  /** On a coin's page, the title is the type of transaction, and days aren't shown. */
   isOnCoinPage?: boolean;
-  /** The edge of what the row lies in. */
+  /** The horizontal padding of the row's container. */
   inset?: number;
   onPress?: (historyEntity: HistoryEntity) => void;
 }
 
 const { Failed, Success } = UiHistoryTransactionStatus;
 
-/** One payment: what happened, with whom, and how much. */
+/** A transaction with its type, its counterparty and the amount. */
 export const HistoryItem = memo(function HistoryItem(props: Props) {
   const { historyEntity, dayText, showDivider, isOnCoinPage, inset = edge.text, onPress } = props;
   const styles = useStyles();
@@ -115,7 +115,7 @@ const useStyles = makeStyles(({ colors }) => ({
   },
   coin: { marginEnd: 0 },
   texts: { flex: 1 },
-  // One line: where the chain doesn't fit beside what happened, it wraps out of sight. The coin's picture tells it, too.
+  // Without enough room, the chain's name wraps and is hidden. The coin's icon shows the chain, too.
   title: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -31,7 +31,7 @@ interface Row {
   dayText?: string;
 }
 
-/** Its day stands over the first entry of each day. */
+/** The first entry of each day gets the date as a heading. */
 function toRows(entities: readonly HistoryEntity[]): Row[] {
   let lastDay = '';
   return entities.map(historyEntity => {
@@ -49,7 +49,7 @@ function toRows(entities: readonly HistoryEntity[]): Row[] {
 
 const showFilter = () => getStore().dispatch(flowActions.historyFilterModalShown());
 
-/** What came to the current wallet, and what left it. */
+/** The transaction history of the current wallet. */
 export function HistoryScreen() {
   const { t } = useTranslation();
   const navigation = useRootNavigation();
@@ -93,7 +93,7 @@ export function HistoryScreen() {
             onClicked={showFilter}
           />
         }
-        // What is stored shows at once. A phone that knows nothing has to wait, and can't say that there is nothing.
+        // Stored entries are shown at once. "Empty" is only shown after a successful request.
         task={{ data: rows.length || !(loading || error) ? rows : undefined, loading, error, fetch }}
         empty={
           <>

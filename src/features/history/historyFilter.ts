@@ -1,4 +1,4 @@
-/** What each wallet's history is narrowed to. */
+/** The history filter of each wallet. */
 import { useEffect, useMemo } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
 import { getEventNetworkByCoinType } from '@/services/coins/coinLookup';
@@ -20,7 +20,7 @@ export function useHistoryFilterOptionByCardId(): HistoryFilterOptions | undefin
   return useTypedSelector(state => (cardId ? state.domain.history.filterOptions[cardId] : undefined));
 }
 
-/** Nothing is stored that is there already. */
+/** Only stores a filter that has changed. */
 export function changeHistoryFilter(cardId: string, filterOptions: HistoryFilterOptions): void {
   if (!isDeepEqual(storedOf(cardId), filterOptions))
     getStore().dispatch(historyActions.historyFilterOptionChange({ cardId, filterOptions }));
@@ -30,7 +30,7 @@ export const resetHistoryFilter = (cardId: string): void => {
   getStore().dispatch(historyActions.historyFilterOptionChange({ cardId, filterOptions: {} }));
 };
 
-/** Empty: all coins. */
+/** Empty means all coins. */
 export function useFilteredCoinTypes(): CoinType[] {
   const coinTypes = useHistoryFilterOptionByCardId()?.coinTypes;
   return coinTypes?.length ? coinTypes : NO_COINS;
@@ -39,7 +39,7 @@ export function useFilteredCoinTypes(): CoinType[] {
 export const useEnabledWalletEntities = (): WalletEntity[] =>
   useCurrentWalletsByFilter({ walletEnabled: true, includeAllAddresses: true });
 
-/** For tracking: "ethereum_USDT". */
+/** For tracking, such as "ethereum_USDT". */
 export const getNetworkSymbolsForTracking = (
   wallets: readonly Pick<WalletEntity, 'coinType' | 'symbol'>[] = [],
   coinTypes: readonly CoinType[] = [],
@@ -48,7 +48,7 @@ export const getNetworkSymbolsForTracking = (
     .filter(({ coinType }) => !coinTypes.length || coinTypes.includes(coinType))
     .map(({ coinType, symbol }) => `${getEventNetworkByCoinType(coinType)}_${symbol}`);
 
-/** A coin that has been hidden or deleted leaves the filter; one without coins is none. */
+/** Removes hidden and deleted coins from the filter. If none are left, there is no filter. */
 export function useUpdateFilterOptionsByWalletEntitiesEffect(): void {
   const cardId = useCardIdV2();
   const wallets = useEnabledWalletEntities();

@@ -1,4 +1,4 @@
-/** How an entry of the history reads. */
+/** How transactions are shown in the history. */
 
 import { toChecksumAddress } from '@/chains/ethereum/checksum';
 import { isEvm } from '@/coins/coinType';
@@ -70,7 +70,7 @@ const KINDS: Readonly<Record<HistoryTransactionType, Kind>> = {
   [TRUST_SET]: { ...call, done: 'history_kind_trustSet', underWay: 'history_kind_trustSet' },
 };
 
-/** What the wallet knows of a transaction of its own. */
+/** For transactions that were sent from this wallet, which knows what they were for. */
 const DEEDS: Readonly<Record<TxDeed, [done: TextKey, icon: IconName]>> = {
   allow: ['history_deed_allow', 'file-text'],
   claim: ['history_deed_claim', 'arrow-down-left'],
@@ -89,11 +89,11 @@ const SIGNS = new Map([
   [-1, sent.sign],
 ]);
 
-/** A call that moves none of the chain's coin. */
+/** A contract call that doesn't move the chain's main coin. */
 const isEmptyCall = ({ transactionType, amountInfo }: HistoryEntity): boolean =>
   transactionType === SMART_CONTRACT && !!readDecimal(amountInfo.amount)?.isZero();
 
-/** A token's payment comes twice where its coin is listed too: as itself, and as a call that moves nothing. */
+/** Removes calls without an amount if the same transaction is also listed as a token payment. */
 export function withoutEmptyCalls(entities: readonly HistoryEntity[]): readonly HistoryEntity[] {
   const told = new Set(entities.filter(entity => !isEmptyCall(entity)).map(({ txId }) => txId));
   return entities.filter(entity => !isEmptyCall(entity) || !told.has(entity.txId));
@@ -124,22 +124,22 @@ export interface UiHistoryItem {
   /** "18:04". */
   formattedTime: string;
   formattedDate: string;
-  /** Before the amount; nothing where nothing moved. */
+  /** The sign before the amount. Empty if nothing moved. */
   sign: string;
   amountText: string;
-  /** What has come is green; what left is never red. */
+  /** Incoming amounts are green. Outgoing ones are never red. */
   amountColor: SolidColorRole;
   transactionStatus: UiHistoryTransactionStatus;
   transactionStatusText: string;
-  /** "To Maya"; the address where nobody has a name for it. */
+  /** Such as "To Maya". If there is no name, the address. */
   counterpartyText: string;
 }
 
-/** As all other pages write it: who compares letter by letter finds no difference that is none. */
+/** In the same format as on all other pages, so that users can compare them letter by letter. */
 export const toShownAddress = (coinType: CoinType, address: string): string =>
   isEvm(coinType) ? toChecksumAddress(address) : address;
 
-/** People know the address of a wallet, and not where it keeps a token. */
+/** Users know their wallet's address, but not that of a separate token account. */
 export const convertAddressesForHistoryDisplay = (coinType: CoinType, address = ''): string =>
   toShownAddress(coinType, convertTokenAddressToSolAddress(coinType, address));
 
@@ -148,7 +148,7 @@ export function nameOwners(entity: HistoryEntity): HistoryEntity {
   return { ...entity, senders: entity.senders.map(toOwner), receivers: entity.receivers.map(toOwner) };
 }
 
-/** Contacts among the people of an entry, on whatever network they are kept. A contract is nobody. */
+/** The contacts among senders and recipients, on any network. Contracts are never contacts. */
 export const findContacts = (
   { transactionType, receivers, senders }: HistoryEntity,
   contacts: readonly ContactAddress[],
@@ -160,13 +160,13 @@ export const findContacts = (
           coinType && [...receivers, ...senders].some(person => isSameText(person, address)),
       );
 
-/** An entry has no memo or tag: of several customers of an exchange, nobody knows which one it was. */
+/** Entries have no memo or tag, so contacts that share an exchange's address can't be told apart. */
 export function findName(contacts: readonly ContactAddress[], address: string): string | undefined {
   const names = new Set(contacts.filter(at => isSameText(at.address, address)).map(({ label }) => label));
   return names.size === 1 ? [...names][0] : undefined;
 }
 
-/** `isGain` also holds for coins that a contract gives back when it is called. */
+/** `isGain` is also true for coins that a called contract returns. */
 function toCounterparty(entity: HistoryEntity, contacts: readonly ContactAddress[], isGain: boolean): string {
   const [address] = isIncoming(entity) ? entity.senders : entity.receivers;
   if (!address) return '';
@@ -179,12 +179,12 @@ export const UiHistoryItemMapper = {
     const { transactionType = SMART_CONTRACT, coinType, timestamp, txId } = entity;
     const transactionStatus = statusOf(entity);
     const note = isIncoming(entity) ? undefined : txDeeds.find(txId);
-    // Older releases may have stored kinds that nobody knows any more.
+    // Older versions may have stored types that no longer exist.
     const { done, underWay, ...kind } = KINDS[transactionType] ?? call;
     const [title, icon] = note
       ? DEEDS[note.deed]
       : ([transactionStatus === Pending ? underWay : done, kind.icon] as const);
-    // What such a call moves lies in its contract, of which the chain's own entry says nothing.
+    // The chain's own entry doesn't contain the amount that such a call moves.
     const noted = isEmptyCall(entity) ? note?.amount : undefined;
     const { amount, symbol } = noted ? { ...noted, amount: noted.value } : entity.amountInfo;
     const isNothing = transactionStatus === Failed || !!readDecimal(amount)?.isZero();
@@ -208,11 +208,11 @@ export const UiHistoryItemMapper = {
 
 export const dayOf = (time: Date | number): string => DateUtils.toFormatString(time, 'YYYY/M/DD');
 
-/** Over the first entry of each day: "18 December", with its year once that is over. */
+/** The heading of a day: "18 December", with the year if it isn't the current one. */
 export function toDayText(timestamp: string, now = Date.now()): string {
   const date = getUpdatedAtDate(timestamp);
   if (dayOf(date) === dayOf(now)) return i18n.t('history_today');
-  // Not every day has 24 hours.
+  // Not by subtracting 24 hours, because some days are longer or shorter.
   const yesterday = new Date(now);
   yesterday.setDate(yesterday.getDate() - 1);
   if (dayOf(date) === dayOf(yesterday)) return i18n.t('history_yesterday');
@@ -223,11 +223,11 @@ export function toDayText(timestamp: string, now = Date.now()): string {
 export interface ExplorerItem {
   coinType: CoinType;
   name: string;
-  /** An address follows. */
+  /** The address is appended to it. */
   url: string;
 }
 
-/** Where the addresses of the enabled coins can be looked at, each page once. */
+/** The explorers of all enabled coins, without duplicates. */
 export function loadExplorerItems({
   enabledWallets,
   coinMap,

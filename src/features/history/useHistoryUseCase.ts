@@ -20,19 +20,19 @@ const histories = new LiveQuery<TransactionQueryFilter, HistoryEntity>(
 );
 
 interface HistoryFilter {
-  /** All coins when empty. */
+  /** Empty means all coins. */
   coinTypes?: CoinType[];
   address?: string;
   includeHiddenAddress?: boolean;
 }
 
-/** What came and went, the newest first, as the phone knows it; `fetch` asks for what is new. */
+/** The stored transactions, newest first. `fetch` loads new ones from the backend. */
 export function useHistoryUseCase({ coinTypes = [], address, includeHiddenAddress = false }: HistoryFilter) {
   const cardId = useCardIdV2() ?? '';
   const filter = { cardId, coinTypes, address, includeHiddenAddress };
   const key = JSON.stringify(filter);
   const [page, setPage] = useState({ key, limit: PAGE_SIZE });
-  // Another filter begins at its beginning.
+  // A new filter starts with the first page.
   const limit = page.key === key ? page.limit : PAGE_SIZE;
   const stored = useLiveQuery(histories, { ...filter, limit });
   const data = useMemo(() => withoutEmptyCalls(stored), [stored]);
@@ -44,7 +44,7 @@ export function useHistoryUseCase({ coinTypes = [], address, includeHiddenAddres
     { loading: true },
   );
   useEffect(() => {
-    // The backend takes its time for large wallets: that is no fault of this application.
+    // For large wallets, the backend may take too long. That isn't an error of the app.
     if (error && !error.message.includes('timeout'))
       SentryWrapper.reportError(error, { domain: SentryDomain.APICall, caller: 'useHistoryUseCase' });
   }, [error]);
@@ -53,7 +53,7 @@ export function useHistoryUseCase({ coinTypes = [], address, includeHiddenAddres
     fetch,
     loading,
     error,
-    /** When all of it was new the last time. */
+    /** The time of the last complete refresh, if this one failed. */
     knownAt: error && getMmkv().getNumber(REFRESHED_AT + cardId),
     loadMore: () => {
       if (stored.length >= limit) setPage({ key, limit: limit + PAGE_SIZE });

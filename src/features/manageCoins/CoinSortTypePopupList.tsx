@@ -8,7 +8,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** How the coins of the current card are ordered, here and on the home. */
+/** Selects the order of the coins, here and on the wallet page. */
 export function CoinSortTypePopupList({ visible, onClose }: Props) {
   const { t } = useTranslation();
   const sortType = useSortType();

@@ -22,7 +22,7 @@ import { DELETE_WIDTH } from './SwipeItem';
 const SHOWN_MS = 5000;
 const FADE_MS = 250;
 
-/** Darkens all but the first row, and shows there how a coin is deleted. It goes by itself, or with a tap. */
+/** Shows on the first row how to delete a coin by swiping. Disappears by itself or when pressed. */
 export function DeleteGestureHint({ onHidden }: { onHidden: () => void }) {
   const { t } = useTranslation();
   const styles = useStyles();

@@ -40,7 +40,7 @@ export const ManageWalletItem = memo(function ManageWalletItem(props: Props) {
   const styles = useStyles();
   const isHidden = !useIsVisibleAsset();
   const { coinType, coinName, symbol, balance } = row.item;
-  // The eye answers the press, before the home is counted anew.
+  // The icon changes at once. Updating the wallet page takes longer.
   const [enabled, showEnabled] = useOptimistic(row.enabled);
   const switchEnabled = () =>
     startTransition(async () => {
@@ -89,7 +89,7 @@ export const ManageWalletItem = memo(function ManageWalletItem(props: Props) {
   );
 });
 
-/** Until when a coin can be used, or else its network. */
+/** The date until which a deprecated coin can be used, or else the network. */
 function Detail({ item: { coinType } }: { item: UiWalletItem }) {
   const { t } = useTranslation();
   const chainLabel = useChainLabel(coinType);
@@ -135,7 +135,7 @@ const useStyles = makeStyles(({ colors }) => ({
     alignSelf: 'stretch',
     alignItems: 'center',
     justifyContent: 'center',
-    // A browser would scroll the list where the handle is dragged.
+    // Otherwise, browsers would scroll the list while the handle is dragged.
     touchAction: 'none',
     cursor: 'grab',
   } as object,

@@ -14,7 +14,7 @@ export const DELETE_WIDTH = 75;
 
 interface Props {
   isOpen: boolean;
-  /** A hidden coin is shown before it is deleted. */
+  /** False for hidden coins: they must be shown again before they can be deleted. */
   isEnabled: boolean;
   setIsOpen: (isOpen: boolean) => void;
   deleteLabel: string;
@@ -22,10 +22,10 @@ interface Props {
   children: ReactNode;
 }
 
-/** A row that is swiped aside, with a finger or a mouse, to reach what deletes it. */
+/** A row that reveals a delete button when swiped with a finger or a mouse. */
 export function SwipeItem({ isOpen, isEnabled, setIsOpen, deleteLabel, onPressDelete, children }: Props) {
   const styles = useStyles();
-  /** Towards the start of the line, where the room at the row's end opens. */
+  /** Towards the start of the row, which makes room at its end. */
   const direction = isLaidOutRightToLeft() ? 1 : -1;
   const shift = useSharedValue(0);
   const rest = isOpen ? DELETE_WIDTH : 0;

@@ -31,7 +31,7 @@ const setEnabled = ({ walletId }: ManageRow, enabled: boolean) =>
 
 const keyOf = ({ item }: ManageRow) => item.coinType;
 
-/** Every coin of the wallet: what shows on the home, and in which order. */
+/** All coins of the wallet, with their order and whether they are shown on the wallet page. */
 export function WalletManageScreen() {
   const { t } = useTranslation();
   const styles = useStyles();

@@ -11,7 +11,7 @@ export interface ManageRow {
   item: UiWalletItem;
 }
 
-/** A coin that did not change keeps its row, so that a long list draws anew only what did. */
+/** Unchanged coins keep their row object, so that a long list only renders the changed ones. */
 const known = new WeakMap<UiWalletItem, ManageRow>();
 
 function toRow(item: UiWalletItem, { walletId, enabled }: Omit<ManageRow, 'item'>): ManageRow {
@@ -24,7 +24,7 @@ function toRow(item: UiWalletItem, { walletId, enabled }: Omit<ManageRow, 'item'
 
 const NONE: ManageRow[] = [];
 
-/** Every coin of the current card, shown or hidden, in the order of the home. */
+/** All coins of the current card, including hidden ones, in the order of the wallet page. */
 export function useUiWallets(): ManageRow[] {
   const wallets = useCurrentWalletsByFilter({});
   const items = useMemoUiWalletItems(wallets);
@@ -43,11 +43,11 @@ export enum DeletePrompt {
   Confirm = 'Confirm',
   /** Tokens need their network's coin for fees. */
   CannotDelete = 'CannotDelete',
-  /** Its tokens came by themselves, and go with it. */
+  /** Its tokens were added automatically, and are deleted with it. */
   ConfirmCardano = 'ConfirmCardano',
 }
 
-/** What a deletion means, and which rows it takes away. */
+/** Whether a coin can be deleted, and which rows disappear with it. */
 export function planDeletion(
   row: ManageRow,
   rows: readonly ManageRow[],

@@ -13,7 +13,7 @@ import { MarketPageMarketDataModalContainer } from './panel/MarketPageMarketData
 import { MarketFilterSheetsContainer } from './popular/MarketFilterSheetsContainer';
 import { PopularCurrenciesContainer } from './popular/PopularCurrenciesContainer';
 
-/** Tracking knows them by these names too. */
+/** The values are also the names in tracking. */
 export enum TabKeys {
   HOT = 'hot',
   NEWS = 'news',
@@ -24,13 +24,13 @@ const TITLES = {
   [TabKeys.NEWS]: 'blockchain_events',
 } as const;
 
-/** What coins cost, and what is said of them. */
+/** Prices and news of popular coins. */
 export function MarketPage() {
   const { t } = useTranslation();
   const [tab, setTab] = useState(TabKeys.HOT);
-  // The bar answers a press at once, and the list follows.
+  // The tab bar responds to a press at once, and the list follows.
   const drawnTab = useDeferredValue(tab);
-  // What lies over the page goes with it, and is not there when somebody comes back.
+  // Sheets of this page are unmounted when the user leaves it, so that they aren't open when they return.
   const isActive = useIsRouteActive(RouteName.MARKET);
   const keys = Object.values(TabKeys);
   return (

@@ -4,23 +4,23 @@ import { findCoinTypes, getCoinTypeToDisplayInfoMap, type PopularCoin } from '@/
 import { convertToFiatPrice } from '@/utils/amounts';
 import { mapPriceChange, type PriceChange } from '@/utils/priceChange';
 
-/** One row of the market. */
+/** One row of the market page. */
 export interface UiTrendsItem {
   coinType: CoinType;
   symbol: string;
   coinName: string;
   iconUrl?: string;
-  /** What one costs in the person's currency. */
+  /** The price in the user's currency. */
   fiatAmount?: string;
-  /** Absent while nobody knows it. */
+  /** Undefined while it is unknown. */
   priceChangePercent24h?: PriceChange;
   priceChangeNumber?: number;
-  /** The coin on each chain where it lives. */
+  /** The coin's types on all of its chains. */
   tokens: CoinType[];
   coinMarket: CoinMarketInfo;
 }
 
-/** What this application doesn't know is left out: nothing could be done with it here. */
+/** Leaves out coins that the app doesn't support. */
 export function toTrendsList(coins: readonly PopularCoin[], fiatRate: string | undefined): UiTrendsItem[] {
   const rows = new Map<CoinType, UiTrendsItem>();
   for (const coin of coins) {

@@ -10,9 +10,9 @@ interface Props {
   children: ReactElement;
 }
 
-/** The `screenLayout` of every navigator: a page that can't be drawn says so, and takes no other page with it. */
+/** The `screenLayout` of every navigator. If a page fails to render, the others keep working. */
 export function withPageBoundary({ route, navigation, children }: Props): ReactElement {
-  // A tab has its bar to leave by.
+  // A tab needs no back button, because the tab bar is visible.
   const isTab = () => navigation.getState().type === 'tab';
   const renderFailed = (tryAgain: () => void) => (
     <FailedPage
@@ -28,8 +28,8 @@ export function withPageBoundary({ route, navigation, children }: Props): ReactE
 }
 
 /**
- * Whoever opens a page sees its ground in the next frame. Its content is drawn in slices, between which the phone
- * answers other things. The first page of a navigator comes together with it: nobody has pressed anything.
+ * A new page shows its background at once. Its content follows as a transition, which keeps the app
+ * responsive. The first page of a navigator is rendered immediately.
  */
 function PageContent({ isFirst, children }: Pick<Props, 'children'> & { isFirst: boolean }) {
   return useDeferredValue(true, isFirst) ? children : <BackgroundSafeAreaView />;

@@ -7,13 +7,13 @@ export interface DefaultDigestAlertOptions {
 }
 
 export interface AppModals {
-  /** Tells that a card holds no wallet that could be restored. */
+  /** Shown if a card has no wallet that could be restored. */
   showDefaultDigestAlert: (options?: DefaultDigestAlertOptions) => void;
 }
 
 export const AppModalContext = shareWithOverlays(createContext<AppModals | undefined>(undefined));
 
-/** The alerts of the application that any screen can raise by a call. */
+/** Alerts that any screen can show by calling a function. */
 export function useAppModalContext(): AppModals {
   const modals = use(AppModalContext);
   if (!modals) throw new Error('useAppModalContext must be used within AppModalProvider');

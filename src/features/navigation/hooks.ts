@@ -7,10 +7,10 @@ import type { RouteParams, ScreenParams } from './routeParams';
 
 export type RootNavigationProp = NativeStackNavigationProp<RouteParams>;
 
-/** The navigation of the calling screen. From inside of a nested navigator it reaches every screen above. */
+/** The navigation of the calling screen. From a nested navigator, it also reaches all outer screens. */
 export const useRootNavigation = (): RootNavigationProp => useNavigation<RootNavigationProp>();
 
-/** The route parameters of the calling screen. It names itself, or each of its names where it has several. */
+/** The route parameters of the calling screen, which passes its route name, or all if it has several. */
 export function useRouteParams<Name extends keyof ScreenParams>(...names: Name[]): ScreenParams[Name] {
   const { name, params } = useRoute();
   if (!names.includes(name as Name)) throw new Error(`${name} asked for the parameters of ${names}`);
@@ -26,7 +26,7 @@ export function useIsRouteActive(routeName: RouteName): boolean {
   return useCurrentRoute()?.routeName === routeName;
 }
 
-/** Back to the wallet home, from however far. */
+/** Returns to the wallet page from anywhere. */
 export function usePopToWallet(): () => void {
   const navigation = useRootNavigation();
   return useCallback(
@@ -35,7 +35,7 @@ export function usePopToWallet(): () => void {
   );
 }
 
-/** Back to the settings, from however far. */
+/** Returns to the settings from anywhere. */
 export function usePopToSetting(): () => void {
   const navigation = useRootNavigation();
   return useCallback(
@@ -44,7 +44,7 @@ export function usePopToSetting(): () => void {
   );
 }
 
-/** Leaves nothing to go back to. */
+/** Opens the wallet page and clears the navigation history. */
 export function useResetAndNavigateToWallet(navigation: RootNavigationProp): () => void {
   return useCallback(() => {
     const params = { screen: RouteName.WALLET };
@@ -61,7 +61,7 @@ export function useResetAndNavigateToWelcome(navigation: RootNavigationProp): ()
 
 const MODAL_FADE_MS = 350;
 
-/** Navigates once the closing modal's backdrop has gone. */
+/** Navigates when the closing modal's backdrop has disappeared. */
 export function navigateAfterModalBackOverlayFix(action: () => void): void {
   setTimeout(action, MODAL_FADE_MS);
 }

@@ -3,14 +3,14 @@ import type { WalletMode } from '@/utils/cardId';
 import { RouteName } from '@/utils/routeName.table';
 import type { RouteParams } from './routeParams';
 
-/** Parameters may be left out where a screen doesn't insist on them. */
+/** Parameters are optional if the screen doesn't require any. */
 type RouteArguments<Name extends keyof RouteParams> = undefined extends RouteParams[Name]
   ? [params?: RouteParams[Name]]
   : [params: RouteParams[Name]];
 
 export const navigationRef = createNavigationContainerRef<RouteParams>();
 
-/** For code outside of screens. Does nothing until the navigation container has taken the reference. */
+/** For code outside of components. Does nothing until the navigation container is mounted. */
 export const RootNavigation = {
   navigationRef,
 
@@ -22,12 +22,12 @@ export const RootNavigation = {
     if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
   },
 
-  /** Opens a page inside of the application, in the theme of a wallet mode. */
+  /** Opens a page inside the app, with the theme of the given wallet mode. */
   navigateToWebViewScreen(url: string, walletMode: WalletMode, title?: string): void {
     RootNavigation.navigate(RouteName.WEB2_VIEW, { url, walletMode, title });
   },
 
-  /** At once, or as soon as there are screens: what starts the application comes before them. */
+  /** Runs at once, or when the navigation is ready: links that start the app arrive earlier. */
   whenReady(run: () => void): void {
     if (navigationRef.isReady()) {
       run();
@@ -40,7 +40,7 @@ export const RootNavigation = {
   },
 
   navigateToWalletConnectFromDeeplink(url: string): void {
-    // There is one connection at a time: the next one takes the place of the last.
+    // Only one connection request is shown at a time: a new one replaces the previous one.
     const isOpen = navigationRef.getRootState()?.routes.at(-1)?.name === RouteName.WALLET_CONNECT_NAVIGATOR;
     navigationRef.dispatch(
       (isOpen ? StackActions.replace : StackActions.push)(RouteName.WALLET_CONNECT_NAVIGATOR, {

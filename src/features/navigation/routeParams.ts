@@ -34,7 +34,7 @@ import type { WalletRoutes } from '@/features/wallet/routes';
 import type { WebPageRoutes } from '@/features/webPage/routes';
 import type { WelcomeRoutes } from '@/features/welcome/routes';
 
-/** The tabs of the wallet home. */
+/** The tabs at the bottom of the screen. */
 export interface HomeTabRoutes {
   WALLET: undefined;
   MARKET: undefined;
@@ -42,7 +42,7 @@ export interface HomeTabRoutes {
   SETTING: undefined;
 }
 
-/** A feature with screens adds its routes here, and the screens to `app/navigation/routes`: neither does alone. */
+/** A feature with screens must add its routes here, and its screens to `app/navigation/routes`. */
 interface RootRoutes
   extends AddCoinsRoutes,
     AddressBookRoutes,
@@ -85,7 +85,7 @@ interface RootRoutes
 /** The parameters of each screen of the root stack. Secrets are passed as `Sealed`. */
 export type RouteParams = Pick<RootRoutes, keyof RootRoutes>;
 
-/** The same for every screen, also those inside of a navigator of their own. */
+/** The same for all screens, including those in nested navigators. */
 export type ScreenParams = RouteParams &
   ContactRoutes &
   HomeTabRoutes &

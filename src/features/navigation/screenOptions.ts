@@ -3,7 +3,7 @@ import { hardWalletTheme } from '@/ui/theme/theme';
 
 const { colors } = hardWalletTheme;
 
-/** A dark header with a centred title, for stacks that keep the platform's own. */
+/** A dark header with a centred title, for navigators that use the platform's own header. */
 export const baseScreenOptions: NativeStackNavigationOptions = {
   headerStyle: { backgroundColor: colors.background },
   headerTintColor: colors.white,
@@ -12,7 +12,7 @@ export const baseScreenOptions: NativeStackNavigationOptions = {
   presentation: 'card',
 };
 
-/** Screens draw their own header from the kit. */
+/** For screens that render the header of our UI kit. */
 export const noHeaderScreenOptions: NativeStackNavigationOptions = {
   ...baseScreenOptions,
   animation: 'slide_from_right',

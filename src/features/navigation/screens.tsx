@@ -16,8 +16,8 @@ export function lateScreen(bring: Bring): LateScreen {
 }
 
 /**
- * Draws in its first frame what is loaded already. It does without `lazy` and `Suspense`: React keeps an empty page for
- * 300 ms where it had to show one at all, and never asks again for what once failed to load.
+ * Renders at once if the code is already loaded. Doesn't use `lazy` and `Suspense`: React would show the
+ * empty page for at least 300 ms, and never retry after a failed load.
  */
 function LatePage({ code }: { code: LateCode<ComponentType> }) {
   const [Page, setPage] = useState(() => code.loaded);

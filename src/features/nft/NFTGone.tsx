@@ -2,7 +2,7 @@ import { useGoBack } from '@/features/navigation/hooks';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from '@/ui/list/EmptyState';
 
-/** Stands in for a piece that has left the wallet. */
+/** Shown if an NFT is no longer in the wallet. */
 export function NFTGone() {
   const { t } = useTranslation();
   return (

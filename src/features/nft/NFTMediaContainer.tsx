@@ -10,13 +10,13 @@ import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 
 interface Props {
-  /** Strangers name them: the first that can be shown is. */
+  /** Untrusted URLs. The first one that can be shown is used. */
   urls: readonly (string | undefined)[];
   size: number | '100%';
   children?: ReactNode;
 }
 
-/** The picture of a piece, and a frame in its place until it is there. */
+/** The image of an NFT, with a placeholder while it loads. */
 export function NFTMediaContainer({ urls, size, children }: Props) {
   const styles = useStyles();
   const [failed, setFailed] = useState<readonly string[]>([]);
@@ -40,7 +40,7 @@ export function NFTMediaContainer({ urls, size, children }: Props) {
   );
 }
 
-/** How many there are of an edition; nothing for a single piece. */
+/** The number of copies. Nothing for NFTs that exist only once. */
 export function NFTAmount({ tokenType, amount }: Pick<NFTItem, 'tokenType' | 'amount'>) {
   const styles = useStyles();
   if (tokenType !== NFTTokenType.ERC1155 || !(Number(amount) > 1)) return null;
@@ -51,11 +51,11 @@ export function NFTAmount({ tokenType, amount }: Pick<NFTItem, 'tokenType' | 'am
   );
 }
 
-/** Its picture stands beside it. */
+/** Videos also have a preview image. */
 export const isFilm = ({ contentType }: Pick<NFTItem, 'contentType'>): boolean =>
   contentType.startsWith('video/');
 
-/** Tells that there is more to see than the picture. */
+/** Marks an image that is the preview of a video. */
 export function FilmMark({ size = 28 }: { size?: number }) {
   return (
     <View style={[useStyles().film, { width: size, height: size }]}>

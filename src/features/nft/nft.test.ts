@@ -154,7 +154,7 @@ test('what was sent stays away while the backend still tells of it', () => {
   state = nftReducer(state, nftActions.nftSent({ ...sent, tokenId: '2', amountBefore: '3' }));
   state = nftReducer(state, told);
   expect(known(state)).toEqual(['2: 2']);
-  // Now it knows of the first two.
+  // The backend has now processed the first two transfers.
   const later = [collection({ nfts: [item({ tokenId: '2', amount: '3' })] })];
   state = nftReducer(state, nftActions.collectionsChanged({ ...holder, collections: later }));
   expect(known(state)).toEqual(['2: 2']);

@@ -3,7 +3,7 @@ import { screens } from '@/features/navigation/screens';
 import type { AddedTab } from '@/features/wallet/tabs/walletTab';
 import { WalletTab } from '@/ui/tabs/useTabItems';
 
-/** One piece of the address that is looked at. */
+/** Identifies an NFT of the current address. */
 export interface NFTKey {
   coinType: CoinType;
   contractAddress: string;
@@ -11,8 +11,7 @@ export interface NFTKey {
 }
 
 export interface NftRoutes {
-  /** After a transfer: when it was made. */
-  /** After a piece was sent; with the collection that somebody wants to see. */
+  /** `txCompletedTimestamp` is set after an NFT was sent, `contractAddress` to expand a collection. */
   NFT_Manage: { txCompletedTimestamp?: number; contractAddress?: string } | undefined;
   NFT_Detail: NFTKey;
   NFT_Send: NFTKey;

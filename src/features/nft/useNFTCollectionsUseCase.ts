@@ -18,7 +18,7 @@ import type { NFTKey } from './routes';
 
 const NO_ADDRESSES: readonly AddressEntity[] = [];
 
-/** Whose pieces are shown: the chosen address, or the first one that the wallet shows. */
+/** The address whose NFTs are shown: the selected one, or else the wallet's first visible one. */
 export function useCurrentUserAccount() {
   const coinType = NFTSupportedNetworks[0] as string;
   const wallet = useOneWalletByFilter({ coinType, includeAllAddresses: false });
@@ -28,9 +28,9 @@ export function useCurrentUserAccount() {
   return { coinType, wallet, addresses, current };
 }
 
-/** What the current address owns, as it was told last, and the way to ask again. */
+/** The stored NFTs of the current address, and a function that refreshes them. */
 export function useNFTCollectionsUseCase() {
-  // The compiler would leave out the address, of which `refetch` reads nothing.
+  // The compiler would drop the address from the dependencies, because `refetch` doesn't use it.
   'use no memo';
   const cardId = useCardIdV2() ?? '';
   const { coinType, current } = useCurrentUserAccount();
@@ -52,7 +52,7 @@ export function useNFTCollectionsUseCase() {
 
 const NONE: NFTCollection[] = [];
 
-/** A piece as it is stored; nothing once it has gone. */
+/** An NFT as stored. Undefined if it is no longer there. */
 export function useStoredNFT({ coinType, contractAddress, tokenId }: NFTKey): {
   collection?: NFTCollection;
   nft?: NFTItem;

@@ -10,11 +10,11 @@ import { selectInstallId } from '@/state/setting';
 import { getStore } from '@/state/store';
 
 export interface NotificationPage {
-  /** Where the next page goes on; nothing behind the last one. */
+  /** The last loaded notification, from which the next page continues. Undefined after the last page. */
   last?: FormattedNotification;
 }
 
-/** Asks for what was delivered before the given one; for the newest without it. */
+/** Fetches the notifications before the given one, or else the newest. */
 export async function loadNotifications(
   walletType: WalletType,
   limit: number,
@@ -26,7 +26,7 @@ export async function loadNotifications(
   const { data } = await service.getNotifications(deviceId, limit, startTime, [walletType]);
   const changes = data ?? [];
   getStore().dispatch(notifyActions.notificationsLoaded({ changes, reset: false }));
-  // A page may be short since some of it couldn't be read: only one that leads no further is the end.
+  // A page can be short because some entries were invalid. Only a page without new entries is the end.
   const next = changes.at(-1);
   return { last: next?.id === last?.id ? undefined : next };
 }

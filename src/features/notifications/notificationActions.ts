@@ -1,4 +1,4 @@
-/** What a notification offers to open. */
+/** The pages that notifications can open. */
 import { CommonActions } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { type RootNavigationProp, useRootNavigation } from '@/features/navigation/hooks';
@@ -17,11 +17,11 @@ import type { ShownNotification } from './routes';
 
 interface Target {
   labelKey: TextKey;
-  /** The page; another application where there is none. */
+  /** The page. Undefined for external apps. */
   to?: RouteName;
   within?: RouteName;
   params?: (data: Record<string, unknown>) => object | undefined;
-  /** For a page with a door of its own. */
+  /** For pages that are opened in their own way. */
   enter?: (navigation: RootNavigationProp) => void;
   isClosed?: (data: Record<string, unknown>) => boolean;
 }
@@ -70,7 +70,7 @@ const TARGETS: Readonly<Record<NotificationActionType, Target>> = {
 const isKnown = (type: unknown): type is NotificationActionType =>
   typeof type === 'string' && Object.hasOwn(TARGETS, type);
 
-/** Gives a notification's action; nothing where it has none, or leads to what this build doesn't have. */
+/** Returns the action of a notification. Undefined if it has none, or if its page isn't in this build. */
 export function useNotificationAction() {
   const navigation = useRootNavigation();
   const walletMode = useWalletMode();

@@ -18,7 +18,7 @@ export function useWalletType(): WalletType {
   return flow ? mapWalletTypeByQDFlowType(flow, isGuest) : WalletType.Guest;
 }
 
-/** Those that are meant for the current wallet, the newest first. */
+/** Those for the current wallet, newest first. */
 export function useNotifications(): { notifications: FormattedNotification[]; readIds: readonly string[] } {
   const { notifications, readNotificationIds } = useNotifyState();
   const walletType = useWalletType();
@@ -32,7 +32,7 @@ export function useNotifications(): { notifications: FormattedNotification[]; re
   return { notifications: own, readIds: readNotificationIds };
 }
 
-/** Some are waiting to be read. */
+/** Whether there are unread notifications. */
 export function useHasNewNotifications(): boolean {
   const { notifications, readIds } = useNotifications();
   return notifications.some(({ id }) => !readIds.includes(id));

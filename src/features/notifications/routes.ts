@@ -1,6 +1,5 @@
 import { screens } from '@/features/navigation/screens';
 
-/** What the page of one notification shows. */
 export interface ShownNotification {
   title?: string;
   message: string;

@@ -11,7 +11,7 @@ export interface UiNotification extends ShownNotification {
 
 const MOST_LETTERS = 4000;
 
-/** What a language lacks is said in English. */
+/** English is used if there is no translation. */
 const pick = (texts: Record<string, string>, language: string): string =>
   (texts[language] || texts.en || '').slice(0, MOST_LETTERS);
 

@@ -10,8 +10,8 @@ import { WalletMode } from '@/utils/cardId';
 import { RouteName } from '@/utils/routeName.table';
 
 /**
- * The way in from elsewhere. Answers the page that it leads to; none for the software wallet, which is told why, and for
- * who comes after the end.
+ * Opens the bank transfer service from other pages. Returns the opened page, or undefined: the software
+ * wallet shows why it isn't supported, and the service may have ended.
  */
 export function openBankRamp(
   navigation: Pick<RootNavigationProp, 'dispatch'>,

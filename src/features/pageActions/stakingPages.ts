@@ -1,4 +1,4 @@
-/** Which page somebody comes to who wants to earn with a coin. */
+/** Selects the page on which a user can earn with a coin. */
 import { CommonActions } from '@react-navigation/native';
 import type { CoinType } from '@/coins/coinType.table';
 import type { RootNavigationProp } from '@/features/navigation/hooks';
@@ -16,21 +16,21 @@ import { RouteName } from '@/utils/routeName.table';
 export const getStakingRouteName = ({ screenVersion }: StakingTarget) =>
   screenVersion === StakingScreenVersion.V2 ? RouteName.STAKING_MANAGEMENT_V2 : RouteName.STAKING_MANAGEMENT;
 
-/** Whether there are several ways to earn with what people know by the coin's symbol. */
+/** Whether there are several earning products for coins with this symbol. */
 export const hasMultipleEarnProducts = (coinType: CoinType): boolean =>
   countEarnProducts(Object.values(selectStakingInfoMap(getStore().getState())), getEarnSymbol(coinType)) > 1;
 
 export const selectStakingScreenVersionByCoinType = (coinType: CoinType): StakingScreenVersion =>
   findPartnerProduct(coinType) ? StakingScreenVersion.V2 : StakingScreenVersion.V1;
 
-/** Where somebody who wants to earn with a coin comes first. */
+/** The first page for earning with a coin. */
 export function getEnterStakeManagementToRouteName(coinType?: CoinType) {
   if (!coinType) return RouteName.EARNING_MAIN;
   if (hasMultipleEarnProducts(coinType)) return RouteName.EARN_PRODUCT_LIST;
   return getStakingRouteName({ coinType, screenVersion: selectStakingScreenVersionByCoinType(coinType) });
 }
 
-/** From a page that knows the coin alone, or not even that. */
+/** For callers that only know the coin, or not even that. */
 export function navigateToStakingManagementByCoinType(
   navigation: RootNavigationProp,
   coinType?: CoinType,

@@ -3,12 +3,12 @@ import { useIsGuestForWallet } from '@/database/cards/cardHooks';
 import { useIsGuestUseCase } from '@/features/guest/guestContext';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 
-/** The current card holds a wallet that was created or recovered here. */
+/** Whether the current card has a wallet that was created or restored on this phone. */
 export const useIsRecoveredWallet = (): boolean => !useIsGuestForWallet();
 
 type Guard = <Args extends unknown[]>(action: (...args: Args) => void) => (...args: Args) => void;
 
-/** Wraps actions that need a wallet: without one, people are asked to set one up instead. */
+/** Wraps actions that need a wallet. Without one, the user is asked to set one up. */
 export function useCheckWallet(): Guard {
   const latest = useLatestRef({
     isRecovered: useIsRecoveredWallet(),

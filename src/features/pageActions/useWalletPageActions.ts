@@ -20,7 +20,7 @@ import { getPageAction, WALLET_PAGE_ACTIONS, type WalletPageAction } from './wal
 
 const MAKER = 'Quendalion';
 
-/** Tells tracking that a page opens, and opens it. */
+/** Tracks and opens a page. */
 function openPage(
   navigation: RootNavigationProp,
   name: WalletPageAction,
@@ -42,15 +42,15 @@ function openPage(
   navigation.dispatch(page);
 }
 
-/** To the choice of what to receive, without asking whether there is a wallet. */
+/** Opens the list of coins to receive, without checking whether there is a wallet. */
 export const useNavigateToReceive = (navigation: RootNavigationProp) =>
   useCallback(() => openPage(navigation, 'navigateToReceive'), [navigation]);
 
-/** What the page behind a way is handed, once a feature has named it in its routes. */
+/** The parameters of the page, if a feature has defined its route. */
 type PageParams<Name extends WalletPageAction> =
   ScreenParams extends Record<(typeof WALLET_PAGE_ACTIONS)[Name]['to'], infer Params> ? Params : object;
 
-/** Each tells tracking, then goes. What needs a wallet asks a guest to set one up, and tells nothing. */
+/** Functions that track and open a page. If it needs a wallet, guests are asked to set one up instead. */
 export function useWalletPageActions() {
   const navigation = useRootNavigation();
   const checkWallet = useCheckWallet();
@@ -70,11 +70,11 @@ export function useWalletPageActions() {
       RootNavigation.navigateToWebViewScreen(url, walletMode, title);
     return {
       ...pages,
-      /** `isCTA`: from the row of buttons, which alone is tracked. */
+      /** `isCTA` is true for the row of main buttons. Only those presses are tracked. */
       navigateToEarningMain: checkWallet(({ isCTA }: { isCTA: boolean }) =>
         open('navigateToEarningMain', undefined, isCTA),
       ),
-      /** Of one piece; without one, to all of them. */
+      /** With parameters, opens one NFT. Without them, the list of all. */
       navigateToNFTDetail: checkWallet((params?: object) =>
         params ? open('navigateToNFTDetail', params) : open('navigateToNFTManage', undefined, false),
       ),
@@ -94,7 +94,7 @@ export function useWalletPageActions() {
   }, [navigation, checkWallet, walletMode, t]);
 }
 
-/** Tells whether a way leads anywhere in this build. */
+/** Whether a page exists in this build. */
 export function useHasPage(): (routeName: RouteName) => boolean {
   const navigation = useRootNavigation();
   return useMemo(() => {

@@ -2,20 +2,20 @@ import type { EnteredEventName } from '@/services/tracking/eventNames.table';
 import { RouteName } from '@/utils/routeName.table';
 
 interface PageAction {
-  /** The page that people leave, when it is not the wallet home. */
+  /** The current page, if it isn't the wallet page. */
   from?: RouteName;
-  /** The page that opens, by which tracking names it too. */
+  /** The page to open. Its name is also used in tracking. */
   to: RouteName;
-  /** The navigator around that page. */
+  /** The navigator that contains the page. */
   within?: RouteName;
   event: keyof typeof EnteredEventName;
   /** For the features that tracking counts as services. */
   serviceType?: 'CryptoPurchase' | 'CryptoExchange' | 'Earn';
-  /** Anybody may look: the others need a wallet. */
+  /** Whether it can be opened without a wallet. */
   isOpenToGuests?: boolean;
 }
 
-/** The ways from the wallet home into other features. A way shows once its page is in the route list. */
+/** The links from the wallet page to other features. Shown only if the page is in the route list. */
 export const WALLET_PAGE_ACTIONS = {
   navigateToPurchase: {
     to: RouteName.EXCHANGE_PURCHASE,

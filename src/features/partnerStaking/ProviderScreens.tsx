@@ -1,10 +1,10 @@
-/** The routes that all partners share. Each shows the screen of the partner whose product it was opened for. */
+/** The routes that all partners share. Each one shows the page of the partner whose product was opened. */
 import { navigateAfterModalBackOverlayFix, useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { findPartnerProduct } from '@/services/staking/partners';
 import { partnerScreens } from './partnerScreens';
 import { UnsupportedCoinFallbackView } from './shared/UnsupportedCoinFallbackView';
 
-/** For a coin that no partner has a product for. */
+/** Shown if no partner has a product for the coin. */
 export function StakingProductFallbackView() {
   const { coinType } = useRouteParams('STAKING_MANAGEMENT_V2', 'STAKING_SELECT_ADDRESS');
   const goBack = useGoBack();
@@ -16,7 +16,7 @@ export function StakingProductFallbackView() {
   );
 }
 
-/** The positions with a partner. Remounted for another coin on the same route. */
+/** The positions with a partner. Mounted again if the same route is opened for another coin. */
 export function StakingManagementScreenV2() {
   const product = findPartnerProduct(useRouteParams('STAKING_MANAGEMENT_V2').coinType);
   if (!product) return <StakingProductFallbackView />;

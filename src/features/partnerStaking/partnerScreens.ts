@@ -5,13 +5,13 @@ import type { PartnerStakingStackRoutes } from './routes';
 type ListRoutes = Pick<PartnerStakingStackRoutes, 'STAKING_MANAGEMENT_V2' | 'STAKING_SELECT_ADDRESS'>;
 type Screens<Routes> = Readonly<Record<keyof Routes, LateScreen>>;
 
-/** A partner whose routes ask for an amount has a screen for that, too. Others take it on a page of their own. */
+/** Partners whose routes have an amount page need a component for it. The others use their own web page. */
 type WithAmount = PartnerStakingStackRoutes['ADD_STAKING_ENTER_AMOUNT']['product'];
 type PartnerScreens = {
   [Name in `${ProviderName}`]: Screens<Name extends WithAmount ? PartnerStakingStackRoutes : ListRoutes>;
 };
 
-/** Each partner's own screens on the shared routes. They are loaded when one is opened. */
+/** Each partner's pages for the shared routes. They are loaded when first opened. */
 export const partnerScreens: PartnerScreens = {
   [ProviderName.Doppler]: screens<ListRoutes>({
     STAKING_MANAGEMENT_V2: async () =>

@@ -3,7 +3,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import type { UserDelegation } from '@/database/delegations/userDelegation';
 import type { ProviderName } from '@/services/staking/providers';
 
-/** Bitcoin is paid from one address, and its receipt arrives at one of Ethereum. */
+/** Bitcoin is paid from one address. Its receipt token arrives at an Ethereum address. */
 interface BitcoinAddresses {
   btcAddressEntity: AddressEntity;
   ethAddressEntity: AddressEntity;
@@ -28,7 +28,7 @@ export interface GauntletUnstake {
   delegation: UserDelegation;
 }
 
-/** The partners' screens, inside of the navigator of all that earns. */
+/** The partners' pages, inside the navigator for all earning products. */
 export interface PartnerStakingStackRoutes {
   STAKING_MANAGEMENT_V2: { coinType: CoinType };
   STAKING_SELECT_ADDRESS: { coinType: CoinType };

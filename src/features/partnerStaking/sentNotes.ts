@@ -1,4 +1,4 @@
-/** Rows for what was sent to a partner, or is on its way back, until the partner shows it. */
+/** Local entries for deposits and withdrawals, used until the partner lists them. */
 import { signedPayments } from '@/chains/wallet/signedPayments';
 import type { CoinType } from '@/coins/coinType.table';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
@@ -8,7 +8,7 @@ import { GauntletUsdcRefundDirection } from '@/services/staking/userStakingMappe
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 
-/** Marks a deposit: it counts from the moment that the balance lacks it, until the partner shows it. */
+/** Marks a deposit. It counts from when the balance lacks it until the partner lists it. */
 export const DEPOSIT_NOTE = { direction: GauntletUsdcRefundDirection.Deposit, isOwed: true } as const;
 
 const currentCard = () => requireCurrentCardId(getStore().getState(), 'sentNotes');
@@ -18,7 +18,7 @@ export interface SentNote {
   onTxSentError: (error: Error) => void;
 }
 
-/** Writes a row when a payment was sent, or may have been: a lost answer doesn't mean that it failed. */
+/** Stores an entry when a payment was sent, or may have been: a lost response doesn't mean that it failed. */
 export function noteSent(toRow: (txId: string) => UserDelegation): SentNote {
   const cardId = currentCard();
   const repository = getDelegationRepository();
@@ -36,7 +36,7 @@ export function noteSent(toRow: (txId: string) => UserDelegation): SentNote {
   };
 }
 
-/** The wallet forgets a payment that its network never got. What was noted of it goes, too. */
+/** Removes the entries of payments that never reached the network. */
 export function forgetWhatNeverCame(coinType: CoinType): void {
   const cardId = currentCard();
   const repository = getDelegationRepository();

@@ -1,4 +1,4 @@
-/** What event tracking hears of the partners' products. */
+/** Tracking events for the partners' products. */
 import { BlockchainInfo } from '@/coins/blockchainInfo';
 import { getMainCoin } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
@@ -14,11 +14,10 @@ import { RouteName } from '@/utils/routeName.table';
 
 export interface TrackingValidatorInfo {
   symbol: string;
-  /** The chain's name. */
   network: string;
   validator: ProviderName;
   protocol?: string;
-  /** The receipt for what was staked, and its chain. */
+  /** The receipt token for the stake, and its chain. */
   certSymbol?: string;
   certNetwork?: string;
 }
@@ -53,7 +52,7 @@ interface ManagerView {
   network: string;
 }
 
-/** Somebody looks at what they have with a partner. */
+/** Tracks that the positions with a partner were opened. */
 export function trackStakeManagerViewEvent({ symbol, network, ...routes }: ManagerView): void {
   const eventName = ViewedEventName.STAKE_MANAGER_VIEW;
   trackViewedEvent({ ...routes, eventName, extraProperties: { symbol, network } });
@@ -66,7 +65,7 @@ interface InfoView {
   coinType: CoinType;
 }
 
-/** Somebody reads what a product is, before they put anything in. */
+/** Tracks that the explanation of a product was opened. */
 export function trackStakeInfoViewedEvent(view: InfoView): void {
   const { symbol, network, validator, certSymbol, certNetwork } = view.validatorInfo;
   const toPage = (routeName?: string) => ({ name: PropertiesMapper.mapPageNameFromRouteName(routeName) });
@@ -87,7 +86,7 @@ export function trackStakeInfoViewedEvent(view: InfoView): void {
   });
 }
 
-/** Somebody chooses from which address they put something in. */
+/** Tracks the page on which the paying address is selected. */
 export function useSelectAddressTracking(coinType: CoinType): void {
   const fromRouteName = usePreviousRoute()?.routeName;
   useScreenFocusEffect(isFocused => {
@@ -101,7 +100,7 @@ export function useSelectAddressTracking(coinType: CoinType): void {
   });
 }
 
-/** For the page of a partner's product: that it was opened, and what was pressed there. */
+/** Tracks the page of a partner's product, and the actions there. */
 export function useStakeManagerTracking({ symbol, network, ...more }: TrackingValidatorInfo) {
   const { certSymbol, certNetwork, validator } = more;
   const fromRouteName = usePreviousRoute()?.routeName;
@@ -110,12 +109,12 @@ export function useStakeManagerTracking({ symbol, network, ...more }: TrackingVa
     const currentRouteName = RouteName.STAKING_MANAGEMENT_V2;
     trackStakeManagerViewEvent({ currentRouteName, fromRouteName, symbol, network });
   });
-  /** With a receipt's owner where the product gives receipts. */
+  /** `certUserAddress` is the owner of the receipt token, for products that have one. */
   return (eventName: ActionEventName, certUserAddress?: string) =>
     trackActionEvent({
       eventName,
       currentRouteName: RouteName.STAKING_MANAGEMENT_V2,
-      // Only Doppler's coins are claimed, on its own page.
+      // Only Doppler has claims, on its own web page.
       toRouteName: eventName === ActionEventName.STAKE_MANAGER_CLAIM ? RouteName.DOPPLER : undefined,
       extraProperties: {
         network,

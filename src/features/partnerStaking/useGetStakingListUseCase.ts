@@ -5,7 +5,7 @@ import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { useTask } from '@/utils/hooks/useTask';
 
-/** Bitcoin that is staked lies at the Ethereum address that has its receipt. */
+/** Staked Bitcoin is stored under the Ethereum address that holds its receipt token. */
 function findAddresses(coinType: CoinType): string[] {
   const wallet = getWalletRepository().findOneByFilter({
     cardId: requireCurrentCardId(getStore().getState(), 'useGetStakingListUseCase'),
@@ -15,7 +15,7 @@ function findAddresses(coinType: CoinType): string[] {
   return wallet?.addresses.map(({ address }) => address) ?? [];
 }
 
-/** Asks a partner what somebody has there, at one address or at all of the wallet's. It shows from where it is stored. */
+/** Fetches and stores the positions with a partner, for one address or all addresses of the wallet. */
 export function useGetStakingListUseCase(coinType: CoinType) {
   const { fetch, loading, error } = useTask(async (address?: string) => {
     try {

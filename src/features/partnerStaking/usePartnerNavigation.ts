@@ -12,7 +12,7 @@ type Routes = PartnerStakingStackRoutes & DopplerStackRoutes;
 export const usePartnerNavigation = () =>
   useNavigation<NativeStackNavigationProp<Pick<Routes, keyof Routes>>>();
 
-/** The coin whose product a page shows. */
+/** The coin of the current page's product. */
 export function usePartnerCoinType(): CoinType {
   const { coinType } = useRouteParams('STAKING_MANAGEMENT_V2', 'STAKING_SELECT_ADDRESS');
   return findPartnerProduct(coinType)?.coinType ?? coinType;

@@ -1,4 +1,4 @@
-/** For alerts whose explanation has links. None of today's texts has any. */
+/** For alerts whose explanation contains links. Currently, none does. */
 import { externalLinkRules } from '@/ui/markdown/linkRules';
 import { MarkdownText } from '@/ui/markdown/MarkdownText';
 import { face } from '@/ui/theme/scale';
@@ -6,7 +6,7 @@ import { useTheme } from '@/ui/theme/useTheme';
 
 const text = { ...face.regular, fontSize: 16, lineHeight: 24 };
 
-/** An explanation whose links lead on. A link that begins a line stands by itself. */
+/** An explanation with links. A link at the start of a line gets its own paragraph. */
 export function DescriptionLinkMarkdownText({ markdownText }: { markdownText: string }) {
   const { colors } = useTheme();
   return (

@@ -37,17 +37,17 @@ import { useSendContext } from './sendContext';
 import { trackNormalTransferViewEvent, trackNormalTxReviewDetailEvent } from './sendEvents';
 import { useCheckContractAddressUseCase } from './useCheckContractAddressUseCase';
 
-/** What a chain adds to the send form. */
+/** What chains can add to the send form. */
 export interface SendFormProps {
-  /** Whether the account that has to exist on the chain does: the recipient's, or with Tezos the sender's. */
+  /** Whether the account exists on the chain: the recipient's, or on Tezos the sender's. */
   isRevealed?: boolean;
   toAddressReminderElement?: ReactNode;
   memoConfig?: MemoConfig;
-  /** Below the fields: how the fee is paid, where that can be chosen. */
+  /** Below the fields, for chains on which the user can choose how to pay the fee. */
   payFeeElement?: ReactNode;
-  /** Above the button that goes on. */
+  /** Shown above the "Next" button. */
   nextMessage?: string;
-  /** Nobody knows yet how the fee is paid. */
+  /** The ways to pay the fee are still loading. */
   isPayFeeLoading?: boolean;
   /** Replaces validating and starting the transfer. The caller then starts it through `startTransactionRef`. */
   onPressNext?: () => void;
@@ -59,9 +59,9 @@ export interface SendFormProps {
 
 interface Props extends SendFormProps {
   startTransactionRef?: StartTransactionRef;
-  /** A transfer of this form is under way. */
+  /** A transfer from this form is being signed or sent. */
   isSending: boolean;
-  /** Why the last one was not signed. */
+  /** The error that ended the last signing. */
   failure?: Error;
   onRawDataCreated: (rawData: RawData) => void;
 }
@@ -69,12 +69,12 @@ interface Props extends SendFormProps {
 type StartTransaction = (options?: { validateTransaction?: boolean }) => Promise<void>;
 type StartTransactionRef = RefObject<StartTransaction | undefined>;
 
-/** Starts the form's transfer from outside: `ref.current?.({ validateTransaction: true })`. */
+/** Starts the transfer from outside the form: `ref.current?.({ validateTransaction: true })`. */
 export const useStartTransactionRef = (): StartTransactionRef => useVoidableRef<StartTransaction>();
 
 const AMOUNT_MAX_LENGTH = 40;
 
-/** The form of one transfer, up to the request that is to be confirmed. */
+/** The form of one transfer. Its result is the request for the confirmation. */
 export function InternalWalletSendContainer({
   onRawDataCreated,
   startTransactionRef,
@@ -153,7 +153,7 @@ export function InternalWalletSendContainer({
         console.log('startTransaction >>> error = ', error);
         return;
       }
-      // The form was changed while it was validated.
+      // The form has changed during the validation.
       if (!rawData || latestForm.current !== form) return;
     }
     rawData ??= createRawDataForSending({ ...request, fee: estimate.estimatedFee, isMax: estimate.isMax });
@@ -188,7 +188,7 @@ export function InternalWalletSendContainer({
           ...chain,
           addressData: fromAddress,
           coinType,
-          // An amount that is too high is said where it is typed.
+          // If the amount is too high, the error is shown below the amount instead.
           enoughBalance: new BigNumber(fromBalance).gt(0),
           disableSwitchAddress: isNextLoading || isMaxLoading,
           onPress: () => addressPicker.current?.openModal(),
@@ -265,8 +265,8 @@ export function InternalWalletSendContainer({
 }
 
 /**
- * What can be sent at most depends on the recipient, on what is left alone, and on other payments: an amount that came from
- * "Max" follows.
+ * The maximum depends on the recipient, on excluded inscriptions and on other payments. An amount from the
+ * "Max" button is updated with it.
  */
 function useFollowMaxEffect(
   estimate: Pick<

@@ -6,8 +6,8 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 
 /**
- * The coin or its address can go while the form is open: hidden, removed, or another card is chosen. Then the form
- * says so and leaves, and the rest of the application goes on.
+ * The coin or its address can disappear while the form is open: it may be hidden or removed, or the user may
+ * switch cards. The form then shows a message and closes, and the rest of the app keeps working.
  */
 export const SendErrorBoundary = ({ children }: PropsWithChildren) => (
   <ErrorBoundary name="SendErrorBoundary" renderFailed={() => <ClosedForm />}>
@@ -15,7 +15,7 @@ export const SendErrorBoundary = ({ children }: PropsWithChildren) => (
   </ErrorBoundary>
 );
 
-/** Says that nothing can be sent from here any longer, and leaves. */
+/** Explains that nothing can be sent from here any more, and closes the form. */
 export function ClosedForm() {
   const { t } = useTranslation();
   const goBack = useGoBack();

@@ -7,14 +7,14 @@ import { getErrorPopContent } from './sendErrors.table';
 interface Props {
   coinType: CoinType;
   feeAmount: string;
-  /** What must remain in the account. */
+  /** The minimum that must remain in the account. */
   remaingBalance: string;
   failedReason?: Error;
   clearFailedReason: () => void;
   closeAlert: () => void;
 }
 
-/** Says why a transfer can't go ahead, and what to do. */
+/** Explains why a transfer can't be sent, and what to do. */
 export function SendPageAlert({
   coinType,
   feeAmount,
@@ -24,7 +24,7 @@ export function SendPageAlert({
   closeAlert,
 }: Props) {
   const isOnline = useIsOnline();
-  // Fixed when the error came: it must not change once the phone is online again.
+  // Stored together with the error: the text must not change when the phone is online again.
   const [failure, setFailure] = useState({ failedReason, isOnline });
   if (failure.failedReason !== failedReason) setFailure({ failedReason, isOnline });
   const content = useMemo(

@@ -16,18 +16,18 @@ interface Props {
   goBack: () => void;
   from: ComponentProps<typeof AddressSelector>;
   to: ComponentProps<typeof AddressInputView>;
-  /** Under the recipient: what a card will show in its place. */
+  /** Below the recipient: the different address that the card will show. */
   toAddressReminderElement?: React.ReactNode;
   amount: ComponentProps<typeof SymbolsSelector>;
-  /** Only for coins that have one. */
+  /** Only for coins with memos. */
   memo?: ComponentProps<typeof MemoView>;
-  /** How the fee is paid, where that can be chosen. */
+  /** For chains on which the user can choose how to pay the fee. */
   payFeeElement?: React.ReactNode;
   warnings: readonly string[];
   next: ComponentProps<typeof MessageWithButton>;
 }
 
-/** Where from, where to, how much. */
+/** The form's layout: sender, recipient and amount. */
 export function SendView({
   goBack,
   from,
@@ -45,11 +45,11 @@ export function SendView({
     <FormPage
       title={t('send_title', { symbol: amount.coinData.symbol })}
       onBackPressed={goBack}
-      // The keyboard for numbers has no key that closes it.
+      // The numeric keyboard has no key to close it.
       headerEnd={isOpen && <CompleteButton onCompletePressed={Keyboard.dismiss} />}
       // Each field reserves a line for its error.
       style={{ gap: space.xs }}
-      // Coins get lost without their memo.
+      // Coins with the wrong memo can get lost, so the button comes after the memo field.
       isReadFirst={!!memo}
       foot={<MessageWithButton {...next} />}
     >

@@ -12,25 +12,25 @@ import { InternalWalletSendContainer, type SendFormProps } from './InternalWalle
 import { useSendContext } from './sendContext';
 
 export interface SendTransactionProps extends SendTransactionContainerProps {
-  /** Goes back to the wallet, unless something remains to be done here. */
+  /** Returns to the wallet, unless there is more to do on this page. */
   onTxCompleted: (options?: { skipPopToWallet?: boolean }) => void;
 }
 
 interface Props
   extends SendFormProps,
     Pick<ComponentProps<typeof InternalWalletSendContainer>, 'startTransactionRef'> {
-  /** For chains that have more to do around a transaction. */
+  /** For chains with additional steps before or after the transaction. */
   renderSendTransactionContainer?: (props: SendTransactionProps) => ReactElement;
 }
 
-/** The form of a transfer, and what signs and sends it. */
+/** The form of a transfer, and its signing and sending. */
 export function WalletSendContainer({
   renderSendTransactionContainer = props => <SendTransactionContainer {...props} />,
   ...form
 }: Props) {
   const { t } = useTranslation();
   const { wallet, toAddressSource } = useSendContext();
-  // While one transfer is under way there is no other: whatever was pressed, by hand or by key.
+  // Only one transfer at a time: further presses are ignored while it is set.
   const [rawData, setRawData] = useState<RawData>();
   const [failure, setFailure] = useState<Error>();
   const goToWallet = useResetAndNavigateToWallet(useRootNavigation());
@@ -51,7 +51,7 @@ export function WalletSendContainer({
         onDataSigningError: setFailure,
         onFlowEnd: () => setRawData(undefined),
         onTxCompleted: options => {
-          // Who has just been served is asked, once the wallet is back in view.
+          // A good moment to ask for a review, once the wallet is visible again.
           requestAppReview();
           if (!options?.skipPopToWallet) goToWallet();
         },

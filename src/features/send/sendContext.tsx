@@ -19,21 +19,21 @@ import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { ObjectUtils } from '@/utils/objects';
 
 export interface SendContextValue extends FromAddressState, ToAddressState {
-  /** Without its hidden addresses. */
+  /** Without hidden addresses. */
   wallet: WalletEntity;
-  /** The amount as it is typed: a plain decimal text, in coin units. */
+  /** The amount as typed: a plain decimal string in coin units. */
   amountText: string;
   setAmountText: (text: string) => void;
-  /** The same as a number; 0 where the text is none. */
+  /** The same as a number, or 0 if the text isn't valid. */
   amount: BigNumber;
   setAmount: (amount: BigNumber) => void;
-  /** A chain's own rule for the largest amount, by the balance. */
+  /** Calculates the maximum from the balance, for chains with their own rule. */
   overriddenGetMaxAmountRef: RefObject<((fromBalance: string) => string) | undefined>;
 }
 
 interface FromAddressState {
   fromAddress: AddressEntity;
-  /** The address's own index, not its place in the list. */
+  /** The address's own index, not its position in the list. */
   fromAddressIndex: number;
   setFromAddressIndex: (index: number) => void;
 }
@@ -57,7 +57,7 @@ interface Props extends PropsWithChildren {
   initialAddressEntity?: AddressEntity;
 }
 
-/** One transfer, for as long as its screen is open. */
+/** The state of one transfer, while its screen is open. */
 export function SendContextProvider({ coinType, initialAddressEntity, children }: Props) {
   const wallet = ObjectUtils.checkNotNil(
     useOneWalletByFilter({ coinType, includeAllAddresses: false }),
@@ -100,7 +100,7 @@ export function SendContextProvider({ coinType, initialAddressEntity, children }
   return <SendContext value={context}>{children}</SendContext>;
 }
 
-/** Begins with the given address, else with the one that holds most. */
+/** Starts with the given address, or with the one that has the highest balance. */
 export function useFromAddressState(
   { addresses }: Pick<WalletEntity, 'addresses'>,
   initialAddressEntity?: AddressEntity,

@@ -1,4 +1,4 @@
-/** What the form says when a transfer can't go ahead. The first row that fits counts. */
+/** The messages for transfers that can't be sent. The first matching row is used. */
 import type { ReactElement } from 'react';
 import { findChain } from '@/chains/chains';
 import { findCoinFacts } from '@/chains/wallet/coinFacts';
@@ -77,21 +77,21 @@ const OFFLINE: (typeof ROWS)[number] = [() => true, 'sendError_offline_title', '
 export interface ErrorPopContent {
   title: string;
   message: string;
-  /** Below the message: a text with links. */
+  /** Shown below the message, for text with links. */
   contentComponent?: ReactElement;
-  /** The one way on; else there are two. */
+  /** For a single button. Otherwise there are two. */
   buttonText?: string;
   rightButtonText?: string;
   leftButtonText?: string;
 }
 
-/** Some accounts have to keep more than the chain's minimum. */
+/** Some accounts must keep more than the chain's usual minimum. */
 const toRemaining = (error: Error): string | undefined =>
   error instanceof FromMinCoinBalanceNotEnoughError || error instanceof ToMinCoinBalanceNotEnoughError
     ? new BigNumber(error.minCoinStandard).toFixed()
     : undefined;
 
-/** Nothing without an error. Amounts are in coin units. */
+/** Undefined if there is no error. Amounts are in coin units. */
 export function getErrorPopContent(
   coinType: CoinType,
   feeAmount: string,
@@ -101,7 +101,7 @@ export function getErrorPopContent(
 ): ErrorPopContent | undefined {
   const row = failedReason && ROWS.find(([fits]) => fits(failedReason, coinType));
   if (!row) return undefined;
-  // Without a network nobody knows what anything costs, and that says nothing of the recipient.
+  // When the phone is offline, a failed fee estimate says nothing about the recipient.
   const [, titleKey, messageKey] = !isOnline && failedReason instanceof InvalidFeeError ? OFFLINE : row;
   const words = {
     symbol: findCoinFacts(coinType)?.symbol ?? '',

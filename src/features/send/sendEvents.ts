@@ -10,7 +10,7 @@ interface ReviewedTransfer {
   memo?: string;
 }
 
-/** From the form to the confirmation. */
+/** Tracks the step from the form to the confirmation. */
 export function trackNormalTxReviewDetailEvent({
   currentRouteName,
   toRouteName,

@@ -2,7 +2,7 @@ import { ContractUtils } from '@/chains/ethereum/contractUtils';
 import type { CoinType } from '@/coins/coinType.table';
 import { useAnswer } from '@/utils/hooks/useTask';
 
-/** Whether the recipient is a contract. Only EVM chains tell. */
+/** Whether the recipient is a contract. Only works on EVM chains. */
 export function useCheckContractAddressUseCase({
   coinType,
   toAddress,

@@ -15,7 +15,7 @@ import { store } from '@/state/store';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { AddStakingScreen } from './AddStakingScreen';
 
-// Both ask for a runtime that isn't here.
+// The real libraries only load on a phone.
 vi.mock('expo-image', () => ({ Image: () => null }));
 vi.mock('expo-clipboard', () => ({}));
 

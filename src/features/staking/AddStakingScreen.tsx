@@ -38,7 +38,7 @@ import { useStakingRun } from './useStakingRun';
 import { ValidatorItem } from './ValidatorItem';
 import { textFor } from './words';
 
-/** How much to stake, from where, and with whom. */
+/** The form for a stake: amount, address and validator. */
 export function AddStakingScreen() {
   const { t } = useTranslation();
   const { goBack } = useNavigation();
@@ -79,7 +79,7 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
   const { symbol, usdRate, addresses } = wallet;
   const { stakeRule } = offer;
 
-  // Keeps the shown address and validator, also when a refresh changes which are the best.
+  // Keeps the shown address and validator, even if a refresh changes which are the best.
   const [chosenAddress, setChosenAddress] = useState(wantedAddress);
   const holder = pickAddress(addresses, chosenAddress);
   if (holder && holder.address !== chosenAddress) setChosenAddress(holder.address);
@@ -97,7 +97,7 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
   const own = positions?.filter(({ address }) => equalIgnoreCase(address, holder?.address)) ?? [];
   const isWhole = isStakedWhole(coinType);
   const isTogether = isStakedTogether(coinType);
-  // The chosen address pays the fee and the deposit, whatever the others hold.
+  // The fee and the deposit are paid by the selected address, whatever the others hold.
   const ownAmount = isWhole ? balance : typed;
   const amount = isTogether ? sumOfBalances(addresses) : ownAmount;
   const decimals = getDecimal(coinType);
@@ -135,7 +135,7 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
     const idle = await waitForIdleStake(holder, own);
     setIsGoingOn(false);
     if (idle) await run(road => road.finish?.(idle, validator));
-    // No navigation when the person has left this page meanwhile.
+    // No navigation if the user has already left this page.
     if (navigation.isFocused()) navigation.goBack();
   };
   const isLow =
@@ -222,7 +222,7 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
             onPressShare={share => void takeShare(share)}
           />
         )}
-        {/* Nobody can tell ahead what a nomination on Polkadot will bring. */}
+        {/* On Polkadot, the rewards of a nomination can't be predicted. */}
         {coinType !== CoinType.DOT && (
           <View style={styles.reward}>
             <View style={styles.line}>
@@ -253,7 +253,7 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
         isVisible={isChoosingValidator}
         validators={open}
         selected={validator}
-        // Hardly any of Tron's validators has a page.
+        // Few of Tron's validators have a website.
         hasLinks={coinType !== CoinType.TRX}
         onClose={() => setIsChoosingValidator(false)}
         onChoose={setChosenValidator}

@@ -10,13 +10,13 @@ interface Props {
   isVisible: boolean;
   validators: readonly StakingValidator[];
   selected?: StakingValidator;
-  /** To the validators' own pages. */
+  /** Whether to link to the validators' websites. */
   hasLinks?: boolean;
   onClose: () => void;
   onChoose: (validator: StakingValidator) => void;
 }
 
-/** By the first word of the name. */
+/** By the first word of the validator's name. */
 const VALIDATOR_WEB_URL: Readonly<Record<string, string>> = {
   everstake: 'https://everstake.one',
   p2p: 'https://p2p.org',

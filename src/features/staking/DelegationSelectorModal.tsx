@@ -28,7 +28,7 @@ export interface PositionQuestion {
 interface Props {
   question?: PositionQuestion;
   wallet: WalletEntity;
-  /** Until the coins are back. */
+  /** The number of days until the coins are available again. */
   lockedDays: number;
   depositFee?: string;
   onClose: () => void;
@@ -46,7 +46,7 @@ const BUTTONS: Readonly<Record<PositionAction, TextKey>> = {
   claim: 'staking_btn_claim',
 };
 
-/** Which position it is about, and how much of it. */
+/** Selects one of several positions, and the amount. */
 export function DelegationSelectorModal({ question, onClose, ...rest }: Props) {
   const { t } = useTranslation();
   // Keeps the content during the closing animation.

@@ -13,7 +13,7 @@ import { useStakedCoin } from './useStakedCoin';
 import { useStakingRun } from './useStakingRun';
 import { ValidatorItem } from './ValidatorItem';
 
-/** Gives the votes of what an address has staked to a validator. */
+/** Selects the validator that an address votes for with its staked coins. */
 export function SelectValidatorScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation();

@@ -18,13 +18,13 @@ interface Props {
   position: UserStakingDelegation;
   symbol: string;
   shouldAddMore?: boolean;
-  /** Without it, there is nothing to be done about the position. */
+  /** Undefined if there is nothing to do about the position. */
   onPress?: () => void;
   isSelected?: boolean;
   isOnSheet?: boolean;
 }
 
-/** How much is staked where, and what it is doing. */
+/** A staked position: amount, validator and state. */
 export function StakedListItem(props: Props) {
   const { position, symbol, shouldAddMore, onPress } = props;
   const { t } = useTranslation();

@@ -18,12 +18,12 @@ interface Props {
   wallet: WalletEntity;
   positions: readonly UserStakingDelegation[] | undefined;
   canStake: boolean;
-  /** The card can't sign any of it yet. */
+  /** Whether the card can't sign for this coin yet. */
   isReadOnly?: boolean;
   actions: StakingActions;
 }
 
-/** How much is staked, and the next things to do with it. */
+/** The staked amount, and buttons for the next steps. */
 export function StakingHead({ wallet, positions, canStake, isReadOnly, actions }: Props) {
   const { t } = useTranslation();
   const { toTakeBack, toClaim, toUnstake, isPreparing, press } = actions;

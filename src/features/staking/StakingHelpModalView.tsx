@@ -9,7 +9,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { MarkdownText } from '@/ui/markdown/MarkdownText';
 import { CommonModal, type CommonModalController } from '@/ui/modal/CommonModal';
 
-/** The explanation, and where the chain's own people tell more. */
+/** The explanation, and a link to the chain's own documentation. */
 const HELP: Readonly<Record<CoinType, [text: TextKey, url: string]>> = {
   [CoinType.ETH]: ['staking_help_eth', 'https://ethereum.org/staking/'],
   [CoinType.TRX]: ['staking_help_trx', 'https://developers.tron.network/docs/staking-on-tron-network'],
@@ -26,7 +26,7 @@ interface Props {
   entryAmount?: string;
 }
 
-/** How the coin's staking works, and how one gets out of it. */
+/** Explains how staking this coin works, and how to unstake. */
 export function StakingHelpModalView({ modalRef, coinType, entryAmount }: Props) {
   const { t } = useTranslation();
   const [key, url] = isToken(coinType) ? (['staking_help_token'] as const) : (HELP[coinType] ?? []);

@@ -24,7 +24,7 @@ import { useTrackManageView } from './useTrackManageView';
 import { nameOf, ValidatorIcon } from './ValidatorItem';
 import { textFor } from './words';
 
-/** What one coin has earned its owner, and all that can be done about it. */
+/** The staked positions and rewards of one coin, with all actions. */
 export function StakingManagementScreen() {
   const { t } = useTranslation();
   const coinType = ObjectUtils.checkNotNull(
@@ -43,7 +43,7 @@ export function StakingManagementScreen() {
   const rows = sortByValidator(positions ?? [], validators);
   const open = validators.filter(({ supportStake }) => supportStake);
   const canStake = open.length > 0;
-  // The offer's own best may be a partner's, who is on another page.
+  // The offer's own maximum may be that of a partner's product, which has its own page.
   const bestApy = selectMaxFiniteApy(open.map(({ estAPY }) => estAPY));
 
   return (
@@ -135,7 +135,7 @@ function OthersHeading() {
   );
 }
 
-/** Stands above the positions that one validator has. */
+/** The heading above the positions with one validator. */
 function ValidatorHeading({ position, apy }: { position: UserStakingDelegation; apy?: string }) {
   const { t } = useTranslation();
   const { validatorName: name, validatorProtocol: protocol, validatorIconUrl: iconUrl } = position;

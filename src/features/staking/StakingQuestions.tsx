@@ -14,7 +14,7 @@ interface Props {
   actions: StakingActions;
 }
 
-/** What a press on the staking screen has to ask or to say before something is signed. */
+/** The dialogs of the staking page: questions and explanations before something is signed. */
 export function StakingQuestions({ coinType, coin: { wallet, offer, validators }, actions }: Props) {
   const { t } = useTranslation();
   const { question, setQuestion, unfinished, setUnfinished, obstacle, setObstacle, small, setSmall } =

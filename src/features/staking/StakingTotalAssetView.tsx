@@ -17,7 +17,7 @@ interface Props {
   reward?: string;
 }
 
-/** How much of one coin is staked, what it is worth, and what it has brought. */
+/** The staked amount of a coin, its value and its rewards. */
 export function StakingTotalAssetView({ title, wallet, total, reward }: Props) {
   const { t } = useTranslation();
   const { symbol } = wallet;
@@ -33,7 +33,7 @@ export function StakingTotalAssetView({ title, wallet, total, reward }: Props) {
           <Text variant="title" color="text3">{` ${symbol}`}</Text>
         </Text>
       </FittingNumber>
-      {/* Keeps its line: nothing moves when a price or a reward arrives. */}
+      {/* The line is always there, so that nothing moves when a price or reward arrives. */}
       <View style={styles.line}>
         <Text variant="support" color="text3" numeric>
           {worth}

@@ -6,7 +6,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from '@/ui/list/EmptyState';
 import { useNeedFirmwareUpgrade } from './useNeedFirmwareUpgrade';
 
-/** Why the coin can't be staked with this wallet yet, and what to do about it. */
+/** Explains why this wallet can't stake the coin yet, and what to do. */
 export function StakingUnavailable({ coinType }: { coinType: CoinType }) {
   const { t } = useTranslation();
   const addCoinsRef = useAddCoinsRef();

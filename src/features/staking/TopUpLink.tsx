@@ -20,10 +20,7 @@ interface Props {
 
 const nothing = () => {};
 
-/**
- * The ways to more of a coin: to buy it, to swap for it, or to have it sent. Who comes back from one of them finds what
- * the address holds by now.
- */
+/** Ways to get more of a coin: buy, swap or receive it. The balance is refreshed when the user returns. */
 export function TopUpLink({ coinType, address }: Props) {
   const { t } = useTranslation();
   const showToast = useShowToast();

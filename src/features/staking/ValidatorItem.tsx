@@ -13,7 +13,7 @@ import { Touchable } from '@/ui/touchable/Touchable';
 
 type Named = Pick<StakingValidator, 'name' | 'protocol' | 'iconUrl'>;
 
-/** A product goes by its own name, where a provider has several. */
+/** Providers with several products are shown under the product's name. */
 export const nameOf = ({ name, protocol }: Pick<Named, 'name' | 'protocol'>): string => protocol || name;
 
 export function ValidatorIcon({ validator, size = 36 }: { validator: Named; size?: number }) {
@@ -39,15 +39,15 @@ export function ValidatorIcon({ validator, size = 36 }: { validator: Named; size
 
 interface Props {
   validator: StakingValidator;
-  /** Draws a mark that says whether it is the chosen one. */
+  /** Adds a radio button that shows whether this one is selected. */
   isSelected?: boolean;
-  /** Opens a choice of others. */
+  /** Makes it look like a field that opens a list of others. */
   isField?: boolean;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A validator with its yearly return. */
+/** A validator with its annual return. */
 export function ValidatorItem({ validator, isSelected, isField, onPress, style }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();

@@ -12,7 +12,7 @@ test.each<[CoinType, amount: string, balance: string, StakeRule, fault?: string,
   [SOL, '0.5', '5', { entryAmount: '1' }, 'staking_error_least 1'],
   [SOL, '5.1', '5', { entryAmount: '1' }, 'staking_error_balance 5'],
   [SOL, '4.995', '5', { entryAmount: '1' }, 'staking_error_keep 0.01'],
-  // All of it can be staked, by who wants to.
+  // The whole balance may be staked, after a warning.
   [SOL, '5', '5', { entryAmount: '1' }, 'staking_tip_keep 0.01 (allowed)'],
   [TRX, '10.5', '100', { entryAmount: '1' }, 'staking_error_whole 10.5'],
   [TRX, '100', '100', { entryAmount: '1' }],
@@ -23,7 +23,7 @@ test.each<[CoinType, amount: string, balance: string, StakeRule, fault?: string,
   [ADA, '6.9', '6.9', { entryAmount: '5' }],
   [XTZ, '0.1', '0.1', {}],
   [ETH, '1', '2', { entryAmount: '0.1' }],
-  // Getting it back costs two fees.
+  // Unstaking costs two fees.
   [ETH, '1.999', '2', { entryAmount: '0.1' }, 'staking_tip_keep 0.005 (allowed)'],
 ])('%s: %s of %s', (coinType, amount, balance, stakeRule, expected, positions = []) => {
   const fault = findAmountFault({ coinType, amount, balance, stakeRule, positions });

@@ -1,4 +1,4 @@
-/** What an amount has to be before it can be staked. */
+/** The rules for amounts that can be staked. */
 import { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase } from '@/coins/lists';
 import type { UserDelegation } from '@/database/delegations/userDelegation';
@@ -12,25 +12,25 @@ import { isStaked } from './positions';
 
 const { SOL, TRX, DOT, KSM, ADA, XTZ, ETH } = CoinType;
 
-/** All that an address holds is staked there: nobody types an amount. */
+/** On these chains, the whole balance of an address is staked, so there is no amount to enter. */
 export const isStakedWhole = (coinType: CoinType): boolean => coinType === ADA || coinType === XTZ;
 
-/** One stake covers all addresses of the wallet: who has it has nothing to add. */
+/** One stake covers all addresses of the wallet, so nothing can be added to it later. */
 export const isStakedTogether = (coinType: CoinType): boolean => coinType === ADA;
 
-/** Only whole coins count. */
+/** Only whole numbers are allowed. */
 export const isInteger = (coinType: CoinType): boolean => coinType === TRX;
 
-/** What has to stay for the fees of getting the rest back. */
+/** What must remain to pay the fees for unstaking. */
 const RESERVES: Readonly<Record<CoinType, string>> = { [SOL]: '0.01' };
 
-/** The same, where people are only told about it. */
+/** The same, but only as a recommendation. */
 const RECOMMENDED: Readonly<Record<CoinType, string | number>> = {
   [DOT]: DOT_REMAINING_BALANCE_RECOMMENDED,
   [ETH]: '0.005',
 };
 
-/** The largest part of a balance that the form takes without a warning. */
+/** The largest amount that the form accepts without a warning. */
 export function getLargestAmount(coinType: CoinType, balance: string): string {
   const most = BigNumber.min(
     getMaxStakeAmount(balance, getDecimal(coinType)),
@@ -42,7 +42,7 @@ export function getLargestAmount(coinType: CoinType, balance: string): string {
 const sumOfStaked = (positions: readonly UserDelegation[]): BigNumber =>
   BigNumber.sum(0, ...positions.filter(isStaked).map(({ amount }) => readDecimal(amount) ?? 0));
 
-/** What a position lacks to earn on Polkadot, in coin units; nothing where it has enough. */
+/** What a position on Polkadot lacks to earn rewards, in coin units. Undefined if it is large enough. */
 export function missingToEarn(
   position: UserDelegation,
   positions: readonly UserDelegation[],
@@ -57,9 +57,9 @@ export function missingToEarn(
 
 export interface AmountFault {
   key: TextKey;
-  /** The amount that the text mentions. */
+  /** The amount in the text. */
   amount: string;
-  /** Only a warning: the amount can be staked all the same. */
+  /** Only a warning: the amount can still be staked. */
   isAllowed?: boolean;
 }
 
@@ -68,13 +68,13 @@ interface StakeAmount {
   amount: string;
   balance: string;
   stakeRule: StakeRule | undefined;
-  /** At the address that pays. */
+  /** The positions of the paying address. */
   positions: readonly UserDelegation[];
-  /** Testers may stake as little Ether as they like. */
+  /** Removes the minimum for Ether, for testers. */
   isTesting?: boolean;
 }
 
-/** The first thing that is wrong with the amount. */
+/** The first problem with the amount. */
 export function findAmountFault({
   coinType,
   amount,
@@ -93,7 +93,7 @@ export function findAmountFault({
   if (value.gt(held)) return { key: 'staking_error_balance', amount: balance };
   if (isInteger(coinType) && !value.isInteger()) return { key: 'staking_error_whole', amount };
   if (held.minus(value).lt(reserve)) {
-    // The whole of it can be staked; then nothing is left to get it back with.
+    // The whole balance can be staked, but then nothing remains to pay for unstaking.
     const isAll = value.eq(held) && value.gt(least);
     return { key: isAll ? 'staking_tip_keep' : 'staking_error_keep', amount: reserve, isAllowed: isAll };
   }
@@ -109,7 +109,7 @@ export function findAmountFault({
     : undefined;
 }
 
-/** What a stake brings in a month, at today's rate. */
+/** The estimated reward per month, at the current rate. */
 export function estimateReward(amount: string, apy: string | undefined): string {
   const rate = readDecimal(apy?.replace('%', ''));
   const value = readDecimal(amount);

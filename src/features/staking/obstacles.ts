@@ -1,4 +1,4 @@
-/** What stands between a press and what it asks for, by coin: the first row that fits. */
+/** Reasons why an action isn't possible, by coin. The first matching row is used. */
 import { CoinType } from '@/coins/coinType.table';
 import { StakingStatus } from '@/database/delegations/userDelegation';
 import type { StakeRule, StakingValidator } from '@/state/stakingInfo';
@@ -10,7 +10,7 @@ export type StakingPress = 'stake' | 'unstake' | 'takeBack';
 export interface Obstacle {
   title: TextKey;
   message: TextKey;
-  /** What can be done about it right away. */
+  /** What the user can do about it right away. */
   remedy?: { textKey: TextKey; press: 'unstake' | 'vote' };
 }
 
@@ -18,7 +18,7 @@ interface Situation {
   coinType: CoinType;
   positions: readonly UserStakingDelegation[];
   stakeRule?: StakeRule;
-  /** Those who take new stakes. */
+  /** Only validators that accept new stakes. */
   validators: readonly StakingValidator[];
 }
 

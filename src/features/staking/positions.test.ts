@@ -20,6 +20,6 @@ test('stakes with somebody who is not offered come last, and those without a val
   const namesOf = (validators: typeof offered) =>
     sortByValidator(rows, validators).map(one => one.validatorName || one.validatorAddress);
   expect(namesOf(offered)).toEqual(['', 'Alpha', 'alpha', 'beta', 'elsewhere']);
-  // Before any offer has come, nobody is a stranger.
+  // Without an offer, no validator counts as unlisted.
   expect(namesOf([])).toEqual(['elsewhere', '', 'Alpha', 'alpha', 'beta']);
 });

@@ -1,4 +1,4 @@
-/** What a person has staked of one coin, as its screens show it. */
+/** The staked positions of a coin, prepared for its pages. */
 import type { AddressEntity } from '@/coins/addressEntity';
 import { equalIgnoreCase } from '@/coins/lists';
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
@@ -9,12 +9,12 @@ import { BigNumber } from '@/utils/decimal';
 import { isSameText } from '@/utils/texts';
 import { DAY, SECOND } from '@/utils/time';
 
-/** A position with the address that it lies at. */
+/** A position with the address that holds it. */
 export interface UserStakingDelegation extends UserDelegation {
   holder: AddressEntity;
 }
 
-/** Positions at addresses that the wallet doesn't have any longer are left out: nobody here could do anything about them. */
+/** Leaves out positions of addresses that the wallet no longer has, because it couldn't sign for them. */
 export const withHolders = (
   delegations: readonly UserDelegation[],
   addresses: readonly AddressEntity[],
@@ -24,7 +24,7 @@ export const withHolders = (
     return holder ? [{ ...delegation, holder }] : [];
   });
 
-/** Where an address is staked as a whole, this alone can be added. */
+/** If whole addresses are staked, the only way to add something is to stake another address. */
 export const hasUnstakedAddress = (
   addresses: readonly AddressEntity[],
   delegations: readonly UserDelegation[],
@@ -38,16 +38,16 @@ export const hasUnstakedAddress = (
 const { CONFIRMED, ACTIVE, ACTIVATING, NOTFINISH, NOTVOTE } = StakingStatus;
 const { UNLOCK, INACTIVE, LOCK, UNBONDING, DEACTIVATING, UNCONFIRMED, FAIL, CLAIMABLE } = StakingStatus;
 
-/** Positions that earn, or will after one more step. */
+/** Positions that earn rewards, or will after one more step. */
 const STAKED: readonly StakingStatus[] = [CONFIRMED, ACTIVE, ACTIVATING, NOTFINISH, NOTVOTE];
 const FREE: readonly StakingStatus[] = [UNLOCK, INACTIVE, CLAIMABLE];
 
 export const isStaked = ({ status }: UserDelegation): boolean => STAKED.includes(status);
-/** Unlocked, and ready to be withdrawn. */
+/** Unlocked and ready to withdraw. */
 export const isFree = ({ status }: UserDelegation): boolean => FREE.includes(status);
 export const hasReward = ({ reward }: UserDelegation): boolean => !!readDecimal(reward)?.gt(0);
 
-/** One for each address, with the sum of all that lie there. */
+/** One position per address, with the sum of its amounts. */
 export const joinByAddress = <T extends Pick<UserDelegation, 'address' | 'amount'>>(
   positions: readonly T[],
 ): T[] =>
@@ -57,7 +57,7 @@ export const joinByAddress = <T extends Pick<UserDelegation, 'address' | 'amount
     return own.slice(0, 1).map(first => ({ ...first, amount }));
   });
 
-/** One for all addresses, at the one that can pay a fee for them best. */
+/** Combines all positions into one, at the address with the highest balance for fees. */
 export function joinAll(positions: readonly UserStakingDelegation[]): UserStakingDelegation[] {
   const balanceOf = ({ holder }: UserStakingDelegation) => readDecimal(holder.balance) ?? 0;
   const [richest] = [...positions].sort((a, b) => new BigNumber(balanceOf(b)).comparedTo(balanceOf(a)) ?? 0);
@@ -67,14 +67,14 @@ export function joinAll(positions: readonly UserStakingDelegation[]): UserStakin
 export const totalRewardOf = (positions: readonly Pick<UserDelegation, 'reward'>[]): string =>
   BigNumber.sum(0, ...positions.map(({ reward }) => readDecimal(reward) ?? 0)).toFixed();
 
-/** Seconds, or milliseconds where a source tells these. */
+/** Some sources return seconds, others milliseconds. */
 const toMilliseconds = (time: number): number => (String(time).length > 10 ? time : time * SECOND);
 
-/** Whole days until then, and none once it has passed. */
+/** In whole days, rounded up. 0 if the time has passed. */
 export const daysUntil = (time: number | undefined): number =>
   Math.max(0, Math.ceil((toMilliseconds(time ?? 0) - Date.now()) / DAY));
 
-/** Staked with somebody whom nobody offers here, or not any longer. Without any offer, nobody can say. */
+/** Staked with a validator that isn't listed here, or not any more. False if there is no list. */
 export const isElsewhere = (
   { validatorName, validatorAddress }: Pick<UserDelegation, 'validatorName' | 'validatorAddress'>,
   validators: readonly Pick<StakingValidator, 'address'>[],
@@ -84,7 +84,7 @@ export const isElsewhere = (
   !validatorName &&
   !validators.some(({ address }) => address.some(one => isSameText(one, validatorAddress)));
 
-/** Those of one validator stand together. What no validator has comes first, and what lies elsewhere last. */
+/** Grouped by validator. Positions without one come first, those with unlisted ones last. */
 export function sortByValidator<T extends Pick<UserDelegation, 'validatorName' | 'validatorAddress'>>(
   delegations: readonly T[],
   validators: readonly Pick<StakingValidator, 'address'>[],
@@ -111,7 +111,7 @@ interface Description {
   tone: Tone;
 }
 
-/** What the position is doing, or what its owner should do about it. */
+/** The state of the position, or what the user should do about it. */
 export function describe(position: UserDelegation, shouldAddMore = false): Description {
   const { status, expiration } = position;
   switch (status) {

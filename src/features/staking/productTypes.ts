@@ -13,7 +13,7 @@ const NAMES: Readonly<Record<EarnProductType, TextKey>> = {
 
 export const getEarnProductTypeName = (type: EarnProductType): string => i18n.t(NAMES[type]);
 
-/** `providerName` is empty for what the chain's own validators and the lending vaults offer. */
+/** `providerName` is empty for the chain's own validators and for lending vaults. */
 export const getEarnProductType = (coinType: CoinType, providerName: string): EarnProductType =>
   STAKING_PARTNERS[providerName as ProviderName]?.productType ??
   (isToken(coinType) ? EarnProductType.Lending : EarnProductType.Staking);

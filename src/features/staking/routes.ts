@@ -1,10 +1,10 @@
 import type { CoinType } from '@/coins/coinType.table';
 
-/** The validators' screens, inside of the navigator of all that earns. */
+/** The pages for staking with validators, inside the navigator for all earning products. */
 export interface StakingStackRoutes {
   STAKING_MANAGEMENT: { coinType: CoinType };
-  /** With an address and what it lacks, when a stake is too small to earn. */
+  /** `address` and `amount` are set if an existing stake is too small to earn rewards. */
   ADD_STAKING: { coinType: CoinType; address?: string; amount?: string };
-  /** Whom the coins at an address vote for. */
+  /** Selects the validator that the coins of an address vote for. */
   STAKING_SELECT_VALIDATOR: { coinType: CoinType; address: string };
 }

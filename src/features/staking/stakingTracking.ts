@@ -1,4 +1,4 @@
-/** What event tracking hears of stakes with a chain's own validators. */
+/** Tracking events for staking with a chain's own validators. */
 import { StakeAction } from '@/chains/wallet/stakeAction';
 import type { StakingStep } from '@/chains/wallet/stakingRoad';
 import { CoinType } from '@/coins/coinType.table';
@@ -29,7 +29,6 @@ function track(
   getEventTracker().track({ name, properties });
 }
 
-/** A transaction that was sent. */
 interface Sent {
   coinType: CoinType;
   validator: string;
@@ -51,14 +50,14 @@ export const trackNewStakingFailEvent = (coinType: CoinType, errorMsg: string): 
     error_message: errorMsg,
   });
 
-/** The names of failures in reports. */
+/** The names of these actions in error reports. */
 const CALLERS: Partial<Record<StakeAction, [caller: string, words: string]>> = {
   [StakeAction.Staking]: ['Delegation', 'Delegation failed'],
   [StakeAction.Undelegating]: ['Undelegation', 'Undelegation failed'],
   [StakeAction.Withdrawing]: ['Withdraw', 'Withdraw failed'],
 };
 
-/** A refusal is no failure. `isTracked`: of a stake with the chain's own validators. */
+/** Cancelling isn't a failure. `isTracked` is true for stakes with the chain's own validators. */
 export function trackTransactionFailed(
   coinType: CoinType,
   { action, rawData }: StakingStep,
@@ -101,13 +100,13 @@ const MANAGE_ACTIONS = {
   takeBack: [ActionEventName.STAKING_MANAGE_CLAIM_REWARD, STAKING_CLAIM_REWARD],
 } as const;
 
-/** Somebody has pressed one of the buttons on a coin's page. */
+/** Tracks presses of the buttons on a coin's staking page. */
 export function trackStakingManageActionEvent(coinType: CoinType, press: keyof typeof MANAGE_ACTIONS): void {
   const [name, to] = MANAGE_ACTIONS[press];
   track(name, STAKING_MANAGEMENT, to, factsOf(coinType));
 }
 
-/** Of these, tracking is told no amounts. */
+/** For these coins, amounts aren't tracked. */
 const UNTOLD: readonly CoinType[] = [CoinType.DOT, CoinType.XTZ];
 
 interface ManageView {

@@ -7,12 +7,12 @@ import { CoinType } from '@/coins/coinType.table';
 import { getLargestAmount } from './amountRules';
 
 /**
- * The most Ether that can be staked and still be paid for. Other coins keep a share back, as does Ether while nobody tells
- * the fee.
+ * The maximum amount of Ether that can be staked after fees. Other coins keep a reserve instead, and so does
+ * Ether while the fee is unknown.
  */
 export function useLargestStake(coinType: CoinType) {
   const wallet = useWallet(coinType);
-  /** The transaction has to use the fee that the amount leaves room for. */
+  /** The transaction must use the fee that was subtracted from the amount. */
   const [largest, setLargest] = useState<{ amount: string; fee: TxFee; pool?: string }>();
 
   const findLargest = async (order: Omit<StakeOrder, 'amount'>, balance: string): Promise<string> => {
@@ -28,9 +28,9 @@ export function useLargestStake(coinType: CoinType) {
     }
   };
   const withItsFee = (step: StakingStep, amount: string): StakingStep => {
-    // The gas is that of one pool's contract: another one may run out of it.
+    // The gas limit was estimated for one pool's contract, and may be too low for another.
     if (amount !== largest?.amount || step.rawData.toAddress !== largest.pool) return step;
-    // The nonce may have been used by another transaction since.
+    // Another transaction may have used the nonce in the meantime.
     const fee = { ...largest.fee, nonce: undefined };
     return { ...step, rawData: { ...step.rawData, fee } };
   };

@@ -24,12 +24,12 @@ import { SECOND } from '@/utils/time';
 import { type UserStakingDelegation, withHolders } from './positions';
 
 const NONE: readonly StakingValidator[] = [];
-/** How long the screen waits for the block of a stake. */
+/** How long the page waits until a stake is in a block. */
 const LONGEST_WAIT = 20 * SECOND;
 
 /**
- * One coin's offer and what the current wallet has staked of it, both as stored and asked for anew with each visit: with
- * the chain's own validators, or with one partner.
+ * A coin's staking offer and the current wallet's positions, with the chain's own validators or with one
+ * partner. Returns the stored data first, and fetches them again on each visit.
  */
 export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
   const wallet = useOneWalletByFilter({ coinType, includeAllAddresses: false });
@@ -74,8 +74,8 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
   const latest = useLatestRef(request);
   const follow = useCallback(() => void followStake(latest.current), [latest]);
   /**
-   * What was just staked and still wants a validator, as soon as the network has it. Nothing where one has it already,
-   * and where it takes too long: the coin's page says later what is left to do.
+   * Waits until the network shows a new stake that has no validator yet. Undefined if it already has one, or
+   * if this takes too long: the coin's page then shows the next step later.
    */
   const waitForIdleStake = async (
     holder: AddressEntity,
@@ -101,7 +101,7 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
   useScreenFocusEffect(isFocused => {
     if (isFocused) void refetch();
   });
-  // Fetched again for a coin that was just added.
+  // Fetched again after the coin was added to the wallet.
   useEffect(() => {
     if (hasWallet) void fetchPositions();
   }, [hasWallet, fetchPositions]);
@@ -110,12 +110,12 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
     wallet,
     offer,
     validators,
-    /** Undefined while loading or after a failure; an empty list where nothing is staked. */
+    /** Undefined while loading and after an error. Empty if nothing is staked. */
     positions: stored.length || (positions.data && !positions.error) ? stored : undefined,
     loading: offers.loading || positions.loading,
     error: positions.error ?? (offer?.validators.length ? undefined : offers.error),
     refetch,
-    /** For after something was sent. */
+    /** To be called after a transaction was sent. */
     follow,
     waitForIdleStake,
   };

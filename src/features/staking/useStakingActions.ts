@@ -15,7 +15,7 @@ import { useStakingRun } from './useStakingRun';
 
 const { SOL, TRX, DOT, KSM } = CoinType;
 
-/** What can be done about the stakes of one coin, and what has to be asked before: `StakingQuestions` asks it. */
+/** The actions for a coin's positions, and the questions to ask first. `StakingQuestions` shows them. */
 export function useStakingActions(coinType: CoinType, { offer, validators, positions, follow }: StakedCoin) {
   const { run, element, isPreparing } = useStakingRun(coinType, follow);
   const navigation = useStakingNavigation();
@@ -53,13 +53,13 @@ export function useStakingActions(coinType: CoinType, { offer, validators, posit
         ? roads.claim?.(toHeld(position))
         : roads.withdraw?.(toHeld(position), prepare);
     }, purpose);
-    // Polkadot and Kusama: the nomination has ended, and the coins still have to be unbonded.
+    // On Polkadot and Kusama, ending the nomination is only the first step. The coins must still be unbonded.
     const isHalfway =
       done && [DOT, KSM].includes(coinType as typeof DOT) && position.status !== StakingStatus.NOTFINISH;
     if (isHalfway && action === 'unstake') setUnfinished({ ...position, status: StakingStatus.NOTFINISH });
   };
 
-  /** Asks which one, and how much, unless there is nothing to choose. */
+  /** Asks for the position and the amount, unless there is only one choice. */
   const choose = (action: PositionAction, choices: readonly UserStakingDelegation[]) => {
     const [only] = choices;
     if (only && choices.length === 1 && action !== 'unstake') void execute(action, only, only.amount);
@@ -97,7 +97,7 @@ export function useStakingActions(coinType: CoinType, { offer, validators, posit
     navigation.navigate('ADD_STAKING', { coinType, address, amount: missingOf(position) });
   };
 
-  /** What a press on a position leads to; nothing where nothing can be done. */
+  /** What happens when a position is pressed. Undefined if there is nothing to do. */
   const pressOf = (position: UserStakingDelegation): (() => void) | undefined => {
     const { status, extra } = position;
     if (free.includes(position)) {

@@ -29,7 +29,7 @@ import {
 
 type NextStep = (road: StakingRoad, prepare: PrepareCall) => StakingStep | Promise<StakingStep> | undefined;
 
-/** For the events that tracking gets once it is sent. */
+/** For the tracking events after sending. */
 interface Purpose {
   validator: string;
   amount: string;
@@ -43,7 +43,7 @@ const DONE_EVENTS: Partial<Record<StakeAction, typeof trackNewStakingDoneEvent>>
   [StakeAction.Withdrawing]: trackClaimRewardDoneEvent,
 };
 
-/** Signs and sends the steps of a coin's staking. Render `element` somewhere on the screen. */
+/** Signs and sends the steps of a staking action. `element` must be rendered on the page. */
 export function useStakingRun(
   coinType: CoinType,
   onSent: (txId: string, step: StakingStep) => void,
@@ -76,7 +76,7 @@ export function useStakingRun(
       }
       if (!step) return undefined;
       const { rawData, action } = step;
-      // The next transaction needs this one in a block first.
+      // The next transaction is only valid once this one is in a block.
       const request = isPreparation(step) ? { ...rawData, waitForTransactionConfirmed: true } : rawData;
       const { leastAmount } = step;
       const sent = await signAndSend(request, {
@@ -98,7 +98,7 @@ export function useStakingRun(
         onDataSigningError: error => trackTransactionFailed(coinType, step, error, !!purpose),
         onTxSentError(error) {
           trackTransactionFailed(coinType, step, error, !!purpose);
-          // The response was lost: the network may have the transaction, and then the money has left.
+          // The response was lost. The network may still have received the transaction, so it counts as sent.
           if (error instanceof SendTxError && error.txId && mayHaveArrived(error)) onSent(error.txId, step);
         },
       });
@@ -107,8 +107,8 @@ export function useStakingRun(
     [coinType, partner, prepare, showToast, t, signAndSend, wallet, onSent],
   );
   /**
-   * With all that the chain has to be prepared by first. Answers what was sent at last; nothing when it wasn't, whatever
-   * the reason.
+   * Runs a step with everything that must be signed before it. Resolves to the last step that was sent, or to
+   * undefined if it wasn't.
    */
   const run = useCallback(
     async (next: NextStep, purpose?: Purpose): Promise<StakingStep | undefined> => {

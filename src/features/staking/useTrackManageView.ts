@@ -6,7 +6,7 @@ import { usePreviousRoute } from '@/state/route';
 import { totalRewardOf, type UserStakingDelegation } from './positions';
 import { trackStakingManageViewEvent } from './stakingTracking';
 
-/** Tracks the view once the positions are loaded, and again whenever their sum changes meanwhile. */
+/** Tracks the view when the positions are loaded, and again if their sum changes. */
 export function useTrackManageView(
   coinType: CoinType,
   positions: readonly UserStakingDelegation[] | undefined,

@@ -1,4 +1,4 @@
-/** Tokens are lent and not staked: where a text about staking would be wrong of them, another one stands for it. */
+/** Tokens are lent, not staked. This replaces texts about staking that would be wrong for them. */
 import { isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import type { TextKey } from '@/ui/i18n/translations';

@@ -26,7 +26,7 @@ interface Props {
   onApply: (custom: CustomAddress) => void;
 }
 
-/** Lets the coins go to somebody else, or to another wallet. */
+/** Enters another receiving address, such as that of another person or wallet. */
 export function EditCustomReceiveAddressModal({ visible, onClose, ...editor }: Props) {
   const { t } = useTranslation();
   const title = t('swap_address_title');
@@ -81,7 +81,7 @@ function AddressEditor({ coin, onApply, onClose }: Omit<Props, 'visible'>) {
 const useStyles = makeStyles(() => ({
   scroll: { flexGrow: 0, flexShrink: 1 },
   content: { gap: space.xs, paddingHorizontal: edge.card, paddingTop: space.xs },
-  // The network decides which address is right: a token sent to one of another network is lost.
+  // The network must match the address: tokens sent to an address on another network are lost.
   coin: {
     flexDirection: 'row',
     alignItems: 'center',

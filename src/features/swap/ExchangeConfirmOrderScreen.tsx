@@ -17,13 +17,13 @@ import { TenMinutesCountDownText } from './TenMinutesCountDownText';
 import { TxPathView } from './TxPathView';
 import { type PaymentState, useOrderPayment } from './useOrderPayment';
 
-/** Why an order can't be paid from here any more. */
+/** Reasons why the order can no longer be paid from here. */
 const ENDS: Partial<Record<PaymentState, TextKey>> = {
   unclear: 'swap_confirm_unclear',
   paid: 'swap_confirm_paid',
 };
 
-/** What was ordered, for the last look before it is paid. */
+/** The order, for a final check before the payment. */
 export function ExchangeConfirmOrderScreen() {
   const { t } = useTranslation();
   const styles = useStyles();
@@ -41,7 +41,7 @@ export function ExchangeConfirmOrderScreen() {
       <FormPage
         title={t('swap_confirm_title')}
         onBackPressed={goBack}
-        // What comes for it is read before it is paid.
+        // The user must see what they get before they reach the button.
         isReadFirst
         style={styles.content}
         foot={

@@ -15,7 +15,7 @@ import { useCombinedCurrencies, useOpenCoinSelectorUseCase } from './useSwapCoin
 
 const NONE: SwapCoin[] = [];
 
-/** One coin for another, through whoever offers most for it. */
+/** The swap page: exchanges one coin for another with the best offer. */
 export function ExchangeMain() {
   const { t } = useTranslation();
   const goBack = useGoBack();

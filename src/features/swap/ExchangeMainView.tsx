@@ -65,7 +65,7 @@ const RATES = [
   { key: ExchangeRateType.Fixed, textKey: 'ex_btn_title_fixed' },
 ] as const;
 
-/** What is paid, what comes for it and where, and through whom. */
+/** The swap form: both coins with their addresses, the amount and the provider. */
 export function ExchangeMainView({ pay, get, onPressCoin, onPressTurn }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
@@ -100,7 +100,7 @@ export function ExchangeMainView({ pay, get, onPressCoin, onPressTurn }: Props) 
     ? selectAddressBalance(pay.coinType, from.address, isBitcoin && excludeInscription)
     : '';
   const decimals = Number(pay.decimals ?? 0);
-  // Another coin may have fewer digits than the one that the amount was entered for.
+  // The new coin may have fewer decimals than the entered amount.
   if (pay.decimals && isDecimalPlacesTooLong(decimals, amount)) setAmount(removeZeros(amount, decimals));
   const value = readDecimal(amount);
   const isTyped = !!value?.gt(0);
@@ -240,7 +240,7 @@ export function ExchangeMainView({ pay, get, onPressCoin, onPressTurn }: Props) 
             <Icon name="arrow-up-down" size={20} color="highlight" />
           </Touchable>
         </View>
-        {/* A hint hangs out of it, over what follows. */}
+        {/* A hint extends beyond this panel, over the next one. */}
         <View style={{ zIndex: 1 }}>
           <SwapPanel
             side={CoinSelectorType.Get}
@@ -351,7 +351,7 @@ function ReceivedAmount({ amount, isLoading }: { amount?: string; isLoading: boo
   );
 }
 
-/** Clears the form once an order was paid. */
+/** Resets the form after an order was paid. */
 function useNewFormAfterOrder(reset: () => void): void {
   const isOver = useNeedRefershQuote();
   const dispatchQuoteRefreshed = useDispatchQuoteRefreshed();
@@ -370,7 +370,7 @@ const useStyles = makeStyles(({ colors }) => ({
     height: height.touch,
     alignItems: 'center',
     justifyContent: 'center',
-    // In the middle of the gap between the two.
+    // Centred on the gap between the two panels.
     marginTop: -height.touch / 2 - space.xs / 2,
     borderRadius: corner.round,
     borderWidth: 4,

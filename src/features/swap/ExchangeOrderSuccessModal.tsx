@@ -17,7 +17,7 @@ interface Props {
   txId: string;
 }
 
-/** The payment is out. The order can be looked at as soon as the backend has seen which one it is for. */
+/** The payment was sent. The order page opens once the backend has matched the payment with its order. */
 export function ExchangeOrderSuccessModal({ visible, txId }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
@@ -46,7 +46,7 @@ export function ExchangeOrderSuccessModal({ visible, txId }: Props) {
           rightButtonText={t('exchangeOrderDetail_btn_viewOrder')}
           rightButtonTestId="swap_view_order"
           rightButtonDisable={!swapId}
-          // Replaces the confirmation: "Back" must not lead to a paid order.
+          // Replaces the confirmation: the back button must not return to a paid order.
           onRightButtonClicked={() => swapId && navigation.replace('EXCHANGE_ORDER_DETAIL', { swapId })}
         />
       </View>

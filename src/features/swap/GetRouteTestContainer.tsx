@@ -11,7 +11,7 @@ interface Props {
   setRouteId: (routeId: string | undefined) => void;
 }
 
-/** For developers: the prices of one certain route. */
+/** For developers: fetches the prices of one specific route. */
 export function GetRouteTestContainer({ input, routeId, setRouteId }: Props) {
   const { data, error, fetch } = useTask(() => (input ? fetchRoutes(input) : undefined));
   return (

@@ -11,7 +11,7 @@ import { Touchable } from '@/ui/touchable/Touchable';
 import { useOrderListUseCase } from './orders/useOrderListUseCase';
 import { trackEnteredOrderList } from './swapEvents';
 
-/** To the orders. A dot says that one of them waits for the person. */
+/** Opens the list of orders. A dot means that an order needs the user's attention. */
 export function HistoryButton() {
   const { t } = useTranslation();
   const styles = useStyles();

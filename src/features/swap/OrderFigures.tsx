@@ -4,7 +4,7 @@ import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { BigNumber } from '@/utils/decimal';
 import type { ExchangeDomainData } from './exchangeDomainData';
 
-/** What somebody is about to sign for: a provider's contract doesn't say it in words that others can read. */
+/** The amounts of an order, for the confirmation: the provider's contract call doesn't show them. */
 export function OrderFigures({ order }: { order: ExchangeDomainData }) {
   const { swapInfo, askedAmount, mostTaken, toAddress } = order;
   const { fromCurrency, toCurrency, toAmount, provider } = swapInfo;

@@ -6,7 +6,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { height } from '@/ui/theme/scale';
 import { SECOND } from '@/utils/time';
 
-/** Tells once that a swap can pay somebody else, below the button for that. It takes no touches. */
+/** A hint, shown once, that swaps can also pay to another address. It must not block touches. */
 export function OtherAddressHint({ children }: PropsWithChildren) {
   const { t } = useTranslation();
   const isNew = useNewFeatureHintVisible('Swap_CustomToAddressHint');

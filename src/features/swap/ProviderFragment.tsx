@@ -33,7 +33,7 @@ interface Props {
   onRetry: () => void;
 }
 
-/** The offer that would be ordered. It has one height in all its states: what stands around it never moves. */
+/** The selected offer. Its height is the same in all states, so that nothing around it moves. */
 export function ProviderFragment({ quote, status, onRetry, ...offer }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();

@@ -5,7 +5,7 @@ import { LetterDisc } from '@/ui/coinIcon/LetterDisc';
 import { isSafeImageUrl } from '@/ui/image/safeImageUrl';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 
-/** A provider's drawing in a round frame. It lies over the first letter of the name, until it is there. */
+/** A provider's logo in a circle. Until it has loaded, the first letter of the name is shown. */
 export function ProviderIcon({ provider, size = 36 }: { provider: ExchangeProviderInfo; size?: number }) {
   const { colors } = useTheme();
   const styles = useStyles();

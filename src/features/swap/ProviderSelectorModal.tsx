@@ -22,7 +22,7 @@ interface Props {
   onSelect: (providerKey: string) => void;
 }
 
-/** All offers under each other: what arrives, what arrives at the least, the fee and the smallest amount. */
+/** All offers, with the expected and minimum return, the fee and the minimum amount. */
 export function ProviderSelectorModal({ visible, quotes, selected, onClose, onSelect }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
@@ -58,7 +58,7 @@ function ProviderRow({ quote, isSelected, onPress }: RowProps) {
   const fiatSymbol = useFiatSymbol();
   const { providerInfo } = quote;
   const limitText = getLimitText(quote);
-  // Two columns where both fit.
+  // Two columns if the screen is wide enough.
   const line = useWindowDimensions().width < NARROW ? styles.narrow : styles.line;
   return (
     <Touchable
@@ -113,7 +113,7 @@ const useStyles = makeStyles(() => ({
     paddingVertical: space.xs,
   },
   texts: { flex: 1, gap: 2, minWidth: 0 },
-  // Wraps instead of cutting.
+  // Wraps long texts instead of cutting them.
   line: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -5,7 +5,7 @@ import { TextButton } from '@/ui/button/TextButton';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { SlippageSettingContainer } from './SlippageSettingContainer';
 
-/** The offer's provider has half a percent itself, as one of the presets has. */
+/** The provider's default is 0.5%, the same as one of the presets. */
 function Swap() {
   const [isOpen, setIsOpen] = useState(true);
   const [slippage, setSlippage] = useState('');

@@ -22,20 +22,20 @@ export function checkIsValidSlippage(text?: string): boolean {
 interface Props {
   visible: boolean;
   onClose: () => void;
-  /** What the person has chosen before; empty for nothing. */
+  /** The user's earlier choice. Empty if there is none. */
   editingSlippage: string;
   setEditingSlippage: (slippage: string) => void;
-  /** Of the selected offer: as it stands, and as its provider would have it. */
+  /** The slippage of the selected offer, and its provider's default. */
   slippage?: string;
   defaultSlippage?: string;
 }
 
 type Preset = 'Default' | '0.5%' | '1%';
 
-/** How far the price may move until the swap is carried out. */
+/** Sets how much the price may change before the swap is carried out. */
 export function SlippageSettingContainer({ visible, onClose, ...setting }: Props) {
   const { t } = useTranslation();
-  // Two presets may stand for one figure: only the press tells which of them was meant.
+  // Two presets can have the same value, so the pressed one must be stored.
   const [preset, setPreset] = useState<Preset | undefined>('Default');
   const title = t('ex_title_slippageSetting');
   return (
@@ -46,12 +46,12 @@ export function SlippageSettingContainer({ visible, onClose, ...setting }: Props
 }
 
 interface ViewProps extends Omit<Props, 'visible'> {
-  /** The one that was confirmed last; none after a figure of the person's own. */
+  /** The preset that was confirmed last. Undefined after a custom value. */
   preset?: Preset;
   setPreset: (preset?: Preset) => void;
 }
 
-/** Mounted each time that the sheet opens, so that its state starts fresh. */
+/** Mounted each time the sheet opens, so that its state is reset. */
 function SlippageSettingView(props: ViewProps) {
   const { editingSlippage, setEditingSlippage, slippage = '', defaultSlippage = '', onClose } = props;
   const { t } = useTranslation();
@@ -150,7 +150,7 @@ const useStyles = makeStyles(({ colors }) => ({
     alignSelf: 'stretch',
     fontSize: 17,
     color: colors.text1,
-    // The frame shows where the focus is.
+    // The frame already shows the focus.
     outlineStyle: 'none' as 'solid',
   },
   presets: { flexDirection: 'row', gap: space.xs, paddingBottom: space.s },

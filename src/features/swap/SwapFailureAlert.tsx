@@ -11,10 +11,10 @@ import { BigNumber } from '@/utils/decimal';
 import { OrderMismatchError } from './orderMismatch';
 import type { SwapFailure } from './useSwapPress';
 
-/** The fee may have grown by the next press. */
+/** The fee may be higher at the next attempt. */
 const FEE_RESERVE = 1.2;
 
-/** What a balance can pay beside its fee. */
+/** The maximum that a balance can pay after the fee. */
 function findMost(balance: string, { fee, remainder }: SwapFailure['payment'] = {}): string | undefined {
   if (!readDecimal(fee)) return undefined;
   const most = new BigNumber(balance || 0)
@@ -27,12 +27,12 @@ function findMost(balance: string, { fee, remainder }: SwapFailure['payment'] = 
 interface Props {
   failure?: SwapFailure;
   onClose: () => void;
-  /** Of the address that pays, with what becomes of an amount that fits it. */
+  /** The balance of the paying address, and a callback that enters the suggested amount. */
   balance?: string;
   onUseAmount?: (amount: string) => void;
 }
 
-/** Why there is no order, or why it can't be paid; and that nothing was. */
+/** Explains why the order couldn't be created or paid, and that nothing was paid. */
 export function SwapFailureAlert({ failure, onClose, balance = '', onUseAmount }: Props) {
   const { t } = useTranslation();
   // Keeps its text during the closing animation.

@@ -16,19 +16,19 @@ interface Props {
   side: CoinSelectorType;
   coin: SwapCoin;
   onPressCoin: () => void;
-  /** At the other end of the title. */
+  /** Shown at the other end of the title's line. */
   titleEnd?: ReactNode;
   amount: ReactNode;
   amountText: string;
   worthText?: string;
-  /** Where it is paid from, or goes to. */
+  /** The paying or receiving address. */
   address?: ReactNode;
   /** An error. Its line is reserved, so that nothing moves. */
   error?: string;
   isFocused?: boolean;
 }
 
-/** One side of a swap: how much of which coin, and at which address. */
+/** One side of a swap: coin, amount and address. */
 export function SwapPanel({ side, coin, onPressCoin, address, amountText, ...panel }: Props) {
   const { t } = useTranslation();
   const { coinType, symbol } = coin;
@@ -52,7 +52,7 @@ export function SwapPanel({ side, coin, onPressCoin, address, amountText, ...pan
   );
 }
 
-/** Its own picture where the swap service has one. */
+/** The swap service's own icon, if there is one. */
 export function SwapCoinIcon({ coin: { coinType, iconUrl } }: { coin: SwapCoin }) {
   const icon = <WalletIcon coinType={coinType} size={28} style={styles.beside} />;
   if (!iconUrl?.startsWith('https://')) return icon;
@@ -60,7 +60,7 @@ export function SwapCoinIcon({ coin: { coinType, iconUrl } }: { coin: SwapCoin }
 }
 
 interface AddressProps {
-  /** What the person calls it, or its ends. */
+  /** The user's name for it, or the shortened address. */
   name: string;
   balance?: string;
   symbol: string;
@@ -68,7 +68,7 @@ interface AddressProps {
   onPress: () => void;
 }
 
-/** The address of one side, and what is there. */
+/** The address of one side, with its balance. */
 export function SwapAddress({ name, balance, symbol, testID, onPress }: AddressProps) {
   return (
     <Touchable style={styles.address} testID={testID} onPress={onPress}>

@@ -6,7 +6,7 @@ import { MINUTE, now, SECOND } from '@/utils/time';
 
 const LIFE_MS = 10 * MINUTE;
 
-/** Computed from the clock, so that it is right after the application was in the background. */
+/** Calculated from the clock, because timers stop while the app is in the background. */
 const secondsLeft = (startedAt: number): number =>
   Math.max(0, Math.ceil((startedAt + LIFE_MS - now()) / SECOND));
 
@@ -18,7 +18,7 @@ interface Props {
   onTimeout: () => void;
 }
 
-/** "Valid for another 09:59": how long an order still waits for its payment. */
+/** "Valid for another 09:59": the time left to pay an order. */
 export function TenMinutesCountDownText({ startedAt, onTimeout }: Props) {
   const { t } = useTranslation();
   const [seconds, setSeconds] = useState(() => secondsLeft(startedAt));

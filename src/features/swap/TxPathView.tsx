@@ -24,7 +24,7 @@ function getOrderFeeText(quote: ExchangeQuote): string | undefined {
   return `${toShownFee(fee)} ${CoinUtils.safeGetSymbolByCoinType(getMainCoin(quote.fromCurrency.coinType))}`;
 }
 
-/** Sender, provider and receiver of a swap. */
+/** The sender, provider and recipient of a swap. */
 export function TxPathView({ order }: { order: ExchangeDomainData }) {
   const { t } = useTranslation();
   const { swapInfo, quote, askedAmount, fromAddresses, toAddress, toAddressSource } = order;
@@ -60,7 +60,7 @@ export function TxPathView({ order }: { order: ExchangeDomainData }) {
         content={<Amount coinType={toCurrency.coinType} amount={toAmount} symbol={toCurrency.symbol} />}
         addressKey="to_address"
         address={toAddress}
-        // A typed address is shown in full, to be compared.
+        // An address that was entered by hand is shown in full, so that it can be compared.
         isOpen={!!toAddressSource}
       />
     </>

@@ -1,4 +1,4 @@
-/** What has to be signed before a provider can take a token: never more than the payment needs. */
+/** The approvals that a provider needs before it can take a token. Never for more than the payment needs. */
 import { attempt } from '@/chains/ethereum/contractCalls';
 import { ERC20DecodeUtils, ERC20EncodeUtils } from '@/chains/ethereum/erc20';
 import { EthActionType, EthDataType, type EvmRawData } from '@/chains/ethereum/evmRawData';
@@ -11,7 +11,7 @@ import { isSameText } from '@/utils/texts';
 import { OrderMismatchError } from './orderMismatch';
 
 export enum ApproveType {
-  /** Some tokens take a new allowance only after the old one was ended. */
+  /** Some tokens require the old allowance to be set to zero first. */
   ApproveZero = 'ApproveZero',
   ApproveMax = 'ApproveMax,',
 }
@@ -29,7 +29,7 @@ interface Payment {
   fromAddress: Pick<AddressEntity, 'address' | 'index'>;
 }
 
-/** Nothing where the provider may take enough already. */
+/** Undefined if the current allowance is large enough. */
 export function mapApproval(info: ExchangeAllowanceInfo | undefined, payment: Payment): Approval | undefined {
   const { coinType, decimals, amount, fromAddress } = payment;
   const { to = '', data } = info?.approveTransaction ?? {};
@@ -56,7 +56,7 @@ export function mapApproval(info: ExchangeAllowanceInfo | undefined, payment: Pa
         approvalRequesterName: info.provider,
         approval: { spender, amount: moveDecimal(units, -Number(decimals)) },
       },
-      // The payment can only follow once the allowance stands.
+      // The payment is only valid once the approval was mined.
       waitForTransactionConfirmed: true,
     },
   };

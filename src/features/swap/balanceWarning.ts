@@ -9,7 +9,7 @@ import type { TextKey } from '@/ui/i18n/translations';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { readDecimal } from '@/utils/amounts';
 
-/** What these chains make an account keep. */
+/** The minimum that must remain in an account on these chains. */
 const REMAINDERS: Readonly<Record<CoinType, [least: string, textKey: TextKey]>> = {
   [CoinType.XLM]: [XLM_MINIMUM_REMAINING_BALANCE, 'validate_balance_mini_require_rn'],
   [CoinType.SOL]: [SOL_MINIMUM_REMAINING_BALANCE, 'validate_balance_mini_require_rn'],
@@ -23,7 +23,7 @@ interface Payment {
   symbol: string;
 }
 
-/** Why an address can't pay this much. Nothing as long as nobody knows what it has. */
+/** Why an address can't pay this amount. Undefined while the balance is unknown. */
 export function getBalanceErrorText({
   exchangeAmount,
   balance,

@@ -1,11 +1,11 @@
 /**
- * What developers turn on to try the swap screen. Each is a true or false in the synchronous store, and off at
- * first.
+ * Settings for developers who test the swap page. Each is a boolean in the synchronous store, and off by
+ * default.
  */
 
-/** The button can always be pressed. */
+/** Keeps the button enabled. */
 export const SWAP_BUTTON_FORCE_ENABLED_KEY = 'swap.isButtonForceEnabled';
-/** Routes can be asked for, and one of them chosen. */
+/** Shows a field for requesting a specific route. */
 export const SHOW_GET_ROUTE_BLOCK_KEY = 'swap.isRouteBlockShown';
 /** Skips the validation of the payment transaction. */
 export const SKIP_VALIDATE_TRANSACTION_KEY = 'swap.isValidationSkipped';

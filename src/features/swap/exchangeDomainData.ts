@@ -2,17 +2,17 @@ import type { ToAddressSource } from '@/features/recipient/toAddressSource';
 import type { OrderedSwap } from '@/services/swap/swapOrder';
 import type { ChosenAddress } from '@/ui/addressPicker/addressProps';
 
-/** An order with all that its payment is made of. */
+/** An order with everything that is needed to pay it. */
 export interface ExchangeDomainData extends OrderedSwap {
-  /** The one that pays. */
+  /** The paying address. */
   fromAddresses: ChosenAddress[];
-  /** What the person has asked to pay. Neither the quote nor the order may make it more. */
+  /** The amount that the user entered. The quote and the order must not exceed it. */
   askedAmount: string;
-  /** More than that, where an older allowance lets the provider take it. */
+  /** Set if an older allowance would let the provider take more than that. */
   mostTaken?: string;
   toAddressSource?: ToAddressSource;
-  /** Leaves outputs alone that carry inscriptions. */
+  /** Leaves outputs with inscriptions unspent. */
   excludeInscription: boolean;
-  /** When the provider took it, in milliseconds since 1970. */
+  /** When the provider accepted the order, in milliseconds since 1970. */
   orderedAt: number;
 }

@@ -9,32 +9,32 @@ import type { SwapCoin } from './swapCoins';
 interface Facts {
   pay: SwapCoin;
   get: SwapCoin;
-  /** As it was typed. */
+  /** The amount as typed. */
   amount: string;
-  /** Nobody has set up a wallet yet. */
+  /** There is no wallet yet. */
   isGuest: boolean;
   canSign: boolean;
   hasPayAddress: boolean;
   toAddress: string;
-  /** Of the address that pays; empty while it isn't known. */
+  /** The balance of the paying address. Empty while it is unknown. */
   balance: string;
-  /** In the coin that the network's fee is paid in. */
+  /** The balance for the network fee, in the coin that pays it. */
   feeBalance?: string;
   feeSymbol: string;
   quote?: ExchangeQuote;
   approveType?: ApproveType;
-  /** The allowance was sent, and the network hasn't carried it out yet. */
+  /** The approval was sent, but isn't mined yet. */
   isApproving: boolean;
-  /** A press is at work, or what the address can spend is still being counted. */
+  /** A press is being handled, or the spendable balance is still loading. */
   isBusy: boolean;
 }
 
 export interface NextStep {
-  /** The wallet lacks it: the button adds it. */
+  /** A coin that the wallet lacks. The button adds it. */
   missing?: SwapCoin;
   textKey: TextKey;
   canPress: boolean;
-  /** What is wrong with the payment. */
+  /** A problem with the payment. */
   note?: string;
 }
 
@@ -48,7 +48,7 @@ function findObstacle({ pay, amount, canSign, hasPayAddress, balance }: Facts): 
   return hasPayAddress ? getBalanceErrorText({ exchangeAmount: amount, balance, ...pay }) : undefined;
 }
 
-/** The network says in the end whether it takes the payment. */
+/** Only a warning, because the network decides in the end. */
 const findWarning = ({ amount, feeBalance, feeSymbol }: Facts): string | undefined =>
   readDecimal(amount)?.gt(0) && readDecimal(feeBalance)?.isZero()
     ? i18n.t('swap_des_noFee', { symbol: feeSymbol })
@@ -60,7 +60,7 @@ const findMissing = ({ pay, get, isGuest, hasPayAddress, toAddress }: Facts): Sw
   return !get.isUserAdded && !toAddress ? get : undefined;
 };
 
-/** What the button of the swap form does next, whether it can be pressed, and why not. */
+/** The next action of the form's button, whether it is enabled, and why not. */
 export function getNextStep(facts: Facts): NextStep {
   const { isGuest, hasPayAddress, toAddress, quote, approveType, isApproving, isBusy } = facts;
   const obstacle = findObstacle(facts);
@@ -71,7 +71,7 @@ export function getNextStep(facts: Facts): NextStep {
   const isFilled = !!quote && isCouldSwap(quote) && hasPayAddress && !!toAddress;
   return {
     textKey: isApproving ? 'swap_btn_approving' : approveType ? TEXTS[approveType] : 'swap_btn_swap',
-    // A guest is asked to set up a wallet.
+    // For guests, the button leads to setting up a wallet.
     canPress: isGuest || (isFilled && !obstacle && !isWaiting),
     note,
   };

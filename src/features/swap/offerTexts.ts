@@ -1,4 +1,4 @@
-/** What an offer says of itself, for those who compare it with another one. */
+/** The texts of an offer, for comparing it with others. */
 import { getMainCoin } from '@/coins/coinType';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import {
@@ -24,7 +24,7 @@ const LIMITS: Readonly<Record<LimitError, (quote: ExchangeQuote) => string>> = {
     i18n.t('ex_X_con_tradeMaxAmount', { amount: toShownAmount(exchangeLimit?.maxFromAmount), symbol }),
 };
 
-/** Why the provider doesn't take this amount. */
+/** Why the provider doesn't accept this amount. */
 export function getLimitText(quote: ExchangeQuote): string | undefined {
   const error = checkLimitAmountError(quote.fromAmount, quote.exchangeLimit);
   return error && LIMITS[error](quote);
@@ -39,7 +39,7 @@ export const getLeastText = (quote: ExchangeQuote): string =>
 export const getRateText = ({ fromAmount, toAmount, fromCurrency, toCurrency }: ExchangeQuote): string =>
   `1 ${fromCurrency.symbol} ≈ ${toShownAmount(calculateRate(fromAmount, toAmount))} ${toCurrency.symbol}`;
 
-/** In the person's currency; where no price is known, in the coin that it is paid in. */
+/** In the user's currency. If there is no price, in the coin that pays the fee. */
 export function getFeeText({ feeInfo, fromCurrency }: ExchangeQuote, fiatSymbol: string): string {
   if (readDecimal(feeInfo.totalFiatFee)?.gt(0))
     return getDisplayFiatAmountText(feeInfo.totalFiatFee, fiatSymbol);

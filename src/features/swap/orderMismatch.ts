@@ -1,4 +1,4 @@
-/** A provider asks for something else than the person does. Nothing of it is signed. */
+/** The provider's order differs from what the user asked for. It must not be signed. */
 export class OrderMismatchError extends Error {
   override readonly name = 'OrderMismatchError';
 }

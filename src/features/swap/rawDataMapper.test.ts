@@ -1,4 +1,4 @@
-/** What a provider asks for is held against what the person does; the simulated chains say what came of it. */
+/** Orders that differ from the user's request must be refused. Simulated chains show the results. */
 import {
   Keypair,
   LAMPORTS_PER_SOL,
@@ -76,7 +76,7 @@ async function order({ from, to, amount, provider, toAddress }: Wish) {
   return { wallet, payer, quote, makeOrder };
 }
 
-/** As the log service tells the backend. */
+/** The same request that the log service sends to the backend. */
 const claim = (providerOrderId: string | undefined, accountDigest: string, txId?: string) =>
   fetch(`${wallets.services.url}/swap/log`, {
     method: 'POST',
@@ -108,7 +108,7 @@ test('a payment goes out with the tag of its order, and the coins arrive', async
   const received = await (await wallets.open(PHONE, ETH)).wallet.getBalance(ETH, toAddress);
   expect(received).toBe(data.swapInfo.toAmount);
 
-  // What somebody pays under another tag is nobody's.
+  // A payment with another tag isn't assigned to the order.
   await wallets.open(PHONE, XRP);
   await pay(await makeOrder(), 'without', '7');
   expect(await statusOf('without')).toBe(OrderStatus.Pending);
@@ -248,7 +248,7 @@ test('a call that fails, or gets too little gas, is found out before it takes it
   };
   await tryWith(inEther, '300000');
   await expect(tryWith(inEther, '21000')).rejects.toThrow(InvalidFeeError);
-  // Nobody has allowed the provider to take any.
+  // The provider has no allowance.
   await expect(tryWith(inTokens, '300000', 6)).rejects.toThrow(TransactionWouldFailError);
 });
 
@@ -282,7 +282,7 @@ test('a provider is allowed exactly what is paid, whatever it asks for', async (
   expect(mapApproval({ ...info, approveTransaction: undefined }, payment)).toBeUndefined();
   expect(mapApproval(info, { ...payment, coinType: ETH })).toBeUndefined();
 
-  // Elsewhere somebody has allowed it more.
+  // An older allowance lets the provider take more.
   const call = RawDataMapper.mapFromExchangeDomain(await makeOrder(), { symbol: '', decimals: 6 }, payer);
   const findMost = (balance: string) =>
     findMostTaken(call, { askedAmount: '12.5', fromDecimals: '6' }, balance);
@@ -323,7 +323,7 @@ test('a provider that would take more later, beside what is paid on Solana now, 
   const takeover = SystemProgram.assign({ accountPubkey: payer, programId: provider });
   await attempt();
   await expect(attempt(takeover)).rejects.toThrow('permission');
-  // Whoever can keep the trial from running gains nothing by it.
+  // Blocking the simulation must not help an attacker.
   await wallets.services.fail({ path: '/', contains: 'simulateTransaction', status: 500 });
   await expect(attempt(takeover)).rejects.toThrow('permission');
   await attempt();

@@ -1,6 +1,6 @@
 /**
- * The payment of an order, as the wallet signs it. A service names recipient, value and call data: all of it is held
- * against what the person has asked for.
+ * Creates the payment of an order. Recipient, value and call data come from a service, so all of them are
+ * compared with what the user has asked for.
  */
 import { hexlify, toUtf8Bytes } from 'ethers';
 import { AddressValidator } from '@/chains/addressValidator';
@@ -53,7 +53,7 @@ export const RawDataMapper = {
     if (isSameText(toAddress, payer.address)) throw new OrderMismatchError('address');
     if (!new BigNumber(need(fromAmount, 'fromAmount')).eq(askedAmount))
       throw new OrderMismatchError('amount');
-    // Rounding would change the amount, and the provider would not recognise the payment.
+    // Rounding would change the amount, and the provider wouldn't recognise the payment.
     if (isDecimalPlacesTooLong(Number(wallet.decimals), new BigNumber(askedAmount).toFixed()))
       throw new OrderMismatchError('digits');
     const rawData = transaction.data
@@ -107,14 +107,14 @@ export const RawDataMapper = {
     gas ? { gasLimit: gas } : {},
 };
 
-/** Tokens that are sent to their own contract are lost. An order whose call data is missing names that address. */
+/** Tokens that are sent to their own contract are lost. Orders without call data may contain that address. */
 const isDepositAddress = (coinType: CoinType, address: string): boolean =>
   AddressValidator.validate(coinType, address) &&
   !(isToken(coinType) && isSameText(address, getTokenAddress(coinType)));
 
 /**
- * What goes along with a call: what is paid, where that is the chain's own coin, and the fee to reach another
- * chain.
+ * The value that is sent with a call: the paid amount, if it is the chain's own coin, and the fee for
+ * reaching another chain.
  */
 function readEther({ swapInfo, quote, askedAmount }: ExchangeDomainData): string {
   const ether = readUnits(swapInfo.transaction.value || 0, 18);
@@ -125,8 +125,8 @@ function readEther({ swapInfo, quote, askedAmount }: ExchangeDomainData): string
 }
 
 /**
- * A call that sends tokens says how many. One that gives them away otherwise, or lets somebody take them later,
- * pays for nothing.
+ * Calls that send tokens contain the amount. Calls that give tokens away in other ways, or only allow
+ * somebody to take them later, aren't valid payments.
  */
 function requirePayment(order: ExchangeDomainData, { decimals }: PayWallet, payer: Payer): string {
   const { transaction, fromCurrency } = order.swapInfo;
@@ -155,8 +155,8 @@ function requireMemo({ memoOrTag, data }: RawData, memo?: string): void {
 }
 
 /**
- * Gas that a provider names keeps everybody from asking the network, which tries the call for that. One that fails takes its
- * fee all the same.
+ * If the provider sets the gas limit, the wallet makes no estimate, which would show that a call fails.
+ * Failed calls cost their fee, too.
  */
 export async function requireEnoughGas(
   wallet: Pick<Wallet, 'estimateTxFee'>,
@@ -169,12 +169,12 @@ export async function requireEnoughGas(
     throw new InvalidFeeError(`${named} gas are less than ${gasLimit}`);
 }
 
-/** In SOL: more than what the network takes for a swap, and what a few new accounts must keep. */
+/** In SOL: covers the network fee of a swap, and the deposits of a few new accounts. */
 const MOST_BESIDE = '0.02';
 
 /**
- * A provider writes the whole transaction on Solana, and the call on EVM chains. Where a trial sees more leave than was asked
- * for, nobody signs it.
+ * The provider creates the whole transaction on Solana, and the call on EVM chains. If the simulation shows
+ * that more would be paid than the user asked for, it is refused.
  */
 export async function requireNoMoreLeaves(
   wallet: Pick<Wallet, 'simulateTx' | 'givesRights'>,
@@ -200,8 +200,8 @@ export async function requireNoMoreLeaves(
 }
 
 /**
- * How much of the token the called contract can take by what was allowed to it, in token units. Nothing where
- * nobody can tell.
+ * How much of the token the called contract could take because of its allowances, in token units. Undefined
+ * if that is unknown.
  */
 export async function findMostTaken(
   { coinType, fromAddress, toAddress, data }: RawData,
@@ -213,11 +213,11 @@ export async function findMostTaken(
   const allowed = await allowance(fromAddress, toAddress).catch(() => undefined);
   if (allowed === undefined) return undefined;
   const most = BigNumber.min(moveDecimal(String(allowed), -Number(fromDecimals)), balance || 0);
-  // The payment itself was asked for, and is allowed by now.
+  // The payment itself was requested, and its allowance exists by now.
   return BigNumber.max(most, askedAmount).toFixed();
 }
 
-/** From the stored wallet of the current card. */
+/** Uses the stored wallet of the current card. */
 export function createRawDataFromExchange(order: ExchangeDomainData): RawData {
   const cardId = requireCurrentCardId(getStore().getState(), `${SCREEN}.requireWalletEntity`);
   const { coinType } = order.swapInfo.fromCurrency;

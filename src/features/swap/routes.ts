@@ -3,7 +3,7 @@ import type { ExchangeDomainData } from './exchangeDomainData';
 import type { WantedCoin } from './useSwapCoins';
 
 export interface SwapRoutes {
-  /** With the coin that somebody wants to get, if it is a certain one. */
+  /** `defaultToCoin` is the coin that the user wants to get, if it is already known. */
   EXCHANGE: { defaultToCoin?: WantedCoin } | undefined;
   EXCHANGE_PAYMENT: { exchangeDomainData: ExchangeDomainData };
   EXCHANGE_ORDER_LIST: undefined;

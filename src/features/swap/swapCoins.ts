@@ -1,4 +1,4 @@
-/** The coins of the swap screen, and which two of them stand in it. */
+/** The coins that can be swapped, and the selected pair. */
 import { COIN_MAP } from '@/coins/coinConfig';
 import { isSameCoinType, isSolanaToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
@@ -18,11 +18,11 @@ import type { QDFlowType } from '@/utils/cardId';
 import { lazy } from '@/utils/singleton';
 
 export interface SwapCoin extends UiCoinItem {
-  /** The wallet has an address for it. */
+  /** Whether the wallet has an address for it. */
   isUserAdded: boolean;
-  /** Absent for a coin that only a search has found. */
+  /** Undefined for coins that were only found by a search. */
   decimals?: string;
-  /** Of a coin that the wallet doesn't know. */
+  /** Only for coins that the wallet doesn't know. */
   iconUrl?: string;
 }
 
@@ -33,7 +33,7 @@ export enum CoinSelectorType {
 
 export type CoinPair = Partial<Record<CoinSelectorType, SwapCoin>>;
 
-/** Wallets are offered Solana's tokens by the thousand: only those that somebody wanted are listed. */
+/** Thousands of Solana tokens can be swapped. Only those that the user has added are listed. */
 export const checkIsListedInSwapCurrencies = ({
   coinType,
   isUserAdded,
@@ -45,7 +45,7 @@ const getOfficialCoinTypes = lazy(
 );
 
 export const ExchangeUiCoinItemsMapper = {
-  /** What is worth most to the person comes first. */
+  /** Sorted by value, highest first. */
   fromExchangeCurrencies(
     walletCoins: readonly SupportedExchangeCoinData[],
     supported: readonly ExchangeSupportedCurrency[],
@@ -94,20 +94,20 @@ export const toCurrency = ({ coinType, symbol, name }: ExchangeCurrency): Exchan
   name,
 });
 
-/** What the screen opens with: the coin that somebody comes for, and what the wallet has most of. */
+/** The initial pair: the coin that the user wants to get, and the one with the most valuable balance. */
 export function choosePair(coins: readonly SwapCoin[], wantedGet?: CoinType): CoinPair {
   const get = wantedGet ? coins.find(({ coinType }) => isSameCoinType(coinType, wantedGet)) : undefined;
   const [pay, second] = coins.filter(coin => coin !== get);
   return pay && (get ?? second) ? { pay, get: get ?? second } : {};
 }
 
-/** Choosing the coin of the other side swaps the two. */
+/** Selecting the coin of the other side swaps the two. */
 export function chooseCoin(pair: CoinPair, side: CoinSelectorType, coin: SwapCoin): CoinPair {
   const other = side === CoinSelectorType.Pay ? CoinSelectorType.Get : CoinSelectorType.Pay;
   const isOther = !!pair[other] && isSameCoinType(pair[other].coinType, coin.coinType);
   return { ...pair, [side]: coin, ...(isOther && { [other]: pair[side] }) };
 }
 
-/** Updates the balances. A coin that only a search had found stays as it was. */
+/** Updates the balance of a coin. Coins that were only found by a search stay unchanged. */
 export const refreshCoin = (coins: readonly SwapCoin[], chosen?: SwapCoin): SwapCoin | undefined =>
   chosen && (coins.find(({ coinType }) => isSameCoinType(coinType, chosen.coinType)) ?? chosen);

@@ -1,4 +1,4 @@
-/** What tracking learns of swaps. */
+/** Tracking events for swaps. */
 import { getEventNetworkByCoinType } from '@/services/coins/coinLookup';
 import type { ExchangeRateType } from '@/services/swap/quotes';
 import { ExchangeOrderInfoMapper } from '@/services/swap/swapOrder';

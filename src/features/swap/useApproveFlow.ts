@@ -18,16 +18,16 @@ interface Payment {
   amount: string;
 }
 
-/** How often, and for how long, a sent approval is polled. */
+/** The polling interval and time limit after an approval was sent. */
 const LOOK_MS = 5 * SECOND;
 const PATIENCE_MS = 2 * MINUTE;
 
-/** Whether the chosen provider has to be allowed to take the token first. */
+/** Whether the selected provider needs an approval for the token first. */
 export function useApproveFlow({ quotes, quote, pay, payAddress, amount }: Payment) {
   const needsAllowance = !!pay && !!payAddress && isEvmToken(pay.coinType);
   const quoteIds = needsAllowance ? quotes.map(({ quoteId }) => quoteId) : [];
   const question = quoteIds.join();
-  // The last answer stays while new quotes load. A press waits for the newest one.
+  // The last result is kept while new quotes load. A press of the button waits for the new one.
   const allowances = useAnswer(
     async () => (question ? { question, infos: await fetchAllowances(quoteIds) } : undefined),
     [question],
@@ -51,7 +51,7 @@ export function useApproveFlow({ quotes, quote, pay, payAddress, amount }: Payme
 
   return {
     approval,
-    /** One was sent, and the network hasn't carried it out yet. */
+    /** An approval was sent, but isn't mined yet. */
     isAwaited,
     onApproved: ({ approveType }: Approval) => setSent({ approveType, until: now() + PATIENCE_MS }),
     async findApproval(): Promise<Approval | undefined> {

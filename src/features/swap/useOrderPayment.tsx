@@ -13,10 +13,10 @@ import { OrderFigures } from './OrderFigures';
 import { createRawDataFromExchange } from './rawDataMapper';
 import { trackExchangeOrderCompletion, trackUserClickedEvent } from './swapEvents';
 
-/** An order has an address for one payment. Nobody may pay it again before it is certain that nothing got through. */
+/** An order can only be paid once. Paying again is only allowed if the first payment certainly failed. */
 export type PaymentState = 'open' | 'paying' | 'unclear' | 'paid';
 
-/** Has an order paid, once. */
+/** Pays an order, at most once. */
 export function useOrderPayment(order: ExchangeDomainData) {
   const { coinType } = order.swapInfo.fromCurrency;
   const [state, setShownState] = useState<PaymentState>('open');
@@ -34,7 +34,7 @@ export function useOrderPayment(order: ExchangeDomainData) {
       toAddressSource: order.toAddressSource,
     },
     canModifyTxFee: false,
-    // The order's own success screen follows.
+    // It leads to the order's own success page.
     completeCTA: useTranslation().t('btn_next'),
     topContentElement: <OrderFigures order={order} />,
   });
@@ -58,10 +58,10 @@ export function useOrderPayment(order: ExchangeDomainData) {
     trackUserClickedEvent(ActionEventName.CRYPTO_EXCHANGE_ORDER_SUMMARY_CONFIRM, RouteName.EXCHANGE_PAYMENT);
     try {
       const sent = await signAndSend(createRawDataFromExchange(order), {
-        // Signed: from now on it may be broadcast, whatever error follows.
+        // Once signed, it may be sent, whatever error follows.
         onDataSigned() {
           setState('unclear');
-          // Clears the form behind this screen, so that the same payment can't be made again from there.
+          // Resets the form behind this page, so that the same payment can't be made again there.
           dispatchOrderCompleted();
         },
         onSigningChange: signing => {
@@ -76,7 +76,7 @@ export function useOrderPayment(order: ExchangeDomainData) {
       console.warn('ExchangeConfirmOrderScreen.useCreateRawData.createRawData >> error=', cause);
       setError(cause as Error);
     }
-    // Neither signed nor sent: it can still be paid.
+    // Neither signed nor sent, so it can still be paid.
     if (readState() === 'paying') setState('open');
   };
 

@@ -16,14 +16,14 @@ import type { SwapCoin } from './swapCoins';
 import { useCustomToAddressBalance, useOwnAddress } from './useSwapAddresses';
 
 /**
- * Where the coins arrive: at an address of the wallet's own, or at another one that was entered for them. While the wallet
- * lacks the coin, `addButton` stands there.
+ * The receiving address: one of the wallet's own, or another one that the user has entered. If the wallet
+ * doesn't have the coin yet, `addButton` is shown instead.
  */
 export function useReceiver(get: SwapCoin, addButton: ReactNode) {
   const { t } = useTranslation();
   const { coinType, symbol } = get;
   const own = useOwnAddress(coinType);
-  // An address belongs to the coin that it was typed for.
+  // An entered address is only used for the coin that it was entered for.
   const [typed, setTyped] = useState<CustomAddress & { coinType: string }>();
   const other = typed?.coinType === coinType ? typed : undefined;
   const otherBalance = useCustomToAddressBalance(coinType, other?.address);
@@ -32,7 +32,7 @@ export function useReceiver(get: SwapCoin, addButton: ReactNode) {
   return {
     address: other?.address ?? own.address?.address ?? '',
     source: other?.source,
-    /** Nothing for an address that was entered. */
+    /** Undefined if the address was entered by hand. */
     ownAddress: other ? undefined : own.address,
     usdRate: own.wallet?.usdRate,
     row: (

@@ -9,14 +9,14 @@ import { pickAddress } from '@/ui/addressPicker/addressProps';
 import { useAnswer } from '@/utils/hooks/useTask';
 
 export interface ChosenOwnAddress {
-  /** Nothing while the wallet lacks the coin. */
+  /** Undefined if the wallet doesn't have the coin. */
   wallet?: WalletEntity;
   address?: AddressEntity;
   choose: (address: string) => void;
 }
 
 /**
- * The address of a coin that somebody has chosen, with its balance of today; before that, the one that holds most.
+ * The selected address for a coin, with its current balance. By default, the one with the highest balance.
  */
 export function useOwnAddress(coinType: CoinType | undefined): ChosenOwnAddress {
   const wallet = useOneWalletByFilter({ coinType: coinType ?? 'none', includeAllAddresses: false });
@@ -24,14 +24,14 @@ export function useOwnAddress(coinType: CoinType | undefined): ChosenOwnAddress 
   return { wallet, address: pickAddress(wallet?.addresses ?? [], chosen), choose: setChosen };
 }
 
-/** What there is for the network fee, where that is paid in another coin than the payment. */
+/** The balance for the network fee, if that is paid in a different coin than the payment. */
 export function useFeeBalance(coinType: CoinType | undefined, payer?: AddressEntity): string | undefined {
   const wallet = useOneWalletByFilter({ coinType: getMainCoin(coinType ?? 'none') });
   if (!payer || !coinType || !isToken(coinType)) return undefined;
   return wallet?.addresses.find(({ index }) => index === payer.index)?.balance;
 }
 
-/** What somebody else's address holds; nothing as long as nobody knows. */
+/** The balance of somebody else's address. Undefined while it is unknown. */
 export function useCustomToAddressBalance(coinType: CoinType, address?: string): string | undefined {
   const { data } = useAnswer(async () => {
     if (!address) return undefined;

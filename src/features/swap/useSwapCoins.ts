@@ -23,7 +23,7 @@ import {
   toCurrency,
 } from './swapCoins';
 
-/** The coin that the screen was opened for. */
+/** The coin that the page was opened for. */
 export interface WantedCoin {
   coinType: CoinType;
   name?: string;
@@ -35,7 +35,7 @@ const report = (caller: string) => (error: Error) => {
   return error;
 };
 
-/** Everything that can be swapped with the current wallet, and what a search has found beside. */
+/** All coins that the current wallet can swap, and the results of a search. */
 export function useCombinedCurrencies(keyword: string, wanted?: WantedCoin) {
   const walletCoins = useQuendalionSupportedCoins(useFiatRate());
   const flowType = useQDFlowType();
@@ -45,7 +45,7 @@ export function useCombinedCurrencies(keyword: string, wanted?: WantedCoin) {
     const { coinType, name, symbol } = wanted ?? {};
     return coinType && name && symbol && !isListed ? [...currencies, { coinType, name, symbol }] : currencies;
   }, [walletCoins, wanted]);
-  // Balances change all the time, and what can be swapped hardly ever.
+  // Balances change often, the list of supported coins hardly ever.
   const question = listed.map(({ coinType }) => coinType).join();
   const support = useAnswer(() => fetchSupportedCurrencies(listed), [question], {
     keepsData: true,
@@ -68,7 +68,7 @@ export function useCombinedCurrencies(keyword: string, wanted?: WantedCoin) {
   return { coins, error: support.error, fetch: support.fetch };
 }
 
-/** The two coins of the screen, and the sheet in which one of them is chosen. */
+/** The selected pair, and the sheet for selecting another coin. */
 export function useOpenCoinSelectorUseCase(coins: readonly SwapCoin[] | undefined, wantedGet?: CoinType) {
   const [chosen, setChosen] = useState<CoinPair>();
   const [side, setSide] = useState<CoinSelectorType>();

@@ -44,29 +44,29 @@ import { trackApproveRequestViewed, trackSelectProviderEvent } from './swapEvent
 export interface SwapForm {
   pay?: SwapCoin;
   get?: SwapCoin;
-  /** A plain decimal text. */
+  /** A plain decimal string. */
   amount: string;
   payAddress?: ChosenAddress;
   payBalance: string;
   toAddress: string;
   toAddressSource?: ToAddressSource;
-  /** For exactly what stands in this form. */
+  /** A quote for exactly the current content of the form. */
   quote?: ExchangeQuote;
   isQuoteFresh: () => boolean;
   rateType: ExchangeRateType;
   excludeInscription: boolean;
-  /** Resolves to what the provider needs to be allowed first. Rejects while nobody knows. */
+  /** Resolves to the approval that the provider needs, if any. Rejects while that is unknown. */
   findApproval: () => Promise<Approval | undefined>;
   onApproved: (approval: Approval) => void;
-  /** Offers to let the token in, where the receiver is an address of this wallet. */
+  /** Offers to add a trust line for the token, if the receiving address belongs to this wallet. */
   letTokenIn?: () => void;
 }
 
-/** Why a swap stopped before anything was paid. */
+/** Why a swap was stopped before the payment. */
 export interface SwapFailure {
   error: Error;
   coinType: CoinType;
-  /** Of the chain: the payment can't go ahead. What it costs, and what must stay, as far as that is known. */
+  /** Set if the chain would refuse the payment: its fee and the minimum that must remain, as far as known. */
   payment?: { fee?: string; remainder?: string };
 }
 
@@ -82,7 +82,7 @@ class PaymentError extends Error {
   }
 }
 
-/** Whether the receiver has let this token in: otherwise, what is sent would not arrive. */
+/** Whether the recipient has a trust line for this token. Without one, the payment wouldn't arrive. */
 async function hasTrustLine({ get, toAddress }: Filled): Promise<boolean> {
   if (!isXrpToken(get.coinType)) return true;
   const { currency, issuer } = parseXrpTokenCoinType(get.coinType);
@@ -93,7 +93,7 @@ async function hasTrustLine({ get, toAddress }: Filled): Promise<boolean> {
   return !!readDecimal(line?.limit)?.gt(0);
 }
 
-/** Throws what stands in the way of the payment, before anybody is asked to confirm it. */
+/** Throws if the payment can't succeed, before the user is asked to confirm it. */
 async function validatePayment(wallet: Wallet, rawData: RawData, fromBalance: string): Promise<void> {
   let fee: TxFee | undefined;
   try {
@@ -112,13 +112,13 @@ async function validatePayment(wallet: Wallet, rawData: RawData, fromBalance: st
   }
 }
 
-/** Whether the network knows the key of an address of Tezos. Before that, it can do nothing but publish it. */
+/** Whether a Tezos address must publish its key first. Until then, it can't send anything. */
 const needsReveal = async ({ pay, payAddress }: Filled): Promise<boolean> =>
   pay.coinType === CoinType.XTZ && !(await TezosAPI.getAddressRevealStatus(payAddress.address));
 
 /**
- * What the button of the form does: each press takes the next step that is missing, and the last one orders the swap
- * and leads to its confirmation. While one press runs, others do nothing.
+ * Handles the form's button. Each press does the next missing step. The last one creates the order and opens
+ * its confirmation. Further presses are ignored while one is being handled.
  */
 export function useSwapPress(form: SwapForm) {
   const { t } = useTranslation();
@@ -136,7 +136,7 @@ export function useSwapPress(form: SwapForm) {
   });
   useRootLoadingDisplayingEffect(phase === 'working');
 
-  /** Whether the transaction was sent. It need not be confirmed yet. */
+  /** Resolves to whether the transaction was sent. It may not be mined yet. */
   const sign = async (rawData: RawData): Promise<boolean> => {
     let isSent = false;
     setPhase('signing');
@@ -225,7 +225,7 @@ export function useSwapPress(form: SwapForm) {
 
   return {
     isGuest,
-    /** Not every wallet signs for every coin that it shows. */
+    /** Some coins can be shown in a wallet that can't sign for them. */
     canSign: !wallet || !form.pay || wallet.canSend(form.pay.coinType),
     onPressExchange,
     isPressing: phase !== 'idle',

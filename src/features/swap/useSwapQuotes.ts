@@ -25,19 +25,19 @@ export enum ProviderListStatus {
 
 const askForQuotes = async (input: ExchangeQuoteInput) => ({ quotes: await fetchQuotes(input), at: now() });
 
-/** What one coin is worth to the person. */
+/** The price of a coin in the user's currency. */
 export const useExchangeRateWithFiat = (coinType?: CoinType): string | undefined =>
   convertToFiatPrice(useOneCoinPriceByFilter({ coinType: coinType ?? '' })?.usdRate, useFiatRate());
 
-/** The selected provider while it has a quote; else the first one that accepts the amount. */
+/** The selected provider, if it has a quote. Otherwise, the first one that accepts the amount. */
 const selectQuote = (quotes: readonly ExchangeQuote[], providerKey?: string): ExchangeQuote | undefined =>
   quotes.find(({ providerInfo }) => providerInfo.providerKey === providerKey) ??
   quotes.find(isCouldSwap) ??
   quotes[0];
 
 /**
- * What providers offer for exactly what stands in the form. An offer for anything else is never shown, nor ordered: the
- * order would go to the addresses, and over the amount, that the offer was asked for with.
+ * The providers' quotes for the current content of the form. Quotes for anything else are never shown or
+ * ordered, because the order uses the addresses and amount of its quote.
  */
 export function useQuotesUseCase(input: ExchangeQuoteInput | undefined, isResting: boolean) {
   const { answer, isCurrent, loading, error, fetch } = useRepeatedAnswer(input, askForQuotes, {

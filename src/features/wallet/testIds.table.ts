@@ -8,5 +8,5 @@ export const WalletTestIds = named([
   'receive_button_blockchain',
 ]);
 
-/** Before the coin's whole name. */
+/** Followed by the coin's full name. */
 export const WALLET_ROW_PREFIX = 'wallet_prefix';

@@ -9,14 +9,14 @@ import { type UiWalletItem, UiWalletMapper } from '@/services/wallets/walletRows
 import { useQDFlowType } from '@/state/currentCard';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 
-/** The networks as the add-coin page lists them, then the person's own. */
+/** The networks in the order of the "add coin" page, followed by custom networks. */
 export function useBlockchainSortChainOrder(): CoinType[] {
   const flowType = useQDFlowType();
   const customEvms = useCustomEvmCoinTypes();
   return useMemo(() => [...getNetworkChips(flowType), ...customEvms], [flowType, customEvms]);
 }
 
-/** The rows of the current card in its order; absent until the card's record is known. */
+/** The rows of the current card in the user's order. Undefined until the card's data are loaded. */
 export function useMemoUiWalletItems(wallets: WalletEntity[] | undefined): UiWalletItem[] | undefined {
   const fiatRate = useFiatRate();
   const savedSortType = useSortType();

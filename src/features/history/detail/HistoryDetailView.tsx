@@ -12,19 +12,19 @@ import { STATUS_COLORS, type UiHistoryItem } from '../historyItem';
 interface Props {
   item: UiHistoryItem;
   cards: readonly (readonly UiDetailItem[])[];
-  /** Every digit of it. */
+  /** With all digits. */
   amountText: string;
   fiatText?: string;
-  /** The picture and name of what was sent, when that is no coin. */
+  /** The name and image of an NFT. */
   nft?: { symbol: string; imageUrl?: string };
   onPressBack: () => void;
-  /** Absent where no page shows the payment. */
+  /** Undefined if no explorer can show the transaction. */
   onPressSeeMore?: () => void;
-  /** What can still be done about it. */
+  /** Actions that are still possible. */
   children?: ReactNode;
 }
 
-/** All that is known of one payment. */
+/** The details of one transaction. */
 export function HistoryDetailView(props: Props) {
   const { item, cards, amountText, fiatText, nft, onPressBack, onPressSeeMore, children } = props;
   return (

@@ -35,7 +35,7 @@ import { useNFTDetailUseCase } from './useNFTDetailUseCase';
 
 const { RECEIVE, SEND } = HistoryTransactionType;
 
-/** The page of one payment. One in Bitcoin that waits for its block can be sped up here. */
+/** The page of one transaction. Pending Bitcoin transactions can be sped up here. */
 export function SoftwareWalletHistoryDetail() {
   const { historyEntity } = useRouteParams('HISTORY_DETAIL');
   useTrackViewedEventEffect(historyEntity);

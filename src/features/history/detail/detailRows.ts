@@ -1,4 +1,4 @@
-/** One payment as its page tells it. */
+/** The details of one transaction, as rows. */
 
 import { getUpdatedAtDate, type HistoryEntity } from '@/database/transactions/historyEntity';
 import { CoinUtils } from '@/services/coins/coinUtils';
@@ -13,7 +13,7 @@ import { findContacts, findName, isNftEntry, nameOwners, toShownAddress } from '
 const feeTextOf = ({ feeInfo: { amount, symbol } }: HistoryEntity): string =>
   readDecimal(amount)?.gt(0) ? `${toShownFee(amount)} ${symbol}` : '';
 
-/** The cards of its page: what happened, and between whom. */
+/** The groups of rows: what happened, and who was involved. */
 export function toDetailRows(
   stored: HistoryEntity,
   contacts: readonly ContactAddress[],

@@ -2,7 +2,7 @@ import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapp
 import { fetchNftDetail } from '@/services/nft/nftDetail';
 import { useTask } from '@/utils/hooks/useTask';
 
-/** The token behind a payment. */
+/** Fetches the NFT of a transaction. */
 export const useNFTDetailUseCase = () =>
   useTask(fetchNftDetail, {
     toError(error) {

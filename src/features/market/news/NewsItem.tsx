@@ -17,7 +17,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** An article: what it says, and of which coins. */
+/** An article with its title and coins. */
 export function NewsItem({ newsTitle, coinTags, publishedAtMillis, onPress }: Props) {
   const styles = useStyles();
   return (

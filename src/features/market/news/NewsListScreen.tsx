@@ -11,7 +11,6 @@ import { NewsItem } from './NewsItem';
 import { useNavigateToNews } from './useNavigateToNews';
 import { useNewsListUseCase } from './useNewsListUseCase';
 
-/** What people read about coins today. */
 export function NewsListScreen() {
   const { t } = useTranslation();
   const { newsList, loading, error, loadNewsList } = useNewsListUseCase();

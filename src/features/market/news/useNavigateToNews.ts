@@ -6,7 +6,7 @@ import { useWalletMode } from '@/ui/theme/WalletModeContext';
 const TITLE = 'Quendalion';
 
 /**
- * Opens an article inside of the application. Its URL comes from outside: anything but a web page is refused there.
+ * Opens an article inside the app. Its URL is untrusted: the opened page refuses anything but web addresses.
  */
 export function useNavigateToNews(): (url: string) => void {
   const walletMode = useWalletMode();

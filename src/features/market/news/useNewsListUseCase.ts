@@ -17,7 +17,7 @@ const isFresh = (): boolean => {
   return age >= 0 && age < FRESH_MS && getMmkv().getString(LOCALE_KEY) === mapFollowinApiLang(i18n.locale);
 };
 
-/** The news as they were last told, and the way to ask again. */
+/** The stored news, and a function that refreshes them. */
 export function useNewsListUseCase() {
   const newsList = useTypedSelector(selectMarketNewsList);
   const { loading, error, fetch } = useTask(async (isForced: boolean) => {

@@ -38,17 +38,17 @@ interface Props {
   coinType: CoinType;
   symbol: string;
   iconUrl?: string;
-  /** What is known already and need not be asked for. */
+  /** Data that are already known, and needn't be fetched. */
   givenCoinMarket?: CoinMarketInfo;
   givenFiatPrice?: string;
   givenChangePercent24h?: string;
   /** The same coin on other chains. */
   tokens?: readonly CoinType[];
-  /** What can be done with the coin. */
+  /** Buttons for the coin. */
   bottomBar?: ReactNode;
 }
 
-/** A sheet about one coin: what it costs and did cost, its market, its contracts, and what is said of it. */
+/** A sheet about one coin: price, chart, market data, contracts and news. */
 export const CoinMarketDataPanelContainer = (props: Props) => <Panel key={props.coinType} {...props} />;
 
 function Panel(props: Props) {
@@ -164,7 +164,7 @@ interface ChartProps {
   isLoading: boolean;
 }
 
-/** What is known already shows while newer prices are on their way. */
+/** Shows the stored prices while newer ones are loading. */
 function PriceChart({ coinType, period, change, isLoading }: ChartProps) {
   const styles = useStyles();
   const { t } = useTranslation();
@@ -204,7 +204,7 @@ const useStyles = makeStyles(() => ({
   icon: { marginEnd: 0 },
   chart: { height: CHART_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   title: { paddingHorizontal: edge.text, paddingBottom: space.s },
-  // An article brings the edge of a card, which can't be seen on a sheet.
+  // Articles have the margin of a card, which isn't visible on a sheet.
   news: { marginHorizontal: edge.card - edge.text },
   more: { alignSelf: 'center' },
 }));

@@ -32,7 +32,7 @@ interface Props {
   tokens?: readonly CoinType[];
 }
 
-/** The coin as a whole: its market, the share that it stands for, and where its contracts are. */
+/** Market data, the share that a tokenised stock stands for, and contract addresses. */
 export function MarketDataFields({ coinType, symbol, coinMarket, ondoMarketData, changes, tokens }: Props) {
   const { t } = useTranslation();
   const rate = readDecimal(useFiatRate());
@@ -93,14 +93,14 @@ export function MarketDataFields({ coinType, symbol, coinMarket, ondoMarketData,
   );
 }
 
-/** In line with the headings: on a sheet the group's own edge can't be seen. */
+/** Aligned with the headings, because the group's border isn't visible on a sheet. */
 const Rows = (props: ComponentProps<typeof DetailRows>) => (
   <View style={{ paddingHorizontal: edge.text - edge.card }}>
     <DetailRows {...props} />
   </View>
 );
 
-/** Where the coin is a token: its contract on each chain, its own first. */
+/** For tokens: the contract on each chain, that of the current one first. */
 function toContractInfos(coinType: CoinType, tokens: readonly CoinType[]): UiDetailItem[] {
   return [...new Set([coinType, ...tokens])].filter(TokenUtils.hasTokenAddress).map(token => {
     const address = TokenUtils.getTokenAddress(token);

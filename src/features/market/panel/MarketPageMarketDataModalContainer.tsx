@@ -27,7 +27,7 @@ interface Selected {
   ranking: number;
 }
 
-/** The sheet of the coin that was chosen in the list. It keeps its coin while it closes. */
+/** The sheet of the coin that was pressed. It keeps its content during the closing animation. */
 export function MarketPageMarketDataModalContainer() {
   const dispatch = useDispatch();
   const selection = useSelectedMarketCoin() as Selected | undefined;
@@ -96,7 +96,7 @@ function SelectedCoinPanel({ selected, visible, onClose }: Props) {
   );
 }
 
-/** To the page on which the coin can be had for another one. */
+/** Opens the swap page for this coin. */
 function useTrackAndNavigateToExchange() {
   const navigation = useRootNavigation();
   return ({ coin, ranking, coinType }: Selected & { coinType: CoinType }) => {

@@ -34,8 +34,8 @@ interface Coin {
 }
 
 /**
- * What else there is to know of a coin. Each part shows when it has come; none waits for another. Whoever closes the
- * panel and opens it again finds it as it was: only what didn't come is asked for again.
+ * Market data, prices and news of a coin. Each part is shown as soon as it has loaded. When the panel is
+ * opened again, only parts that failed are fetched again.
  */
 export function useCoinMarketData({ coinType, symbol, givenCoinMarket, isOpen }: Coin) {
   const isOfficial = !isCustomEvm(coinType);
@@ -50,7 +50,7 @@ export function useCoinMarketData({ coinType, symbol, givenCoinMarket, isOpen }:
     const [found] = await getOndoMarketDataService().getOndoMarketData([coinType]);
     return found;
   });
-  // The prices are stored, and the chart reads them from there.
+  // The prices are stored in the database, and the chart reads them from there.
   const prices = useTask(
     async () => {
       const [output] = await getMarketDataService().getMarketData([coinType]);

@@ -11,7 +11,7 @@ import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { marketCategoryLabelKeys, marketSortLabelKeys } from './filterLabels';
 
-/** What the list shows, and in which order. */
+/** The buttons for the category and order of the list. */
 export function MarketFilterRowView({ category, sort }: MarketFilter) {
   const dispatch = useDispatch();
   const open = (sheet: MarketFilterSheet) => () => dispatch(flowActions.marketFilterSheetShown(sheet));

@@ -11,7 +11,7 @@ import { SortOptionSheet } from '@/ui/modal/SortOptionSheet';
 import { useUnmountEffect } from '@/utils/hooks/lifecycle';
 import { type FilterLabel, marketCategoryLabelKeys, marketSortLabelKeys } from './filterLabels';
 
-/** The choices behind the two chips. */
+/** The sheets in which category and order are selected. */
 export function MarketFilterSheetsContainer() {
   const { t } = useTranslation();
   const dispatch = useDispatch();

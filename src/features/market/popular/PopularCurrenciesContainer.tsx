@@ -10,7 +10,7 @@ import { MarketFilterRowView } from './MarketFilterRowView';
 import { TrendsItem } from './TrendsItem';
 import { useGetMarketTrendsDataUseCase } from './useGetMarketTrendsDataUseCase';
 
-/** The coins that many people trade. */
+/** The list of popular coins. */
 export function PopularCurrenciesContainer() {
   const { t } = useTranslation();
   const dispatch = useDispatch();

@@ -16,13 +16,13 @@ interface Props {
   onPress: () => void;
 }
 
-/** A coin, what one of it costs, and how that changed since yesterday. */
+/** A coin with its price and the change in the last 24 hours. */
 export const TrendsItem = memo(function TrendsItem({ trendsItem, fiatSymbol, onPress }: Props) {
   const { colors } = useTheme();
   const { coinType, symbol, coinName, iconUrl, fiatAmount, priceChangePercent24h } = trendsItem;
   return (
     <Touchable onPress={onPress} style={styles.row} testID={`market_coin_${coinType}`}>
-      {/* A coin here stands for all chains where it lives. */}
+      {/* The coin on all of its chains, so no chain icon is shown. */}
       <WalletIcon coinType={coinType} size={40} smallIconVisible={false} bigIconSource={{ uri: iconUrl }} />
       <View style={styles.names}>
         <Text variant="bodyStrong" numberOfLines={1}>

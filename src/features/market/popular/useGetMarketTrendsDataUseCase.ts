@@ -5,7 +5,7 @@ import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { useAnswer } from '@/utils/hooks/useTask';
 import { toTrendsList } from '../trends';
 
-/** The coins for a filter. A list is never shown under the name of another filter. */
+/** The coins for a filter. Never returns the list of a previous filter. */
 export function useGetMarketTrendsDataUseCase({ category, sort }: MarketFilter) {
   const fiatRate = useFiatRate();
   const isForced = useRef(false);

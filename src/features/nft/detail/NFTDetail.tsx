@@ -26,7 +26,7 @@ import { NFTGone } from '../NFTGone';
 import { FilmMark, isFilm, NFTAmount, NFTMediaContainer } from '../NFTMediaContainer';
 import { useStoredNFT } from '../useNFTCollectionsUseCase';
 
-/** One piece. */
+/** The page of one NFT. */
 export function NFTDetail() {
   const goBack = useGoBack();
   const { collection, nft } = useStoredNFT(useRouteParams(RouteName.NFT_Detail));
@@ -59,7 +59,7 @@ const MARKETS: Record<string, string> = { opensea: 'OpenSea', blur: 'Blur' };
 const nameOfMarket = (source: string): string =>
   MARKETS[source.toLowerCase()] ?? UrlUtils.capitalizeFirstLetter(source.toLowerCase());
 
-/** In a page that finds the wallet: else nobody could sell there. */
+/** In the dApp browser, which connects to the wallet. Otherwise, the user couldn't sell there. */
 function useOpenMarket() {
   const navigation = useRootNavigation();
   return (url: string, title: string) => {
@@ -83,7 +83,7 @@ function Piece({ collection, nft }: { collection: NFTCollection; nft: NFTItem })
   const items = useNftDetailItems(collection, nft);
   const { coinType, contractAddress } = collection;
   const { tokenId, tokenType, urls, description, name } = nft;
-  // A film or a model has a picture of itself beside it.
+  // Videos and 3D models also have a preview image.
   const isPicture = !nft.contentType || nft.contentType.startsWith('image/');
   const canSend = tokenType !== NFTTokenType.Unknown;
   return (

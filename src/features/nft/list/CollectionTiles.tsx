@@ -12,7 +12,7 @@ interface Props {
   onPress: (collection: NFTCollection) => void;
 }
 
-/** A row of collections: a picture, a name and how many pieces there are. */
+/** A row of collections, each with an image, its name and the number of NFTs. */
 export function CollectionTiles({ collections, columns, onPress }: Props) {
   const free = Array.from({ length: columns - collections.length }, (_, place) => `free ${place}`);
   return (
@@ -42,7 +42,7 @@ export function CollectionTiles({ collections, columns, onPress }: Props) {
   );
 }
 
-/** A collection without a picture of its own shows one of its pieces. */
+/** Collections without an image show one of their NFTs. */
 const picturesOf = ({ nfts }: NFTCollection) => [
   ...nfts.map(({ thumbnailUrl }) => thumbnailUrl),
   ...nfts.map(({ imageUrl }) => imageUrl),

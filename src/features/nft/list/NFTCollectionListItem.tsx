@@ -14,7 +14,7 @@ import { nameOf } from './sortNFTCollections';
 
 const SMALLEST = 0.0001;
 
-/** In the network's coin; nothing while nobody sells. */
+/** In the network's main coin. Undefined if none is for sale. */
 function getDisplayFloorPrice(floorPrice: string | undefined): string | undefined {
   const price = readDecimal(floorPrice);
   if (!price) return undefined;
@@ -30,7 +30,7 @@ interface Props {
   onHide: (isHidden: boolean) => void;
 }
 
-/** A collection that opens to its pieces. */
+/** A collection that expands to show its NFTs. */
 export function NFTCollectionListItem({
   collection,
   isExpanded,

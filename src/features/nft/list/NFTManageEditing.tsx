@@ -46,7 +46,7 @@ const SORT_TITLES = {
 } as const;
 const SORT_TYPES = Object.keys(SORT_TITLES) as NFTSortType[];
 
-/** All collections of one address, with their pieces. */
+/** All collections of one address, with their NFTs. */
 export function NFTManageEditing() {
   const { t } = useTranslation();
   const cardId = useCardIdV2() ?? '';
@@ -67,7 +67,7 @@ export function NFTManageEditing() {
       data &&
       [...data].sort(
         (a, b) =>
-          // The one that somebody has pressed lies open at the top.
+          // The collection that the user has pressed is expanded and comes first.
           Number(b.contractAddress === wanted) - Number(a.contractAddress === wanted) ||
           sortNFTCollections(sortType, a, b),
       ),
@@ -133,7 +133,7 @@ export function NFTManageEditing() {
   );
 }
 
-/** Whose pieces are shown. */
+/** Selects the address whose NFTs are shown. */
 function NetworkAddressSelectorContainer() {
   const { t } = useTranslation();
   const cardId = useCardIdV2() ?? '';

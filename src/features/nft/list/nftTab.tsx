@@ -10,7 +10,7 @@ import { sortNFTCollections } from './sortNFTCollections';
 
 const COLUMNS = 2;
 
-/** The collections of the current address, two in a row. */
+/** The collections of the current address, as tiles. */
 export function useNFTList(isFocused: boolean): WalletTabList<NFTCollection[]> {
   const { t } = useTranslation();
   const { data, loading, error, fetch } = useNFTCollectionsUseCase();

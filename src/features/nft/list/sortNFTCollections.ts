@@ -3,7 +3,7 @@ import { shortenAddress } from '@/ui/names/shortenAddress';
 
 type Sorted = Pick<NFTCollection, 'floorPrice' | 'acquiredAt' | 'contractAddress' | 'name'>;
 
-/** A collection without a name is called by its contract. */
+/** If a collection has no name, its contract address is used. */
 export const nameOf = ({ name, contractAddress }: Pick<Sorted, 'name' | 'contractAddress'>): string =>
   name || shortenAddress(contractAddress);
 
@@ -16,7 +16,7 @@ const compareBy: Record<NFTSortType, (a: Sorted, b: Sorted) => number> = {
   [NFTSortType.ACQUIRED_AT_DESC]: (a, b) => timeOf(b) - timeOf(a),
 };
 
-/** Equal ones by their names. */
+/** Equal collections are sorted by name. */
 export function sortNFTCollections(sortType: NFTSortType, a: Sorted, b: Sorted): number {
   return compareBy[sortType](a, b) || (nameOf(a) > nameOf(b) ? 1 : nameOf(a) < nameOf(b) ? -1 : 0);
 }

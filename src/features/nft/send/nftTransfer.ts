@@ -12,7 +12,7 @@ export enum Erc1155SendingAmountError {
   Invalid = 'invalid',
 }
 
-/** Whole pieces, and at least one. */
+/** A whole number of at least one. */
 export function isValidERC1155SendingAmount(amount: string): boolean {
   const count = readDecimal(amount);
   return !!count && count.gt(0) && count.isInteger();
@@ -51,7 +51,7 @@ function createSendNftData({ nft, fromAddress, toAddress, tokenAmountToSendForEr
 export const NftSendRawDataMapper = {
   createSendNftData,
 
-  /** Goes to the contract; who gets the piece stands in the call. */
+  /** The transaction is sent to the contract. The call data contain the recipient. */
   fromNftSendUi: ({
     collection: { coinType, contractAddress },
     addressIndex,

@@ -17,14 +17,14 @@ import { NotificationItem } from './NotificationItem';
 
 const PAGE = 20;
 
-/** What the maker has told the owner of this wallet. */
+/** All notifications for the current wallet. */
 export function NotificationCenterScreen() {
   const { t } = useTranslation();
   const dispatch = useDispatch();
   const walletType = useWalletType();
   const { notifications, readIds } = useNotifications();
   const mapNotificationAction = useNotificationAction();
-  // Older ones than these may be stored from another day, with some missing in between.
+  // Older notifications may be stored from an earlier visit, with gaps in between.
   const [{ last }, setPage] = useState<NotificationPage>({});
   const first = useTask(async () => {
     setPage(await loadNotifications(walletType, PAGE));
@@ -35,7 +35,7 @@ export function NotificationCenterScreen() {
   });
   useMountEffect(() => {
     void first.fetch();
-    // Here people know what for.
+    // On this page, users understand what the permission is for.
     OneSignalSevice.requestPermission().catch(error =>
       console.warn('NotificationCenterScreen >>> permission', error),
     );

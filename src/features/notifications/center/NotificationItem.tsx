@@ -8,7 +8,7 @@ import { Touchable } from '@/ui/touchable/Touchable';
 import type { UiNotification } from '../uiNotification';
 
 interface Props extends UiNotification {
-  /** What a press opens, besides marking it read. */
+  /** The label of the action that a press opens, in addition to marking it as read. */
   actionTitle?: string;
   onPress: () => void;
 }

@@ -13,7 +13,7 @@ import { edge, space } from '@/ui/theme/scale';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { RouteName } from '@/utils/routeName.table';
 
-/** One notification, whole. */
+/** One notification with its full text. */
 export function NotificationScreen() {
   const { t } = useTranslation();
   const goBack = useGoBack();

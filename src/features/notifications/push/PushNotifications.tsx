@@ -20,12 +20,12 @@ import { RouteName } from '@/utils/routeName.table';
 import { loadNotifications } from '../loadNotifications';
 import { useWalletType } from '../notificationHooks';
 
-/** After a cold start by a tap, the navigation isn't ready at once. */
+/** If a notification has started the app, the navigation isn't ready at once. */
 const OPEN_AFTER_MS = 1000;
 
 /**
- * Handles push notifications: shows that there is news, and opens a notification's page once the screen lock is
- * passed. Renders nothing.
+ * Handles push notifications: marks new ones as unread, and opens their page after the screen was unlocked.
+ * Renders nothing.
  */
 export function PushNotifications() {
   useInitOneSignalService(useTypedSelector(selectInstallId));
@@ -34,7 +34,7 @@ export function PushNotifications() {
   return null;
 }
 
-/** Refreshes the unread mark whenever the wallet home is opened. */
+/** Refreshes the unread mark whenever the wallet page is opened. */
 function useLoadLatestNotificationEffect(): void {
   const isHome = useIsRouteActive(RouteName.WALLET);
   const walletType = useWalletType();
@@ -76,7 +76,7 @@ function useInitOneSignalService(installId: string | undefined): void {
   }, [pending, isLocked, latest]);
 }
 
-/** The target comes from outside: only these two pages open, and only with web addresses. */
+/** The target is untrusted, so only these two pages can be opened, and only with web addresses. */
 function navigateToPage(
   { title, body, additionalData = {} }: PushNotification,
   walletMode: ReturnType<typeof useWalletMode>,
@@ -95,8 +95,8 @@ function navigateToPage(
 }
 
 /**
- * Registers the addresses for notifications about incoming payments. One registration at a time; later changes are
- * sent after it.
+ * Registers the wallet's addresses for notifications about incoming payments. Only one request runs at a
+ * time, and later changes are sent after it.
  */
 function useRegisterAddressesEffect(): void {
   const deviceId = useTypedSelector(selectInstallId);

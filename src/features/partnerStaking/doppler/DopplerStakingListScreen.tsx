@@ -29,14 +29,14 @@ import { DopplerIntroModal } from './DopplerIntroModal';
 import { DopplerStakingListItem } from './DopplerStakingListItem';
 import { selectShownPositions } from './dopplerPositions';
 
-/** Older cards can't sign the memos that the partner reads. Of a card that hasn't told its version, nothing is known. */
+/** Older cards can't sign the memos that the partner needs. False if the version is unknown. */
 function useNeedsDopplerFirmwareUpdate(): boolean {
   const { cardId = '', seVersion } = useCurrentCard() ?? {};
   if (!cardId || seVersion === undefined || CardTypeMapper.isHotWallet(cardId)) return false;
   return !new CardVersionSupport(CardTypeMapper.mapFromCardId(cardId), seVersion).isSupportXrpMemoTx();
 }
 
-/** What somebody has in one of the partner's vaults. It is put in and taken out on the partner's own page. */
+/** The positions in one of the partner's vaults. Deposits and withdrawals are made on its own page. */
 export function DopplerStakingListScreen() {
   const { t } = useTranslation();
   const coinType = usePartnerCoinType();

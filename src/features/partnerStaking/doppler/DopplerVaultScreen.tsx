@@ -15,7 +15,7 @@ import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { createDopplerPayloadExtractor } from './dopplerPayloadExtractor';
 import { noteSigned } from './dopplerPositions';
 
-/** What is asked back stands in a memo or in a call: the payment itself is next to nothing. */
+/** For withdrawals, the amount is in a memo or in the call. The payment itself is only a minimal amount. */
 function describeWithdrawal(coinType: CoinType, rawData: RawData): RequestNotes | undefined {
   const { validatorAddress } = getDopplerCoinConfig(coinType);
   if (!equalIgnoreCase(rawData.toAddress, validatorAddress)) return undefined;
@@ -34,7 +34,7 @@ function describeWithdrawal(coinType: CoinType, rawData: RawData): RequestNotes 
   };
 }
 
-/** The partner's page of one vault: it asks for deposits and withdrawals, and the person signs them here. */
+/** The partner's web page for one vault. It requests deposits and withdrawals, which the user signs here. */
 export function DopplerVaultScreen() {
   const { coinType, defaultAddress, tab } = useRouteParams('DOPPLER');
   const { vaultSlug, validatorAddress, apiChain } = getDopplerCoinConfig(coinType);

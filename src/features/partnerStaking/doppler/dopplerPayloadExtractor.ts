@@ -1,4 +1,4 @@
-/** What somebody has just signed on the partner's page: a deposit, a withdrawal or something else. */
+/** Recognises what was signed on the partner's page: a deposit, a withdrawal or something else. */
 import { hexToBytes } from '@noble/hashes/utils.js';
 import { Interface } from 'ethers';
 import { isHexBytes } from '@/chains/ripple/memos';
@@ -12,7 +12,7 @@ import { readForeignAmount } from '@/utils/amounts';
 import { lazy } from '@/utils/singleton';
 
 export interface DopplerSignedPayload {
-  /** The transaction's ID. */
+  /** The transaction's hash. */
   signedResult: string;
   isUnclear?: boolean;
   signContext: {
@@ -100,7 +100,7 @@ export class EvmDopplerPayloadExtractor extends DopplerPayloadExtractor {
 
 const isPositive = (amount: string | undefined): boolean => Number(readForeignAmount(amount) ?? 0) > 0;
 
-/** A deposit pays into the vault. A withdrawal pays the least there is, and its first memo says how much shall come back. */
+/** A deposit pays into the vault. A withdrawal pays a minimum, with the real amount in its first memo. */
 export class XrplDopplerPayloadExtractor extends DopplerPayloadExtractor {
   protected readonly name = 'XrplDopplerPayloadExtractor';
 
@@ -131,7 +131,7 @@ export class XrplDopplerPayloadExtractor extends DopplerPayloadExtractor {
   }
 }
 
-/** The partner counts RLUSD in these, whatever the ledger does. */
+/** The partner uses this many decimals for RLUSD, unlike the ledger. */
 const XRPL_TOKEN_DECIMALS = 18;
 
 export function createDopplerPayloadExtractor(

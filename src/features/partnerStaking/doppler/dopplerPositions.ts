@@ -1,4 +1,4 @@
-/** What somebody has with the partner, and what they have just signed there. */
+/** The positions with the partner, including recent transactions that it doesn't list yet. */
 import type { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase } from '@/coins/lists';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
@@ -17,7 +17,7 @@ export enum UiDopplerStakingItemStatus {
   Staked = 'staked',
   Unstake = 'unstake',
   Claimable = 'claimable',
-  /** Signed here; the partner hasn't counted it yet. */
+  /** Sent from here, but not listed by the partner yet. */
   DepositSent = 'depositSent',
   WithdrawalSent = 'withdrawalSent',
 }
@@ -33,14 +33,14 @@ export function toUiStatus({
   return status === StakingStatus.CLAIMABLE ? Claimable : Staked;
 }
 
-/** All but what was sent from here and is in the partner's books by now. */
+/** Leaves out sent transactions that the partner lists by now. */
 export const selectShownPositions = <Row extends UserDelegation>(rows: readonly Row[]): Row[] =>
   rows.filter(({ status, excludeFromStakedTotal }) => isLocal(status) || !excludeFromStakedTotal);
 
-/** The partner may take days to count a deposit. It shows and counts for as long. */
+/** The partner may take days to list a deposit. Until then, it is shown and counted from here. */
 const LONGEST_WAIT_MS = 60 * DAY;
 
-/** Notes a deposit or a withdrawal. Whatever else a page has signed is none of the vault's. */
+/** Stores a sent deposit or withdrawal. Other transactions of the page are ignored. */
 export function noteSigned(coinType: CoinType, payload: DopplerSignedPayload): void {
   const { validatorAddress } = getDopplerCoinConfig(coinType);
   const signed = createDopplerPayloadExtractor(coinType, payload);
@@ -58,7 +58,7 @@ export function noteSigned(coinType: CoinType, payload: DopplerSignedPayload): v
     status: isStakeAction ? StakingStatus.LOCAL_PENDING : StakingStatus.LOCAL_UNSTAKE_PENDING,
     excludeFromStakedTotal: true,
     localPendingLifetimeMs: LONGEST_WAIT_MS,
-    // What is asked back still counts among what the partner has.
+    // Until it is paid out, a withdrawal still counts as part of the position.
     extra: {
       ...(isStakeAction && DEPOSIT_NOTE),
       txId,

@@ -3,9 +3,9 @@ import type { CoinType } from '@/coins/coinType.table';
 import { screens } from '@/features/navigation/screens';
 import type { DopplerVaultTab } from '@/services/doppler/dopplerClient';
 
-/** Inside of the navigator of all that earns. */
+/** Inside the navigator for all earning products. */
 export interface DopplerStackRoutes {
-  /** The partner's own page. `defaultAddress`: as whom it shall know the person. */
+  /** The partner's web page. It is connected to `defaultAddress`. */
   DOPPLER: { coinType: CoinType; defaultAddress: AddressEntity; tab: DopplerVaultTab };
 }
 

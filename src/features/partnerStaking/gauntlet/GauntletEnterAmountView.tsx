@@ -26,10 +26,10 @@ interface Props {
   coinType: CoinType;
   holder: AddressEntity;
   direction: GauntletDirection;
-  /** The most that can be entered, and its label. */
+  /** The maximum amount and its label. */
   limit: { amount: string; title: string };
   minAmount?: string;
-  /** What the second step does; the first allows it. */
+  /** The title of the second step. The first one is the approval. */
   actionTitle: string;
   previewOf: (amount: string) => UiPreviewItem[];
   isPreparing: boolean;
@@ -42,7 +42,7 @@ interface Props {
 /** Debounce of the amount field. */
 const TYPED_MS = 400;
 
-/** How much goes into the vault or out of it, what comes of it, and the steps of it. */
+/** The form for a deposit or withdrawal: the amount, a preview and the steps. */
 export function GauntletEnterAmountView({
   title,
   coinType,
@@ -65,7 +65,7 @@ export function GauntletEnterAmountView({
   const isEmpty = isInputAmountEqualZero(amount);
   const stakeAmountError = StakeAmountUtil.checkStakeAmount(minAmount, amount, limit.amount);
   const { data: fees } = useAnswer(() => estimateGauntletFees(coinType, direction), [coinType, direction]);
-  // Fetched again after each step: the allowance may be there by then.
+  // Checked again after each step, because the approval may have been sent by then.
   const { data: needsApproval } = useAnswer(
     () =>
       isEmpty || isPreparing

@@ -48,7 +48,7 @@ const LOOKS: Readonly<
   },
 };
 
-/** Shares on their way out are worth what the vault says on the day. */
+/** The value of shares is only certain when the withdrawal is carried out. */
 const ESTIMATED = [Redeeming, RedeemExpired];
 
 interface Props {

@@ -44,7 +44,7 @@ interface Refund {
   position: UserStakingDelegation;
 }
 
-/** What somebody has in the vault of one chain, and what can be done about each part. */
+/** The positions in the vault of one chain, with their actions. */
 export function GauntletStakingListScreen() {
   const { t } = useTranslation();
   const coinType = usePartnerCoinType();

@@ -1,4 +1,4 @@
-/** What the partner's vault offers, as the backend tells it, and what is always so. */
+/** The terms of the partner's vault: those from the backend, and those that never change. */
 import { selectGauntletValidators } from '@/chains/ethereum/gauntletContracts';
 import type { CoinType } from '@/coins/coinType.table';
 import { Config } from '@/platform/config/config';
@@ -16,7 +16,7 @@ import type { FaqItem } from '../shared/FaqCollapseListView';
 
 type Offer = CoinStakingInfo | undefined;
 
-/** The partner says that an order is filled within this time. */
+/** According to the partner, orders are filled within this time. */
 export const GAUNTLET_ESTIMATED_COMPLETION_HOURS = 12;
 
 export const getGauntletTermsUrl = (): string => new URL('/tos', Config.getGauntletWebUrl()).href;
@@ -34,14 +34,14 @@ export function getGauntletProvider(offer: Offer) {
   };
 }
 
-/** In units of the token; nothing where any amount will do. */
+/** In token units. Undefined if there is no minimum. */
 export function getGauntletMinStakeAmount(offer: Offer): { amount: string; symbol: string } | undefined {
   const least = readDecimal(offer?.stakeRule.entryAmount);
   if (!offer || !least?.gt(0) || isSwitchedOn(GAUNTLET_TEST_MIN_STAKE_AMOUNT_IS_ZERO_KEY)) return undefined;
   return { amount: least.toFixed(), symbol: getSymbol(offer.coinType) };
 }
 
-/** What comes back of an amount at the least, whatever happens to the price until then. */
+/** The minimum return for an amount, even if the price changes until then. */
 export function calculateMinReceivedAmount(
   amount: string,
   ratio: string | number | null | undefined,

@@ -1,4 +1,4 @@
-/** What somebody has in the partner's vault: shares, and orders that nobody has filled yet. */
+/** The positions in the partner's vault: shares, and orders that haven't been filled yet. */
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
 import { GauntletUsdcRefundDirection } from '@/services/staking/userStakingMapper';
 import type { StakingValidator } from '@/state/stakingInfo';
@@ -12,7 +12,7 @@ export enum UiGauntletStakingItemStatus {
   RedeemExpired = 'redeemExpired',
 }
 
-/** Its time is over, and what was paid for it can be taken back. */
+/** The order has expired, and its payment can be refunded. */
 export const isRefundableRequest = ({
   extra,
   expiration,
@@ -30,7 +30,7 @@ export function toUiStatus(
   return isExpired ? DepositExpired : Processing;
 }
 
-/** The backend shows an order soon. Until then it shows as it was sent, and counts once it has left the balance. */
+/** How long a new order is shown from local data, until the backend lists it. */
 const LOCAL_LIFETIME_MS = 5 * MINUTE;
 
 interface Sent {
@@ -58,7 +58,7 @@ export const mapLocalPendingDeposit = ({
   excludeFromStakedTotal: true,
 });
 
-/** Until the backend shows less in the vault, what leaves still counts there. */
+/** Until the backend reports a smaller position, a withdrawal still counts as part of it. */
 export const mapLocalPendingRedeem = ({
   txId,
   amount,

@@ -56,7 +56,7 @@ import {
 import { useLombardAddStakeInfoUseCase } from './useLombardAddStakeInfoUseCase';
 import { useLombardSigning } from './useLombardSigning';
 
-/** Bitcoin can take long to be seen: until then nobody is asked to pay again. */
+/** Bitcoin payments can take long to appear. During this time, the user isn't asked to pay again. */
 const PENDING_FOR_MS = DAY;
 
 const HELP = {
@@ -72,7 +72,7 @@ const HELP = {
   [StakeStepId.Authorizing]: ['sk_con_title_authorize', 'sk_con_des_authorize'],
 } as const;
 
-/** How much Bitcoin the partner gets. Before the first payment, one or two signatures say where the LBTC goes. */
+/** Stakes Bitcoin. Before the first payment, one or two signatures set the address for the LBTC. */
 export function AddStakingEnterAmountScreen() {
   const { t } = useTranslation();
   const goBack = useGoBack();
@@ -107,7 +107,7 @@ export function AddStakingEnterAmountScreen() {
   const holder = useOneAddressByFilter({ coinType: CoinType.BTC86, address });
   const outputs = useRefreshBtcUtxoBalancesUseCase(CoinType.BTC86, address);
   const balance = holder && selectAddressBalance(CoinType.BTC86, holder, excludeInscription);
-  // Of less than its fee, the partner would give nothing.
+  // If the amount were lower than the partner's fee, nothing would be returned.
   const minStakeAmount = BigNumber.max(
     getLombardClient().getMinStakeAmount(),
     data?.mintingFee ?? 0,
@@ -118,14 +118,14 @@ export function AddStakingEnterAmountScreen() {
     addressBalance: balance,
     inscriptionError: excludeInscription && outputs.error,
   });
-  // The outputs that were chosen for the maximum may carry inscriptions.
+  // The outputs that were selected for the maximum may carry inscriptions.
   const isMax = maximum?.amount === amount && maximum.excludeInscription === excludeInscription;
   const toRawData = (btcAmount: string): BtcRawData => ({
     ...BtcRawDataMapper.mapRawDataFromSendData({
       coinType: CoinType.BTC86,
       amount: btcAmount,
       selectedAddress: btcAddressEntity,
-      // As large as the partner's own, which isn't known before the first signature.
+      // For estimates: the partner's address has the same size, but is unknown before the first signature.
       toAddress: data?.depositBtcAddress ?? address,
       excludeInscription,
       txOrigin: TxOrigin.Order,

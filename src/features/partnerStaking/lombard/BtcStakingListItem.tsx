@@ -60,7 +60,7 @@ interface Props {
   onPressAction: (action: BtcStakingAction) => void;
 }
 
-/** One part of what the partner keeps. */
+/** One position with the partner. */
 export function BtcStakingListItem({ item, ...rest }: Props) {
   const { t } = useTranslation();
   const { btcAmount, expectedLBTCAmount, confirmationMinutes } = item;

@@ -45,7 +45,7 @@ const NO_ADDRESSES: readonly AddressEntity[] = [];
 const useAddresses = (coinType: CoinType) =>
   useOneWalletByFilter({ coinType, includeAllAddresses: false })?.addresses ?? NO_ADDRESSES;
 
-/** The positions of all Ethereum addresses that the wallet shows. */
+/** The positions of all visible Ethereum addresses. */
 function useUiBtcStakingListInfo() {
   const ethAddresses = useAddresses(CoinType.ETH);
   const btcAddresses = useAddresses(CoinType.BTC86);
@@ -64,7 +64,7 @@ function useUiBtcStakingListInfo() {
   }, [ethAddresses, btcAddresses, delegations]);
 }
 
-/** Whether somebody wants to fetch LBTC; or, with a fee, to let the partner keep that. */
+/** Asks whether to claim LBTC. With a fee, whether to let the partner deduct it. */
 interface Question {
   item: UiBtcStakingListItem;
   fee?: string;
@@ -74,7 +74,7 @@ const currentCard = () => requireCurrentCardId(getStore().getState(), 'BtcStakin
 
 const NEEDS_SOMETHING = [Status.LocalExpired, Status.Reauthorized, Status.ManualClaim];
 
-/** What somebody has at the partner who keeps Bitcoin, and what can be done about each part of it. */
+/** The Bitcoin positions with the partner, with their actions. */
 export function BtcStakingListScreen() {
   const { t } = useTranslation();
   const navigation = usePartnerNavigation();
@@ -99,7 +99,7 @@ export function BtcStakingListScreen() {
   const forget = ({ id }: UiBtcStakingListItem) =>
     getDelegationRepository().deleteDelegation(currentCard(), id);
 
-  /** Checks first whether the payment has arrived after all, so that nobody pays twice for a slow response. */
+  /** Checks first whether the payment has arrived after all, so that the user doesn't pay twice. */
   const retry = async (item: UiBtcStakingListItem) => {
     const cardId = currentCard();
     setLoading(true);
@@ -116,7 +116,7 @@ export function BtcStakingListScreen() {
   const ownerOf = ({ evmAddress = '' }: UiBtcStakingListItem) =>
     ethAddresses.find(({ address }) => equalIgnoreCase(address, evmAddress));
 
-  /** Says first what the partner would keep. */
+  /** Shows the partner's fee first. */
   const askForFee = async (item: UiBtcStakingListItem) => {
     setLoading(true);
     try {
@@ -133,7 +133,7 @@ export function BtcStakingListScreen() {
     const { payload = {}, extra } = delegation;
     const balances = uiItems.filter(({ status }) => status === Status.Staked);
     const held = balances.find(({ evmAddress }) => equalIgnoreCase(evmAddress, owner.address));
-    // The partner may say for a while that nobody has fetched it: the balance tells.
+    // The partner may still list LBTC as unclaimed for a while, so the balance shows whether it has arrived.
     const claimed = {
       lbtcBeforeClaim: String(held?.delegation.payload?.lbtcBalance ?? '0'),
       claimedAt: Date.now(),

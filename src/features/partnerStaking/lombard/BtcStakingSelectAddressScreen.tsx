@@ -16,7 +16,7 @@ import { StakingSelectAddressContainer } from '../shared/StakingSelectAddressCon
 import { usePartnerNavigation } from '../usePartnerNavigation';
 import { trackAddStakeSelectAddressViewedEvent } from './addStakeTracking';
 
-/** From which address the Bitcoin goes, and to which one the LBTC comes. */
+/** Selects the address that pays the Bitcoin, and the one that receives the LBTC. */
 export function BtcStakingSelectAddressScreen() {
   const { t } = useTranslation();
   const goBack = useGoBack();

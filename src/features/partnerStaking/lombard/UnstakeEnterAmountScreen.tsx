@@ -39,10 +39,10 @@ import { StakeAmountUtil } from '../shared/stakeAmount';
 import { usePartnerNavigation } from '../usePartnerNavigation';
 import { mapContractCall, useLombardSigning } from './useLombardSigning';
 
-/** Bitcoin comes after 9 days. Somebody who waits longer still wants to see what is on its way. */
+/** Bitcoin usually arrives after 9 days. If it takes longer, the withdrawal must still be listed. */
 const LONGEST_WAY_MS = 60 * DAY;
 
-/** How much LBTC becomes Bitcoin again. Nothing can be sent before the partner has said what it keeps. */
+/** The form for turning LBTC back into Bitcoin. Nothing can be sent until the partner's fee is known. */
 export function UnstakeEnterAmountScreen() {
   const { t } = useTranslation();
   const goBack = useGoBack();
@@ -70,7 +70,7 @@ export function UnstakeEnterAmountScreen() {
   const ethWallet = useWallet(CoinType.ETH);
   const { balance: etherBalance } =
     useOneAddressByFilter({ coinType: CoinType.ETH, address: ethAddressEntity.address }) ?? {};
-  // The whole balance costs as much as a part of it.
+  // The fee is the same for any amount, so the estimate uses the whole balance.
   const fee = useAnswer(async () => {
     try {
       return await ethWallet?.estimateTxFee(
@@ -105,7 +105,7 @@ export function UnstakeEnterAmountScreen() {
           lbtcBefore: remainingLbtcBalance,
           isOwed: true,
         },
-        // The balance of LBTC still says as much until it is read again.
+        // The balance of LBTC still includes this amount until it is refreshed.
         excludeFromStakedTotal: true,
       }));
       const received = btcAmount && `${toShownAmount(btcAmount)} BTC`;

@@ -1,4 +1,4 @@
-/** What tracking hears on the way of Bitcoin to the partner. */
+/** Tracking events for staking Bitcoin. */
 import type { AddressEntity } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { ActionEventName, ViewedEventName } from '@/services/tracking/eventNames.table';
@@ -32,7 +32,7 @@ function track(
   });
 }
 
-/** Who pays, and to whom the LBTC comes. */
+/** The address that pays, and the one that receives the LBTC. */
 interface Addresses {
   btcAddressEntity: AddressEntity;
   ethAddressEntity: AddressEntity;

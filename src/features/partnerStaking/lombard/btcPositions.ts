@@ -1,4 +1,4 @@
-/** What became of somebody's Bitcoin at the partner, as rows of a list. */
+/** Turns the Bitcoin positions with the partner into rows of a list. */
 import type { AddressEntity } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase } from '@/coins/lists';
@@ -19,14 +19,14 @@ import { formatNumber, readDecimal } from '@/utils/amounts';
 import { MINUTE } from '@/utils/time';
 import { getAddressLabel } from '../shared/selectedAddress';
 
-/** In the order in which they show. */
+/** In the order of the list. */
 export enum UiBtcStakingItemStatus {
   LocalPending = 'localPending',
   LocalExpired = 'localExpired',
   Pending = 'pending',
-  /** The LBTC is there for who fetches it. */
+  /** The LBTC is ready, but the user must claim it. */
   ManualClaim = 'manualClaim',
-  /** The signature for the partner's fee has run out. */
+  /** The signature that allows the partner's fee has expired. */
   Reauthorized = 'reauthorized',
   Staked = 'staked',
   Unstake = 'unstake',
@@ -56,7 +56,7 @@ const toAmount = (value: unknown): string | undefined => {
   return amount && formatNumber(amount, SATOSHI_DECIMALS);
 };
 
-/** The states that a row of each kind can show in; a row in any other is over. */
+/** The statuses in which each type of position is listed. With any other status, it is finished. */
 const SHOWN: Readonly<Record<Type, readonly string[]>> = {
   [Type.BtcSending]: [StakingStatus.LOCAL_PENDING, StakingStatus.LOCAL_EXPIRED],
   [Type.Deposit]: [StakingStatus.UNCONFIRMED],
@@ -69,7 +69,7 @@ const isShown = ({ payloadType, status, payload }: UserDelegation): boolean =>
   !!SHOWN[payloadType as Type]?.includes(status) &&
   (payloadType !== Type.LbtcBalance || !!readDecimal(text(payload?.lbtcBalance))?.gt(0));
 
-/** For the block of a claim. Until then nobody is asked to pay for it again. */
+/** The time for a claim to get into a block. During this time, the user isn't asked to pay for it again. */
 const CLAIM_MS = 10 * MINUTE;
 
 function mapDepositStatus({ payload, extra }: UserDelegation): UiBtcStakingItemStatus {
@@ -138,7 +138,7 @@ function mapItem(delegation: UserDelegation, { evmAddressLabel, btcAddresses }: 
 }
 
 export const UiBtcStakingListItemMapper = {
-  /** What waits comes first, then what is there, then what goes. */
+  /** Pending positions come first, then staked ones, then withdrawals. */
   mapFromSingleAddressDelegations: (
     delegations: readonly UserDelegation[],
     owner: Owner,

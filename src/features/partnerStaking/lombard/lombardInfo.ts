@@ -1,4 +1,4 @@
-/** What people are told of the partner and of its product. */
+/** Explanations of the partner and its product. */
 import { CoinType } from '@/coins/coinType.table';
 import { getSymbol } from '@/services/coins/coinLookup';
 import { getLombardClient } from '@/services/lombard/lombardClient';

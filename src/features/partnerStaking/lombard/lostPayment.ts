@@ -5,8 +5,8 @@ import { isBitcoinTransactionKnown } from '@/services/history/bitcoinTransaction
 import type { UiBtcStakingListItem } from './btcPositions';
 
 /**
- * Where a payment is that the partner didn't show in its time, once the partner was asked again. Only one that Bitcoin
- * itself doesn't know is lost, and may be made again. Rejects where nobody can tell.
+ * Checks a payment that isn't listed by the partner, after its list was refreshed. It is only lost, and may
+ * be repeated, if the Bitcoin network doesn't know it either. Rejects if that is unclear.
  */
 export async function findPayment(
   cardId: string,

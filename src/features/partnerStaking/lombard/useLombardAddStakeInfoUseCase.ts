@@ -4,14 +4,14 @@ import { getLombardClient } from '@/services/lombard/lombardClient';
 import { isNetworkFeeSignatureExpired } from '@/services/lombard/records';
 import { useAnswer } from '@/utils/hooks/useTask';
 
-/** Throws unless the partner's answer is a valid Bitcoin address. */
+/** Throws if the partner returns an address that isn't a valid Bitcoin address. */
 function requireBitcoinAddress(address: string | undefined): string | undefined {
   if (address && !AddressValidator.validate(CoinType.BTC86, address))
     throw new Error(`The partner sent no Bitcoin address: ${address}`);
   return address;
 }
 
-/** What the partner knows of an Ethereum address, and so what its owner has to sign before anything can be paid. */
+/** The partner's data about an Ethereum address. They show what its owner must sign before the payment. */
 export function useLombardAddStakeInfoUseCase({ ethAddress }: { ethAddress: string }) {
   const client = getLombardClient();
   const account = useAnswer(async () => {
@@ -29,7 +29,7 @@ export function useLombardAddStakeInfoUseCase({ ethAddress }: { ethAddress: stri
       shouldSignDestination: !shouldSignNetworkFee && !depositBtcAddress,
     };
   }, [ethAddress]);
-  // The yield is optional on this page: a failure is ignored.
+  // The return is optional on this page, so errors are ignored.
   const outlook = useAnswer(async () => {
     const [exchangeRatio, apy] = await Promise.all([client.getExchangeRatio(), client.getLbtcEstimatedApy()]);
     return { exchangeRatio, apy };

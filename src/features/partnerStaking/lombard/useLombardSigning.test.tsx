@@ -7,7 +7,7 @@ import { api, confirm, keys, prepareSigning, renderInApp } from '@/features/sign
 import { getLombardClient } from '@/services/lombard/lombardClient';
 import { useLombardSigning } from './useLombardSigning';
 
-/** Its library asks for a phone while it loads. */
+/** The real library only loads on a phone. */
 vi.mock('expo-image', () => ({ Image: () => null }));
 
 beforeAll(prepareSigning);
@@ -30,7 +30,7 @@ const OWNER = AddressEntityFactory.createAddressEntity(
 test('nobody is asked to sign for a fee that takes most of the Bitcoin', async () => {
   const signing: Handle = {};
   renderInApp(<Caller signing={signing} />);
-  // Satoshi in place of BTC, say.
+  // For example, if the fee is in satoshis instead of BTC.
   await expect(signing.current?.authoriseFee(OWNER, '1200', '0.1')).rejects.toThrow('1200 BTC');
   await expect(signing.current?.authoriseFee(OWNER, '0.0501', '0.1')).rejects.toThrow('0.0501 BTC');
 });

@@ -27,7 +27,7 @@ const fromOwner = ({ address, index }: AddressEntity): EvmRawData => ({
   amount: '0',
 });
 
-/** A call of the LBTC contract, as this application writes it. */
+/** Converts a call of the LBTC contract into a request. */
 export const mapContractCall = (owner: AddressEntity, { to, data }: ContractCall): EvmRawData => ({
   ...fromOwner(owner),
   toAddress: to,
@@ -36,7 +36,7 @@ export const mapContractCall = (owner: AddressEntity, { to, data }: ContractCall
   waitForTransactionConfirmed: true,
 });
 
-/** What the owner of an Ethereum address signs for the partner. Each answers nothing when the person refused or left. */
+/** What the owner of an Ethereum address signs for the partner. False if they refused or left. */
 export function useLombardSigning(action: ServiceAction) {
   const { t } = useTranslation();
   const { signAndSend, element } = useSignAndSend({
@@ -49,8 +49,8 @@ export function useLombardSigning(action: ServiceAction) {
     element,
 
     /**
-     * Lets the partner take its fee from the LBTC that it sends for an amount of Bitcoin. Without an address for deposits
-     * yet, one is opened. Nobody signs for a fee that would take most of it.
+     * Allows the partner to deduct its fee from the LBTC. If there is no deposit address yet, one is created.
+     * Throws if the fee would be most of the amount.
      */
     async authoriseFee(owner: AddressEntity, fee: string, btcAmount: string): Promise<boolean> {
       if (new BigNumber(fee).times(2).gt(btcAmount)) throw new ToldError(t('sk_btc_error_fee', { fee }));
@@ -76,13 +76,11 @@ export function useLombardSigning(action: ServiceAction) {
       return true;
     },
 
-    /**
-     * Answers whether it was sent: also to who doesn't wait for its block, and would else be asked to send it again.
-     */
+    /** True once it was sent, even if the user doesn't wait for the block: they must not send it again. */
     async callContract(
       owner: AddressEntity,
       call: ContractCall,
-      /** What it brings, with its unit: the contract alone knows that. */
+      /** The received amount with its unit, which only the contract knows. */
       received: string | undefined,
       note?: SentNote,
     ): Promise<boolean> {

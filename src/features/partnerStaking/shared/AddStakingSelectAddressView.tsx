@@ -32,7 +32,7 @@ interface Props extends RowProps {
   onPressBack: () => void;
 }
 
-/** From where money goes into a product, and to where its receipt comes. */
+/** Selects the address that pays into a product, and the one that receives the receipt token. */
 export function AddStakingSelectAddressView({
   title,
   description,
@@ -126,7 +126,7 @@ export function UnactivatedAddressItem({
   );
 }
 
-/** Pressable with an empty address too: another one may hold something. */
+/** Can be pressed even if the address is empty, because another one may have a balance. */
 export function SelectedAddressItem({
   item: { coinType, address = '', addressLabel, addressBalance = '0', symbol, error },
   onPressSelectAddress,

@@ -32,12 +32,12 @@ export const UiAddressItemMapper = {
 
 interface Props {
   style?: StyleProp<ViewStyle>;
-  /** The role of each address in the payment. */
+  /** The role of the addresses in the payment. */
   title?: string;
   items: readonly UiAddressItem[];
 }
 
-/** Between which addresses something moves. */
+/** The addresses that take part in a payment. */
 export function AddressesSection({ style, title, items }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();

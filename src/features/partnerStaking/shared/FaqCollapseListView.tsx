@@ -19,7 +19,7 @@ interface Props {
   faqItems: readonly FaqItem[];
 }
 
-/** Questions whose answers open below them. */
+/** Questions that expand to show their answer. */
 export function FaqCollapseListView({ title, faqItems }: Props) {
   const { colors } = useTheme();
   const styles = useStyles();

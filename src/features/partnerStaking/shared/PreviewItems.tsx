@@ -13,7 +13,7 @@ export enum PreviewItemId {
   EstimatedAnnualReturn = 'EstimatedAnnualReturn',
   EstimatedApy = 'EstimatedApy',
   TransactionFee = 'TransactionFee',
-  /** What the partner keeps. */
+  /** The partner's fee. */
   MintingFee = 'MintingFee',
   NetworkSecurityFee = 'NetworkSecurityFee',
   EstimatedTime = 'EstimatedTime',
@@ -24,11 +24,11 @@ export interface UiPreviewItem {
   id: PreviewItemId;
   title: string;
   content: string;
-  /** Picture of the company that the row names. Without one, its first letter shows. */
+  /** The logo of the company in this row. Without one, the first letter of its name is shown. */
   iconUrl?: string;
-  /** Draws a button that explains the row. */
+  /** Adds a button that explains the row. */
   hasInfo?: boolean;
-  /** Drawn larger than the others. */
+  /** Shown larger than the others. */
   isMain?: boolean;
 }
 
@@ -37,7 +37,7 @@ interface Props {
   onPressInfo?: (id: PreviewItemId) => void;
 }
 
-/** What will come of something, before it is signed. */
+/** The expected result of a transaction, before it is signed. */
 export function PreviewItems({ items, onPressInfo }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
@@ -79,7 +79,7 @@ export function PreviewItems({ items, onPressInfo }: Props) {
 const useStyles = makeStyles(({ colors }) => ({
   card: { gap: space.s, padding: space.m, borderRadius: corner.card, backgroundColor: colors.surface },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
-  // A long title takes two lines before a number is cut.
+  // A long title wraps, so that the number isn't cut.
   end: {
     flexShrink: 0,
     maxWidth: '65%',

@@ -23,16 +23,16 @@ interface Props {
   coinType: CoinType;
   /** In coin units, as typed. */
   editingAmountState: State<string>;
-  /** Of Bitcoin alone: whether coins that carry inscriptions stay where they are. */
+  /** Only for Bitcoin: whether outputs with inscriptions are left unspent. */
   excludeInscriptionState?: State<boolean>;
-  /** What the balance is called, where it isn't the address's own. */
+  /** Replaces the usual label of the balance. */
   balanceTitle?: string;
   addressBalance: string | undefined;
   addressBalanceLoading?: boolean;
-  /** Without it, all of the balance can go. */
+  /** Without it, the whole balance can be used. */
   maxStakeAmountLoader?: MaxStakeAmountLoader;
   uiStakeAmountInfo: UiStakeAmountInfo;
-  /** Where more can come to. */
+  /** The address for buying or receiving more of the coin. */
   topUpAddress?: string;
 }
 
@@ -42,7 +42,7 @@ const ERRORS: Readonly<Record<StakeAmountError, TextKey>> = {
   [StakeAmountError.InscriptionRefreshFailed]: 'sk_error_inscriptions',
 };
 
-/** How much goes into a product, or out of it, and of what there is. */
+/** The amount field for deposits and withdrawals, with the available balance. */
 export function StakeAmountInputSection({
   coinType,
   editingAmountState: [amount, setAmount],

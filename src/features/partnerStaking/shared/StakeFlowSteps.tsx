@@ -1,4 +1,4 @@
-/** A deposit that somebody has to be authorised for first, as a short row of steps. */
+/** The steps of a deposit that needs an authorisation first. */
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WarningMessageView } from '@/features/send/form/WarningMessageView';
@@ -11,7 +11,7 @@ import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
 
-/** In their order: what has a smaller number than the current step is done. */
+/** In order: steps with a lower number than the current one are done. */
 export enum StakeStepId {
   Authorizing = 1,
   Staking,
@@ -88,7 +88,7 @@ interface Props {
   onPressConfirm: () => void;
 }
 
-/** The button does what the current step asks for. */
+/** The button's action is that of the current step. */
 export function FlowStepsViewWithButton({
   uiStakeFlowStepsInfo: { currentStepId, steps },
   isInsLossWarningVisible,

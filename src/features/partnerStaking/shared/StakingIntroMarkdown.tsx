@@ -24,7 +24,7 @@ const rules: RenderRules = {
     ),
 };
 
-/** What a product is, in a few lines. */
+/** A short explanation of the product. */
 export function StakingIntroMarkdown({ markdownText }: { markdownText: string }) {
   const { colors } = useTheme();
   return (

@@ -22,14 +22,14 @@ import { StakeTrackingService, trackStakeInfoViewedEvent } from '../stakeTrackin
 import { FaqCollapseListView, type FaqItem } from './FaqCollapseListView';
 import { StakingIntroMarkdown } from './StakingIntroMarkdown';
 
-/** With something to go on to, the sheet has a button for it. Only a visit on the way there is tracked. */
+/** With `onConfirm`, the sheet has a button to continue. */
 export type ShowStakingIntro = (onConfirm?: () => void, trackViewed?: boolean) => void;
 
 export const useShowStakingIntroModalRef = () => useVoidableRef<ShowStakingIntro>();
 
 export interface StakingProviderInfo {
   name: string;
-  /** Without a picture, the first letter of the name shows. */
+  /** Without it, the first letter of the name is shown. */
   iconUrl?: string;
   url: string;
 }
@@ -44,7 +44,7 @@ interface Props {
   providerInfo: StakingProviderInfo;
   overrideApy?: string;
   minAmount?: { amount: string; symbol: string };
-  /** How long the money is away. */
+  /** How long withdrawals take. */
   waitingTime?: string;
   faqItems?: readonly FaqItem[];
   buttonText?: string;
@@ -53,7 +53,7 @@ interface Props {
 
 const NO_ITEMS: readonly FaqItem[] = [];
 
-/** What a partner's product is, what it pays and what it asks for, before somebody puts money in. */
+/** Explains a partner's product, its return and its fees before the first deposit. */
 export function StakingIntroModalContainer({
   coinType,
   showModalRef,

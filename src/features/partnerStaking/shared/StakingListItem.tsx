@@ -1,4 +1,4 @@
-/** What the rows of the partners' lists are made of. */
+/** The rows in the lists of all partners' products. */
 import { Fragment, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
@@ -15,33 +15,33 @@ import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 
-/** How a position shows in one of its states. */
+/** How a position is shown in one of its states. */
 export interface PositionLook<Line extends string, Action extends string> {
   tag: readonly [StatusLabelType, TextKey];
   subtitle?: TextKey;
-  /** What is said of it, from top to bottom. */
+  /** From top to bottom. */
   lines: readonly Line[];
-  /** What its owner can do about it. */
+  /** What the user can do about it. */
   actions?: readonly { does: Action; title: TextKey; hint?: TextKey; isMain?: boolean }[];
 }
 
 interface ItemProps<Line extends string, Action extends string> {
   look: PositionLook<Line, Action>;
-  /** With its unit. */
+  /** Including the unit. */
   amount: string;
-  /** In place of the one that the look has. */
+  /** Replaces the default subtitle. */
   subtitle?: string;
   lines: Readonly<Record<Line, ReactNode>>;
   isExpanded: boolean;
   onToggle: () => void;
-  /** Nothing can be done now. */
+  /** Whether the actions are disabled. */
   disabled?: boolean;
-  /** Stands before the name of an action. */
+  /** The prefix of the actions' test IDs. */
   testId: string;
   onPressAction: (action: Action) => void;
 }
 
-/** A card with a position's state and amount, and below them, once it is open, what can be done about it. */
+/** A card with a position's state and amount. When expanded, it shows the details and actions. */
 export function StakingListItem<Line extends string, Action extends string>({
   look,
   amount,
@@ -169,7 +169,7 @@ const useStyles = makeStyles(({ colors }) => ({
   head: { justifyContent: 'center', gap: space.xxs, minHeight: height.row, paddingVertical: space.s },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   fill: { flex: 1 },
-  // The state stands below an amount that needs the whole line.
+  // If the amount needs the whole line, the state moves below it.
   state: {
     flexDirection: 'row',
     flexWrap: 'wrap',

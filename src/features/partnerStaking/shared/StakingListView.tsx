@@ -15,7 +15,7 @@ import { useToggleSet } from '@/utils/hooks/useToggleSet';
 interface Overview {
   title: string;
   coinType: CoinType;
-  /** Where another one than the coin's own is used. */
+  /** Replaces the coin's own symbol. */
   symbol?: string;
   /** In coin units; undefined while loading. */
   balance?: string;
@@ -28,9 +28,9 @@ interface Overview {
 
 interface Props<Item> {
   overview: Overview;
-  /** What the page says while there is nothing. */
+  /** Shown if there are no positions. */
   empty: { title: string; description: string };
-  /** Undefined while loading; an empty list once loaded and there are none. */
+  /** Undefined while loading. Empty if there are none. */
   items: readonly Item[] | undefined;
   keyOf: (item: Item) => string;
   renderItem: (item: Item, isExpanded: boolean, toggle: () => void) => ReactElement;
@@ -42,7 +42,7 @@ interface Props<Item> {
   onPressAddStake: () => void;
 }
 
-/** What somebody has with a partner: the sum, and each part with what can be done about it. */
+/** The positions with a partner: the total, and each one with its actions. */
 export function StakingListView<Item>({
   overview,
   empty,

@@ -14,12 +14,12 @@ import { UiSelectedAddressMapper } from './selectedAddress';
 
 export type TermsOfUse =
   | { kind: 'markdown'; markdownText: string }
-  /** A page of the partner's. */
+  /** A page on the partner's website. */
   | { kind: 'externalLink'; url: string };
 
 interface Props {
   coinType: CoinType;
-  /** At whose address the receipt for the stake arrives. */
+  /** The chain on which the receipt token arrives. */
   certCoinType?: CoinType;
   title: string;
   description: string;

@@ -18,7 +18,7 @@ interface AgreementProps {
   onPressTerms: () => void;
 }
 
-/** The terms can be read before they are agreed to. The holder keeps the tick. */
+/** A checkbox with a link to the terms. The parent stores whether it is ticked. */
 export function StakingTermsAgreement({ agreed = false, onToggle, onPressTerms }: AgreementProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();

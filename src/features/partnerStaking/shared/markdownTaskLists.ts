@@ -8,7 +8,7 @@ function findMark(tokens: readonly Token[], index: number): string | undefined {
   return isFirstOfItem && inline?.type === 'inline' ? MARK.exec(inline.content)?.[1] : undefined;
 }
 
-/** For the parser: a list item that begins with "[x] " or "[ ] " is ticked, or not, and loses the mark. */
+/** A parser plugin: "[x] " or "[ ] " at the start of a list item makes it ticked or unticked. */
 export function MarkdownItTaskLists(parser: MarkdownIt): void {
   parser.core.ruler.after('inline', 'task-lists', ({ tokens }) => {
     for (const [index, token] of tokens.entries()) {

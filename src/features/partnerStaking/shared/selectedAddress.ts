@@ -1,4 +1,4 @@
-/** The addresses that a product is paid from and pays to, as the person chooses them. */
+/** The selected addresses that pay into a product and receive from it. */
 import type { AddressEntity } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { getCoinName, getSymbol } from '@/services/coins/coinLookup';
@@ -23,7 +23,7 @@ export interface UiSelectedAddress {
 
 type Chosen = AddressEntity | undefined;
 
-/** By its label, or else by its number. */
+/** The label, or else the number. */
 export const getAddressLabel = (entity: Chosen): string | undefined =>
   entity && (entity.label || String(entity.index + 1));
 
@@ -42,7 +42,7 @@ export const UiSelectedAddressMapper = {
   validateAddressEntity: (entity: Chosen): SelectedAddressError | undefined =>
     entity ? undefined : SelectedAddressError.CoinNotActivated,
 
-  /** Bitcoin has to be there already; of other coins more can be got on the next page. */
+  /** Bitcoin must already be there. For other coins, the next page offers ways to get more. */
   mapStakeError: (coinType: CoinType, entity: Chosen): SelectedAddressError | undefined =>
     coinType === CoinType.BTC86
       ? UiSelectedAddressMapper.mapNormalError(entity)

@@ -1,11 +1,11 @@
-/** What an amount has to be before a partner takes it. */
+/** The rules for amounts that a partner accepts. */
 import { isInputAmountEqualZero } from '@/ui/numbers/isInputAmountEqualZero';
 import { BigNumber } from '@/utils/decimal';
 
 export enum StakeAmountError {
   LowerThanMinStakeAmount = 'LowerThanMinStakeAmount',
   BalanceNotEnough = 'BalanceNotEnough',
-  /** The inscriptions couldn't be loaded: a warning that blocks nothing. */
+  /** The inscriptions couldn't be loaded. Only a warning, which blocks nothing. */
   InscriptionRefreshFailed = 'InscriptionRefreshFailed',
 }
 
@@ -15,14 +15,14 @@ export interface UiStakeAmountInfo {
   minStakeAmount?: string;
 }
 
-/** Keeps back what the fees take. Nothing while nobody can tell how much that is. */
+/** Calculates the maximum after fees. Undefined if the fees are unknown. */
 export interface MaxStakeAmountLoader {
   calculateMaxAmount: () => Promise<string | undefined>;
 }
 
 type Amount = string | number | undefined;
 
-/** An amount that isn't known yet raises no error. */
+/** Unknown amounts cause no error. */
 const toNumber = (value: Amount): BigNumber => new BigNumber(value ?? Number.NaN);
 
 export const StakeAmountUtil = {
@@ -51,7 +51,7 @@ export const StakeAmountUtil = {
   },
 };
 
-/** A failure in one line; nothing for none. */
+/** The error as one line of text. Undefined if there is none. */
 export function describeError(error: unknown): string | undefined {
   if (!error) return undefined;
   const { name, message } = error as Partial<Error>;

@@ -17,7 +17,7 @@ interface Load {
   error?: unknown;
 }
 
-/** Counts what an address can spend, with and without what carries inscriptions, and keeps it with the wallet. */
+/** Fetches and stores an address's spendable balance, with and without outputs that carry inscriptions. */
 function useLoadBtcUtxoBalances() {
   const [loads, setLoads] = useState<Readonly<Record<string, Load>>>({});
   const running = useRef(new Set<string>());
@@ -50,7 +50,7 @@ function useLoadBtcUtxoBalances() {
   return { loads, fetch };
 }
 
-/** For a form that pays with Bitcoin. Its whole balance isn't known before this has succeeded, so it doesn't give up. */
+/** Retries until it succeeds, because forms that pay with Bitcoin need the whole balance. */
 export function useRefreshBtcUtxoBalancesUseCase(coinType: CoinType, address = ''): Load {
   const { loads, fetch } = useLoadBtcUtxoBalances();
   const latestFetch = useLatestRef(fetch);
@@ -68,7 +68,7 @@ export function useRefreshBtcUtxoBalancesUseCase(coinType: CoinType, address = '
   return load ?? { loading: false };
 }
 
-/** An output that carries an inscription can be worth more than its amount: it stays, unless the person wants it gone. */
+/** Outputs with inscriptions can be worth more than their amount, so by default they aren't spent. */
 export function BtcSendContainer() {
   const { fromAddress, wallet } = useSendContext();
   const [excludeInscription, setExcludeInscription] = useState(true);

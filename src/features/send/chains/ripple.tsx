@@ -1,7 +1,7 @@
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { WalletSendContainer } from '../WalletSendContainer';
 
-/** A number in place of the memo tells an exchange whose deposit it is. */
+/** XRP has a numeric tag instead of a memo. Exchanges use it to assign deposits. */
 export function XrpSendContainer() {
   const { t } = useTranslation();
   const memoConfig = {

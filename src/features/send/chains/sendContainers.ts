@@ -1,4 +1,4 @@
-/** Which form sends which coin. */
+/** The send form of each coin. */
 import type { ComponentType } from 'react';
 import { getMainCoin, isBtcCoin, isTRC20 } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
@@ -12,7 +12,7 @@ import { Trc20SendContainer } from './tron';
 
 const isOf = (mainCoin: CoinType) => (coinType: CoinType) => getMainCoin(coinType) === mainCoin;
 
-/** Chains that add something of their own. The first row that fits counts. */
+/** Chains with their own additions. The first matching row is used. */
 const CONTAINERS: readonly [fits: (coinType: CoinType) => boolean, container: ComponentType][] = [
   [isBtcCoin, BtcSendContainer],
   [isOf(CoinType.XRP), XrpSendContainer],

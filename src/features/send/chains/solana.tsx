@@ -13,15 +13,15 @@ import { Reminder } from './Reminder';
 
 interface Recipient {
   isRevealed?: boolean;
-  /** Where the recipient keeps the token. */
+  /** The recipient's account for this token. */
   tokenAddress?: string;
 }
 
 const UNKNOWN: Recipient = {};
 
 /**
- * Whether the recipient has an account for what is sent. Undefined for an invalid address and while the node hasn't
- * answered.
+ * Whether the recipient has an account for the coin or token. Undefined if the address is invalid, and until
+ * the node has responded.
  */
 export function useCheckIsSolRevealedUseCase({
   rawData: { coinType, toAddress },
@@ -40,7 +40,7 @@ export function useCheckIsSolRevealedUseCase({
   return data;
 }
 
-/** A card that builds a payment itself knows the token's account alone, and shows that. */
+/** Some cards only show the address of the recipient's token account, so the form shows it, too. */
 export function SolSendContainer() {
   const { wallet, toAddress } = useSendContext();
   const { coinType } = wallet;

@@ -9,7 +9,7 @@ import { useSendContext } from '../sendContext';
 import { WalletSendContainer } from '../WalletSendContainer';
 import { Reminder } from './Reminder';
 
-/** Whether the network knows the sender's key. Until then, an address can do nothing but publish it. */
+/** Whether the sender's public key is published on the chain. Until then, an address can't send anything. */
 export function useCheckIsXtzRevealedUseCase({
   coinType,
   fromAddress,
@@ -41,10 +41,10 @@ export function useCheckIsXtzRevealedUseCase({
   return { revealStatus, isRevealed: revealed, hasRevealed };
 }
 
-/** Wait for the next block: the network takes one operation per address and block. */
+/** The time until the next block: the network only accepts one operation per address and block. */
 const SENT_DELAY_MS = 30 * SECOND;
 
-/** The first time, the key is published, and the form stays for the payment itself. */
+/** The first transfer publishes the key. The form then stays open for the actual payment. */
 export function XtzSendContainer() {
   const { t } = useTranslation();
   const { wallet, fromAddress } = useSendContext();

@@ -14,7 +14,7 @@ import { useSendContext } from '../sendContext';
 import { WalletSendContainer } from '../WalletSendContainer';
 import { Reminder } from './Reminder';
 
-/** Whether there is a wallet at the recipient's address. Tokens always go to a contract that is there. */
+/** Whether the recipient's wallet contract exists. Tokens are always sent to an existing contract. */
 export function useCheckIsTonRevealed({
   rawData: { coinType, toAddress },
 }: {
@@ -43,7 +43,7 @@ export function useCheckIsTonRevealed({
   return { isRevealed: isAlwaysThere || isRevealed(status) };
 }
 
-/** One address has two forms, and a card shows the one that coins travel with. */
+/** Each address has two formats. Cards show the one that is used for transfers. */
 export function TonSendContainer() {
   const { wallet, toAddress } = useSendContext();
   const { coinType } = wallet;

@@ -12,7 +12,7 @@ import { useStartTransactionRef } from '../InternalWalletSendContainer';
 import { useSendContext } from '../sendContext';
 import { type SendTransactionProps, WalletSendContainer } from '../WalletSendContainer';
 
-/** A token's contract takes energy. Who has none burns TRX for it, or rents it for less. */
+/** Token transfers need energy. Users without any burn TRX for it, or rent it for less. */
 export function Trc20SendContainer() {
   const { t } = useTranslation();
   const { wallet, fromAddress, toAddress, amount } = useSendContext();
@@ -31,10 +31,10 @@ export function Trc20SendContainer() {
       return;
     }
     const { error: obstacle } = checkPayFeeStatus({ preorderResult, paymentMethod: method, sendData });
-    // A signed rental counts as paid, even if its answer was lost.
+    // A signed rental counts as paid, even if its response was lost.
     if (obstacle && !earlier) return payFee.showError(obstacle);
     setPlan({ key, preorderResult, method, obstacle });
-    // Skips the usual check, which asks for TRX that isn't needed here.
+    // Skips the usual validation, which requires TRX that isn't needed here.
     void startTransactionRef.current?.();
   };
 

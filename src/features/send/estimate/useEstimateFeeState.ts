@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import type { TxFee } from '@/chains/wallet/rawData';
 
-/** The amount is compared as text: 1.5 and 1.50 have separate keys. */
+/** Amounts are compared as strings: 1.5 and 1.50 have different keys. */
 export const getFeeMapKey = (
   fromAddress: string,
   amountText: string,
@@ -9,7 +9,7 @@ export const getFeeMapKey = (
   excludeInscription?: boolean,
 ): string => `${fromAddress}${amountText}${toAddress}${excludeInscription}`;
 
-/** All fee estimates of this form, by the inputs that they are for. */
+/** All fee estimates of this form, by their inputs. */
 export function useEstimateFeeState(feeKey: string) {
   const [fees, setFees] = useState<Readonly<Record<string, TxFee>>>({});
   const setEstimatedFee = useCallback(

@@ -12,7 +12,7 @@ import { useEstimateUiTransferInfoUseCase } from './useEstimateUiTransferInfoUse
 
 const FROM = AddressEntityFactory.createAddressEntity(CoinType.ETH, 0, '0xaa', '2');
 
-/** A form over a chain whose fee rises with every estimate. */
+/** A form on a chain whose fee rises with every estimate. */
 function openForm(decimals = 18) {
   let estimates = 0;
   const wallet = {
@@ -57,7 +57,7 @@ test('what was worked out for everything is what everything is sent with', async
   expect(rawData).toMatchObject({ fee: { amount: '0.1' }, amount: '1.9' });
   expect(wallet.estimateTxFee).toHaveBeenCalledOnce();
 
-  // To somebody else it may cost more.
+  // The fee may be different for another recipient.
   act(() => form.current.setToAddress('0xcc'));
   expect((await act(() => form.current.estimate.pressNextPromise()))?.fee?.amount).toBe('0.2');
 });

@@ -16,22 +16,22 @@ import { getFeeMapKey, useEstimateFeeState } from './useEstimateFeeState';
 
 const NAME = 'useEstimateUiTransferInfoUseCase';
 
-/** A transfer as it stands in the form: one record for its fee, its checks and its confirmation. */
+/** The current content of the form, used for the fee, the validation and the confirmation. */
 export type TransferRequest = Omit<SendingInput, 'fee' | 'isMax'>;
 
 export interface TransferInput {
-  /** Nothing while it is built. */
+  /** Undefined while it is being created. */
   wallet?: Wallet;
   request: TransferRequest;
   fromBalance: string;
-  /** As it is typed. */
+  /** The amount as typed. */
   amountText: string;
   setAmountText: (text: string) => void;
   isInscriptionFailed?: boolean;
   overriddenGetMaxAmountRef: RefObject<((fromBalance: string) => string) | undefined>;
 }
 
-/** Reasons that a person can do something about; all others only say that the cost is unknown. */
+/** Errors that the user can do something about. All others only say that the fee is unknown. */
 const TOLD_AS_THEY_ARE = [
   UtxoPendingError,
   MassTooLargeError,
@@ -40,11 +40,10 @@ const TOLD_AS_THEY_ARE = [
   FromTokenBalanceNotEnoughError,
 ];
 
-/** What the chain asks for a transfer. */
 export const estimateTxFeeForMainCoin = (wallet: Wallet, request: SendingInput): Promise<TxFee> =>
   wallet.estimateTxFee(createRawDataForSending(request));
 
-/** What the form asks the chain: the fee, the largest amount, and whether the transfer can go ahead. */
+/** Everything that the form asks the chain: the fee, the maximum, and whether the transfer is possible. */
 export function useEstimateUiTransferInfoUseCase(input: TransferInput) {
   const { request, fromBalance } = input;
   const { coinType, selectedAddress, toAddress, excludeInscription } = request;
@@ -85,7 +84,7 @@ export function useEstimateUiTransferInfoUseCase(input: TransferInput) {
     }
   }
 
-  /** A token's fee is paid in the chain's coin. How much of that there is can be asked beside the fee. */
+  /** A token's fee is paid in the chain's main coin. Its balance is fetched in parallel with the fee. */
   function askForFeeFunds(wallet: Wallet): Promise<string> | undefined {
     if (!isToken(coinType)) return undefined;
     const balance = wallet.getBalance(getMainCoin(coinType), selectedAddress.address);
@@ -94,7 +93,7 @@ export function useEstimateUiTransferInfoUseCase(input: TransferInput) {
     return balance;
   }
 
-  /** Resolves to a transfer that can go ahead, with its fee; to nothing when the press was ignored. */
+  /** Resolves to a valid transfer with its fee. Undefined if the press was ignored. */
   async function pressNextPromise(): Promise<RawData | undefined> {
     if (isRunning.current || input.isInscriptionFailed) return undefined;
     setFailedReason(undefined);
@@ -129,7 +128,7 @@ export function useEstimateUiTransferInfoUseCase(input: TransferInput) {
     const toWhole = (amount: string) => removeZeros(amount, request.walletEntity.decimals);
     const override = input.overriddenGetMaxAmountRef.current;
     if (override) return input.setAmountText(toWhole(override(fromBalance)));
-    // A token's fee is paid in the chain's coin. It also depends on the amount, so it is asked for when that is known.
+    // A token's fee is paid in the chain's main coin, so the whole balance can be sent.
     if (isToken(coinType)) return input.setAmountText(toWhole(fromBalance));
 
     const wallet = requireWallet(input.wallet, 'pressMaxButton');
@@ -162,7 +161,7 @@ export function useEstimateUiTransferInfoUseCase(input: TransferInput) {
     nextState,
     maxState,
     isMax,
-    /** The amount was edited by hand. */
+    /** Called when the user edits the amount. */
     clearMax: () => markAsMax(false),
     pressNextPromise,
     pressMaxButton,

@@ -19,7 +19,7 @@ interface Props {
   excludeInscription?: boolean;
   setExcludeInscription?: (exclude: boolean) => void;
   addressData: AddressEntity;
-  /** Where the amount itself says what is wrong with it, no line is kept for that here. */
+  /** Undefined if the amount field shows this error, so that no line is reserved for it here. */
   enoughBalance?: boolean;
   isInscriptionLoading?: boolean;
   isInscriptionFailed?: boolean;
@@ -28,7 +28,7 @@ interface Props {
   disableSwitchAddress?: boolean;
 }
 
-/** Where the coins come from. */
+/** Selects the address to send from. */
 export function AddressSelector({
   excludeInscription = false,
   setExcludeInscription,

@@ -12,7 +12,7 @@ interface Props {
   setExcludeInscription: (exclude: boolean) => void;
 }
 
-/** Whether coins that carry inscriptions stay where they are. */
+/** A switch that keeps outputs with inscriptions from being spent. */
 export function ExcludeInscriptionView({ style, excludeInscription = true, setExcludeInscription }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();

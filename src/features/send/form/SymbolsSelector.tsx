@@ -5,7 +5,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 
 interface Props {
   coinData: Pick<WalletEntity, 'coinType' | 'symbol' | 'decimals'>;
-  /** In coin units, as a plain decimal text. */
+  /** A plain decimal string in coin units. */
   value: string;
   enoughBalance: boolean;
   onChangeValue: (value: string) => void;
@@ -14,13 +14,13 @@ interface Props {
   maxButtonLoading: boolean;
   nextButtonLoading: boolean;
   alertText?: string;
-  /** What the amount is worth. */
+  /** The value in the user's currency. */
   fiatText?: string;
   isPressedMaxButton: boolean;
   showMaxButton?: boolean;
 }
 
-/** How much of the coin is sent. */
+/** The amount field. */
 export function SymbolsSelector({
   coinData,
   value,

@@ -4,7 +4,7 @@ import { WarningCard } from '@/ui/status/WarningCard';
 
 type Props = Partial<ComponentProps<typeof WarningCard>>;
 
-/** Of inscriptions, unless another text is given. */
+/** By default, the text about inscriptions. */
 export function WarningMessageView({ text, ...rest }: Props) {
   const { t } = useTranslation();
   return <WarningCard {...rest} text={text ?? t('send_btc_inscriptionWarning')} />;

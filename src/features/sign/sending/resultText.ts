@@ -19,10 +19,7 @@ const PAID_FOR: { [service in ServiceType]?: [title: TextKey, deed: TxDeed] } = 
   [ServiceType.Earn]: ['tx_done_stake', 'stake'],
 };
 
-/**
- * The purpose of calls to a partner's contract. The changes don't show it: withdrawing means paying with
- * shares.
- */
+/** The purpose of calls to a partner's contract, which the changes don't show. */
 const CALLED_FOR: { [action in ServiceAction]?: [title: TextKey, deed: TxDeed] } = {
   [ServiceAction.UNSTAKING]: ['tx_done_unstake', 'unstake'],
   [ServiceAction.MINT]: ['tx_done_claim', 'claim'],

@@ -30,7 +30,7 @@ import { SECOND } from '@/utils/time';
 import { trackExchangeContactVendorSupport, trackExchangeOrderDetailViewedEvent } from '../swapEvents';
 import { ORDER_STATUS } from './orderStatus';
 
-/** One order, followed until it has arrived. */
+/** One order, refreshed until it is completed. */
 export function ExchangeOrderDetail() {
   const { t } = useTranslation();
   const goBack = useGoBack();
@@ -68,7 +68,7 @@ export function ExchangeOrderDetail() {
   );
 }
 
-/** Each time that somebody comes to see the order, and not for each state that it goes through. */
+/** Tracked each time the page is opened, but not when the order's status changes. */
 function useTrackOrderViewed(order?: ExchangeOrder): void {
   const { currentRoute, previousRoute } = useRouteState();
   const isInSight = !!order && currentRoute?.routeName === RouteName.EXCHANGE_ORDER_DETAIL;
@@ -79,7 +79,7 @@ function useTrackOrderViewed(order?: ExchangeOrder): void {
   }, [isInSight, swapId]);
 }
 
-/** What is shown may be old. Said once, and again only after there was an answer in between. */
+/** The data may be outdated. Shown once, and again only if a refresh has succeeded in between. */
 function SwapOrderErrorAlert({ error }: { error?: Error }) {
   const hasFailed = !!error;
   const [isShown, setIsShown] = useState(false);

@@ -17,7 +17,7 @@ import { trackExchangeEnterOrderDetailEvent } from '../swapEvents';
 import { ORDER_STATUS } from './orderStatus';
 import { useOrderListUseCase } from './useOrderListUseCase';
 
-/** Everything that was swapped with this wallet, the newest first. */
+/** All swaps of this wallet, newest first. */
 export function ExchangeOrderList() {
   const { t } = useTranslation();
   const navigation = useRootNavigation();
@@ -87,7 +87,7 @@ const useStyles = makeStyles(() => ({
     paddingVertical: space.xs,
   },
   texts: { flex: 1, minWidth: 0 },
-  // Wraps instead of cutting.
+  // Wraps long texts instead of cutting them.
   line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.xs },
   end: { marginStart: 'auto' },
 }));

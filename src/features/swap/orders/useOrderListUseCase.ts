@@ -5,7 +5,7 @@ import { fetchOrders } from '@/services/swap/orders';
 import { useDispatchExchangeOrdersLoaded, useExchangeOrders } from '@/state/exchangeOrder';
 import { useTask } from '@/utils/hooks/useTask';
 
-/** The orders of the current wallet: as they were last time, until the newest have come. */
+/** The orders of the current wallet. Returns the stored ones until the new ones are loaded. */
 export function useOrderListUseCase() {
   const accountDigest = useCurrentCard()?.accountDigest ?? '';
   const stored = useExchangeOrders(accountDigest);
@@ -13,7 +13,7 @@ export function useOrderListUseCase() {
   const task = useTask(
     async (digest: string) => {
       const orders = digest ? await fetchOrders(digest) : [];
-      // An empty answer doesn't erase the stored orders.
+      // An empty response doesn't delete the stored orders.
       if (orders.length) dispatchOrdersLoaded({ accountDigest: digest, orders });
       return digest;
     },

@@ -11,14 +11,14 @@ interface Props {
   Icon: ComponentType<DrawingProps>;
   bgColor?: SolidColorRole;
   title: string;
-  /** A dot that tells of something new. */
+  /** A dot that marks something new. */
   isBadgeVisible?: boolean;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
-/** A round button over its title. */
+/** A round button with its title below. */
 export function ActionButton({
   Icon,
   bgColor = 'surface2Legacy',

@@ -29,7 +29,7 @@ const BUTTONS: readonly Button[] = [
   { action: 'navigateToExchange', titleKey: 'wallet_btn_swap', Icon: drawing('arrow-left-right') },
 ];
 
-/** What people do with their coins. */
+/** The row of main actions: send, receive and so on. */
 export function CTAStackView() {
   const { t } = useTranslation();
   const actions = {

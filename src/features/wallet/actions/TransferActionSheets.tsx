@@ -73,7 +73,7 @@ export const RECEIVE: Transfer = {
   bankEntry: { tab: 'onramp', enterSource: 'wallet_onramp' },
 };
 
-/** Asks first if there is more than one way: to or from an address, or, with a card, a bank account. */
+/** If there are several ways, asks first: a crypto address or, with a card, a bank account. */
 export function useTransfer({ sheet, page }: Transfer): () => void {
   const sheetRef = useWalletScreenContext()[sheet];
   const open = useWalletPageActions()[page];

@@ -7,7 +7,7 @@ import { BarList } from './BarList';
 import { barMarginFor, visibleValues } from './barLayout';
 import { useBarChartGesture } from './useBarChartGesture';
 
-/** Of a window 896 points high. */
+/** The chart's height relative to the window, from a design that is 896 points high. */
 const HEIGHT_RATIO = 82 / 896;
 
 interface Props {

@@ -12,7 +12,7 @@ interface Props {
   hideAmount: boolean;
 }
 
-/** How much of the total can be spent, and how much is staked. */
+/** The available and the staked part of the total. */
 export function AssetDistributionBar({ distribution, hideAmount }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();

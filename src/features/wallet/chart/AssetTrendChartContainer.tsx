@@ -21,15 +21,15 @@ interface Props {
   onSelectBarIndex: (index: number | undefined) => void;
 }
 
-/** What the total was, and what it is made of. */
+/** The history of the total, and its available and staked parts. */
 export function AssetTrendChartContainer(props: Props) {
   const { isVisible, distribution, trendPoints, period, setPeriod, onSelectBarIndex } = props;
   const fiatSymbol = useFiatNarrowSymbol();
   const isVisibleAsset = useIsVisibleAsset();
-  // While it is closed, the chart only holds its height: what changes is drawn once somebody looks.
+  // While closed, the chart only reserves its height. New data are drawn when it is opened.
   const drawnPoints = useRef(trendPoints);
   if (isVisible) drawnPoints.current = trendPoints;
-  // The chart is only loaded when it is opened first.
+  // The chart's code is only loaded when it is opened for the first time.
   const [isWanted, setIsWanted] = useState(isVisible);
   if (isVisible && !isWanted) setIsWanted(true);
   if (!isWanted) return null;

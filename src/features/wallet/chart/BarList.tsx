@@ -15,8 +15,8 @@ interface Props {
 }
 
 /**
- * The bars, from the right end of the chart on: time runs to the right in every language. All are one drawing; only the
- * bar that is marked, the one under the finger or the latest, is a view that moves.
+ * The bars, starting at the right edge: time runs to the right in every language. All bars are one drawing.
+ * Only the highlighted one, under the finger or the latest, is a separate view that moves.
  */
 export const BarList = memo(function BarList({
   data,
@@ -30,7 +30,7 @@ export const BarList = memo(function BarList({
     const lowest = Math.min(...data);
     const highest = Math.max(...data);
     return data.map((value, index) => ({
-      // Between two points, some bars would be drawn wider than others.
+      // Rounded, because some bars would look wider than others between two pixels.
       left: Math.round(barLeft(index, data.length, barMargin, chartWidth)),
       height: barHeight(value, lowest, highest, chartHeight),
     }));
@@ -39,7 +39,7 @@ export const BarList = memo(function BarList({
   const lines = bars.map(
     ({ left, height }) => `M${left + end} ${chartHeight - end}V${chartHeight - height + end}`,
   );
-  // Without a side of its own, the view begins where the language does.
+  // Without `left` or `right`, the view starts at the right in right-to-left languages.
   const start = isLaidOutRightToLeft() ? chartWidth - BAR_WIDTH : 0;
   const marked = useAnimatedStyle(() => {
     const { left, height } = bars[activeIndexShared.value ?? bars.length - 1] ?? { left: 0, height: 0 };

@@ -5,7 +5,7 @@ import { useTheme } from '@/ui/theme/useTheme';
 const LINE = 1.5;
 
 interface Props {
-  /** The oldest first. */
+  /** Oldest first. */
   data: readonly number[];
   width: number;
   height: number;
@@ -18,7 +18,7 @@ export function PriceLineChart({ data, width, height, direction }: Props) {
   const range = Math.max(...data) - lowest;
   const points = data.map((value, position) => {
     const x = (position / (data.length - 1)) * width;
-    // A price that never moved is a line through the middle.
+    // A constant price is drawn as a line through the middle.
     const y = LINE + (range ? 1 - (value - lowest) / range : 0.5) * (height - 2 * LINE);
     return `${x.toFixed(1)},${y.toFixed(1)}`;
   });
@@ -35,6 +35,6 @@ export function PriceLineChart({ data, width, height, direction }: Props) {
   );
 }
 
-/** A change in percent needs a first price above zero. */
+/** A change in percent can only be calculated if the first price isn't zero. */
 export const canDrawTrendChart = (series: readonly number[]): boolean =>
   series.length >= 2 && series[0] !== 0;

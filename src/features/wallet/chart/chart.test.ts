@@ -18,7 +18,7 @@ test.each([
 
 test('the finger finds the bar that it is on, and the last one beyond the ends', () => {
   const at = (x: number) => barIndexAt(x, 10, 13, 342);
-  // Ten bars of 28.5 end at the right edge.
+  // Ten bars, 28.5 wide each, aligned to the right.
   expect([at(0), at(57), at(60), at(100), at(341), at(400)]).toEqual([0, 0, 0, 1, 9, 9]);
 });
 

@@ -20,7 +20,7 @@ export const UiAssetDistributionMapper = {
     const spot = UiAssetDistributionMapper.getNonNegativeBn(spotBalance);
     const staked = UiAssetDistributionMapper.getNonNegativeBn(stakedAmount);
     const spotBarWidthRatio = UiAssetDistributionMapper.calcPercent(spot, staked);
-    // The second is what the first leaves, so that both make 100.
+    // The rest, so that both add up to 100.
     const spotPercent = Math.round(spotBarWidthRatio * 100);
     const amountText = (amount: BigNumber) =>
       fiatSymbol + stringToLocalForDisplay(amount.toFixed(DISPLAY_FIAT_DECIMALS));
@@ -33,7 +33,7 @@ export const UiAssetDistributionMapper = {
     };
   },
 
-  /** The share of the first; half when there is nothing. */
+  /** The available share, from 0 to 1. Half if there is nothing. */
   calcPercent(spot: BigNumber, staked: BigNumber): number {
     const total = spot.plus(staked);
     return total.isZero() ? 0.5 : spot.div(total).toNumber();

@@ -1,7 +1,6 @@
 import type { ChartPeriod } from '@/database/prices/chartPeriods.table';
 import type { TextKey } from '@/ui/i18n/translations';
 
-/** How people call a period. */
 export const PERIOD_KEYS: Readonly<Record<ChartPeriod, TextKey>> = {
   '1D': 'chart_period_day',
   '1W': 'chart_period_week',

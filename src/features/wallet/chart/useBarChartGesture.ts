@@ -5,17 +5,17 @@ import { barIndexAt } from './barLayout';
 
 interface Options {
   data: readonly number[];
-  /** Those that fit: the newest. */
+  /** The newest values, as many as fit. */
   visibleData: readonly number[];
   barMargin: number;
   chartWidthShared: SharedValue<number>;
-  /** Among the visible bars. */
+  /** The index among the visible bars. */
   activeIndexShared: SharedValue<number | undefined>;
-  /** Called with the index in `data`, and with nothing once the finger has left. */
+  /** Called with the index in `data`, and with undefined when the finger is lifted. */
   onActiveIndexChange: (index: number | undefined) => void;
 }
 
-/** A finger that moves along the chart picks the bar under it. One that moves up or down scrolls the page. */
+/** Moving a finger sideways selects the bar under it. Moving it up or down scrolls the page. */
 export function useBarChartGesture({
   data,
   visibleData,

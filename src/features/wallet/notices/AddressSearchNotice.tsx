@@ -12,9 +12,9 @@ import { SECOND } from '@/utils/time';
 
 const CardSearchNotice = latePart(async () => (await import('./CardSearchNotice')).default);
 
-/** No notice for searches that end sooner. */
+/** Shorter searches show no notice. */
 const SHOWN_AFTER_MS = SECOND;
-/** Then twice as long each time: the home's own refresh tries as well. */
+/** Doubled after each attempt. The wallet's own refresh also searches again. */
 const RETRY_MS = 30 * SECOND;
 
 async function search(cardId: string): Promise<void> {
@@ -27,7 +27,7 @@ async function search(cardId: string): Promise<void> {
   }
 }
 
-/** Has the money on further addresses of a restored wallet found, after each refresh of the home. */
+/** After each refresh, searches for funds on further addresses of a restored wallet. */
 function useAddressSearch(cardId: string, isLoading: boolean): boolean {
   const isLooking = useStoredValue(
     AddressSearches.keyOf(cardId),
@@ -51,7 +51,7 @@ function useAddressSearch(cardId: string, isLoading: boolean): boolean {
   return isLooking;
 }
 
-/** Says that there may be more money than the home shows, for as long as that is so. */
+/** Says that there may be more funds than shown, until the search has finished. */
 export const AddressSearchNotice = memo(function AddressSearchNotice({ isLoading }: { isLoading: boolean }) {
   const cardId = useMainCardId() ?? '';
   const isLooking = useAddressSearch(cardId, isLoading);

@@ -23,11 +23,11 @@ const isDone = (cardId: string): boolean =>
 
 interface Props {
   cardId: string;
-  /** The connection stays when the strip goes: its sheet may still be closing, or have a failure to tell. */
+  /** Hides the notice but keeps the connection: its sheet may still be closing, or show an error. */
   isShown: boolean;
 }
 
-/** Offers to look for money on addresses that only the card knows. One tap reads as many as fit into a few seconds. */
+/** Offers to search for funds on addresses that only the card can derive. Each press takes a few seconds. */
 export default function CardSearchNotice({ cardId, isShown }: Props) {
   const { t } = useTranslation();
   const showToast = useShowToast();
@@ -41,9 +41,9 @@ export default function CardSearchNotice({ cardId, isShown }: Props) {
     try {
       await executeRef.current(
         () => {
-          // It would cover the sheet of a card that is held to the phone.
+          // The spinner would cover the NFC sheet.
           if (!CardTypeMapper.isRoCard(cardId)) setLoading(true);
-          // Nor the question whether to try again.
+          // The spinner must not cover the question whether to try again.
           return readMoreAddresses(cardId).finally(() => setLoading(false));
         },
         { cardId, disconnectBleCardWhenDone: true },
@@ -51,7 +51,7 @@ export default function CardSearchNotice({ cardId, isShown }: Props) {
       await searchAddresses(cardId);
       if (isDone(cardId) && countAddresses(cardId) === before) showToast(t('wallet_toast_noMoreMoneyFound'));
     } catch (error) {
-      // The connection has said why.
+      // The connection has already shown the error.
       console.warn('CardSearchNotice >>>', error);
     } finally {
       setLoading(false);

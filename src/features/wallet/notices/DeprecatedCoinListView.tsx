@@ -17,7 +17,7 @@ interface Props {
   setShowDeprecatedDescription: (isShown: boolean) => void;
 }
 
-/** The coins that the application gives up, and when. */
+/** The coins that the app will stop supporting, and the date. */
 export function DeprecatedCoinListView({
   walletItems,
   showDeprecatedDescription,

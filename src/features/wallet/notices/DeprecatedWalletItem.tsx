@@ -14,7 +14,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** A coin that the application has given up. */
+/** A coin that the app no longer supports. */
 export function DeprecatedWalletItem({ walletItem, onPress }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();

@@ -24,11 +24,11 @@ interface Props {
   deprecatedCoins?: readonly { coinType: CoinType }[];
   onPressSunsetWarningKnowMore: () => void;
   onPressAddBackup: () => void;
-  /** Absent while there is no page to add coins. */
+  /** Undefined if there is no page for adding coins. */
   onPressAddCoin?: () => void;
 }
 
-/** At most one notice above the coins. What could lose them comes first, an invitation to add more last. */
+/** Shows at most one notice above the coins: risks of losing coins first, the hint to add more last. */
 export function TokenListHeaderContainer({
   deprecatedCoins = NONE,
   onPressSunsetWarningKnowMore,
@@ -135,7 +135,7 @@ interface HintProps {
   onPressAddCoin: () => void;
 }
 
-/** One line: the coins come first. */
+/** Kept to one line, to leave room for the coins. */
 function WalletPageAddCoinHintView({ buttonText, descText, onPressAddCoin }: HintProps) {
   const styles = useStyles();
   return (

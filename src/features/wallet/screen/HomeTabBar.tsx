@@ -8,7 +8,7 @@ import { useWalletScreenContext } from './WalletScreenProvider';
 
 const COINS = { key: WalletTab.Wallet, nameKey: 'wallet_listTab_crypto' } as const;
 
-/** The tabs of the home, and how one of them is chosen. */
+/** The tabs of the wallet page, and the function that selects one. */
 export function useHomeTabs(setTrackingEventTab: (tab: TrackingEventTab) => void) {
   const { addedTabs, focusedTab, selectTab } = useWalletScreenContext();
   const tabs = useTabItems(useMemo(() => [COINS, ...addedTabs], [addedTabs]));
@@ -22,7 +22,7 @@ export function useHomeTabs(setTrackingEventTab: (tab: TrackingEventTab) => void
 }
 
 export interface HomeTabBarProps {
-  /** How the list of another feature's tab is managed. */
+  /** Opens the settings of another feature's tab. */
   onPressManageTab?: () => void;
   setTrackingEventTab: (tab: TrackingEventTab) => void;
 }

@@ -7,12 +7,12 @@ import { StaleStrip } from '@/ui/status/StaleStrip';
 
 interface Props {
   isLoading: boolean;
-  /** Whether the tab that shows could not be refreshed. */
+  /** Whether refreshing the current tab has failed. */
   isTabOld?: boolean;
   onRetry: () => void;
 }
 
-/** Whether the last refresh left something without an answer. */
+/** Whether some data couldn't be fetched in the last refresh. */
 function useHasFailed(
   isLoading: boolean,
   isIncomplete: boolean,
@@ -24,15 +24,15 @@ function useHasFailed(
   }, [isLoading]);
   const areBalancesStale = useAreBalancesStale();
   const hasFailed = areBalancesStale || (startedAt !== undefined && (isIncomplete || knownAt < startedAt));
-  // Keeps the last outcome during a refresh: the notice would disappear and come back at once.
+  // Keeps the last result during a refresh. Otherwise the notice would disappear and come back.
   const [lastOutcome, setLastOutcome] = useState(false);
   if (!isLoading && lastOutcome !== hasFailed) setLastOutcome(hasFailed);
   return isLoading ? lastOutcome : hasFailed;
 }
 
 /**
- * Says that the home shows older data: from when it is, and what to do. It is placed at the end of a list, where it
- * covers and moves nothing.
+ * Shows that the data are outdated, and since when, with a button to retry. It is placed at the end of a
+ * list, where it doesn't cover or move anything.
  */
 export const StaleNotice = memo(function StaleNotice({ isLoading, isTabOld = false, onRetry }: Props) {
   const isOnline = useIsOnline(onRetry);

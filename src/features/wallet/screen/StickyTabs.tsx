@@ -22,11 +22,11 @@ const BarContext = createContext({ isAway: false, onPlaced: () => {} });
 
 interface ScrollingProps extends HomeTabBarProps {
   barPlace: BarPlace;
-  /** What stands above the bar. */
+  /** The content above the tab bar. */
   children: ReactNode;
 }
 
-/** The bar above the list. Once it is scrolled out of sight, another one with the same tabs stands for it. */
+/** The tab bar in the list. When it is scrolled out of view, `StickyTabs` shows a copy at the top. */
 export function ScrollingTabBar({ barPlace, children, ...bar }: ScrollingProps) {
   const { isAway, onPlaced } = use(BarContext);
   const place = (change: Partial<BarPlace['current']>) => {
@@ -35,7 +35,7 @@ export function ScrollingTabBar({ barPlace, children, ...bar }: ScrollingProps) 
   };
   return (
     <>
-      {/* The browser tells of a new height, but not of a new place. */}
+      {/* Browsers only report changes of the height, not of the position. */}
       <View onLayout={({ nativeEvent: { layout } }) => place({ y: layout.height })}>{children}</View>
       <View aria-hidden={isAway} onLayout={({ nativeEvent: { layout } }) => place({ height: layout.height })}>
         <HomeTabBar {...bar} />
@@ -45,16 +45,16 @@ export function ScrollingTabBar({ barPlace, children, ...bar }: ScrollingProps) 
 }
 
 interface Props extends HomeTabBarProps {
-  /** Where the bar stands above the list, and how high it is. */
+  /** The position and height of the tab bar in the list. */
   barPlace: BarPlace;
-  /** Draws the list, which tells how far it was scrolled. */
+  /** Renders the list, which must report its scroll position. */
   children: (onScroll: (offsetY: number) => void) => ReactNode;
 }
 
-/** How far a finger has to go for another tab, in points. */
+/** The minimum distance of a swipe that changes the tab, in points. */
 const SWIPED = 60;
 
-/** Keeps the bar of the tabs in sight while a long list scrolls, and changes the tab when the rows are swiped. */
+/** Keeps the tab bar visible while a long list scrolls. Swiping over the rows changes the tab. */
 export function StickyTabs({ barPlace, children, ...bar }: Props) {
   const styles = useStyles();
   const [isBarAway, setIsBarAway] = useState(false);
@@ -82,7 +82,7 @@ export function StickyTabs({ barPlace, children, ...bar }: Props) {
     .activeOffsetX([-24, 24])
     .failOffsetY([-12, 12])
     .onTouchesDown((event, state) => {
-      // Above the rows, fingers move along charts and pictures.
+      // Above the rows, swipes belong to charts and images.
       if ((event.allTouches[0]?.y ?? 0) < rowsTop.value) state.fail();
     })
     .onEnd(({ translationX }) => {

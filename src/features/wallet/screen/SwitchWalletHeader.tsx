@@ -17,13 +17,13 @@ import { RefreshButton } from './RefreshButton';
 import type { RefreshButtonProps } from './refreshButtonProps';
 
 interface Props extends RefreshButtonProps {
-  /** Each is absent while there is nothing to open. */
+  /** Undefined if there is nothing to open. */
   onPressNotify?: () => void;
   onSwitchWallet?: () => void;
   onPressHistory?: () => void;
 }
 
-/** Shows which wallet this is. Memoised: it re-renders only for its own data. */
+/** The current wallet's name and buttons. Memoised to render only when its own data change. */
 export const SwitchWalletHeaderContainer = memo(function SwitchWalletHeaderContainer({
   onPressNotify,
   ...rest
@@ -141,7 +141,7 @@ const useStyles = makeStyles(({ colors }) => ({
     borderRadius: corner.tick * 2,
     backgroundColor: colors.labelHighlight,
   },
-  // Two lines on a narrow phone: wallets differ by the end of their names.
+  // Two lines on narrow phones, because wallet names often differ only at the end.
   name: { flexShrink: 1, lineHeight: 20 },
   dot: { top: 0, end: 0 },
 }));

@@ -9,11 +9,11 @@ interface Props {
   tabs: readonly Tab[];
   tabIndex: number;
   onTabChanged: (key: string) => void;
-  /** What the button beside the tabs opens; without it there is no button. */
+  /** For the button next to the tabs. Without it, there is no button. */
   onPressManage?: () => void;
 }
 
-/** The pages of the home, and how the one that shows is managed. */
+/** The tabs of the wallet page, with a button to manage the current one. */
 export function TabBarContainer({ tabs, tabIndex, onTabChanged, onPressManage }: Props) {
   return (
     <View>

@@ -6,7 +6,7 @@ import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
 import { WalletTab } from '@/ui/tabs/useTabItems';
 import { RouteName } from '@/utils/routeName.table';
 
-/** How tracking calls the tabs of the home. */
+/** The names of the tabs in tracking. */
 export enum TrackingEventTab {
   Crypto = 'crypto',
   NFT = 'nft',
@@ -20,8 +20,8 @@ export const TRACKED_TABS: Record<WalletTab, TrackingEventTab> = {
 };
 
 /**
- * Tells that the home is seen: each time that it comes into view, and for each tab that shows there. It is drawn anew
- * with every move to another screen, and the home is not.
+ * Tracks each time that the wallet page becomes visible, and each tab that is opened there. It is a separate
+ * component because it renders after every navigation, which the page itself shouldn't.
  */
 export function WalletEventsTracker({ tab }: { tab: TrackingEventTab }) {
   const [isFocused, setIsFocused] = useState(false);

@@ -32,7 +32,7 @@ const NONE: UiWalletItem[] = [];
 
 const openAccounts = () => getStore().dispatch(flowActions.setIsAccountManagementModalVisible(true));
 
-/** All that the home is made of. */
+/** Everything on the wallet page. */
 export function WalletMainViewContainer() {
   const { t } = useTranslation();
   const wallets = useCurrentWalletsByFilter({ walletEnabled: true, includeAllAddresses: false });
@@ -52,11 +52,11 @@ export function WalletMainViewContainer() {
   );
   const shownTab =
     drawnTab === WalletTab.Wallet ? undefined : (shownTabs[drawnTab] ?? { ...COMING, tab: drawnTab });
-  // Only a pull shows the list's own refresh spinner.
+  // Only pulling the list shows its refresh spinner.
   const [isPulled, setIsPulled] = useState(false);
   const refreshAll = useCallback(() => {
     setIsPulled(false);
-    // The total stands above every tab.
+    // The total is visible on every tab, so it is always refreshed.
     onRefresh();
     walletScreenRefetch?.();
   }, [onRefresh, walletScreenRefetch]);
@@ -114,7 +114,7 @@ export function WalletMainViewContainer() {
           </LaterWhileCovered>
         )}
       </StickyTabs>
-      {/* Without coins nothing is asked, so nothing can be out of date. */}
+      {/* Without coins, nothing is fetched, so nothing can be outdated. */}
       {isRecovered && !!walletItems.length && (
         <StaleNotice isLoading={isLoading} isTabOld={shownTab?.isOld} onRetry={refreshAll} />
       )}

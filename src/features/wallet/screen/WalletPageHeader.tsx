@@ -14,7 +14,7 @@ import { ScrollingTabBar } from './StickyTabs';
 
 type Props = { isUnknown: boolean } & Omit<ComponentProps<typeof ScrollingTabBar>, 'children'>;
 
-/** What scrolls above the list of each tab. It draws itself anew only for what it shows. */
+/** The part above the list that scrolls with it, on every tab. Memoised to render only for its own data. */
 export const WalletPageHeader = memo(function WalletPageHeader({ isUnknown, ...bar }: Props) {
   const isHintDue = useIsAddCoinHintVisible(useCardIdV2());
   return (
@@ -25,7 +25,7 @@ export const WalletPageHeader = memo(function WalletPageHeader({ isUnknown, ...b
       <CTAStackView />
       <SwapPromotionContainer />
       <PromotionBannerContainer />
-      {/* The coins come after both: one invitation at a time. */}
+      {/* Only one notice at a time: announcements wait until the hint is gone. */}
       {!isHintDue && <WalletAnnouncementsContainer />}
     </ScrollingTabBar>
   );

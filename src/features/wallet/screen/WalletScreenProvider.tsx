@@ -12,28 +12,28 @@ import { useActionSheetControllerRef } from '@/ui/actionSheet/ActionSheetContain
 import { WalletTab } from '@/ui/tabs/useTabItems';
 import type { AddedTab } from '../tabs/walletTab';
 
-/** What a tab of the wallet home tells of its list. */
+/** What a tab reports about its list. */
 interface ListState {
   isLoading?: boolean;
-  /** Holds the latest function that refreshes the list. */
+  /** Contains the latest function that refreshes the list. */
   refetchRef?: RefObject<(() => void) | undefined>;
 }
 
 type ActionSheetRef = ReturnType<typeof useActionSheetControllerRef>;
 
 interface WalletScreenContext {
-  /** What other features add beside the coins. */
+  /** The tabs of other features. */
   addedTabs: readonly AddedTab[];
   focusedTab: WalletTab;
-  /** The one whose list is there: the bar answers a press at once, and the list follows. */
+  /** The tab whose list is rendered. The bar responds to a press at once, and the list follows. */
   drawnTab: WalletTab;
   selectTab: (tab: WalletTab) => void;
-  /** What is not given stays as it was. */
+  /** Fields that are left out keep their value. */
   setStateActionByTab: (tab: WalletTab, state: ListState) => void;
-  /** The sheets that ask what to send and what to receive. Absent outside of a wallet home. */
+  /** The sheets that ask what to send or receive. Undefined outside of the wallet page. */
   sendActionSheetRef?: ActionSheetRef;
   receiveActionSheetRef?: ActionSheetRef;
-  /** Of the tab that shows. */
+  /** For the current tab. */
   walletScreenLoading: boolean;
   walletScreenRefetch?: () => void;
 }
@@ -51,7 +51,7 @@ const Context = createContext<WalletScreenContext>({
 
 export const useWalletScreenContext = (): WalletScreenContext => use(Context);
 
-/** What the tabs of one wallet home share. */
+/** The state that the tabs of the wallet page share. */
 export function WalletScreenProvider({
   addedTabs = NONE,
   children,

@@ -7,20 +7,20 @@ import { readDecimal } from '@/utils/amounts';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { runAfterNextFrame } from '@/utils/interactions';
 
-/** Keeps the home fresh: whenever it comes into view, when the coins are other ones, and when people ask. */
+/** Refreshes the wallet page when it becomes visible, when coins change, and when the user asks. */
 export function useRefreshWallet(wallets: readonly WalletEntity[]) {
   const { refresh, isLoading } = useRefreshBalanceExcludeHiddenAddress();
   const latest = useLatestRef(refresh);
-  // Renders the stored data first. Other coins need other prices, and other addresses their balances.
+  // Shows the stored data first. New coins need prices, and new addresses need balances.
   useInSightEffect(() => {
     runAfterNextFrame(() => latest.current());
-    // Not cancelled when the person moves on at once: the next screen needs the balance of a coin that was just added.
+    // Not cancelled when the user leaves: the next page may need the balance of a new coin.
     return () => {};
   }, wallets.map(({ walletId, addresses }) => `${walletId}/${addresses.length}`).join());
 
   const cardId = useCardIdV2();
   const [answeredCardId, setAnsweredCardId] = useState<string>();
-  // The spinner shows only for a refresh that the person started; others run in the background.
+  // The spinner is only shown if the user started the refresh. Others run in the background.
   const [isAsked, setIsAsked] = useState(false);
   const onRefresh = useCallback(() => {
     setIsAsked(true);

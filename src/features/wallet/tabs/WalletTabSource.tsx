@@ -10,7 +10,7 @@ import type { AddedTab, AnyRow, AnyTabList } from './walletTab';
 
 type Rows = ReturnType<typeof useTaskRows<AnyRow>>;
 
-/** The list of a tab, ready to be drawn. */
+/** The list of a tab, ready to be rendered. */
 export interface ShownTab
   extends Partial<Omit<Rows, 'data'>>,
     Pick<Rows, 'data'>,
@@ -18,7 +18,7 @@ export interface ShownTab
   tab: WalletTab;
 }
 
-/** What stands for a tab until it has told of its list. */
+/** Placeholder until a tab has reported its list. */
 export const COMING = { data: [], rowRenderer: () => null, emptyComponent: <LoadingRows /> };
 
 interface Props {
@@ -27,7 +27,7 @@ interface Props {
   onChange: (shown: ShownTab) => void;
 }
 
-/** Asks a tab of another feature for its list, and hands on what it says. The home's one list draws it. */
+/** Passes the list of another feature's tab to the wallet page, which renders all tabs in one list. */
 export const WalletTabSource = memo(function WalletTabSource(props: Props) {
   const [wasOpened, setWasOpened] = useState(props.isFocused);
   if (props.isFocused && !wasOpened) setWasOpened(true);

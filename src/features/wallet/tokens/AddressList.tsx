@@ -15,7 +15,7 @@ import { useTheme } from '@/ui/theme/useTheme';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { Touchable } from '@/ui/touchable/Touchable';
 
-/** Absent while no page tells more of an address: a press then copies it. */
+/** If there is no page with the address's details, a press copies the address. */
 export type OnPressAddress = (coinType: CoinType, symbol: string, addressIndex: number) => void;
 
 interface Props {
@@ -26,7 +26,7 @@ interface Props {
   shouldHideAsset: boolean;
 }
 
-/** Under an unfolded coin. */
+/** The addresses below an expanded coin. */
 export function AddressList({ addresses, symbol, coinType, onPressAddress, shouldHideAsset }: Props) {
   return addresses.map((address, position) => (
     <AddressItem
@@ -71,7 +71,7 @@ function AddressItem({ address, name, symbol, onPress, isLastItem, shouldHideAss
   );
 }
 
-/** Under the coin's name: its icon, and the gap behind it. */
+/** The width of the coin's icon and its margin, to align with the name. */
 const NAME_START = 40 + 12;
 
 const styles = StyleSheet.create({

@@ -24,7 +24,7 @@ interface Props {
   shouldHideAsset: boolean;
 }
 
-/** A coin: what it is worth and how much there is, and what one of it costs. */
+/** A coin with its balance, the value of that, and the price. */
 export function CoinItem({ walletItem, onPress, isShowAddress, fiatSymbol, shouldHideAsset }: Props) {
   const { colors } = useTheme();
   const { t } = useTranslation();
@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
     marginHorizontal: edge.card,
     paddingHorizontal: edge.text - edge.card,
   },
-  // One block with the addresses below.
+  // Joined with the addresses below.
   unfolded: { borderTopStartRadius: corner.card, borderTopEndRadius: corner.card },
   lines: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.xs },

@@ -3,12 +3,12 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from '@/ui/list/EmptyState';
 
 interface Props {
-  /** Absent while there is no page to choose coins. */
+  /** Undefined if there is no page for choosing coins. */
   onPressManage?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A wallet without a coin. */
+/** Shown if the wallet has no coins. */
 export function EmptyWalletView({ onPressManage, style }: Props) {
   const { t } = useTranslation();
   return (

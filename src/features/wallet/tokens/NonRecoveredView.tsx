@@ -43,7 +43,7 @@ function SoftwareWalletNonRecoveredContainer() {
   );
 }
 
-/** The way to a wallet, for somebody who has none yet. */
+/** What users without a wallet see: the ways to set one up. */
 export const useNonRecoveredComponent = (walletMode: WalletMode): ComponentType =>
   walletMode === WalletMode.Hardware
     ? HardwareWalletNonRecoveredContainer

@@ -14,11 +14,11 @@ import { WalletItemView } from './WalletItemView';
 
 interface Props extends PullToRefreshProps {
   walletItems: readonly UiWalletItem[];
-  /** What stands above the coins and scrolls with them. */
+  /** Above the coins. It scrolls with them. */
   headerElement: ReactElement;
-  /** What shows in place of the coins. */
+  /** Shown if there are no coins. */
   emptyElement?: ReactElement;
-  /** What another feature shows in place of the coins. */
+  /** The list of another feature, in place of the coins. */
   shownTab?: ShownTab;
   fiatSymbol: string;
   onPressAddress?: OnPressAddress;
@@ -28,7 +28,7 @@ interface Props extends PullToRefreshProps {
 
 const NONE: UiWalletItem[] = [];
 
-/** The list measures a row with a delay after it has grown. */
+/** The list measures a row only some time after its height has changed. */
 const MEASURED_AFTER_MS = 100;
 
 export function TokenListView({
@@ -47,7 +47,7 @@ export function TokenListView({
   const latest = useLatestRef({ walletItems, unfolded });
   const press = useCallback(
     (coinType: CoinType) => {
-      // In steps: the list looks at each of its rows.
+      // As a transition, because the list renders all of its rows.
       startTransition(() => toggle(coinType));
       if (latest.current.unfolded.has(coinType)) return;
       // Scrolls to the coin: its addresses could unfold below the visible area.

@@ -19,28 +19,28 @@ import { EmptyWalletView } from './EmptyWalletView';
 import { useNonRecoveredComponent } from './NonRecoveredView';
 import { TokenListView } from './TokenListView';
 
-/** Why there are no coins to show. */
+/** The reason why there are no coins to show. */
 enum WalletViewEmptyState {
   Empty = 'Empty',
   NonRecovered = 'NonRecovered',
 }
 
 interface Props extends PullToRefreshProps {
-  /** The wallets of coins that the application gives up. */
+  /** Coins that the app will stop supporting. */
   deprecatedCoins?: readonly { coinType: CoinType }[];
   walletItems: readonly UiWalletItem[];
   isEmptyWallet: boolean;
   onPressKnowMore: () => void;
-  /** The part of the home above the tabs, which scrolls with the coins. */
+  /** The part above the tabs. It scrolls with the coins. */
   pageHeader: ReactElement;
-  /** What the focused tab shows, where that isn't the coins. */
+  /** The current tab's list, if it isn't the coins. */
   shownTab?: ShownTab;
-  /** In place of coins of which nothing is known yet. */
+  /** Shown until the first balances are known. */
   loadingElement?: ReactElement;
   onScroll: (offsetY: number) => void;
 }
 
-/** The coins of the wallet home or the way to them, or what another feature shows in their place. */
+/** The list of coins, the ways to set up a wallet, or the list of another feature's tab. */
 export function TokenListViewContainer({
   deprecatedCoins,
   walletItems,

@@ -14,10 +14,10 @@ interface Props {
   fiatSymbol: string;
 }
 
-/** A coin, and its addresses once it is unfolded. */
+/** A coin, with its addresses when expanded. */
 export const WalletItemView = memo(function WalletItemView(props: Props) {
   const { walletItem, isShowAddress, onToggle, onPressAddress, fiatSymbol } = props;
-  // The total answers the press at once; many rows follow in steps.
+  // Deferred: the total changes at once, and the many rows follow.
   const shouldHideAsset = useDeferredValue(!useIsVisibleAsset());
   const { coinType, symbol, addresses } = walletItem;
   return (

@@ -32,7 +32,7 @@ interface ContainerProps {
   hideDetailButton: boolean;
 }
 
-/** By how much the total changed, and the way to the chart. */
+/** The change of the total, and the button that opens the chart. */
 export function AssetChangeSummaryRowContainer({ summary, ...rest }: ContainerProps) {
   const fiatSymbol = useFiatNarrowSymbol();
   const isVisibleAsset = useIsVisibleAsset();
@@ -93,7 +93,7 @@ export function AssetChangeSummaryRow({
       {!hideDetailButton && (
         <ExpandToggleIndicator
           isExpanded={isExpanded}
-          // A whole date needs the room of the word.
+          // A full date needs the space of the button's label.
           isNarrow={timeLabel.kind === 'timestamp'}
           onPress={onToggleExpanded}
         />
@@ -102,7 +102,7 @@ export function AssetChangeSummaryRow({
   );
 }
 
-/** The text and what it stands on. */
+/** The colours of text and background. */
 const COLORS: Record<Direction, [SolidColorRole, SolidColorRole]> = {
   up: ['success', 'statusBarBgSuccess'],
   down: ['error', 'statusBarBgError'],
@@ -127,7 +127,7 @@ interface TimeLabelProps {
   onPress: () => void;
 }
 
-/** A period explains itself when it is pressed; the moment under a finger is a text. */
+/** Pressing a period shows an explanation. A date from the chart is only text. */
 function TimeLabel({ timeLabel, wrapper: Wrapper, onPress }: TimeLabelProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
@@ -193,10 +193,10 @@ const styles = StyleSheet.create({
   left: { flexDirection: 'row', alignItems: 'center', gap: space.xs, flexShrink: 1 },
   amount: { flexShrink: 1 },
   pill: { paddingHorizontal: 6, paddingVertical: 1, borderRadius: corner.tick },
-  // Where both don't fit, the amount gives way: the total stands above.
+  // If there isn't enough room for both, the amount is cut: the total is shown above anyway.
   moment: { flexShrink: 0 },
   range: { borderBottomWidth: 1, borderStyle: 'dashed' },
-  // The word gives way before any number: without room for it, it stands in a second line, out of sight.
+  // The label is hidden before any number is cut: it wraps to a second line that isn't visible.
   toggle: {
     flexDirection: 'row-reverse',
     flexWrap: 'wrap',

@@ -4,10 +4,10 @@ import { useDispatch } from 'react-redux';
 import { useNewFeatureHintVisible } from '@/state/featureVersion';
 import { flowActions } from '@/state/flow';
 
-/** The page may still move: a hint that points elsewhere would explain nothing. */
+/** The layout can still change, and the hint must point at the right place. */
 const MEASURE_EVERY_MS = 500;
 
-/** Tells where its child stands for as long as the hint that points at it is due. */
+/** Reports the position of its child while a hint points at it. */
 export function AssetChartHintLayoutDetector({ children }: PropsWithChildren) {
   const isDue = useNewFeatureHintVisible('Wallet_AssetChartHint');
   const dispatch = useDispatch();

@@ -8,7 +8,7 @@ import { calculateAssetChangeSummary } from './changeSummary';
 import { TotalAssetsViewContainer } from './TotalAssetsView';
 import { useAssetTrendPoints, useTotalAssetAmounts } from './useTotalAssets';
 
-/** The total, how it changed and its chart. A finger on the chart shows the total of that moment. */
+/** The total, its change and its chart. Touching the chart shows the total at that time. */
 export function TotalAssetsContainer() {
   const [isExpanded, setIsExpanded] = useState(false);
   const [period, setPeriod] = useState<ChartPeriod>('1D');
@@ -24,7 +24,7 @@ export function TotalAssetsContainer() {
   return (
     <View>
       <TotalAssetsViewContainer fiatAmount={selected?.amount ?? totalAssetFiatAmount} />
-      {/* The line has its room before its first answer: what stands below would move. */}
+      {/* Reserves the line before the data arrive, so that nothing below moves. */}
       <View style={styles.change}>
         {!isTrendChartEmpty && (
           <AssetChangeSummaryRowContainer

@@ -11,7 +11,7 @@ import { space, textStyle } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { UiTotalAssetsAmountMapper } from './heroNumber';
 
-/** The headline of the wallet home. A press hides all amounts, or shows them again. */
+/** The total. Pressing it hides or shows all amounts. */
 export function TotalAssetsViewContainer({ fiatAmount }: { fiatAmount?: string }) {
   const isVisibleAsset = useIsVisibleAsset();
   const setVisibleAsset = useDispatchIsVisibleAssetChanged();
@@ -43,7 +43,7 @@ export function TotalAssetsHeader({ isEyeOpen }: { isEyeOpen: boolean }) {
 
 interface AmountProps {
   fiatSymbol: string;
-  /** Absent while a part of the total is unknown. */
+  /** Undefined if a part of the total is unknown. */
   fiatAmount?: string;
   hideAmount: boolean;
 }
@@ -80,7 +80,7 @@ export function TotalAssetsAmount({ fiatSymbol, fiatAmount, hideAmount }: Amount
 }
 
 const styles = StyleSheet.create({
-  // The same for every number, so that nothing below moves.
+  // A fixed height, so that nothing below moves.
   figure: { height: textStyle.figure.lineHeight },
   fraction: { fontSize: textStyle.figure.fontSize * 0.7 },
   header: { flexDirection: 'row', alignItems: 'center', gap: space.xs },

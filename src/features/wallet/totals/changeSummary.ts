@@ -1,4 +1,4 @@
-/** By how much the total changed, in numbers and in words. */
+/** The change of the total, as numbers and as text. */
 
 import type { ChartPeriod } from '@/database/prices/chartPeriods.table';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
@@ -8,7 +8,7 @@ import { DateUtils } from '@/utils/dates';
 import { BigNumber } from '@/utils/decimal';
 import type { TrendPoint } from './trend';
 
-/** A moment that was chosen in the chart, or the whole period. */
+/** A time that was selected in the chart, or the whole period. */
 export interface TimeLabel {
   kind: 'timestamp' | 'range';
   text: string;
@@ -30,7 +30,7 @@ export interface DisplayedChangeSummary {
   timeLabel: TimeLabel;
 }
 
-/** From the first point to the chosen one; to the last when none is chosen. */
+/** The change from the first point to the selected one, or else to the last. */
 export function calculateAssetChangeSummary(
   points: readonly TrendPoint[],
   selectedIndex: number | undefined,
@@ -71,7 +71,7 @@ export const UiAssetChangeSummaryMapper = {
       ? { kind, text }
       : { kind, text: DateUtils.toFormatString(Number(text), 'YYYY/M/DD HH:mm') },
 
-  /** What rounds to zero did not change. */
+  /** Changes that round to zero count as none. */
   directionOf(value: string): Direction {
     const change = readDecimal(value)?.decimalPlaces(DISPLAY_FIAT_DECIMALS, BigNumber.ROUND_HALF_UP);
     if (!change || change.isZero()) return 'flat';

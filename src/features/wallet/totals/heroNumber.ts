@@ -2,7 +2,7 @@ import { getNumberFormat } from '@/platform/locale';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { safeSplitNumberParts } from '@/utils/amounts';
 
-/** The one number of the screen: its fraction is set apart. */
+/** Splits the total, because its fraction is shown in a smaller size. */
 export const UiTotalAssetsAmountMapper = {
   FRACTION_LENGTH: 2,
 

@@ -1,14 +1,14 @@
 import { CoinType } from '@/coins/coinType.table';
 
-/** What the balance of a coin still tells of what is staked. */
+/** How much of a coin's balance is also included in its staked amount. */
 export enum Overlap {
-  /** The whole balance, or a receipt for what is staked: it counts on the staked side alone. */
+  /** The whole balance, or a receipt token for the stake. It only counts as staked. */
   Whole = 'whole',
-  /** The staked amount is a part of the balance. */
+  /** The staked amount is included in the balance, and must be subtracted. */
   Part = 'part',
 }
 
-/** The coin under which the position is recorded, and how the two overlap. */
+/** The coin that the staking position is stored under, and the overlap. */
 export const STAKING_OVERLAPS: Readonly<Record<CoinType, { staked: CoinType; overlap: Overlap }>> = {
   [CoinType.ADA]: { staked: CoinType.ADA, overlap: Overlap.Whole },
   [CoinType.ETH_LBTC]: { staked: CoinType.BTC86, overlap: Overlap.Whole },

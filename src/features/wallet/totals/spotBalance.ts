@@ -1,4 +1,4 @@
-/** What lies in the wallets, without what also counts as staked. */
+/** The balance of the wallets without amounts that already count as staked. */
 import type { CoinType } from '@/coins/coinType.table';
 import { StakingSupport } from '@/coins/featureCoins';
 import type { StakeAssetItem } from '@/services/staking/stakeAssets';
@@ -19,7 +19,7 @@ export function nonNegativeMinus(a: BigNumber, b: BigNumber): BigNumber {
   return BigNumber.max(a.minus(b), 0);
 }
 
-/** In coin units; nothing while the balance of one address was never answered. */
+/** In coin units. Undefined until the balances of all addresses are known. */
 export function calculateSingleWalletSpotBalance(
   wallet: SpotWallet,
   staked: StakedByCoin,
@@ -41,8 +41,8 @@ export function calculateSingleWalletSpotBalance(
 }
 
 /**
- * To the cent; nothing while one part of it is unknown. `usdRates` holds prices of another moment; a coin that it
- * lacks counts at its price of today.
+ * Rounded to cents. Undefined if any part is unknown. `usdRates` are prices at another time. Coins that
+ * aren't in it use today's price.
  */
 export function calculateSpotBalance(
   wallets: readonly SpotWallet[] | undefined,

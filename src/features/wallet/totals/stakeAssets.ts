@@ -4,7 +4,7 @@ import { type StakeAssetItem, StakeAssetItemMapper } from '@/services/staking/st
 import { useUserDelegationsExcludeHiddenAddress } from '@/services/staking/stakingHooks';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 
-/** What the current wallet has staked, by coin. There is no total while the worth of one coin is unknown. */
+/** The staked coins of the current wallet. The total is undefined if the value of any coin is unknown. */
 export function useStakeAssets(): { stakeAssetItems: StakeAssetItem[]; totalStakeFiatBalance?: string } {
   const delegations = useUserDelegationsExcludeHiddenAddress();
   const usdRates = useUsdRateMapFromCoinPrice();

@@ -70,7 +70,7 @@ describe('the trend', () => {
     usdRate,
   });
   const now = 17 / 60;
-  // A day of one coin in steps, and a coin that is known for an hour.
+  // A full day of prices for one coin, and only an hour for another.
   const points: PricePoint[] = [
     ...Array.from({ length: 47 }, (_, index) => point('3C', '1D', (index - 46) / 2, 100 + index)),
     point('90', '1D', -1, 7),

@@ -1,4 +1,4 @@
-/** How the total moved: today's balances at the prices of each moment. */
+/** The history of the total: today's balances with the prices of each time. */
 import type { CoinType } from '@/coins/coinType.table';
 import { CHART_PERIOD_CONFIG, type ChartPeriod } from '@/database/prices/chartPeriods.table';
 import type { PricePoint, SearchKey } from '@/database/prices/pricePointRepository';
@@ -9,13 +9,13 @@ import { HOUR } from '@/utils/time';
 import { calculateSingleWalletSpotBalance, type SpotWallet, toStakedByCoin } from './spotBalance';
 
 export interface TrendPoint {
-  /** In the person's currency, to the cent. */
+  /** In the user's currency, rounded to cents. */
   amount: string;
   /** Milliseconds since 1970. */
   timestamp: string;
 }
 
-/** One coin's prices, the oldest first. */
+/** The prices of one coin, oldest first. */
 export const getCoinPriceHistorySeries = (
   pricePoints: readonly PricePoint[],
   coinType: CoinType,
@@ -25,7 +25,7 @@ export const getCoinPriceHistorySeries = (
     .filter(point => point.coinType === coinType && point.searchKey === searchKey)
     .map(({ usdRate }) => usdRate);
 
-/** From the first to the last value. Nothing when there is no way to tell. */
+/** From the first to the last value. Undefined if it can't be calculated. */
 export function computeChangePercent(series: readonly number[]): string | undefined {
   const first = series[0];
   const last = series.at(-1);
@@ -33,7 +33,7 @@ export function computeChangePercent(series: readonly number[]): string | undefi
   return String(((last - first) / first) * 100);
 }
 
-/** The newest moment first: now, then the grid of the period backwards. */
+/** Newest first: now, and then the period's regular intervals backwards. */
 function momentsOf(points: readonly PricePoint[], period: ChartPeriod): number[] {
   const { unitHour, limit } = CHART_PERIOD_CONFIG[period];
   const newest = points.at(-1)?.timestamp ?? 0;
@@ -53,7 +53,7 @@ function groupByCoin(points: readonly PricePoint[]): Map<CoinType, PricePoint[]>
   return groups;
 }
 
-/** The price at each moment; before anything was known, the oldest that is. */
+/** The price at each time. Before the first known price, that one is used. */
 function ratesAt(moments: readonly number[], points: readonly PricePoint[]): number[] {
   let index = points.length - 1;
   return moments.map(moment => {
@@ -68,8 +68,8 @@ const toCents = (amount: string, usdRate: number | string, fiatRate: string) =>
   Math.round(Number(convertAmountToFiat(amount, usdRate, fiatRate)) * 100);
 
 /**
- * One point for each moment of the period, the oldest first; the last is the total of today. A coin without a price
- * today counts nothing at any moment: the change is that of the coins in the total. None while the total is unknown.
+ * One point for each time of the period, oldest first. The last one is today's total. Coins without a current
+ * price are left out everywhere, so that they don't distort the change. Empty if the total is unknown.
  */
 export function buildTrendPointsForPeriod(
   pricePoints: readonly PricePoint[],
@@ -84,8 +84,8 @@ export function buildTrendPointsForPeriod(
   const moments = momentsOf(points, period);
   const rates = new Map([...groupByCoin(points)].map(([coinType, own]) => [coinType, ratesAt(moments, own)]));
   const totals = moments.map(() => 0);
-  // Today's value is exact, as in the total. A chart of the past doesn't show what plain numbers lose, and they are a
-  // hundred times as quick: 300 coins have 14,000 prices in a day.
+  // Today's value is exact, like the total. Past values use plain numbers, which are a hundred times as fast
+  // and precise enough for a chart: 300 coins have 14,000 prices per day.
   const add = (coinType: CoinType, amount: string, today: number) => {
     const ofCoin = rates.get(coinType);
     const centsPerDollar = Number(amount) * Number(fiatRate) * 100;

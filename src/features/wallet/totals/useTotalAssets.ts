@@ -8,7 +8,7 @@ import { calculateSpotBalance } from './spotBalance';
 import { useStakeAssets } from './stakeAssets';
 import { buildTrendPointsForPeriod, type TrendPoint } from './trend';
 
-/** What counts: coins in the list, addresses in sight. */
+/** Only listed coins and visible addresses count. */
 const useCountedWallets = () =>
   useCurrentWalletsByFilter({ walletEnabled: true, includeAllAddresses: false });
 
@@ -17,7 +17,7 @@ export interface AssetDistribution {
   stakedAmount: string;
 }
 
-/** What the current wallet holds, in the person's currency. There is no total while a part of it is unknown. */
+/** The current wallet's total in the user's currency. Undefined if a part of it is unknown. */
 export function useTotalAssetAmounts(): {
   totalAssetFiatAmount?: string;
   assetDistribution: AssetDistribution;
@@ -35,7 +35,7 @@ export function useTotalAssetAmounts(): {
   }, [wallets, fiatRate, stakeAssetItems, totalStakeFiatBalance]);
 }
 
-/** How the total moved over a period. The chart is empty without prices, and while the total is unknown. */
+/** The history of the total over a period. Empty if there are no prices or the total is unknown. */
 export function useAssetTrendPoints(period: ChartPeriod): {
   assetTrendPoints: TrendPoint[];
   isTrendChartEmpty: boolean;
