@@ -5,6 +5,7 @@ import { Icon } from '@/ui/icon/Icon';
 import { shortenAddress } from '@/ui/names/shortenAddress';
 import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
+import { estimateWidth } from '@/ui/text/textWidth';
 import { corner, height, space, textStyle } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
@@ -33,15 +34,18 @@ export const CAROUSEL_HEIGHT =
   height.touch +
   space.s;
 
-/** Of the screen. */
-const WIDE = 360;
+/** The arrows, and in the chip its buttons and spaces. */
+const TAKEN = 2 * height.touch + 2 * space.m + 2 * 16 + 4 * space.xs + 1;
+/** "0…b92266": less says nothing. */
+const LEAST_ADDRESS = 72;
 
 /** What an address holds, and the way to the next one. */
 export function TokenBalanceCarousel(props: Props) {
   const { address, addressLabel, tabIndex, addressCount, onIndexChange, onPressEditAddress } = props;
   const styles = useStyles();
   const { t } = useTranslation();
-  const isWide = useWindowDimensions().width >= WIDE;
+  const nameWidth = estimateWidth(addressLabel, textStyle.bodyStrong.fontSize);
+  const hasRoom = useWindowDimensions().width - TAKEN >= nameWidth + LEAST_ADDRESS;
   return (
     <View style={styles.carousel}>
       <View
@@ -67,7 +71,7 @@ export function TokenBalanceCarousel(props: Props) {
             {addressLabel}
           </Text>
           {/* Where there is room for one of them, the name. The whole address is a press away. */}
-          {isWide && (
+          {hasRoom && (
             <View style={styles.address}>
               <EndsText variant="support" color="text2" text={shortenAddress(address)} />
             </View>
@@ -137,6 +141,6 @@ const useStyles = makeStyles(({ colors }) => ({
   },
   label: { flexShrink: 1 },
   // Gives way down to its ends before the name loses as much as a pixel.
-  address: { flexShrink: 10_000, minWidth: 72 },
+  address: { flexShrink: 10_000, minWidth: LEAST_ADDRESS },
   divider: { width: 1, height: 16, backgroundColor: colors.stroke },
 }));
