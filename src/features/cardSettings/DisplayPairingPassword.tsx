@@ -81,6 +81,8 @@ const styles = StyleSheet.create({
     height: 54,
     alignItems: 'center',
     justifyContent: 'center',
+    // The text stands further in than cards do.
+    marginHorizontal: edge.card - edge.text,
     borderRadius: corner.input,
   },
   digits: { fontSize: 28, lineHeight: 34, letterSpacing: 4, ...tabular },
