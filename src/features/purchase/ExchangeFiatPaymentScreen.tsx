@@ -38,7 +38,7 @@ import {
   XrpPurchaseTrustSetModalContainer,
 } from './XrpPurchaseTrustSetModalContainer';
 
-/** The last look before the vendor's page. */
+/** The summary before the provider's payment page opens. */
 export function ExchangeFiatPaymentScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation();
@@ -162,7 +162,7 @@ function ExchangeFiatPayment({ form, from, to, offer }: Props) {
   );
 }
 
-/** Opens the vendor's page as soon as there is one, and leaves. */
+/** Opens the provider's payment page as soon as its URL is known, and closes this one. */
 function useCheckoutPage(form: ExchangeState): void {
   const dispatch = useDispatch();
   const popToWallet = usePopToWallet();
@@ -178,7 +178,7 @@ function useCheckoutPage(form: ExchangeState): void {
           latest.current.popToWallet();
           return;
         }
-        // Another order may have a page that opens.
+        // The next order may have a URL that can be opened.
         dispatch(purchaseFormActions.resetCheckoutUrl());
         dispatch(
           commonActions.showModal({

@@ -11,7 +11,7 @@ import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
 import { Text } from '@/ui/text/Text';
 import { purchaseFormActions } from './purchaseFormActions';
 
-/** Which address gets the coins. */
+/** Selects the address that receives the coins. */
 export function ExchangeFromAddressScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation();

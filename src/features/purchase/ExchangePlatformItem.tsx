@@ -28,7 +28,7 @@ export function getProviderIconComponent(vendor: string, width = 32) {
   return <LetterDisc text={letter} size={width} fontSize={width * 0.45} color={color} ink="#ffffff" />;
 }
 
-/** Money for one coin. Cents say nothing of a large price, and small coins keep the digits that tell them apart. */
+/** The price of one coin. High prices are shown without cents, low ones with more digits. */
 export function getRateText(pay: string, { payoutAmount }: Offer, fiat: string, symbol: string): string {
   const price = new BigNumber(pay).div(payoutAmount);
   if (!price.isFinite()) return '';
@@ -42,17 +42,17 @@ export function getRateText(pay: string, { payoutAmount }: Offer, fiat: string, 
 
 interface Props {
   offer: Offer;
-  /** What it is for. */
+  /** The entered amount that the offer is for. */
   pay: string;
   fiat: string;
   symbol: string;
   isBest: boolean;
-  /** The form says something else by now. */
+  /** The form has changed since this offer. */
   isOld: boolean;
   onPress: () => void;
 }
 
-/** What a vendor gives. All of them have their figures at the same places. */
+/** An offer. The layout is the same for all providers, so that their amounts can be compared. */
 export function ExchangePlatformItem({ offer, pay, fiat, symbol, isBest, isOld, onPress }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
@@ -104,7 +104,7 @@ export function ExchangePlatformItem({ offer, pay, fiat, symbol, isBest, isOld, 
   );
 }
 
-/** As many as there are vendors. */
+/** Placeholders while the offers load, one per provider. */
 export function OffersShape() {
   const styles = useStyles();
   return (

@@ -36,7 +36,7 @@ import { toPlainPay } from './purchaseSagas';
 import type { PurchaseNavigationProp } from './routes';
 import { PICKER_TEST_IDS, PurchaseTestIds } from './testIds.table';
 
-/** Coins for money. */
+/** The form for buying coins. */
 export function ExchangeScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation();
@@ -77,10 +77,10 @@ export function ExchangeScreen() {
   );
 }
 
-/** Nobody is asked for every digit of an amount. */
+/** The debounce of the amount field. */
 const TYPING_PAUSE_MS = 300;
 
-/** Asks for offers whenever the form says something new, and when somebody comes back to it: offers run out. */
+/** Fetches offers when the form changes and when the user returns to it, because offers expire. */
 function useQuotes(from: FiatEntry, to: NativeWallet, pay: string): void {
   const dispatch = useDispatch();
   useFocusEffect(
@@ -157,7 +157,7 @@ function Exchange({ form, from, to }: Props) {
             <AmountInput
               amount={form.pay}
               setAmount={text => {
-                // What a currency has no coins for can't be paid. Nothing that was typed is ever left out.
+                // Amounts with too many decimals are rejected, never rounded.
                 if (!isDecimalPlacesTooLong(from.decimal ?? 0, text))
                   dispatch(purchaseFormActions.setPay(text));
               }}
@@ -284,7 +284,7 @@ const useStyles = makeStyles(({ colors }) => ({
     height: 44,
     alignItems: 'center',
     justifyContent: 'center',
-    // In the middle of the gap between the two.
+    // Centred on the gap between the two panels.
     marginTop: -22 - space.xs / 2,
     borderRadius: corner.round,
     borderWidth: 4,

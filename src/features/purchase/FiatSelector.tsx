@@ -17,7 +17,7 @@ import { Touchable } from '@/ui/touchable/Touchable';
 import { getFiatNarrowSymbol } from '@/utils/fiatSymbols.table';
 import { PICKER_TEST_IDS, PurchaseTestIds } from './testIds.table';
 
-/** A currency's sign on a disc. */
+/** A currency's symbol in a circle. */
 export function FiatIcon({ symbol, size }: { symbol: string; size: number }) {
   const { colors } = useTheme();
   const sign = getFiatNarrowSymbol(symbol);
@@ -42,7 +42,7 @@ interface Props {
 
 const DESIGN_HEIGHT = 808;
 
-/** Which money somebody pays with. */
+/** Selects the currency to pay with. */
 export function FiatSelector({ visible, list, selected, onClose, onSelect }: Props) {
   const { t } = useTranslation();
   const title = t('purchase_title_currency');

@@ -13,7 +13,7 @@ import { ErrorAlert, useErrorAlertControllerRef } from '@/ui/errors/ErrorAlert';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 
 interface Controller {
-  /** False where the coins could not arrive; the person sees why. */
+  /** False if the address can't receive the coins. The modal then explains why. */
   validateOrShowModal: (payoutAddress: string) => boolean;
 }
 
@@ -24,7 +24,7 @@ interface Props {
   controllerRef: RefObject<Controller | undefined>;
 }
 
-/** An address of the XRP Ledger gets only the tokens that it has let in. */
+/** On the XRP Ledger, an address needs a trust line for a token before it can receive it. */
 export function XrpPurchaseTrustSetModalContainer({ coinType, controllerRef }: Props) {
   const wallet = useOneWalletByFilter({ coinType, includeAllAddresses: false });
   const trustSet = useXrpTrustSetControllerRef();

@@ -1,4 +1,4 @@
-/** Coins are ordered at the simulated service, which refuses what a real one would. */
+/** Orders coins from the simulated service, which rejects the same requests as a real one. */
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { openTestWallets, PHONE } from '@/chains/testing';
 import { CoinType } from '@/coins/coinType.table';
@@ -20,7 +20,7 @@ const onClickNoSupportedCoinsModal = () => {};
 const solana = { address: '' };
 
 beforeAll(async () => {
-  // This process has no browser that could tell.
+  // There is no browser here that could check this.
   vi.spyOn(network, 'isReachable').mockResolvedValue(true);
   servePurchases();
   await wallets.open(PHONE, CoinType.ETH);
@@ -44,7 +44,7 @@ async function open(): Promise<void> {
   );
 }
 
-/** As the form asks. */
+/** The same request that the form makes. */
 function ask(pay: string): void {
   const { from, to } = form();
   if (!from || !to) throw new Error('the form is not open');
@@ -55,7 +55,7 @@ function ask(pay: string): void {
 test.each([20, 2000])('the form is free again when the service answers within %i ms', async delay => {
   await wallets.services.fail({ path: '/purchase', delay: delay / 2 });
   await open();
-  // An overlay that was asked for would be here by now.
+  // The loading overlay would be visible by now.
   await new Promise(resolve => setTimeout(resolve, 500));
   expect(common().isLoading).toBe(false);
   expect(form()).toMatchObject({ from: { symbol: 'USD' }, to: { coinType: CoinType.SOL }, fiatSymbol: '$' });
@@ -71,7 +71,7 @@ test('only what the form says now gets offers', async () => {
   const amounts = form().exchangeList.map(({ payoutAmount }) => Number(payoutAmount));
   expect(amounts).toEqual([...amounts].sort((a, b) => b - a));
 
-  // Typed after it was asked for.
+  // The amount was changed after the request.
   const getQuote = vi.spyOn(getPurchaseService(), 'getQuote');
   ask('100');
   store.dispatch(purchaseFormActions.setPay('300'));
@@ -149,7 +149,7 @@ test('an order says who gets the coins, and has a page of its own', async () => 
     },
   });
 
-  // A page that comes after somebody has left is nobody's.
+  // If the user has left, a late payment page must not open.
   await wallets.services.fail({ path: '/purchase/orders', delay: 200 });
   store.dispatch(purchaseFormActions.createOrder(order));
   expect(form().checkoutUrl).toBeUndefined();

@@ -5,7 +5,7 @@ import { getEventTracker } from '@/services/tracking/trackers';
 import type { ExchangeState } from '@/state/exchange';
 import { RouteName } from '@/utils/routeName.table';
 
-/** Somebody has gone to the vendor's page. */
+/** Tracks that the provider's payment page was opened. */
 export function trackFiatExchangeCheckoutEvent(form: ExchangeState): void {
   const { from, to, pay, get, payoutAddress, apiName } = form;
   if (!to) return;

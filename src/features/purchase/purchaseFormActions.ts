@@ -7,17 +7,17 @@ import { type EntranceType, type ExchangeActionType, ExchangeActionTypes } from 
 export interface QuoteInput {
   from: FiatEntry;
   to: NativeWallet;
-  /** A plain decimal text. */
+  /** A plain decimal string. */
   pay: string;
   userId: string;
   clientIp: string;
-  /** The first one of a visit. */
+  /** The first request after opening the form. */
   initial: boolean;
 }
 
 export interface BeginInput {
   defaultCoinType?: CoinType;
-  /** Goes back: the person has read why nothing can be bought now. */
+  /** Goes back after the user has read why nothing can be bought now. */
   onClickNoSupportedCoinsModal: () => void;
 }
 
@@ -25,7 +25,7 @@ const creator =
   <Payload = void>(type: ExchangeActionType) =>
   (payload: Payload) => ({ type, payload });
 
-/** What the screens of a purchase ask for. */
+/** The actions that the purchase screens dispatch. */
 export const purchaseFormActions = {
   setupFrom: creator<FiatEntry>(ExchangeActionTypes.SETUP_FROM_REQUESTED),
   setupTo: creator<NativeWallet | ''>(ExchangeActionTypes.SETUP_TO_REQUESTED),

@@ -1,4 +1,4 @@
-/** What a purchase asks of the purchase service, and in which order. */
+/** The requests to the purchase service, and their order. */
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { call, put, select } from 'redux-saga/effects';
 import { isCustomEvm } from '@/coins/coinType';
@@ -37,7 +37,7 @@ import { type BeginInput, purchaseFormActions, type QuoteInput } from './purchas
 
 const selectForm = (state: RootState): ExchangeState => state.exchange;
 
-/** What is typed, as services take it: nothing is 0, and a point without digits behind it is still being typed. */
+/** The entered amount in the services' format: empty text is 0, and a trailing decimal point is removed. */
 export const toPlainPay = (pay: string): string => pay.replace(/\.$/, '') || '0';
 
 const showAlert = (content: object | undefined) =>
@@ -46,7 +46,7 @@ const showAlert = (content: object | undefined) =>
 const report = (error: unknown, caller: string) =>
   commonActions.convertAndReportToSentry({ error, filePath: 'sagas/banxa', caller });
 
-/** The alert before has to be gone. */
+/** Waits until the previous alert has closed. */
 const AFTER_ALERT_MS = 500;
 
 export function* checkNetWork(onOk: () => void) {
@@ -104,7 +104,7 @@ export function* getFiatList() {
     return data;
   } catch (error) {
     yield put(report(error, 'getFiatList'));
-    // How a request has failed is for the log.
+    // The user sees a general message. The details are only logged.
     yield put(showAlert(showErrorContent(error instanceof FetcherError ? 'general_error' : error)));
     yield put({ type: ExchangeActionTypes.GET_FIAT_LIST_FAILED, message: messageOf(error) });
     return undefined;
@@ -141,7 +141,7 @@ export function* initialBuyCoin({ payload }: { payload: BeginInput }): Generator
     const lists = (yield call(getFiatList)) as object | undefined;
     const { fiatName = '', fiatList } = (yield select(selectForm)) as ExchangeState;
     const from = fiatList.find(({ symbol }) => isSameText(symbol, fiatName)) ?? fiatList[0];
-    // The person has read why there are no lists.
+    // An alert has already explained the problem.
     if (!lists && !from) return;
     const coinList = (yield call(getFiatCoinList)) as NativeWallet[] | undefined;
     const to = coinList?.find(({ coinType }) => coinType === defaultCoinType) ?? coinList?.[0];
@@ -163,7 +163,7 @@ export function* initialBuyCoin({ payload }: { payload: BeginInput }): Generator
   }
 }
 
-/** Whether the form still says what was asked for. */
+/** Whether the form still has the values of the request. */
 function isStillAsked(form: ExchangeState, { from, to, pay }: QuoteInput): boolean {
   return (
     !!form.to &&
@@ -229,5 +229,5 @@ const sagas = {
   [ExchangeActionTypes.INITIAL_BUY_COIN_REQUESTED]: initialBuyCoin,
 } as unknown as Record<string, (action: UnknownAction) => unknown>;
 
-/** From the first purchase on. */
+/** Started with the first purchase. */
 export const servePurchases = lazy(() => runSaga(serveRequests, sagas));

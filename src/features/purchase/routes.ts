@@ -3,12 +3,12 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type { CoinType } from '@/coins/coinType.table';
 import { screens } from '@/features/navigation/screens';
 
-/** Inside of the purchase: from the amount to the vendor's page. */
+/** The purchase screens, from the form to the provider's payment page. */
 export interface PurchaseStackRoutes {
-  /** With the coin that somebody wants, if it is a certain one. */
+  /** `defaultCoinType` is the coin that the user wants to buy, if it is already known. */
   EXCHANGE_PURCHASE: { defaultCoinType?: CoinType } | undefined;
   ExchangeFiatPayment: undefined;
-  /** Which address gets the coins. */
+  /** Selects the address that receives the coins. */
   ExchangeFromAddress: { title: string; type: string };
 }
 

@@ -1,6 +1,6 @@
 import { named } from '@/utils/names';
 
-/** A key that ends in "prefix" holds a stem: "_" and the vendor follow. */
+/** Keys that end in "prefix" are followed by "_" and the provider. */
 export const PurchaseTestIds = {
   ...named([
     'exchange_error_message',
@@ -42,7 +42,7 @@ export const PurchaseTestIds = {
   exchange_order_select_to_address_prefix: 'exchange_order_select_to_address',
 } as const;
 
-/** Of the sheets where a currency or a coin is chosen. */
+/** For the sheets that select a currency or a coin. */
 export const PICKER_TEST_IDS = {
   panel: PurchaseTestIds.exchange_select_coin_modal,
   title: PurchaseTestIds.exchange_select_coin_title,

@@ -9,7 +9,7 @@ import { edge, space } from '@/ui/theme/scale';
 import { AddressUriParser } from './addressUriParser';
 import { QRCodeCamera } from './QRCodeCamera';
 
-/** Reads an address for the screen below. */
+/** Scans an address and passes it to the previous screen. */
 export function AddressQRCodeScannerScreen() {
   const { t } = useTranslation();
   const { coinType, onRead } = useRouteParams('ADDRESS_QRCODE_SCANNER');

@@ -6,7 +6,7 @@ import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
 
 interface Props {
-  /** Called again and again while a code stays in view. */
+  /** Called repeatedly while a code is visible. */
   onScanCompleted: (text: string) => void;
 }
 

@@ -11,7 +11,7 @@ interface Props {
   onScanCompleted: (text: string) => void;
 }
 
-/** In a browser, a picture of the code or its text stands in for the camera. */
+/** In browsers, the user can choose an image of the code or enter its text. */
 export function QRCodeCamera({ onScanCompleted }: Props) {
   const { t } = useTranslation();
   const [text, setText] = useState('');

@@ -1,8 +1,8 @@
-/** Payment links, as wallets put them into codes. Only the address in them is used here. */
+/** Parses payment links in QR codes. Only their address is used here. */
 import { getMainCoin, isEvm } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 
-/** RFC 3986, appendix B, with the scheme of its section 3.1: "0:…" is an address of TON, and no scheme. */
+/** RFC 3986, appendix B, with the scheme from section 3.1: the "0:" of a TON address isn't a scheme. */
 const URI = /^(?:([a-z][a-z\d+.-]*):)?(?:\/\/[^/?#]*)?([^?#]*)/i;
 
 /** EIP-681: target, chain, function, parameters. */
@@ -14,24 +14,24 @@ const EVM_ADDRESS = /^0x[\da-f]{40}$/i;
 type Parser = (uri: string) => string | undefined;
 
 /**
- * No address holds white space, nor marks that nobody sees. What is copied out of a chat often does, and codes are often
- * written in capitals: "0X" is a prefix that nothing signs.
+ * Removes white space and invisible characters, which often come with copied text. Codes may be in capitals,
+ * but the prefix "0X" can't be signed.
  */
 export const cleanAddress = (text: string): string => text.replace(/[\s\p{Cf}]/gu, '').replace(/^0X/, '0x');
 
-/** Of a text that was copied or typed: a payment link names it as a code does. */
+/** The address in a copied or typed text, which may also be a payment link. */
 export function readAddress(coinType: CoinType, text: string): string {
   const address = cleanAddress(text);
   return address.includes(':') ? cleanAddress(AddressUriParser.parseAddress(coinType, address)) : address;
 }
 
 export const AddressUriParser = {
-  /** The address in a link, or the text as it came: a plain address passes, and the caller judges the rest. */
+  /** The address in a link. Other text is returned unchanged, and the caller checks it. */
   parseAddress(coinType: CoinType, uri: string): string {
     try {
       return AddressUriParser.getParser(coinType)?.(uri) || uri;
     } catch {
-      // A camera sees secrets too, and logs travel: neither the text nor an error that cites it is written down.
+      // The camera may see secrets, so neither the text nor an error that quotes it is logged.
       const scheme = URI.exec(uri)?.[1] ?? 'none';
       console.warn(
         `AddressUriParser.parseAddress >>> no address. coinType=${coinType} scheme=${scheme} length=${uri.length}`,
@@ -46,13 +46,13 @@ export const AddressUriParser = {
     return mainCoinType === CoinType.TON ? AddressUriParser.parseTonAddress : undefined;
   },
 
-  /** The schemes of different networks have the same form. */
+  /** For EVM chains, whose links all have the same format. */
   parseEvmAddress(uri: string): string {
     const [, target, functionName, parameters] = PAYMENT.exec(uri.replace(/^[^:]*:/, 'ethereum:')) ?? [];
     if (!target) throw new Error('parseEvmAddress: not a payment link');
     if (functionName && functionName !== 'transfer')
       throw new Error(`parseEvmAddress: unsupported function_name: ${functionName}`);
-    // What a token's contract is asked to do names who gets it.
+    // For token transfers, the recipient is a parameter of the function call.
     const recipient = functionName ? (new URLSearchParams(parameters).get('address') ?? '') : target;
     if (!EVM_ADDRESS.test(recipient)) throw new Error(`parseEvmAddress: Invalid EVM address: ${recipient}`);
     return recipient;

@@ -1,7 +1,7 @@
-/** Scales photographs down: the decoder is faster, and finds codes as well. */
+/** Larger photos are scaled down, which makes decoding faster and just as reliable. */
 const LONGEST_SIDE = 1200;
 
-/** The text of the code in a picture; nothing where there is none. */
+/** The text of the QR code in an image. Undefined if there is none. */
 export async function readPicture(file: Blob): Promise<string | undefined> {
   const { default: decodeQR } = await import('qr/decode.js');
   try {
@@ -11,7 +11,7 @@ export async function readPicture(file: Blob): Promise<string | undefined> {
     const height = Math.round(picture.height * scale);
     const drawing = new OffscreenCanvas(width, height).getContext('2d');
     if (!drawing) return undefined;
-    // What is transparent in a picture is white on paper.
+    // Transparent areas must be white for the decoder.
     drawing.fillStyle = '#ffffff';
     drawing.fillRect(0, 0, width, height);
     drawing.drawImage(picture, 0, 0, width, height);

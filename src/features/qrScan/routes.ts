@@ -2,7 +2,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { screens } from '@/features/navigation/screens';
 
 export interface QrScanRoutes {
-  /** Hands over the address that a code holds, or all that it says where it holds none of this coin's. */
+  /** Calls `onRead` with the address in the code, or with the whole text if there is none of this coin. */
   ADDRESS_QRCODE_SCANNER: { coinType: CoinType; onRead: (text: string) => void };
 }
 

@@ -12,18 +12,18 @@ import { Touchable } from '@/ui/touchable/Touchable';
 
 interface Props {
   addressItem: { label: string; address: string };
-  /** Puts the coin's drawing in front. */
+  /** Adds the coin's icon. */
   coinType?: CoinType;
   onPress: () => void;
   disableAddressDropDown?: boolean;
-  /** Where there is room for one of them, the name. */
+  /** Shows only the name, if there isn't enough room for both. */
   hidesAddress?: boolean;
   style?: StyleProp<ViewStyle>;
   addressItemStyle?: StyleProp<TextStyle>;
   addressLabelStyle?: StyleProp<TextStyle>;
 }
 
-/** The address that is chosen, and the way to another one. */
+/** The selected address, with a button to select another one. */
 export function AddressDropDownView({
   addressItem: { label, address },
   coinType,

@@ -6,7 +6,7 @@ import { WholeAddress } from '@/ui/names/WholeAddress';
 import { WarningCard } from '@/ui/status/WarningCard';
 import { QrCode } from './QrCode';
 
-/** What stands around the code until the warning has been read, and what a notice above it takes. */
+/** The height of everything except the code, and of a notice above it. */
 const REST = 384;
 const NOTICE = 68;
 const [SMALLEST, LARGEST] = [112, 272];

@@ -4,17 +4,17 @@ import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { corner } from '@/ui/theme/scale';
 
-/** Modules of white around the code, which cameras count on. */
+/** The white margin that cameras need, in modules (the squares of the code). */
 const QUIET_ZONE = 4;
 
 interface Props {
   text: string;
-  /** Of the code with the white around it. */
+  /** Including the white margin. */
   size?: number;
   label: string;
 }
 
-/** Dark on white in both themes: not every camera reads it the other way round. */
+/** Dark on white in both themes, because some cameras can't read inverted codes. */
 export function QrCode({ text, size = 272, label }: Props) {
   const { lines, count } = useMemo(() => draw(text), [text]);
   return (
@@ -26,7 +26,7 @@ export function QrCode({ text, size = 272, label }: Props) {
   );
 }
 
-/** Dark modules that stand side by side are one rectangle: a path of its own for each would be slow and show seams. */
+/** Adjacent dark modules are drawn as one rectangle: separate ones would be slow and show gaps. */
 function draw(text: string): { lines: string; count: number } {
   const rows = encodeQR(text, 'raw', { border: QUIET_ZONE });
   const lines = rows.flatMap((row, y) => {

@@ -4,7 +4,7 @@ import { ReceiveContextProvider } from './receiveContext';
 import { WalletReceiveContainer } from './WalletReceiveContainer';
 import { XrplTokenReceiveContainer } from './XrplTokenReceiveContainer';
 
-/** Where one coin or token can be sent to. */
+/** Shows the address for receiving a coin or token. */
 export function ReceiveScreen() {
   const { coinType, addressEntity } = useRouteParams('RECEIVE');
   return (

@@ -21,7 +21,7 @@ interface Props {
   onAddressButtonPressed: () => void;
   disableAddressDropDown: boolean;
   addressInfoElement?: ReactNode;
-  /** What is to be known of the address before somebody pays to it. */
+  /** Important information about the address, shown above it. */
   notice?: ReactNode;
 }
 
@@ -55,7 +55,7 @@ export function ReceiveView(props: Props) {
           coinType={coinType}
           onPress={props.onAddressButtonPressed}
           disableAddressDropDown={props.disableAddressDropDown}
-          // It stands below, whole.
+          // The full address is shown below.
           hidesAddress={width < NARROW}
         />
       )}

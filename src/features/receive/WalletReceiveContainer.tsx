@@ -24,15 +24,15 @@ import { ReceiveView } from './ReceiveView';
 import { useReceiveContext } from './receiveContext';
 
 interface Props {
-  /** In place of the code, where the address can't receive yet. */
+  /** Replaces the QR code if the address can't receive anything yet. */
   addressInfoElement?: ReactNode;
-  /** Draws what signs and sends, where receiving takes a transaction of its own. */
+  /** For chains on which an address needs a transaction before it can receive. */
   renderSendTransactionContainer?: (props: SendTransactionContainerProps) => ReactNode;
   renderAddressItemAdditionalButtons?: AddressItemAddition;
   disableAddressDropDown?: boolean;
 }
 
-/** The body that all chains share. */
+/** The receive page that all chains share. */
 export function WalletReceiveContainer({
   addressInfoElement,
   renderSendTransactionContainer,
@@ -44,7 +44,7 @@ export function WalletReceiveContainer({
   const { wallet, selectedAddress, isAddressSelectionDisabled, addressSelectorModalRef } =
     useReceiveContext();
   const { coinType } = wallet;
-  // A network that the person has deleted is still known by its coin.
+  // If the user has deleted a custom network, its coin still has the name.
   const networkCoin = useOneWalletByFilter({ coinType: getMainCoin(coinType) });
   const isLost = useCardById(wallet.cardId)?.lostPairing === true;
   const popToWallet = usePopToWallet();
@@ -84,7 +84,7 @@ export function WalletReceiveContainer({
   );
 }
 
-/** Its card may be empty, or hold another wallet by now. The home asks for it. */
+/** The card may be empty or contain another wallet. The wallet page helps to restore it. */
 function LostWalletNotice({ cardId, onPress }: { cardId: string; onPress: () => void }) {
   const { t } = useTranslation();
   const isSoftware = CardTypeMapper.isHotWallet(cardId);
@@ -97,7 +97,7 @@ function LostWalletNotice({ cardId, onPress }: { cardId: string; onPress: () => 
   );
 }
 
-/** Nobody has asked for the balance of a hidden address: those that were shown here are asked for when the screen closes. */
+/** Hidden addresses aren't refreshed. If some were shown again here, they are refreshed on closing. */
 function useUpdateBalancesEffect(): void {
   const { wallet } = useReceiveContext();
   const latest = useLatestRef({ wallet, loadBalances: useLoadWalletBalances() });

@@ -17,7 +17,7 @@ import { makeStyles } from '@/ui/theme/useTheme';
 import { useReceiveContext } from './receiveContext';
 import { WalletReceiveContainer } from './WalletReceiveContainer';
 
-/** Tokens of the XRP Ledger only reach an address that has agreed to hold them. */
+/** On the XRP Ledger, an address needs a trust line for a token before it can receive it. */
 export function XrplTokenReceiveContainer() {
   const styles = useStyles();
   const { t } = useTranslation();

@@ -11,20 +11,20 @@ import { convertAmountToFiat } from '@/utils/amounts';
 
 export interface ReceiveAddressItem extends AddressEntity {
   symbol: string;
-  /** "Ethereum 1". */
+  /** Such as "Ethereum 1". */
   name: string;
-  /** In the person's currency; absent while that is unknown. */
+  /** In the user's currency. Undefined while it is unknown. */
   fiatBalance?: string;
 }
 
 interface ReceiveContext {
-  /** With its hidden addresses. */
+  /** Including hidden addresses. */
   wallet: WalletEntity;
   addresses: ReceiveAddressItem[];
-  /** Nothing for a wallet without an address. */
+  /** Undefined if the wallet has no address. */
   selectedAddress: ReceiveAddressItem | undefined;
   setSelectedAddress: (address: Partial<Pick<ReceiveAddressItem, 'index'>>) => void;
-  /** The screen was opened for one address. */
+  /** Whether the page was opened for one specific address. */
   isAddressSelectionDisabled: boolean;
   addressSelectorModalRef: RefObject<ModalController | undefined>;
 }
@@ -46,7 +46,7 @@ export function ReceiveContextProvider({ coinType, initialAddressEntity, childre
   const wallet = useOneWalletByFilter({ coinType });
   if (!wallet) throw new Error(`ReceiveContextProvider: wallet not found for coinType ${coinType}`);
   const fiatRate = useFiatRate();
-  // By its index, and not its place: the list may change while it is open. What a hidden one gets shows nowhere.
+  // An index, since positions can change. Hidden addresses aren't selected by default.
   const [selectedIndex, setSelectedIndex] = useState(
     () =>
       (initialAddressEntity ?? wallet.addresses.find(({ hidden }) => !hidden) ?? wallet.addresses[0])

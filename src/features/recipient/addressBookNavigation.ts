@@ -5,7 +5,7 @@ import type { ContactListParams, ContactPageParams, ContactRoutes } from '@/feat
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { RouteName } from '@/utils/routeName.table';
 
-/** Between the pages of the address book. */
+/** Navigation between the pages of the address book. */
 export const useAddressBookNavigation = () =>
   useNavigation<NativeStackNavigationProp<Pick<ContactRoutes, keyof ContactRoutes>>>();
 
@@ -27,7 +27,7 @@ export function useNavigateToAddressBookPageFromSend() {
   );
 }
 
-/** From the list of contacts. */
+/** Opens the list of contacts. */
 export function useNavigateToAddressBookPage() {
   const navigation = useAddressBookNavigation();
   return useCallback(

@@ -18,7 +18,7 @@ test.each([
 
 test.each([
   [CoinType.ETH, '0xd8dA6BF26964aF9D7eEd9e03E53415D37aA96045', 1],
-  // Another address, and nobody's.
+  // A different address, which belongs to nobody.
   [CoinType.SOL, 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk', 0],
 ])('on %s, %s with a letter in another case belongs to %s contacts', (coinType, address, count) => {
   const anna = { id: '1', label: 'Anna', coinType, address };

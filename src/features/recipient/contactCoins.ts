@@ -1,4 +1,4 @@
-/** Which contacts serve which coins. */
+/** Finds the contacts for a coin or an address. */
 import { useMemo } from 'react';
 import { coinTypeToCoinMap } from '@/coins/coins.table';
 import { getMainCoin, isBTC, isEvmCoinType, isStellerFamily } from '@/coins/coinType';
@@ -13,7 +13,7 @@ import { useQDFlowType } from '@/state/currentCard';
 import { CoinUiUtils } from '@/ui/coinIcon/CoinUiUtils';
 import { QDFlowType } from '@/utils/cardId';
 
-/** Networks of one family share their addresses. */
+/** The networks in a family share their addresses. */
 const FAMILIES = [isEvmCoinType, isStellerFamily, isBTC];
 
 export function isSupportedContactAddressesCoinType(
@@ -26,13 +26,13 @@ export function isSupportedContactAddressesCoinType(
 }
 
 /**
- * On Solana, an address with one letter in the wrong case is another valid address, which nobody has the key of. All
- * other chains have a checksum, or take both cases for the same.
+ * Solana's addresses are case-sensitive and have no checksum: with one letter changed, money would be lost.
+ * Other chains have a checksum or ignore the case.
  */
 const isSameAddress = (coinType: CoinType, address: string, other: string): boolean =>
   getMainCoin(coinType) === CoinType.SOL ? address === other : equalIgnoreCase(address, other);
 
-/** All contacts at one address: customers of an exchange share it, and differ in their memo or tag alone. */
+/** All contacts with this address. Customers of an exchange only differ in their memo or tag. */
 export const findContactsAt = (
   contacts: readonly ContactAddress[],
   coinType: CoinType,
@@ -45,8 +45,7 @@ export const findContactsAt = (
   );
 
 /**
- * The contact that an address belongs to, on the network of a coin. Where a memo or tag is known, it has to be the
- * contact's own: another one is somebody else's.
+ * The contact with this address on the coin's network. If the memo or tag is known, it must match as well.
  */
 export function useFindContactAddress(
   coinType?: CoinType,
@@ -80,7 +79,7 @@ export function useEvmSupportCoinTypes(): CoinType[] {
   );
 }
 
-/** The networks that a contact can have, the best known first. All kinds of Bitcoin are one. */
+/** The networks that a contact can have, most popular first. All types of Bitcoin count as one. */
 export function useSupportedCoinTypesMemo(): CoinType[] {
   const flowType = useQDFlowType();
   return useMemo(() => getNetworkChips(flowType).filter(coinType => !isDeprecatedCoin(coinType)), [flowType]);

@@ -14,13 +14,13 @@ import { useGenerateMnemonicUseCase } from './useGenerateMnemonicUseCase';
 
 interface Props {
   mnemonicLength?: number;
-  /** Called with the phrase once its words were picked in their order; again, when that is done again. */
+  /** Called when the words were selected in the right order. If that is repeated, it is called again. */
   onMnemonicGenerated: (mnemonic: string) => void;
-  /** What is still to be done once the words are right; goes when one of them is taken back. */
+  /** Shown once the words are right. Hidden again if the user removes one. */
   nextStep?: ReactNode;
 }
 
-/** Wherever the application makes a phrase: write it down, then prove it. The two never show together. */
+/** Creates a recovery phrase, which the user writes down and then proves. Never shows both at once. */
 export function GenerateMnemonicContainer({ mnemonicLength = 12, onMnemonicGenerated, nextStep }: Props) {
   usePreventScreenCapture();
   const { t } = useTranslation();
@@ -34,7 +34,7 @@ export function GenerateMnemonicContainer({ mnemonicLength = 12, onMnemonicGener
     if (!isGenerating) setState(SetupMnemonicState.generate);
     return !isGenerating;
   });
-  // A swipe from the edge would lose the phrase that was just written down.
+  // Otherwise, swiping back would lose the phrase that the user has just written down.
   usePreventRemove(state === SetupMnemonicState.validate, () => setState(SetupMnemonicState.generate));
 
   const setCheckState = (next: SetupMnemonicState) => {

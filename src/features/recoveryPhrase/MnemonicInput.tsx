@@ -25,7 +25,7 @@ const log = (event: string) => console.log(`MultilinePasswordInput >> ${event} i
 
 const countBreaks = (text: string) => text.split('\n').length - 1;
 
-/** The field for a recovery phrase. The screen keeps the text; nothing here remembers or suggests a word. */
+/** The field for a recovery phrase. The phone must neither save nor suggest its words. */
 export function MnemonicInput({
   mnemonic,
   isMnemonicInvalid,
@@ -51,7 +51,7 @@ export function MnemonicInput({
   }, [latest]);
 
   const change = (text: string) => {
-    // A pasted phrase may contain line breaks: only a typed one ends the editing.
+    // Pasted phrases may contain line breaks. Only a typed one ends the input.
     if (countBreaks(text) <= countBreaks(mnemonic)) return onChangeMnemonic(text);
     console.log('MultilinePasswordInput mnemonic TextInput >> onChangeText user click enter');
     Keyboard.dismiss();
@@ -87,7 +87,7 @@ export function MnemonicInput({
         onBlur={() => {
           log('onBlur');
           setIsFocused(false);
-          // A browser has no keyboard to hide, and ends the editing of a text box with its focus alone.
+          // Browsers only report the end of the input when the field loses its focus.
           onEndMnemonicEditing(mnemonic);
         }}
         onSubmitEditing={() => {
@@ -115,7 +115,7 @@ export function MnemonicInput({
   );
 }
 
-/** Keeps its place while there is nothing to say. */
+/** Reserves its height, so that nothing moves. */
 export const MnemonicErrorMessage = ({ visible }: { visible: boolean }) => (
   <ErrorMessageText message={visible ? 'recovery_dialog_seedPhraseError_content' : ''} />
 );

@@ -9,7 +9,7 @@ interface Props {
   mnemonicLength: number;
 }
 
-/** The words with their numbers, read down the first column and then down the second, as one writes them. */
+/** The numbered words in two columns, from top to bottom, as on paper. */
 export function MnemonicSheetView({ mnemonicArray, mnemonicLength }: Props) {
   const styles = useStyles();
   const half = Math.ceil(mnemonicLength / 2);
@@ -36,7 +36,7 @@ export function MnemonicSheetView({ mnemonicArray, mnemonicLength }: Props) {
 
 const useStyles = makeStyles(({ colors }) => ({
   sheet: {
-    // The words are English, and every paper and card has them in this order.
+    // Left to right in every language, because the words are English.
     ...leftToRight,
     flexDirection: 'row',
     gap: space.m,

@@ -17,7 +17,7 @@ interface Props {
   onClicked: () => void;
 }
 
-/** The phrase, to be written down. It can't be copied: a clipboard is read by others. */
+/** Shows the phrase, to be written down. It can't be copied, because other apps can read the clipboard. */
 export function SetupSoftwareWalletGenerateMnemonicView({
   mnemonic,
   mnemonicLength,
@@ -54,7 +54,7 @@ export function SetupSoftwareWalletGenerateMnemonicView({
       )}
       <BulletList
         strings={[
-          // The first is the one that small phones show without scrolling.
+          // The most important one first: small phones only show that without scrolling.
           t('recoveryPhrase_tip_nobody'),
           t('recoveryPhrase_tip_paper'),
           t('recoveryPhrase_tip_lost'),

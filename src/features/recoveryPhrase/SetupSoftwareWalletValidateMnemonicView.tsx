@@ -18,11 +18,11 @@ interface Props {
   wordOnPress: (slot: number) => void;
   clearAll: () => void;
   validateError?: ValidateMnemonicIncorrectOrderError;
-  /** It has to go before another word comes. */
+  /** A wrong word, which must be removed before another one can be selected. */
   wrongSlot?: number;
 }
 
-/** Empty places above, the shuffled words below: a press moves a word from one to the other. */
+/** Empty slots with the shuffled words below. Pressing a word moves it from one to the other. */
 export function SetupSoftwareWalletValidateMnemonicView({
   mnemonicLength,
   userInputMnemonic,
@@ -97,7 +97,7 @@ export function SetupSoftwareWalletValidateMnemonicView({
 
 const useStyles = makeStyles(({ colors }) => ({
   content: { paddingHorizontal: edge.card, paddingTop: space.m, paddingBottom: space.l, gap: space.m },
-  // As on the sheet.
+  // The same layout as when the phrase was shown.
   slots: { ...leftToRight, flexDirection: 'row', gap: space.xs },
   column: { flex: 1, gap: space.xs },
   slot: {
@@ -112,7 +112,7 @@ const useStyles = makeStyles(({ colors }) => ({
   filled: { backgroundColor: colors.surface3 },
   wrong: { borderWidth: 1, borderColor: colors.error },
   number: { width: 18, alignItems: 'flex-end' },
-  // Room for two lines: what is said there moves no word from under a finger.
+  // Reserves two lines, so that a message doesn't move the words.
   foot: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: height.touch },
   error: { flex: 1 },
   words: { flexDirection: 'row', flexWrap: 'wrap', gap: space.xs },

@@ -14,14 +14,14 @@ interface Props {
   setSetupState: (state: SetupMnemonicState) => void;
 }
 
-/** The last right word ends the check; taking one back begins it again. */
+/** The check is complete with the last right word. Removing a word starts it again. */
 export function SetupSoftwareWalletValidateMnemonicViewContainer({
   mnemonic,
   mnemonicLength,
   currentSetupState,
   setSetupState,
 }: Props) {
-  // The validator changes in place: each render reads it anew.
+  // The validator is mutable, so each render must read it again.
   'use no memo';
   const validator = useMemo(() => {
     const words = mnemonic ? mnemonic.split(' ') : [];

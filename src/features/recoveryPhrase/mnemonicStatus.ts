@@ -1,4 +1,4 @@
-/** How an entered phrase stands: not judged yet, or judged when the typing ended. */
+/** The state of an entered phrase. It is only checked when the input has ended. */
 export enum MnemonicStatus {
   None = 'None',
   Valid = 'Valid',

@@ -1,4 +1,4 @@
-/** A word that was picked, and where it lies among the shuffled ones. */
+/** A selected word and its index among the shuffled ones. */
 export interface Pick {
   word: string;
   shuffledIndex: number;
@@ -12,7 +12,7 @@ export class ValidateMnemonicIncorrectOrderError extends Error {
   }
 }
 
-/** Whether somebody has the phrase on paper: all of its words, shuffled, are picked in their order. */
+/** Checks that the user has written down the phrase, by selecting its shuffled words in order. */
 export class RememberMnemonicValidator {
   readonly #words: readonly string[];
   readonly #shuffled: readonly string[];
@@ -51,7 +51,7 @@ export class RememberMnemonicValidator {
     this.#slots.fill(undefined);
   }
 
-  /** No pick is wrong so far. Words are compared, so either of two equal ones fits either place. */
+  /** Whether all words so far are right. Compares the text, so identical words can be swapped. */
   editingVerify(): boolean {
     return this.findWrongSlot() === undefined;
   }
@@ -66,7 +66,7 @@ export class RememberMnemonicValidator {
   }
 }
 
-/** Every order is as likely as any other. */
+/** All orders are equally likely. */
 export function shuffle<T>(items: readonly T[], random = randomBelow): T[] {
   const shuffled = [...items];
   for (let last = shuffled.length - 1; last > 0; last--) {

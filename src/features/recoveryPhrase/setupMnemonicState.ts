@@ -1,8 +1,8 @@
-/** Where somebody stands with a new phrase. */
+/** The steps for a new phrase. */
 export enum SetupMnemonicState {
-  /** Writing it down. */
+  /** The user writes it down. */
   generate = 'generate',
-  /** Picking its words in their order. */
+  /** The user selects its words in order. */
   validate = 'validate',
   finish = 'finish',
 }

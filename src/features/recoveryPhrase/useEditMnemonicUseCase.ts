@@ -2,11 +2,11 @@ import { useCallback, useMemo, useState } from 'react';
 import { isValidMnemonicForRecovery } from '@/services/secrets/mnemonic';
 import { MnemonicStatus } from './mnemonicStatus';
 
-/** A phrase while it is typed. It lives as long as its screen. */
+/** The state of a phrase that is being entered. Kept only while the screen is open. */
 export function useEditMnemonicUseCase() {
   const [mnemonic, onMnemonicChanged] = useState('');
   const [hasEnded, setHasEnded] = useState(false);
-  // Of what stands there: a pasted line break ends the typing before the field has taken the phrase.
+  // Checks the current text, because a pasted line break ends the input before the field has the phrase.
   const status = useMemo(() => {
     if (!hasEnded) return MnemonicStatus.None;
     return isValidMnemonicForRecovery(mnemonic) ? MnemonicStatus.Valid : MnemonicStatus.Invalid;

@@ -5,7 +5,7 @@ export class GenerateMnemonicError extends Error {
   override name = 'GenerateMnemonicError';
 }
 
-/** A new phrase, made as soon as the component is there. */
+/** Creates a new phrase when mounted. */
 export function useGenerateMnemonicUseCase({ mnemonicLength }: { mnemonicLength: number }) {
   const { data, loading, error, fetch } = useAnswer(
     () => generateMnemonic({ strength: mnemonicLength, lang: 'english' }),

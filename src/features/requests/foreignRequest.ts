@@ -1,22 +1,22 @@
-/** What a page, a connected application, a QR code or a payment link asks for, and what it may ask for. */
+/** Requests from web pages, connected apps, QR codes and payment links, and what they may request. */
 
 import type { RawData } from '@/chains/wallet/rawData';
 import { getMainCoin, isSameAddress } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import type { TxTrackingData } from '@/features/sign/txTrackingData';
 
-/** What the asker gets for its answer. */
+/** What is returned to the app. */
 export enum SignFlowType {
-  /** The signature, or the signed transaction. Nothing is sent. */
+  /** The signature or the signed transaction. Nothing is sent. */
   OnlySign = 'OnlySign',
-  /** The ID of the transaction, once the network has it. */
+  /** The transaction's hash, as soon as the network has it. */
   SignAndSend = 'SignAndSend',
 }
 
 export interface ForeignRequest {
-  /** As the asker names it. */
+  /** The app's own ID of the request. */
   id: number | string;
-  /** Whose it is: the origin of the page that sent the message, the topic of the session. */
+  /** Who sent it: the origin of the web page, or the topic of the session. */
   origin: string;
   rawData: RawData;
   signFlowType: SignFlowType;
@@ -30,17 +30,14 @@ export interface SelectedAccount {
   index: number;
 }
 
-/**
- * Who may ask now, and for what: the page that is shown with the account that is selected, a session with its
- * accounts.
- */
+/** The page or session that may currently send requests, with the accounts that it may use. */
 export interface Asker {
   origin: string;
   accounts: readonly SelectedAccount[];
   trackingData: TxTrackingData;
 }
 
-/** The person said no. */
+/** The user rejected the request. */
 export class DappRequestRejectedError extends Error {
   override readonly name = 'DappRequestRejectedError';
 
@@ -49,7 +46,7 @@ export class DappRequestRejectedError extends Error {
   }
 }
 
-/** Turned down without being shown. The codes are those of EIP-1193 and EIP-1474. */
+/** Refused without showing it to the user. The codes are those of EIP-1193 and EIP-1474. */
 export class RequestRefusedError extends Error {
   override readonly name = 'RequestRefusedError';
 
@@ -61,12 +58,12 @@ export class RequestRefusedError extends Error {
   }
 }
 
-/** The page, the session or the time of a request has ended: there is nobody left to answer. */
+/** The page or session was closed, or the request has expired, so nobody is waiting for a response. */
 export const requestEnded = () => new RequestRefusedError(4900, 'The request has ended.');
 export const tooManyRequests = () => new RequestRefusedError(-32005, 'Too many requests.');
 export const otherNetwork = () => new RequestRefusedError(4901, 'The requested network is not selected.');
 
-/** The account whose key signs. Throws where the asker may not ask for it. */
+/** The account that signs. Throws if the app may not use it. */
 export function requireAccount(
   { origin, rawData }: ForeignRequest,
   asker?: Asker,

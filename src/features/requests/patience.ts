@@ -1,7 +1,7 @@
 import { now, SECOND } from '@/utils/time';
 
 /**
- * After this many refusals in a row, requests are refused without a sheet for a while, so that the person can
+ * After this many rejections in a row, requests are refused automatically for a while, so that the user can
  * leave.
  */
 const PATIENCE = 5;

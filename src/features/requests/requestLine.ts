@@ -3,7 +3,7 @@ import { now } from '@/utils/time';
 import { type ForeignRequest, requestEnded, tooManyRequests } from './foreignRequest';
 import { Patience } from './patience';
 
-/** Open requests of one asker. */
+/** The maximum number of open requests. */
 const MAX_OPEN = 10;
 
 /** The longest delay that setTimeout takes. */
@@ -12,16 +12,16 @@ const LONGEST_MS = 2 ** 31 - 1;
 export interface OpenRequest extends ForeignRequest {
   number: number;
   trackingData: TxTrackingData;
-  /** Only the first answer or refusal counts. */
+  /** Only the first result or error counts. */
   answer: (result: string) => void;
   refuse: (error: Error) => void;
-  /** Signing has begun: the result is shown, also when the asker has gone. */
+  /** Signing has started. The result is then shown, even if the page or session was closed. */
   isSigning: boolean;
-  /** The asker has gone. */
+  /** The page or session was closed. */
   isForsaken: boolean;
 }
 
-/** The open requests of one place, in the order in which they came. The first one is shown. */
+/** The open requests of a page or session, oldest first. The first one is shown. */
 export class RequestLine {
   #open: readonly OpenRequest[] = [];
   #count = 0;
@@ -64,7 +64,7 @@ export class RequestLine {
     });
   }
 
-  /** For requests whose page, session or time has ended. One that is being signed stays in sight. */
+  /** For requests whose page, session or time has ended. One that is being signed stays visible. */
   end(isOver: (request: OpenRequest) => boolean, error: Error = requestEnded()): void {
     const over = this.#open.filter(one => !one.isForsaken && isOver(one));
     if (!over.length) return;

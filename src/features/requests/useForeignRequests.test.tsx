@@ -1,4 +1,4 @@
-/** What strangers ask for, through the real sheet: shown one by one, and answered exactly once, however it ends. */
+/** Requests from apps in the real confirmation: shown one by one, and each answered exactly once. */
 import { act, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
@@ -17,7 +17,7 @@ import { now } from '@/utils/time';
 import { type Asker, type ForeignRequest, SignFlowType } from './foreignRequest';
 import { useForeignRequests } from './useForeignRequests';
 
-/** Its library asks for a phone while it loads. */
+/** The real library only loads on a phone. */
 vi.mock('expo-image', () => ({ Image: () => null }));
 
 const sign = vi.spyOn(keys, 'signData');
@@ -83,7 +83,7 @@ test('one after the other: a message gets its signature, a payment its ID, a sig
   expect(await answers[2]).toBe('answered: 0xid');
   await closeResult();
   expect(onCompleted).toHaveBeenCalledTimes(3);
-  // With the key of the account that was compared, whatever the request said.
+  // Signs with the account that was checked, whatever the request contains.
   expect(sign.mock.calls.map((call: unknown[]) => (call[0] as { rawData: object }).rawData)).toMatchObject(
     Array(3).fill({ index: 4 }),
   );

@@ -26,23 +26,23 @@ import {
 } from './foreignRequest';
 import { type OpenRequest, RequestLine } from './requestLine';
 
-/** What is known of a request besides what it says itself. */
+/** Additional information about a request, shown while signing. */
 export type RequestNotes = Pick<SendTransactionContainerProps, 'topContentElement' | 'sentHint'>;
 
 interface Options {
-  /** The person has seen the end of a request that was answered. */
+  /** The user has closed the result of a successful request. */
   onCompleted?: () => void;
   describe?: (rawData: RawData) => RequestNotes | undefined;
 }
 
 /**
- * Requests from strangers, one sheet at a time; `element` belongs on the screen that serves them.
+ * Shows requests from apps one by one. `element` must be rendered on the screen that accepts them.
  *
  *     const { ask, withdraw, element } = useForeignRequests({ origin, accounts: [selected], trackingData });
  *     ask({ id, origin: senderOf(message), rawData, signFlowType }).then(reply, refuse);
  *
- * Every request is answered or refused exactly once, and is held against `asker` before it is shown and for as long as it
- * waits: another page, account or network, or no asker at all, ends it. Only what is being signed already stays.
+ * Every request is answered or refused exactly once. It must match `asker` for as long as it waits: if page,
+ * account or network change, or nobody is asking any more, it is refused. Only one that is being signed stays.
  */
 export function useForeignRequests(asker: Asker | undefined, options: Options = {}) {
   // The line and its requests change in place: each render reads them anew.
@@ -61,11 +61,11 @@ export function useForeignRequests(asker: Asker | undefined, options: Options = 
     },
     [line, latest],
   );
-  /** The asker has withdrawn the request. */
+  /** The app has cancelled the request. */
   const withdraw = useCallback((id: ForeignRequest['id']) => line.end(request => request.id === id), [line]);
 
   useEffect(() => line.end(request => !isStillAllowed(request, asker)));
-  // What is on its way to the network is still answered.
+  // Requests that are being signed or sent still get their response.
   useUnmountEffect(() => line.end(request => !request.isSigning));
 
   const request = line.first;
@@ -98,14 +98,14 @@ interface RunProps extends Options {
   isPlaceOpen: RefObject<boolean>;
 }
 
-/** One request, from its confirmation to its end. */
+/** One request, from its confirmation to its result. */
 function RequestRun({ request, isForsaken, line, isPlaceOpen, onCompleted, describe }: RunProps) {
   const { rawData, signFlowType, trackingData } = request;
   const { t } = useTranslation();
   const showToast = useShowToast();
   const wallet = useWalletSafely(rawData.coinType);
   const isSent = signFlowType === SignFlowType.SignAndSend;
-  // A signed transaction is returned to the asker, and not broadcast.
+  // The signed transaction is returned to the app instead of being sent.
   const isHeldBack = !isSent && !(wallet && isOnlySigned(wallet, rawData));
   const notes = describe?.(rawData);
   const end = useRef<{ isRejected?: boolean; failure?: Error; isOnItsWay?: boolean }>({});

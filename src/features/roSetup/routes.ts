@@ -9,7 +9,7 @@ interface PasswordParams {
   createdPassword: Sealed;
 }
 
-/** From the choice of a card's model on; all else is for cards that are held to the phone. */
+/** The screens from the selection of a card's model. All others are only for NFC cards. */
 export interface RoSetupRoutes {
   SETUP_HARDWARE_SELECT_CARD_TYPE: undefined;
   SETUP_RO_ACTIVATE_CARDS: undefined;
@@ -19,11 +19,11 @@ export interface RoSetupRoutes {
   SETUP_RO_CREATION_GENERATE_MNEMONIC: PasswordParams;
   SETUP_RO_FIRMWARE_UPDATE_LIST: {
     cards: OutdatedCard[];
-    /** The update page reports here. */
+    /** Set by the update page. */
     firmwareUpdateCompleted?: FirmwareUpdateReport;
   };
   SETUP_RO_RECOVERY_IMPORT_MNEMONIC: PasswordParams;
-  /** After a wrong password: how many tries the card has left. */
+  /** Set after a wrong password: the card's remaining attempts. */
   SETUP_RO_RECOVERY_IMPORT_PASSWORD: { remainingTimes: number } | undefined;
   SETUP_RO_SELECT_CREATION_METHOD: { password: Sealed };
   SETUP_RO_SELECT_CREATION_OR_RECOVERY: undefined;

@@ -1,4 +1,4 @@
-/** The controls from the choice of a card to its wallet. A key that ends in "prefix" holds a stem. */
+/** For setting up cards. Keys that end in "prefix" are followed by more text. */
 export const SetupRoTestIds = {
   setup_hardware_card_type_prefix: 'setup_hardware_card_type',
   setup_ro_recovery_btn: 'setup_ro_recovery_btn',

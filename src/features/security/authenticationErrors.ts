@@ -1,19 +1,19 @@
-/** The person pressed "Cancel". Nothing is wrong, and nothing is said. */
+/** The user cancelled. This isn't a failure, so no error is shown. */
 export class UserCancelOperationError extends Error {
   override name = 'UserCancelOperationError';
 }
 
-/** Thrown with the key of its text. */
+/** The message is a text key. */
 export class ValidatePasswordError extends Error {
   override name = 'ValidatePasswordError';
 }
 
-/** Thrown with the platform's own words. */
+/** The message is the platform's own text. */
 export class BiometricAuthenticationError extends Error {
   override name = 'BiometricAuthenticationError';
 }
 
-/** The codes of the platform's prompt for its cancel button and for a cancellation by the person. */
+/** The prompt's error codes for its cancel button and for other cancellations by the user. */
 const CANCEL_CODES = ['code: 13,', 'code: 10,'];
 
 export function isUserCancelAuthentication(error: unknown): boolean {

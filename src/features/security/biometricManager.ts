@@ -5,7 +5,7 @@ import { i18n } from '@/ui/i18n/i18n';
 import { isUserCancelAuthentication } from './authenticationErrors';
 
 const SERVICE = 'com.quendalion.authentication.v2';
-/** No secret: what counts is that the platform asked for the owner before it gave the item out. */
+/** Not a secret. It only matters that the platform authenticates the user before it returns the item. */
 const MARKER = 'quendalion';
 const HAS_BIOMETRIC = 'HAS_BIOMETRIC';
 
@@ -15,9 +15,9 @@ export const promptTexts = () => ({
   cancelLabel: i18n.t('btn_cancel'),
 });
 
-/** Asks the phone for its owner: a sensor, or the phone's passcode. */
+/** Authenticates the owner of the phone with biometrics or the phone's passcode. */
 export const BiometricManager = {
-  /** A sensor that cannot be asked for counts as none: then the password does its work. */
+  /** If biometrics can't be checked, they count as missing, and the password is used instead. */
   async getSupportedBiometryType(): Promise<string | undefined> {
     try {
       return await biometrics.getSupportedBiometryType();
@@ -34,7 +34,7 @@ export const BiometricManager = {
     await asyncStore.setItem(HAS_BIOMETRIC, TRUE);
   },
 
-  /** Resolves when the owner has proved to be there. An item that cannot be read is made anew, once. */
+  /** Resolves when the user was authenticated. An unreadable keychain item is created again, once. */
   async authenticate(): Promise<void> {
     if (!(await BiometricManager.hasBiometric())) await BiometricManager.setBiometricItem();
     const read = () => biometrics.readGuardedItem(SERVICE, promptTexts());

@@ -3,7 +3,7 @@ import { screens } from '@/features/navigation/screens';
 export interface SecurityRoutes {
   SETTING_RESET_WALLET: undefined;
   SETTING_SECURITY: undefined;
-  /** A new password in place of one that was chosen, or the first. */
+  /** `isChangePassword` is false if there was no password before. */
   SETTING_SECURITY_CHANGE_PASSWORD: { isChangePassword: boolean };
   VALIDATE_PASSWORD: undefined;
 }

@@ -6,14 +6,14 @@ import { BiometricManager } from './biometricManager';
 const FINGERPRINT = { titleKey: 'biometry_title_fingerprint', nameKey: 'biometry_name_fingerprint' } as const;
 const FACE = { titleKey: 'biometry_title_face', nameKey: 'biometry_name_face' } as const;
 
-/** As the platforms call them. */
+/** The names that the platforms return. */
 const KINDS: Record<string, { titleKey: TextKey; nameKey: TextKey }> = {
   FaceID: { titleKey: 'biometry_faceId', nameKey: 'biometry_faceId' },
   TouchID: { titleKey: 'biometry_touchId', nameKey: 'biometry_touchId' },
   Face: FACE,
 };
 
-/** How people call what tells this phone that it is them: as a title, and inside of a sentence. */
+/** The name of the phone's biometrics, as a title and for use within a sentence. */
 export function useBiometryName(): { titleKey: TextKey; biometry: string } {
   const { t } = useTranslation();
   const { data: type = '' } = useAnswer(BiometricManager.getSupportedBiometryType, []);

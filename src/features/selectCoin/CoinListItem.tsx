@@ -17,7 +17,7 @@ interface Props {
   coin: UiCoinItem;
   disabled: boolean;
   hideBalance: boolean;
-  /** Beside the name, for coins of the same name. */
+  /** Shown next to the name, if several coins have the same one. */
   showSymbol: boolean;
   onPress: (coin: UiCoinItem) => void;
 }

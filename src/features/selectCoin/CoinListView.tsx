@@ -19,12 +19,12 @@ interface Props<Coin extends UiCoinItem> {
   queryText: string;
   onQueryTextChanged: (text: string) => void;
   placeHolderText?: string;
-  /** Shown when there is no coin. */
+  /** Shown if there are no coins. */
   emptyViewComponent?: ReactElement;
   hideSearchBar?: boolean;
   hideBalance?: boolean;
   showSymbol?: boolean;
-  /** Coins without a balance can be seen, not chosen. */
+  /** Whether coins without a balance are disabled. */
   disableNoBalanceItem?: boolean;
 }
 
@@ -34,7 +34,7 @@ const textsOf = ({ coinType, name, symbol, chainName }: UiCoinItem) => [
   chainName ?? CoinUtils.getNetworkName(coinType),
 ];
 
-/** A list to choose a coin from. Its holder keeps the text that is searched for. */
+/** A list for selecting a coin. The parent stores the search text. */
 export function CoinListView<Coin extends UiCoinItem>({
   coins,
   onClickCoin,

@@ -25,7 +25,7 @@ interface Props<Coin extends UiCoinItem> extends Pick<ComponentProps<typeof Shee
   emptyViewComponent?: ReactElement;
 }
 
-/** A sheet to choose a coin from. It closes with the choice. */
+/** A sheet for selecting a coin. It closes after the selection. */
 export function CoinSelectorModal<Coin extends UiCoinItem>({
   isVisible,
   setIsVisible,

@@ -15,17 +15,17 @@ import { mapUiCoinItem, type UiCoinItem, useFilterEnabledCoins } from './uiCoinI
 interface Props {
   onClickCoin: (coinType: CoinType, coin: UiCoinItem) => void;
   disableNoBalanceItem?: boolean;
-  /** Why a coin of the wallet can't be chosen; nothing for one that can. */
+  /** The reason why a coin can't be selected. Undefined if it can. */
   findObstacle?: (coinType: CoinType) => string | undefined;
-  /** Limits the list to these coins. */
+  /** If set, only these coins are listed. */
   coinTypes?: readonly CoinType[];
-  /** In place of the way to more coins, where the wallet has none of them. */
+  /** Shown if the wallet has none of these coins. By default, a link for adding some. */
   emptyComponent?: ReactElement;
 }
 
 const byWorth = (a: UiCoinItem, b: UiCoinItem) => compareTwoBN2(b.fiatBalance ?? 0, a.fiatBalance ?? 0);
 
-/** What was worth most when the page opened comes first. Balances that come later move nothing under a finger. */
+/** Sorted by the values when the page opened. Later balances must not move rows under a finger. */
 function useSteadyOrder(coins: readonly UiCoinItem[]): UiCoinItem[] {
   const [places] = useState(
     () => new Map([...coins].sort(byWorth).map(({ coinType }, place) => [coinType, place])),
@@ -36,7 +36,7 @@ function useSteadyOrder(coins: readonly UiCoinItem[]): UiCoinItem[] {
   }, [coins, places]);
 }
 
-/** The coins of the current card. */
+/** A list of the current card's coins. */
 export function SelectAddedCoinContainer({
   onClickCoin,
   disableNoBalanceItem,
@@ -68,7 +68,7 @@ export function SelectAddedCoinContainer({
       />
     );
   }
-  // An unknown balance counts as one that may not be empty.
+  // Coins with an unknown balance might not be empty.
   const isNothingThere = coins.every(({ balance }) => readDecimal(balance)?.isZero());
   return (
     <>

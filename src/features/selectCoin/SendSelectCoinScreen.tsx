@@ -19,14 +19,14 @@ import { SelectAddedCoinContainer } from './SelectAddedCoinContainer';
 
 const RETRY_MS = 5 * SECOND;
 
-/** Chooses the coin to send. */
+/** Selects the coin to send. */
 export function SendSelectCoinScreen() {
   const { t } = useTranslation();
   const navigation = useRootNavigation();
   const goBack = useGoBack();
   const cardId = useCardIdV2();
   const { refresh, isLoading } = useRefreshBalanceExcludeHiddenAddress();
-  // A coin can't be chosen before its balance is known: nobody should have to ask for that again.
+  // Refreshes missing balances automatically, because coins can only be selected once theirs is known.
   const latest = useLatestRef({ refresh, isLoading });
   const retry = async () => {
     if (!latest.current.isLoading) latest.current.refresh();

@@ -5,21 +5,21 @@ import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { getTotalBalance } from '@/services/wallets/walletRows';
 import { convertAmountToFiat } from '@/utils/amounts';
 
-/** A coin that can be chosen. */
+/** A coin in a list for selecting one. */
 export interface UiCoinItem {
   coinType: CoinType;
   name: string;
   symbol: string;
   balance?: string;
   fiatBalance?: string;
-  /** The market has no price for it. */
+  /** There is no market price for it. */
   hasNoPrice?: boolean;
   enabled?: boolean;
-  /** False: it isn't in the wallet, and nobody has looked up what its address holds. */
+  /** False if it isn't in the wallet. Its balance is then unknown. */
   isUserAdded?: boolean;
-  /** Why it can't be chosen. */
+  /** The reason why it can't be selected. */
   obstacle?: string;
-  /** The network, where the coin type doesn't tell it. */
+  /** The network's name, if it doesn't follow from the coin type. */
   chainName?: string;
 }
 

@@ -9,7 +9,7 @@ import { RouteName } from '@/utils/routeName.table';
 
 const rightIcon = { iconType: SettingIconType.ARROW };
 
-/** Those who make the application, and how they help. */
+/** The settings section with information and support. */
 export function AboutOptionsContainer({
   featuresOnAfterAppReview = false,
 }: {

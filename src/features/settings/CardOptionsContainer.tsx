@@ -7,7 +7,7 @@ import { SettingOptionListView } from '@/ui/settingRows/SettingOptionListView';
 import { SettingIconType } from '@/ui/settingRows/SettingOptionView';
 import { RouteName } from '@/utils/routeName.table';
 
-/** Leads to what the card itself can be told. */
+/** The settings section for the card itself. */
 export function CardOptionsContainer() {
   const navigation = useRootNavigation();
   const disabled = !useHasRecovered(useCardIdV2());
@@ -33,7 +33,7 @@ export function CardOptionsContainer() {
             titleKey: 'settings_title_updateCardBalances',
             leftIcon: { iconType: SettingIconType.UPDATE_BALANCE },
             disabled,
-            // No other card shows any.
+            // Only the M card shows balances.
             hidden: !useIsQuendalionM(),
           },
         ],

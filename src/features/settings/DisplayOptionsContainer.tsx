@@ -10,7 +10,7 @@ import { RouteName } from '@/utils/routeName.table';
 
 const rightIcon = { iconType: SettingIconType.ARROW };
 
-/** What a wallet shows, and under which names. */
+/** The settings section for contacts, custom networks and the currency. */
 export function DisplayOptionsContainer() {
   const navigation = useRootNavigation();
   const openContacts = useNavigateToAddressBookList();

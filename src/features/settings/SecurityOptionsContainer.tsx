@@ -10,7 +10,7 @@ import { RouteName } from '@/utils/routeName.table';
 
 const rightIcon = { iconType: SettingIconType.ARROW };
 
-/** What protects a wallet, and the way to be rid of it. */
+/** The settings section for protecting and removing the wallet. */
 export function SecurityOptionsContainer() {
   const navigation = useRootNavigation();
   const { enterSecuritySetting } = useSecuritySettingUseCase();

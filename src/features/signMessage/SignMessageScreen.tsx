@@ -20,10 +20,10 @@ import { Touchable } from '@/ui/touchable/Touchable';
 import { SignMessageTxModal } from './SignMessageTxModal';
 import { mapRawData } from './signMessageRequest';
 
-/** Of the window. */
+/** Relative to the window, from a design that is 896 points high. */
 const INPUT_HEIGHT = 368 / 896;
 
-/** Signs a text with one address: whoever gets text and signature can tell that the address is the person's. */
+/** Signs a text with an address, which proves that the address belongs to the user. */
 export function SignMessageScreen() {
   const { t } = useTranslation();
   const styles = useStyles();

@@ -16,12 +16,12 @@ const trackingData = { serviceType: ServiceType.SignMessage };
 
 interface Props {
   coinType: CoinType;
-  /** Each new record is signed anew. */
+  /** Each new object starts a new signature. */
   rawData?: RawData;
   onFlowEnd: (isSigned: boolean) => void;
 }
 
-/** From the confirmation to the signature, which is shown and sent nowhere. */
+/** Confirms and signs a message. The signature is shown, and not sent anywhere. */
 export function SignMessageTxModal({ coinType, rawData, onFlowEnd }: Props) {
   const wallet = useWalletSafely(coinType);
   const [signed, setSigned] = useState<{ rawData: RawData; signedData: string }>();

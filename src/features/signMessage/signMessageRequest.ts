@@ -2,7 +2,7 @@ import { AdaRawDataMapper } from '@/chains/cardano/adaRawData';
 import type { RawData } from '@/chains/wallet/rawData';
 import { CoinType } from '@/coins/coinType.table';
 
-/** Where a text can be signed without an application that asks for it. */
+/** The networks on which users can sign a text themselves, not only at the request of an app. */
 export const SupportedNetworks: readonly CoinType[] = [CoinType.ADA];
 
 export interface MessageToSign {

@@ -3,13 +3,13 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 
 interface Props {
   isVisible: boolean;
-  /** What takes its place is not there yet. */
+  /** The new wallet doesn't exist yet. */
   isNew?: boolean;
   onCancel: () => void;
   onReplace: () => void;
 }
 
-/** Asked on every road to a wallet of the phone, before the one that is there goes. */
+/** Must be confirmed before another wallet replaces the current one. */
 export function ReplaceWalletAlert({ isVisible, isNew = false, onCancel, onReplace }: Props) {
   const { t } = useTranslation();
   return (

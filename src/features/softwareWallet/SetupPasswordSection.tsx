@@ -17,7 +17,7 @@ interface Props {
   bioAuth: ReturnType<typeof useBioAuthUseCase>;
 }
 
-/** What creating and restoring ask alike: a password, and the sensor. */
+/** The password and the biometrics switch, for creating and restoring a wallet. */
 export function SetupPasswordSection({ autoFocus, password, bioAuth }: Props) {
   const { t } = useTranslation();
   const { isKept, fields } = password;

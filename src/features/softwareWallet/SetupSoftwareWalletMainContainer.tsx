@@ -12,7 +12,7 @@ import { SetupSoftwareWalletHeader } from '@/ui/setupPage/SetupSoftwareWalletHea
 import { RouteName } from '@/utils/routeName.table';
 import { SetupSoftwareWalletMainView } from './SetupSoftwareWalletMainView';
 
-/** Where the software wallet begins: new, restored, or not yet. */
+/** The first page for setting up a software wallet: create, restore or skip. */
 export function SetupSoftwareWalletMainContainer() {
   const navigation = useRootNavigation();
   const goBack = useGoBack();

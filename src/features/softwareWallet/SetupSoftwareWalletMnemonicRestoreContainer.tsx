@@ -28,7 +28,7 @@ import { useWalletPassword } from './useWalletPassword';
 
 const ONCE_IN_MS = 3000;
 
-/** An existing phrase becomes the software wallet of this phone. */
+/** Restores a software wallet from its recovery phrase. */
 export function SetupSoftwareWalletMnemonicRestoreContainer() {
   const { t } = useTranslation();
   const goBack = useGoBack();
@@ -67,7 +67,7 @@ export function SetupSoftwareWalletMnemonicRestoreContainer() {
     await bioAndImporWallet();
   }, ONCE_IN_MS);
 
-  // The last word may still be typed: the button doesn't wait for the field to lose its focus.
+  // The field may still have the focus, with the last word being typed.
   const isWhole = useMemo(() => isWholeMnemonic(edit.mnemonic), [edit.mnemonic]);
   return (
     <SetupPage

@@ -15,7 +15,7 @@ import { SetupPasswordSection } from './SetupPasswordSection';
 import { useImportWalletUseCase } from './useImportWalletUseCase';
 import { useWalletPassword } from './useWalletPassword';
 
-/** A new software wallet: its password, then its phrase. One screen, so that neither ever leaves it. */
+/** Sets the password and creates the phrase. On one screen, so that neither is passed on. */
 export function SetupSoftwareWalletPasswordContainer() {
   const { t } = useTranslation();
   const goBack = useGoBack();
@@ -25,7 +25,7 @@ export function SetupSoftwareWalletPasswordContainer() {
   const [isAsking, setIsAsking] = useState(false);
   const [checkError, setCheckError] = useState<Error>();
   const { importWallet, error, bioAuth } = useImportWalletUseCase();
-  /** The phrase of a wallet that was not confirmed. */
+  /** The phrase of an earlier wallet that the user hasn't confirmed. */
   const [unfinished, setUnfinished] = useState<string>();
 
   const goOn = async () => {

@@ -1,8 +1,8 @@
 import { getMmkv } from '@/platform/keyValueStore';
 
 /**
- * Marker that is set while a wallet is being imported, with its digest. If it is found at the start, the import was
- * interrupted: it is finished or rolled back.
+ * Set while a wallet is being imported, with its digest. If it is found when the app starts, the import was
+ * interrupted, and is finished or undone.
  */
 export const IMPORT_PENDING = 'importSoftwareWallet.pending';
 

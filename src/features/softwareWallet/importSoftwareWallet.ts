@@ -20,23 +20,23 @@ import { getPersistor, getStore } from '@/state/store';
 import { WalletMode } from '@/utils/cardId';
 import { finishInterruptedImport, IMPORT_PENDING } from './finishInterruptedImport';
 
-/** What an import leaves behind for the start that may have to finish it. No secret: the card keeps the digest too. */
+/** What the next start needs to finish an interrupted import. Contains no secrets. */
 interface PendingImport {
   digest: string;
   withBiometrics: boolean;
 }
 
 /**
- * Makes the phrase the software wallet. The keys are computed first: what can fail has failed before anything is
- * written. The new secrets then wait beside the former ones until the wallet's records are stored: that one write
- * decides which of the two wallets this phone has, whenever it dies.
+ * Imports a recovery phrase as the software wallet. The keys are derived before anything is written, because
+ * this can fail. The new secrets are stored next to the old ones until the wallet's data are saved. That
+ * single write decides which wallet exists, even if the app is killed.
  */
 export async function importSoftwareWallet(
   password: string,
   phrase: string,
   withBiometrics: boolean,
 ): Promise<void> {
-  // An interrupted reset has to finish first, or it would erase the new wallet.
+  // An interrupted reset must be finished first, or it would delete the new wallet.
   await finishInterruptedReset();
   await finishInterruptedImport();
   const mnemonic = normalizeMnemonic(phrase);
@@ -45,7 +45,7 @@ export async function importSoftwareWallet(
   const extendedKeyMap = await deriveExtendedKeyMap(master, DEFAULT_COIN_TYPES);
   const { cardId } = getCardRepository().requireSoftwareCard();
   const isSame = isSameSoftwareWallet(digest);
-  // Who has removed a coin doesn't get it back because the phone has lost its keys.
+  // If the same wallet is restored after its keys were lost, coins that the user has removed stay removed.
   const isKept = isSame && getWalletRepository().queryWalletsByFilter({ cardId }).length > 0;
   const wallets = isKept
     ? []
@@ -56,7 +56,7 @@ export async function importSoftwareWallet(
   try {
     await SecureKeychainManager.prepareSecrets(mnemonic, password);
     getRealm().write(() => {
-      // The wallets of another phrase would show addresses that this one has no keys for.
+      // The addresses of the previous phrase don't belong to the new keys.
       if (!isSame) eraseWalletsOf(cardId);
       getWalletRepository().createWallets(cardId, wallets);
       if (selectIsNewSeed(getStore().getState())) AddressSearches.markAsNewSeed(cardId);
@@ -71,12 +71,12 @@ export async function importSoftwareWallet(
     throw error;
   }
   await settleImport();
-  // A phrase brings back a few coins, and who restores it may have had more.
+  // Restoring only adds a few default coins, but the user may have had more.
   const isRecovery = selectIsOnboardMethodRecovery(getStore().getState());
   if (!isKept) WalletPageAddCoinHintStorage[isRecovery ? 'markVisible' : 'markHidden'](cardId);
 }
 
-/** The second half of an import whose wallet was stored; one that did not come so far leaves nothing. */
+/** Finishes an import whose wallet was stored. Otherwise, its remains are deleted. */
 export async function settleImport(): Promise<void> {
   const { digest, withBiometrics }: PendingImport = JSON.parse(getMmkv().getString(IMPORT_PENDING) ?? '{}');
   const { cardId, onboarded, accountDigest20 } = getCardRepository().requireSoftwareCard();
@@ -103,7 +103,7 @@ export async function settleImport(): Promise<void> {
   getMmkv().remove(IMPORT_PENDING);
 }
 
-/** Whether the phrase is that of the software wallet on this phone. Older releases have kept the short digest alone. */
+/** Whether the phrase is that of the current wallet. Older versions only stored the short digest. */
 export function isSameSoftwareWallet(digest: string): boolean {
   const { accountDigest, accountDigest20 } = getCardRepository().requireSoftwareCard();
   if (accountDigest20) return accountDigest20 === digest;

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import * as indexedDb from '@/platform/indexedDb';
 import { stubLocalStorage } from '../../../tools/testing/localStorage';
 
-/** What outlives the application: localStorage here, the keychain and the database in IndexedDB. */
+/** Storage that survives the app: localStorage, and IndexedDB for keychain and database. */
 const storage = stubLocalStorage();
 
 const FIRST = 'test test test test test test test test test test test junk';
@@ -25,7 +25,7 @@ async function putDisk({ texts, entries }: Disk): Promise<void> {
   for (const [name, entry] of entries) await indexedDb.writeEntry(name, entry);
 }
 
-/** Lets a number of writes through. The next one is torn, and nothing that comes later reaches the disk. */
+/** Allows a number of writes. The next one is interrupted, and later ones are lost. */
 class Power {
   #writesLeft = Number.POSITIVE_INFINITY;
   #die = () => {};
@@ -48,7 +48,7 @@ class Power {
 
 let isDiskFull = false;
 
-/** A new process over what the last one left on the disk. */
+/** Starts a new process with the storage that the last one has left. */
 async function start() {
   const power = new Power();
   const change = (name: string, act: () => Promise<void>) =>
@@ -56,7 +56,7 @@ async function start() {
       const write = () => {
         act().then(resolve, reject);
       };
-      // The worst that a keychain does: it deletes an entry to write it anew, and comes no further.
+      // The worst case for a keychain: the old entry is deleted, and the new one isn't written.
       const tear = () => {
         if (name.startsWith('keychain/')) indexedDb.removeEntry(name);
       };
@@ -77,7 +77,7 @@ async function start() {
   const { initializeApplication } = await import('@/app/start/initializeApplication');
   await initializeApplication();
   return {
-    /** Does something, then ends the process: when that is done, or at the write after the given number. */
+    /** Runs an action and ends the process: when it is done, or at the write after the given number. */
     async run(act: Act, writes = Number.POSITIVE_INFINITY): Promise<'done' | 'died'> {
       const { getPersistor } = await import('@/state/store');
       power.cutAfter(writes);
@@ -105,7 +105,7 @@ const deleteWallet: Act = async () =>
 const resetAll: Act = async () =>
   (await import('@/features/security/reset/resetWallets')).resetAllWalletsState();
 
-/** What somebody finds who opens the application. */
+/** What the user finds when they open the app. */
 async function look() {
   const { run } = await start();
   const { SecureKeychainManager } = await import('@/services/secrets/secureKeychainManager');
@@ -158,7 +158,7 @@ test.each<[string, Act, Act]>([
       expect([before, after], `cut off after ${writes} writes`).toContainEqual(await look());
     }
   },
-  // It starts the application some hundred times.
+  // The app is started several hundred times.
   180_000,
 );
 
@@ -171,7 +171,7 @@ test('a wallet that a full disk refuses leaves the former one as it was', async 
     isDiskFull = true;
     await expect(restore(SECOND, 'second-password-2')()).rejects.toThrow('disk full');
     isDiskFull = false;
-    // What is in memory now is what the next save writes.
+    // The next save writes the current state of the memory.
     await (await import('@/platform/database')).saveDatabase();
   });
   expect(await look()).toEqual(before);

@@ -1,6 +1,6 @@
 /**
- * Phrases that strangers hand out: who restores one pays in for them. Known by the beginnings of their digests. The
- * list of the remote configuration comes on top.
+ * Recovery phrases that scammers give away: they can take whatever is paid to these wallets. Identified by
+ * the first characters of their digests. The remote configuration contains more.
  */
 export const SCAM_DIGEST_PREFIXES: readonly string[] = [
   '1596f02060',

@@ -7,7 +7,7 @@ import {
 import { BiometricManager } from '@/features/security/biometricManager';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 
-/** Whether a sensor shall confirm transactions, and the proof that it can. */
+/** Whether to confirm transactions with biometrics, and a test that they work. */
 export function useBioAuthUseCase() {
   const [isBioAuth, setBioAuth] = useState(true);
   const [isBioAuthDisabled, setIsBioAuthDisabled] = useState(false);

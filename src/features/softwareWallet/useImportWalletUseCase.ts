@@ -9,21 +9,21 @@ import { useTask } from '@/utils/hooks/useTask';
 import { importSoftwareWallet } from './importSoftwareWallet';
 import { useBioAuthUseCase } from './useBioAuthUseCase';
 
-/** The home says that a repair has worked, and forgets one that is unfinished: it must know before it opens. */
+/** The wallet page shows that a repair was successful, so this must be stored before it opens. */
 function tellRepair(): void {
   const { dispatch, getState } = getStore();
   if (selectRepairInfo(getState())?.status !== RepairStatus.Started) return;
   dispatch(setupActions.repairSucceeded(RepairResult.Restored));
 }
 
-/** The last step of creating and of restoring: the sensor's consent, the import, the wallet. */
+/** The last step of creating or restoring a wallet: biometrics, import, and opening the wallet. */
 export function useImportWalletUseCase() {
   const { t } = useTranslation();
   const goToWallet = useResetAndNavigateToWallet(useRootNavigation());
   const { setLoading } = useRootLoadingView();
   const bioAuth = useBioAuthUseCase();
 
-  // Without the biometric consent nothing is imported, and only one import runs at a time.
+  // Nothing is imported if the biometric check fails. Only one import runs at a time.
   const { fetch, error } = useTask(
     async (password: string, mnemonic: string, isBioAuth: boolean): Promise<boolean> => {
       try {
@@ -36,7 +36,7 @@ export function useImportWalletUseCase() {
       try {
         await importSoftwareWallet(password, mnemonic, isBioAuth);
       } catch (failure) {
-        // What went wrong may quote the phrase: only the kind of it goes on.
+        // The original error may contain the phrase, so only its type is reported.
         const report = new Error(`importWallet failed: ${(failure as Error).name}`);
         SentryWrapper.reportError(report, { domain: SentryDomain.AppCore, caller: 'importWallet' });
         throw new Error(t('importWallet_error'));
@@ -50,7 +50,7 @@ export function useImportWalletUseCase() {
     { whileRunning: 'ignore' },
   );
 
-  /** Answers whether the wallet is there. */
+  /** Resolves to whether the wallet was imported. */
   const importWallet = async (password: string, mnemonic: string, isBioAuth: boolean): Promise<boolean> =>
     (await fetch(password, mnemonic, isBioAuth)) === true;
 

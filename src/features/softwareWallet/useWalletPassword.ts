@@ -4,13 +4,13 @@ import { usePasswordForm } from '@/features/security/password/usePasswordForm';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 
-/** What an earlier installation has left in the keychain protects nothing, and its owner may have forgotten it. */
+/** A reinstalled app may find an old password in the keychain, which protects nothing any more. */
 const hasPasswordToKeep = async (): Promise<boolean> =>
   getCardRepository().findAllOnboarded().length > 0 && SecureKeychainManager.hasGenericPassword();
 
 /**
- * The password of a wallet that is being set up. Where one protects this phone already, it stays, and must be known:
- * otherwise anybody could put their own in its place.
+ * The password for a wallet that is being set up. If the app already has one, it must be entered. Otherwise,
+ * anybody could replace it with their own.
  */
 export function useWalletPassword() {
   const form = usePasswordForm();
@@ -19,7 +19,7 @@ export function useWalletPassword() {
   const [isWrong, setIsWrong] = useState(false);
 
   useMountEffect(() => {
-    // A keychain that can't be read may hold one.
+    // If the keychain can't be read, it may contain one.
     hasPasswordToKeep().then(setIsKept, () => setIsKept(true));
   });
 
@@ -31,7 +31,7 @@ export function useWalletPassword() {
   };
 
   return {
-    /** Nothing until the keychain has answered. */
+    /** Undefined until the keychain has responded. */
     isKept,
     password: isKept ? entry : form.password,
     isInvalid: isKept ? !entry : isKept === undefined || form.isInvalid,

@@ -20,7 +20,7 @@ interface Props {
   actions: Actions;
 }
 
-/** All that can be done, for when the bar below has no room for it. */
+/** All actions, including those that don't fit in the bar below. */
 export function TokenPageActionPanel({ actionSheetRef, actions }: Props) {
   const { t } = useTranslation();
   return (

@@ -6,13 +6,13 @@ import { edge, space } from '@/ui/theme/scale';
 
 export enum TokenPageBottomBarVariant {
   TokenPage = 'TokenPage',
-  /** Without services of third parties. */
+  /** Without third-party services. */
   TokenPageAppReview = 'TokenPageAppReview',
 }
 
 interface Props {
   variant: TokenPageBottomBarVariant;
-  /** Absent for a coin that can only be received so far. */
+  /** Undefined for coins that can only be received. */
   onPressSend?: () => void;
   onPressReceive?: () => void;
   onPressExchange?: () => void;
@@ -60,7 +60,7 @@ export function TokenPageBottomBar({
   );
 }
 
-/** Mostly, without a page to swap on, sending and receiving are all there is. */
+/** If there is no swap page, the bar usually only has buttons for sending and receiving. */
 export const variantOf = (actions: {
   isAppReview: boolean;
   onPressExchange?: () => void;
@@ -74,6 +74,6 @@ const styles = StyleSheet.create({
   foot: { gap: space.xs, paddingHorizontal: edge.card, paddingVertical: space.m },
   note: { textAlign: 'center' },
   row: { flexDirection: 'row', gap: space.s },
-  // A long word gets more of the row than a short one.
+  // Longer texts get more space.
   button: { flexGrow: 1, flexShrink: 1 },
 });

@@ -11,7 +11,7 @@ import { makeStyles } from '@/ui/theme/useTheme';
 interface Props {
   coinType: CoinType;
   coinName: string;
-  /** What the address holds, while the page has scrolled it away. */
+  /** The address's balance, while it is scrolled out of view. */
   assetsText?: string;
   assetTags: readonly AssetTag[];
   onPressGoBack: () => void;

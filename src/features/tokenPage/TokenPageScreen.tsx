@@ -15,7 +15,7 @@ import { TokenPageBottomBarContainer } from './TokenPageBottomBarContainer';
 import { TokenPageHeader } from './TokenPageHeader';
 import { TokenPageProvider } from './tokenPageContext';
 
-/** All about one coin or token of the current card: a page for each address in sight. */
+/** The page of a coin or token, with a tab for each visible address. */
 export function TokenPageScreen() {
   const { coinType } = useRouteParams('TOKEN_PAGE');
   const wallet = useOneWalletByFilter({ coinType, includeAllAddresses: false });
@@ -25,7 +25,7 @@ export function TokenPageScreen() {
     void getMarketDataService().getMarketData([coinType]);
     void loadEarningList(coinType);
   });
-  // The last address can be hidden, and the coin deleted, on pages that this one leads to.
+  // The user may hide the last address or delete the coin on pages that are opened from here.
   if (!wallet?.addresses.length) {
     return (
       <BackgroundSafeAreaView>
@@ -96,7 +96,7 @@ function AddressPages({ wallet }: { wallet: WalletEntity }) {
   );
 }
 
-/** A page is made when it is shown for the first time, and stays. */
+/** A tab is mounted when it is first shown, and then kept. */
 function useShownTabs(tabIndex: number): ReadonlySet<number> {
   const [shown, setShown] = useState<ReadonlySet<number>>(() => new Set([tabIndex]));
   const withThis = useMemo(

@@ -2,7 +2,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { screens } from '@/features/navigation/screens';
 
 export interface TokenPageRoutes {
-  /** The index of the address that shows first. */
+  /** `addressIndex` is the address that is shown first. */
   TOKEN_PAGE: { coinType: CoinType; addressIndex: number };
 }
 

@@ -35,12 +35,12 @@ import { useTokenPageCTAActions } from './useTokenPageCTAActions';
 
 interface TokenPageContext extends ReturnType<typeof useTokenPageCTAActions> {
   wallet: WalletEntity;
-  /** During app review, services of third parties are hidden. */
+  /** During app review, third-party services are hidden. */
   isAppReview: boolean;
   /** Only for tokenised stocks. */
   ondoMarketData: OndoMarketData | undefined;
   showActionButtonsPanelModal: () => void;
-  /** What the coin costs, its market, and what is said of it. */
+  /** Opens the sheet with price, market data and news. */
   showMarketDataPanelModal: () => void;
   showCustomEvmExplorerAlert: () => void;
   onPressCopyAddress: () => void;
@@ -58,11 +58,11 @@ export function useTokenPageContext(): TokenPageContext {
 
 interface Props extends PropsWithChildren {
   wallet: WalletEntity;
-  /** The one on show: all that is done here is done with it. */
+  /** The current address, which all actions on this page use. */
   addressEntity: AddressEntity;
 }
 
-/** What can be done with the coin, and what is asked and explained meanwhile. */
+/** The actions for a coin, with their sheets and alerts. */
 export function TokenPageProvider({ wallet, addressEntity, children }: Props) {
   const { t } = useTranslation();
   const navigation = useRootNavigation();
@@ -72,7 +72,7 @@ export function TokenPageProvider({ wallet, addressEntity, children }: Props) {
   const actions = useMemo(() => {
     if (!isXrpTrustlineRequired(coinType, addressEntity)) return possible;
     const first = (action?: () => void) => action && (() => trustSetRef.current?.show(addressEntity));
-    // The page on which tokens are received offers the same by itself.
+    // The page for receiving tokens already offers this.
     return {
       ...possible,
       onPressSend: first(possible.onPressSend),

@@ -8,7 +8,7 @@ import { useRootNavigation } from '@/features/navigation/hooks';
 import { SupportedNetworks } from '@/features/signMessage/signMessageRequest';
 import { RouteName } from '@/utils/routeName.table';
 
-/** What can be done with an address. An action that leads nowhere in this build is absent. */
+/** The actions for an address. Undefined if their page isn't in this build. */
 export function useTokenPageCTAActions(coinType: CoinType, addressEntity: AddressEntity) {
   const navigation = useRootNavigation();
   const mainCoinType = getMainCoin(coinType);

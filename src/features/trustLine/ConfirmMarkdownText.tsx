@@ -3,7 +3,7 @@ import { MarkdownText } from '@/ui/markdown/MarkdownText';
 import { face } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
 
-/** What people read before they agree. */
+/** The text that users read before they agree. */
 export function ConfirmMarkdownText({ markdownText }: { markdownText: string }) {
   const { colors } = useTheme();
   return (

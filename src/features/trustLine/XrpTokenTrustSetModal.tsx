@@ -26,7 +26,7 @@ interface ModalProps {
   onClose: () => void;
 }
 
-/** Says why an address can't hold a token yet, and how it can. */
+/** Explains why an address can't hold a token yet, and how to change that. */
 export function XrpTokenTrustSetModal({ visible, tokenSymbol, onPress, onClose }: ModalProps) {
   const styles = useStyles();
   const { colors } = useTheme();
@@ -61,7 +61,7 @@ interface Props {
   serviceType: ServiceType;
 }
 
-/** Lets an address hold a token, wherever a service needs that: from the explanation to the sent transaction. */
+/** Adds a trust line for a token when a service needs it: the explanation, the signature and the result. */
 export function XrpTokenTrustSetModalContainer({ controllerRef, coinType, serviceType }: Props) {
   const [visible, setVisible] = useState(false);
   const [addressEntity, setAddressEntity] = useState<AddressEntity>();

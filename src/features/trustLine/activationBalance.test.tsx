@@ -18,7 +18,7 @@ const needs = (amount: string, sufficient: boolean) => async () => ({
   targetBalance: new BigNumber(amount),
 });
 
-/** Hands its check out. */
+/** Passes the check to the test. */
 function Screen({ coinType, checkRef }: { coinType: CoinType; checkRef: { current?: Check } }) {
   const check = useXrplCheckSenderActivationBalanceUseCase(coinType);
   useLayoutEffect(() => {

@@ -13,7 +13,7 @@ import { endOf } from './pageAddress';
 interface RightButtonProps {
   onShare?: () => void;
   onRefresh?: () => void;
-  /** A spinner takes the place of the reload button while the page is loading. */
+  /** Replaces the reload button with a spinner. */
   isLoading?: boolean;
 }
 
@@ -27,7 +27,7 @@ interface Props {
 
 const SITE_LENGTH = 26;
 
-/** Above a page of a stranger: whose it is, and what can be done with it. */
+/** The header above a third-party web page: its name and site, with buttons. */
 export function DappWebHeader({ title, subTitle, onRefreshed, onLinkShared, isLoading }: Props) {
   return (
     <BaseHeader
@@ -74,11 +74,11 @@ export function DappHeaderRightButton({ onShare, onRefresh, isLoading }: RightBu
   );
 }
 
-/** Both buttons measure 44 with the half of it. */
+/** With half of this gap on both sides, each button is 44 points wide. */
 const GAP = 20;
 
 const styles = StyleSheet.create({
-  // Both ends are as wide as two icons, so that the title stands in the middle.
+  // Both sides have the width of two icons, so that the title is centred.
   side: { minWidth: 2 * HEADER_ICON_SIZE + GAP + 32 },
   buttons: { flexDirection: 'row', gap: GAP },
   spinner: { width: HEADER_ICON_SIZE, height: HEADER_ICON_SIZE },

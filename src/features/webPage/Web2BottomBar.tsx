@@ -11,7 +11,7 @@ interface Props {
   onPressGoForward: () => void;
 }
 
-/** The way through the pages that were seen. */
+/** The buttons for going back and forward. */
 export function Web2BottomBar(props: Props) {
   const { t } = useTranslation();
   return (

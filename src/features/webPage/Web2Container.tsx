@@ -13,7 +13,7 @@ interface Props {
   title?: string;
 }
 
-/** An ordinary page, to which the wallet says nothing. */
+/** An ordinary web page that can't connect to the wallet. */
 export function Web2Container({ source, title }: Props) {
   const [state, setState] = useState<Partial<WebState>>({ url: source?.uri });
   const controller = useWebControllerRef();

@@ -4,9 +4,9 @@ import type { WalletMode } from '@/utils/cardId';
 export interface WebPageRoutes {
   WEB2_VIEW: {
     url: string;
-    /** Without one the page is called by its site. */
+    /** By default, the name of the site. */
     title?: string;
-    /** Whose theme it is shown in; the current wallet's, when nothing is said. */
+    /** Determines the theme. By default, that of the current wallet. */
     walletMode?: WalletMode;
   };
 }

@@ -2,7 +2,7 @@ import { shareText } from '@/platform/share';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useShowToast } from '@/ui/toast/useShowToast';
 
-/** Hands a link to whatever the person shares it with. */
+/** Shares a link through the system's share dialog. */
 export function useShareLink(message: string): () => Promise<void> {
   const showToast = useShowToast();
   const { t } = useTranslation();

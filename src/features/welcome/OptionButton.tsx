@@ -12,12 +12,12 @@ interface Props {
   svg: ReactNode;
   onClicked: () => void;
   disabled?: boolean;
-  /** Why it cannot be pressed. */
+  /** The reason why it is disabled. */
   hintMessage?: string;
   testID?: string;
 }
 
-/** One of two ways to go. */
+/** One of the two options on the welcome page. */
 export function OptionButton({
   style,
   text,
@@ -71,7 +71,7 @@ const useStyles = makeStyles(({ colors }) => ({
   pressed: { opacity: 0.7 },
   disabled: { opacity: 0.4 },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.s },
-  // Below each other where one line is too short for both.
+  // Wraps if both texts don't fit into one line.
   texts: {
     flex: 1,
     flexDirection: 'row',

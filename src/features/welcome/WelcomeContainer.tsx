@@ -12,7 +12,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { RouteName } from '@/utils/routeName.table';
 import { WelcomeView } from './WelcomeView';
 
-/** Where somebody without a wallet chooses its kind. The choice makes its card current, and so sets the theme. */
+/** Users without a wallet select its type here. The selection also sets the current card and the theme. */
 export function WelcomeContainer() {
   const navigation = useRootNavigation();
   const setUpCard = useNavigateToSetupHardwareSelectCardType();

@@ -21,7 +21,7 @@ interface Props {
   onPrivacyPolicyClicked: () => void;
 }
 
-/** The first screen of all. It is dark whatever wallet was current before. */
+/** The first page of the app. It is always dark, whatever the previous wallet. */
 export function WelcomeView(props: Props) {
   return (
     <ThemeContext value={hardWalletTheme}>
@@ -65,7 +65,7 @@ function Content({
           onClicked={activeHotWallet}
           testID={WelcomeTestIds.welcome_btn_i_do_not_have_card}
         />
-        {/* Whether it shows is known a moment later: the buttons stay under the finger. */}
+        {/* Its space is reserved, because it appears a moment later and must not move the buttons. */}
         <View style={styles.purchase}>
           {featuresOnAfterAppReview && <BuyCardsLinkText onPress={buyCards} />}
         </View>
@@ -88,7 +88,7 @@ function BuyCardsLinkText({ onPress }: { onPress: () => void }) {
   );
 }
 
-/** The one piece of markdown in this text. The first screen of all doesn't wait for a whole parser. */
+/** The only markdown in this text. Loading a whole parser would delay the first page. */
 const MARKDOWN_LINK = /\[(.+?)\]\(.*?\)/;
 
 function PrivacyPolicyMarkdownText({ onPress }: { onPress: () => void }) {

@@ -19,7 +19,7 @@ interface Props {
   onConfirm: (label: string) => void;
 }
 
-/** Lets people name an address. */
+/** Edits the name of an address. */
 export function EditAddressModalContainer({ visible, setVisible, onConfirm, ...label }: Props) {
   const { t } = useTranslation();
   const cancel = () => setVisible(false);

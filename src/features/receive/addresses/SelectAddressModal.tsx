@@ -14,7 +14,7 @@ import { edge, height, space } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
 import type { ReceiveAddressItem } from '../receiveContext';
 
-/** What a chain adds to a row. */
+/** Additional buttons in a row, for some chains. */
 export type AddressItemAddition = (item: ReceiveAddressItem) => ReactNode;
 
 interface Props {
@@ -30,7 +30,7 @@ interface Props {
   renderAddressItemAdditionalButtons?: AddressItemAddition;
 }
 
-/** The addresses of a wallet, hidden ones too: to choose from, to name, and to hide. */
+/** All addresses of a wallet, including hidden ones. They can be selected, renamed and hidden. */
 export function SelectAddressModal({
   addresses,
   selectedAddress,
@@ -96,7 +96,7 @@ interface ChoiceProps {
   onPress: () => void;
 }
 
-/** Narrower than in other lists, so that there is room for what can be done with it. */
+/** Narrower than in other lists, to leave room for the buttons. */
 function AddressChoice({ item, isSelected, onPress }: ChoiceProps) {
   const { name, address, balance, symbol, hidden } = item;
   return (

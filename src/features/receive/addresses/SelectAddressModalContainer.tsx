@@ -18,7 +18,7 @@ interface Props {
   renderAddressItemAdditionalButtons?: AddressItemAddition;
 }
 
-/** The addresses of the open wallet, and all that can be done with them. */
+/** The addresses of the current wallet, with all actions. */
 export function SelectAddressModalContainer({ renderAddressItemAdditionalButtons }: Props) {
   const { t } = useTranslation();
   const { wallet, addresses, selectedAddress, setSelectedAddress, addressSelectorModalRef } =

@@ -13,10 +13,10 @@ import { delay } from '@/utils/delay';
 import { useTask } from '@/utils/hooks/useTask';
 import { canAddMoreZeroBalanceAddresses } from './zeroBalanceLimit';
 
-/** A minimum for the spinner: a new address that is there at once looks as if nothing had happened. */
+/** The minimum time for the spinner. Without it, users might not notice that an address was added. */
 const ADDING_MS = 500;
 
-/** Gives a wallet, and all others of its chain, one more address. Refusals are errors with a text for people. */
+/** Adds an address to a wallet and to all others on its chain. Errors contain a text for the user. */
 export function useAddNewAddress(wallet: WalletEntity) {
   const { t } = useTranslation();
   const walletMode = useWalletMode();
@@ -35,7 +35,7 @@ export function useAddNewAddress(wallet: WalletEntity) {
     return undefined;
   };
 
-  /** The address may have been used before: the phrase can be older than this wallet. */
+  /** The address may have been used before, with the same recovery phrase in another wallet. */
   const refresh = async (address: string) => {
     const { cardId, coinType } = wallet;
     const filter = { cardId, sameNetworkCoinType: coinType, filterAddresses: [address] };

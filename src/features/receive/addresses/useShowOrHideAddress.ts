@@ -9,7 +9,7 @@ import type { ReceiveAddressItem } from '../receiveContext';
 import { trackToggleAddressVisibilityEvent } from './trackToggleAddressVisibilityEvent';
 import { canUnhideWithinZeroBalanceLimit } from './zeroBalanceLimit';
 
-/** Hides an address in all wallets of its chain, or shows it again. Only showing it can be refused. */
+/** Hides or shows an address in all wallets of its chain. Only showing it can fail. */
 export function useShowOrHideAddress(coinType: CoinType, setError: (text: string) => void) {
   const { t } = useTranslation();
   const findRefusal = (cardId: string, item: ReceiveAddressItem): string | undefined => {

@@ -6,7 +6,7 @@ const ZERO_BALANCE_LIMIT = 2;
 
 type Balance = Pick<AddressEntity, 'balance'>;
 
-/** What can't be read counts as nothing. */
+/** Unreadable balances count as empty. */
 const isEmpty = ({ balance }: Balance): boolean => readDecimal(balance)?.isZero() ?? true;
 
 export const countEnabledZeroBalanceAddresses = (

@@ -15,7 +15,7 @@ import { Touchable } from '@/ui/touchable/Touchable';
 export interface AddressInputProps {
   title?: string;
   address: string;
-  /** Of the contact whose address it is. */
+  /** The name of the contact with this address. */
   label: string;
   placeholder: string;
   isInputInvalid: boolean;
@@ -23,7 +23,7 @@ export interface AddressInputProps {
   onChangeText: (address: string) => void;
   onPaste: () => void;
   onClear: () => void;
-  /** Without it nothing scans. */
+  /** Without it, there is no scan button. */
   onPressScanQRCode?: () => void;
   onPressAddressBook?: () => void;
   onPressAddNewContact?: () => void;
@@ -38,10 +38,10 @@ export interface AddressInputProps {
 
 const FONT_SIZE = 15;
 const CLEAR_SIZE = 20;
-/** Edges and padding on both sides, and the button that clears. */
+/** The horizontal margins and padding, and the width of the clear button. */
 const BESIDE_ADDRESS = 2 * (edge.card + space.m) + space.m + CLEAR_SIZE;
 
-/** An address, whichever way it comes. It is shown whole: people compare it. */
+/** The field for an address. It is shown in full, so that users can compare it. */
 export function AddressInputView(props: AddressInputProps) {
   const { title, address, label, isInputInvalid, isAddressInputFocused, uiBorderType = 'borderless' } = props;
   const { t } = useTranslation();
@@ -163,7 +163,7 @@ const useStyles = makeStyles(({ colors }) => ({
   actions: { flexDirection: 'row', alignItems: 'center' },
   divider: { width: 1, height: space.m },
   action: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.xxs },
-  // As wide as its text asks for, so that none is cut for the sake of a short one.
+  // As wide as its text, so that none is cut while another has room to spare.
   wide: { flexGrow: 1, flexShrink: 1, minWidth: 0, height: height.touch, paddingHorizontal: space.xs },
   actionText: { flexShrink: 1 },
 }));

@@ -21,11 +21,11 @@ interface Options {
   coinType: CoinType;
   address: string;
   setAddress: (address: string, source: ToAddressSource) => void;
-  /** Belongs to the address: a deposit without its tag is lost, and one with another's tag is theirs. */
+  /** The memo or tag of the address. With a wrong one, a deposit is lost or goes to somebody else. */
   memo?: Pick<ReturnType<typeof useMemoUseCase>, 'memo' | 'onChangeMemo'>;
 }
 
-/** A recipient's field, wired to clipboard, scanner and contacts. */
+/** The recipient field with clipboard, scanner and contacts. */
 export function useAddressInput({ coinType, address, setAddress: set, memo }: Options) {
   const { t } = useTranslation();
   const navigation = useRootNavigation();
@@ -48,7 +48,7 @@ export function useAddressInput({ coinType, address, setAddress: set, memo }: Op
     const tagsAt = (place: string) =>
       findContactsAt(contacts, mainCoinType, place).map(({ memo: tag = '' }) => tag);
     const [tag = '', ...others] = tagsAt(next);
-    // Whatever else stands there was typed for this payment. Of several contacts at one address, nobody knows which.
+    // Keeps a memo that the user has typed. Contacts that share an address can't be told apart.
     if (picked) memo.onChangeMemo(picked.memo ?? '');
     else if (!memo.memo || tagsAt(address).includes(memo.memo)) memo.onChangeMemo(others.length ? '' : tag);
   };
@@ -62,7 +62,7 @@ export function useAddressInput({ coinType, address, setAddress: set, memo }: Op
         if (scanned) latest.current.setAddress(scanned, ToAddressSource.QR_CODE);
       },
     });
-  // Builds without a camera have no scanner.
+  // Some builds don't have the scanner.
   const canScan = navigation.getState()?.routeNames.includes(RouteName.ADDRESS_QRCODE_SCANNER);
 
   const props: AddressInputProps = {
@@ -70,7 +70,7 @@ export function useAddressInput({ coinType, address, setAddress: set, memo }: Op
     address,
     label: contact?.label ?? '',
     placeholder: t('cmm_enterReceiveAddress'),
-    // No error while the person is still typing.
+    // No error while the user is still typing.
     isInputInvalid: address !== '' && !isValid && !isAddressInputFocused,
     errorText: t('send_error_invalidAddress', { network }),
     onChangeText: text => setAddress(readAddress(coinType, text), ToAddressSource.USER_EDIT),

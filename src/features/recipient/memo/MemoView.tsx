@@ -26,13 +26,13 @@ interface Props extends MemoConfig {
   clearMemo: () => void;
   onPasteMemo: () => void;
   onChangeMemo: (memo: string) => void;
-  /** What the field is for. */
+  /** Explains what the field is for. */
   showTips?: boolean;
-  /** As the fields around it. */
+  /** The same as for the fields around it. */
   uiBorderType?: AddressInputProps['uiBorderType'];
 }
 
-/** The memo or tag that tells an exchange whose deposit it is. */
+/** The field for a memo or tag, which exchanges need to assign a deposit. */
 export function MemoView({ style, showTips = true, uiBorderType = 'borderless', ...field }: Props) {
   const { inputTitle, inputPlaceholder, isNumericMemoOnly, inputInvalid, memo, isClearMemoVisible } = field;
   const { t } = useTranslation();

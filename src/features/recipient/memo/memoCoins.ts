@@ -3,7 +3,7 @@ import { getMainCoin, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { useCoinConfigMap } from '@/services/coins/useCoinConfigMap';
 
-/** Whether transfers carry a memo or tag. A chain's tokens count too. */
+/** Whether transfers can have a memo or tag. For tokens, their chain decides. */
 export function useIsNeedMemoOrTag(coinType: CoinType): boolean {
   const chain = findChain(coinType);
   return !!(chain?.isMemo ?? chain?.isTag);
@@ -12,6 +12,6 @@ export function useIsNeedMemoOrTag(coinType: CoinType): boolean {
 export const useIsNumericMemoOrTagOnly = (coinType: CoinType): boolean =>
   !isToken(coinType) && !!findChain(coinType)?.isTag;
 
-/** How the chain of a coin is called. */
+/** The name of the coin's chain. */
 export const useMainCoinName = (coinType: CoinType): string =>
   useCoinConfigMap()[getMainCoin(coinType)]?.name ?? '';

@@ -3,7 +3,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import type { MemoConfig } from './MemoView';
 import { useIsNumericMemoOrTagOnly } from './memoCoins';
 
-/** How the memo field of most chains is called; chains with a tag bring their own words. */
+/** The texts of the memo field. Chains with tags define their own. */
 export function useMemoConfig(coinType: CoinType): MemoConfig {
   const { t } = useTranslation();
   const isNumericMemoOnly = useIsNumericMemoOrTagOnly(coinType);

@@ -7,7 +7,7 @@ import { useMemoUseCase } from './useMemoUseCase';
 test.each([
   [CoinType.XRP, '4021', true],
   [CoinType.XRP, 'four', false],
-  // Nobody has written a rule for it, and typing must not take the form down.
+  // This chain has no rule for memos, which must not crash the form.
   [CoinType.BNB, 'x', true],
 ])('%s: a memo of "%s" is valid: %s', (coinType, memo, isValid) => {
   const { result } = renderHook(() => useMemoUseCase(coinType));

@@ -3,14 +3,11 @@ import { useMemo, useState } from 'react';
 import { MemoValidator } from '@/chains/memoValidator';
 import type { CoinType } from '@/coins/coinType.table';
 
-/**
- * White space and invisible characters, which come along when text is copied. Exchanges compare a memo letter by
- * letter.
- */
+/** White space and invisible characters, which often come with copied text. Exchanges need an exact match. */
 const UNSEEN = '[\\s\\u00ad\\u034f\\u061c\\u180e\\u200b-\\u200f\\u202a-\\u202e\\u2060-\\u206f]+';
 const UNSEEN_ENDS = new RegExp(`^${UNSEEN}|${UNSEEN}$`, 'g');
 
-/** A chain without a rule takes any memo. */
+/** Chains without a rule accept any memo. */
 function isValid(coinType: CoinType, memo: string): boolean {
   try {
     return MemoValidator.validate(coinType, memo);

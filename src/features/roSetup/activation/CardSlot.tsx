@@ -8,17 +8,17 @@ import { Touchable } from '@/ui/touchable/Touchable';
 
 interface Props {
   title: string;
-  /** Which card it is, or what the place is for. */
+  /** The card's ID, or the purpose of the slot. */
   text: string;
   isDone: boolean;
-  /** What a press does, while that is still to be done. */
+  /** The button's icon, shown until the slot has a card. */
   icon: IconName;
   disabled?: boolean;
   testID: string;
   onPress: () => void;
 }
 
-/** The place of one card in a set. A press has the card held to the phone. */
+/** The slot for one card of a set. Pressing it starts scanning a card. */
 export function CardSlot({ title, text, isDone, icon, disabled = false, testID, onPress }: Props) {
   const styles = useStyles();
   return (

@@ -9,18 +9,18 @@ import { CardSlot } from './CardSlot';
 export interface CardOption {
   cardType: PrimaryBackupCardType;
   titleKey: TextKey;
-  /** What the place is for, while no card has it. */
+  /** The slot's purpose, shown until it has a card. */
   descKey: TextKey;
 }
 
 interface Props {
-  /** The card in each place that has one. */
+  /** The cards that were scanned so far, by slot. */
   activatedCards: Partial<Record<PrimaryBackupCardType, string>>;
   cardOptions: readonly CardOption[];
   onPress: (cardType: PrimaryBackupCardType) => void;
 }
 
-/** The places of a card set. A press has the card held to the phone that shall take one. */
+/** The slots of a card set. Pressing one starts scanning its card. */
 export function OptionList({ activatedCards, cardOptions, onPress }: Props) {
   const { t } = useTranslation();
   return (

@@ -24,7 +24,7 @@ const OPTIONS: CardOption[] = [
   { cardType: 'Backup2', titleKey: 'enableCard_backup2', descKey: 'enableCard_backup_des' },
 ];
 
-/** By slot. Tapping a slot again replaces its card. */
+/** By slot. Scanning again replaces the card. */
 type ActivatedCards = Partial<Record<PrimaryBackupCardType, ActivatedCard>>;
 
 function fieldOf<K extends keyof ActivatedCard>(cards: ActivatedCards, field: K) {
@@ -33,7 +33,7 @@ function fieldOf<K extends keyof ActivatedCard>(cards: ActivatedCards, field: K)
   >;
 }
 
-/** Which cards the new set is made of. Nothing is written on them yet. */
+/** Selects the cards of a new set. Nothing is written to them yet. */
 export function SetupRoActivateCards() {
   const { t } = useTranslation();
   const navigation = useRootNavigation();
@@ -94,7 +94,7 @@ export function SetupRoActivateCards() {
       <NfcCardScannerContainer
         executeRef={executeRef}
         onError={error => {
-          // Who brings a card in use as the primary one may want its wallet.
+          // If a used card is scanned as the primary one, the user may want to open its wallet instead.
           setCanOpenWallet(
             error instanceof CardHasWalletError && activating.current === PrimaryBackupCardType.Primary,
           );

@@ -13,7 +13,7 @@ import {
 import { SetupRoFirmwareUpdateListView } from './SetupRoFirmwareUpdateListView';
 import { FirmwareUpdateNoNetworkAlert, useRequireNetwork } from './useRequireNetwork';
 
-/** Cards of a new set that need new firmware first. The update page reports each that has it to this page. */
+/** The cards of a new set that need a firmware update first. The update page reports each updated card. */
 export function SetupRoFirmwareUpdateList() {
   const navigation = useRootNavigation();
   const { key: listRouteKey } = useRoute();

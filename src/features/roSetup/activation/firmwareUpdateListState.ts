@@ -1,6 +1,6 @@
 export type UpdateStatus = 'pending' | 'completed';
 
-/** The cards that need new firmware, and which of them have it by now. */
+/** The cards that need a firmware update, and those that already have it. */
 export interface FirmwareUpdateListState {
   cardIds: readonly string[];
   statusMap: Readonly<Record<string, UpdateStatus>>;

@@ -4,13 +4,13 @@ import { CardType } from '@/utils/cardId';
 
 type BySlot<T> = Partial<Record<PrimaryBackupCardType, T>>;
 
-/** A card whose firmware is older than what this build installs. */
+/** A card whose firmware is older than the one in this build. */
 export interface OutdatedCard {
   cardId: string;
   seVersion: number;
 }
 
-/** What a set is made of, in the order in which it is asked for. */
+/** The slots of a set, in the order in which they are filled. */
 const SLOTS: readonly PrimaryBackupCardType[] = [
   PrimaryBackupCardType.Primary,
   PrimaryBackupCardType.Backup1,
@@ -29,7 +29,7 @@ interface Activation {
 type RouteAfterActivation =
   { type: 'createPassword' } | { type: 'firmwareUpdateList'; cards: OutdatedCard[] };
 
-/** New wallets need the newest firmware. A recovery skips the update, since people may need their coins now. */
+/** Only new wallets require the update. In a recovery, users may need their coins urgently. */
 export function resolveNavigationAfterActivation({
   creationOrRecovery,
   activatedCardIdMap,

@@ -4,13 +4,13 @@ import { network } from '@/platform/network';
 import { Alert, type AlertController, useAlertControllerRef } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 
-/** Checks for a network before an update, and shows an alert without one. */
+/** Updates need a network. Without one, this shows an alert. */
 export function useRequireNetwork() {
   const alertControllerRef = useAlertControllerRef();
   const requireNetwork = async (): Promise<boolean> => {
     const isConnected = await network.isReachable().catch(error => {
       SentryWrapper.reportError(error, { domain: SentryDomain.FirmwareUpdate, caller: 'useRequireNetwork' });
-      // If the check fails, assume a network rather than block the update.
+      // If the check itself fails, the update isn't blocked.
       return true;
     });
     if (!isConnected) alertControllerRef.current?.showAlert();

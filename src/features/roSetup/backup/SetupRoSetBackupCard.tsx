@@ -17,7 +17,7 @@ export const SetupRoSetBackupCard1 = () => <SetupRoSetBackupCard cardType={Prima
 export const SetupRoSetBackupCard2 = () => <SetupRoSetBackupCard cardType={PrimaryBackupCardType.Backup2} />;
 
 export const BackupInputMapper = {
-  /** Pages go by the order of the packages, not by the slots of the cards. */
+  /** The order of the pages is that of the backup packages, not of the slots. */
   from(cardType: BackupSlot, { backupCardIds, exportedBackupData }: SetupRoInfo['scannedBackupData']) {
     const index = cardType === PrimaryBackupCardType.Backup1 ? 0 : 1;
     const backupCardId = backupCardIds[index];
@@ -27,7 +27,7 @@ export const BackupInputMapper = {
   },
 };
 
-/** A backup card gets the wallet of its set. With the last one, the set-up ends. */
+/** Copies the wallet to a backup card. The last one completes the setup. */
 function SetupRoSetBackupCard({ cardType }: { cardType: BackupSlot }) {
   const navigation = useRootNavigation();
   const scannedBackupData = useScannedBackupData();
@@ -53,7 +53,7 @@ function SetupRoSetBackupCard({ cardType }: { cardType: BackupSlot }) {
     else navigation.navigate(RouteName.SETUP_RO_SET_BACKUP_CARD2);
   };
 
-  /** Finishes without this backup card: it may be lost or broken, and the primary card has the wallet already. */
+  /** Continues without this backup card, if it is lost or broken. The primary card has the wallet. */
   const goOnWithout = async () => {
     setIsLeaving(false);
     const tap = { skipVerify: true, nfcCardId: primaryCard?.cardId };

@@ -17,7 +17,7 @@ import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 import { useShowCoinAddedToast } from '@/ui/toast/useShowCoinAddedToast';
 import type { ExtendedKeyMap } from '../cardWork/deriveDefaultExtendedKeyMap';
 
-/** The last step of every set-up: stores the card with its default coins and opens the wallet. */
+/** The last step of every setup: stores the card with its default coins and opens the wallet. */
 export function useCompleteSetup() {
   const { t } = useTranslation();
   const navigation = useRootNavigation();
@@ -45,7 +45,7 @@ export function useCompleteSetup() {
     }
   };
 
-  /** A repair takes back a card whose wallet is on this phone. */
+  /** A repair pairs a card again whose wallet is already on this phone. */
   const complete = (extendedKeyMap: ExtendedKeyMap, isRepair = false): Promise<void> => {
     const cardInfo = requiredSetupRoActivatedCardInfo(getStore().getState());
     return finish(() =>

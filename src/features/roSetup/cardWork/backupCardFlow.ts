@@ -5,15 +5,15 @@ import { setIsOnlyCopy } from '@/services/wallets/onlyCopy';
 
 interface BackupTap {
   backupData: string;
-  /** The card that has made the package. */
+  /** The card that created the backup package. */
   primaryCard: Pick<ConnectedCardInfo, 'cardId' | 'accountDigest20'>;
-  /** Set once the package was sent; kept by the page for retries. */
+  /** Set once the package was sent. The page keeps it for retries. */
   isSentRef: { current: boolean };
 }
 
 /**
- * Gives an empty card the wallet, the password and the pairings of its primary card. One that is held again may have
- * taken its package, and only the answer was lost. One that held this wallet before may have another password.
+ * Copies wallet, password and pairings of the primary card to an empty card. On a retry, the card may already
+ * have them, if only the response was lost. A card that had this wallet before may have another password.
  */
 export async function backupCardFlow({ backupData, primaryCard, isSentRef }: BackupTap): Promise<void> {
   const card = getRoCardService();
@@ -24,7 +24,7 @@ export async function backupCardFlow({ backupData, primaryCard, isSentRef }: Bac
     if (before.pairStatus) throw new CardHasPairedError(before.cardId);
     isSentRef.current = true;
     await card.importBackupData(backupData);
-    // Somebody will rely on this copy when all others are gone.
+    // This copy may be the only one left one day, so it is checked.
     if (!isCopy(await card.getCardInfo())) throw new WrongAccountDigestError();
   }
   setIsOnlyCopy(primaryCard.cardId, false);

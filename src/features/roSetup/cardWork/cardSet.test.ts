@@ -1,4 +1,4 @@
-/** Sets of simulated cards on a simulated reader: made, backed up, recovered, and left alone where they must be. */
+/** Creates, backs up and recovers sets of simulated cards. Some cards must stay unchanged. */
 import { hexToBytes } from '@noble/hashes/utils.js';
 import {
   CardAlreadyOnboardedError,
@@ -37,7 +37,7 @@ import { primaryCardActivationFlow } from './primaryCardActivationFlow';
 import { primaryCardCreateWalletFlow, WalletCreationStep } from './primaryCardCreateWalletFlow';
 import { primaryCardRecoverWalletFlow } from './primaryCardRecoverWalletFlow';
 
-/** Cards make the known phrase: stretching another one each time would take long. */
+/** All cards create the same known phrase, because deriving a seed for each new one would take long. */
 vi.mock('@scure/bip39', async importOriginal => ({
   ...(await importOriginal<object>()),
   generateMnemonic: () => `${'abandon '.repeat(11)}about`,
@@ -77,7 +77,7 @@ function tap<T>(cardId: string, action: () => Promise<T>, nfcCardId?: string): P
   return new NfcSessions(() => {}).execute(action, { skipVerify: true, nfcCardId });
 }
 
-/** Holds the same card again until it has worked, as people do. */
+/** Holds the same card to the phone until it has worked, as users do. */
 async function insist<T>(attempt: () => Promise<T>): Promise<T> {
   for (let tries = 1; ; tries++) {
     try {
@@ -91,7 +91,7 @@ async function insist<T>(attempt: () => Promise<T>): Promise<T> {
 const addCard = (cardId: string, state: Partial<CardState> = {}) =>
   cardsAround.add('Ro', { cardId, ...state });
 
-/** What the pages do, one after the other. Ends with the addresses of the set. */
+/** The same steps as on the pages. Resolves to the addresses of the set. */
 async function makeSet(seeds: string | undefined, backupCardIds = BACKUPS): Promise<string[]> {
   const walletCreationStepRef = { current: WalletCreationStep.NotStarted };
   const input = { ...access, seedsHex: seeds, backupCardIds, walletCreationStepRef };
@@ -115,7 +115,7 @@ async function makeSet(seeds: string | undefined, backupCardIds = BACKUPS): Prom
   return addressesOf(keys);
 }
 
-/** What each card of a set keeps in the end. */
+/** The final content of each card. */
 const wholeMain = {
   ...emptyRegisters,
   password: access.password,

@@ -7,7 +7,7 @@ import { WalletMode } from '@/utils/cardId';
 
 export type ExtendedKeyMap = Readonly<Record<CoinType, string>>;
 
-/** While a card of the set is held: all of them have the same keys. */
+/** Call this while a card of the set is connected. All of them have the same keys. */
 export async function deriveDefaultExtendedKeyMap(): Promise<ExtendedKeyMap> {
   const { cardId } = requiredSetupRoActivatedCardInfo(getStore().getState());
   const keys = await deriveKeysForHardware(WalletMode.Hardware, DEFAULT_COIN_TYPES, cardId);

@@ -2,7 +2,7 @@ import { CardIsLockedError, CardPairingsFullError, WrongPasswordErorr } from 'ca
 import { getRoCardService } from 'card/registry';
 import { CardErrorUtils } from '@/features/cardSetup/pairing/cardErrorUtils';
 
-/** Says why a card has refused its password: the tries that it has left tell whether that was wrong. */
+/** Finds out why a card refused a password. One attempt less means that it was wrong. */
 export async function handleRegisterErrorAndReThrowAsync(
   error: unknown,
   triesBefore: number,

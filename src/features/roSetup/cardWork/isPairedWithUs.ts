@@ -2,8 +2,8 @@ import type { ConnectedCardInfo } from 'card/services/cardInfo';
 import type { CardService } from 'card/services/cardService';
 
 /**
- * Whether the card knows this phone. The reply to a registration may have been lost: the phone then has no ID to show,
- * and takes the one that the card has given it.
+ * Whether the card is paired with this phone. If the response to the pairing was lost, the phone doesn't know
+ * its ID yet, and takes it from the card.
  */
 export const isPairedWithUs = async (
   card: CardService,

@@ -4,7 +4,7 @@ import type { ConnectedCardInfo } from 'card/services/cardInfo';
 import { handleRegisterErrorAndReThrowAsync } from './handleRegisterError';
 import { isPairedWithUs } from './isPairedWithUs';
 
-/** On which card a password was tried last, and how many tries it had before. */
+/** The card on which a password was last tried, and its remaining attempts before that. */
 export interface LastTry {
   cardId: string;
   triesLeft: number;
@@ -13,13 +13,13 @@ export interface LastTry {
 export interface CardAccess {
   deviceName: string;
   password: string;
-  /** Kept by the page for the retries of one password. */
+  /** The page keeps this while the same password is retried. */
   lastTryRef: { current: LastTry | undefined };
 }
 
 /**
- * Lets this phone into the wallet of the card that is held. One that takes no new phones still opens for those that it
- * knows. It takes others again then: it may be the last of its set, and this phone the last that it knows.
+ * Pairs the connected card with this phone. A locked card only accepts phones that it knows. It is then
+ * unlocked, because it may be the last card of its set, and this its last known phone.
  */
 export async function pairWithCard(
   { deviceName, password, lastTryRef }: CardAccess,
@@ -33,7 +33,7 @@ export async function pairWithCard(
   if (before.freezeStatus) throw new CardIsLockedError();
   const { cardId, pairRemainTimes: triesLeft } = before;
   const { current: last } = lastTryRef;
-  // The card has refused it, and its answer was lost. Each wrong try brings the card nearer to its lock.
+  // The card refused the password, but its response was lost. Trying again would use up another attempt.
   if (last?.cardId === cardId && triesLeft < last.triesLeft) throw new WrongPasswordErorr(triesLeft);
   lastTryRef.current = { cardId, triesLeft };
   try {

@@ -17,11 +17,11 @@ export interface ActivatedCard {
 
 interface Activation {
   activatedCardIds: readonly string[];
-  /** Also takes an emptied card whose wallet is on this phone: the phrase that comes next brings it back. */
+  /** Also accepts an emptied card whose wallet is on this phone, to be restored from its phrase. */
   restoresPhrase?: boolean;
 }
 
-/** Looks whether the card that is held can become one of a new set. Writes nothing on it. */
+/** Checks whether the connected card can be used in a new set. Writes nothing to it. */
 export async function primaryCardActivationFlow({
   activatedCardIds,
   restoresPhrase = false,
@@ -33,15 +33,15 @@ export async function primaryCardActivationFlow({
   const cards = getCardRepository();
   const known = cards.findOneById(cardId);
   const isKnown = known?.onboarded === true;
-  // Who can't pair it again, because its password is lost, may reset it and restore the phrase.
+  // If the password is lost, the card may be reset and restored from the phrase.
   const isResettable = restoresPhrase && known?.lostPairing === true;
   if (isKnown && cardInfo.walletStatus && !isResettable) throw new CardAlreadyOnboardedError(cardId);
   if (activatedCardIds.includes(cardId)) throw new CardHasJustActivatedError();
   if (cardInfo.walletStatus) throw new CardHasWalletError(cardId, findCardOfSameSet(cardInfo));
   if (cardInfo.pairStatus) throw new CardHasPairedError(cardId);
-  // An interrupted update has left it there, and it may be the only copy.
+  // An interrupted update has left the wallet there, and it may be the only copy.
   await CardInfoValidator.assertWalletNotInBackupArea(cardInfo, () => card.checkHasBackupData());
-  // Lets the wallet home offer to restore it.
+  // The wallet page then offers to restore it.
   cards.markAsLostPairing(cardId);
   if (isKnown && !restoresPhrase) throw new CardAlreadyOnboardedError(cardId);
   return { cardId, seVersion };

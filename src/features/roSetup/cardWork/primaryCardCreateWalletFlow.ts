@@ -9,7 +9,7 @@ import { setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { isPairedWithUs } from './isPairedWithUs';
 
-/** How far the primary card is. The page keeps it: another tap goes on where the last one was cut off. */
+/** The progress of the primary card. The page keeps it, so that the next tap can continue. */
 export enum WalletCreationStep {
   NotStarted,
   DeviceRegistered,
@@ -19,13 +19,13 @@ export enum WalletCreationStep {
 export interface WalletCreationInput {
   deviceName: string;
   password: string;
-  /** The seeds of a phrase; without them the card makes its own. */
+  /** The seeds from a recovery phrase. Without them, the card creates its own. */
   seedsHex?: string | undefined;
   backupCardIds: string[];
   walletCreationStepRef: { current: WalletCreationStep };
 }
 
-/** A backup package for each backup card, in their order. */
+/** One backup package for each backup card, in the same order. */
 export interface WalletCreation {
   exportedBackupData: string[];
 }
@@ -36,7 +36,7 @@ const CARD_SEED_WORDS = 12;
 const holdsSeed = ({ accountDigest20 }: ConnectedCardInfo, seedsHex: string): boolean =>
   accountDigest20 === AccountDigestGenerator.fromSeed(hexToBytes(seedsHex).subarray(0, SEED_BYTES));
 
-/** Pairs the primary card with this phone, gives it its seed, and takes what its backup cards will get. */
+/** Pairs the primary card with this phone, sets its seed, and exports the packages for the backup cards. */
 export async function primaryCardCreateWalletFlow({
   deviceName,
   password,
@@ -55,10 +55,10 @@ export async function primaryCardCreateWalletFlow({
   } else if (before.pairStatus && !isOurs) {
     throw new CardHasPairedError(before.cardId);
   } else if (!before.pairStatus) {
-    // Somebody has reset it meanwhile.
+    // The card was reset in the meantime.
     step.current = WalletCreationStep.NotStarted;
   } else if (step.current === WalletCreationStep.NotStarted) {
-    // An earlier attempt may have set another password than the one that was written down since.
+    // An earlier attempt may have set a different password than the one that the user has written down since.
     await card.resetCard();
   }
 
@@ -67,7 +67,7 @@ export async function primaryCardCreateWalletFlow({
     step.current = WalletCreationStep.DeviceRegistered;
   }
   if (step.current < WalletCreationStep.SeedCreated) {
-    // Stored before the seed is made: the reply may be lost, or the app killed.
+    // Stored before the seed is created, because the response may be lost or the app killed.
     setIsOnlyCopy(before.cardId, !seedsHex);
     if (seedsHex) await card.setSeed(seedsHex);
     else await card.createSeedByCard(CARD_SEED_WORDS);
@@ -76,7 +76,7 @@ export async function primaryCardCreateWalletFlow({
   const exportedBackupData = await card.exportBackupData(backupCardIds);
   const cardInfo = await card.getCardInfo();
   OnboardCardService.guardAgainstDefaultDigest(cardInfo);
-  // A wrong digest means that the card couldn't read the seed.
+  // A wrong digest means that the card didn't read the seed correctly.
   if (seedsHex && !holdsSeed(cardInfo, seedsHex)) throw new WrongAccountDigestError();
   getStore().dispatch(setupActions.userSetupRoCardInfoUpdated(cardInfo));
   return { exportedBackupData };

@@ -5,11 +5,11 @@ import { setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { type CardAccess, pairWithCard } from './pairWithCard';
 
-/** Pairs this phone with a card that is in use. What went wrong is told by the tries that the card has left. */
+/** Pairs a used card with this phone. Its remaining attempts show what went wrong. */
 export async function primaryCardRecoverWalletFlow(access: CardAccess): Promise<void> {
   const card = getRoCardService();
   const before = await card.getCardInfo();
-  // After an update that was cut off, it isn't empty: new firmware gives the wallet back.
+  // After an interrupted update, the card isn't really empty: installing the firmware restores the wallet.
   await CardInfoValidator.assertWalletNotInBackupArea(before, () => card.checkHasBackupData());
   if (!before.walletStatus) throw new CardHasNoWalletWhenEnablingCardError();
   await pairWithCard(access, before);

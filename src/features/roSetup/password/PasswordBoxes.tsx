@@ -9,7 +9,7 @@ import { digitsOf } from '@/utils/amounts';
 import { PASSWORD_LENGTH } from './pairingPassword';
 
 interface Props {
-  /** What a screen reader calls the field. */
+  /** The label for screen readers. */
   label: string;
   password: string;
   setPassword: (password: string) => void;
@@ -24,7 +24,7 @@ export function PasswordBoxes({ label, password, setPassword, securityMode, test
   const [isFocused, setIsFocused] = useState(false);
   const input = useRef<TextInput>(null);
   const isOnTop = useIsFocused();
-  // Also for who comes back because the password was wrong.
+  // Also after returning to this page because the password was wrong.
   useEffect(() => {
     if (isOnTop) input.current?.focus();
   }, [isOnTop]);
@@ -45,7 +45,7 @@ export function PasswordBoxes({ label, password, setPassword, securityMode, test
         testID={testID}
         aria-label={label}
         value={password}
-        // A pasted text may hold separators: it is cut once they are gone.
+        // Pasted text may contain separators, so it is only cut after they are removed.
         onChangeText={text => setPassword(digitsOf(text).slice(0, PASSWORD_LENGTH))}
         inputMode="numeric"
         secureTextEntry={securityMode}
@@ -62,7 +62,7 @@ export function PasswordBoxes({ label, password, setPassword, securityMode, test
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  // Digits stand in their order in every language.
+  // Digits are ordered from left to right in every language.
   boxes: { flexDirection: 'row', gap: space.xs, ...leftToRight },
   box: {
     flex: 1,

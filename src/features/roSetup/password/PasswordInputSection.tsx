@@ -13,7 +13,7 @@ interface Props {
   password: string;
   setPassword: (password: string) => void;
   errorMessage?: string | undefined;
-  /** Leaves the digits open: they are to be written down. */
+  /** Keeps the digits visible, so that the user can write them down. */
   forcePasswordVisible?: boolean;
 }
 

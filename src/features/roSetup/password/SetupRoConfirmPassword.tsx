@@ -12,7 +12,7 @@ import { SetupRoTestIds } from '../testIds.table';
 import { PasswordInputSection } from './PasswordInputSection';
 import { getPasswordMismatchErrorMessage } from './pairingPassword';
 
-/** The new password once more, before the cards get it. */
+/** The user repeats the new password before it is set on the cards. */
 export function SetupRoConfirmPassword() {
   const navigation = useRootNavigation();
   const { createdPassword } = useRouteParams('SETUP_RO_CONFIRM_PASSWORD');
@@ -26,7 +26,7 @@ export function SetupRoConfirmPassword() {
     } else if (creationOrRecovery === 'creation' && hasBackupCards) {
       navigation.navigate(RouteName.SETUP_RO_SELECT_CREATION_METHOD, { password: createdPassword });
     } else if (creationOrRecovery === 'creation') {
-      // A seed that the card makes has no phrase: without a backup card there would be one copy alone.
+      // A seed from the card has no phrase, so without a backup card it would be the only copy.
       getStore().dispatch(setupActions.userSelectedOnboardMethod(OnboardMethod.AppGenerateSeed));
       navigation.navigate(RouteName.SETUP_RO_CREATION_GENERATE_MNEMONIC, { createdPassword });
     }
@@ -53,7 +53,7 @@ interface Props {
   onPressBack: () => void;
 }
 
-/** Nobody goes on before both boxes are ticked. */
+/** Both boxes must be ticked to continue. */
 export function SetupRoConfirmPasswordView(props: Props) {
   const { t } = useTranslation();
   const [isWrittenDown, setIsWrittenDown] = useState(false);

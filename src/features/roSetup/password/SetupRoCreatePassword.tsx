@@ -15,7 +15,7 @@ import { SetupRoTestIds } from '../testIds.table';
 import { PasswordInputSection } from './PasswordInputSection';
 import { isValidPairingPassword } from './pairingPassword';
 
-/** The password of a new set. Nothing but the next screen gets it yet. */
+/** Sets the password of a new set. It is only passed to the next screen. */
 export function SetupRoCreatePassword() {
   const navigation = useRootNavigation();
   const [password, setPassword] = useState('');
@@ -58,7 +58,7 @@ export function SetupRoCreatePasswordView(props: Props) {
         forcePasswordVisible
       />
       <View style={{ gap: space.s }}>
-        {/* First, so that small phones show the warning, too. */}
+        {/* First, so that the warning is visible on small phones. */}
         <CreatePasswordBackupCardView />
         <CreatePasswordHintView />
       </View>
@@ -66,7 +66,7 @@ export function SetupRoCreatePasswordView(props: Props) {
   );
 }
 
-/** What the password is for. Struck words of the text stand out. */
+/** Explains what the password is for. Text that is marked as struck through gets highlighted. */
 export function CreatePasswordHintView() {
   const { t } = useTranslation();
   const { colors } = useTheme();
@@ -85,7 +85,7 @@ export function CreatePasswordHintView() {
   );
 }
 
-/** Where to write it down. */
+/** Explains where to write the password down. */
 export function CreatePasswordBackupCardView() {
   const { t } = useTranslation();
   const styles = useStyles();

@@ -14,7 +14,7 @@ interface Props {
   onPressBack: () => void;
 }
 
-/** Asks for the password of a card that is in use. */
+/** Asks for the password of a card that already has a wallet. */
 export function SetupRoRecoveryImportPasswordView({ descKey = 'enterSeed_des', ...props }: Props) {
   const { t } = useTranslation();
   return (

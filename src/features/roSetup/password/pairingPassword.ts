@@ -3,11 +3,11 @@ import { i18n } from '@/ui/i18n/i18n';
 /** The pairing password of Ro cards: eight digits. */
 export const PASSWORD_LENGTH = 8;
 
-/** Eight digits, or while it is typed as many as there are. */
+/** Exactly eight digits, or with `isPartial` up to eight. */
 export const isValidPairingPassword = (text: string, isPartial = false): boolean =>
   /^[0-9]*$/.test(text) && (isPartial ? text.length <= PASSWORD_LENGTH : text.length === PASSWORD_LENGTH);
 
-/** No error before all digits are typed. */
+/** No error until all digits are entered. */
 export const getPasswordMismatchErrorMessage = (
   entered: string,
   createdPassword: string,

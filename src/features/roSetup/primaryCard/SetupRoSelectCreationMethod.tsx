@@ -7,7 +7,7 @@ import { getStore } from '@/state/store';
 import { RouteName } from '@/utils/routeName.table';
 import { SetPrimaryFlow } from './setPrimaryFlow';
 
-/** With backup cards there is a choice: they keep a seed of which nobody has a phrase. */
+/** Selects who creates the seed. If it is the card, there is no phrase, only the backup cards. */
 export function SetupRoSelectCreationMethod() {
   const navigation = useRootNavigation();
   const { password } = useRouteParams('SETUP_RO_SELECT_CREATION_METHOD');

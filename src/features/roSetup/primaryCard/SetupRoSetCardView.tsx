@@ -16,7 +16,7 @@ interface Props {
   onPressBack?: () => void;
   infoTitleI18nKey: TextKey;
   infoDescI18nKey?: TextKey;
-  /** The number that is printed on the card that is asked for. */
+  /** The ID that is printed on the required card. */
   cardId?: string | undefined;
   btnTextI18nKey?: TextKey;
   onPressStart: () => void;
@@ -24,7 +24,7 @@ interface Props {
 
 const PICTURE_SHARE = 0.6;
 
-/** Asks for one card of a set. */
+/** Asks the user for a certain card of the set. */
 export function SetupRoSetCardView({
   headerI18nKey,
   headerRightButton,

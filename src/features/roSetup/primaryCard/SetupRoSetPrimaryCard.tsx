@@ -22,7 +22,7 @@ import { primaryCardRecoverWalletFlow } from '../cardWork/primaryCardRecoverWall
 import { SetupRoSetCardView } from './SetupRoSetCardView';
 import { SetPrimaryFlow } from './setPrimaryFlow';
 
-/** The first card of a set gets its wallet, or this phone is let into the one that it has. */
+/** Creates the wallet on the first card of a set, or pairs this phone with its existing wallet. */
 export function SetupRoSetPrimaryCard() {
   const navigation = useRootNavigation();
   const { flow, password, seedsHex } = useRouteParams('SETUP_RO_SET_PRIMARY_CARD');
@@ -37,7 +37,7 @@ export function SetupRoSetPrimaryCard() {
 
   const access = { deviceName: deviceFacts.deviceName, password: password.open() };
 
-  /** A card that is on this phone already, and has lost its pairing, keeps its wallet here as it is. */
+  /** If the card is already known here and has only lost its pairing, its wallet's data are kept. */
   const recover = async () => {
     const { getState } = getStore();
     const repaired =
@@ -61,7 +61,7 @@ export function SetupRoSetPrimaryCard() {
           backupCardIds,
           walletCreationStepRef,
         });
-        // With backup cards, the last one of them tells the keys.
+        // If there are backup cards, the last of them provides the keys.
         return { ...creation, keys: backupCardIds.length ? undefined : await deriveDefaultExtendedKeyMap() };
       },
       { skipVerify: true, nfcCardId: primaryCardId },

@@ -1,5 +1,5 @@
 import { named } from '@/utils/names';
 
-/** What becomes of the card that is held first: a new wallet, by its own seed or by that of a phrase, or the one it has. */
+/** A new wallet with the card's own seed or that of a phrase, or the wallet that the card has. */
 export const SetPrimaryFlow = named(['CardGenerateSeed', 'AppGenerateSeed', 'RecoverWithPassword']);
 export type SetPrimaryFlow = keyof typeof SetPrimaryFlow;

@@ -7,10 +7,10 @@ import { RouteName } from '@/utils/routeName.table';
 import { Sealed } from '@/utils/sealed';
 import { SetPrimaryFlow } from './setPrimaryFlow';
 
-/** Let the loading overlay appear before the CPU is busy. */
+/** Waits until the loading overlay is visible, because the calculation blocks the app. */
 const OVERLAY_SHOWS_MS = 500;
 
-/** From a phrase to the seeds that the cards take, and on to the first card. */
+/** Derives the seeds for the cards from a recovery phrase, and opens the page for the first card. */
 export function useGenSeedsHexAndNavigateToSetPrimartCard() {
   const navigation = useRootNavigation();
   const [isGeneratingSeedsHex, setIsGeneratingSeedsHex] = useState(false);
@@ -29,7 +29,7 @@ export function useGenSeedsHexAndNavigateToSetPrimartCard() {
         seedsHex: new Sealed(seedsHex),
       });
     } catch (error) {
-      // What it says may quote a word of the phrase.
+      // The error's message may contain words of the phrase.
       console.log('genSeedsHexAndNavigate error:', (error as Error).name);
     } finally {
       setIsGeneratingSeedsHex(false);

@@ -6,14 +6,14 @@ import { LoadingView } from '@/ui/loading/LoadingView';
 import { useGenSeedsHexAndNavigateToSetPrimartCard } from '../primaryCard/useGenSeedsHexAndNavigateToSetPrimartCard';
 import { SetupRoTestIds } from '../testIds.table';
 
-/** An existing phrase, for the cards that were chosen before. */
+/** Enters an existing recovery phrase for the cards that were selected before. */
 export function SetupRoRecoveryImportMnemonic() {
   const { createdPassword } = useRouteParams('SETUP_RO_RECOVERY_IMPORT_MNEMONIC');
   const edit = useEditMnemonicUseCase();
   const { isGeneratingSeedsHex, genSeedsHexAndNavigate } = useGenSeedsHexAndNavigateToSetPrimartCard();
 
   const confirm = () => {
-    // The button doesn't wait for the field to lose its focus.
+    // The user can press the button while the field still has the focus.
     if (!isValidMnemonicForRecovery(edit.mnemonic)) return edit.onMnemonicEndEditing();
     void genSeedsHexAndNavigate(edit.mnemonic, createdPassword);
   };

@@ -8,7 +8,7 @@ import { Icon } from '@/ui/icon/Icon';
 import { RouteName } from '@/utils/routeName.table';
 import { SetupRoTestIds } from '../testIds.table';
 
-/** A wallet comes back onto empty cards by its phrase, or onto this phone by a card that still has it. */
+/** Restores a wallet onto empty cards with its phrase, or onto this phone with a card that still has it. */
 export function SetupRoSelectRecoveryMethod() {
   const navigation = useRootNavigation();
   const params = useRouteParams('SETUP_RO_SELECT_RECOVERY_METHOD');

@@ -14,7 +14,7 @@ interface Props {
   onPressBack: () => void;
 }
 
-/** How a card is held to the phone, for who does it the first time. */
+/** Explains how to hold a card to the phone. */
 export function ScanNfcTutorialView({ buttonText, onPressStart, onPressBack }: Props) {
   const { t } = useTranslation();
   return (

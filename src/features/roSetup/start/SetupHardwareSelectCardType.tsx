@@ -11,7 +11,7 @@ const CARDS: CardEntry[] = [
   { key: Card.Ro, title: 'Quendalion Ro', descKey: 'chooseCard_con_des_1_nolt' },
 ];
 
-/** Which card somebody has. Two of them are looked for by Bluetooth, one is held to the phone. */
+/** Selects the card's model. Two of them use Bluetooth, one uses NFC. */
 export function SetupHardwareSelectCardType() {
   const { t } = useTranslation();
   const navigation = useRootNavigation();

@@ -9,7 +9,7 @@ export function SetupRoActivateCardsTutorial() {
   return (
     <ScanNfcTutorialView
       buttonText={t('nfcTutorial_button_activityCard')}
-      // Who comes back from the cards has seen this page.
+      // Replaced, so that the back button doesn't return to this page.
       onPressStart={() => navigation.replace(RouteName.SETUP_RO_ACTIVATE_CARDS)}
       onPressBack={useGoBack()}
     />

@@ -4,7 +4,7 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 import Svg, { Circle } from 'react-native-svg';
 import { hardWalletTheme } from '@/ui/theme/theme';
 
-/** Across, down and size of each star, on a sky of 100 by 100. */
+/** The x and y position and the size of each star, in a square of 100 by 100. */
 const STARS = [
   [8, 6, 0.35],
   [21, 13, 0.22],
@@ -21,7 +21,7 @@ const STARS = [
   [5, 45, 0.24],
 ] as const;
 
-/** The night behind the lock; its stars come out as it falls. */
+/** The background of the screen lock: a night sky in which stars appear. */
 export function AnimatedNightViewContainer() {
   return (
     <Animated.View entering={FadeIn.duration(600)} style={StyleSheet.absoluteFill} pointerEvents="none">

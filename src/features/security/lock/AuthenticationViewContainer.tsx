@@ -8,7 +8,7 @@ import { AuthenticationCTAStackView } from './AuthenticationCTAStackView';
 import { AuthenticationView } from './AuthenticationView';
 import { useUnlockScreenUseCase } from './useUnlockScreenUseCase';
 
-/** Who locked with a sensor is asked for it at once; the password opens the lock in every case. */
+/** If biometrics are selected, they are requested at once. The password always works, too. */
 export function AuthenticationViewContainer() {
   const withBiometrics = useSettingState().screenLockType === ScreenLockType.BiometricAuthentication;
   const { unlockWithBiometric, unlockWithPassword, passwordNotMatch, resetPasswordError } =
@@ -28,7 +28,7 @@ export function AuthenticationViewContainer() {
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.page}>
       <ScrollView
-        // The way in stays in sight on the smallest phones.
+        // The password field must be visible on the smallest phones.
         contentContainerStyle={[styles.content, { paddingTop: height < 640 ? space.xl : 96 }]}
         keyboardShouldPersistTaps="handled"
       >

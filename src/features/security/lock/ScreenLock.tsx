@@ -3,7 +3,7 @@ import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { AnimatedNightViewContainer } from './AnimatedNightViewContainer';
 import { AuthenticationViewContainer } from './AuthenticationViewContainer';
 
-/** The lock has an overlay host of its own, since it covers the application's. */
+/** The lock needs its own overlay host, because it covers that of the app. */
 export function ScreenLock() {
   return (
     <OverlayHost>

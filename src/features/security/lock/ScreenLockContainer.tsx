@@ -12,12 +12,12 @@ import { ThemeContext } from '@/ui/theme/useTheme';
 const ScreenLock = latePart(async () => (await import('./ScreenLock')).ScreenLock);
 
 /**
- * Covers all that it wraps while the application is locked: screens, sheets and alerts, also those that come
- * meanwhile. Neither touches nor keys nor screen readers reach them.
+ * Covers its children while the app is locked: screens, sheets and alerts, including those that open
+ * meanwhile. They get no touches, no keys and no focus of screen readers.
  */
 export function ScreenLockContainer({ children }: { children: ReactNode }) {
   const isLocked = useIsScreenLocked();
-  // What was on it would show in the phone's list of applications, and once more before the lock is drawn.
+  // Hides the content in the phone's list of recent apps, and until the lock is rendered.
   const isAway = useIsInactive();
   const hasLock = useIsScreenLockEnabled();
   return (
@@ -31,7 +31,7 @@ export function ScreenLockContainer({ children }: { children: ReactNode }) {
   );
 }
 
-/** Always dark, whatever wallet is behind it. It hides that wallet at once, also while its own content loads. */
+/** Always dark. It hides the wallet at once, even before its own content has loaded. */
 function LockedScreen() {
   useLayoutEffect(() => {
     // Otherwise a focused field below the lock would still receive what is typed.

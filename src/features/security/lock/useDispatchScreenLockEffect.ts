@@ -7,7 +7,7 @@ import { useFromBackgroundToForegroundEffect, useToBackgroundEffect } from '@/ui
 const BACKGROUND_AT = 'screenLock:backgroundAt';
 const TIMEOUT_MS = 120_000;
 
-/** A clock that was set back would make the time away negative: that counts as too long. */
+/** If the clock was set back, the time away is negative. This counts as too long. */
 export function isAwayTooLong(backgroundAt: number | undefined, now: number): boolean {
   if (backgroundAt === undefined) return false;
   const away = now - backgroundAt;
@@ -15,8 +15,8 @@ export function isAwayTooLong(backgroundAt: number | undefined, now: number): bo
 }
 
 /**
- * Locks the application when it comes back after two minutes. It never unlocks. A clock that was set back by just the
- * time away hides that time from the stored moment, but not from the process.
+ * Locks the app when the user returns after two minutes or more. It never unlocks. Setting the clock back
+ * doesn't help, because the elapsed time is also measured without it.
  */
 export function useDispatchScreenLockEffect(): void {
   const isEnabled = useIsScreenLockEnabled();

@@ -11,11 +11,11 @@ interface Props extends Omit<PasswordViewProps, 'autoFocusPassword'> {
   isConfirmButtonDisabled: boolean;
   onBack: () => void;
   onConfirm: () => void;
-  /** In place of a first password. */
+  /** False if there was no password before. */
   isChange: boolean;
 }
 
-/** The page on which a password is chosen. */
+/** The page for setting a password. */
 export function ChangePasswordView({
   isConfirmButtonDisabled,
   onBack,

@@ -21,7 +21,7 @@ export interface PasswordViewProps {
   onPasswordInputFocusChanged?: (hasFocus: boolean) => void;
 }
 
-/** A new password and its repetition, with how strong it is. */
+/** The fields for a new password and its repetition, with a strength meter. */
 export function PasswordView({
   autoFocusPassword = false,
   focusPassword = false,

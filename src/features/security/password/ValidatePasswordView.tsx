@@ -20,7 +20,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The body of a page that asks for the password. */
+/** The content of pages that ask for the password. */
 export function ValidatePasswordView({
   autoFocus = false,
   isPasswordVisible,

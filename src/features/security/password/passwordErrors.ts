@@ -16,7 +16,7 @@ export class PasswordIsInvalidError extends Error {
 const LONGEST = 64;
 const CONTROL_CHARACTER = /\p{Cc}/u;
 
-/** What keeps a text from being a password. */
+/** Why a text can't be used as a password. */
 export function findPasswordError(password: string): Error | undefined {
   if (password.length > LONGEST) return new PasswordTooLongError();
   if (CONTROL_CHARACTER.test(password) || ratePassword(password) === PasswordStrength.UNKNOWN) {
@@ -32,7 +32,7 @@ const MESSAGES: [new (message?: string) => Error, string][] = [
   [ValidatePasswordError, 'passwordValidation_error_notCorrect'],
 ];
 
-/** The key of what is said about an error; other errors say nothing here. */
+/** The text key for an error. Undefined for errors that don't concern the password. */
 export function usePasswordErrorMessage(error: Error | undefined): string | undefined {
   return MESSAGES.find(([type]) => error instanceof type)?.[1];
 }

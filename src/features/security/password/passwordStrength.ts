@@ -13,7 +13,7 @@ const UPPER = /[A-Z]/;
 const DIGIT = /\d/;
 const SYMBOL = /[!@#$%^&?*]/;
 
-/** Characters outside of the four classes count towards the length alone. */
+/** Characters outside of the four classes only count towards the length. */
 export function ratePassword(password: string): PasswordStrength {
   const has = (kind: RegExp) => kind.test(password);
   const hasLetter = has(LOWER) || has(UPPER);

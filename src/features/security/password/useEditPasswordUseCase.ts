@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 
-/** A new password and its repetition, until both may be submitted. */
+/** The state of a new password and its repetition, until both are valid. */
 export function useEditPasswordUseCase(
   onPasswordChanged: (password: string | undefined) => void,
   isPasswordInvalid: (password: string) => boolean,

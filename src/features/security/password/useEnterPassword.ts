@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 
-/** A password as it is typed to pass a check. */
+/** The state of a field that asks for the existing password. */
 export function useEnterPassword() {
   const [password, enterPassword] = useState('');
   const [isPasswordVisible, showPassword] = useState(false);

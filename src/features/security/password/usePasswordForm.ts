@@ -8,7 +8,7 @@ import {
 import { useCheckPasswordStrengthUseCase } from './useCheckPasswordStrengthUseCase';
 import { useEditPasswordUseCase } from './useEditPasswordUseCase';
 
-/** Wherever somebody chooses a password: both entries, and what to say about them. Nobody is corrected while typing. */
+/** For all pages that set a password: both fields and their messages. Errors aren't shown while typing. */
 export function usePasswordForm() {
   const { passwordStrength, checkPasswordStrength, mapUIPasswordStrengthItem } =
     useCheckPasswordStrengthUseCase();
@@ -25,7 +25,7 @@ export function usePasswordForm() {
   return {
     password,
     isInvalid: form.isInvalid,
-    /** For `PasswordView`. */
+    /** The props for `PasswordView`. */
     fields: {
       editPassword: form.editPassword,
       editConfirmPassword: form.editConfirmPassword,

@@ -10,7 +10,7 @@ import { BiometricManager } from '../biometricManager';
 
 const NO_PASSWORD = 'useValidatePasswordForTxUseCase getPassword keychainInfo is null.';
 
-/** Checks an entry against the application's password, or asks the phone for its owner instead. */
+/** Checks the entered password, or authenticates the user through the phone instead. */
 export function useValidatePasswordUseCase(
   enteredPassword: string,
   onValidated?: () => void,

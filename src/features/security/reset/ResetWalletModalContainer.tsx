@@ -13,7 +13,7 @@ interface Props {
   setVisible: (isVisible: boolean) => void;
 }
 
-/** Asks whether everything shall be erased, for want of the password. */
+/** For users who have forgotten the password: asks whether to delete everything. */
 export function ResetWalletModalContainer({ isVisible, setVisible }: Props) {
   const { t } = useTranslation();
   const { resetAll, hasFailed, tryAgain } = useForgetPassword();

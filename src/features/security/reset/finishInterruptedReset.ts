@@ -1,7 +1,7 @@
 import { getMmkv } from '@/platform/keyValueStore';
 
 /**
- * Markers that are set while something is being erased. If one is found at the start, the erasure was interrupted and
+ * Set while something is being deleted. If one is found when the app starts, the deletion was interrupted and
  * is finished.
  */
 export const RESET_PENDING = 'resetAllWallets.isPending';

@@ -20,7 +20,7 @@ import { resetAllWalletsState } from './resetWallets';
 
 const PERSON = 'something of this person';
 
-/** The places that hold something of the person. */
+/** All places that still contain data of the user. */
 async function findPerson(): Promise<string[]> {
   const found: [string, unknown][] = [['state', JSON.stringify(getStore().getState())]];
   for (const key of getMmkv().getAllKeys()) found.push([key, getMmkv().getString(key)]);
@@ -65,9 +65,9 @@ test('a reset leaves nothing of a person in any store, also not of a feature tha
   txDeeds.note({ txId: 'the next one’s', deed: 'vote' });
   expect(await findPerson()).toEqual([]);
   expect(await getInstallId()).toBe(installId);
-  // With another pair, every card would ask for its pairing password, and who has lost that would lose the card's wallet.
+  // With a new key pair, all cards would ask for their pairing password, which may be lost.
   expect((await initKeyManager()).appPubKey).toBe(appPubKey);
-  // These wallets are still on their cards, without any other copy.
+  // The only copies of these wallets are on their cards.
   expect(getMmkv().getBoolean('wallet.isOnlyCopy.QDR0000001')).toBe(true);
   expect(getUncheckedSeedWords('QDU0000001')).toBe(12);
 });

@@ -18,14 +18,14 @@ import { eraseStoredKeys } from './eraseStoredKeys';
 import { DELETION_PENDING, RESET_PENDING } from './finishInterruptedReset';
 
 /**
- * Removes every wallet from the application, the secrets first: whatever stops it later, the phrase is gone. The lock
- * goes last, so nobody gets past it to what is still there.
+ * Deletes all wallets from the app. The secrets come first, so that they are gone even if it is interrupted.
+ * The screen lock comes last, because it protects what is still there.
  */
 export async function resetAllWalletsState(): Promise<void> {
   getMmkv().set(RESET_PENDING, true);
   await SecureKeychainManager.eraseAll();
   await endConnections();
-  // These hold copies in memory, too.
+  // These also have copies in memory.
   signedPayments.eraseAll();
   keptRentals.eraseAll();
   txDeeds.eraseAll();
@@ -34,18 +34,18 @@ export async function resetAllWalletsState(): Promise<void> {
   getStore().dispatch(settingActions.forgotPasswordCompleted());
   await getPersistor().flush();
   await eraseStoredKeys();
-  // Pages that were open show what people have, and where.
+  // Screenshots of open web pages may show balances and accounts.
   await files
     .removeFolder(SCREENSHOTS)
     .catch(error => console.error('resetAllWalletsState >>> pictures of pages stay:', error));
-  // Log files contain addresses. If one can't be deleted, the reset goes on.
+  // Log files contain addresses. If they can't be deleted, the reset continues.
   await getAppLog()
     .deleteAll()
     .catch(error => console.error('resetAllWalletsState >>> log files stay:', error));
   getMmkv().remove(RESET_PENDING);
 }
 
-/** Connected applications are told that the session is over, if they can be reached. */
+/** Notifies connected apps, if they can be reached. */
 async function endConnections(): Promise<void> {
   try {
     const { eraseWalletConnect } = await import('@/services/walletConnect/walletKit');
@@ -55,13 +55,13 @@ async function endConnections(): Promise<void> {
   }
 }
 
-/** Deletes the phrase, then all that was known of its wallet. */
+/** Deletes the recovery phrase, and then all data of its wallet. */
 export async function deleteSoftwareWallet(): Promise<void> {
   getMmkv().set(DELETION_PENDING, true);
   try {
     await SecureKeychainManager.clearSoftwareMnemonicSeed();
   } catch (error) {
-    // The phrase is still there: without this, the next start would delete the wallet after all.
+    // The phrase still exists. With the marker, the next start would delete the wallet after all.
     getMmkv().remove(DELETION_PENDING);
     throw error;
   }
@@ -70,7 +70,7 @@ export async function deleteSoftwareWallet(): Promise<void> {
   getMmkv().remove(DELETION_PENDING);
 }
 
-/** It protects nothing any more, and the next owner of this phone wouldn't know it. */
+/** It no longer protects anything, and the phone's next owner wouldn't know it. */
 async function removePassword(): Promise<void> {
   await SecureKeychainManager.clearGenericPassword();
   const { dispatch } = getStore();
@@ -79,7 +79,7 @@ async function removePassword(): Promise<void> {
   await getPersistor().flush();
 }
 
-/** Removes one wallet from the application. What its card or the keychain holds is the caller's business. */
+/** Deletes the app's data of one wallet. The caller handles the secrets on the card or in the keychain. */
 export async function resetWalletState(cardId: string): Promise<void> {
   const cards = getCardRepository();
   getRealm().write(() => {

@@ -16,7 +16,7 @@ const event = {
   type: ResetType.ALL,
 };
 
-/** There is no way back to a forgotten password: everything is erased, and the application begins anew. */
+/** A forgotten password can't be recovered: everything is deleted, and the app starts from the beginning. */
 export function useForgetPassword() {
   const goToWelcome = useResetAndNavigateToWelcome(useRootNavigation());
   const [hasFailed, setHasFailed] = useState(false);
@@ -27,17 +27,17 @@ export function useForgetPassword() {
       await resetAllWalletsState();
       trackResetWalletActionEvent({ ...event, eventName: ActionEventName.RESET_WALLET_COMPLETE });
     } catch (error) {
-      // The cause may quote what it failed to erase.
+      // The original error may contain data that should have been deleted.
       const report = new Error('resetAllWalletsState failed');
       console.error('useForgetPassword >>> ', report.message, (error as Error).name);
       SentryWrapper.reportError(report, { domain: SentryDomain.AppCore, caller: 'useForgetPassword' });
-      // While the screen is locked, modals of the application are covered: the error is shown on the lock instead.
+      // The lock covers the app's modals, so it shows the error itself.
       if (selectIsScreenLocked(getStore().getState())) setHasFailed(true);
       else getStore().dispatch(commonActions.showModal({ ...failure, onOkPressedCallback: eraseAndTell }));
     }
   }, []);
 
-  /** What is erased here opens the way to the cards: a thief who has both phone and card must not get there. */
+  /** A thief who has both phone and card must not be able to remove the password this way. */
   const resetAll = useCallback(async () => {
     if (!(await getDeviceOwnerAuthenticateFlow())) return;
     trackResetWalletActionEvent({ ...event, eventName: ActionEventName.RESET_WALLET_CONFIRM_RESET });

@@ -33,7 +33,7 @@ export function HardwareWalletTxAuthenticationOptionContainer(props: BiometricOp
           value={isOn}
           onValueChange={async () => {
             if (!isOn) await chooseWithBiometry(props, () => setType(BiometricAuthentication));
-            // Whoever could switch it off without passing it would never have to.
+            // Turning the check off requires passing it. Otherwise, it would be useless.
             else if (await getAuthenticateFlow()) setType(None);
           }}
         />

@@ -12,7 +12,7 @@ const TITLES: { [type in ScreenLockType]?: TextKey } = {
   [ScreenLockType.Disable]: 'securitySettings_title_screenLockOff',
 };
 
-/** A lock needs a password: without one, nobody could open it when the sensor fails. */
+/** The lock requires a password, in case biometrics fail. */
 export function ScreenLockOptionContainer(props: BiometricOptionProps) {
   const { t } = useTranslation();
   const { screenLockType } = useSettingState();

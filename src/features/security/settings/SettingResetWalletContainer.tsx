@@ -30,7 +30,7 @@ import { getDeviceOwnerAuthenticateFlow } from '../signing/authenticateFlow';
 
 const DISCLAIMERS = ['deleteWallet_check_phrase', 'deleteWallet_check_history'] as const;
 
-/** Deletes the software wallet, after every consequence was read. */
+/** Deletes the software wallet after the user has ticked every warning. */
 export function SettingResetWalletContainer() {
   const { t } = useTranslation();
   const { colors } = useTheme();

@@ -12,7 +12,7 @@ import { RouteName } from '@/utils/routeName.table';
 import { ChangePasswordView } from '../password/ChangePasswordView';
 import { usePasswordForm } from '../password/usePasswordForm';
 
-/** A first password leads on to the settings that it protects; a changed one back to them. */
+/** A first password leads to the security settings. After a change, the page returns to them. */
 export function SettingSecurityChangePasswordContainer() {
   const navigation = useRootNavigation();
   const { t } = useTranslation();

@@ -12,7 +12,7 @@ import { useValidatePasswordUseCase } from '../password/useValidatePasswordUseCa
 import { ValidatePasswordView } from '../password/ValidatePasswordView';
 import { ResetWalletModalContainer } from '../reset/ResetWalletModalContainer';
 
-/** Asks for the password before the security settings, which replace it in the stack. */
+/** Asks for the password, and is then replaced by the security settings. */
 export function ValidatePasswordContainer() {
   const navigation = useRootNavigation();
   const { t } = useTranslation();

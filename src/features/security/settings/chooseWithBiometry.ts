@@ -1,11 +1,11 @@
 import { BiometricManager } from '../biometricManager';
 
 export interface BiometricOptionProps {
-  /** Opens the page's explanation that the phone has no sensor set up. */
+  /** Explains that biometrics must first be set up on the phone. */
   setSystemSettingModalVisible: (isVisible: boolean) => void;
 }
 
-/** Runs a choice that needs a sensor, or says why it can't be made. */
+/** Runs an action that needs biometrics, or explains why it isn't possible. */
 export async function chooseWithBiometry(
   { setSystemSettingModalVisible }: BiometricOptionProps,
   choose: () => void,

@@ -26,10 +26,10 @@ export function useSecuritySettingUseCase() {
       choose(AUTHENTICATION_TYPE.BIOMETRICS, SoftwareTransactionVerificationType.BiometricAuthentication),
     setSoftwareTxPassword: () =>
       choose(AUTHENTICATION_TYPE.REMEMBER_ME, SoftwareTransactionVerificationType.EnterPassword),
-    /** Behind the password, where there is one. Who has a wallet and no password sets one first. */
+    /** Asks for the password first. Users with a wallet but no password must set one. */
     enterSecuritySetting: async () => {
       if (isGuest) navigation.navigate(RouteName.SETTING_SECURITY);
-      // The settings may have forgotten it; the keychain hasn't.
+      // The stored state may be lost, so the keychain is checked, too.
       else if (hasPassword || (await SecureKeychainManager.hasGenericPassword().catch(() => true)))
         navigation.navigate(RouteName.VALIDATE_PASSWORD);
       else navigation.navigate(RouteName.SETTING_SECURITY_CHANGE_PASSWORD, { isChangePassword: false });

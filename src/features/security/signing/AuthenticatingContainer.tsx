@@ -4,13 +4,13 @@ import { BiometricAuthContainer } from './BiometricAuthContainer';
 import { ValidatePasswordForTxContainer } from './ValidatePasswordForTxContainer';
 
 interface Props {
-  /** True exactly while the signing waits for its owner. */
+  /** True only while the signing waits for the authentication. */
   isModalVisible: boolean;
   onUserAuthenticated: () => void;
   onUserCanceled: () => void;
 }
 
-/** Between the confirmation of what is signed and the signature: is it the owner who confirmed? */
+/** Checks between confirmation and signature that it was the owner who confirmed. */
 export function AuthenticatingContainer({ isModalVisible, onUserAuthenticated, onUserCanceled }: Props) {
   return useWalletMode() === WalletMode.Software ? (
     <ValidatePasswordForTxContainer

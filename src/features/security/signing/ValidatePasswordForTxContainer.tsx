@@ -16,12 +16,12 @@ interface Props {
   onValidationCanceled: () => void;
 }
 
-/** The check before the software wallet signs. */
+/** The authentication before the software wallet signs. */
 export function ValidatePasswordForTxContainer({ isModalVisible, ...callbacks }: Props) {
   return isModalVisible && <OwnerCheck {...callbacks} />;
 }
 
-/** A sensor where the person chose that, else the password; it also stands in for a sensor that is gone or gives up. */
+/** Uses biometrics if selected, or else the password, which also replaces biometrics when they fail. */
 function OwnerCheck(callbacks: Omit<Props, 'isModalVisible'>) {
   const { t } = useTranslation();
   const wantsBiometrics =

@@ -8,7 +8,7 @@ import {
   reportAuthenticationErrorUnlessCanceled,
 } from './biometricPrompt';
 
-/** The extra check before a card signs. True: go on. Without a sensor there is nothing to check. */
+/** The optional authentication before a card signs. True if it passed, or if there are no biometrics. */
 export async function getAuthenticateFlow(force = false): Promise<boolean> {
   const type = selectHardwareTxVerificationType(getStore().getState());
   if (type !== HardwareTransactionVerificationType.BiometricAuthentication && !force) return true;
@@ -16,7 +16,7 @@ export async function getAuthenticateFlow(force = false): Promise<boolean> {
   return passes(authenticate, 'getAuthenticateFlow');
 }
 
-/** Whether the owner of the phone is there, by a sensor or by the phone's own passcode. */
+/** Authenticates the phone's owner with biometrics or the phone's passcode. */
 export async function getDeviceOwnerAuthenticateFlow(): Promise<boolean> {
   if (!(await isDeviceSecure())) return true;
   return passes(authenticateWithDeviceCredentials, 'getDeviceOwnerAuthenticateFlow');

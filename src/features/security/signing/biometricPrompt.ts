@@ -1,11 +1,11 @@
-/** The platform's own prompt for the owner of the phone. */
+/** The platform's own authentication prompt. */
 import { biometrics } from '@/platform/biometrics';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { promptTexts } from '../biometricManager';
 
 const CANCEL_CODES = new Set(['USER_CANCEL', 'SYSTEM_CANCEL', 'USER_CANCELED', 'SYSTEM_CANCELED']);
 
-/** A sensor that cannot be asked counts as none. */
+/** If biometrics can't be checked, they count as missing. */
 export async function isSupported(): Promise<boolean> {
   try {
     return (await biometrics.getFacts()).isSensorAvailable;

@@ -1,6 +1,5 @@
 import { named } from '@/utils/names';
 
-/** The stages of one signing. */
 export const SignState = named([
   'IDLE',
   'CONFIRMING_TX_DATA',

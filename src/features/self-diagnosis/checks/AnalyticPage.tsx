@@ -11,7 +11,7 @@ import { AnalyticTasks } from './AnalyticTasks';
 import { ConnectStatus } from './connectStatus';
 import { useConnectionChecks } from './useConnectionChecks';
 
-/** Finds out what a phone can reach, and leads to those who can help. */
+/** Tests the connections to the backend and the card, and offers to send a report. */
 export function AnalyticPage() {
   const { t } = useTranslation();
   const navigation = useRootNavigation();

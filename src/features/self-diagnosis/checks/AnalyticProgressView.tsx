@@ -6,7 +6,7 @@ import { edge, space } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
 import type { ConnectStatus } from './connectStatus';
 
-/** Below the checks: that they run, then what can be done next. */
+/** Shown below the checks: the progress, and then the next steps. */
 export function AnalyticProgressView({ status }: { status: ConnectStatus }) {
   const { t } = useTranslation();
   const { colors } = useTheme();

@@ -10,12 +10,12 @@ import { TaskList } from './TaskList';
 interface Props {
   serverConnection: ConnectStatus;
   serverReconnect: () => void;
-  /** Absent where no card belongs to the wallet. */
+  /** Undefined if the wallet has no card. */
   cardConnection?: ConnectStatus;
   cardReconnect?: () => void;
 }
 
-/** What is checked, and how it stands. */
+/** The list of checks with their results. */
 export function AnalyticTasks({ serverConnection, serverReconnect, cardConnection, cardReconnect }: Props) {
   return (
     <View>

@@ -14,7 +14,6 @@ interface Props {
   onRetry?: () => void;
 }
 
-/** One check. */
 export function TaskList({ titleKey, status, onRetry }: Props) {
   const { t } = useTranslation();
   return (

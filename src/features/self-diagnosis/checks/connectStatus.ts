@@ -1,5 +1,5 @@
 import { named } from '@/utils/names';
 
-/** How a check of the self-diagnosis stands. */
+/** The state of one check. */
 export const ConnectStatus = named(['ready', 'pending', 'connected', 'success', 'failed']);
 export type ConnectStatus = keyof typeof ConnectStatus;

@@ -22,7 +22,7 @@ function useCheck(ask: () => Promise<unknown>) {
   return { status, run };
 }
 
-/** Whether the backend answers, and the current card. A software wallet has none to ask. */
+/** Checks the connections to the backend and to the current card. Software wallets have no card. */
 export function useConnectionChecks() {
   const cardId = useCardIdV2();
   const executeCardCommandsRef = useExecuteCardCommandsRef();

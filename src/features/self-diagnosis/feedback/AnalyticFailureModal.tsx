@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Alert } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 
-/** The overlay before it has gone by then. */
+/** Waits until the loading overlay has closed. */
 const SHOW_AFTER_MS = 500;
 
 interface Props {

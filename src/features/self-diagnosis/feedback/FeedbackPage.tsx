@@ -20,7 +20,7 @@ import { useSendCompletedEffect, useSendingLoadingEffect } from './useSendingEff
 const useIsRequireFieldAllFilled = (...fields: [string, string]): boolean =>
   fields.every(field => !!field.trim());
 
-/** What somebody wants to tell the maker, and the parcel that goes along. */
+/** The form for feedback. Logs and settings are sent with it. */
 export function FeedbackPage() {
   const styles = useStyles();
   const { t } = useTranslation();

@@ -11,7 +11,7 @@ import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 
-/** The parcel has arrived. Back would lead to a form that is done with. */
+/** Confirms that the report was sent. There is no way back to the completed form. */
 export function SendCompletedPage() {
   const { t } = useTranslation();
   const navigation = useRootNavigation();

@@ -26,7 +26,7 @@ export type ReduxData = { key: string; value: unknown }[];
 
 export const useDomainState = (): DomainState => useTypedSelector(state => state.domain);
 
-/** What the application remembers, as far as it helps to find a fault. */
+/** The parts of the stored state that help to find a problem. */
 export function useGetReduxInspectionData(state: DomainState): ReduxData {
   return useMemo(
     () =>
@@ -37,7 +37,7 @@ export function useGetReduxInspectionData(state: DomainState): ReduxData {
   );
 }
 
-/** What the phone is, beside what its owner says. */
+/** Technical data about the phone. */
 export const describeDevice = () => {
   const { platform, appVersion, buildNumber, isEmulated, deviceName } = deviceFacts;
   return { platform, appVersion, buildNumber, isEmulated, deviceName };
@@ -46,7 +46,7 @@ export const describeDevice = () => {
 /** `extendedKey`, `publicKey`, `apiKey` … */
 const KEY_FIELD = /key$/i;
 
-/** What leaves the phone holds nobody's keys: an extended key tells all that its owner has and will ever receive. */
+/** Removes keys from reports. An extended public key would reveal all payments of the user. */
 export function withoutKeys<T>(value: T): T {
   const text = JSON.stringify(value, (name, field) =>
     KEY_FIELD.test(name) && name !== 'key' && typeof field === 'string' ? '***' : field,

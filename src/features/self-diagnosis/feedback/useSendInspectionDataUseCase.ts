@@ -14,13 +14,13 @@ export enum SendingState {
   FAILURE = 'failure',
 }
 
-/** Each step shows for as long as it takes to read what it says. */
+/** Each step is shown long enough to be read. */
 const STEP_MS = 1000;
 
 const writeInspectionDataToLocalFile = (path: string, data: object): Promise<void> =>
   cacheFiles.write(path, JSON.stringify(withoutKeys(data), null, 2));
 
-/** Packs logs, settings and what their owner says about them, and sends the parcel to the maker. */
+/** Sends logs, settings and the user's description to the maker. */
 export function useSendInspectionDataUseCase({
   inspectionData,
   reduxData,

@@ -11,7 +11,7 @@ const SENDING_TEXTS = {
   isAnimationLooping: true,
 };
 
-/** Covers the page from the press to the end. */
+/** Shows a loading overlay until the report was sent. */
 export function useSendingLoadingEffect(sendingState: SendingState): void {
   const dispatch = useDispatch();
   useEffect(() => {

@@ -3,7 +3,7 @@ import { type UploadLogInfo, uploadLogFile } from '@/services/diagnosis/uploadLo
 
 const NOTHING_SENT = { percent: 0, totalBytes: 0, uploadedBytes: 0 };
 
-/** Sends the archive to the maker's backend, one at a time. */
+/** Uploads the archive to the maker's backend. Only one upload runs at a time. */
 export function useUploadLogFile(info: UploadLogInfo) {
   const [progressInfo, setProgressInfo] = useState(NOTHING_SENT);
   const [isLoading, setIsLoading] = useState(false);

@@ -8,7 +8,7 @@ import { space } from '@/ui/theme/scale';
 import { useTokenPageContext } from '../tokenPageContext';
 import { InfoCard } from './InfoCard';
 
-/** How many shares the balance of a tokenised stock stands for. */
+/** How many shares the balance of a tokenised stock represents. */
 export function ConvertedSharesCardContainer({ tokenBalance }: { tokenBalance: string }) {
   const { t } = useTranslation();
   const { ondoMarketData, showConversionTooltip } = useTokenPageContext();

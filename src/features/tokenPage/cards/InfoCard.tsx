@@ -3,7 +3,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 
-/** One thing to know about the coin, between its balance and its history. */
+/** A card with information, between balance and history. */
 export function InfoCard({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
   return <View style={[useStyles().card, style]}>{children}</View>;
 }

@@ -19,7 +19,7 @@ import { convertToFiatPrice, readDecimal } from '@/utils/amounts';
 import { useTokenPageContext } from '../tokenPageContext';
 import { InfoCard } from './InfoCard';
 
-/** What one coin costs, and where that went today. Absent while either is unknown. */
+/** The price of the coin and today's change. Hidden if either is unknown. */
 export function MarketPriceRowContainer({ coinType }: { coinType: CoinType }) {
   const { t } = useTranslation();
   const { colors } = useTheme();

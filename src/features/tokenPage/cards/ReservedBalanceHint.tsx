@@ -15,7 +15,7 @@ interface Props {
   addressEntity: AddressEntity;
 }
 
-/** The XRP Ledger keeps part of what an account holds. Its tokens are not reserved. */
+/** On the XRP Ledger, a part of each account's XRP is reserved and can't be spent. Tokens aren't affected. */
 export function ReservedBalanceHintContainer({ coinType, symbol, addressEntity }: Props) {
   const { t } = useTranslation();
   const { showReservedBalanceModal } = useTokenPageContext();

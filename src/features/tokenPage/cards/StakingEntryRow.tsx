@@ -13,7 +13,7 @@ import { space } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { InfoCard } from './InfoCard';
 
-/** What the coin can earn at best, and the way there. Absent where the current wallet can't stake it. */
+/** The best return for this coin, with a link to its staking page. Hidden if it can't be staked. */
 export function StakingEntryRowContainer({ coinType }: { coinType: CoinType }) {
   const { t } = useTranslation();
   const navigation = useRootNavigation();

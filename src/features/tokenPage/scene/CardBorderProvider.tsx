@@ -9,7 +9,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** Rows of a list that look like one card. */
+/** Makes several list rows look like one card. */
 export function CardBorderProvider({ position, style, children }: Props) {
   const styles = useStyles();
   return <View style={[styles.card, position !== 'middle' && styles[position], style]}>{children}</View>;

@@ -11,7 +11,7 @@ import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 
 interface Props {
-  /** As people read it, with its symbol. */
+  /** Formatted, with the symbol. */
   balance: string;
   fiatBalance: string;
   address: string;
@@ -20,12 +20,12 @@ interface Props {
   addressCount: number;
   onIndexChange: (index: number) => void;
   onPressCopyAddress: () => void;
-  /** Absent where the label tells something of the address itself. */
+  /** Undefined if the label can't be changed, because it describes the address. */
   onPressEditAddress?: () => void;
   onCollapseDistanceMeasured: (height: number) => void;
 }
 
-/** Known before it is drawn, so that what stands below is in its place from the first frame on. */
+/** Fixed before the first render, so that the content below doesn't move. */
 export const CAROUSEL_HEIGHT =
   textStyle.title.lineHeight +
   space.xxs +
@@ -34,12 +34,12 @@ export const CAROUSEL_HEIGHT =
   height.touch +
   space.s;
 
-/** The arrows, and in the chip its buttons and spaces. */
+/** The width of the arrows, and of the buttons and spaces next to name and address. */
 const TAKEN = 2 * height.touch + 2 * space.m + 2 * 16 + 4 * space.xs + 1;
-/** "0…b92266": less says nothing. */
+/** The minimum width of the address, enough for "0…b92266". */
 const LEAST_ADDRESS = 72;
 
-/** What an address holds, and the way to the next one. */
+/** The balance of an address, with arrows to the next ones. */
 export function TokenBalanceCarousel(props: Props) {
   const { address, addressLabel, tabIndex, addressCount, onIndexChange, onPressEditAddress } = props;
   const styles = useStyles();
@@ -70,7 +70,7 @@ export function TokenBalanceCarousel(props: Props) {
           <Text variant="bodyStrong" numberOfLines={1} style={styles.label}>
             {addressLabel}
           </Text>
-          {/* Where there is room for one of them, the name. The whole address is a press away. */}
+          {/* If there isn't enough room for both, only the name is shown. */}
           {hasRoom && (
             <View style={styles.address}>
               <EndsText variant="support" color="text2" text={shortenAddress(address)} />
@@ -110,7 +110,7 @@ interface ArrowProps {
   onPress: () => void;
 }
 
-/** Keeps its place while it is not there, so that the rest stays in the middle. */
+/** An invisible arrow keeps its space, so that the rest stays centred. */
 function ArrowButton({ direction, visible, disabled, onPress }: ArrowProps) {
   const { t } = useTranslation();
   if (!visible) return <View style={{ width: height.touch, height: height.touch }} />;
@@ -140,7 +140,7 @@ const useStyles = makeStyles(({ colors }) => ({
     backgroundColor: colors.surface,
   },
   label: { flexShrink: 1 },
-  // Gives way down to its ends before the name loses as much as a pixel.
+  // The address is shortened before the name is.
   address: { flexShrink: 10_000, minWidth: LEAST_ADDRESS },
   divider: { width: 1, height: 16, backgroundColor: colors.stroke },
 }));

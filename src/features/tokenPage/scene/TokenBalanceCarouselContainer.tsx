@@ -16,7 +16,7 @@ interface Props {
   walletId: string;
   coinType: CoinType;
   addressEntity: AddressEntity;
-  /** With its symbol. */
+  /** Including the symbol. */
   balance: string;
   tabIndex: number;
   addressCount: number;
@@ -46,7 +46,7 @@ export function TokenBalanceCarouselContainer({
         address={address}
         addressLabel={CoinUtils.getAddressName(coinType, label)}
         onPressCopyAddress={onPressCopyAddress}
-        // There, it says how the key was derived.
+        // On Stellar, the label describes how the key was derived.
         onPressEditAddress={coinType === CoinType.XLM ? undefined : () => setIsEditing(true)}
       />
       <EditAddressModalContainer

@@ -37,7 +37,7 @@ interface Props {
   onAssetsTextVisibleChange: (isVisible: boolean, assetsText: string) => void;
 }
 
-/** One address: what it holds, what the coin costs, and what came and went. */
+/** One address with its balance, the coin's price and the transaction history. */
 export function TokenHistoryListContainer(props: Props) {
   const { coinType, addressEntity, symbol } = props;
   const { address } = addressEntity;
@@ -45,7 +45,7 @@ export function TokenHistoryListContainer(props: Props) {
   const { data, fetch, loading, error, loadMore } = useHistoryUseCase({
     coinTypes: [coinType],
     address,
-    // The address may be hidden while its page is open.
+    // The address may get hidden while its page is open.
     includeHiddenAddress: true,
   });
   const { loadBalances } = useLoadBalances();
@@ -72,7 +72,7 @@ export function TokenHistoryListContainer(props: Props) {
 
   return (
     <View style={styles.scene}>
-      {/* Read first, as it stands above the list. */}
+      {/* Comes first for screen readers, because it is shown above the list. */}
       <Animated.View
         style={[styles.header, headerStyle]}
         onLayout={event => setHeaderHeight(event.nativeEvent.layout.height)}

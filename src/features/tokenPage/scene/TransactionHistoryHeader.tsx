@@ -20,7 +20,7 @@ interface Props {
   onPressRefresh: () => void;
 }
 
-/** Over the history of an address: asks for it again, or shows it where the whole chain can be seen. */
+/** The heading of an address's history, with buttons for refreshing it and for opening the explorer. */
 export function TransactionHistoryHeaderContainer({
   coinType,
   addressEntity: { address },
@@ -41,7 +41,7 @@ export function TransactionHistoryHeaderContainer({
       report(text);
       return;
     }
-    // Networks can be proposed by strangers: a link that is no web page counts as none.
+    // Custom networks may come from untrusted sources, so only web addresses are opened.
     try {
       const isOpened = !!explorer && (await openExternalUrl(explorer + address));
       if (!isOpened) showCustomEvmExplorerAlert();

@@ -7,10 +7,10 @@ import {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-/** A header over a list whose upper part scrolls away with it. It moves on the animation thread. */
+/** A header whose upper part scrolls away with the list below. Animated on the UI thread. */
 export function useCollapsibleFloatingHeader() {
   const offset = useSharedValue(0);
-  /** How high the part is that goes. */
+  /** The height of the part that scrolls away. */
   const distance = useSharedValue(0);
   const [isCollapsed, setIsCollapsed] = useState(false);
   const onScroll = useAnimatedScrollHandler(event => {
