@@ -63,7 +63,7 @@ export function HistoryScreen() {
     return drawn.current;
   }, [data]);
   useUpdateFilterOptionsByWalletEntitiesEffect();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: of coins that were left out, nobody has asked lately
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new coins may be outdated
   useEffect(() => {
     void fetch();
   }, [coinTypes, fetch]);

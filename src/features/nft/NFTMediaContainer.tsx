@@ -40,7 +40,7 @@ export function NFTMediaContainer({ urls, size, children }: Props) {
   );
 }
 
-/** The number of copies. Nothing for NFTs that exist only once. */
+/** The number of copies. Hidden for NFTs that exist only once. */
 export function NFTAmount({ tokenType, amount }: Pick<NFTItem, 'tokenType' | 'amount'>) {
   const styles = useStyles();
   if (tokenType !== NFTTokenType.ERC1155 || !(Number(amount) > 1)) return null;

@@ -45,7 +45,7 @@ export function useNFTCollectionsUseCase() {
     { loading: true },
   );
   const data = userAddress ? known : NONE;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another address is another question
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another address needs another request
   const refetch = useCallback(() => fetch(), [fetch, userAddress]);
   return useMemo(() => ({ data, loading, error, fetch: refetch }), [data, loading, error, refetch]);
 }

@@ -48,7 +48,7 @@ export function SetupSoftwareWalletValidateMnemonicView({
           <View key={start} style={styles.column}>
             {userInputMnemonic.slice(start, start + half).map((pick, index) => (
               <Touchable
-                // biome-ignore lint/suspicious/noArrayIndexKey: the places never move
+                // biome-ignore lint/suspicious/noArrayIndexKey: the slots never move
                 key={index}
                 disabled={!pick}
                 aria-label={pick && t('varifyPhrase_label_takeBack', { word: pick.word })}

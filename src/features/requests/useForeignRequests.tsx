@@ -45,7 +45,7 @@ interface Options {
  * account or network change, or nobody is asking any more, it is refused. Only one that is being signed stays.
  */
 export function useForeignRequests(asker: Asker | undefined, options: Options = {}) {
-  // The line and its requests change in place: each render reads them anew.
+  // The line and its requests are mutable, so each render must read them again.
   'use no memo';
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const [line] = useState(() => new RequestLine(redraw));

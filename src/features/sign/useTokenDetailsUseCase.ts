@@ -23,7 +23,7 @@ export function useTokenDetailsUseCase(wallet: Wallet | undefined, rawData: RawD
   const { toAddress, data: callData } = rawData ?? {};
   const isNeeded = !!rawData && needsLookup(rawData);
   const [found, setFound] = useState<{ data?: TokenDetails; isFinished: boolean }>({ isFinished: false });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another record with the same call is the same question
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the call matters
   useEffect(() => {
     if (!wallet || !rawData || !isNeeded) return;
     let isCurrent = true;

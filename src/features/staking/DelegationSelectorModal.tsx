@@ -87,7 +87,7 @@ function Choice({
       >
         {positions.map((row, index) => (
           <StakedListItem
-            // biome-ignore lint/suspicious/noArrayIndexKey: positions have no names
+            // biome-ignore lint/suspicious/noArrayIndexKey: positions have no IDs
             key={index}
             position={row}
             symbol={symbol}

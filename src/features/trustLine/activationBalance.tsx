@@ -13,7 +13,7 @@ import { BigNumber } from '@/utils/decimal';
 export const fetchXrplActivationRequirement = (coinType: CoinType, address: string) =>
   new RippleApiAdapter(getMainCoin(coinType)).getSenderActivationRequirement(address);
 
-/** Whether an address has the XRP that the ledger will make it keep for a token. If it lacks some, the alert says so. */
+/** Whether an address has the XRP that the ledger reserves for a token. If not, shows an alert. */
 export function useXrplCheckSenderActivationBalanceUseCase(coinType: CoinType) {
   const { t } = useTranslation();
   const alertControllerRef = useAlertControllerRef();

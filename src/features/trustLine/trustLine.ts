@@ -2,7 +2,7 @@ import type { AddressEntity } from '@/coins/addressEntity';
 import { isXrpToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 
-/** As the ledger said when the balance was asked for last. */
+/** Updated with each refresh of the balance. */
 export const hasTrustLine = ({ payload }: Pick<AddressEntity, 'payload'>): boolean =>
   payload?.revealed === true;
 

@@ -6,8 +6,8 @@ import { useLoadBalances } from '@/services/refresh/loadBalances';
 import { useFromBackgroundToForegroundEffect } from '@/ui/hooks/appState';
 
 /**
- * Lets an address hold a token of the XRP Ledger, or no longer. Whether it does is stored with its balance, which is asked
- * for whenever the application comes into sight: another device may have changed it.
+ * Adds or removes the trust line for a token on the XRP Ledger. Its state is stored with the balance, which
+ * is refreshed when the app returns to the foreground, because another device may have changed it.
  */
 export function useXrplTrustSetTokenUseCase(coinType: CoinType, addresses: readonly string[]) {
   const { loadBalances, loading: isLoading } = useLoadBalances();

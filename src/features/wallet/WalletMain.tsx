@@ -5,7 +5,6 @@ import { WalletMainViewContainer } from './screen/WalletMainViewContainer';
 import { WalletScreenProvider } from './screen/WalletScreenProvider';
 import type { AddedTab } from './tabs/walletTab';
 
-/** The wallet home. */
 export function WalletMain({ addedTabs }: { addedTabs: readonly AddedTab[] }) {
   useShowAppReviewEffect();
   return (

@@ -59,7 +59,7 @@ export function NFTManageEditing() {
   const [toggled, toggle] = useToggleSet<string>();
   const [isSortAsked, setIsSortAsked] = useState(false);
   const [isExplained, setIsExplained] = useState(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what was sent is gone
+  // biome-ignore lint/correctness/useExhaustiveDependencies: fetched again after an NFT was sent
   useEffect(() => void fetch(), [fetch, txCompletedTimestamp]);
 
   const rows = useMemo(

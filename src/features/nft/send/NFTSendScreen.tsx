@@ -35,7 +35,7 @@ import { NFTAmount, NFTMediaContainer } from '../NFTMediaContainer';
 import { useStoredNFT } from '../useNFTCollectionsUseCase';
 import { Erc1155SendingAmountError, getErc1155SendingAmountError, NftSendRawDataMapper } from './nftTransfer';
 
-/** Sends one piece. It stays empty when the piece, or the address that owns it, has left the wallet meanwhile. */
+/** Sends one NFT. Stays empty if the NFT or the address that owns it is no longer in the wallet. */
 export function NFTSendScreen() {
   const { t } = useTranslation();
   const goBack = useGoBack();
@@ -83,7 +83,7 @@ function NFTSendScreenContainer({ collection, nft, sender }: Props) {
   const amountError = isEdition
     ? getErc1155SendingAmountError(amount, nft.amount)
     : Erc1155SendingAmountError.NoError;
-  // "2.0" is two, too.
+  // Normalises the number: "2.0" is valid, too.
   const count = (isEdition && readDecimal(amount)?.toFixed()) || '1';
   const { isValid, props } = useAddressInput({
     coinType,
@@ -114,7 +114,7 @@ function NFTSendScreenContainer({ collection, nft, sender }: Props) {
   );
 
   const send = async () => {
-    // The backend names the piece; only the network knows whose it is.
+    // The backend's data may be outdated, so the network is asked who owns the NFT.
     const isOwner = await ownership.fetch();
     if (isOwner === false) refusal.current?.showAlert(new Error(t('nft_error_notYours')));
     if (!isOwner) return;
@@ -144,7 +144,7 @@ function NFTSendScreenContainer({ collection, nft, sender }: Props) {
       },
     });
     if (!sent) return;
-    // The collection that lay open there still does.
+    // Keeps the other parameters, so that the same collection stays expanded.
     navigation.popTo(RouteName.NFT_Manage, { txCompletedTimestamp: Date.now() }, { merge: true });
   };
 

@@ -39,7 +39,7 @@ function useLoadLatestNotificationEffect(): void {
   const isHome = useIsRouteActive(RouteName.WALLET);
   const walletType = useWalletType();
   const { fetch } = useTask(() => loadNotifications(walletType, 1), { whileRunning: 'ignore' });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another wallet is told other things
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each wallet has its own notifications
   useEffect(() => {
     if (isHome) void fetch();
   }, [isHome, walletType, fetch]);
@@ -105,7 +105,7 @@ function useRegisterAddressesEffect(): void {
   const registered = useRef<object>(undefined);
   const isRunning = useRef(false);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each change is looked at once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once for each change
   useEffect(() => {
     const register = async () => {
       if (isRunning.current) return;

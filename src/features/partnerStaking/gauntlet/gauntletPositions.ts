@@ -30,7 +30,7 @@ export function toUiStatus(
   return isExpired ? DepositExpired : Processing;
 }
 
-/** How long a new order is shown from local data, until the backend lists it. */
+/** How long a new order is shown from local data at most. Usually, the backend lists it earlier. */
 const LOCAL_LIFETIME_MS = 5 * MINUTE;
 
 interface Sent {

@@ -33,7 +33,7 @@ export function PasswordBoxes({ label, password, setPassword, securityMode, test
     <View>
       <View style={styles.boxes} aria-hidden>
         {Array.from({ length: PASSWORD_LENGTH }, (_, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a place among eight
+          // biome-ignore lint/suspicious/noArrayIndexKey: the eight boxes never move
           <View key={index} style={[styles.box, isFocused && index === next && styles.next]}>
             <Text variant="heading" numeric>
               {securityMode && password[index] ? '•' : password[index]}

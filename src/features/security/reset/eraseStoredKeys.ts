@@ -10,7 +10,7 @@ const KEPT_KEYS = [
   /^userId$/,
   // The app's identity for cards. Its key pair can't be read without `bleKeyFile`.
   /^(appId|SEPubKey|bleKeyFile)$/,
-  // Warnings about wallets that only exist on a card. It keeps its wallet, and may return.
+  // Warnings about wallets that only exist on a card, which may be paired here again.
   /^wallet\.(isOnlyCopy|emptiedCopies)\./,
   /^uncheckedSeed(Words|Counted)\./,
   // Notices that were read, and versions that were accepted or postponed.

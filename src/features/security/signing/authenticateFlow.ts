@@ -8,7 +8,7 @@ import {
   reportAuthenticationErrorUnlessCanceled,
 } from './biometricPrompt';
 
-/** The optional authentication before a card signs. True if it passed, or if there are no biometrics. */
+/** The optional biometric check before a card signs. False if it failed or was cancelled. */
 export async function getAuthenticateFlow(force = false): Promise<boolean> {
   const type = selectHardwareTxVerificationType(getStore().getState());
   if (type !== HardwareTransactionVerificationType.BiometricAuthentication && !force) return true;

@@ -73,7 +73,7 @@ function useTrackOrderViewed(order?: ExchangeOrder): void {
   const { currentRoute, previousRoute } = useRouteState();
   const isInSight = !!order && currentRoute?.routeName === RouteName.EXCHANGE_ORDER_DETAIL;
   const swapId = order?.orderInfo.swapId;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the order says the same in each of its states
+  // biome-ignore lint/correctness/useExhaustiveDependencies: tracked once, not for each status of the order
   useEffect(() => {
     if (isInSight) trackExchangeOrderDetailViewedEvent(order, previousRoute?.routeName);
   }, [isInSight, swapId]);

@@ -33,7 +33,7 @@ function useAddressSearch(cardId: string, isLoading: boolean): boolean {
     AddressSearches.keyOf(cardId),
     useCallback(() => AddressSearches.isLooking(cardId), [cardId]),
   );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a coin that was added begins a new search
+  // biome-ignore lint/correctness/useExhaustiveDependencies: adding a coin starts a new search
   useEffect(() => {
     if (isLoading) return;
     let timer: ReturnType<typeof setTimeout> | undefined;

@@ -29,7 +29,7 @@ export function WalletEventsTracker({ tab }: { tab: TrackingEventTab }) {
   const { currentRoute, previousRoute } = useRouteState();
   const currentRouteName = currentRoute?.routeName;
   const fromRouteName = previousRoute?.routeName;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: where people came from is told, and is no event itself
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new previous page alone is no new view
   useEffect(() => {
     if (!isFocused || currentRouteName !== RouteName.WALLET) return;
     const eventName = ViewedEventName.WALLET_VIEW;

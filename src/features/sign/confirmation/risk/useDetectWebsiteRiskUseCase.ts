@@ -40,7 +40,7 @@ export function useDetectWebsiteRiskUseCase(isEnabled: boolean) {
 export function useIsPhishing(question: Question, site: unknown): boolean {
   const isOn = useFeatureOn(FeatureKey.FeaturesOnTxModalWebsiteDetector);
   const { data, fetch } = useDetectWebsiteRiskUseCase(isOn);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the caller says what makes it another site
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `site` tells when the question has changed
   useEffect(() => fetch(question), [fetch, site]);
   return !!data?.isPhishing;
 }
