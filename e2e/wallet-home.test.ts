@@ -27,24 +27,24 @@ interface Answered {
   marketData?: { priceUsd: string | null };
 }
 
-/** Reads the backend's last figures for each coin from its responses. */
-function listen(page: Page): () => string {
+/** Reads the backend's last figures for each coin, before the application gets them. */
+async function listen({ page, services }: Phone): Promise<() => string> {
   const balances = new Map<string, number>();
   const prices = new Map<string, number>();
-  const take = (answers: Answered[] = []) => {
-    for (const { cryptoCurrency, infoList, marketData } of answers) {
+  await page.route(`${services.url}/api**`, async route => {
+    const response = await route.fetch();
+    const answer = await response.json().catch(() => undefined);
+    // The page was closed in the meantime.
+    if (!answer) return;
+    const answered: Answered[] = answer.data?.getWallets ?? [];
+    for (const { cryptoCurrency, infoList, marketData } of answered) {
       if (infoList) {
         const sum = infoList.reduce((total, { balance }) => total + Number(balance), 0);
         balances.set(cryptoCurrency, sum);
       }
       if (marketData) prices.set(cryptoCurrency, Number(marketData.priceUsd));
     }
-  };
-  // Handles responses in order, because long ones take longer to read.
-  let former = Promise.resolve();
-  page.on('response', response => {
-    const reading = response.json().catch(() => undefined);
-    former = former.then(async () => take((await reading)?.data?.getWallets));
+    await route.fulfill({ response });
   });
   return () => {
     const cents = [...balances].map(([coin, balance]) => Math.round(balance * (prices.get(coin) ?? 0) * 100));
@@ -62,7 +62,7 @@ describe('a wallet with money', () => {
   beforeAll(async () => {
     phone = await openPhone(inject('appUrl'));
     page = phone.page;
-    plainSum = listen(page);
+    plainSum = await listen(phone);
     await page.getByText('I don’t have a card').waitFor();
     await changeDatabase(page, database => addCoins(database, COINS, { cardId: 'QDUe2e' }));
   });
