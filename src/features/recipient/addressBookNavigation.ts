@@ -27,7 +27,7 @@ export function useNavigateToAddressBookPageFromSend() {
   );
 }
 
-/** Opens the list of contacts. */
+/** Opens a contact's page from the list of contacts. */
 export function useNavigateToAddressBookPage() {
   const navigation = useAddressBookNavigation();
   return useCallback(

@@ -9,7 +9,7 @@ interface PasswordParams {
   createdPassword: Sealed;
 }
 
-/** The screens from the selection of a card's model. All others are only for NFC cards. */
+/** The first screen selects the card's model. All others are only for NFC cards. */
 export interface RoSetupRoutes {
   SETUP_HARDWARE_SELECT_CARD_TYPE: undefined;
   SETUP_RO_ACTIVATE_CARDS: undefined;

@@ -25,7 +25,7 @@ export function SetupSoftwareWalletPasswordContainer() {
   const [isAsking, setIsAsking] = useState(false);
   const [checkError, setCheckError] = useState<Error>();
   const { importWallet, error, bioAuth } = useImportWalletUseCase();
-  /** The phrase of an earlier wallet that the user hasn't confirmed. */
+  /** A phrase whose import failed or was cancelled, for another attempt. */
   const [unfinished, setUnfinished] = useState<string>();
 
   const goOn = async () => {

@@ -109,7 +109,7 @@ test('a deposit shows and counts once, from the payment until the partner has it
   expect(settledAt('0')).toEqual(['back']);
   expect(settledAt('25')).toEqual(['first']);
   expect(settledAt('34.9')).toEqual(['first', 'second', 'back']);
-  // 20 were withdrawn in the meantime, but are still in the vault.
+  // A withdrawal of 20 was requested in the meantime. Until it is paid out, it still counts.
   expect(settledAt('15', '35')).toEqual(['first', 'second', 'back']);
   for (const row of settleSent(known, { principal: '35' })) expect(row.excludeFromStakedTotal).toBe(true);
 });

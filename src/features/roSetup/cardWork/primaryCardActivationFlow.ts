@@ -39,7 +39,7 @@ export async function primaryCardActivationFlow({
   if (activatedCardIds.includes(cardId)) throw new CardHasJustActivatedError();
   if (cardInfo.walletStatus) throw new CardHasWalletError(cardId, findCardOfSameSet(cardInfo));
   if (cardInfo.pairStatus) throw new CardHasPairedError(cardId);
-  // An interrupted update has left the wallet there, and it may be the only copy.
+  // An interrupted update leaves the wallet in the card's backup area. It may be the only copy.
   await CardInfoValidator.assertWalletNotInBackupArea(cardInfo, () => card.checkHasBackupData());
   // The wallet page then offers to restore it.
   cards.markAsLostPairing(cardId);

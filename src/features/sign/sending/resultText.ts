@@ -12,7 +12,7 @@ import { ASSET_CHANGES } from '../confirmation/changes/assetChanges.table';
 import type { AmountInfo, UiAssetChangeItem } from '../confirmation/changes/transactionInfo';
 import { ServiceType } from '../txTrackingData';
 
-/** Payments for something that arrives later and elsewhere. Only "Sent" would sound like a loss. */
+/** Payments for something that arrives later and elsewhere. "Sent" alone would sound like a loss. */
 const PAID_FOR: { [service in ServiceType]?: [title: TextKey, deed: TxDeed] } = {
   [ServiceType.CryptoExchange]: ['tx_done_pay', 'swap'],
   [ServiceType.Bridge]: ['tx_done_pay', 'payout'],

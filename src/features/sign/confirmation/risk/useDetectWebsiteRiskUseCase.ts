@@ -8,7 +8,7 @@ import { useTask } from '@/utils/hooks/useTask';
 
 interface Question {
   rawData?: RawData;
-  /** The visited page, or the origin of the request if that doesn't contain one. */
+  /** The visited page, for requests that don't name their site. */
   webUrl?: string;
 }
 
