@@ -18,7 +18,7 @@ export function MnemonicSheetView({ mnemonicArray, mnemonicLength }: Props) {
       {[0, half].map(start => (
         <View key={start} style={styles.column}>
           {mnemonicArray.slice(start, start + half).map((word, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a phrase may hold a word twice, and its order is fixed
+            // biome-ignore lint/suspicious/noArrayIndexKey: words may repeat, and never move
             <View key={index} style={styles.word}>
               <View style={styles.number}>
                 <Text variant="support" color="text3" numeric>

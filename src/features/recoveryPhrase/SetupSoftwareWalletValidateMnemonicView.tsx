@@ -81,7 +81,7 @@ export function SetupSoftwareWalletValidateMnemonicView({
       <View style={styles.words}>
         {shuffledMnemonic.map((word, index) => (
           <Touchable
-            // biome-ignore lint/suspicious/noArrayIndexKey: a phrase may hold a word twice, and the order is fixed
+            // biome-ignore lint/suspicious/noArrayIndexKey: words may repeat, and never move
             key={index}
             disabled={used.has(index) || wrongSlot !== undefined}
             onPress={() => onFillInWord(index)}

@@ -42,7 +42,7 @@ interface Options {
  *     ask({ id, origin: senderOf(message), rawData, signFlowType }).then(reply, refuse);
  *
  * Every request is answered or refused exactly once. It must match `asker` for as long as it waits: if page,
- * account or network change, or nobody is asking any more, it is refused. Only one that is being signed stays.
+ * account or network change, or nobody is asking any more, it is refused, unless it is being signed already.
  */
 export function useForeignRequests(asker: Asker | undefined, options: Options = {}) {
   // The line and its requests are mutable, so each render must read them again.

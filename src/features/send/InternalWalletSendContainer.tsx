@@ -49,7 +49,7 @@ export interface SendFormProps {
   nextMessage?: string;
   /** The ways to pay the fee are still loading. */
   isPayFeeLoading?: boolean;
-  /** Replaces validating and starting the transfer. The caller then starts it through `startTransactionRef`. */
+  /** Replaces the start of the transfer. The caller then starts it through `startTransactionRef`. */
   onPressNext?: () => void;
   isInscriptionLoading?: boolean;
   isInscriptionFailed?: boolean;

@@ -33,8 +33,8 @@ interface Run {
  *     await signAndSend(deposit);
  *
  * Resolves when the user closes the result. Undefined if they refused or left, if it failed, if the screen
- * closes, or if another request is still open. With `waitForTransactionConfirmed`, the user can only continue once
- * the transaction was mined. `onTxSent` is called as soon as the network has it, whatever happens later.
+ * closes, or if another request is still open. With `waitForTransactionConfirmed`, the user can only continue
+ * once the transaction was mined. `onTxSent` is called as soon as the network has it, whatever happens later.
  */
 export function useSignAndSend(defaults: SignAndSendOptions) {
   const [run, setRun] = useState<Run>();

@@ -194,7 +194,7 @@ export function TxSendContainer(props: Props) {
 }
 
 /**
- * Whether the next step of the same flow has to wait until this transaction is mined. dApps check that themselves.
+ * Whether the next step must wait until this transaction is mined. dApps check that themselves.
  */
 function useIsAwaited(wallet: Wallet, rawData: RawData, txId?: string): boolean {
   const [isAwaited, setIsAwaited] = useState(false);
