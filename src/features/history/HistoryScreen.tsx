@@ -12,6 +12,7 @@ import { useTrackViewedEventOnFocusEffect } from '@/ui/hooks/screenFocus';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from '@/ui/list/EmptyState';
 import { ListPage } from '@/ui/list/ListPage';
+import { runAfterNextFrame } from '@/utils/interactions';
 import { reuseEqual } from '@/utils/objects';
 import { RouteName } from '@/utils/routeName.table';
 import { HistoryFilterModalContainer } from './HistoryFilterModalContainer';
@@ -64,9 +65,7 @@ export function HistoryScreen() {
   }, [data]);
   useUpdateFilterOptionsByWalletEntitiesEffect();
   // biome-ignore lint/correctness/useExhaustiveDependencies: new coins may be outdated
-  useEffect(() => {
-    void fetch();
-  }, [coinTypes, fetch]);
+  useEffect(() => runAfterNextFrame(fetch), [coinTypes, fetch]);
   useTrackViewedEventOnFocusEffect({
     eventName: ViewedEventName.HISTORY_VIEW,
     fromRouteName: usePreviousRoute()?.routeName,
