@@ -3,7 +3,6 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { call, put, select } from 'redux-saga/effects';
 import { isCustomEvm } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { FetcherError } from '@/services/http/axiosFetcher';
 import { getUserId } from '@/services/identity/installId';
 import { fiatNames } from '@/services/purchase/fiatNames.table';
 import {
@@ -105,7 +104,7 @@ export function* getFiatList() {
   } catch (error) {
     yield put(report(error, 'getFiatList'));
     // The user sees a general message. The details are only logged.
-    yield put(showAlert(showErrorContent(error instanceof FetcherError ? 'general_error' : error)));
+    yield put(showAlert(showErrorContent(error)));
     yield put({ type: ExchangeActionTypes.GET_FIAT_LIST_FAILED, message: messageOf(error) });
     return undefined;
   }

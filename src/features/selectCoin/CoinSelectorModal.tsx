@@ -1,6 +1,6 @@
 import { type ComponentProps, type ReactElement, useEffect, useState } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
-import { Late } from '@/ui/list/Late';
+import { Late } from '@/ui/late/Late';
 import { Sheet } from '@/ui/modal/Sheet';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';

@@ -1,6 +1,6 @@
-export interface Network {
-  sendRequest: (request: { endpoint: string }) => Promise<unknown>;
-}
+import type { MixpanelNetwork } from 'mixpanel-react-native/javascript/mixpanel-network';
+
+export type Network = typeof MixpanelNetwork;
 
 /**
  * The library sends its queue every ten seconds, even while the last attempt is still running. On a slow network, the

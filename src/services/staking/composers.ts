@@ -8,6 +8,7 @@ import {
   MultiSourceFetcher,
 } from '@/services/sources/multiSourceFetcher';
 import { StakeEvent } from '@/services/tracking/eventNames.table';
+import type { EventProperties } from '@/services/tracking/eventTracker';
 import type { MrvLogServiceTracker } from '@/services/tracking/logServiceTracker';
 import type { CoinStakingInfo } from '@/state/stakingInfo';
 import type {
@@ -38,10 +39,16 @@ const specsOf = <Source, Input>(
   { dataSource: gql, isSatisfiedBy: () => true },
 ];
 
-/** Logging never fails the fetch. */
-function noteQuietly(write: () => void): void {
+/** Logs the results of coins that can still be staked. Logging never fails the fetch. */
+function trackResults<Result extends { coinType: CoinType }>(
+  tracker: MrvLogServiceTracker,
+  name: StakeEvent,
+  results: Result[],
+  toProperties: (result: Result) => EventProperties[],
+): void {
   try {
-    write();
+    const told = results.filter(({ coinType }) => includes(StakingSupport.NEW_STAKE, coinType));
+    if (told.length) tracker.track({ name, properties: told.flatMap(toProperties) });
   } catch (error) {
     console.warn('StakeService >> event error=', error);
   }
@@ -73,12 +80,9 @@ export class StakeComposer extends MultiSourceFetcher<CoinType, CoinStakingInfo,
   }
 
   protected override onFetchCompleted(_: CoinType[], offers: CoinStakingInfo[]): void {
-    noteQuietly(() => {
-      const told = offers.filter(({ coinType }) => includes(StakingSupport.NEW_STAKE, coinType));
-      if (!told.length) return;
-      const properties = told.map(EventPropertiesMapper.mapValidatorInfo);
-      this.#tracker.track({ name: StakeEvent.VALIDATOR_INFO, properties });
-    });
+    trackResults(this.#tracker, StakeEvent.VALIDATOR_INFO, offers, offer => [
+      EventPropertiesMapper.mapValidatorInfo(offer),
+    ]);
   }
 }
 
@@ -119,11 +123,7 @@ export class DelegationComposer extends MultiSourceFetcher<
   }
 
   protected override onFetchCompleted(_: DelegationRequest[], outputs: DelegationListOutput[]): void {
-    noteQuietly(() => {
-      const told = outputs.filter(({ coinType }) => includes(StakingSupport.NEW_STAKE, coinType));
-      if (!told.length) return;
-      const properties = told.flatMap(EventPropertiesMapper.mapUserStakingInfos);
-      this.#tracker.track({ name: StakeEvent.USER_STAKING_INFO, properties });
-    });
+    const { mapUserStakingInfos } = EventPropertiesMapper;
+    trackResults(this.#tracker, StakeEvent.USER_STAKING_INFO, outputs, mapUserStakingInfos);
   }
 }

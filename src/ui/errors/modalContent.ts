@@ -46,8 +46,8 @@ export function showErrorContent(error: unknown): ModalContent | undefined {
   if (typeof error === 'string' && error) return oops(told(error));
   if (typeof error !== 'object' || !error) return undefined;
   if (message === 'qrcode_wrong_format') return oops(message);
-  // Its message names the invalid field and is only meant for the log.
-  if (name === 'UnreadableAnswerError') return oops('general_error');
+  // Their messages are technical and only meant for the log.
+  if (name === 'FetcherError' || name === 'UnreadableAnswerError') return oops('general_error');
   if (code !== undefined && code !== null && code !== '') {
     return oops({ content: getErrorMessageKey(code), parameters: { code } });
   }

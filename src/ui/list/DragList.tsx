@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { isLaidOutRightToLeft } from '@/platform/locale';
+import { Late } from '@/ui/late/Late';
 import { useTheme } from '@/ui/theme/useTheme';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
-import { Late } from './Late';
 import { ScreenMetrics } from './ScreenMetrics';
 
 /** The area at the end of a row where it can be dragged. */

@@ -14,7 +14,7 @@ import { TextButton } from '@/ui/button/TextButton';
 import { WalletIconPriority } from '@/ui/coinIcon/iconSources';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { Late } from '@/ui/list/Late';
+import { Late } from '@/ui/late/Late';
 import { LoadingShape, ShapeBar } from '@/ui/list/LoadingShape';
 import { Sheet } from '@/ui/modal/Sheet';
 import { SubscriptZeroNumberText } from '@/ui/numbers/SubscriptZeroNumberText';

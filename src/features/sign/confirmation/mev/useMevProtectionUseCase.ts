@@ -4,6 +4,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { FeatureKey, useFeatureString } from '@/state/remoteConfig';
 import { useEnableMevProtection } from '@/state/wallet';
+import { timeout } from '@/utils/timeout';
 
 /** The states of the shield in the confirmation's header. */
 export enum MEVButtonUiStatus {
@@ -24,16 +25,8 @@ const TIMEOUT_MS = 5000;
 /** Rejects if the node doesn't report its network in time. */
 async function validateMevUrl(url: string): Promise<void> {
   const provider = ethersProviderFactoryByUrl(url);
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const timeout = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error('the node gave no answer in time')), TIMEOUT_MS);
-  });
-  try {
-    await Promise.race([provider.getNetwork(), timeout]);
-  } finally {
-    clearTimeout(timer);
-    provider.destroy();
-  }
+  const failure = new Error('the node gave no answer in time');
+  await timeout(provider.getNetwork(), TIMEOUT_MS, failure).finally(() => provider.destroy());
 }
 
 /** The node that protects transactions from front-running, if it responds, and the state of the shield. */
