@@ -24,7 +24,7 @@ import { readBack } from './readBack';
 
 const NAME = 'AptosApiAdapter';
 
-const REFUSALS: Refusals = [
+export const REFUSALS: Refusals = [
   [/INSUFFICIENT_BALANCE/i, 'funds'],
   [/SEQUENCE_NUMBER_TOO_OLD/i, 'placeTaken'],
   [/TRANSACTION_EXPIRED/i, 'expired'],

@@ -32,7 +32,7 @@ import { isCoolingDown, markSent } from './inFlight';
 import { readBack } from './readBack';
 import { getCardanoTokenMetadata } from './tokenMetadata';
 
-const REFUSALS: Refusals = [
+export const REFUSALS: Refusals = [
   [/already in block/i, 'known'],
   [/BadInputsUTxO|unknown UTxO|already been spent/i, 'placeTaken'],
   [/ValueNotConserved/i, 'funds'],

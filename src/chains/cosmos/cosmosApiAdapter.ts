@@ -27,7 +27,7 @@ import { CosmosWebService } from './cosmosWebService';
 import { requireMember } from './members';
 import { readBack } from './readBack';
 
-const REFUSALS: Refusals = [
+export const REFUSALS: Refusals = [
   [/insufficient funds/i, 'funds'],
   [/account sequence mismatch/i, 'placeTaken'],
   [/insufficient fee/i, 'fee'],

@@ -11,8 +11,8 @@ import { type AbortHandle, polling } from '@/utils/polling';
 import { DAY, MINUTE, SECOND } from '@/utils/time';
 import { BaseApiAdapter, type Piece, type TokenDetails } from '../wallet/apiAdapter';
 import type { SimulateTxResult, TokenFacts } from '../wallet/assetChange';
-import { isUndecided, judgeByNumber } from '../wallet/broadcast';
-import { type RefusalReason, TransactionRefusedError } from '../wallet/errors';
+import { judgeByNumber, type Refusals, toRefusal } from '../wallet/broadcast';
+import { TransactionRefusedError } from '../wallet/errors';
 import type { ReadBack } from '../wallet/readBack';
 import {
   readSequence,
@@ -49,7 +49,7 @@ const isMessage = (dataType?: string) =>
   dataType === EthDataType.Message || dataType === EthDataType.TypedData;
 
 /** A failed gas estimate means that the transaction would revert. That is no network error. */
-function toRefusal(error: unknown): unknown {
+function toEstimateError(error: unknown): unknown {
   if (isError(error, 'INSUFFICIENT_FUNDS')) return new TransactionWouldFailError(error.shortMessage, true);
   if (!isError(error, 'CALL_EXCEPTION')) return error;
   // Prefer the contract's revert reason to the node's message.
@@ -57,29 +57,28 @@ function toRefusal(error: unknown): unknown {
   return new TransactionWouldFailError(error.reason ?? answer?.message ?? error.shortMessage);
 }
 
-const REFUSALS: [Parameters<typeof isError>[1], RefusalReason][] = [
-  ['INSUFFICIENT_FUNDS', 'funds'],
-  ['NONCE_EXPIRED', 'placeTaken'],
-  ['REPLACEMENT_UNDERPRICED', 'placeWaiting'],
-];
+/** The price for a unit of gas is below that of the block, or of the node. */
+const PRICE_TOO_LOW = /underpriced|less than block base fee|below (configured )?minimum|fee ?too ?low/i;
 
-/** Error messages of nodes for invalid transactions. After any other error, the node may have the transaction. */
-export const BROKEN_RULES =
+const BROKEN_RULES =
   /invalid|underpriced|intrinsic gas|gas (limit|price|fee|required)|(max|priority|tx|base) fee|oversized|not supported|replay-protected|rlp|chain ?id|does not match/i;
 
-/** The price for a unit of gas is below that of the block, or of the node. */
-export const PRICE_TOO_LOW =
-  /underpriced|less than block base fee|below (configured )?minimum|fee ?too ?low/i;
+export const REFUSALS: Refusals = [
+  [/insufficient funds|base fee exceeds gas limit/i, 'funds'],
+  [/already (known|imported)/i, 'known'],
+  [/nonce.*too low/i, 'placeTaken'],
+  [/replacement.*underpriced/i, 'placeWaiting'],
+  [PRICE_TOO_LOW, 'fee'],
+  [BROKEN_RULES, 'other'],
+];
 
+/** The library puts the node's reply into different places, depending on whether it knows the error. */
 function toBroadcastError(error: unknown): unknown {
-  const { error: answer } = (error ?? {}) as { error?: { message?: unknown } };
-  const words = typeof answer?.message === 'string' ? answer.message : '';
-  const known = REFUSALS.find(([code]) => isError(error, code));
-  if (known) return new TransactionRefusedError(words || (error as Error).message, known[1]);
-  if (/already known|already imported/i.test(words)) return new TransactionRefusedError(words, 'known');
-  if (isUndecided(words)) return error;
-  if (PRICE_TOO_LOW.test(words)) return new TransactionRefusedError(words, 'fee');
-  return BROKEN_RULES.test(words) ? new TransactionRefusedError(words, 'other') : error;
+  type Reply = { error?: { message?: unknown } };
+  const { error: unknownError, info } = (error ?? {}) as Reply & { info?: Reply };
+  const words = (unknownError ?? info?.error)?.message;
+  const refusal = typeof words === 'string' && toRefusal(new Error(words), REFUSALS);
+  return refusal instanceof TransactionRefusedError ? refusal : error;
 }
 
 /** Nodes behind a load balancer may be some blocks apart: a transaction can exist although one of them doesn't know it. */
@@ -210,7 +209,7 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     } catch (error) {
       if (isErc20Transfer(data))
         await new EvmBlacklistChecker(this.ethersProvider).throwIfBlacklisted(toAddress, fromAddress);
-      throw toRefusal(error);
+      throw toEstimateError(error);
     }
   }
 

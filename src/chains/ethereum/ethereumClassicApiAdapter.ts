@@ -5,8 +5,8 @@ import { queryEstimatedGas } from '@/services/backend/transactionParameters';
 import { TxType } from '@/services/backend/txType.table';
 import type { EvmConfig } from '@/services/coins/evmNetworks';
 import { type QDFlowType, WalletMode } from '@/utils/cardId';
-import { broadcast, type Refusals } from '../wallet/broadcast';
-import { BROKEN_RULES, EthereumApiAdapter, PRICE_TOO_LOW } from './ethereumApiAdapter';
+import { broadcast } from '../wallet/broadcast';
+import { EthereumApiAdapter, REFUSALS } from './ethereumApiAdapter';
 import { EthDataType, type EvmFee, type EvmRawData, type EvmSignRequest } from './evmRawData';
 import { calculateFeeToETH } from './feeData';
 
@@ -35,16 +35,6 @@ export function requirePayment({ dataType, data }: EvmRawData): void {
   if (dataType !== EthDataType.Transfer || (data && data !== '0x'))
     throw new Error('Cards sign payments on Ethereum Classic, and nothing else.');
 }
-
-/** Node errors, as the backend passes them on. */
-const REFUSALS: Refusals = [
-  [/insufficient funds/i, 'funds'],
-  [/already known/i, 'known'],
-  [/nonce too low/i, 'placeTaken'],
-  [/replacement.*underpriced/i, 'placeWaiting'],
-  [PRICE_TOO_LOW, 'fee'],
-  [BROKEN_RULES, 'other'],
-];
 
 /**
  * Ethereum Classic on cards: fees and broadcasts go through the maker's backend. Unlike on other EVM chains, the nonce in

@@ -33,7 +33,7 @@ const PATH = 'src/chains/icon/icxAdapters';
 /** Nodes accept a transfer for five minutes after its timestamp. */
 const LIFETIME = 5 * MINUTE;
 
-const REFUSALS: Refusals = [
+export const REFUSALS: Refusals = [
   [/balance|funds/i, 'funds'],
   [/duplicate/i, 'known'],
   [/expired|timestamp/i, 'expired'],

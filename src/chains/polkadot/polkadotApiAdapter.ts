@@ -28,7 +28,7 @@ import {
 } from './polkadotRawData';
 import { readBack } from './readBack';
 
-const REFUSALS: Refusals = [
+export const REFUSALS: Refusals = [
   [/inability to pay|insufficient|balance too low|NotExpendable|FundsUnavailable/i, 'funds'],
   [/already imported/i, 'known'],
   [/outdated|stale/i, 'placeTaken'],

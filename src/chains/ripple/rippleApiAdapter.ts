@@ -39,7 +39,7 @@ const NODES_AGREE_MS = MINUTE;
 /** A margin above the base fee, for when the network is busy. */
 const FEE_MARGIN = 1.2;
 
-const REFUSALS: Refusals = [
+export const REFUSALS: Refusals = [
   [/insufficient funds|terINSUF_FEE/i, 'funds'],
   [/tefALREADY/i, 'known'],
   [/tefPAST_SEQ/i, 'placeTaken'],

@@ -52,7 +52,7 @@ const CONFIRMATION_TIMEOUT_MS = 90 * SECOND;
 const FIRST_POLL_DELAY_MS = SECOND / 2;
 const POLL_INTERVAL_MS = 2 * SECOND;
 
-const REFUSALS: Refusals = [
+export const REFUSALS: Refusals = [
   [/insufficient (funds|lamports)|no record of a prior credit|custom program error: 0x1\b/i, 'funds'],
   [/already (been )?processed|AlreadyProcessed/i, 'known'],
   [/signature verification|SignatureFailure|InstructionError|custom program error|SanitizeFailure/i, 'other'],

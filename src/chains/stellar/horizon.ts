@@ -6,7 +6,7 @@ import { Config } from '@/platform/config/config';
 import { AxiosFetcher, FetcherError, unlessMissing } from '@/services/http/axiosFetcher';
 import { BigNumber } from '@/utils/decimal';
 import { amount, figure, maybe, type Read, readAnswer } from '@/utils/schema';
-import { type RefusalReason, TransactionRefusedError } from '../wallet/errors';
+import { type Refusals, toRefusal } from '../wallet/broadcast';
 
 interface Connection {
   networkPassphrase: string;
@@ -56,22 +56,22 @@ const feeStats = v.object({
 const sent = v.object({ hash: v.string() });
 const transaction = v.object({ successful: maybe(v.boolean()) });
 
-const REFUSALS: [RegExp, RefusalReason][] = [
+/** By result codes, which always mean that the network has rejected the transaction. */
+export const REFUSALS: Refusals = [
   // In a ledger, but failed: it only cost the fee.
   [/tx_failed/, 'failed'],
   [/tx_bad_seq/, 'placeTaken'],
   [/underfunded|insufficient_balance|low_reserve/, 'funds'],
+  [/./, 'other'],
 ];
 
-/** Result codes mean that the network has rejected the transaction. Without them, it may have accepted it. */
-function toRefusal(error: unknown): unknown {
+/** Without result codes, the network may have accepted the transaction. */
+function toHorizonRefusal(error: unknown): unknown {
   const body = (error instanceof FetcherError ? error.errorBody : undefined) as
     | { extras?: { result_codes?: unknown } }
     | undefined;
   const codes = body?.extras?.result_codes;
-  if (!codes) return error;
-  const text = JSON.stringify(codes);
-  return new TransactionRefusedError(text, REFUSALS.find(([words]) => words.test(text))?.[1] ?? 'other');
+  return codes ? toRefusal(new Error(JSON.stringify(codes)), REFUSALS) : error;
 }
 
 export class StellarAPI {
@@ -120,7 +120,7 @@ export class StellarAPI {
       });
       return readAnswer(sent, answer, "Horizon's answer to a transaction").hash;
     } catch (error) {
-      throw toRefusal(error);
+      throw toHorizonRefusal(error);
     }
   }
 

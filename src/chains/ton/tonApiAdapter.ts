@@ -30,7 +30,7 @@ import type { TonFee, TonRawData, TonSignRequest } from './tonRawData';
 import { createTonTokenTransferForSigning, TON_DECIMALS, TonTxMapper } from './tonTxMapper';
 
 /** The numbers are exit codes of the wallet contract. */
-const REFUSALS: Refusals = [
+export const REFUSALS: Refusals = [
   [/exitcode=33\b/i, 'placeTaken'],
   [/exitcode=36\b/i, 'expired'],
   [/not enough|unpack account state|exitcode=37\b/i, 'funds'],

@@ -27,7 +27,7 @@ const NODES_AGREE_MS = MINUTE;
 /** Regardless of its expiration, a transaction is only valid while its reference block is one of the last 65,536. */
 const LONGEST_LIFE = 65_536 * 3 * SECOND;
 
-const REFUSALS: Refusals = [
+export const REFUSALS: Refusals = [
   [/balance is not sufficient|insufficient|no OwnerAccount/i, 'funds'],
   [/DUP_TRANSACTION|already in block/i, 'known'],
   [/TRANSACTION_EXPIRATION|TAPOS_ERROR|expired/i, 'expired'],

@@ -15,7 +15,7 @@ import {
   type Whereabouts,
 } from './signedPayments';
 
-/** The error messages of a chain's nodes, and what each means. */
+/** The error messages of a chain's nodes, and what each means. The first match wins. */
 export type Refusals = readonly (readonly [words: RegExp, reason: RefusalReason])[];
 
 /**
@@ -25,12 +25,10 @@ export type Refusals = readonly (readonly [words: RegExp, reason: RefusalReason]
 const UNDECIDED =
   /in[ _]the[ _]future|PRE_SEQ|SEQUENCE_NUMBER_TOO_(NEW|BIG)|nonce too high|time(d|s)?[ -]?out|unavailable|overloaded|gateway|too many requests|rate limit|internal( server)? error|network error|unexpected (token|end)|invalid character|ECONN|socket hang up|aborted/i;
 
-export const isUndecided = (message: string): boolean => UNDECIDED.test(message);
-
 /** Turns a node's rejection into `TransactionRefusedError`. Any other error stays as it is. */
 export function toRefusal(error: unknown, refusals: Refusals): unknown {
   const message = messageOf(error);
-  const refusal = isUndecided(message) ? undefined : refusals.find(([words]) => words.test(message));
+  const refusal = UNDECIDED.test(message) ? undefined : refusals.find(([words]) => words.test(message));
   return refusal ? new TransactionRefusedError(message, refusal[1]) : error;
 }
 

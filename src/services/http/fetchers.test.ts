@@ -74,6 +74,15 @@ test.each([
   ).rejects.toMatchObject(error);
 });
 
+test('JSON-RPC: an error status has the node’s reply in its body, or none', async () => {
+  const call = () => new RPCFetcher(`${services.url}/somebody`).call('m');
+  await services.fail({ path: '/somebody', status: 400, body: { error: { code: -31000, message: 'no' } } });
+  await expect(call()).rejects.toMatchObject({ name: 'Error', message: 'no', code: -31000 });
+  await services.reset();
+  await services.fail({ path: '/somebody', status: 502, body: { error: 'Bad gateway' } });
+  await expect(call()).rejects.toMatchObject({ name: 'FetcherError', httpCode: 502 });
+});
+
 test.each([[0], [false], ['']])('JSON-RPC: %j is an answer', async result => {
   await services.fail({ path: '/proxy', status: 200, body: { result } });
   await expect(

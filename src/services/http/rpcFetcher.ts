@@ -12,6 +12,13 @@ const rpcReply = v.object({
   result: v.optional(v.unknown()),
 });
 
+/** Some nodes send their errors with an HTTP error status: the body is their reply all the same. */
+function readErrorStatus(error: unknown): unknown {
+  if (error instanceof FetcherError && v.is(v.object({ error: v.object({}) }), error.errorBody))
+    return error.errorBody;
+  throw error;
+}
+
 /** A JSON-RPC 2.0 client for one endpoint. All requests share one ID. */
 export class RPCFetcher extends AxiosFetcher {
   readonly defaultId: string;
@@ -23,7 +30,8 @@ export class RPCFetcher extends AxiosFetcher {
 
   /** Most nodes take positional parameters, some take named ones. */
   async call(method: string, params: unknown[] | object = []): Promise<unknown> {
-    return this.handleRpcResponse(await this.post('', this.createRpcRequest(method, params)));
+    const reply = this.post('', this.createRpcRequest(method, params)).catch(readErrorStatus);
+    return this.handleRpcResponse(await reply);
   }
 
   createRpcRequest(method: string, params: unknown[] | object = []) {

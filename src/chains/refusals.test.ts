@@ -1,0 +1,75 @@
+/** What nodes say when they reject a payment, in their own words. */
+import { expect, test } from 'vitest';
+import { REFUSALS as APTOS } from './aptos/aptosApiAdapter';
+import { REFUSALS as BITCOIN } from './bitcoin/bitcoinApiAdapter';
+import { REFUSALS as CARDANO } from './cardano/cardanoApiAdapter';
+import { REFUSALS as COSMOS } from './cosmos/cosmosApiAdapter';
+import { REFUSALS as ETHEREUM } from './ethereum/ethereumApiAdapter';
+import { REFUSALS as ICON } from './icon/icxAdapters';
+import { REFUSALS as POLKADOT } from './polkadot/polkadotApiAdapter';
+import { REFUSALS as RIPPLE } from './ripple/rippleApiAdapter';
+import { REFUSALS as SOLANA } from './solana/solanaApiAdapter';
+import { REFUSALS as STELLAR } from './stellar/horizon';
+import { REFUSALS as TON } from './ton/tonApiAdapter';
+import { REFUSALS as TRON } from './tron/tronApiAdapter';
+import { type Refusals, toRefusal } from './wallet/broadcast';
+import type { RefusalReason } from './wallet/errors';
+
+const TOLD: readonly (readonly [
+  chain: string,
+  refusals: Refusals,
+  told: readonly (readonly [words: string, reason: RefusalReason | undefined])[],
+])[] = [
+  ['Aptos', APTOS, [['Invalid transaction: Type: Validation Code: SEQUENCE_NUMBER_TOO_OLD', 'placeTaken']]],
+  [
+    'Bitcoin',
+    BITCOIN,
+    [
+      ['bad-txns-inputs-missingorspent', 'placeTaken'],
+      ['min relay fee not met, 100 < 141', 'fee'],
+    ],
+  ],
+  ['Cardano', CARDANO, [['ValueNotConservedUTxO', 'funds']]],
+  [
+    'Cosmos',
+    COSMOS,
+    [['account sequence mismatch, expected 8, got 7: incorrect account sequence', 'placeTaken']],
+  ],
+  [
+    'Ethereum',
+    ETHEREUM,
+    [
+      ['insufficient funds for gas * price + value: balance 1, tx cost 2, overshot 1', 'funds'],
+      ['nonce too low: next nonce 8, tx nonce 7', 'placeTaken'],
+      ['nonce too high', undefined],
+      ['replacement transaction underpriced', 'placeWaiting'],
+      ['transaction underpriced: tip needed 1, tip permitted 0', 'fee'],
+      ['already known', 'known'],
+    ],
+  ],
+  ['ICON', ICON, [['DuplicateTransaction', 'known']]],
+  ['Polkadot', POLKADOT, [['Transaction is outdated', 'placeTaken']]],
+  ['XRP Ledger', RIPPLE, [['tefPAST_SEQ', 'placeTaken']]],
+  ['Solana', SOLANA, [['This transaction has already been processed', 'known']]],
+  [
+    'Stellar',
+    STELLAR,
+    [
+      ['{"transaction":"tx_bad_seq"}', 'placeTaken'],
+      ['{"transaction":"tx_bad_auth"}', 'other'],
+    ],
+  ],
+  ['TON', TON, [['External message was not accepted: exitcode=33', 'placeTaken']]],
+  ['Tron', TRON, [['SIGERROR', 'other']]],
+];
+
+test.each(
+  TOLD.flatMap(([chain, refusals, told]) =>
+    told.map(([words, reason]) => [chain, words, reason, refusals] as const),
+  ),
+)('%s: "%s" means %s', (_chain, words, reason, refusals) => {
+  const error = new Error(words);
+  const told = toRefusal(error, refusals);
+  if (reason) expect(told).toMatchObject({ message: words, reason });
+  else expect(told).toBe(error);
+});
