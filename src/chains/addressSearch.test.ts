@@ -21,6 +21,7 @@ import { deriveNewAddress } from './deriveNewAddress';
 import { recoverWallets } from './recoverWallets';
 import { HELD_CARD, M_CARD, openTestWallets, PHONE, reach, UVO_CARD } from './testing';
 import { WalletFactory } from './walletFactory';
+import { eraseWallet } from './walletStores';
 
 const { BTC, BTC86, ETH, ETH_USDT, SOL, SUI, APTOS, XRP, ADA } = CoinType;
 
@@ -43,7 +44,7 @@ const etherAddress = (index: number): string =>
   HDNodeWallet.fromPhrase(knownPhrase, '', `m/44'/60'/0'/0/${index}`).address;
 
 async function restore(cardId: string, coinTypes: CoinType[]): Promise<void> {
-  getWalletRepository().deleteWallets(cardId);
+  eraseWallet(cardId);
   getStore().dispatch(currentCardActions.cardSwitched(cardId));
   const accounts = await reach(cardId, () => readAccounts(cardId, [...new Set(coinTypes.map(getMainCoin))]));
   getWalletRepository().createWallets(cardId, await recoverWallets(cardId, coinTypes, undefined, accounts));

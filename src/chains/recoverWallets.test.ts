@@ -5,6 +5,7 @@ import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
 import { deriveExtendedKeyMapForSoftware } from './accounts';
 import { recoverWallets } from './recoverWallets';
+import { eraseWallet } from './walletStores';
 
 const CARD = 'SW1';
 const { ETH, ETH_USDT } = CoinType;
@@ -46,7 +47,7 @@ test('a deleted coin comes back with all of its addresses, and never with those 
   expect(read(ETH)).toEqual([[expect.not.stringContaining(String(ether?.[0]?.[0])), '1', false]]);
 
   // Nothing of an erased wallet stays.
-  repository.deleteWallets(CARD);
+  eraseWallet(CARD);
   await add([ETH]);
   expect(read(ETH)).toHaveLength(1);
 });

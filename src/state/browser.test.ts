@@ -1,7 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { expect, test } from 'vitest';
 import { browserActions, browserReducer } from './browser';
-import { currentCardActions } from './currentCard';
 
 const {
   changeBrowser,
@@ -51,11 +50,4 @@ test('a closed tab leaves nothing, and hears of nothing', () => {
   const actions = [open, screenShotCaptured({ id: 't', path: '/shot' }), closeBrowser({ id: 't' }), to('b')];
   const initial = browserReducer(undefined, begin);
   expect(actions.reduce(browserReducer, initial)).toEqual(initial);
-});
-
-test('sites that knew a wallet are not connected to the next one on the same card', () => {
-  const connections = ['QDU1 https://a.example', 'QDU12 https://a.example'];
-  const actions = [open, changeBrowser({ id: 't', connections }), currentCardActions.cardRemoved('QDU1')];
-  const { browsers } = actions.reduce(browserReducer, browserReducer(undefined, begin));
-  expect(browsers[0]?.connections).toEqual(['QDU12 https://a.example']);
 });

@@ -2,7 +2,6 @@ import { createSlice, type PayloadAction, type UnknownAction } from '@reduxjs/to
 import * as v from 'valibot';
 import type { CoinType } from '@/coins/coinType.table';
 import { coinType, listOf, maybe, name, picture, type Read, webLink } from '@/utils/schema';
-import { currentCardActions } from './currentCard';
 import { dispatcherOf, fieldsOf, readerOf, useTypedSelector } from './hooks';
 import type { RootState } from './store';
 
@@ -35,6 +34,11 @@ export type DappWebsite = Read<typeof dappWebsite>;
 
 /** Pages can add history entries by script, a hundred per minute, and all of them are stored. */
 const LONGEST_WAY = 50;
+
+/** The sites that know a card's accounts, by tab ID. */
+export type ConnectedSites = Record<string, string[]>;
+
+const isConnectionOf = (cardId: string, key: string): boolean => key.startsWith(`${cardId} `);
 
 /** The folder for the tabs' screenshots. */
 export const SCREENSHOTS = 'screenshots';
@@ -102,6 +106,19 @@ const browserSlice = createSlice({
     goForwardBrowser: onTab((tab, _: { id: string }) => {
       show(tab, tab.state, Math.max(0, (tab.index ?? 0) - 1));
     }),
+    /** Replaces the sites that know a card's accounts. */
+    cardConnectionsReplaced(
+      { browsers },
+      {
+        payload: { cardId, sites = {} },
+      }: PayloadAction<{ cardId: string; sites?: ConnectedSites | undefined }>,
+    ) {
+      for (const tab of browsers) {
+        const others = tab.connections?.filter(key => !isConnectionOf(cardId, key)) ?? [];
+        const connections = [...others, ...(sites[tab.id] ?? []).map(site => `${cardId} ${site}`)];
+        if (connections.length || tab.connections) tab.connections = connections;
+      }
+    },
     /** The caller deletes the screenshot's file. */
     closeBrowser(state, { payload: { id } }: PayloadAction<{ id: string }>) {
       state.browsers = state.browsers.filter(tab => tab.id !== id);
@@ -112,11 +129,6 @@ const browserSlice = createSlice({
     },
   },
   extraReducers: builder => {
-    // A new wallet may get the same card ID, but no site is connected to it.
-    builder.addCase(currentCardActions.cardRemoved, ({ browsers }, { payload: cardId }) => {
-      for (const tab of browsers)
-        if (tab.connections) tab.connections = tab.connections.filter(key => !key.startsWith(`${cardId} `));
-    });
     builder.addMatcher(isDappListLoaded, (state, { payload }) => {
       state.dappWebsites = payload;
     });
@@ -131,6 +143,14 @@ const selectBrowsers = field('browsers');
 
 export const selectScreenShotPath = (state: RootState, id: string): string | undefined =>
   field('screenShotMap')(state)[id];
+
+export function selectConnectedSites(state: RootState, cardId: string): ConnectedSites | undefined {
+  const sites = selectBrowsers(state).flatMap(({ id, connections = [] }) => {
+    const known = connections.filter(key => isConnectionOf(cardId, key));
+    return known.length ? [[id, known.map(key => key.slice(cardId.length + 1))] as const] : [];
+  });
+  return sites.length ? Object.fromEntries(sites) : undefined;
+}
 
 export const useBrowsers = readerOf(selectBrowsers);
 export const useDappWebsites = readerOf(field('dappWebsites'));

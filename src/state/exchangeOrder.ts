@@ -62,6 +62,10 @@ const exchangeOrderSlice = createSlice({
     ) {
       state.ordersMap = { ...state.ordersMap, [payload.accountDigest]: payload.orders };
     },
+    /** @param payload the digest of the orders' wallet */
+    exchangeOrdersForgotten(state, { payload }: PayloadAction<string>) {
+      delete state.ordersMap[payload];
+    },
     orderCompleted(state) {
       state.needRefreshQuoteAfterOrderCompleted = true;
     },

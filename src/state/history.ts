@@ -25,9 +25,10 @@ const historySlice = createSlice({
   reducers: {
     historyFilterOptionChange(
       state,
-      { payload }: PayloadAction<{ cardId: string; filterOptions: HistoryFilterOptions }>,
+      { payload }: PayloadAction<{ cardId: string; filterOptions: HistoryFilterOptions | undefined }>,
     ) {
-      state.filterOptions[payload.cardId] = payload.filterOptions;
+      if (payload.filterOptions) state.filterOptions[payload.cardId] = payload.filterOptions;
+      else delete state.filterOptions[payload.cardId];
     },
     historyIsMountedChanged(state, { payload }: PayloadAction<{ cardId: string; isMounted: boolean }>) {
       state.isMounted[payload.cardId] = payload.isMounted;

@@ -5,6 +5,7 @@ import { coinType, listOf, maybe, type Read, recordOf } from '@/utils/schema';
 import { MINUTE } from '@/utils/time';
 import { useCardIdV2 } from './currentCard';
 import { dispatcherOf, fieldsOf, useTypedSelector } from './hooks';
+import type { RootState } from './store';
 
 /** NFTs of other standards are shown but can't be sent. */
 export enum NFTTokenType {
@@ -83,6 +84,12 @@ interface NftState {
   sent?: SentNFT[];
 }
 
+/** Everything that is stored of a card's NFTs. */
+export interface StoredNfts {
+  nfts: CardNfts;
+  sent: SentNFT[];
+}
+
 /** If the backend still lists an NFT after this time, the transfer has failed. */
 const SENT_FOR_MS = 5 * MINUTE;
 
@@ -143,6 +150,16 @@ const nftSlice = createSlice({
     sortTypeChanged(state, { payload }: PayloadAction<{ cardId: string; sortType: NFTSortType }>) {
       cardOf(state, payload.cardId).sortType = payload.sortType;
     },
+    /** Replaces everything of a card; without `nfts`, nothing of it is left. */
+    cardNftsReplaced(
+      state,
+      { payload: { cardId, nfts, sent = [] } }: PayloadAction<{ cardId: string } & Partial<StoredNfts>>,
+    ) {
+      if (nfts) state.nftMap[cardId] = nfts;
+      else delete state.nftMap[cardId];
+      const others = state.sent?.filter(piece => piece.cardId !== cardId) ?? [];
+      state.sent = [...others, ...sent.map(piece => ({ ...piece, cardId }))];
+    },
     collectionHidden(
       state,
       { payload }: PayloadAction<{ cardId: string; contractAddress: string; isHidden: boolean }>,
@@ -157,6 +174,13 @@ export const nftActions = nftSlice.actions;
 export const nftReducer = nftSlice.reducer;
 
 const selectNftMap = fieldsOf('nft')('nftMap');
+
+export function selectStoredNfts(state: RootState, cardId: string): StoredNfts | undefined {
+  const nfts = selectNftMap(state)[cardId];
+  const sent = fieldsOf('nft')('sent')(state)?.filter(piece => piece.cardId === cardId) ?? [];
+  return nfts && { nfts, sent };
+}
+
 const NOTHING: CardNfts = {};
 const NOT_HIDDEN: Record<string, boolean> = {};
 

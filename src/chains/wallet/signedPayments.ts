@@ -195,6 +195,12 @@ export const signedPayments = {
 
   forget: (txId: string): void => write(payments.read().filter(payment => payment.txId !== txId)),
 
+  /** Forgets all payments of these addresses. */
+  forgetOf(addresses: readonly string[]): void {
+    const senders = new Set(addresses.map(address => address.toLowerCase()));
+    write(payments.read().filter(({ fromAddress }) => !senders.has(fromAddress.toLowerCase())));
+  },
+
   findUnclear: (sender: Sender): SignedPayment[] =>
     payments
       .read()

@@ -1,6 +1,6 @@
 import { getMmkv } from '@/platform/keyValueStore';
 
-/** Extra data for each card, moved and deleted together with its wallets. */
+/** Extra data for each card. Each needs a line in `walletStores.ts`, to go with the wallet. */
 export class CardEntries<Entry extends object> {
   constructor(
     private readonly prefix: string,
@@ -18,14 +18,5 @@ export class CardEntries<Entry extends object> {
 
   write(cardId: string, entry: Entry): void {
     getMmkv().set(this.keyOf(cardId), JSON.stringify(entry));
-  }
-
-  move(fromCardId: string, toCardId: string): void {
-    this.write(toCardId, this.read(fromCardId));
-    this.forget(fromCardId);
-  }
-
-  forget(cardId: string): void {
-    getMmkv().remove(this.keyOf(cardId));
   }
 }

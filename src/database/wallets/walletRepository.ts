@@ -251,21 +251,7 @@ export class WalletRepository {
   }
 
   deleteWallets(cardId: string): void {
-    FormerAddresses.forget(cardId);
-    AddressSearches.forget(cardId);
     this.#writer.write(() => this.#wallets.deleteWhere('cardId = ?', [cardId]));
-  }
-
-  /** Moves all wallets of a card to another one. */
-  moveWallets(fromCardId: string, toCardId: string): void {
-    FormerAddresses.move(fromCardId, toCardId);
-    AddressSearches.move(fromCardId, toCardId);
-    this.#writer.write(() => {
-      this.#wallets.deleteWhere('cardId = ?', [toCardId]);
-      for (const { _id } of this.#wallets.select({ where: 'cardId = ?', args: [fromCardId] })) {
-        this.#wallets.update(_id, { cardId: toCardId });
-      }
-    });
   }
 
   #select(filter: WalletFilter): WalletRecord[] {

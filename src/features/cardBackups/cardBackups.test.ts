@@ -5,6 +5,7 @@ import { walletRegisters } from 'simulators/card/prepared';
 import { type CardState, emptyRegisters, type Registers, seedsOf } from 'simulators/card/state';
 import { disturbEveryStep } from 'simulators/card/walk';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { eraseWallet, moveWallet } from '@/chains/walletStores';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { getCardRepository } from '@/database/cards/cardRepository';
@@ -44,7 +45,7 @@ beforeAll(async () => {
 beforeEach(async () => {
   await becomeKnownApp();
   for (const { cardId } of getCardRepository().query({})) {
-    getWalletRepository().deleteWallets(cardId);
+    eraseWallet(cardId);
     getCardRepository().deleteOneById(cardId);
   }
   getCardRepository().create(PRIMARY);
@@ -107,7 +108,7 @@ const restorePrimary = () => {
   getCardRepository().create(PRIMARY);
   getCardRepository().markAsOnboarded(PRIMARY, true);
   getCardRepository().updateCardLabel(PRIMARY, 'Savings');
-  getWalletRepository().moveWallets(BACKUP, PRIMARY);
+  moveWallet(BACKUP, PRIMARY);
   getCardRepository().deleteOneById(BACKUP);
 };
 

@@ -5,13 +5,12 @@ import type { HistoryEntity } from '@/database/transactions/historyEntity';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { getMmkv } from '@/platform/keyValueStore';
 import { getTransactionService, type TransactionQueryFilter } from '@/services/history/transactionService';
-import { fetchVisibleTxs, queryVisibleTxs } from '@/services/history/visibleHistory';
+import { fetchVisibleTxs, queryVisibleTxs, refreshedAtKey } from '@/services/history/visibleHistory';
 import { useCardIdV2 } from '@/state/currentCard';
 import { useTask } from '@/utils/hooks/useTask';
 import { withoutEmptyCalls } from './historyItem';
 
 const PAGE_SIZE = 50;
-const REFRESHED_AT = 'history.refreshedAt.';
 
 const histories = new LiveQuery<TransactionQueryFilter, HistoryEntity>(
   'useHistoryUseCase',
@@ -39,7 +38,7 @@ export function useHistoryUseCase({ coinTypes = [], address, includeHiddenAddres
   const { fetch, loading, error } = useTask(
     async () => {
       await fetchVisibleTxs(filter);
-      if (!coinTypes.length && !address) getMmkv().set(REFRESHED_AT + cardId, Date.now());
+      if (!coinTypes.length && !address) getMmkv().set(refreshedAtKey(cardId), Date.now());
     },
     { loading: true },
   );
@@ -54,7 +53,7 @@ export function useHistoryUseCase({ coinTypes = [], address, includeHiddenAddres
     loading,
     error,
     /** The time of the last complete refresh, if this one failed. */
-    knownAt: error && getMmkv().getNumber(REFRESHED_AT + cardId),
+    knownAt: error && getMmkv().getNumber(refreshedAtKey(cardId)),
     loadMore: () => {
       if (stored.length >= limit) setPage({ key, limit: limit + PAGE_SIZE });
     },

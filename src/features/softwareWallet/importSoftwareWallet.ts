@@ -1,8 +1,8 @@
 import { deriveExtendedKeyMap } from '@/chains/accounts';
 import { DEFAULT_COIN_TYPES, recoverWallets } from '@/chains/recoverWallets';
 import { openMasterKey } from '@/chains/wallet/softwareSdkAdapter';
+import { eraseWallet, rememberWallet } from '@/chains/walletStores';
 import { getCardRepository } from '@/database/cards/cardRepository';
-import { eraseWalletsOf, rememberCard } from '@/database/erase';
 import { getRealm } from '@/database/getRealm';
 import { AddressSearches } from '@/database/wallets/addressSearches';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
@@ -51,13 +51,13 @@ export async function importSoftwareWallet(
     ? []
     : await recoverWallets(cardId, DEFAULT_COIN_TYPES, undefined, { extendedKeyMap });
 
-  const putBack = rememberCard(cardId);
+  const putBack = rememberWallet(cardId);
   getMmkv().set(IMPORT_PENDING, JSON.stringify({ digest, withBiometrics } satisfies PendingImport));
   try {
     await SecureKeychainManager.prepareSecrets(mnemonic, password);
     getRealm().write(() => {
       // The addresses of the previous phrase don't belong to the new keys.
-      if (!isSame) eraseWalletsOf(cardId);
+      if (!isSame) eraseWallet(cardId);
       getWalletRepository().createWallets(cardId, wallets);
       if (selectIsNewSeed(getStore().getState())) AddressSearches.markAsNewSeed(cardId);
       getCardRepository().updateAccountDigests(cardId, toShortDigest(digest), digest);

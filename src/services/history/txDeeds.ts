@@ -21,5 +21,7 @@ export const txDeeds = {
   find: (txId: string): TxNote | undefined => notes.read().find(note => note.txId === txId),
   note: (note: TxNote): void =>
     notes.write([note, ...notes.read().filter(({ txId }) => txId !== note.txId)].slice(0, KEPT)),
+  forget: (txIds: readonly string[]): void =>
+    notes.write(notes.read().filter(({ txId }) => !txIds.includes(txId))),
   eraseAll: (): void => notes.erase(),
 };

@@ -7,6 +7,9 @@ import {
   type TransactionQueryFilter,
 } from './transactionService';
 
+/** Where the time of a card's last complete refresh is stored. */
+export const refreshedAtKey = (cardId: string): string => `history.refreshedAt.${cardId}`;
+
 /** Undefined if no wallet matches the filter. */
 function withAddresses<Filter extends TransactionFetchFilter>(filter: Filter): Filter | undefined {
   if (!filter.cardId) return undefined;

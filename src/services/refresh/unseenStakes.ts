@@ -3,21 +3,22 @@
  * the balance alone would look as if money was missing or counted twice.
  */
 import type { CoinType } from '@/coins/coinType.table';
-import { getMmkv } from '@/platform/keyValueStore';
+import { CardEntries } from '@/database/wallets/cardEntries';
 
-const KEY = 'unseenStakes';
+class UnseenStakeEntries extends CardEntries<readonly CoinType[]> {
+  has(cardId: string, coinType: CoinType): boolean {
+    return this.read(cardId).includes(coinType);
+  }
 
-const read = (): string[] => getMmkv().getString(KEY)?.split('\n').filter(Boolean) ?? [];
-const nameOf = (cardId: string, coinType: CoinType): string => `${cardId}/${coinType}`;
+  add(cardId: string, coinType: CoinType): void {
+    this.write(cardId, [...new Set([...this.read(cardId), coinType])]);
+  }
 
-export const unseenStakes = {
-  has: (cardId: string, coinType: CoinType): boolean => read().includes(nameOf(cardId, coinType)),
-  add: (cardId: string, coinType: CoinType): void =>
-    getMmkv().set(KEY, [...new Set([...read(), nameOf(cardId, coinType)])].join('\n')),
   forget(cardId: string, coinTypes: readonly CoinType[]): void {
-    const seen = coinTypes.map(coinType => nameOf(cardId, coinType));
-    const known = read();
-    const left = known.filter(name => !seen.includes(name));
-    if (left.length < known.length) getMmkv().set(KEY, left.join('\n'));
-  },
-};
+    const known = this.read(cardId);
+    const left = known.filter(coinType => !coinTypes.includes(coinType));
+    if (left.length < known.length) this.write(cardId, left);
+  }
+}
+
+export const unseenStakes = new UnseenStakeEntries('wallet.unseenStakes.', []);

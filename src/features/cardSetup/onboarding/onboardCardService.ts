@@ -6,6 +6,7 @@ import {
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
 import { deriveKeysForHardware } from '@/chains/accounts';
 import { getDefaultCoinTypes, recoverWallets } from '@/chains/recoverWallets';
+import { eraseWallet, moveWallet } from '@/chains/walletStores';
 import { RealmCardInfoMapper } from '@/database/cards/cardInfoMapper';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { getRealm } from '@/database/getRealm';
@@ -124,7 +125,7 @@ export const OnboardCardService = {
         cards.updateCardInfo(cardId, RealmCardInfoMapper.mapFromICardInfoData(cardInfo));
         if (bleDeviceId) cards.updateBleDeviceId(cardId, bleDeviceId);
         // Coins that are sent to addresses of the old seed would be lost.
-        if (!isSameSeed) getWalletRepository().deleteWallets(cardId);
+        if (!isSameSeed) eraseWallet(cardId);
         getWalletRepository().createWallets(cardId, wallets);
         // A repair doesn't set the onboarding method. The stored one is from another set-up.
         if (!isRepair && selectIsNewSeed(getStore().getState())) AddressSearches.markAsNewSeed(cardId);
@@ -156,7 +157,7 @@ export const OnboardCardService = {
     getRealm().write(() => {
       if (!cards.findOneById(cardId)) cards.create(cardId);
       cards.updateCardInfo(cardId, RealmCardInfoMapper.mapFromICardInfoData(cardInfo));
-      getWalletRepository().moveWallets(oldCardId, cardId);
+      moveWallet(oldCardId, cardId);
       if (old.cardLabel) cards.updateCardLabel(cardId, old.cardLabel);
       if (old.manuallySortedCoinTypes?.length) cards.applyCustomSort(cardId, old.manuallySortedCoinTypes);
       if (old.coinSortType) cards.updateCoinSortType(cardId, old.coinSortType);

@@ -1,6 +1,7 @@
 import { signedPayments } from '@/chains/wallet/signedPayments';
+import { eraseWallet } from '@/chains/walletStores';
 import { getCardRepository } from '@/database/cards/cardRepository';
-import { erasePersonalRecords, eraseWalletsOf } from '@/database/erase';
+import { erasePersonalRecords } from '@/database/erase';
 import { getRealm } from '@/database/getRealm';
 import { saveDatabase } from '@/platform/database';
 import { files } from '@/platform/files';
@@ -83,7 +84,7 @@ async function removePassword(): Promise<void> {
 export async function resetWalletState(cardId: string): Promise<void> {
   const cards = getCardRepository();
   getRealm().write(() => {
-    eraseWalletsOf(cardId);
+    eraseWallet(cardId);
     cards.deleteOneById(cardId);
   });
   getRealm().compact();

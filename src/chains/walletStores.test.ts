@@ -1,0 +1,130 @@
+import { beforeAll, expect, test } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { getCardRepository } from '@/database/cards/cardRepository';
+import { getDelegationRepository } from '@/database/delegations/delegationRepository';
+import { StakingStatus } from '@/database/delegations/userDelegation';
+import { getRealm } from '@/database/getRealm';
+import { RECORDS, RealmCard } from '@/database/records';
+import { newTestWallet } from '@/database/testing';
+import { getTransactionRepository } from '@/database/transactions/transactionRepository';
+import { AddressSearches } from '@/database/wallets/addressSearches';
+import { FormerAddresses } from '@/database/wallets/formerAddresses';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { prepareDatabase } from '@/platform/database';
+import { getMmkv } from '@/platform/keyValueStore';
+import { txDeeds } from '@/services/history/txDeeds';
+import { refreshedAtKey } from '@/services/history/visibleHistory';
+import { unseenStakes } from '@/services/refresh/unseenStakes';
+import { WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
+import { browserActions } from '@/state/browser';
+import { exchangeOrderActions } from '@/state/exchangeOrder';
+import { historyActions } from '@/state/history';
+import { nftActions } from '@/state/nft';
+import { getStore } from '@/state/store';
+import { signedPayments } from './wallet/signedPayments';
+import { CARD_STORES, eraseWallet, moveWallet, rememberWallet, SEED_STORES } from './walletStores';
+
+const [PRIMARY, BACKUP, TWIN] = ['QDR0000001', 'QDR0000002', 'QDR0000003'];
+const ADDRESS = '0x00000000000000000000000000000000000000A1';
+const DIGEST = 'd1ge57d1ge';
+const { ETH } = CoinType;
+const { dispatch, getState } = getStore();
+
+const stake = {
+  id: 'deposit',
+  coinType: ETH,
+  address: ADDRESS,
+  validatorAddress: '0x02',
+  validatorName: 'Pool',
+  validatorIconUrl: '',
+  amount: '5',
+  status: StakingStatus.LOCAL_PENDING,
+};
+
+function setUp(cardId: string): void {
+  getCardRepository().create(cardId);
+  getCardRepository().updateAccountDigests(cardId, DIGEST, DIGEST + DIGEST);
+  getWalletRepository().createWallets(cardId, [newTestWallet(ETH, [ADDRESS])]);
+}
+
+/** Uses the wallet as its features do, until each of them has stored something. */
+function use(cardId: string): void {
+  getDelegationRepository().saveDelegation(cardId, stake);
+  unseenStakes.add(cardId, ETH);
+  AddressSearches.begin(cardId, [ETH]);
+  FormerAddresses.remember(cardId, CoinType.XRP, [
+    { index: 0, address: 'r1', label: 'Savings', hidden: false },
+  ]);
+  WalletPageAddCoinHintStorage.markVisible(cardId);
+  getMmkv().set(refreshedAtKey(cardId), 1);
+  dispatch(historyActions.historyFilterOptionChange({ cardId, filterOptions: { coinTypes: [ETH] } }));
+  dispatch(nftActions.collectionHidden({ cardId, contractAddress: '0x03', isHidden: true }));
+  dispatch(browserActions.initBrowserWithIdCompleted({ id: 'tab', url: 'https://a.example' }));
+  dispatch(browserActions.changeBrowser({ id: 'tab', connections: [`${cardId} https://a.example`] }));
+
+  const txId = `tx of ${ADDRESS}`;
+  const amount = { amount: '1', symbol: 'ETH' };
+  const sides = {
+    senders: [ADDRESS],
+    receivers: [],
+    explorerUrl: '',
+    confirmations: 0,
+    updatedAt: new Date(),
+  };
+  const payment = { txId, coinType: ETH, userAddress: ADDRESS, feeInfo: amount, amountInfo: amount };
+  getTransactionRepository().createOrUpdateTxs([{ ...payment, ...sides } as never]);
+  txDeeds.note({ txId, deed: 'stake' });
+  signedPayments.add({ txId, mainCoinType: ETH, fromAddress: ADDRESS, recipient: '0x04' });
+  dispatch(exchangeOrderActions.exchangeOrdersLoaded({ accountDigest: DIGEST, orders: [] }));
+}
+
+/** All places that know a text, such as a card's ID. The cards' own records don't count. */
+function findTraces(text: string): string[] {
+  const rows = RECORDS.filter(record => record !== RealmCard).map(record => [
+    record.schema.name,
+    getRealm().table(record).select(),
+  ]);
+  const entries = getMmkv()
+    .getAllKeys()
+    .map(key => [key, getMmkv().getString(key)]);
+  return [...rows, ...entries, ...Object.entries(getState().domain)]
+    .filter(place => JSON.stringify(place).toLowerCase().includes(text.toLowerCase()))
+    .map(([name]) => String(name));
+}
+
+beforeAll(prepareDatabase);
+
+test('all that is stored of a wallet moves with it, comes back if it has to, and goes with it', () => {
+  setUp(PRIMARY);
+  use(PRIMARY);
+  const stored = () => Object.entries(CARD_STORES).map(([name, { read }]) => [name, read(BACKUP)]);
+  for (const [name, { read }] of Object.entries(CARD_STORES)) expect(read(PRIMARY), name).toBeDefined();
+
+  getCardRepository().create(BACKUP);
+  getCardRepository().updateAccountDigests(BACKUP, DIGEST, DIGEST + DIGEST);
+  moveWallet(PRIMARY, BACKUP);
+  getCardRepository().deleteOneById(PRIMARY);
+  expect(findTraces(PRIMARY)).toEqual([]);
+  expect(getDelegationRepository().queryDelegationsByFilter({ cardId: BACKUP })).toEqual([stake]);
+  expect(unseenStakes.has(BACKUP, ETH)).toBe(true);
+  expect(findTraces(ADDRESS)).toEqual(
+    expect.arrayContaining(['Delegation', 'Transaction', 'signedPayments']),
+  );
+
+  // Another card with the same seed still needs what the seed has done.
+  const before = stored();
+  const putBack = rememberWallet(BACKUP);
+  setUp(TWIN);
+  eraseWallet(BACKUP);
+  expect(findTraces(BACKUP)).toEqual([]);
+  expect(findTraces(ADDRESS)).toEqual(['Wallet', 'Transaction', 'history.deeds', 'signedPayments']);
+  expect(findTraces(DIGEST)).toEqual(['exchangeOrder']);
+  putBack();
+  expect(stored()).toEqual(before);
+
+  eraseWallet(BACKUP);
+  getCardRepository().deleteOneById(BACKUP);
+  eraseWallet(TWIN);
+  expect([...findTraces(TWIN), ...findTraces(ADDRESS), ...findTraces(DIGEST)]).toEqual([]);
+  expect(Object.keys(SEED_STORES)).toHaveLength(3);
+});

@@ -1,0 +1,171 @@
+/**
+ * All that this phone stores of a wallet. It goes with the wallet, and moves when another card takes its place. Whatever
+ * is stored by a card's ID, by addresses or by the digest of a seed needs its line in one of the two lists here.
+ */
+import type { UnknownAction } from '@reduxjs/toolkit';
+import type { CoinType } from '@/coins/coinType.table';
+import { getCardRepository } from '@/database/cards/cardRepository';
+import { getRealm } from '@/database/getRealm';
+import { RealmCard, RealmDelegation, RealmWallet } from '@/database/records';
+import type { RecordClass, RecordOf } from '@/database/schema';
+import { getTransactionRepository } from '@/database/transactions/transactionRepository';
+import { AddressSearches } from '@/database/wallets/addressSearches';
+import { FormerAddresses } from '@/database/wallets/formerAddresses';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { getMmkv } from '@/platform/keyValueStore';
+import { txDeeds } from '@/services/history/txDeeds';
+import { refreshedAtKey } from '@/services/history/visibleHistory';
+import { unseenStakes } from '@/services/refresh/unseenStakes';
+import { WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
+import { browserActions, selectConnectedSites } from '@/state/browser';
+import { exchangeOrderActions } from '@/state/exchangeOrder';
+import { historyActions } from '@/state/history';
+import { nftActions, selectStoredNfts } from '@/state/nft';
+import { getStore } from '@/state/store';
+import { signedPayments } from './wallet/signedPayments';
+
+interface CardStore<Stored> {
+  read(cardId: string): Stored | undefined;
+  /** Replaces what is there; undefined deletes it. */
+  write(cardId: string, stored: Stored | undefined): void;
+}
+
+/** The rows of one card. `give` makes a row another card's. */
+function rowsOf<C extends RecordClass<{ cardId: string }>>(
+  record: C,
+  give: (row: RecordOf<C>, cardId: string) => Partial<RecordOf<C>>,
+): CardStore<RecordOf<C>[]> {
+  return {
+    read: cardId =>
+      getRealm()
+        .table(record)
+        .select({ where: 'cardId = ?', args: [cardId] }),
+    write(cardId, rows = []) {
+      getRealm().write(() => {
+        const table = getRealm().table(record);
+        table.deleteWhere('cardId = ?', [cardId]);
+        for (const row of rows) table.create({ ...row, ...give(row, cardId) });
+      });
+    },
+  };
+}
+
+const valueAt = <Value extends string | number | boolean>(
+  keyOf: (cardId: string) => string,
+  read: (key: string) => Value | undefined,
+): CardStore<Value> => ({
+  read: cardId => read(keyOf(cardId)),
+  write(cardId, value) {
+    if (value === undefined) getMmkv().remove(keyOf(cardId));
+    else getMmkv().set(keyOf(cardId), value);
+  },
+});
+
+const entryOf = (entries: { keyOf(cardId: string): string }): CardStore<string> =>
+  valueAt(
+    cardId => entries.keyOf(cardId),
+    key => getMmkv().getString(key),
+  );
+
+const dispatch = (action: UnknownAction) => void getStore().dispatch(action);
+const getState = () => getStore().getState();
+
+/** Stored by card ID. */
+export const CARD_STORES: Readonly<Record<string, CardStore<unknown>>> = {
+  wallets: rowsOf(RealmWallet, (_, cardId) => ({ cardId })),
+  stakes: rowsOf(RealmDelegation, ({ cardId: former, delegationId }, cardId) => ({
+    cardId,
+    delegationId: cardId + delegationId.slice(former.length),
+  })),
+  unseenStakes: entryOf(unseenStakes),
+  addressSearches: entryOf(AddressSearches),
+  formerAddresses: entryOf(FormerAddresses),
+  addCoinHint: valueAt(WalletPageAddCoinHintStorage.getStorageKey, key => getMmkv().getBoolean(key)),
+  historyRefreshedAt: valueAt(refreshedAtKey, key => getMmkv().getNumber(key)),
+  historyFilter: {
+    read: cardId => getState().domain.history.filterOptions[cardId],
+    write: (cardId, filterOptions) =>
+      dispatch(historyActions.historyFilterOptionChange({ cardId, filterOptions })),
+  } satisfies CardStore<object>,
+  nfts: {
+    read: cardId => selectStoredNfts(getState(), cardId),
+    write: (cardId, stored) => dispatch(nftActions.cardNftsReplaced({ cardId, ...stored })),
+  } satisfies CardStore<NonNullable<ReturnType<typeof selectStoredNfts>>>,
+  connectedSites: {
+    read: cardId => selectConnectedSites(getState(), cardId),
+    write: (cardId, sites) => dispatch(browserActions.cardConnectionsReplaced({ cardId, sites })),
+  } satisfies CardStore<NonNullable<ReturnType<typeof selectConnectedSites>>>,
+};
+
+/** What belongs to a seed, whichever card holds it: it goes with the last of these cards. */
+interface Seed {
+  wallets: { coinType: CoinType; addresses: string[] }[];
+  accountDigest: string | undefined;
+}
+
+export const SEED_STORES: Readonly<Record<string, (seed: Seed) => void>> = {
+  history({ wallets }) {
+    const history = getTransactionRepository();
+    const txIds = history.queryTxsByFilter({ wallets, limit: -1 }).map(({ txId }) => txId);
+    txDeeds.forget(txIds);
+    history.deleteTxsOf(wallets);
+  },
+  signedPayments: ({ wallets }) => signedPayments.forgetOf(wallets.flatMap(({ addresses }) => addresses)),
+  swapOrders({ accountDigest }) {
+    if (accountDigest) dispatch(exchangeOrderActions.exchangeOrdersForgotten(accountDigest));
+  },
+};
+
+function readSeed(cardId: string): Seed {
+  const wallets = getWalletRepository();
+  const others = getCardRepository()
+    .query({})
+    .filter(card => card.cardId !== cardId);
+  const addressesOfOthers = new Set(
+    others.flatMap(other =>
+      wallets
+        .queryWalletsByFilter({ cardId: other.cardId })
+        .flatMap(({ addresses }) => addresses.map(({ address }) => address)),
+    ),
+  );
+  const accountDigest = getCardRepository().findOneById(cardId)?.accountDigest;
+  return {
+    wallets: wallets.queryWalletsByFilter({ cardId }).map(({ coinType, addresses }) => ({
+      coinType,
+      addresses: addresses.map(({ address }) => address).filter(address => !addressesOfOthers.has(address)),
+    })),
+    accountDigest: others.some(other => other.accountDigest === accountDigest) ? undefined : accountDigest,
+  };
+}
+
+/** Deletes a wallet with all that is stored of it, in one transaction. The card's own record stays. */
+export function eraseWallet(cardId: string): void {
+  getRealm().write(() => {
+    const seed = readSeed(cardId);
+    for (const forget of Object.values(SEED_STORES)) forget(seed);
+    for (const store of Object.values(CARD_STORES)) store.write(cardId, undefined);
+  });
+}
+
+/** Gives a wallet with all that is stored of it to another card of the same seed, in one transaction. */
+export function moveWallet(fromCardId: string, toCardId: string): void {
+  getRealm().write(() => {
+    for (const store of Object.values(CARD_STORES)) {
+      const stored = store.read(fromCardId);
+      store.write(fromCardId, undefined);
+      store.write(toCardId, stored);
+    }
+  });
+}
+
+/** Remembers a card and its wallet. Call the returned function to restore them. */
+export function rememberWallet(cardId: string): () => void {
+  const cards = getRealm().table(RealmCard);
+  const card = cards.find(cardId);
+  const stored = Object.values(CARD_STORES).map(store => [store, store.read(cardId)] as const);
+  return () =>
+    getRealm().write(() => {
+      for (const [store, former] of stored) store.write(cardId, former);
+      if (card) cards.update(cardId, card);
+    });
+}
