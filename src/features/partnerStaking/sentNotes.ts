@@ -4,12 +4,8 @@ import type { CoinType } from '@/coins/coinType.table';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import type { UserDelegation } from '@/database/delegations/userDelegation';
 import { mayHaveArrived, SendTxError } from '@/features/sign/sending/sendTxError';
-import { GauntletUsdcRefundDirection } from '@/services/staking/userStakingMapper';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
-
-/** Marks a deposit. It counts from when the balance lacks it until the partner lists it. */
-export const DEPOSIT_NOTE = { direction: GauntletUsdcRefundDirection.Deposit, isOwed: true } as const;
 
 const currentCard = () => requireCurrentCardId(getStore().getState(), 'sentNotes');
 

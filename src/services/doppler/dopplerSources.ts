@@ -1,5 +1,5 @@
 import type { CoinType } from '@/coins/coinType.table';
-import { isLocal, StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
+import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
 import { Config } from '@/platform/config/config';
 import { TokenUtils } from '@/services/coins/tokenUtils';
 import type {
@@ -10,12 +10,10 @@ import type {
   StakeDataSource,
 } from '@/services/staking/dataSources';
 import { ProviderName } from '@/services/staking/providers';
-import { sumStaked } from '@/services/staking/stakeAssets';
+import { readBooks, settleSent } from '@/services/staking/sentPositions';
 import { readStoredPositions } from '@/services/staking/storedPositions';
-import { GauntletUsdcRefundDirection } from '@/services/staking/userStakingMapper';
 import type { CoinStakingInfo } from '@/state/stakingInfo';
 import { readDecimal } from '@/utils/amounts';
-import { BigNumber } from '@/utils/decimal';
 import {
   type DopplerApiClient,
   type DopplerCoinConfig,
@@ -90,53 +88,6 @@ export function mapDopplerUserInfoToDelegation(
   if (isPositive(claimableAmount))
     delegations.push({ ...row, amount: claimableAmount, status: StakingStatus.CLAIMABLE });
   return { coinType, delegations };
-}
-
-/** What an address has with the partner. */
-export interface DopplerBooks {
-  /** The earning amount. */
-  principal: string;
-  /** The earning amount plus everything that is being returned. */
-  held?: string;
-}
-
-/** Sums up the rows that came from the partner. */
-export function readBooks(rows: readonly UserDelegation[]): Required<DopplerBooks> {
-  const counted = rows.filter(({ excludeFromStakedTotal }) => !excludeFromStakedTotal);
-  const earning = counted.find(({ status }) => status === StakingStatus.CONFIRMED);
-  return { principal: earning?.amount ?? '0', held: sumStaked(counted) };
-}
-
-/** True for a deposit sent from here, false for a withdrawal. */
-export const isDeposit = ({ status, extra }: Pick<UserDelegation, 'status' | 'extra'>): boolean =>
-  status === StakingStatus.LOCAL_PENDING || extra?.direction === GauntletUsdcRefundDirection.Deposit;
-
-/** The partner may count slightly less than was deposited. */
-const COUNTED_SHARE = 0.9;
-
-/**
- * The partner doesn't list transactions. A payment sent from here counts as processed once the partner's amounts have
- * changed by as much; its local row is then neither shown nor counted. Deposits are compared with all that the partner
- * holds, because a withdrawal may lower the earning amount meanwhile.
- */
-export function settleSent(known: readonly UserDelegation[], books: DopplerBooks): UserDelegation[] {
-  const sums = new Map<string, BigNumber>();
-  const hasGrown = (figure: keyof DopplerBooks, { amount, extra }: UserDelegation) => {
-    const [before, now] = [extra?.[figure], books[figure]];
-    if (before === undefined || now === undefined) return false;
-    const key = `${figure}/${before}`;
-    const sum = (sums.get(key) ?? new BigNumber(0)).plus(amount);
-    sums.set(key, sum);
-    return new BigNumber(now).minus(String(before)).gte(sum.times(COUNTED_SHARE));
-  };
-  return known
-    .filter(({ status }) => isLocal(status))
-    .filter(row => {
-      if (!isDeposit(row)) return row.extra?.principal !== books.principal;
-      const [earns, isHeld] = [hasGrown('principal', row), hasGrown('held', row)];
-      return earns || isHeld;
-    })
-    .map(row => ({ ...row, status: StakingStatus.CONFIRMED, excludeFromStakedTotal: true }));
 }
 
 export class StakeDopplerDataSource implements StakeDataSource {

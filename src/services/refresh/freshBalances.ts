@@ -1,7 +1,7 @@
 import type { CoinType } from '@/coins/coinType.table';
 import { isDeprecatedCoin } from '@/coins/deprecation';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
-import { StakingStatus } from '@/database/delegations/userDelegation';
+import { isLocal } from '@/database/delegations/userDelegation';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import type { BalanceInput } from '@/services/balances/balanceMappers';
 import { getBalanceService } from '@/services/balances/balanceService';
@@ -19,7 +19,7 @@ function countDeposits(cardId: string, coinTypes: CoinType[]): void {
   const repository = getDelegationRepository();
   for (const row of coinTypes.length ? repository.queryDelegationsByFilter({ cardId, coinTypes }) : []) {
     const isDeposit = row.extra?.direction === DEPOSIT;
-    if (isDeposit && row.status === StakingStatus.LOCAL_PENDING && row.excludeFromStakedTotal)
+    if (isDeposit && isLocal(row.status) && row.excludeFromStakedTotal)
       repository.saveDelegation(cardId, { ...row, excludeFromStakedTotal: false });
   }
 }

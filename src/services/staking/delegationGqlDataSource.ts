@@ -16,6 +16,8 @@ import type {
   DelegationQuestion,
   DelegationRequest,
 } from './dataSources';
+import { readBooks, settleSent } from './sentPositions';
+import { readStoredPositions } from './storedPositions';
 import { apiAddressStaking, ReduxUserStakingInfoMapper } from './userStakingMapper';
 
 const addressInfo = v.object({ balance: maybe(amount), staking: v.nullish(apiAddressStaking) });
@@ -105,9 +107,13 @@ function mapOutput(
   const answers = addresses.map((address, index) => ({ address, info: infoList?.[index] }));
   if (!answers.every(({ info }) => info && (info.staking || !hasFailed))) return { coinType };
   const offer = offers.find(info => equalIgnoreCase(info.coinType, coinType));
-  const delegations = answers.flatMap(({ address, info }) =>
-    ReduxUserStakingInfoMapper.mapUserDelegations({ coinType, address, offer }, info?.staking),
-  );
+  const delegations = answers.flatMap(({ address, info }) => {
+    const rows = ReduxUserStakingInfoMapper.mapUserDelegations({ coinType, address, offer }, info?.staking);
+    const unlisted = readStoredPositions(coinType, address).filter(
+      ({ id }) => !rows.some(row => row.id === id),
+    );
+    return [...rows, ...settleSent(unlisted, readBooks(rows))];
+  });
   if (coinType !== CoinType.ADA) return { coinType, delegations };
   const balances = new Map(answers.map(({ address, info }) => [address, info?.balance]));
   return { coinType, delegations: countAccountsOnce(delegations, balances) };

@@ -29,7 +29,8 @@ const hasAmount = ({ amount }: UserDelegation): boolean => !!readDecimal(amount)
 
 /** For the XRP Ledger and EVM tokens, one record per address. */
 export const XrpEventPropertiesMapper = {
-  mapUserStakingInfos(delegations: UserDelegation[], coinType: CoinType = CoinType.XRP): Properties[] {
+  mapUserStakingInfos(all: UserDelegation[], coinType: CoinType = CoinType.XRP): Properties[] {
+    const delegations = all.filter(({ excludeFromStakedTotal }) => !excludeFromStakedTotal);
     const addresses = [...new Set(delegations.map(({ address }) => address))];
     return addresses.map(address => {
       const rows = delegations.filter(row => row.address === address && hasAmount(row));
@@ -45,7 +46,7 @@ export const XrpEventPropertiesMapper = {
           delegations: rows.filter(({ status }) => status === StakingStatus.CONFIRMED).map(describe),
           unbondings: rows
             .filter(({ status }) => status === StakingStatus.UNBONDING)
-            .map(row => ({ ...describe(row), expiration: row.expiration ?? null })),
+            .map(row => ({ ...describe(row), expiration: row.expiration || null })),
         },
       };
     });

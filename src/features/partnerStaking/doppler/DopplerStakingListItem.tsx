@@ -1,9 +1,11 @@
 import { daysUntil, type UserStakingDelegation } from '@/features/staking/positions';
 import { getSymbol } from '@/services/coins/coinLookup';
 import { CoinUtils } from '@/services/coins/coinUtils';
+import { isDeposit } from '@/services/staking/sentPositions';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { StatusLabelType } from '@/ui/status/StatusLabel';
+import { LATE_LOOK, type LateAction } from '../shared/latePayment';
 import {
   AddressItem,
   GeneralItem,
@@ -14,9 +16,9 @@ import {
 import { getAddressLabel } from '../shared/selectedAddress';
 import { toUiStatus, UiDopplerStakingItemStatus } from './dopplerPositions';
 
-const { Staked, Unstake, Claimable, DepositSent, WithdrawalSent } = UiDopplerStakingItemStatus;
+const { Staked, Unstake, Claimable, DepositSent, WithdrawalSent, NotSeen } = UiDopplerStakingItemStatus;
 
-export type DopplerAction = 'unstake' | 'claim';
+export type DopplerAction = 'unstake' | 'claim' | LateAction;
 
 const LOOKS: Readonly<
   Record<UiDopplerStakingItemStatus, PositionLook<'address' | 'daysLeft' | 'transaction', DopplerAction>>
@@ -48,6 +50,7 @@ const LOOKS: Readonly<
     subtitle: 'sk_doppler_subtitle_withdrawalSent',
     lines: ['address', 'transaction'],
   },
+  [NotSeen]: LATE_LOOK,
 };
 
 interface Props {
@@ -61,9 +64,11 @@ export function DopplerStakingListItem({ position, ...rest }: Props) {
   const { t } = useTranslation();
   const { coinType, amount, holder, expiration, extra } = position;
   const txId = extra?.txId ?? '';
+  const status = toUiStatus(position);
+  const sentLook = LOOKS[isDeposit(position) ? DepositSent : WithdrawalSent];
   return (
     <StakingListItem
-      look={LOOKS[toUiStatus(position)]}
+      look={status === NotSeen ? { ...LATE_LOOK, subtitle: sentLook.subtitle } : LOOKS[status]}
       amount={`${toShownAmount(amount)} ${getSymbol(coinType)}`}
       lines={{
         address: (

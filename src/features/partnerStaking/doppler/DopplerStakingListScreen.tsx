@@ -15,19 +15,20 @@ import {
 import { getSymbol } from '@/services/coins/coinLookup';
 import { DopplerVaultTab } from '@/services/doppler/dopplerClient';
 import { ProviderName } from '@/services/staking/providers';
+import { selectShownPositions } from '@/services/staking/sentPositions';
 import { sumStaked } from '@/services/staking/stakeAssets';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
 import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { CardTypeMapper } from '@/utils/cardId';
 import { forgetWhatNeverCame } from '../sentNotes';
+import { isLateAction, useLatePayments } from '../shared/latePayment';
 import { useShowStakingIntroModalRef } from '../shared/StakingIntroModalContainer';
 import { StakingListView } from '../shared/StakingListView';
 import { StakeTrackingService, useStakeManagerTracking } from '../stakeTracking';
 import { usePartnerCoinType, usePartnerNavigation } from '../usePartnerNavigation';
 import { DopplerIntroModal } from './DopplerIntroModal';
 import { DopplerStakingListItem } from './DopplerStakingListItem';
-import { selectShownPositions } from './dopplerPositions';
 
 /** Older cards can't sign the memos that the partner needs. False if the version is unknown. */
 function useNeedsDopplerFirmwareUpdate(): boolean {
@@ -44,6 +45,7 @@ export function DopplerStakingListScreen() {
   const navigation = usePartnerNavigation();
   const track = useStakeManagerTracking(StakeTrackingService.getValidatorInfo(coinType));
   const introRef = useShowStakingIntroModalRef();
+  const late = useLatePayments(refetch);
   const trustSetRef = useXrpTrustSetControllerRef();
   const needsFirmwareUpdate = useNeedsDopplerFirmwareUpdate();
   const [isFirmwareOld, setIsFirmwareOld] = useState(false);
@@ -79,6 +81,7 @@ export function DopplerStakingListScreen() {
             isExpanded={isExpanded}
             onToggle={toggle}
             onPressAction={action => {
+              if (isLateAction(action)) return void late.act(action, position);
               const { holder } = position;
               if (action === 'claim') track(ActionEventName.STAKE_MANAGER_CLAIM);
               else if (isXrpTrustlineRequired(coinType, holder)) return trustSetRef.current?.show(holder);
@@ -101,6 +104,7 @@ export function DopplerStakingListScreen() {
           }, true);
         }}
       />
+      {late.element}
       <DopplerIntroModal showModalRef={introRef} coinType={coinType} />
       <FirmwareUpdateRequiredAlert visible={isFirmwareOld} onDismissed={() => setIsFirmwareOld(false)} />
       {isXrpToken(coinType) && (

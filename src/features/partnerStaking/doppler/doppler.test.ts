@@ -3,11 +3,8 @@ import { expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { StakingStatus } from '@/database/delegations/userDelegation';
 import { DopplerApiClient } from '@/services/doppler/dopplerClient';
-import {
-  DelegationDopplerDataSource,
-  StakeDopplerDataSource,
-  settleSent,
-} from '@/services/doppler/dopplerSources';
+import { DelegationDopplerDataSource, StakeDopplerDataSource } from '@/services/doppler/dopplerSources';
+import { settleSent } from '@/services/staking/sentPositions';
 import { createDopplerPayloadExtractor } from './dopplerPayloadExtractor';
 
 const read = (coinType: CoinType, request: object) => {

@@ -4,13 +4,11 @@ import { equalIgnoreCase } from '@/coins/lists';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { isLocal, StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
 import { getDopplerCoinConfig } from '@/services/doppler/dopplerClient';
-import { isDeposit, readBooks } from '@/services/doppler/dopplerSources';
 import { ProviderName } from '@/services/staking/providers';
-import { readStoredPositions } from '@/services/staking/storedPositions';
+import { DEPOSIT_NOTE, isDeposit, readStoredBooks } from '@/services/staking/sentPositions';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { DAY } from '@/utils/time';
-import { DEPOSIT_NOTE } from '../sentNotes';
 import { createDopplerPayloadExtractor, type DopplerSignedPayload } from './dopplerPayloadExtractor';
 
 export enum UiDopplerStakingItemStatus {
@@ -20,25 +18,24 @@ export enum UiDopplerStakingItemStatus {
   /** Sent from here, but not listed by the partner yet. */
   DepositSent = 'depositSent',
   WithdrawalSent = 'withdrawalSent',
+  /** The partner hasn't listed it in time. */
+  NotSeen = 'notSeen',
 }
 
-const { Staked, Unstake, Claimable, DepositSent, WithdrawalSent } = UiDopplerStakingItemStatus;
+const { Staked, Unstake, Claimable, DepositSent, WithdrawalSent, NotSeen } = UiDopplerStakingItemStatus;
 
 export function toUiStatus({
   status,
   extra,
 }: Pick<UserDelegation, 'status' | 'extra'>): UiDopplerStakingItemStatus {
+  if (status === StakingStatus.LOCAL_EXPIRED) return NotSeen;
   if (isLocal(status)) return isDeposit({ status, extra }) ? DepositSent : WithdrawalSent;
   if (status === StakingStatus.UNBONDING) return Unstake;
   return status === StakingStatus.CLAIMABLE ? Claimable : Staked;
 }
 
-/** Leaves out sent transactions that the partner lists by now. */
-export const selectShownPositions = <Row extends UserDelegation>(rows: readonly Row[]): Row[] =>
-  rows.filter(({ status, excludeFromStakedTotal }) => isLocal(status) || !excludeFromStakedTotal);
-
-/** The partner may take days to list a deposit. Until then, it is shown and counted from here. */
-const LONGEST_WAIT_MS = 60 * DAY;
+/** The partner may take long to list a deposit. After this time, the user can check again, or remove it. */
+const USUAL_WAIT_MS = DAY;
 
 /** Stores a sent deposit or withdrawal. Other transactions of the page are ignored. */
 export function noteSigned(coinType: CoinType, payload: DopplerSignedPayload): void {
@@ -57,13 +54,13 @@ export function noteSigned(coinType: CoinType, payload: DopplerSignedPayload): v
     amount,
     status: isStakeAction ? StakingStatus.LOCAL_PENDING : StakingStatus.LOCAL_UNSTAKE_PENDING,
     excludeFromStakedTotal: true,
-    localPendingLifetimeMs: LONGEST_WAIT_MS,
+    localPendingLifetimeMs: USUAL_WAIT_MS,
     // Until it is paid out, a withdrawal still counts as part of the position.
     extra: {
       ...(isStakeAction && DEPOSIT_NOTE),
       txId,
       ...(payload.isUnclear && { isUnclear: true }),
-      ...readBooks(readStoredPositions(coinType, address).filter(({ status }) => !isLocal(status))),
+      ...readStoredBooks(coinType, address),
     },
   });
 }

@@ -5,12 +5,13 @@ import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { StatusLabelType } from '@/ui/status/StatusLabel';
+import { LATE_LOOK, type LateAction } from '../shared/latePayment';
 import { AddressItem, type PositionLook, StakingListItem, TxIdItem } from '../shared/StakingListItem';
 import { toUiStatus, UiGauntletStakingItemStatus } from './gauntletPositions';
 
-const { Staked, Processing, DepositExpired, Redeeming, RedeemExpired } = UiGauntletStakingItemStatus;
+const { Staked, Processing, DepositExpired, Redeeming, RedeemExpired, NotSeen } = UiGauntletStakingItemStatus;
 
-export type GauntletAction = 'withdraw' | 'reclaimDeposit' | 'cancelWithdraw';
+export type GauntletAction = 'withdraw' | 'reclaimDeposit' | 'cancelWithdraw' | LateAction;
 
 const LOOKS: Readonly<
   Record<
@@ -46,6 +47,7 @@ const LOOKS: Readonly<
     lines: [],
     actions: [{ does: 'cancelWithdraw', title: 'sk_gauntlet_con_btn_cancelWithdraw', isMain: true }],
   },
+  [NotSeen]: LATE_LOOK,
 };
 
 /** The value of shares is only certain when the withdrawal is carried out. */

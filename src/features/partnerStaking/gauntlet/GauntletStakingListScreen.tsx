@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { HeldPosition } from '@/chains/wallet/stakingRoad';
 import { getMainCoin } from '@/coins/coinType';
-import { StakingStatus } from '@/database/delegations/userDelegation';
 import { totalRewardOf, type UserStakingDelegation } from '@/features/staking/positions';
 import { getEarnProductTypeName } from '@/features/staking/productTypes';
 import { useStakedCoin } from '@/features/staking/useStakedCoin';
@@ -9,12 +8,14 @@ import { useStakingRun } from '@/features/staking/useStakingRun';
 import { getCoinName, getSymbol } from '@/services/coins/coinLookup';
 import { EarnProductType } from '@/services/staking/partners';
 import { ProviderName } from '@/services/staking/providers';
+import { selectShownPositions } from '@/services/staking/sentPositions';
 import { sumStaked } from '@/services/staking/stakeAssets';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
 import { Alert } from '@/ui/alert/Alert';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { toShownApy } from '@/ui/numbers/shownApy';
+import { isLateAction, type LateAction, useLatePayments } from '../shared/latePayment';
 import { useShowStakingIntroModalRef } from '../shared/StakingIntroModalContainer';
 import { StakingListView } from '../shared/StakingListView';
 import { StakeTrackingService, useStakeManagerTracking } from '../stakeTracking';
@@ -24,7 +25,7 @@ import { type GauntletAction, GauntletStakingListItem } from './GauntletStakingL
 import { getGauntletProvider, selectOpenValidators } from './gauntletOffer';
 import { isRefundableRequest } from './gauntletPositions';
 
-type GauntletRefundKind = Exclude<GauntletAction, 'withdraw'>;
+type GauntletRefundKind = Exclude<GauntletAction, 'withdraw' | LateAction>;
 
 const REFUND_TEXTS: Readonly<Record<GauntletRefundKind, Record<'title' | 'message' | 'confirm', TextKey>>> = {
   reclaimDeposit: {
@@ -56,15 +57,17 @@ export function GauntletStakingListScreen() {
   const navigation = usePartnerNavigation();
   const track = useStakeManagerTracking(StakeTrackingService.getValidatorInfo(coinType));
   const introRef = useShowStakingIntroModalRef();
+  const late = useLatePayments(refetch);
   const [refund, setRefund] = useState<Refund>();
   const refundTexts = refund && REFUND_TEXTS[refund.kind];
 
   const symbol = getSymbol(coinType);
   const networkName = getCoinName(getMainCoin(coinType)) ?? '';
-  const shown = positions?.filter(({ status }) => status !== StakingStatus.LOCAL_EXPIRED);
+  const shown = positions && selectShownPositions(positions);
   const canDeposit = selectOpenValidators(offer).length > 0;
 
   const pressAction = (position: UserStakingDelegation, action: GauntletAction) => {
+    if (isLateAction(action)) return void late.act(action, position);
     if (action !== 'withdraw') return setRefund({ kind: action, position });
     track(ActionEventName.STAKE_MANAGER_UNSTAKE);
     const { holder: _, ...delegation } = position;
@@ -122,6 +125,7 @@ export function GauntletStakingListScreen() {
         }}
       />
       {element}
+      {late.element}
       <GauntletIntroModal showModalRef={introRef} coinType={coinType} />
       <Alert
         isVisible={!!refund}

@@ -1,5 +1,6 @@
 /** The positions in the partner's vault: shares, and orders that haven't been filled yet. */
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
+import { DEPOSIT_NOTE, readStoredBooks } from '@/services/staking/sentPositions';
 import { GauntletUsdcRefundDirection } from '@/services/staking/userStakingMapper';
 import type { StakingValidator } from '@/state/stakingInfo';
 import { MINUTE, SECOND } from '@/utils/time';
@@ -10,6 +11,8 @@ export enum UiGauntletStakingItemStatus {
   DepositExpired = 'depositExpired',
   Redeeming = 'redeeming',
   RedeemExpired = 'redeemExpired',
+  /** Sent from here, and not listed by the backend in time. */
+  NotSeen = 'notSeen',
 }
 
 /** The order has expired, and its payment can be refunded. */
@@ -22,15 +25,17 @@ export const isRefundableRequest = ({
 export function toUiStatus(
   position: Pick<UserDelegation, 'status' | 'extra' | 'expiration'>,
 ): UiGauntletStakingItemStatus {
-  const { Staked, Processing, DepositExpired, Redeeming, RedeemExpired } = UiGauntletStakingItemStatus;
+  const { Staked, Processing, DepositExpired, Redeeming, RedeemExpired, NotSeen } =
+    UiGauntletStakingItemStatus;
   if (position.status === StakingStatus.CONFIRMED) return Staked;
+  if (position.status === StakingStatus.LOCAL_EXPIRED) return NotSeen;
   const isExpired = isRefundableRequest(position);
   if (position.extra?.direction === GauntletUsdcRefundDirection.Redeem)
     return isExpired ? RedeemExpired : Redeeming;
   return isExpired ? DepositExpired : Processing;
 }
 
-/** How long a new order is shown from local data at most. Usually, the backend lists it earlier. */
+/** The backend usually lists a new order within this time. After it, the user can check again, or remove it. */
 const LOCAL_LIFETIME_MS = 5 * MINUTE;
 
 interface Sent {
@@ -54,7 +59,7 @@ export const mapLocalPendingDeposit = ({
   amount,
   status: StakingStatus.LOCAL_PENDING,
   localPendingLifetimeMs: LOCAL_LIFETIME_MS,
-  extra: { direction: GauntletUsdcRefundDirection.Deposit, txId },
+  extra: { ...DEPOSIT_NOTE, txId, held: readStoredBooks(place.coinType, place.address).held },
   excludeFromStakedTotal: true,
 });
 
@@ -74,6 +79,10 @@ export const mapLocalPendingRedeem = ({
   amount,
   status: StakingStatus.LOCAL_PENDING,
   localPendingLifetimeMs: LOCAL_LIFETIME_MS,
-  extra: { direction: GauntletUsdcRefundDirection.Redeem, txId },
+  extra: {
+    direction: GauntletUsdcRefundDirection.Redeem,
+    txId,
+    principal: readStoredBooks(position.coinType, position.address).principal,
+  },
   excludeFromStakedTotal: true,
 });

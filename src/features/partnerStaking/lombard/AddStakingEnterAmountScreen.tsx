@@ -17,6 +17,7 @@ import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapp
 import { getLombardClient, SATOSHI_DECIMALS } from '@/services/lombard/lombardClient';
 import { expectLbtc, LombardDelegationPayloadType, startLombardRow } from '@/services/lombard/lombardSources';
 import { ProviderName } from '@/services/staking/providers';
+import { DEPOSIT_NOTE } from '@/services/staking/sentPositions';
 import { useCheckIsRecoveredCoinType, useOneAddressByFilter } from '@/services/wallets/walletHooks';
 import { selectAddressBalance } from '@/state/address';
 import { usePreviousRoute } from '@/state/route';
@@ -41,7 +42,7 @@ import { BigNumber } from '@/utils/decimal';
 import { useAnswer } from '@/utils/hooks/useTask';
 import { DAY } from '@/utils/time';
 import type { LombardStake } from '../routes';
-import { DEPOSIT_NOTE, noteSent } from '../sentNotes';
+import { noteSent } from '../sentNotes';
 import { AddressesSection, UiAddressItemMapper } from '../shared/AddressesSection';
 import { PreviewItemId, PreviewItems } from '../shared/PreviewItems';
 import { StakeAmountInputSection } from '../shared/StakeAmountInputSection';

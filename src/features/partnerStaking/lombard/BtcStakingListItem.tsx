@@ -3,6 +3,7 @@ import { CoinUtils } from '@/services/coins/coinUtils';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { StatusLabelType } from '@/ui/status/StatusLabel';
+import { LATE_LOOK } from '../shared/latePayment';
 import {
   AddressItem,
   GeneralItem,
@@ -18,14 +19,7 @@ const LOOKS: Readonly<
   Record<Status, PositionLook<'transaction' | 'owner' | 'wait' | 'receiver', BtcStakingAction>>
 > = {
   [Status.LocalPending]: { tag: [StatusLabelType.Info, 'sk_btc_label_sent'], lines: ['transaction'] },
-  [Status.LocalExpired]: {
-    tag: [StatusLabelType.Error, 'sk_btc_label_notSeen'],
-    lines: ['transaction'],
-    actions: [
-      { does: 'retry', title: 'sk_btc_btn_lookAgain', hint: 'sk_btc_des_notSeen', isMain: true },
-      { does: 'forget', title: 'sk_btc_btn_forget' },
-    ],
-  },
+  [Status.LocalExpired]: LATE_LOOK,
   [Status.Pending]: {
     tag: [StatusLabelType.Info, 'cmm_waitingToBeMint'],
     lines: ['transaction', 'owner', 'wait'],

@@ -15,7 +15,6 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_error_noBitcoinAddress: 'أضف Bitcoin (Taproot) إلى محفظتك أولًا: فإليه تعود عملاتك.',
 
   sk_btc_label_sent: 'مُرسل',
-  sk_btc_label_notSeen: 'لم يُرصد',
   cmm_waitingToBeMint: 'بانتظار LBTC',
   sk_btc_label_ready: 'جاهز',
   sk_btc_label_signAgain: 'إعادة التوقيع',
@@ -24,9 +23,6 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_title_btcAddress: 'يصل Bitcoin إلى',
   sk_btc_title_wait: 'يستغرق نحو',
   sk_btc_des_minutes: '%{minutes|# دقيقة|دقيقة واحدة|دقيقتين|# دقائق|# دقيقة|# دقيقة}',
-  sk_btc_btn_lookAgain: 'التحقّق مجددًا',
-  sk_btc_des_notSeen: 'لم يرَ الشريك هذه الدفعة منذ يوم. راجع المعاملة قبل أن تدفع مرة أخرى.',
-  sk_btc_btn_forget: 'إزالة من هذه القائمة',
   sk_btc_des_claim: 'رصيدك من LBTC جاهز. تحصيله يكلّف رسوم شبكة بعملة ETH.',
   sk_btc_des_reauthorize: 'انتهت صلاحية توقيعك على رسوم الشريك. دون توقيع جديد، لن يصل أي LBTC.',
   sk_btc_btn_unstake: 'العودة إلى Bitcoin',

@@ -34,4 +34,10 @@ export const partnerStaking: Record<keyof typeof english, string> = {
   sk_error_least: 'أقل مبلغ هو %{amount} %{symbol}.',
   sk_error_balance: 'هذا أكثر من المتوفّر.',
   sk_error_inscriptions: 'يتعذّر الآن تحديد العملات التي تحمل نقوشًا.',
+
+  sk_label_notSeen: 'لم يُرصد',
+  sk_btn_lookAgain: 'التحقّق مجددًا',
+  sk_des_notSeen: 'لا يعرض الشريك هذه الدفعة بعد. راجع المعاملة قبل أن تدفع مرة أخرى.',
+  sk_btn_forget: 'إزالة من هذه القائمة',
+  sk_error_notSeen: 'لا يعرضها الشريك حتى الآن. تبقى محسوبة في إجماليك إلى ذلك الحين.',
 };

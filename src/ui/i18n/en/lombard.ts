@@ -18,7 +18,6 @@ export const lombard = {
     'First add Bitcoin (Taproot) to your wallet. That’s where your coins will come back to.',
 
   sk_btc_label_sent: 'Sent',
-  sk_btc_label_notSeen: 'Not seen',
   cmm_waitingToBeMint: 'Waiting for LBTC',
   sk_btc_label_ready: 'Ready',
   sk_btc_label_signAgain: 'Sign again',
@@ -27,10 +26,6 @@ export const lombard = {
   sk_btc_title_btcAddress: 'Bitcoin arrives at',
   sk_btc_title_wait: 'Takes about',
   sk_btc_des_minutes: '%{minutes|# minute|# minutes}',
-  sk_btc_btn_lookAgain: 'Check again',
-  sk_btc_des_notSeen:
-    'The partner hasn’t seen this payment for a day. Check the transaction before you pay again.',
-  sk_btc_btn_forget: 'Remove from this list',
   sk_btc_des_claim: 'Your LBTC is ready. Claiming it costs a network fee in ETH.',
   sk_btc_des_reauthorize: 'Your signature for the partner’s fee has expired. Sign again to get your LBTC.',
   sk_btc_btn_unstake: 'Back to Bitcoin',

@@ -33,4 +33,10 @@ export const partnerStaking = {
   sk_error_least: 'The minimum is %{amount} %{symbol}.',
   sk_error_balance: 'That’s more than you have.',
   sk_error_inscriptions: 'We can’t check right now which coins carry inscriptions.',
+
+  sk_label_notSeen: 'Not seen',
+  sk_btn_lookAgain: 'Check again',
+  sk_des_notSeen: 'The partner doesn’t list this payment yet. Check the transaction before you pay again.',
+  sk_btn_forget: 'Remove from this list',
+  sk_error_notSeen: 'The partner still doesn’t list it. Your total goes on counting it until then.',
 };

@@ -17,7 +17,6 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_error_noBitcoinAddress: 'Añade antes Bitcoin (Taproot) a tu billetera: ahí volverán tus monedas.',
 
   sk_btc_label_sent: 'Enviado',
-  sk_btc_label_notSeen: 'No visto',
   cmm_waitingToBeMint: 'Esperando LBTC',
   sk_btc_label_ready: 'Listo',
   sk_btc_label_signAgain: 'Volver a firmar',
@@ -26,10 +25,6 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_title_btcAddress: 'Bitcoin llega a',
   sk_btc_title_wait: 'Tarda aprox.',
   sk_btc_des_minutes: '%{minutes|# minuto|# minutos}',
-  sk_btc_btn_lookAgain: 'Mirar otra vez',
-  sk_btc_des_notSeen:
-    'El socio no ha visto este pago en un día. Mira la transacción antes de volver a pagar.',
-  sk_btc_btn_forget: 'Quitar de esta lista',
   sk_btc_des_claim: 'Tus LBTC están listos. Recogerlos cuesta una comisión de red en ETH.',
   sk_btc_des_reauthorize:
     'Tu firma para la comisión del socio ha caducado. Sin una nueva no llega ningún LBTC.',

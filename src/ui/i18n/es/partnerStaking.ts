@@ -34,4 +34,10 @@ export const partnerStaking: Record<keyof typeof english, string> = {
   sk_error_least: 'El mínimo es %{amount} %{symbol}.',
   sk_error_balance: 'Es más de lo que hay.',
   sk_error_inscriptions: 'Ahora no se puede saber qué monedas llevan inscripciones.',
+
+  sk_label_notSeen: 'No visto',
+  sk_btn_lookAgain: 'Mirar otra vez',
+  sk_des_notSeen: 'El socio aún no muestra este pago. Mira la transacción antes de volver a pagar.',
+  sk_btn_forget: 'Quitar de esta lista',
+  sk_error_notSeen: 'El socio aún no lo muestra. Hasta entonces sigue contando en tu total.',
 };

@@ -20,7 +20,6 @@ export const lombard: Record<keyof typeof english, string> = {
     'Ajoutez d’abord Bitcoin (Taproot) à votre portefeuille : c’est là que vos cryptos reviendront.',
 
   sk_btc_label_sent: 'Envoyé',
-  sk_btc_label_notSeen: 'Pas vu',
   cmm_waitingToBeMint: 'LBTC en attente',
   sk_btc_label_ready: 'Disponible',
   sk_btc_label_signAgain: 'À signer à nouveau',
@@ -29,10 +28,6 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_title_btcAddress: 'BTC vers',
   sk_btc_title_wait: 'Durée estimée',
   sk_btc_des_minutes: '%{minutes|# minute|# minutes}',
-  sk_btc_btn_lookAgain: 'Vérifier à nouveau',
-  sk_btc_des_notSeen:
-    'En un jour, le partenaire n’a pas vu ce paiement. Consultez la transaction avant de payer à nouveau.',
-  sk_btc_btn_forget: 'Retirer de cette liste',
   sk_btc_des_claim: 'Vos LBTC sont prêts. Les récupérer coûte des frais de réseau en ETH.',
   sk_btc_des_reauthorize:
     'Votre signature pour les frais du partenaire a expiré. Sans une nouvelle signature, aucun LBTC n’arrive.',

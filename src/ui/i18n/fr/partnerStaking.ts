@@ -35,4 +35,11 @@ export const partnerStaking: Record<keyof typeof english, string> = {
   sk_error_least: 'Le minimum est de %{amount} %{symbol}.',
   sk_error_balance: 'C’est plus que votre solde.',
   sk_error_inscriptions: 'Impossible de savoir pour le moment quels bitcoins portent des inscriptions.',
+
+  sk_label_notSeen: 'Pas vu',
+  sk_btn_lookAgain: 'Vérifier à nouveau',
+  sk_des_notSeen:
+    'Le partenaire n’affiche pas encore ce paiement. Consultez la transaction avant de payer à nouveau.',
+  sk_btn_forget: 'Retirer de cette liste',
+  sk_error_notSeen: 'Le partenaire ne l’affiche toujours pas. D’ici là, il reste compté dans votre total.',
 };

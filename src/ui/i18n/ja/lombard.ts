@@ -17,7 +17,6 @@ export const lombard: Record<keyof typeof english, string> = {
     '先にBitcoin（Taproot）をウォレットに追加してください。コインはそこに戻ります。',
 
   sk_btc_label_sent: '送信済み',
-  sk_btc_label_notSeen: '未確認',
   cmm_waitingToBeMint: 'LBTC待ち',
   sk_btc_label_ready: '受取可能',
   sk_btc_label_signAgain: '再署名が必要',
@@ -26,10 +25,6 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_title_btcAddress: 'Bitcoinの受取先',
   sk_btc_title_wait: '所要時間（目安）',
   sk_btc_des_minutes: '%{minutes}分',
-  sk_btc_btn_lookAgain: 'もう一度確認',
-  sk_btc_des_notSeen:
-    '1日たっても、提携先でこの支払いを確認できていません。もう一度支払う前に、取引を確認してください。',
-  sk_btc_btn_forget: 'このリストから削除',
   sk_btc_des_claim: 'LBTCの準備ができました。受け取るには、ネットワーク手数料をETHで支払います。',
   sk_btc_des_reauthorize:
     '提携先の手数料に対する署名の期限が切れました。署名し直さないと、LBTCは届きません。',

@@ -34,4 +34,11 @@ export const partnerStaking: Record<keyof typeof english, string> = {
   sk_error_least: '最低数量は%{amount} %{symbol}です。',
   sk_error_balance: '残高を超えています。',
   sk_error_inscriptions: 'どのコインにインスクリプションが付いているか、今は確認できません。',
+
+  sk_label_notSeen: '未確認',
+  sk_btn_lookAgain: 'もう一度確認',
+  sk_des_notSeen:
+    '提携先のリストに、この支払いはまだありません。もう一度支払う前に、取引を確認してください。',
+  sk_btn_forget: 'このリストから削除',
+  sk_error_notSeen: '提携先のリストに、まだありません。それまでは、合計に含めたままにします。',
 };

@@ -16,7 +16,6 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_error_noBitcoinAddress: '먼저 지갑에 Bitcoin(Taproot)을 추가하세요. 코인이 그 주소로 돌아와요.',
 
   sk_btc_label_sent: '전송됨',
-  sk_btc_label_notSeen: '확인 안 됨',
   cmm_waitingToBeMint: 'LBTC 기다리는 중',
   sk_btc_label_ready: '준비됨',
   sk_btc_label_signAgain: '다시 서명',
@@ -25,9 +24,6 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_title_btcAddress: 'Bitcoin 받는 주소',
   sk_btc_title_wait: '예상 소요 시간',
   sk_btc_des_minutes: '%{minutes}분',
-  sk_btc_btn_lookAgain: '다시 확인',
-  sk_btc_des_notSeen: '파트너가 하루 동안 이 송금을 확인하지 못했어요. 다시 보내기 전에 거래를 확인하세요.',
-  sk_btc_btn_forget: '이 목록에서 제거',
   sk_btc_des_claim: 'LBTC가 준비됐어요. 받으려면 ETH로 네트워크 수수료를 내야 해요.',
   sk_btc_des_reauthorize: '파트너 수수료에 대한 서명이 만료됐어요. 새로 서명하지 않으면 LBTC가 오지 않아요.',
   sk_btc_btn_unstake: 'Bitcoin으로 되돌리기',

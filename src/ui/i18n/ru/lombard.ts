@@ -15,7 +15,6 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_error_noBitcoinAddress: 'Сначала добавьте в кошелёк Bitcoin (Taproot): туда вернутся ваши монеты.',
 
   sk_btc_label_sent: 'Отправлено',
-  sk_btc_label_notSeen: 'Не найден',
   cmm_waitingToBeMint: 'Ждём LBTC',
   sk_btc_label_ready: 'Можно получить',
   sk_btc_label_signAgain: 'Подпишите снова',
@@ -24,10 +23,6 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_title_btcAddress: 'Куда придёт Bitcoin',
   sk_btc_title_wait: 'Примерное время',
   sk_btc_des_minutes: '%{minutes|# минута|# минуты|# минут}',
-  sk_btc_btn_lookAgain: 'Проверить снова',
-  sk_btc_des_notSeen:
-    'Партнёр уже сутки не видит этот платёж. Проверьте транзакцию, прежде чем платить снова.',
-  sk_btc_btn_forget: 'Убрать из списка',
   sk_btc_des_claim: 'Ваши LBTC готовы. Чтобы получить их, нужна комиссия сети в ETH.',
   sk_btc_des_reauthorize: 'Срок вашей подписи для комиссии партнёра истёк. Без новой подписи LBTC не придут.',
   sk_btc_btn_unstake: 'Обратно в Bitcoin',

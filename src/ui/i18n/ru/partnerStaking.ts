@@ -34,4 +34,10 @@ export const partnerStaking: Record<keyof typeof english, string> = {
   sk_error_least: 'Минимум — %{amount} %{symbol}.',
   sk_error_balance: 'Это больше, чем есть.',
   sk_error_inscriptions: 'Сейчас нельзя узнать, на каких монетах есть инскрипции.',
+
+  sk_label_notSeen: 'Не найден',
+  sk_btn_lookAgain: 'Проверить снова',
+  sk_des_notSeen: 'Партнёр пока не показывает этот платёж. Проверьте транзакцию, прежде чем платить снова.',
+  sk_btn_forget: 'Убрать из списка',
+  sk_error_notSeen: 'Партнёр всё ещё не показывает его. До тех пор он остаётся в общей сумме.',
 };

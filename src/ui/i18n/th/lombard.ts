@@ -14,7 +14,6 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_error_noBitcoinAddress: 'เพิ่ม Bitcoin (Taproot) ในวอลเล็ตของคุณก่อน เหรียญของคุณจะกลับมาที่นั่น',
 
   sk_btc_label_sent: 'ส่งแล้ว',
-  sk_btc_label_notSeen: 'ยังไม่เห็น',
   cmm_waitingToBeMint: 'รอ LBTC',
   sk_btc_label_ready: 'พร้อมรับ',
   sk_btc_label_signAgain: 'ต้องลงนามใหม่',
@@ -23,9 +22,6 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_title_btcAddress: 'ปลายทาง Bitcoin',
   sk_btc_title_wait: 'ใช้เวลาประมาณ',
   sk_btc_des_minutes: '%{minutes} นาที',
-  sk_btc_btn_lookAgain: 'ตรวจสอบอีกครั้ง',
-  sk_btc_des_notSeen: 'พาร์ตเนอร์ยังไม่เห็นการโอนนี้มาหนึ่งวันแล้ว ตรวจสอบธุรกรรมก่อนโอนอีกครั้ง',
-  sk_btc_btn_forget: 'นำออกจากรายการนี้',
   sk_btc_des_claim: 'LBTC ของคุณพร้อมแล้ว การรับต้องเสียค่าธรรมเนียมเครือข่ายเป็น ETH',
   sk_btc_des_reauthorize: 'ลายเซ็นของคุณสำหรับค่าธรรมเนียมของพาร์ตเนอร์หมดอายุแล้ว ถ้าไม่ลงนามใหม่ จะไม่ได้ LBTC',
   sk_btc_btn_unstake: 'แลกกลับเป็น Bitcoin',

@@ -34,4 +34,10 @@ export const partnerStaking: Record<keyof typeof english, string> = {
   sk_error_least: 'ขั้นต่ำคือ %{amount} %{symbol}',
   sk_error_balance: 'มากกว่ายอดที่มีอยู่',
   sk_error_inscriptions: 'ตอนนี้บอกไม่ได้ว่าเหรียญใดมี Inscription',
+
+  sk_label_notSeen: 'ยังไม่เห็น',
+  sk_btn_lookAgain: 'ตรวจสอบอีกครั้ง',
+  sk_des_notSeen: 'พาร์ตเนอร์ยังไม่แสดงการโอนนี้ ตรวจสอบธุรกรรมก่อนโอนอีกครั้ง',
+  sk_btn_forget: 'นำออกจากรายการนี้',
+  sk_error_notSeen: 'พาร์ตเนอร์ยังไม่แสดงรายการนี้ ระหว่างนี้ยอดรวมของคุณยังนับรวมอยู่',
 };

@@ -15,7 +15,6 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_error_noBitcoinAddress: 'Önce cüzdanınıza Bitcoin (Taproot) ekleyin: Coinleriniz oraya geri gelir.',
 
   sk_btc_label_sent: 'Gönderildi',
-  sk_btc_label_notSeen: 'Görülmedi',
   cmm_waitingToBeMint: 'LBTC bekleniyor',
   sk_btc_label_ready: 'Hazır',
   sk_btc_label_signAgain: 'Yeniden imzalayın',
@@ -24,9 +23,6 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_title_btcAddress: 'Bitcoin varış adresi',
   sk_btc_title_wait: 'Yaklaşık süre',
   sk_btc_des_minutes: '%{minutes} dakika',
-  sk_btc_btn_lookAgain: 'Yeniden bak',
-  sk_btc_des_notSeen: 'İş ortağı bu ödemeyi bir gündür görmedi. Yeniden ödemeden önce işleme bakın.',
-  sk_btc_btn_forget: 'Bu listeden kaldır',
   sk_btc_des_claim: 'LBTC’niz hazır. Almak için ETH ile ağ ücreti ödenir.',
   sk_btc_des_reauthorize:
     'İş ortağının ücreti için verdiğiniz imzanın süresi doldu. Yeni bir imza olmadan LBTC gelmez.',

@@ -34,4 +34,10 @@ export const partnerStaking: Record<keyof typeof english, string> = {
   sk_error_least: 'En az %{amount} %{symbol} gerekir.',
   sk_error_balance: 'Bu, eldeki tutardan fazla.',
   sk_error_inscriptions: 'Hangi coinlerin inscription taşıdığı şu anda anlaşılamıyor.',
+
+  sk_label_notSeen: 'Görülmedi',
+  sk_btn_lookAgain: 'Yeniden bak',
+  sk_des_notSeen: 'İş ortağı bu ödemeyi henüz göstermiyor. Yeniden ödemeden önce işleme bakın.',
+  sk_btn_forget: 'Bu listeden kaldır',
+  sk_error_notSeen: 'İş ortağı bunu hâlâ göstermiyor. O zamana kadar toplamınızda sayılmaya devam eder.',
 };

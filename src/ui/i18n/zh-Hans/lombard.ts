@@ -14,7 +14,6 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_error_noBitcoinAddress: '请先将 Bitcoin（Taproot）添加到钱包：你的币会退回到那里。',
 
   sk_btc_label_sent: '已转出',
-  sk_btc_label_notSeen: '未查到',
   cmm_waitingToBeMint: '等待 LBTC',
   sk_btc_label_ready: '可领取',
   sk_btc_label_signAgain: '重新签名',
@@ -23,9 +22,6 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_title_btcAddress: 'Bitcoin 收款地址',
   sk_btc_title_wait: '大约需要',
   sk_btc_des_minutes: '%{minutes} 分钟',
-  sk_btc_btn_lookAgain: '再次查看',
-  sk_btc_des_notSeen: '已过去一天，合作方仍没有看到这笔付款。再次付款前，请先查看这笔交易。',
-  sk_btc_btn_forget: '从此列表移除',
   sk_btc_des_claim: '你的 LBTC 已就绪。领取时需要以 ETH 支付网络费用。',
   sk_btc_des_reauthorize: '你为合作方服务费所做的签名已过期。不重新签名，就不会收到 LBTC。',
   sk_btc_btn_unstake: '换回 Bitcoin',

@@ -14,7 +14,6 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_error_noBitcoinAddress: '請先將 Bitcoin（Taproot）加入你的錢包：你的資產會退回那裡。',
 
   sk_btc_label_sent: '已轉出',
-  sk_btc_label_notSeen: '未偵測到',
   cmm_waitingToBeMint: '等待 LBTC',
   sk_btc_label_ready: '可領取',
   sk_btc_label_signAgain: '重新簽署',
@@ -23,9 +22,6 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_title_btcAddress: 'Bitcoin 收款地址',
   sk_btc_title_wait: '大約需要',
   sk_btc_des_minutes: '%{minutes} 分鐘',
-  sk_btc_btn_lookAgain: '重新查詢',
-  sk_btc_des_notSeen: '合作夥伴一天內都沒有偵測到這筆付款。再次付款之前，請先查看這筆交易。',
-  sk_btc_btn_forget: '從此清單移除',
   sk_btc_des_claim: '你的 LBTC 可以領取了。領取時需以 ETH 支付網路手續費。',
   sk_btc_des_reauthorize: '你對合作夥伴服務費的簽名已過期。沒有重新簽署，就不會收到 LBTC。',
   sk_btc_btn_unstake: '換回 Bitcoin',
