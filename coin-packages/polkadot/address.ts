@@ -20,7 +20,10 @@ export function decodeAddress(address: string): { network: number; accountId: st
 /** An account of a secp256k1 key is the key's hash. */
 const toAccountId = (publicKey: string): string => bytesToHex(blake2b(hexToBytes(publicKey), { dkLen: 32 }));
 
-export function pubKeyToAddress(publicKey: string, network: number): string {
-  const content = concatBytes(Uint8Array.of(network), hexToBytes(toAccountId(publicKey)));
+export function encodeAddress(accountId: string, network: number): string {
+  const content = concatBytes(Uint8Array.of(network), hexToBytes(accountId));
   return base58.encode(concatBytes(content, checksumOf(content)));
 }
+
+export const pubKeyToAddress = (publicKey: string, network: number): string =>
+  encodeAddress(toAccountId(publicKey), network);

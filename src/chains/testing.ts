@@ -12,7 +12,7 @@ import { prepareDatabase } from '@/platform/database';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { SECOND } from '@/utils/time';
 import { type Form, openWallet, pay as payByForm } from './testing/payments';
-import type { TxFee } from './wallet/rawData';
+import type { RawData, TxFee } from './wallet/rawData';
 import type { Wallet } from './wallet/wallet';
 
 export const PHONE = 'SW1';
@@ -58,6 +58,8 @@ export async function reach<T>(cardId: string, action: () => Promise<T>): Promis
 
 export interface Paid {
   txId: string;
+  /** As it was confirmed. */
+  rawData: RawData;
   fee: TxFee;
   signed: string;
   /** The questions on the card's screen, each as a list of lines. */

@@ -30,7 +30,7 @@ export interface Parts {
   /** With the maker's signature, or zeros. */
   token?: Uint8Array | undefined;
   message?: Uint8Array | undefined;
-  outputs?: Uint8Array | undefined;
+  outputs?: { bytes: Uint8Array; form: number } | undefined;
   inputSignature?: Uint8Array | undefined;
   change?: { keyId: Uint8Array; type: number } | undefined;
 }
@@ -105,7 +105,7 @@ async function signInput(chip: Chip, parts: Parts, command: Command): Promise<Re
   const signing = await readOrRefuse(async () =>
     (await import('./utxo')).readInput(command.data, outputs, change, programCard(chip)),
   );
-  return signParts(chip, signing, outputs);
+  return signParts(chip, signing, outputs.bytes);
 }
 
 /** Litecoin's outputs may come with the number that whole records have. Only these end with a signature. */
@@ -132,7 +132,7 @@ export const mSigningCommands: Handlers = {
     session.parts ??= { chunks: [] };
     const { parts } = session;
     if (isOutputs(command)) {
-      parts.outputs = command.data;
+      parts.outputs = { bytes: command.data, form: command.P1 };
       return undefined;
     }
     if (command.P1 === INPUT_SIGNATURE) {

@@ -51,6 +51,9 @@ function covers(message: Uint8Array, outputs: Uint8Array, publicKey: Uint8Array)
   );
 }
 
+/** Outputs that are shown with Bitcoin's own addresses, on Bitcoin Cash too. */
+const BITCOIN_FORM = 0x01;
+
 export interface Change {
   keyId: Uint8Array;
   /** 01 for the address of a script. */
@@ -67,7 +70,7 @@ function isChange(script: Uint8Array, { keyId, type }: Change, card: ProgramCard
 /** Index of the input, digest, read type, key ID, and the message that was hashed. */
 export function readInput(
   record: Uint8Array,
-  outputs: Uint8Array,
+  { bytes: outputs, form }: { bytes: Uint8Array; form: number },
   change: Change | undefined,
   card: ProgramCard,
 ): Signing {
@@ -78,11 +81,12 @@ export function readInput(
   if (!isSame(digest, twice(message))) throw new Error('The digest of another message');
   if (!covers(message, outputs, card.publicKeyAt(path))) throw new Error('Other outputs, or another key');
   const symbol = symbolOf(keyId);
+  const formOf = form === BITCOIN_FORM ? 'BTC' : symbol;
   const screen = readOutputs(outputs)
     .filter(({ script }) => !(change && isChange(script, change, card)))
     .flatMap(({ amount, script }) => [
       `${formatUnits(amount, 8)} ${symbol}`,
-      `to ${toAddress(symbol, script)}`,
+      `to ${toAddress(formOf, script)}`,
     ]);
   return { path, curve: SignCurve.SECP256K1, data: digest, screen };
 }

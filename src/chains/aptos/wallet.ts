@@ -13,7 +13,7 @@ class AptosDisplayAdapter extends BaseDisplayAdapter {
 
   /** Cards display the long form of short system addresses. */
   override findAccountOnCard({ toAddress }: RawData): string | undefined {
-    const shown = `0x${toAddress.slice(2).padStart(64, '0')}`;
+    const shown = `0x${toAddress.slice(2).toLowerCase().padStart(64, '0')}`;
     return shown === toAddress ? undefined : shown;
   }
 }

@@ -1,10 +1,11 @@
 /** How requests on Polkadot and Kusama are presented. */
-import { TRANSFER } from '../wallet/displayAdapter';
+import { decodeAddress, encodeAddress } from 'coin-packages/polkadot/address';
+import { TableDisplayAdapter, TRANSFER } from '../wallet/displayAdapter';
 import { CardDisplayType, UiDisplayType } from '../wallet/kinds';
 import type { Kinds } from '../wallet/presentation';
 import { PolkadotDataType, type PolkadotRawData } from './polkadotRawData';
 
-export const POLKADOT_KINDS: Kinds<PolkadotDataType, PolkadotRawData> = {
+const KINDS: Kinds<PolkadotDataType, PolkadotRawData> = {
   [PolkadotDataType.transfer]: TRANSFER,
   [PolkadotDataType.bond]: {
     ui: UiDisplayType.Bond,
@@ -35,3 +36,16 @@ export const POLKADOT_KINDS: Kinds<PolkadotDataType, PolkadotRawData> = {
     amount: ({ withdrawAmount }) => withdrawAmount,
   },
 };
+
+export class PolkadotDisplayAdapter extends TableDisplayAdapter<PolkadotRawData> {
+  constructor() {
+    super(KINDS);
+  }
+
+  /** The network's own form: recipients may be named in the generic one. */
+  override findAccountOnCard({ dataType, fromAddress, toAddress }: PolkadotRawData): string | undefined {
+    if (dataType !== PolkadotDataType.transfer) return undefined;
+    const shown = encodeAddress(decodeAddress(toAddress).accountId, decodeAddress(fromAddress).network);
+    return shown === toAddress ? undefined : shown;
+  }
+}

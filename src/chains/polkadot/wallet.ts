@@ -6,14 +6,13 @@ import { QDFlowType, WalletMode } from '@/utils/cardId';
 import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
 import { createSignTxData } from '../wallet/cardCoins';
 import type { ChainAccount, ChainWallet, ChainWallets } from '../wallet/chain';
-import { TableDisplayAdapter } from '../wallet/displayAdapter';
 import { DefaultEventAdapter } from '../wallet/eventAdapter';
 import { RoAccountSdkAdapter } from '../wallet/ro/roAccountSdkAdapter';
 import { ServiceAction, StakeAction } from '../wallet/stakeAction';
 import { Wallet } from '../wallet/wallet';
 import { polkadot } from './chain';
 import { PolkadotApiAdapter } from './polkadotApiAdapter';
-import { POLKADOT_KINDS } from './polkadotPresentation';
+import { PolkadotDisplayAdapter } from './polkadotPresentation';
 import { mapSdkTransaction, type PolkadotSignRequest } from './polkadotRawData';
 
 const accountOf = (mainCoinType: CoinType): ChainAccount =>
@@ -65,7 +64,7 @@ const network: ChainWallet = {
     new Wallet(
       new PolkadotApiAdapter(signer.getMainCoinType(), WalletMode.Hardware),
       signer,
-      new TableDisplayAdapter(POLKADOT_KINDS),
+      new PolkadotDisplayAdapter(),
       undefined,
       new PolkadotFamilyEventAdapter(),
     ),

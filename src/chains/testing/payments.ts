@@ -53,5 +53,5 @@ export async function pay(cardId: string, form: Form, reach: Reach, sign: Reach 
   const fee = await wallet.estimateTxFee(rawData);
   const complete = { ...rawData, fee };
   const signed = await sign(() => wallet.signData({ rawData: complete }));
-  return { txId: await wallet.sendSignedTransaction(complete, signed), fee, signed };
+  return { txId: await wallet.sendSignedTransaction(complete, signed), rawData: complete, fee, signed };
 }

@@ -49,8 +49,10 @@ export function getDetailItems({
   const fromRow = addressRow('ma_1_con_des_yourAddress', fromAddress);
 
   if ([CoinSymbol, TokenSymbol, Smart].includes(cardDisplayType)) {
-    const recipient =
-      cardDisplayType === TokenSymbol ? asOnCard(wallet.getTokenTransferToAddress(rawData)) : toAddress;
+    const tokenRecipient =
+      cardDisplayType === TokenSymbol && asOnCard(wallet.getTokenTransferToAddress(rawData));
+    // Only contract calls name the recipient elsewhere.
+    const recipient = tokenRecipient || toAddress;
     const spender = cardDisplayType === Smart ? wallet.getTokenApproveSpenderAddress(rawData) : '';
     const accountOnCard = wallet.findAccountOnCard(rawData);
     const change = wallet.findChangeOnCard(rawData);
