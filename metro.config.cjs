@@ -1,3 +1,4 @@
+const { existsSync } = require('node:fs');
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 const { ASKED, writePageTexts, writtenTo } = require('./tools/bundle/pageText.mjs');
@@ -23,6 +24,14 @@ const ROOMS = ['card', 'card-sdk', 'coin-packages', 'qdm-sdk', 'simulators'];
  */
 const withSimulators = process.env.WITH_SIMULATORS === '1';
 const withDevelopers = withSimulators || process.env.EXPO_PUBLIC_TESTING_ENABLED === 'true';
+/** What the maker of the cards supplies: a file that the named folder lacks is empty in the build. */
+const makerData = withSimulators ? path.join(__dirname, 'maker-data/simulated') : process.env.MAKER_DATA;
+const suppliedFile = name => {
+  const file = makerData && path.resolve(makerData, `${name}.ts`);
+  return file && existsSync(file) ? file : path.join(__dirname, 'maker-data/none.ts');
+};
+if (makerData) config.watchFolders.push(path.resolve(makerData));
+
 const isLeftOut = name =>
   (!withSimulators && /^simulators\/|^@\/.+\/gallery\//.test(name)) ||
   (!withDevelopers && name.startsWith('@/features/developer/'));
@@ -43,6 +52,9 @@ config.resolver.resolveRequest = (context, name, platform) => {
   // Tools begin with a file of their own: a page with nothing on it, or the application with somebody who uses it.
   if (process.env.ENTRY && name.endsWith('src/app/entry.tsx')) {
     return { type: 'sourceFile', filePath: path.join(__dirname, process.env.ENTRY) };
+  }
+  if (room === 'maker-data') {
+    return { type: 'sourceFile', filePath: suppliedFile(name.slice(room.length + 1)) };
   }
   if (name.startsWith('@/')) target = path.join(__dirname, 'src', name.slice(2));
   else if (ROOMS.includes(room)) target = path.join(__dirname, name);

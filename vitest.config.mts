@@ -14,7 +14,7 @@ const database = [
   },
 ];
 
-/** Imports name a room from the top; the same names stand in tsconfig.json and metro.config.js. */
+/** Imports name a room from the top; the same names stand in tsconfig.json and metro.config.cjs. */
 const rooms = [
   { find: /^@\//, replacement: `${at('src')}/` },
   { find: /^card-sdk$/, replacement: at('card-sdk/index.ts') },
@@ -22,6 +22,7 @@ const rooms = [
     find: new RegExp(`^${room}/`),
     replacement: `${at(room)}/`,
   })),
+  { find: /^maker-data\//, replacement: `${at('maker-data/simulated')}/` },
 ];
 
 const PURE_ROOMS = ['card-sdk', 'coin-packages', 'qdm-sdk', 'src/coins', 'src/utils'];

@@ -1,5 +1,5 @@
+import { commands } from 'maker-data/commands.table';
 import { isAccepted, requireSuccess } from './apdu/run';
-import { commands } from './commands.table';
 import type { Transport } from './transport/transport';
 import { logPayload } from './utils/log';
 

@@ -1,5 +1,5 @@
+import { commands } from 'maker-data/commands.table';
 import { requireSuccess } from './apdu/run';
-import { commands } from './commands.table';
 import type { Transport } from './transport/transport';
 import { hexToBytes } from './utils/hex';
 

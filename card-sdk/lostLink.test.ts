@@ -5,12 +5,12 @@
 
 import { secp256k1 } from '@noble/curves/secp256k1.js';
 import { bytesToHex } from '@noble/hashes/utils.js';
+import { commands } from 'maker-data/commands.table';
 import { createSimulatedCard, type Mishap } from 'simulators/card/card';
 import { simulatedSEPublicKey } from 'simulators/card/keys';
 import type { CardModel } from 'simulators/card/profiles';
 import { type CardState, emptyRegisters, pairedApp, seedsOf } from 'simulators/card/state';
 import { expect, test } from 'vitest';
-import { commands } from './commands.table';
 import { toAppPrivateKey } from './crypto/appPrivateKey';
 import { mcu, setting, type Transport, wallet } from './index';
 

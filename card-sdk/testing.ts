@@ -1,4 +1,4 @@
-import { commands } from './commands.table';
+import { commands } from 'maker-data/commands.table';
 import type { CardType, Transport } from './transport/transport';
 
 export interface SentCommand {

@@ -5,6 +5,7 @@ import { getStore } from '@/state/store';
 import { CardType, CardTypeMapper } from '@/utils/cardId';
 import { ObjectUtils } from '@/utils/objects';
 import { getBleService } from './bluetooth/bleService';
+import { hasCardCommands } from './hasCardCommands';
 import { getJcvmTransportSource, isJcvmEnabled } from './jcvm/jcvm';
 import { appKeyPair } from './keys/appKeyPair';
 import { NfcManager } from './nfc/nfcManager';
@@ -53,6 +54,7 @@ const currentCardType = (): CardType =>
 const services = new Map<CardType, CardService>();
 
 export function getCardServiceByCardType(cardType: CardType): CardService {
+  if (!hasCardCommands) throw new Error("This version of the application can't use cards");
   const service =
     services.get(cardType) ??
     new CardService(cardType, requireAccess(cardType).createCommands(appKeyPair.get()));

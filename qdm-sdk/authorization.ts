@@ -3,10 +3,11 @@ import { bytesToHex } from '@noble/hashes/utils.js';
 import { type AppPrivateKey, toAppPrivateKey } from 'card-sdk/crypto/appPrivateKey';
 import { sign } from 'card-sdk/crypto/sign';
 import type { Transport } from 'card-sdk/transport/transport';
+import { COMMAND } from 'maker-data/mCommands.table';
 import { asyncStore } from '@/platform/asyncStore';
 import { type Reply, requestBLE, requireSuccess, type Sending } from './apdu/request';
 import { getValueFromKey } from './appKeys';
-import { COMMAND, type CommandName } from './commands.table';
+import type { CommandName } from './commands.table';
 import { operation } from './operation';
 
 export const getAppPrivkey = async (): Promise<AppPrivateKey> =>

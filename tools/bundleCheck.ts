@@ -4,13 +4,21 @@
  */
 import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
+import { ECDSA } from 'maker-data/ecdsaScript.table';
+import { firmwareScripts } from 'maker-data/firmware/secureElements.table';
 import { simulatedSettings } from 'simulators/settings';
 
 /** A text from the developers' start page. */
 const DEVELOPERS_TEXT = 'Signed here, sent nowhere';
 
 /** Every text that only a simulator has, and one of the developers' pages. */
-const forbidden = [...Object.values(simulatedSettings).filter(value => value.length > 15), DEVELOPERS_TEXT];
+const forbidden = [
+  ...Object.values(simulatedSettings).filter(value => value.length > 15),
+  // What real cards would refuse.
+  ECDSA.signature,
+  firmwareScripts.Uvo.installScript,
+  DEVELOPERS_TEXT,
+];
 
 const folders = process.argv.slice(2);
 const files = folders.flatMap(folder =>

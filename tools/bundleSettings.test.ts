@@ -4,8 +4,9 @@ import { findSettingFaults } from './bundleSettings';
 it.each([
   [{}, 0],
   [{ EXPO_PUBLIC_TESTING_ENABLED: 'true' }, 1],
-  [{ EXPO_PUBLIC_OTA_URL: 'https://cards.example' }, 1],
-  [{ EXPO_PUBLIC_OTA_URL: 'https://cards.example', EXPO_PUBLIC_OTA_VERIFICATION_KEY: 'key' }, 0],
+  [{ EXPO_PUBLIC_OTA_URL: 'https://cards.example' }, 0],
+  [{ MAKER_DATA: '../card-data' }, 1],
+  [{ MAKER_DATA: '../card-data', EXPO_PUBLIC_SE_PUBLIC_KEY: '04' }, 0],
   [{ EXPO_PUBLIC_MRV_API_URL: 'http://api.example' }, 1],
   [{ ANDROID_KEYSTORE: 'release.keystore' }, 1],
 ])('a release with %o has %i faults', (env, faults) => {

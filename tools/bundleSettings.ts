@@ -1,5 +1,7 @@
 /** Settings that a release needs, and settings that it must not have. Checked before the bundles are built. */
 
+import { findMakerDataFaults, findMissingParts } from './makerData';
+
 type Environment = Record<string, string | undefined>;
 
 /** Every fault of a release's settings, in words. Empty: it may be made. */
@@ -8,8 +10,8 @@ export function findSettingFaults(env: Environment): string[] {
   if (env.EXPO_PUBLIC_TESTING_ENABLED === 'true') {
     faults.push('EXPO_PUBLIC_TESTING_ENABLED is "true": logs would hold what goes to a card');
   }
-  if (env.EXPO_PUBLIC_OTA_URL && !env.EXPO_PUBLIC_OTA_VERIFICATION_KEY) {
-    faults.push('EXPO_PUBLIC_OTA_VERIFICATION_KEY is missing: anybody could answer for the firmware service');
+  if (env.MAKER_DATA && !env.EXPO_PUBLIC_SE_PUBLIC_KEY) {
+    faults.push("EXPO_PUBLIC_SE_PUBLIC_KEY is missing: with MAKER_DATA alone, the application doesn't start");
   }
   for (const [name, value] of Object.entries(env)) {
     if (/^EXPO_PUBLIC_.*_URL$/.test(name) && value && !/^(https|wss):\/\//.test(value)) {
@@ -28,8 +30,13 @@ export function findSettingFaults(env: Environment): string[] {
 }
 
 if (process.argv[1]?.endsWith('tools/bundleSettings.ts')) {
-  const faults = findSettingFaults(process.env);
+  const { MAKER_DATA } = process.env;
+  const faults = [
+    ...findSettingFaults(process.env),
+    ...(MAKER_DATA ? await findMakerDataFaults(MAKER_DATA) : []),
+  ];
   for (const fault of faults) console.error(`settings: ${fault}`);
+  for (const note of findMissingParts(MAKER_DATA)) console.log(`settings: ${note}`);
   if (!process.env.ANDROID_KEYSTORE)
     console.log('settings: no signing key, so no phone will install a release');
   process.exitCode = faults.length ? 1 : 0;

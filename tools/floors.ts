@@ -13,6 +13,7 @@ const ROOT = path.resolve(import.meta.dirname, '..');
  * cycle.
  */
 const FLOORS: string[][] = [
+  ['maker-data'],
   ['src/utils'],
   ['src/platform'],
   ['card-sdk', 'qdm-sdk'],
@@ -68,6 +69,7 @@ const PLATFORM =
 
 const ALIASES: [string, string][] = [
   ['@/', 'src/'],
+  ['maker-data/', 'maker-data/simulated/'],
   ...['card', 'card-sdk', 'coin-packages', 'qdm-sdk', SIMULATORS].map((room): [string, string] => [
     `${room}/`,
     `${room}/`,

@@ -81,6 +81,7 @@ await Promise.all([
   check('types', 'npx', ['tsc']),
   check('lint', 'npx', ['biome', 'check', '--error-on-warnings', '.']),
   check('floors', 'npx', ['tsx', 'tools/floors.ts']),
+  check('what the simulated maker has signed', 'npx', ['tsx', 'simulators/card/maker/make.ts', '--check']),
 ]);
 await vitest('unit and component tests', ['pure', 'logic', 'components'], {});
 if (!onlyUnit) await vitest('browser tests', ['roads'], { CHROMIUM });

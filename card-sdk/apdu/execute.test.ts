@@ -1,5 +1,5 @@
+import { commands } from 'maker-data/commands.table';
 import { describe, expect, test } from 'vitest';
-import { commands } from '../commands.table';
 import { target } from '../config';
 import { APDUError } from '../error';
 import { recordingTransport } from '../testing';

@@ -1,6 +1,6 @@
 import { bytesToHex } from '@noble/hashes/utils.js';
+import { commands } from 'maker-data/commands.table';
 import { HDKey } from '@/utils/curves/hdKey';
-import { commands } from '../commands.table';
 import type { AppPrivateKey } from '../crypto/appPrivateKey';
 import { ECIESDec } from '../crypto/encryption';
 import { getCommandSignature } from '../setting/commandSignature';

@@ -1,5 +1,6 @@
+import { commands } from 'maker-data/commands.table';
 import { requireSuccess } from '../apdu/run';
-import { commands, SignCurve } from '../commands.table';
+import { SignCurve } from '../commands.table';
 import type { AppPrivateKey } from '../crypto/appPrivateKey';
 import type { Transport } from '../transport/transport';
 import { type CanonicalSignature, formatSignature, SignatureType } from '../tx/signatureForms';

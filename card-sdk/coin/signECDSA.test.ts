@@ -1,10 +1,10 @@
+import { ECDSA } from 'maker-data/ecdsaScript.table';
 import { expect, test, vi } from 'vitest';
 import { PathType } from '../commands.table';
 import { toAppPrivateKey } from '../crypto/appPrivateKey';
 import { recordingTransport } from '../testing';
 import { CardType } from '../transport/transport';
 import { SignatureType } from '../tx/signatureForms';
-import { ECDSA } from './ecdsaScript.table';
 import { signECDSA } from './signECDSA';
 
 const hash = 'ab'.repeat(32);

@@ -1,3 +1,4 @@
+import { ECDSA } from 'maker-data/ecdsaScript.table';
 import type { PathType } from '../commands.table';
 import type { AppPrivateKey } from '../crypto/appPrivateKey';
 import { CardType, type Transport } from '../transport/transport';
@@ -6,7 +7,6 @@ import { executeScript, sendScript } from '../tx/script';
 import { type SignatureForms, SignatureType } from '../tx/signatureForms';
 import { numberToHex, removeHex0x } from '../utils/hex';
 import { getPath } from '../utils/path';
-import { ECDSA } from './ecdsaScript.table';
 
 export interface SignECDSARequest<T extends SignatureType = SignatureType> {
   transport: Transport;

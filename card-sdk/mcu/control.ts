@@ -1,5 +1,5 @@
+import { commands } from 'maker-data/commands.table';
 import { refuseRo, requireSuccess, send } from '../apdu/run';
-import { commands } from '../commands.table';
 import { target } from '../config';
 import { SDKError } from '../error';
 import type { Transport } from '../transport/transport';

@@ -1,8 +1,8 @@
+import { firmware } from 'maker-data/firmware/uvoMicrocontroller.table';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { recordingTransport } from '../testing';
 import { CardType } from '../transport/transport';
 import { updateMCU } from './dfu';
-import { firmware } from './firmware.table';
 
 const { image } = firmware;
 

@@ -1,13 +1,13 @@
+import { commands } from 'maker-data/commands.table';
+import { firmware } from 'maker-data/firmware/uvoMicrocontroller.table';
 import { refuseRo, requireSuccess } from '../apdu/run';
-import { commands } from '../commands.table';
 import { target } from '../config';
 import { SDKError } from '../error';
 import type { Transport } from '../transport/transport';
 import { numberToHex } from '../utils/hex';
-import { firmware } from './firmware.table';
 
-/** The firmware version that `updateMCU` installs. */
-export const MCU_UPDATE_VER: string = firmware.version;
+/** The firmware version that `updateMCU` installs; empty if the build has no firmware. */
+export const MCU_UPDATE_VER: string = firmware.version ?? '';
 
 /** 2048 bytes, in hex. */
 const CHUNK = /.{1,4096}/g;
@@ -28,6 +28,7 @@ export async function updateMCU(
   seAlsoUpdated = false,
 ): Promise<string> {
   refuseRo(transport, 'updateMCU');
+  if (!MCU_UPDATE_VER) throw new SDKError('updateMCU', 'This build has no firmware for the card');
   const tell = (command: typeof commands.FW_UPDATE, data: string, P1?: string, P2?: string) =>
     requireSuccess(transport, command, { target: target.MCU, data, P1, P2 });
   const chunks = firmware.image.match(CHUNK) ?? [];

@@ -19,13 +19,15 @@ export function jwt(claims: object, secret: string): string {
   return `${signed}.${base64urlnopad.encode(signatureOf(signed, secret))}`;
 }
 
-/** The claims of a token that this key has signed. */
-export function readJwt(token: unknown, verificationKey: string): Record<string, unknown> {
+/** The claims of a token. With a key, only of one that it has signed. */
+export function readJwt(token: unknown, verificationKey?: string): Record<string, unknown> {
   const [header, payload, signature, ...rest] = typeof token === 'string' ? token.split('.') : [];
   if (!header || !payload || signature === undefined || rest.length) throw new Error('Not a JSON Web Token');
-  const expected = signatureOf(`${header}.${payload}`, verificationKey);
-  if (!equalBytes(base64urlnopad.decode(signature), expected)) {
-    throw new Error('The signature of the JSON Web Token is wrong');
+  if (verificationKey) {
+    const expected = signatureOf(`${header}.${payload}`, verificationKey);
+    if (!equalBytes(base64urlnopad.decode(signature), expected)) {
+      throw new Error('The signature of the JSON Web Token is wrong');
+    }
   }
   const claims: unknown = JSON.parse(utf8.encode(base64urlnopad.decode(payload)));
   if (typeof claims !== 'object' || claims === null) throw new Error('The JSON Web Token has no claims');

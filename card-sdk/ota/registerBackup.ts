@@ -1,7 +1,8 @@
 /** Before an update, the wallet and pairings are copied into the card's backup area, and restored afterwards. */
 
+import { commands } from 'maker-data/commands.table';
 import { requireSuccess } from '../apdu/run';
-import { commands, statusWords } from '../commands.table';
+import { statusWords } from '../commands.table';
 import type { AppPrivateKey } from '../crypto/appPrivateKey';
 import { APDUError } from '../error';
 import { getCardInfo, getSEVersion } from '../info';

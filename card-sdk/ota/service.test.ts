@@ -22,10 +22,11 @@ function token(claims: object, key = verificationKey) {
 }
 
 test.each([
-  { challengeData: undefined, claims: '{"qdid":"QDU0000001"}' },
-  { challengeData: '', claims: '{"qdid":"QDU0000001"}' },
-  { challengeData: 'beef', claims: '{"cryptogram":"beef","qdid":"QDU0000001"}' },
+  { challengeData: undefined, claims: '{"qdid":"QDU0000001","iat":1000,"exp":87400}' },
+  { challengeData: '', claims: '{"qdid":"QDU0000001","iat":1000,"exp":87400}' },
+  { challengeData: 'beef', claims: '{"cryptogram":"beef","qdid":"QDU0000001","iat":1000,"exp":87400}' },
 ])('a request carries $claims, signed', async ({ challengeData, claims }) => {
+  vi.spyOn(Date, 'now').mockReturnValueOnce(1_000_999);
   const options = await getAPIOption({ cardId: 'QDU0000001', challengeData, apiSecret: secret });
   expect(options).toMatchObject({
     method: 'POST',
@@ -71,14 +72,13 @@ describe('a reply', () => {
     expect(transport.sent).toEqual([]);
   });
 
-  test('must be signed with the key that this build has, and is of no use without one', async () => {
+  test('must be signed with the key that this build has, if it has one', async () => {
     const transport = card();
     await formatAPIResponse(transport, reply(command));
     await expect(formatAPIResponse(transport, reply(command, 'another key'))).rejects.toThrow('signature');
     setOtaService({ url: 'https://ota.test' });
-    await expect(formatAPIResponse(transport, reply(command))).rejects.toThrow('no key');
-    expect(() => getChallengeUrl(CardType.Ro)).toThrow('no key');
-    expect(transport.sent).toHaveLength(1);
+    await formatAPIResponse(transport, reply(command, 'another key'));
+    expect(transport.sent).toHaveLength(2);
   });
 
   test.each([

@@ -26,6 +26,9 @@ export interface ServiceResponse {
 
 export type CallAPI = (url: string, options: RequestOptions) => Promise<ServiceResponse>;
 
+/** A day. */
+const REQUEST_LIFETIME_SECONDS = 86_400;
+
 /** A request that carries these claims. */
 function requestOptions(claims: object, apiSecret: string): RequestOptions {
   return {
@@ -48,7 +51,9 @@ export async function getAPIOption({
   apiSecret,
 }: ApiOptionRequest): Promise<RequestOptions> {
   if (!apiSecret) throw new SDKError('getAPIOption', 'API Secret is required');
-  const card = { qdid: cardId };
+  const iat = Math.floor(Date.now() / 1000);
+  const times = { iat, exp: iat + REQUEST_LIFETIME_SECONDS };
+  const card = { qdid: cardId, ...times };
   return requestOptions(challengeData ? { cryptogram: challengeData, ...card } : card, apiSecret);
 }
 

@@ -1,7 +1,7 @@
 import { createPublicKey, verify } from 'node:crypto';
+import { commands } from 'maker-data/commands.table';
 import { expect, test, vi } from 'vitest';
 import { requireSuccess } from '../apdu/run';
-import { commands } from '../commands.table';
 import { toAppPrivateKey } from '../crypto/appPrivateKey';
 import { recordingTransport } from '../testing';
 import { CardType } from '../transport/transport';

@@ -1,6 +1,7 @@
 import { bytesToHex } from '@noble/hashes/utils.js';
+import { commands } from 'maker-data/commands.table';
 import { executeCommand } from '../apdu/execute';
-import { CODE, type CommandEntry, commands } from '../commands.table';
+import { CODE, type CommandEntry } from '../commands.table';
 import { target } from '../config';
 import type { AppPrivateKey } from '../crypto/appPrivateKey';
 import { sign } from '../crypto/sign';

@@ -3,8 +3,9 @@
  * argument, in chunks that each carry a command signature, and answers the last one with its result.
  */
 
+import { commands } from 'maker-data/commands.table';
 import { requireOutput, requireSuccess, send } from '../apdu/run';
-import { type CommandEntry, commands } from '../commands.table';
+import type { CommandEntry } from '../commands.table';
 import type { AppPrivateKey } from '../crypto/appPrivateKey';
 import { SDKError } from '../error';
 import { getSEVersion } from '../info';

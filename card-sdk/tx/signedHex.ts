@@ -1,5 +1,6 @@
+import { commands } from 'maker-data/commands.table';
 import { send } from '../apdu/run';
-import { CODE, commands } from '../commands.table';
+import { CODE } from '../commands.table';
 import { APDUError } from '../error';
 import type { Transport } from '../transport/transport';
 

@@ -1,6 +1,7 @@
 /** The states of a Uvo card's transaction after all data were sent. Ro cards sign immediately and don't have them. */
+
+import { commands } from 'maker-data/commands.table';
 import { refuseRo, requireOutput, requireSuccess } from '../apdu/run';
-import { commands } from '../commands.table';
 import type { Transport } from '../transport/transport';
 
 /** Tells the card that it has the whole transaction. */

@@ -1,6 +1,6 @@
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+import { commands } from 'maker-data/commands.table';
 import { refuseRo, requireSuccess, send } from '../apdu/run';
-import { commands } from '../commands.table';
 import type { AppPrivateKey } from '../crypto/appPrivateKey';
 import { ECIESDec, ECIESenc } from '../crypto/encryption';
 import { SDKError } from '../error';

@@ -1,5 +1,5 @@
+import { commands } from 'maker-data/commands.table';
 import { isAccepted, requireOutput } from '../apdu/run';
-import { commands } from '../commands.table';
 import { SDKError } from '../error';
 import type { Transport } from '../transport/transport';
 

@@ -1,5 +1,5 @@
+import { commands } from 'maker-data/commands.table';
 import { isAccepted, refuseRo, send } from '../apdu/run';
-import { commands } from '../commands.table';
 import { target } from '../config';
 import type { Transport } from '../transport/transport';
 import { numberToHex } from '../utils/hex';

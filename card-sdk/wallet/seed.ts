@@ -1,5 +1,6 @@
+import { commands } from 'maker-data/commands.table';
 import { isAccepted, requireSuccess, send } from '../apdu/run';
-import { CODE, commands } from '../commands.table';
+import { CODE } from '../commands.table';
 import type { AppPrivateKey } from '../crypto/appPrivateKey';
 import { ECIESenc } from '../crypto/encryption';
 import { APDUError, SDKError } from '../error';

@@ -1,5 +1,5 @@
-import { commands } from 'card-sdk/commands.table';
 import { APDUError } from 'card-sdk/error';
+import { commands } from 'maker-data/commands.table';
 import { BadWalletError } from 'qdm-sdk/systemError';
 import { expect, test } from 'vitest';
 import {

@@ -1,6 +1,6 @@
 import { apdu, coin, common, device, info, mcu, setting, utils, wallet } from 'card-sdk';
-import { commands } from 'card-sdk/commands.table';
 import type { AppPrivateKey } from 'card-sdk/crypto/appPrivateKey';
+import { commands } from 'maker-data/commands.table';
 import { asyncStore } from '@/platform/asyncStore';
 import { Config } from '@/platform/config/config';
 import { sha1 } from './cardUtils';

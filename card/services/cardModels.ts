@@ -1,5 +1,6 @@
 import { apdu, CardType as CoreCardType, mcu } from 'card-sdk';
-import { MAIN_AID, VERSION } from 'qdm-sdk/version.table';
+import { newVersions } from 'qdm-sdk/update/newVersions';
+import { MAIN_AID } from 'qdm-sdk/version.table';
 import { CardType } from '@/utils/cardId';
 
 /** Cards with Bluetooth LE also have a microcontroller and a battery. */
@@ -7,7 +8,7 @@ export type CardLink = 'bluetooth' | 'nfc';
 
 export interface CardModel {
   mainAppletAid: string;
-  /** The firmware that this build installs. */
+  /** The firmware that this build installs: 0 and an empty text if it has none. */
   newSeVersion: number;
   newMcuVersion: string;
   link: CardLink;
@@ -30,8 +31,8 @@ const models: Partial<Record<CardType, CardModel>> = {
   },
   [CardType.M]: {
     mainAppletAid: MAIN_AID,
-    newSeVersion: VERSION.SE_UPDATE,
-    newMcuVersion: VERSION.MCU_UPDATE,
+    newSeVersion: newVersions.secureElement,
+    newMcuVersion: newVersions.microcontroller,
     link: 'bluetooth',
   },
 };
@@ -46,3 +47,9 @@ export function requireCardModel(cardType: CardType, functionName: string): Card
 /** The secure-element version that this build installs. */
 export const getNewSeVersion = (cardType: CardType): number =>
   requireCardModel(cardType, 'getNewSeVersion').newSeVersion;
+
+/** Any other version than the new one counts as outdated. */
+export const isOutdatedMcu = (
+  version: string,
+  newVersion = requireCardModel(CardType.UVO, 'isOutdatedMcu').newMcuVersion,
+): boolean => newVersion !== '' && newVersion !== version;

@@ -13,7 +13,7 @@ import {
 } from '../errors/cardErrors';
 import { APP_ID_ENTRY } from '../keys/appKeyManager';
 import type { ConnectedCardInfo } from './cardInfo';
-import { getNewSeVersion, requireCardModel } from './cardModels';
+import { getNewSeVersion, isOutdatedMcu, requireCardModel } from './cardModels';
 import { CardUtils } from './cardUtils';
 import { CardVersionSupport } from './cardVersionSupport';
 import type { CoinBalance, CommandManager, IgnoredBackupErrors, TellProgress } from './commandManager';
@@ -309,7 +309,9 @@ export class CardService {
       request.noApplet ||
       request.forceUpdateSE ||
       currentSeVersion < request.newSeVersion;
-    const updatesMcu = this.cardType === CardType.UVO && currentMcuVersion !== request.newMcuVersion;
+    const updatesMcu =
+      this.cardType === CardType.UVO && isOutdatedMcu(currentMcuVersion, request.newMcuVersion);
+    if (updatesSe && !request.newSeVersion) throw new Error('This build has no firmware for the card');
     let seVersion = currentSeVersion;
     if (updatesSe) {
       await this.#deleteStaleBackup(appId, ignoreBackupErrors);

@@ -1,6 +1,7 @@
 import type { CallAPI, ServiceResponse } from 'card-sdk/ota/service';
 import type { Transport } from 'card-sdk/transport/transport';
 import { deviceFacts } from '@/platform/device';
+import type { HeaderRecord } from '@/services/http/axiosFetcher';
 import { MINUTE } from '@/utils/time';
 import { timeout } from '@/utils/timeout';
 
@@ -15,13 +16,17 @@ async function fetchWhole(url: string, options: RequestInit): Promise<ServiceRes
 
 /**
  * Sends requests to the maker's firmware service. If the card is removed, they are cancelled, so that the next card
- * doesn't have to wait.
+ * doesn't have to wait. Only requests for the M card have more headers than the app's name.
  */
 export const firmwareServiceFor =
-  ({ closed }: Transport): CallAPI =>
+  ({ closed }: Transport, getMoreHeaders: () => Promise<HeaderRecord> = async () => ({})): CallAPI =>
   async (url, options) => {
     const { appVersion, platform } = deviceFacts;
-    const headers = { ...options.headers, 'User-Agent': `Quendalion/${appVersion} (${platform})` };
+    const headers = {
+      ...options.headers,
+      ...(await getMoreHeaders()),
+      'User-Agent': `Quendalion/${appVersion} (${platform})`,
+    };
     const request = new AbortController();
     const answer = fetchWhole(url, { ...options, headers, signal: request.signal });
     const failure = new Error('The firmware service does not answer');

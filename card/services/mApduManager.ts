@@ -31,6 +31,7 @@ import { getMCUVersion, getSEVersion } from 'qdm-sdk/versions';
 import { checksumSeed, generateRootSeed, setRootSeed, updateBalance } from 'qdm-sdk/wallet';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { Config } from '@/platform/config/config';
+import { getMrvHttpHeaderObj } from '@/services/http/makerHeaders';
 import { messageOf } from '@/utils/texts';
 import { parseCardIdFromBleDeviceName } from '../bluetooth/deviceName';
 import { type AppKeyPair, guarded } from './apduManager';
@@ -163,7 +164,7 @@ export class MApduManager implements CommandManager {
       transport,
       cardId,
       apiSecret: Config.getOtaApiSecretV2(),
-      callAPI: firmwareServiceFor(transport),
+      callAPI: firmwareServiceFor(transport, getMrvHttpHeaderObj),
       mcuAlsoUpdated: updateMCU,
       acceptsLoss,
       progressCallback: guarded(progressCallback),

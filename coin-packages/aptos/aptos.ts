@@ -2,9 +2,9 @@ import { bytesToHex } from '@noble/hashes/utils.js';
 import { coin, type Transport, tx, utils } from 'card-sdk';
 import { PathType } from 'card-sdk/commands.table';
 import type { AppPrivateKey } from 'card-sdk/crypto/appPrivateKey';
+import { scripts } from 'maker-data/aptos/scripts.table';
 import { type Kind, readKeyAt, signOnCard } from '../engine/signOnCard';
 import type { SignTxData } from '../engine/signTxData';
-import { scripts } from './scripts.table';
 import { type AptosTransaction, encodeTransfer, toAptosAddress, toSigned } from './transaction';
 
 /** 637', the index of Aptos (SLIP-44). */

@@ -1,6 +1,7 @@
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
 import { CardType, coin, info, tx, utils } from 'card-sdk';
 import { PathType } from 'card-sdk/commands.table';
+import { scripts } from 'maker-data/bitcoin/scripts.table';
 import { numberField } from '../engine/argument';
 import { type Item, signAllOnCard } from '../engine/signOnCard';
 import type { SignTxData } from '../engine/signTxData';
@@ -16,7 +17,6 @@ import {
 } from './arguments';
 import { BITCOIN, refuseScriptType, ScriptType, type UtxoChain } from './chains';
 import type { UtxoPayment } from './library';
-import { scripts } from './scripts.table';
 
 export type UtxoSignTxData = Omit<SignTxData, 'addressIndex'> & UtxoPayment;
 

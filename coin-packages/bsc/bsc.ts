@@ -1,15 +1,16 @@
 /**
  * For callers that sign with the scripts of BNB Smart Chain's own. The wallet uses those for all EVM chains (`evm/`).
  */
+
+import { scripts } from 'maker-data/bsc/scripts.table';
+import { chains } from 'maker-data/evm/chains.table';
 import { LegacyEvmCoin } from '../ethereum/evmCoin';
 import { legacyDialect } from '../ethereum/kinds';
 import { buildLegacy } from '../ethereum/transaction';
-import { chains } from '../evm/chains.table';
-import { scripts } from './scripts.table';
 
 const CHAIN_ID = 56;
 
-export const TOKENTYPE = Object.values(chains[CHAIN_ID].tokens);
+export const TOKENTYPE = Object.values(chains[CHAIN_ID]?.tokens ?? {});
 
 /** 60': the chain has Ethereum's keys. */
 export const COIN_TYPE = '8000003c';

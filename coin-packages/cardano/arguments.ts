@@ -2,12 +2,12 @@
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { utils } from 'card-sdk';
 import { PathType } from 'card-sdk/commands.table';
+import { scripts } from 'maker-data/cardano/scripts.table';
+import { TOKEN_TYPE } from 'maker-data/cardano/tokens.table';
 import { bytesField, isAscii, numberField, signatureField, textField } from '../engine/argument';
 import { BYRON, decodeAddress } from './address';
 import { byteString, byteStringHead, uint } from './cbor';
 import { derivePublicKey, Role } from './keys';
-import { scripts } from './scripts.table';
-import { TOKEN_TYPE } from './tokens.table';
 import {
   type CardanoTransaction,
   type Change,

@@ -1,7 +1,7 @@
 import { MultiAsset } from '@emurgo/cardano-serialization-lib-nodejs';
+import { scripts } from 'maker-data/cardano/scripts.table';
 import { expect, test } from 'vitest';
 import { assertTokenTransferSupported, getArguments, getChangeArgument, getScript } from './arguments';
-import { scripts } from './scripts.table';
 import {
   buildMultiAssetCbor,
   type CardanoTransaction,

@@ -1,5 +1,5 @@
+import { scripts } from 'maker-data/cosmos/scripts.table';
 import { CosmosCoin } from './cosmosCoin';
-import { scripts } from './scripts.table';
 
 export { TX_TYPE } from './cosmosCoin';
 

@@ -1,5 +1,5 @@
+import { scripts } from 'maker-data/cryptoorg/scripts.table';
 import { CosmosCoin } from '../cosmos/cosmosCoin';
-import { scripts } from './scripts.table';
 
 export { TX_TYPE } from '../cosmos/cosmosCoin';
 

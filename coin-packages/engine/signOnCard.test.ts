@@ -1,7 +1,7 @@
 import { secp256k1 } from '@noble/curves/secp256k1.js';
 import { hexToBytes } from '@noble/hashes/utils.js';
 import { coin, tx, utils } from 'card-sdk';
-import { ECDSA } from 'card-sdk/coin/ecdsaScript.table';
+import { ECDSA } from 'maker-data/ecdsaScript.table';
 import { createSimulatedCard } from 'simulators/card/card';
 import { knownApp, walletRegisters } from 'simulators/card/prepared';
 import { expect, test } from 'vitest';

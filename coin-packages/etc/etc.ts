@@ -1,11 +1,11 @@
 import { coin, type Transport, tx } from 'card-sdk';
 import type { AppPrivateKey } from 'card-sdk/crypto/appPrivateKey';
+import { scripts } from 'maker-data/etc/scripts.table';
 import { toRecoverable } from '../engine/recoverable';
 import { readAddressKey, signOnCard } from '../engine/signOnCard';
 import type { SignTxData } from '../engine/signTxData';
 import { unsignedHex } from '../ethereum/evmCoin';
 import { buildLegacy } from '../ethereum/transaction';
-import { scripts } from './scripts.table';
 
 /** 61', the index of Ethereum Classic (SLIP-44). */
 export const COIN_TYPE = '8000003d';

@@ -1,10 +1,10 @@
 /** The package against simulated cards, and their signatures against ethers. */
 import { AbiCoder, Transaction, verifyMessage, verifyTypedData } from 'ethers';
+import { TOKENTYPE } from 'maker-data/ethereum/tokens.table';
 import { knownApp } from 'simulators/card/prepared';
 import { describe, expect, test, vi } from 'vitest';
 import { openCard } from '../testing';
 import ETH from './eth';
-import { TOKENTYPE } from './tokens.table';
 import type { EIP1559Transaction, LegacyTransaction } from './transaction';
 
 /** The first Ethereum address of the known phrase. */

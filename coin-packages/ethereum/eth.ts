@@ -1,8 +1,8 @@
 import { CardType, info } from 'card-sdk';
+import { scripts } from 'maker-data/ethereum/scripts.table';
+import { TOKENTYPE } from 'maker-data/ethereum/tokens.table';
 import { EvmCoin, type KindName, type SignTransactionData } from './evmCoin';
 import { legacyDialect, transactionKinds } from './kinds';
-import { scripts } from './scripts.table';
-import { TOKENTYPE } from './tokens.table';
 import { buildEIP1559, buildLegacy, type EIP1559Transaction } from './transaction';
 
 /** 60', the index of Ethereum (SLIP-44). */

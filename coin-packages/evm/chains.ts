@@ -1,9 +1,10 @@
 /** How cards display EVM chains: by the coin's symbol, which the maker has signed for the chains it knows. */
+
+import { chains } from 'maker-data/evm/chains.table';
+import type { scripts } from 'maker-data/evm/scripts.table';
 import { numberField, signatureField, textField } from '../engine/argument';
 import { fitsCard } from '../engine/token';
 import type { ListedToken } from '../ethereum/token';
-import { chains } from './chains.table';
-import type { scripts } from './scripts.table';
 
 export type ScriptKind = keyof typeof scripts;
 

@@ -1,6 +1,7 @@
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { handleHex } from 'card-sdk/utils/hex';
 import type { Transaction } from 'ethers/transaction';
+import { scripts } from 'maker-data/evm/scripts.table';
 import { bytesField } from '../engine/argument';
 import type { Kind } from '../engine/signOnCard';
 import {
@@ -17,7 +18,6 @@ import { findListed } from '../ethereum/token';
 import { buildEIP1559, buildLegacy, type EIP1559Transaction } from '../ethereum/transaction';
 import { encodeTypedData } from '../ethereum/typedData';
 import { CHAIN, type ChainProps, CustomEvm, type ScriptKind } from './chains';
-import { scripts } from './scripts.table';
 
 export { getEIP712MessageRawHex } from '../ethereum/message';
 export { getEIP712TypedDataRawHex } from '../ethereum/typedData';

@@ -1,11 +1,11 @@
 /** For callers that still sign for Horizen's own chain. The wallet has given that coin up. */
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
 import { coin, tx, utils } from 'card-sdk';
+import { scripts } from 'maker-data/horizen/scripts.table';
 import { bytesField, numberField } from '../engine/argument';
 import { type Item, signAllOnCard } from '../engine/signOnCard';
 import type { SignTxData } from '../engine/signTxData';
 import type { PreparedInput, ZenBlock, ZenPayment } from './library';
-import { scripts } from './scripts.table';
 
 /** The coin's level of a path: 121, hardened. */
 export const COIN_TYPE = '80000079';

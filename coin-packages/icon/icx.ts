@@ -1,10 +1,10 @@
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { coin, type Transport, tx } from 'card-sdk';
 import type { AppPrivateKey } from 'card-sdk/crypto/appPrivateKey';
+import { scripts } from 'maker-data/icon/scripts.table';
 import { toRecoverable } from '../engine/recoverable';
 import { type Kind, readAddressKey, signOnCard } from '../engine/signOnCard';
 import type { SignTxData } from '../engine/signTxData';
-import { scripts } from './scripts.table';
 import { attachSignature, digestOf, generateHashKey, type IcxTransfer, pubKeyToAddress } from './transaction';
 
 /** 74', the index of ICON (SLIP-44). */

@@ -1,12 +1,12 @@
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { coin, tx, utils } from 'card-sdk';
+import { scripts } from 'maker-data/kaspa/scripts.table';
 import { schnorr } from '@/utils/curves/secp256k1';
 import { changeBlock } from '../bitcoin/arguments';
 import { bytesField, numberField } from '../engine/argument';
 import { signAllOnCard } from '../engine/signOnCard';
 import type { SignTxData } from '../engine/signTxData';
 import { addressToOutScript, ScriptType } from './address';
-import { scripts } from './scripts.table';
 import { hashInputs, type Transaction } from './transaction';
 
 /** The coin's level of a path: 111111, hardened. */

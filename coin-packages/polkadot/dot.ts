@@ -1,10 +1,10 @@
 import { coin, type Transport, tx } from 'card-sdk';
 import type { AppPrivateKey } from 'card-sdk/crypto/appPrivateKey';
+import { scripts } from 'maker-data/polkadot/scripts.table';
 import { toRecoverable } from '../engine/recoverable';
 import { type Kind, readAddressKey, signOnCard } from '../engine/signOnCard';
 import type { SignTxData } from '../engine/signTxData';
 import { pubKeyToAddress } from './address';
-import { scripts } from './scripts.table';
 import { type CallName, type DotTransaction, isLong, toSignable } from './transaction';
 
 export { payeeType } from './transaction';

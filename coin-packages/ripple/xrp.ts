@@ -1,6 +1,7 @@
 import { bytesToHex, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { coin, type Transport, tx } from 'card-sdk';
 import type { AppPrivateKey } from 'card-sdk/crypto/appPrivateKey';
+import { scripts } from 'maker-data/ripple/scripts.table';
 import { isSameText } from '@/utils/texts';
 import { numberField, textField } from '../engine/argument';
 import { type Kind, readAddressKey, signOnCard } from '../engine/signOnCard';
@@ -9,7 +10,6 @@ import { SYMBOL_BYTES, toCardSymbol } from '../engine/token';
 import { getAccount, toRippleAddress } from './address';
 import { cutIouValue, encodeIouAmount } from './iouAmount';
 import { rlpItem, rlpList } from './rlp';
-import { scripts } from './scripts.table';
 import {
   type IouPayment,
   type Memo,

@@ -3,6 +3,8 @@ import { coin, type Transport, tx, utils } from 'card-sdk';
 import { PathType } from 'card-sdk/commands.table';
 import type { AppPrivateKey } from 'card-sdk/crypto/appPrivateKey';
 import { SDKError } from 'card-sdk/error';
+import { scripts } from 'maker-data/solana/scripts.table';
+import { TOKEN_INFO } from 'maker-data/solana/tokens.table';
 import { type Kind, readKeyAt, signAllOnCard, signOnCard } from '../engine/signOnCard';
 import type { SignTxData } from '../engine/signTxData';
 import { tokenFields } from '../engine/token';
@@ -10,9 +12,7 @@ import { addSignature, refreshBlockhash, type WholeMessage } from './cosigning';
 import type { TokenInfo } from './instructions';
 import { createWithSeed, findProgramAddress, isValidPublicKey, toBase58, toHex } from './keys';
 import type { Message } from './message';
-import { scripts } from './scripts.table';
 import { createSignInMessageText, type SignInInput } from './signIn';
-import { TOKEN_INFO } from './tokens.table';
 import {
   compileTransaction,
   hasComputeBudget,

@@ -2,10 +2,10 @@ import { bytesToHex } from '@noble/hashes/utils.js';
 import { coin, type Transport, tx, utils } from 'card-sdk';
 import { PathType } from 'card-sdk/commands.table';
 import type { AppPrivateKey } from 'card-sdk/crypto/appPrivateKey';
+import { scripts } from 'maker-data/stellar/scripts.table';
 import { type Kind, readKeyAt, signOnCard } from '../engine/signOnCard';
 import type { SignTxData } from '../engine/signTxData';
 import { encodeAccountId } from './address';
-import { scripts } from './scripts.table';
 import { type StellarTransaction, signatureBase, toEnvelope } from './transaction';
 
 /** 148', the index of Stellar (SLIP-44). */

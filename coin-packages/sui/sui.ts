@@ -4,13 +4,13 @@ import { base64 } from '@scure/base';
 import { coin, type Transport, tx, utils } from 'card-sdk';
 import { PathType } from 'card-sdk/commands.table';
 import type { AppPrivateKey } from 'card-sdk/crypto/appPrivateKey';
+import { scripts } from 'maker-data/sui/scripts.table';
+import { TOKENS } from 'maker-data/sui/tokens.table';
 import { bytesField, isAscii, numberField } from '../engine/argument';
 import { type Kind, readKeyAt, signOnCard } from '../engine/signOnCard';
 import type { SignTxData } from '../engine/signTxData';
 import { tokenFields } from '../engine/token';
-import { scripts } from './scripts.table';
 import { toSignedText, toSuiAddress } from './signing';
-import { TOKENS } from './tokens.table';
 
 /** 784', the index of Sui (SLIP-44). */
 export const COIN_TYPE = '80000310';

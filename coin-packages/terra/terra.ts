@@ -1,6 +1,9 @@
 import { bytesToHex, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { coin, type Transport, tx } from 'card-sdk';
 import type { AppPrivateKey } from 'card-sdk/crypto/appPrivateKey';
+import { DENOMTYPE_CLASSIC } from 'maker-data/terra/classicDenominations.table';
+import { DENOMTYPE } from 'maker-data/terra/denominations.table';
+import { scripts } from 'maker-data/terra/scripts.table';
 import { isSameText } from '@/utils/texts';
 import type { AnyMessage } from '../cosmos/codec';
 import {
@@ -18,9 +21,6 @@ import {
 import { numberField, textField } from '../engine/argument';
 import { type Kind, readAddressKey, signOnCard } from '../engine/signOnCard';
 import type { SignTxData } from '../engine/signTxData';
-import { DENOMTYPE_CLASSIC } from './classicDenominations.table';
-import { DENOMTYPE } from './denominations.table';
-import { scripts } from './scripts.table';
 
 export { DENOMTYPE, DENOMTYPE_CLASSIC };
 

@@ -1,12 +1,12 @@
 /** Operations of Tezos accounts: as the network reads them, and as a card does. Numbers are texts, amounts in mutez. */
 import { blake2b } from '@noble/hashes/blake2.js';
 import { bytesToHex, concatBytes, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
+import { TOKENTYPE } from 'maker-data/tezos/tokens.table';
 import { numberField } from '../engine/argument';
 import { tokenFields } from '../engine/token';
 import { managerScript } from './managerContract';
 import { type Micheline, natural, type Parameters, parameterToHex } from './micheline';
 import { addressStrToHex, branchHashToHex, pubKeyStrToHex } from './names';
-import { TOKENTYPE } from './tokens.table';
 
 export interface BaseOperation {
   /** A young block: the operation lives for some hours after it. */

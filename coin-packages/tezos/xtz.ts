@@ -1,11 +1,11 @@
 import { coin, type Transport, tx, utils } from 'card-sdk';
 import { PathType } from 'card-sdk/commands.table';
 import type { AppPrivateKey } from 'card-sdk/crypto/appPrivateKey';
+import { scripts } from 'maker-data/tezos/scripts.table';
 import { readKeyAt, signOnCard } from '../engine/signOnCard';
 import type { SignTxData } from '../engine/signTxData';
 import { pubKeyHexToStr, pubKeyToAddress } from './names';
 import { forge, getSubmitTransaction, type Operation, type OperationKind, toFields } from './operation';
-import { scripts } from './scripts.table';
 
 /** 1729', the index of Tezos (SLIP-44). */
 export const COIN_TYPE = '800006c1';

@@ -1,9 +1,9 @@
 import { coin, type Transport, tx, utils } from 'card-sdk';
 import { PathType } from 'card-sdk/commands.table';
 import type { AppPrivateKey } from 'card-sdk/crypto/appPrivateKey';
+import { scripts } from 'maker-data/ton/scripts.table';
 import { type Kind, readKeyAt, signOnCard } from '../engine/signOnCard';
 import type { SignTxData } from '../engine/signTxData';
-import { scripts } from './scripts.table';
 import {
   checkTokenTransfer,
   checkTransferTransaction,

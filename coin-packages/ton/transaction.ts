@@ -2,10 +2,10 @@
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { base64url } from '@scure/base';
 import { handleHex } from 'card-sdk/utils/hex';
+import { TOKENS } from 'maker-data/ton/tokens.table';
 import { isAscii, numberField, signatureField, textField } from '../engine/argument';
 import { addressBits, formatAddress, isSameAddress, parseAddress } from './address';
 import { amountBytes, bitsOf, type Cell, coins, createCellWithText, textBits, uint } from './cells';
-import { TOKENS } from './tokens.table';
 import type { WalletTransfer } from './wallet';
 
 /** Times are in seconds since 1970. */

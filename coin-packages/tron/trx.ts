@@ -2,6 +2,8 @@ import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, concatBytes, hexToBytes } from '@noble/hashes/utils.js';
 import { coin, type Transport, tx } from 'card-sdk';
 import type { AppPrivateKey } from 'card-sdk/crypto/appPrivateKey';
+import { scripts } from 'maker-data/tron/scripts.table';
+import { TOKENTYPE } from 'maker-data/tron/tokens.table';
 import { BigNumber } from '@/utils/decimal';
 import { protoBytes } from '@/utils/protobuf';
 import { bytesField, numberField } from '../engine/argument';
@@ -10,8 +12,6 @@ import { type Kind, readAddressKey, signOnCard } from '../engine/signOnCard';
 import type { SignTxData } from '../engine/signTxData';
 import { tokenFields } from '../engine/token';
 import { pubKeyToAddress, sanitizeAddress } from './address';
-import { scripts } from './scripts.table';
-import { TOKENTYPE } from './tokens.table';
 import {
   account,
   composeSigned,

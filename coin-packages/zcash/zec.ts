@@ -1,13 +1,13 @@
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
 import { CardType, coin, info, tx, utils } from 'card-sdk';
 import { SDKError } from 'card-sdk/error';
+import { scripts } from 'maker-data/zcash/scripts.table';
 import { changeBlock, recipient } from '../bitcoin/arguments';
 import { bytesField, numberField } from '../engine/argument';
 import { signAllOnCard } from '../engine/signOnCard';
 import type { SignTxData } from '../engine/signTxData';
 import { addressToOutScript } from './address';
 import type { ZcashPayment } from './library';
-import { scripts } from './scripts.table';
 
 /** The coin's level of a path: 133, hardened. */
 export const COIN_TYPE = '80000085';

@@ -1,7 +1,8 @@
 /** One exchange with an M card. */
 import { assemblyCommandAndData as assemblyBytes, type CommandFrame } from 'card-sdk/apdu/frame';
 import type { Transport } from 'card-sdk/transport/transport';
-import { COMMAND, type CommandName, RESPONSE } from '../commands.table';
+import { COMMAND } from 'maker-data/mCommands.table';
+import { type CommandName, RESPONSE } from '../commands.table';
 
 export interface Reply {
   /** The status word, in capitals. */

@@ -6,7 +6,7 @@ import { DFU_RESPONSE } from '../commands.table';
 import { operation } from '../operation';
 import { VERSION } from '../version.table';
 import { forgetVersions, getMCUStatus } from '../versions';
-import { firmware } from './firmware.table';
+import { requireFirmware } from './newVersions';
 
 /** What a microcontroller answers that runs the other build. */
 const WANTS_BUILD_A = '3900';
@@ -19,7 +19,7 @@ export const MCUUpdate = (
   progressCallback: (percent: number) => void,
 ): Promise<string> =>
   operation('MCUUpdate', async () => {
-    const { image, signature } = firmware.mcu[(await getMCUStatus()) === WANTS_BUILD_A ? 'A' : 'B'];
+    const { image, signature } = requireFirmware().mcu[(await getMCUStatus()) === WANTS_BUILD_A ? 'A' : 'B'];
     const send = (name: 'SEND_FW_SIGN' | 'FW_RESET' | 'FW_UPDATE', data?: string, P1?: string, P2?: string) =>
       requestBLE(transport, name, { mode: 'MCU_CMD', data, P1, P2 });
     await send('SEND_FW_SIGN', signature);

@@ -10,7 +10,7 @@ import { RESPONSE } from '../commands.table';
 import { operation } from '../operation';
 import { BACKUP_VERSION, VERSION } from '../version.table';
 import { forgetVersions, getSEVersion, isAvailable, requireSEVersion } from '../versions';
-import { firmware } from './firmware.table';
+import { requireFirmware } from './newVersions';
 import {
   backupRegisterData,
   checkBackupRecover,
@@ -96,6 +96,7 @@ async function update({
   progressCallback,
   ...service
 }: SEUpdateRequest) {
+  const firmware = requireFirmware();
   const percentAt = (step: number) => Math.floor((STEPS[step] ?? 100) / (mcuAlsoUpdated ? 2 : 1));
   const tell = (step: number) => progressCallback(percentAt(step));
   tell(0);

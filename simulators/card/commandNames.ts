@@ -1,4 +1,4 @@
-import type { commands } from 'card-sdk/commands.table';
+import type { commands } from 'maker-data/commands.table';
 import type { CommandName as MCommandName } from 'qdm-sdk/commands.table';
 
 /** GlobalPlatform's commands to the secure element itself; all of them with CLA 80. */

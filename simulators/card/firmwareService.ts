@@ -38,6 +38,9 @@ interface Claims {
   qdid: string;
   /** The card's response to the first command. */
   cryptogram?: string;
+  /** When the request was made and until when it counts, in seconds. */
+  iat: number;
+  exp: number;
 }
 
 /** The claims of a request, if the application signed them. */
@@ -85,7 +88,10 @@ export function createFirmwareService(): FirmwareService {
     const step = steps[path];
     if (!step) return refuse(404, `nothing at ${path}`);
     const claims = readRequest(body);
-    return claims?.qdid ? step(claims) : refuse(401, 'the token is not signed');
+    if (!claims?.qdid) return refuse(401, 'the token is not signed');
+    const now = Date.now() / 1000;
+    const isValid = claims.iat <= now + 60 && claims.exp > now;
+    return isValid ? step(claims) : refuse(401, 'the token has no time, or has expired');
   };
 }
 

@@ -5,11 +5,11 @@
  * come on top, on both sides alike.
  */
 import { type Transport, tx, utils } from 'card-sdk';
-import { ECDSA } from 'card-sdk/coin/ecdsaScript.table';
 import { signAllOnCard } from 'coin-packages/engine/signOnCard';
 import ETH, { COIN_TYPE } from 'coin-packages/ethereum/eth';
-import { scripts } from 'coin-packages/ethereum/scripts.table';
 import { Transaction } from 'ethers/transaction';
+import { ECDSA } from 'maker-data/ecdsaScript.table';
+import { scripts } from 'maker-data/ethereum/scripts.table';
 import { createSimulatedCard } from 'simulators/card/card';
 import { knownApp, walletRegisters } from 'simulators/card/prepared';
 import { print } from './measure';

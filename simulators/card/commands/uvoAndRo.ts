@@ -1,6 +1,6 @@
 /** The language of the Uvo and Ro cards. */
 import { bytesToHex, concatBytes, hexToBytes } from '@noble/hashes/utils.js';
-import { commands } from 'card-sdk/commands.table';
+import { commands } from 'maker-data/commands.table';
 import { toNames } from '../commandNames';
 import { isSignature } from '../maker/signature';
 import { backupCommands } from './backup';

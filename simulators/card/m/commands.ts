@@ -2,7 +2,8 @@
 import { equalBytes } from '@noble/ciphers/utils.js';
 import { bytesToHex, concatBytes, hexToBytes } from '@noble/hashes/utils.js';
 import { PathType } from 'card-sdk/commands.table';
-import { COMMAND, DFU_RESPONSE } from 'qdm-sdk/commands.table';
+import { COMMAND } from 'maker-data/mCommands.table';
+import { DFU_RESPONSE } from 'qdm-sdk/commands.table';
 import { SEED_WITH_NONCE_VERSION, VERSION } from 'qdm-sdk/version.table';
 import { toNames } from '../commandNames';
 import { backupCommands } from '../commands/backup';

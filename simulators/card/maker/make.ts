@@ -1,13 +1,14 @@
 /**
- * The maker's desk: writes the data that the simulated maker has signed into the rooms that send it to a card.
+ * Writes what the simulated maker of the cards has signed into `maker-data/simulated`.
  *
- *   npx tsx simulators/card/maker/make.ts
+ *   npx tsx simulators/card/maker/make.ts [--check]
  *
- * Run it again after a new script, token or firmware version. The same input gives the same files. A chain's scripts
- * are found by themselves (`scripts/programs.ts`); if cards know its tokens by name, it has a line in `tokenTables`.
+ * Run it again after a new script, token, chain or firmware version. The same input gives the same files, and the tests
+ * run it with `--check`: it then fails if a file was out of date. A chain's scripts are found by themselves (`scripts/programs.ts`); if
+ * cards know its tokens by name, it has a line in `tokenTables`.
  */
 import { execFileSync } from 'node:child_process';
-import { mkdirSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { blake2b } from '@noble/hashes/blake2.js';
 import { sha256 } from '@noble/hashes/sha2.js';
@@ -34,12 +35,15 @@ import { SIGNATURE_BYTES, signAsMaker } from './signature';
 import { makeSigningScript } from './signingScript';
 import { signToken, TOKEN_BYTES } from './token';
 
-const ROOT = path.resolve(import.meta.dirname, '../../..');
+const FOLDER = path.resolve(import.meta.dirname, '../../../maker-data/simulated');
 
 /** 8 hex digits, as the microcontroller reports it. */
 const MCU_VERSION = '14030a01';
 
-const written: string[] = [];
+/** The files, with what stood in them before. */
+const written = new Map<string, string>();
+
+const read = (file: string) => (existsSync(file) ? readFileSync(file, 'utf8') : '');
 
 /** A file that holds one record, or a list of them. */
 function write(file: string, comment: string, name: string, record: object) {
@@ -47,20 +51,20 @@ function write(file: string, comment: string, name: string, record: object) {
     .replace(/"([^"]+)":/g, '$1:')
     .replaceAll('"', "'");
   const note = 'Written by simulators/card/maker/make.ts, and signed by the maker of the simulated cards.';
-  const target = path.join(ROOT, file);
+  const target = path.join(FOLDER, file);
+  written.set(target, read(target));
   mkdirSync(path.dirname(target), { recursive: true });
   writeFileSync(target, `/**\n * ${comment}\n * ${note}\n */\nexport const ${name} = ${text};\n`);
-  written.push(file);
 }
 
 write(
-  'card-sdk/coin/ecdsaScript.table.ts',
+  'ecdsaScript.table.ts',
   'The signing script that signs any hash with a secp256k1 key.',
   'ECDSA',
   makeSigningScript('generic/ECDSA'),
 );
 write(
-  'card-sdk/ota/firmware.table.ts',
+  'firmware/secureElements.table.ts',
   'The firmware of the secure elements, as scripts that delete the old main applet, load and install the new one.',
   'firmwareScripts',
   {
@@ -69,14 +73,14 @@ write(
   },
 );
 write(
-  'card-sdk/mcu/firmware.table.ts',
+  'firmware/uvoMicrocontroller.table.ts',
   "The firmware of the Uvo card's microcontroller.",
   'firmware',
   makeMcuFirmware(MCU_VERSION),
 );
 const backupApplet = makeFirmwareScripts(1, BACKUP_AID);
 write(
-  'qdm-sdk/update/firmware.table.ts',
+  'firmware/m.table.ts',
   'The firmware of the M card: scripts for the secure element, and two builds for the microcontroller.',
   'firmware',
   {
@@ -94,7 +98,7 @@ for (const family of Object.keys(families).filter(name => name !== 'generic')) {
     return [kind, script + signature];
   });
   write(
-    `coin-packages/${family}/scripts.table.ts`,
+    `${family}/scripts.table.ts`,
     'Each signing script with the signature that the card checks.',
     'scripts',
     Object.fromEntries(scripts),
@@ -172,7 +176,7 @@ const tokenTables: Record<
 
 for (const [family, { coinType, name = 'TOKENTYPE', toRow }] of Object.entries(tokenTables)) {
   write(
-    `coin-packages/${family}/tokens.table.ts`,
+    `${family}/tokens.table.ts`,
     'The official tokens. The signature covers the token as cards have it: decimals, symbol, contract.',
     name,
     (OFFICIAL_TOKENS[coinType] ?? []).map(toRow),
@@ -214,8 +218,8 @@ const evmChains: Record<number, CardChain> = {
 };
 
 write(
-  'coin-packages/evm/chains.table.ts',
-  'EVM chains by their number: what a card calls their coin, and which tokens it knows there.',
+  'evm/chains.table.ts',
+  'EVM chains by chain ID, with the coin symbol that cards display and the tokens that they know.',
   'chains',
   Object.fromEntries(
     Object.entries(evmChains).map(([id, { symbol, tokens }]) => [
@@ -235,7 +239,7 @@ const BEP2_TOKENS = [
   { name: 'Mithril', symbol: 'MITH', unit: '8', contractAddress: 'MITH-C76' },
 ];
 write(
-  'coin-packages/bsc/bep2.table.ts',
+  'bsc/bep2.table.ts',
   'The tokens of the Beacon Chain that cards know by name.',
   'TOKEN_SIGS',
   BEP2_TOKENS.map(token => {
@@ -251,8 +255,8 @@ const TEZOS_TOKENS = [
   { symbol: 'tzBTC', unit: '8', contractAddress: 'KT1PWx2mnDueood7fEmfbBDKx1D9BAnnXitn', token_id: '' },
 ];
 write(
-  'coin-packages/tezos/tokens.table.ts',
-  'The tokens that cards know by name. In front of each signature stands what it covers.',
+  'tezos/tokens.table.ts',
+  'The tokens that cards know by name. Each signature is preceded by the data that it covers.',
   'TOKENTYPE',
   TEZOS_TOKENS.map(token => {
     const contract = `0x${bytesToHex(utf8ToBytes(token.contractAddress))}`;
@@ -265,10 +269,10 @@ write(
 
 const DENOMINATIONS =
   'Coins of this chain by the name that cards show. The signature covers name and denomination.';
-write('coin-packages/terra/denominations.table.ts', DENOMINATIONS, 'DENOMTYPE', {
+write('terra/denominations.table.ts', DENOMINATIONS, 'DENOMTYPE', {
   LUNA: signDenomination('LUNA', 'uluna'),
 });
-write('coin-packages/terra/classicDenominations.table.ts', DENOMINATIONS, 'DENOMTYPE_CLASSIC', {
+write('terra/classicDenominations.table.ts', DENOMINATIONS, 'DENOMTYPE_CLASSIC', {
   LUNC: signDenomination('LUNC', 'uluna'),
   ...Object.fromEntries(
     (OFFICIAL_TOKENS[CoinType.LUNC] ?? []).map(({ symbol, contractAddress }) => [
@@ -278,4 +282,7 @@ write('coin-packages/terra/classicDenominations.table.ts', DENOMINATIONS, 'DENOM
   ),
 });
 
-execFileSync('npx', ['biome', 'check', '--write', ...written], { cwd: ROOT, stdio: 'inherit' });
+execFileSync('npx', ['biome', 'check', '--write', ...written.keys()], { cwd: FOLDER, stdio: 'ignore' });
+const changed = [...written].filter(([file, before]) => read(file) !== before).map(([file]) => file);
+for (const file of changed) console.log(`written anew: ${path.relative(FOLDER, file)}`);
+if (changed.length && process.argv.includes('--check')) process.exitCode = 1;

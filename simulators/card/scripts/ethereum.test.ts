@@ -1,6 +1,6 @@
 import { tx, utils } from 'card-sdk';
-import { scripts } from 'coin-packages/ethereum/scripts.table';
 import { Transaction, type TransactionLike } from 'ethers/transaction';
+import { scripts } from 'maker-data/ethereum/scripts.table';
 import { expect, test } from 'vitest';
 import { createSimulatedCard } from '../card';
 import { knownApp, walletRegisters } from '../prepared';

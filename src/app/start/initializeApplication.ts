@@ -1,5 +1,6 @@
 /** The steps before the first screen, in a fixed order. */
 
+import { hasCardCommands } from 'card/hasCardCommands';
 import { getAppKeys } from 'card/keys/appKeyManager';
 import { initCardService } from 'card/keys/appKeyPair';
 import { setOtaService } from 'card-sdk/ota/serviceUrl';
@@ -101,9 +102,7 @@ async function runSteps(prepareHome?: PrepareHome): Promise<void> {
 export async function initializeQdmSdk(): Promise<void> {
   try {
     const dsn = Config.getSentryUrl();
-    const cardKey = requireSePublicKey();
-    // Only written if it has changed, because a phone with a full disk refuses all writes.
-    if ((await asyncStore.getItem('SEPubKey')) !== cardKey) await asyncStore.setItem('SEPubKey', cardKey);
+    if (hasCardCommands) await storeSePublicKey();
     setOtaService({
       url: Config.getOtaUrl(),
       verificationKey: Config.getOtaVerificationKey() || undefined,
@@ -123,11 +122,12 @@ export async function initializeQdmSdk(): Promise<void> {
 }
 
 /** With a wrong key, seeds would be encrypted for somebody else than the card. */
-function requireSePublicKey(): string {
+async function storeSePublicKey(): Promise<void> {
   const key = Config.getSePublicKey();
   if (!/^04[\da-f]{128}$/i.test(key))
     throw new Error('initializeQdmSdk >>> this build has no secure-element key');
-  return key;
+  // Only written if it has changed, because a phone with a full disk refuses all writes.
+  if ((await asyncStore.getItem('SEPubKey')) !== key) await asyncStore.setItem('SEPubKey', key);
 }
 
 async function startErrorReporting(dsn: string): Promise<void> {

@@ -8,6 +8,7 @@ import { twice } from 'coin-packages/bitcoin/digests';
 import type { UtxoPayment } from 'coin-packages/bitcoin/library';
 import { setChangeKeyId } from 'qdm-sdk/apdu/tx';
 import { generalAuthorization, signCommand } from 'qdm-sdk/authorization';
+import { newVersions } from 'qdm-sdk/update/newVersions';
 import { VERSION } from 'qdm-sdk/version.table';
 import { getSEVersion, isAvailable } from 'qdm-sdk/versions';
 import { isToken } from '@/coins/coinType';
@@ -69,8 +70,8 @@ async function sendOutputs({ transport, send }: MCardRun, outputs: string, part:
     await send(outputs, part);
   } catch (error) {
     const isUnknown = Object.values(BECH32).includes(part) && UNKNOWN_FORM.test(messageOf(error));
-    if (isUnknown && (await getSEVersion(transport)) < VERSION.SE_UPDATE)
-      throw new CardTooOldError(VERSION.SE_UPDATE);
+    if (isUnknown && (await getSEVersion(transport)) < newVersions.secureElement)
+      throw new CardTooOldError(newVersions.secureElement);
     throw error;
   }
 }

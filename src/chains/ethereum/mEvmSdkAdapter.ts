@@ -110,7 +110,7 @@ async function findSignedRecord(
   contractAddress: string,
 ): Promise<string | undefined> {
   if (mainCoinType !== CoinType.ETH) return undefined;
-  const { TOKENTYPE } = await import('coin-packages/ethereum/tokens.table');
+  const { TOKENTYPE } = await import('maker-data/ethereum/tokens.table');
   return findListed(TOKENTYPE)(contractAddress)?.signature;
 }
 

@@ -4,7 +4,7 @@ import {
   TOKEN_2022_PROGRAM_ID,
   TOKEN_PROGRAM_ID,
 } from 'coin-packages/solana/keys';
-import { TOKEN_INFO } from 'coin-packages/solana/tokens.table';
+import { TOKEN_INFO } from 'maker-data/solana/tokens.table';
 import { getTokenAddress } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { rememberTokenAccount } from '@/services/wallets/solanaTokenAccounts';

@@ -1,6 +1,6 @@
 import { CardInfoValidator } from 'card/connection/cardInfoValidator';
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
-import { getNewSeVersion } from 'card/services/cardModels';
+import { getNewSeVersion, isOutdatedMcu } from 'card/services/cardModels';
 import { mcu } from 'card-sdk';
 import { VERSION } from 'qdm-sdk/version.table';
 import { UvoCard } from '@/coins/firmware.table';
@@ -35,8 +35,9 @@ export const FirmwareUpdateCheck = {
 
   checkForUvo({ cardId, SEVersion, MCUVersion, walletStatus }: FirmwareFacts): FirmwareUpdateCheckedResult {
     const hasNewMcu = FirmwareUpdateCheck.hasNewMcuVersionAvailable(MCUVersion);
-    if ((SEVersion < UvoCard.SeVersion323 || hasNewMcu) && !walletStatus) return Result.ForceUpdate;
     const isOld = SEVersion < FirmwareUpdateCheck._getNewSeVersion(cardId);
+    const isTooOld = isOld && SEVersion < UvoCard.SeVersion323;
+    if ((isTooOld || hasNewMcu) && !walletStatus) return Result.ForceUpdate;
     return isOld || hasNewMcu ? Result.NewVersionAvailable : Result.NoUpdateNeeded;
   },
 
@@ -45,9 +46,8 @@ export const FirmwareUpdateCheck = {
       ? Result.NewVersionAvailable
       : Result.NoUpdateNeeded,
 
-  /** Any other version counts as outdated. */
   hasNewMcuVersionAvailable: (version: string): boolean =>
-    FirmwareUpdateCheck._getNewMcuVersion() !== version,
+    isOutdatedMcu(version, FirmwareUpdateCheck._getNewMcuVersion()),
 
   _getNewMcuVersion: (): string => mcu.dfu.MCU_UPDATE_VER,
   _getNewSeVersion: (cardId: string): number => getNewSeVersion(CardTypeMapper.mapFromCardId(cardId)),
