@@ -52,6 +52,8 @@ export enum LiquidationAddressActivityState {
   ERROR = 'error',
   UNDELIVERABLE = 'undeliverable',
   RETURNED = 'returned',
+  REFUND_IN_FLIGHT = 'refund_in_flight',
+  REFUND_FAILED = 'refund_failed',
   REFUND = 'refunded',
 }
 

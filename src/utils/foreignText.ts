@@ -8,6 +8,9 @@ const UNSEEN =
 const JOINERS = '\u200c\u200d\ufe0f';
 const JOINED = /[\u0600-\u109f\u2190-\u2bff\u{1f000}-\u{1faff}]\ufe0f?$/u;
 
+/** For texts that are copied. */
+export const withoutUnseen = (text: string): string => text.replace(UNSEEN, '').trim();
+
 const showUnseen = (text: string): string =>
   text.replace(UNSEEN, (mark: string, at: number) =>
     JOINERS.includes(mark) && JOINED.test(text.slice(Math.max(0, at - 3), at))

@@ -35,8 +35,9 @@ interface Activity {
   type: string;
   virtual_account_id: string;
   deposit_id: string;
-  amount: string;
-  currency: string;
+  /** Not for changes of the account itself. */
+  amount?: string;
+  currency?: string;
   created_at: string;
   receipt?: { initial_amount: string };
 }
@@ -86,12 +87,19 @@ export function openAccount(
   return { virtual_account: describe(account) };
 }
 
+/** Stands in the same history as the deposits. */
+function noteChange({ id }: Account, type: 'account_update' | 'deactivation'): void {
+  const created_at = new Date().toISOString();
+  activities.unshift({ id: randomUUID(), type, virtual_account_id: id, deposit_id: '', created_at });
+}
+
 export function changeDestination(email: string, customerId: string, id: string, body: Partial<Destination>) {
   if (requireActive(customerId).email !== email)
     throw new Refused(403, 'EMAIL_NOT_VERIFIED', 'Email is not verified.');
   const account = accounts.find(one => one.id === id && one.customerId === customerId);
   if (!account?.isActive) throw new Refused(404, 'VIRTUAL_ACCOUNT_NOT_FOUND', 'Virtual account not found.');
   account.destination = requireDestination(body);
+  noteChange(account, 'account_update');
   return { virtual_account: describe(account) };
 }
 
@@ -101,6 +109,7 @@ export function closeEuroAccount(customerId: string): void {
   if (!account) throw new Error(`${customerId} has no account in euros.`);
   account.isActive = false;
   account.id = `modr-${account.id}`;
+  noteChange(account, 'deactivation');
 }
 
 export function listAccounts(customerId: string) {

@@ -6,10 +6,13 @@ import type { BridgeXyzVirtualAccount } from './virtualAccounts';
 /** The steps of a deposit, in order. */
 export enum BridgeXyzAccountActivityType {
   MICRODEPOSIT = 'microdeposit',
+  FUNDS_SCHEDULED = 'funds_scheduled',
   FUNDS_RECEIVED = 'funds_received',
   IN_REVIEW = 'in_review',
   PAYMENT_SUBMITTED = 'payment_submitted',
   PAYMENT_PROCESSED = 'payment_processed',
+  REFUND_IN_FLIGHT = 'refund_in_flight',
+  REFUND_FAILED = 'refund_failed',
   REFUND = 'refunded',
 }
 

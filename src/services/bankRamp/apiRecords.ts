@@ -92,13 +92,23 @@ export enum ApiAccountStatus {
 
 /** People and accounts are identified by it, so it must not be missing. */
 const required = v.pipe(v.string(), v.maxLength(2000));
-/** People copy these texts into a transfer, so they aren't cut: no bank's address is longer. */
 const line = maybe(
   v.pipe(
     v.string(),
     v.transform(value => foreignText(value, 300)),
   ),
 );
+/** Bank details, as they came: people copy them into a transfer. The screen makes hidden characters visible. */
+const bankDetail = maybe(v.pipe(v.string(), v.maxLength(2000)));
+/** A problem with the papers. Some come as an object, for example `{id_front_photo: "id_expired"}`. */
+const issue = v.union([
+  v.string(),
+  v.pipe(
+    v.record(v.string(), v.string()),
+    v.transform(problems => Object.values(problems).join(', ')),
+    v.nonEmpty(),
+  ),
+]);
 const text = v.fallback(v.string(), '');
 
 export const apiCustomerAccount = v.object({
@@ -113,7 +123,7 @@ export type ApiCustomerAccount = Read<typeof apiCustomerAccount>;
 
 const apiEndorsement = v.object({
   name: v.string(),
-  requirements: v.object({ issues: listOf('issues of an endorsement', v.string()) }),
+  requirements: v.object({ issues: listOf('issues of an endorsement', issue) }),
 });
 export type ApiEndorsement = Read<typeof apiEndorsement>;
 
@@ -121,7 +131,7 @@ export const apiCustomer = v.object({
   status: v.string(),
   has_accepted_terms_of_service: v.boolean(),
   rejection_reasons: maybe(listOf('reasons of a refusal', v.object({ reason: message(1000) }))),
-  requirements_due: maybe(listOf('papers that are due', v.string())),
+  requirements_due: maybe(listOf('papers that are due', issue)),
   endorsements: v.fallback(listOf('endorsements', apiEndorsement), []),
 });
 export type ApiCustomer = Read<typeof apiCustomer>;
@@ -134,17 +144,17 @@ export const apiVirtualAccount = v.object({
   developer_fee_percent: maybe(amount),
   source_deposit_instructions: v.object({
     currency: v.fallback(name, ''),
-    bank_name: line,
-    bank_address: line,
+    bank_name: bankDetail,
+    bank_address: bankDetail,
     payment_rail: line,
     payment_rails: maybe(listOf('ways to pay in', v.string())),
-    bank_routing_number: line,
-    bank_account_number: line,
-    bank_beneficiary_name: line,
-    bank_beneficiary_address: line,
-    iban: line,
-    bic: line,
-    account_holder_name: line,
+    bank_routing_number: bankDetail,
+    bank_account_number: bankDetail,
+    bank_beneficiary_name: bankDetail,
+    bank_beneficiary_address: bankDetail,
+    iban: bankDetail,
+    bic: bankDetail,
+    account_holder_name: bankDetail,
   }),
   /** Where the money goes. An account without it is useless. */
   destination: v.object({ currency: required, payment_rail: required, address: required }),
@@ -239,13 +249,13 @@ export const apiLiquidationAddressActivity = v.object({
   return_details: maybe(v.object({ reason: line, risk_rejection_reason: line })),
   receipt: maybe(
     v.object({
-      destination_currency: name,
-      initial_amount: amount,
-      developer_fee: amount,
-      subtotal_amount: amount,
-      converted_amount: amount,
-      exchange_rate: amount,
-      outgoing_amount: amount,
+      destination_currency: maybe(name),
+      initial_amount: maybe(amount),
+      developer_fee: maybe(amount),
+      subtotal_amount: maybe(amount),
+      converted_amount: maybe(amount),
+      exchange_rate: maybe(amount),
+      outgoing_amount: maybe(amount),
       gas_fee: maybe(amount),
       url: maybe(webLink),
     }),

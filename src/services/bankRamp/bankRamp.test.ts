@@ -66,6 +66,8 @@ test('money that is paid in arrives as coins, where a code by e-mail last sent i
   await expect(api.updateVirtualAccount(change, id, account?.id ?? '', 'another')).rejects.toThrow('401');
   await api.updateVirtualAccount(change, id, account?.id ?? '', token);
   await expect(api.updateVirtualAccount(change, id, account?.id ?? '', token)).rejects.toThrow('401');
+  // The history only has the change of the account, which isn't a payment.
+  expect((await api.getCustomerVirtualAccountActivities(id)).data?.data).toEqual([]);
 
   await vi.advanceTimersByTimeAsync(15_000);
   const events = (await api.getCustomerVirtualAccountActivities(id)).data?.data ?? [];

@@ -30,13 +30,17 @@ export const BridgeUtils = {
     return getTokenType(mainCoin, isEvm(mainCoin) ? contractAddress.toLowerCase() : contractAddress);
   },
 
-  /** The smallest whole payment that still covers the amount after the fee is taken. */
-  calculateMinimumTransactionAmount(amount: ApiDecimal, feePercent?: ApiDecimal | null): number {
+  /** The smallest payment that still covers the amount after the fee is taken. By default, a whole number. */
+  calculateMinimumTransactionAmount(
+    amount: ApiDecimal,
+    feePercent?: ApiDecimal | null,
+    decimals = 0,
+  ): number {
     const kept = new BigNumber(1).minus(new BigNumber(feePercent ?? DEFAULT_DEVELOPER_FEE).div(100));
     return new BigNumber(amount)
       .div(kept)
       .decimalPlaces(QUOTIENT_DECIMALS, BigNumber.ROUND_HALF_UP)
-      .integerValue(BigNumber.ROUND_CEIL)
+      .decimalPlaces(decimals, BigNumber.ROUND_CEIL)
       .toNumber();
   },
 

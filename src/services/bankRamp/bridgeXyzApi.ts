@@ -14,6 +14,7 @@ import {
   recordOf,
 } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
+import { BridgeXyzVirtualAccountActivityMapper } from './activities';
 import {
   type AddressType,
   type ApiReply,
@@ -37,6 +38,20 @@ const encoded = encodeURIComponent;
 const bearing = (token: string) => ({ headers: { Authorization: `Bearer ${token}` } });
 
 const options = listOf('coins of the bank service', apiCurrencyOption);
+
+/** The same list has other events of an account, such as its closing. They have no amount, and aren't shown. */
+const deposits = v.pipe(
+  v.array(v.unknown()),
+  v.transform(events =>
+    events.filter(event => {
+      const { success, output } = v.safeParse(v.object({ type: v.string() }), event);
+      return (
+        !success || BridgeXyzVirtualAccountActivityMapper.isValidBridgeVirtualAccountActivity(output.type)
+      );
+    }),
+  ),
+  filledListOf('deposits', apiVirtualAccountActivity),
+);
 
 export class BridgeXyzApi {
   readonly #fetcher = new AxiosFetcher(Config.getBridgeXyzApiUrl(), {
@@ -92,7 +107,7 @@ export class BridgeXyzApi {
 
   getCustomerVirtualAccountActivities = (customerId: string, signal?: AbortSignal) =>
     read(
-      v.object({ data: orNothing(filledListOf('deposits', apiVirtualAccountActivity)) }),
+      v.object({ data: orNothing(deposits) }),
       this.#fetcher.get(`/customers/${customerId}/virtual-accounts/history`, undefined, { signal }),
     );
 

@@ -89,23 +89,25 @@ export function BridgeXyzVirtualAccountDetailScreen() {
             {t('bridgeXyz_virtualAccountDetail_des')}
           </Text>
           <View style={styles.card}>
-            {UiBridgeVirtualAccountMapper.mapUiFiatInfo(fiatInfo).map(({ title: name, content }, index) => (
-              <View key={name} style={[styles.row, index > 0 && styles.line]}>
-                <View style={styles.texts}>
-                  <Text variant="support" color="text3">
-                    {name}
-                  </Text>
-                  <Text variant="bodyStrong" numeric selectable>
-                    {content}
-                  </Text>
+            {UiBridgeVirtualAccountMapper.mapUiFiatInfo(fiatInfo).map(
+              ({ title: name, content, copied }, index) => (
+                <View key={name} style={[styles.row, index > 0 && styles.line]}>
+                  <View style={styles.texts}>
+                    <Text variant="support" color="text3">
+                      {name}
+                    </Text>
+                    <Text variant="bodyStrong" numeric selectable>
+                      {content}
+                    </Text>
+                  </View>
+                  <IconButton
+                    icon="copy"
+                    label={t('bridgeXyz_virtualAccountDetail_btn_copy', { name })}
+                    onPress={() => void copy(copied)}
+                  />
                 </View>
-                <IconButton
-                  icon="copy"
-                  label={t('bridgeXyz_virtualAccountDetail_btn_copy', { name })}
-                  onPress={() => void copy(content)}
-                />
-              </View>
-            ))}
+              ),
+            )}
           </View>
           <View style={styles.card}>
             <DetailRows

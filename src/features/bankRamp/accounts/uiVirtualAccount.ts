@@ -7,6 +7,7 @@ import { toListText } from '@/ui/i18n/listText';
 import type { TextKey } from '@/ui/i18n/translations';
 import { getDisplayFiatAmountText } from '@/ui/numbers/localNumbers';
 import { toPercentText } from '@/ui/numbers/percentText';
+import { foreignText, withoutUnseen } from '@/utils/foreignText';
 
 type FiatInfo = BridgeXyzVirtualAccount['fiatInfo'];
 
@@ -43,11 +44,12 @@ const SIGNS: Partial<Record<BridgeFiatCurrency, string>> = {
 };
 
 export const UiBridgeVirtualAccountMapper = {
-  /** Leaves out missing fields. */
-  mapUiFiatInfo: (fiatInfo: FiatInfo): { title: string; content: string }[] =>
+  /** Leaves out missing fields. Hidden characters are shown, but not copied: a bank would refuse them. */
+  mapUiFiatInfo: (fiatInfo: FiatInfo): { title: string; content: string; copied: string }[] =>
     [...(ROWS[fiatInfo.currency] ?? []), ...OF_THE_BANK].flatMap(([key, field]) => {
-      const content = String(fiatInfo[field] ?? '');
-      return content ? { title: i18n.t(key), content } : [];
+      const detail = String(fiatInfo[field] ?? '');
+      const content = foreignText(detail, 300);
+      return content ? { title: i18n.t(key), content, copied: withoutUnseen(detail) } : [];
     }),
   mapPaymentRails: (rails: readonly string[] = []): string =>
     toListText(rails.map(rail => RAILS[rail] ?? rail)),

@@ -76,6 +76,7 @@ test('a payout shows what has left until it has arrived, and one that nobody can
   const receipt = { outgoing_amount: '99.40', destination_currency: 'usd', gas_fee: null };
   const activities = BridgeXyzLiquidationAddressActivityMapper.mapActivitiesFromApi([
     payout('payment_processed', { receipt }),
+    payout('payment_processed', { receipt: { exchange_rate: '1', destination_currency: 'usd' } }),
     payout('refunded'),
     payout('undeliverable'),
     payout('brand_new'),
@@ -84,7 +85,7 @@ test('a payout shows what has left until it has arrived, and one that nobody can
   expect(activities[0]?.receiptInfo).toEqual({ outgoingAmount: '99.40', destinationCurrency: 'usd' });
   const log = vi.spyOn(console, 'error').mockReturnValue();
   const show = UiBridgeXyzActivityItemMapper.fromLiquidationAddressActivities;
-  expect(show(activities)).toHaveLength(3);
+  expect(show(activities)).toHaveLength(4);
   expect(log).toHaveBeenCalledOnce();
   expect(
     show(DisplayActivityValidator.filterLiquidationAddressActivities(activities)).map(
@@ -96,6 +97,7 @@ test('a payout shows what has left until it has arrived, and one that nobody can
     ),
   ).toEqual([
     ['success', '99.4 USD', '-'],
+    ['success', '100 USDT', '-'],
     ['refunded', '100 USDT', '-'],
     ['refunding', '100 USDT', '-'],
   ]);

@@ -68,6 +68,7 @@ interface Row {
 
 const DEPOSITS: Record<Type, Row> = {
   [Type.MICRODEPOSIT]: { tag: Tag.MICRODEPOSIT },
+  [Type.FUNDS_SCHEDULED]: { tag: Tag.IN_PROGRESS },
   [Type.FUNDS_RECEIVED]: {
     tag: Tag.IN_PROGRESS,
     step: Step.FUNDS_RECEIVED,
@@ -88,6 +89,8 @@ const DEPOSITS: Record<Type, Row> = {
     step: Step.PAYMENT_PROCESSED,
     noteKey: 'bridgeXyz_history_con_receiveFromBank',
   },
+  [Type.REFUND_IN_FLIGHT]: { tag: Tag.REFUNDING },
+  [Type.REFUND_FAILED]: { tag: Tag.REFUNDING },
   [Type.REFUND]: { tag: Tag.REFUNDED },
 };
 
@@ -108,6 +111,8 @@ const PAYOUTS: Record<State, Row> = {
   [State.ERROR]: { tag: Tag.REFUNDING, noteKey: 'bridgeXyz_history_offramp_notes_error' },
   [State.UNDELIVERABLE]: { tag: Tag.REFUNDING, noteKey: 'bridgeXyz_history_offramp_notes_undeliverable' },
   [State.RETURNED]: { tag: Tag.REFUNDING, noteKey: 'bridgeXyz_history_offramp_notes_returned' },
+  [State.REFUND_IN_FLIGHT]: { tag: Tag.REFUNDING, noteKey: 'bridgeXyz_history_offramp_notes_returned' },
+  [State.REFUND_FAILED]: { tag: Tag.REFUNDING, noteKey: 'bridgeXyz_history_offramp_notes_error' },
   [State.REFUND]: { tag: Tag.REFUNDED, noteKey: 'bridgeXyz_history_offramp_notes_refunded' },
 };
 
@@ -118,7 +123,7 @@ function requireRow<Kind extends string>(rows: Record<Kind, Row>, kind: Kind, me
 }
 
 const noteOf = ({ noteKey }: Row): string | undefined => noteKey && i18n.t(noteKey);
-const amountOf = (amount: string | number | undefined): string => toShownAmount(String(amount || '0'));
+const amountOf = (amount: string | number): string => toShownAmount(String(amount || '0'));
 const timeOf = (text = ''): string => (Number.isNaN(Date.parse(text)) ? '' : toDateTimeText(new Date(text)));
 
 /** Skip unreadable entries, so that the others are still shown. */
@@ -163,11 +168,11 @@ export const UiBridgeXyzActivityItemMapper = {
       symbolText: (symbol ?? '').toUpperCase(),
       timestampText: timeOf(refundInfo?.refundedAt || createdAt),
       detailItem:
-        type === Type.MICRODEPOSIT
+        type === Type.MICRODEPOSIT || type === Type.FUNDS_SCHEDULED
           ? undefined
           : {
               fundReceivingStatus: row.step,
-              note: type === Type.REFUND ? (refundInfo?.reason ?? '') : noteOf(row),
+              note: noteOf(row) ?? refundInfo?.reason ?? '',
               url: isProcessed ? receiptInfo?.url : undefined,
             },
     };
@@ -183,11 +188,15 @@ export const UiBridgeXyzActivityItemMapper = {
     const row = requireRow(PAYOUTS, state as State, 'mapTypeFromLA >>> not supported state');
     const account = BridgeUtils.getExternalAccountMap()[destination?.externalAccountId ?? ''];
     const isProcessed = state === State.PAYMENT_PROCESSED;
+    const { outgoingAmount, destinationCurrency } = receiptInfo ?? {};
+    // Without the amount that has arrived, show the amount that was sent.
+    const [shown, symbol] =
+      isProcessed && outgoingAmount ? [outgoingAmount, destinationCurrency ?? ''] : [amount, currency];
     return {
       id,
       tagType: row.tag,
-      amountText: amountOf(isProcessed ? receiptInfo?.outgoingAmount : amount),
-      symbolText: (isProcessed ? (receiptInfo?.destinationCurrency ?? '') : currency).toUpperCase(),
+      amountText: amountOf(shown),
+      symbolText: symbol.toUpperCase(),
       timestampText: timeOf(updatedAt || createdAt),
       detailItem: {
         fundReceivingStatus: row.step,

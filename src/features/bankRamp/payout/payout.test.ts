@@ -16,8 +16,9 @@ const option = (coinType: CoinType, symbol: string, minimum: number | string): B
   developerFeePercent: '0.5',
 });
 
-test('the highest minimum of all coins counts, and USDT costs a little more', () => {
-  const options = [option('a', 'usdc', 1), option('b', 'USDT', '20')];
+test('the highest minimum of all dollar coins counts, and USDT costs a little more', () => {
+  const options = [option('a', 'usdc', 1), option('b', 'USDT', '20'), option('btc', 'btc', '0.0002')];
+  expect(getPayoutTerms(options, 'btc')?.minimumTransactionAmount).toBe('0.00020101');
   expect(getPayoutTerms(options, 'a')).toEqual({ feePercentage: '0.5', minimumTransactionAmount: '21' });
   expect(getPayoutTerms(options, 'b')?.feePercentage).toBe('0.6');
   expect(getPayoutTerms(options.slice(0, 1), 'a')?.minimumTransactionAmount).toBe('2');

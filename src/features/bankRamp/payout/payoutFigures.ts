@@ -10,10 +10,12 @@ const USDT_FEE = '0.1';
 
 export const isUsdt = (symbol: string): boolean => symbol.toLowerCase() === 'usdt';
 
+const isDollar = (symbol: string): boolean => /^usd/i.test(symbol);
+
 export interface PayoutTerms {
   /** In percent. */
   feePercentage: string;
-  /** In coin units, a whole number. */
+  /** In coin units. A whole number for dollar coins. */
   minimumTransactionAmount: string;
 }
 
@@ -27,9 +29,12 @@ export function getPayoutTerms(
   const feePercentage = new BigNumber(option.developerFeePercent)
     .plus(isUsdt(option.symbol) ? USDT_FEE : 0)
     .toFixed();
-  const highest = BigNumber.max(...options.map(one => one.minimumTransactionAmount));
-  const minimum = BridgeUtils.calculateMinimumTransactionAmount(highest.toFixed(), feePercentage);
-  return { feePercentage, minimumTransactionAmount: minimum.toFixed(0) };
+  // Minimums are in coin units, so only those of dollar coins can be compared.
+  const alike = options.filter(one => one === option || (isDollar(one.symbol) && isDollar(option.symbol)));
+  const highest = BigNumber.max(...alike.map(one => one.minimumTransactionAmount));
+  const decimals = isDollar(option.symbol) ? 0 : 8;
+  const minimum = BridgeUtils.calculateMinimumTransactionAmount(highest.toFixed(), feePercentage, decimals);
+  return { feePercentage, minimumTransactionAmount: new BigNumber(minimum).toFixed() };
 }
 
 export interface PayoutEstimate {
