@@ -1,7 +1,14 @@
 import { afterAll, expect, inject, test } from 'vitest';
-import { closeBrowser, openPhone } from './support/phone';
+import { closeBrowser, openPhone, press, pressButton, shownText } from './support/phone';
 import { picture } from './support/picture';
-import { changeDatabase, queryDatabase, readLocalStorage } from './support/storage';
+import { PASSWORD, restoreWallet, touchSensor } from './support/softwareWallet';
+import {
+  changeDatabase,
+  loseDatabase,
+  queryDatabase,
+  readLocalStorage,
+  spoilRecord,
+} from './support/storage';
 
 afterAll(closeBrowser);
 
@@ -25,5 +32,60 @@ test('an older release says why it can’t open the wallets of a newer one, and 
   await page.getByText('install the latest version').waitFor();
   await picture(page, 'newer-database');
   expect(await queryDatabase(page, 'PRAGMA user_version')).toEqual([[999]]);
+  await phone.close();
+});
+
+test('a start that fails says why, and what would be deleted with the application', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page } = phone;
+  await page.getByText('Your keys.').waitFor();
+  await spoilRecord(page, 'sync:persist:currentCard');
+  await page.getByText('Your keys.').waitFor();
+  await spoilRecord(page, 'sync:persist:setting');
+  await page.getByText('unless you have your recovery phrase').waitFor();
+  await picture(page, 'failed-start', true);
+  await phone.close();
+});
+
+test('a wallet whose database was lost is opened again with its password, or with a fingerprint', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page } = phone;
+  await restoreWallet(page);
+  await page.getByText('Ethereum').first().waitFor();
+
+  await loseDatabase(page);
+  await page.getByText('A wallet is still on this phone').waitFor();
+  await picture(page, 'kept-wallet', true);
+  await page.getByTestId('password_validation').fill('not-the-password-1');
+  await pressButton(page, 'Open the wallet');
+  await page.getByText('Wrong password').waitFor();
+  await picture(page, 'kept-wallet-wrong', true);
+  await page.getByTestId('password_validation').fill(PASSWORD);
+  await pressButton(page, 'Open the wallet');
+  await page.getByText('Ethereum').first().waitFor();
+  await picture(page, 'kept-wallet-open');
+
+  // The welcome screen is behind it, and leads to it again.
+  await loseDatabase(page);
+  await press(page, 'Start with another wallet');
+  await page.getByText('I don’t have a card').click();
+  await picture(page, 'kept-wallet-choice', true);
+  await press(page, 'Open the wallet on this phone');
+  await pressButton(page, 'Use fingerprint');
+  await touchSensor(page);
+  await page.getByText('Ethereum').first().waitFor();
+
+  await loseDatabase(page);
+  await press(page, 'Forgot password?');
+  await shownText(page, 'Erase everything').waitFor();
+  await picture(page, 'kept-wallet-forgotten');
+  await press(page, 'Erase everything');
+  await touchSensor(page);
+  await page.getByText('Your keys.').waitFor();
+  await page.reload();
+  await page.getByText('I don’t have a card').click();
+  await page.getByText('Restore a wallet', { exact: true }).waitFor();
+  expect(await shownText(page, 'Open the wallet on this phone').count()).toBe(0);
+  expect(phone.errors).toEqual([]);
   await phone.close();
 });

@@ -91,36 +91,60 @@ export async function readAddresses(page: Page): Promise<Record<string, string>>
   );
 }
 
-/** Changes the saved database while the application is closed, and opens the application again. */
-export async function changeDatabase(page: Page, change: (database: Database) => void): Promise<void> {
+/** Opens an empty page in place of the application, changes what it has saved, and starts it again. */
+async function whileClosed(page: Page, change: () => Promise<void>): Promise<void> {
   const address = page.url();
   // A new database is saved a moment after the first screen.
   while (!(await readIndexedDb(page))['quendalion.db']) await page.waitForTimeout(50);
-  // Leaves the page first, so that it can't overwrite the change.
   const away = new URL('/away', address).href;
   await page.route(away, route => route.fulfill({ contentType: 'text/html', body: '' }));
   await page.goto(away);
-  const database = await openSavedDatabase(page);
-  if (!database) throw new Error('The application has saved no database');
-  change(database);
-  const changed = Buffer.from(database.export()).toString('base64');
-  database.close();
-  await page.evaluate(async base64 => {
-    const bytes = Uint8Array.from(atob(base64), character => character.charCodeAt(0));
-    await new Promise<void>((resolve, reject) => {
-      const request = indexedDB.open('quendalion');
-      request.onerror = () => reject(request.error);
-      request.onsuccess = () => {
-        const transaction = request.result.transaction('entries', 'readwrite');
-        transaction.objectStore('entries').put(bytes, 'quendalion.db');
-        transaction.oncomplete = () => {
-          request.result.close();
-          resolve();
-        };
-      };
-    });
-  }, changed);
+  await change();
   // A route would turn off the browser's cache.
   await page.unroute(away);
   await page.goto(address);
 }
+
+/** Saves the application's database, or deletes it. */
+const putDatabase = (page: Page, file: Uint8Array | undefined): Promise<void> =>
+  page.evaluate(
+    async base64 => {
+      const bytes = Uint8Array.from(atob(base64), character => character.charCodeAt(0));
+      await new Promise<void>((resolve, reject) => {
+        const request = indexedDB.open('quendalion');
+        request.onerror = () => reject(request.error);
+        request.onsuccess = () => {
+          const transaction = request.result.transaction('entries', 'readwrite');
+          const entries = transaction.objectStore('entries');
+          if (bytes.length) entries.put(bytes, 'quendalion.db');
+          else entries.delete('quendalion.db');
+          transaction.oncomplete = () => {
+            request.result.close();
+            resolve();
+          };
+        };
+      });
+    },
+    Buffer.from(file ?? []).toString('base64'),
+  );
+
+/** Changes the saved database while the application is closed, and opens the application again. */
+export const changeDatabase = (page: Page, change: (database: Database) => void): Promise<void> =>
+  whileClosed(page, async () => {
+    const database = await openSavedDatabase(page);
+    if (!database) throw new Error('The application has saved no database');
+    change(database);
+    const changed = database.export();
+    database.close();
+    await putDatabase(page, changed);
+  });
+
+/** Deletes the database alone, and opens the application again. */
+export const loseDatabase = (page: Page): Promise<void> =>
+  whileClosed(page, () => putDatabase(page, undefined));
+
+/** Cuts off what the application has saved under this key, and opens it again. */
+export const spoilRecord = (page: Page, key: string): Promise<void> =>
+  whileClosed(page, () =>
+    page.evaluate(key => localStorage.setItem(key, String(localStorage.getItem(key)).slice(0, 20)), key),
+  );

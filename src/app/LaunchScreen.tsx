@@ -7,7 +7,7 @@ const SHIELD = 'M32 2 58 12v20c0 16-11 26-26 30C17 58 6 48 6 32V12z';
 
 /**
  * Shown until the application knows its wallets, so it always has the software wallet's background. If the start fails,
- * it stays and shows the reason, if that is known.
+ * it stays and shows the reason.
  */
 export function LaunchScreen({ obstacle }: { obstacle?: string }) {
   const width = useWindowDimensions().width * 0.6;

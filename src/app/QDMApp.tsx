@@ -20,7 +20,7 @@ async function waitForWalletHome(): Promise<void> {
 
 /**
  * The root component: the launch screen until everything is ready, then the application. If the start fails, the launch
- * screen stays.
+ * screen stays and says why.
  */
 export function QDMApp(properties: HostProperties) {
   const [isReady, setIsReady] = useState(false);
@@ -44,9 +44,10 @@ export function QDMApp(properties: HostProperties) {
       () => setIsReady(true),
       async error => {
         console.error('QDMApp >> initializeApplication >> get an error:', error);
-        if (!(error instanceof NewerDatabaseError)) return;
         await language;
-        setObstacle(i18n.t('launch_des_newerDatabase'));
+        setObstacle(
+          i18n.t(error instanceof NewerDatabaseError ? 'launch_des_newerDatabase' : 'launch_des_failed'),
+        );
       },
     );
   }, []);

@@ -96,7 +96,8 @@ export const keptSlices: KeptSlices<DomainState> = {
   },
   /** `hasAuthenticated` isn't saved, so that the app starts locked. */
   setting: { storage, except: ['hasAuthenticated'] },
-  currentCard: { storage, only: ['cardId'] },
+  /** Only a selection. Without it, the first card is selected. */
+  currentCard: { storage, only: ['cardId'], isCache: true },
   address: { storage },
   market: {
     storage,

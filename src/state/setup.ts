@@ -62,6 +62,8 @@ interface SetupState {
   onboardMethod?: OnboardMethod;
   onboardingSource?: OnboardingSource;
   isUserSkippedOnboarding: boolean;
+  /** The keychain has a recovery phrase, but no wallet is set up with it. */
+  hasKeptWallet: boolean;
   setupUvoInfo?: BleCard;
   setupRoInfo: SetupRoInfo;
   repairInfo?: RepairInfo;
@@ -72,7 +74,11 @@ const emptyRoInfo: SetupRoInfo = {
   scannedBackupData: { backupCardIds: [], exportedBackupData: [] },
 };
 
-const initialState: SetupState = { isUserSkippedOnboarding: false, setupRoInfo: emptyRoInfo };
+const initialState: SetupState = {
+  isUserSkippedOnboarding: false,
+  hasKeptWallet: false,
+  setupRoInfo: emptyRoInfo,
+};
 
 const setupSlice = createSlice({
   name: 'setup',
@@ -87,6 +93,9 @@ const setupSlice = createSlice({
     },
     userSkippedOnboarding(state) {
       state.isUserSkippedOnboarding = true;
+    },
+    keptWalletChanged(state, { payload }: PayloadAction<boolean>) {
+      state.hasKeptWallet = payload;
     },
     userPairedBleCard(state, { payload }: PayloadAction<BleCard>) {
       state.setupUvoInfo = payload;
@@ -140,6 +149,7 @@ export const selectSetupRoInfo = field('setupRoInfo');
 export const selectRepairInfo = field('repairInfo');
 export const selectOnboardingSource = field('onboardingSource');
 export const selectIsUserSkippedOnboarding = field('isUserSkippedOnboarding');
+const selectHasKeptWallet = field('hasKeptWallet');
 
 export const requiredSetupUvoInfo = (state: RootState): BleCard =>
   ObjectUtils.checkNotNil(selectSetupUvoInfo(state), 'requiredSetupUvoInfo >>> no setupUvoInfo');
@@ -190,6 +200,7 @@ export const useSetupRoInfo = readerOf(selectSetupRoInfo);
 export const useSetupUvoInfo = readerOf(selectSetupUvoInfo);
 export const useRepairInfo = readerOf(selectRepairInfo);
 export const useIsUserSkippedOnboarding = readerOf(selectIsUserSkippedOnboarding);
+export const useHasKeptWallet = readerOf(selectHasKeptWallet);
 export const useScannedBackupData = readerOf(state => selectSetupRoInfo(state).scannedBackupData);
 export const useActivatedPrimaryCardId = readerOf(state => selectActivatedCardIds(state).Primary);
 export const useActivatedBackupCardIds = readerOf(selectActivatedBackupCardIds);

@@ -21,6 +21,7 @@ export const CommonTestIds = {
 export const SetupInputTestIds = {
   import_wallet_with_mnemonic_btn: 'import_wallet_with_mnemonic_btn',
   create_new_wallet_btn: 'create_new_wallet_btn',
+  open_kept_wallet_btn: 'open_kept_wallet_btn',
   mnemonic_text_field: 'mnemonic-input',
   password_text_field: 'password_text_field',
   confirm_password_text_field: 'confirm_password_text_field',

@@ -72,6 +72,7 @@ export const RouteName = {
     'NFT_Send',
     'NOTIFICATION_CENTER',
     'NOTIFICATION_SCREEN',
+    'OPEN_KEPT_WALLET',
     'ORDERLY',
     'QR_HOT_WALLET_MAIN',
     'QR_HOT_WALLET_QR_CODE_TX_CONFIRM',

@@ -12,6 +12,7 @@ import {
   useDispatchRouteChanged,
   useDispatchRouteNavigated,
 } from '@/state/route';
+import { useHasKeptWallet } from '@/state/setup';
 import { latePart } from '@/ui/late/latePart';
 import { OverlayHost } from '@/ui/overlay/OverlayHost';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -26,6 +27,12 @@ const AppAlerts = latePart(async () => {
   return (await import('@/app/alerts/AppAlerts')).AppAlerts;
 });
 
+/** Its page says what the welcome screen would hide, and leads back to it. */
+const KEPT_WALLET_BEFORE_WELCOME = {
+  index: 1,
+  routes: [{ name: RouteName.WELCOME }, { name: RouteName.OPEN_KEPT_WALLET }],
+};
+
 /**
  * The only navigation container, for both wallet modes. It has no URL `linking`, because that would write the
  * parameters of screens into a browser's address bar and history.
@@ -34,18 +41,21 @@ export function SoftwareWalletNavigationContainer() {
   const recordRouteState = useRecordRouteState();
   const routeChanged = useDispatchRouteChanged();
   const startsWithWelcome = useIsInitialRouteWelcome();
+  const startsWithKeptWallet = useHasKeptWallet() && startsWithWelcome;
+  const firstRoute = startsWithKeptWallet
+    ? RouteName.OPEN_KEPT_WALLET
+    : startsWithWelcome
+      ? RouteName.WELCOME
+      : RouteName.WALLET;
   const theme = useNavigationTheme();
   useDispatchScreenLockEffect();
   return (
     <NavigationContainer
       ref={navigationRef}
       theme={theme}
+      initialState={startsWithKeptWallet ? KEPT_WALLET_BEFORE_WELCOME : undefined}
       onStateChange={recordRouteState}
-      onReady={() =>
-        routeChanged({
-          currentRoute: { routeName: startsWithWelcome ? RouteName.WELCOME : RouteName.WALLET },
-        })
-      }
+      onReady={() => routeChanged({ currentRoute: { routeName: firstRoute } })}
     >
       <ScreenLockContainer>
         <OverlayHost>

@@ -6,6 +6,7 @@ import { initCardService } from 'card/keys/appKeyPair';
 import { setOtaService } from 'card-sdk/ota/serviceUrl';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { finishInterruptedReset } from '@/features/security/reset/finishInterruptedReset';
+import { findKeptWallet } from '@/features/softwareWallet/findKeptWallet';
 import { finishInterruptedImport } from '@/features/softwareWallet/finishInterruptedImport';
 import { asyncStore } from '@/platform/asyncStore';
 import { Config } from '@/platform/config/config';
@@ -96,6 +97,7 @@ async function runSteps(prepareHome?: PrepareHome): Promise<void> {
   console.log('initializeApplication >>> setDefaultCurrentCardIfNeeded');
   setDefaultCurrentCardIfNeeded();
   console.log('initializeApplication >>> setDefaultCurrentCardIfNeeded end');
+  await findKeptWallet();
 }
 
 /** Prepares the use of cards, and error reports. */

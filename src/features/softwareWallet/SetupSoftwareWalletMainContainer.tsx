@@ -4,7 +4,7 @@ import {
   useRootNavigation,
   useRouteParams,
 } from '@/features/navigation/hooks';
-import { OnboardMethod, setupActions } from '@/state/setup';
+import { OnboardMethod, setupActions, useHasKeptWallet } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
@@ -19,12 +19,14 @@ export function SetupSoftwareWalletMainContainer() {
   const goToWallet = useResetAndNavigateToWallet(navigation);
   const { hideGuestButton = true } = useRouteParams('SETUP_SOFTWARE_WALLET_MAIN') ?? {};
   const { t } = useTranslation();
+  const hasKeptWallet = useHasKeptWallet();
   const { dispatch } = getStore();
   return (
     <BackgroundSafeAreaView>
       <SetupSoftwareWalletHeader titleKey="activateSoftwareWallet_title" goBack={goBack} />
       <SetupSoftwareWalletMainView
         hideSkipButton={hideGuestButton}
+        openKeptWallet={hasKeptWallet ? () => navigation.navigate(RouteName.OPEN_KEPT_WALLET) : undefined}
         recoverMnemonic={() => {
           dispatch(setupActions.userSelectedOnboardMethod(OnboardMethod.RecoverWithMnemonic));
           navigation.navigate(RouteName.SETUP_SOFTWARE_WALLET_MNEMONIC_RESTORE);

@@ -8,6 +8,8 @@ import { edge, space } from '@/ui/theme/scale';
 
 interface Props {
   hideSkipButton: boolean;
+  /** Undefined if the phone has no wallet that could be opened again. */
+  openKeptWallet: (() => void) | undefined;
   recoverMnemonic: () => void;
   addNewAccount: () => void;
   visitMode: () => void;
@@ -16,6 +18,7 @@ interface Props {
 
 export function SetupSoftwareWalletMainView({
   hideSkipButton,
+  openKeptWallet,
   recoverMnemonic,
   addNewAccount,
   visitMode,
@@ -28,6 +31,16 @@ export function SetupSoftwareWalletMainView({
         <Text variant="title" role="heading" style={styles.heading}>
           {t('activateSoftwareWallet_heading')}
         </Text>
+        {openKeptWallet && (
+          <ChoiceCard
+            isMain
+            icon="wallet-minimal"
+            title={t('activateSoftwareWallet_btn_open')}
+            description={t('activateSoftwareWallet_des_open')}
+            testID={SetupInputTestIds.open_kept_wallet_btn}
+            onPress={openKeptWallet}
+          />
+        )}
         <ChoiceCard
           isMain
           icon="plus"

@@ -15,7 +15,7 @@ import { AUTHENTICATION_TYPE, SecureKeychainManager } from '@/services/secrets/s
 import { WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
 import { currentCardActions } from '@/state/currentCard';
 import { SoftwareTransactionVerificationType, settingActions } from '@/state/setting';
-import { selectIsNewSeed, selectIsOnboardMethodRecovery } from '@/state/setup';
+import { selectIsNewSeed, selectIsOnboardMethodRecovery, setupActions } from '@/state/setup';
 import { getPersistor, getStore } from '@/state/store';
 import { WalletMode } from '@/utils/cardId';
 import { finishInterruptedImport, IMPORT_PENDING } from './finishInterruptedImport';
@@ -96,6 +96,7 @@ export async function settleImport(): Promise<void> {
       }),
     );
     dispatch(currentCardActions.cardSwitched(cardId));
+    dispatch(setupActions.keptWalletChanged(false));
     await getPersistor().flush();
   } else {
     await SecureKeychainManager.dropPreparedSecrets();

@@ -16,11 +16,32 @@ function tellRepair(): void {
   dispatch(setupActions.repairSucceeded(RepairResult.Restored));
 }
 
-/** The last step of creating or restoring a wallet: biometrics, import, and opening the wallet. */
-export function useImportWalletUseCase() {
+/** Imports a phrase as the phone's wallet, and opens its home. */
+export function useImportAndOpen() {
   const { t } = useTranslation();
   const goToWallet = useResetAndNavigateToWallet(useRootNavigation());
   const { setLoading } = useRootLoadingView();
+
+  return async (password: string, mnemonic: string, isBioAuth: boolean): Promise<void> => {
+    setLoading(true, t('importWallet_loading'));
+    try {
+      await importSoftwareWallet(password, mnemonic, isBioAuth);
+    } catch (failure) {
+      // The original error may contain the phrase, so only its type is reported.
+      const report = new Error(`importWallet failed: ${(failure as Error).name}`);
+      SentryWrapper.reportError(report, { domain: SentryDomain.AppCore, caller: 'importWallet' });
+      throw new Error(t('importWallet_error'));
+    } finally {
+      setLoading(false);
+    }
+    tellRepair();
+    goToWallet();
+  };
+}
+
+/** The last step of creating or restoring a wallet: biometrics, import, and opening the wallet. */
+export function useImportWalletUseCase() {
+  const importAndOpen = useImportAndOpen();
   const bioAuth = useBioAuthUseCase();
 
   // Nothing is imported if the biometric check fails. Only one import runs at a time.
@@ -32,19 +53,7 @@ export function useImportWalletUseCase() {
         if (refusal instanceof UserCancelOperationError) return false;
         throw refusal;
       }
-      setLoading(true, t('importWallet_loading'));
-      try {
-        await importSoftwareWallet(password, mnemonic, isBioAuth);
-      } catch (failure) {
-        // The original error may contain the phrase, so only its type is reported.
-        const report = new Error(`importWallet failed: ${(failure as Error).name}`);
-        SentryWrapper.reportError(report, { domain: SentryDomain.AppCore, caller: 'importWallet' });
-        throw new Error(t('importWallet_error'));
-      } finally {
-        setLoading(false);
-      }
-      tellRepair();
-      goToWallet();
+      await importAndOpen(password, mnemonic, isBioAuth);
       return true;
     },
     { whileRunning: 'ignore' },

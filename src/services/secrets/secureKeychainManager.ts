@@ -154,6 +154,9 @@ export const SecureKeychainManager = {
     secureKeychain.reset();
   },
 
+  /** How the stored wallet's transactions are confirmed. Undefined if the app's data were lost. */
+  getAuthenticationType: async (): Promise<string | null> => asyncStore.getItem(AUTHENTICATION_CHOICE),
+
   /** Only stores the choice. The secrets aren't rewritten, so that they can't get lost. */
   async changeAuthenticationType(type: AUTHENTICATION_TYPE): Promise<void> {
     await asyncStore.setItem(AUTHENTICATION_CHOICE, type);

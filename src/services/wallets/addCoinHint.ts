@@ -1,7 +1,12 @@
 import { getMmkv } from '@/platform/keyValueStore';
 import { useStoredSwitch } from '@/platform/keyValueStore/useStoredValue';
 
-/** Whether to show on a card's home that coins can be added. Stored until the user has done it. */
+/** Users who had no other coins never press the hint, so it disappears after this many starts. */
+const MAX_STARTS = 5;
+const startsKey = (cardId?: string) => `wallet.addCoinHint.starts.${cardId || 'guest'}`;
+const countedSinceStart = new Set<string>();
+
+/** Whether to show on a card's home that coins can be added. Stored until the user has done it, or has seen it often. */
 export class WalletPageAddCoinHintStorage {
   static readonly prefix = 'wallet.addCoinHint.isVisible.';
 
@@ -10,11 +15,22 @@ export class WalletPageAddCoinHintStorage {
   }
 
   static markVisible(cardId?: string): void {
+    getMmkv().remove(startsKey(cardId));
     getMmkv().set(WalletPageAddCoinHintStorage.getStorageKey(cardId), true);
   }
 
   static markHidden(cardId?: string): void {
     getMmkv().set(WalletPageAddCoinHintStorage.getStorageKey(cardId), false);
+  }
+
+  /** Called when the hint is shown. */
+  static countStart(cardId?: string): void {
+    const key = startsKey(cardId);
+    if (countedSinceStart.has(key)) return;
+    countedSinceStart.add(key);
+    const starts = (getMmkv().getNumber(key) ?? 0) + 1;
+    getMmkv().set(key, starts);
+    if (starts > MAX_STARTS) WalletPageAddCoinHintStorage.markHidden(cardId);
   }
 
   static getIsVisible(cardId?: string): boolean {

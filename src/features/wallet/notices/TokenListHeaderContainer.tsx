@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useLayoutEffect, useMemo } from 'react';
 import { View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import { DeprecationStatus, getDeprecateCoinByCoinType, getDeprecationStatus } from '@/coins/deprecation';
@@ -116,6 +116,8 @@ function WalletPageSunsetWarningView({ text, buttonText, onPress, onClose }: War
 
 function WalletPageAddCoinHintContainer({ onPressAddCoin }: { onPressAddCoin: () => void }) {
   const { t } = useTranslation();
+  const shownFor = useCardIdV2();
+  useLayoutEffect(() => WalletPageAddCoinHintStorage.countStart(shownFor), [shownFor]);
   return (
     <WalletPageAddCoinHintView
       buttonText={t('wallet_afterRecovery_btn')}

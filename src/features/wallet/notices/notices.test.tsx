@@ -56,3 +56,14 @@ test('the hint goes with its press, for the card that it was shown for', () => {
     false,
   ]);
 });
+
+test('the hint goes by itself after five starts', async () => {
+  const seen: boolean[] = [];
+  for (let start = 1; start <= 6; start += 1) {
+    vi.resetModules();
+    const { WalletPageAddCoinHintStorage } = await import('@/services/wallets/addCoinHint');
+    for (const _ of ['shown', 'shown again']) WalletPageAddCoinHintStorage.countStart('QDU1');
+    seen.push(WalletPageAddCoinHintStorage.getIsVisible('QDU1'));
+  }
+  expect(seen).toEqual([true, true, true, true, true, false]);
+});

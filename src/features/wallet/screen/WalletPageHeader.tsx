@@ -3,8 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { PromotionBannerContainer } from '@/features/banners/PromotionBannerContainer';
 import { SwapPromotionContainer } from '@/features/banners/SwapPromotionContainer';
 import { WalletAnnouncementsContainer } from '@/features/banners/WalletAnnouncementsContainer';
-import { useIsAddCoinHintVisible } from '@/services/wallets/addCoinHint';
-import { useCardIdV2 } from '@/state/currentCard';
 import { edge, space } from '@/ui/theme/scale';
 import { useFreeOfToasts } from '@/ui/toast/titlePlace';
 import { CTAStackView } from '../actions/CTAStackView';
@@ -16,7 +14,6 @@ type Props = { isUnknown: boolean } & Omit<ComponentProps<typeof ScrollingTabBar
 
 /** The part above the list that scrolls with it, on every tab. Memoised to render only for its own data. */
 export const WalletPageHeader = memo(function WalletPageHeader({ isUnknown, ...bar }: Props) {
-  const isHintDue = useIsAddCoinHintVisible(useCardIdV2());
   return (
     <ScrollingTabBar {...bar}>
       <View {...useFreeOfToasts()} style={styles.totals}>
@@ -25,8 +22,7 @@ export const WalletPageHeader = memo(function WalletPageHeader({ isUnknown, ...b
       <CTAStackView />
       <SwapPromotionContainer />
       <PromotionBannerContainer />
-      {/* Only one notice at a time: announcements wait until the hint is gone. */}
-      {!isHintDue && <WalletAnnouncementsContainer />}
+      <WalletAnnouncementsContainer />
     </ScrollingTabBar>
   );
 });

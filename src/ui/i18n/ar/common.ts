@@ -3,6 +3,8 @@ import type { common as english } from '../en/common';
 export const common: Record<keyof typeof english, string> = {
   launch_des_newerDatabase:
     'استُخدمت محافظك آخر مرة بإصدار أحدث من هذا التطبيق. لم يُفقد شيء: ثبّت أحدث إصدار لفتحها.',
+  launch_des_failed:
+    'يتعذّر على التطبيق قراءة بياناته أو حفظها على هذا الهاتف. وفّر بعض مساحة التخزين، ثم أعد تشغيل الهاتف. لا تحذف التطبيق إلا إذا كانت لديك عبارة الاسترداد، فمفاتيح عملاتك ستُحذف معه.',
   cmm_gotIt: 'حسنًا',
   cmm_confirm: 'تأكيد',
   cmm_cancel: 'إلغاء',

@@ -7,6 +7,8 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   activateSoftwareWallet_des_create: 'لعملاتك الأولى',
   activateSoftwareWallet_btn_restore: 'استعادة محفظة',
   activateSoftwareWallet_des_restore: 'بعبارة الاسترداد',
+  activateSoftwareWallet_btn_open: 'فتح المحفظة الموجودة على هذا الهاتف',
+  activateSoftwareWallet_des_open: 'بكلمة مرورها',
   activateSoftwareWallet_btn_guest: 'تصفّح التطبيق أولًا',
   activateSoftwareWallet_btn_terms: 'شروط الاستخدام',
   activateSoftwareWallet_term_of_use_url: 'https://quendalion.example/terms',
@@ -38,6 +40,11 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   btn_tryAgain: 'إعادة المحاولة',
   importWallet_loading: 'جارٍ إعداد محفظتك',
   importWallet_error: 'تعذّر إعداد المحفظة. لم يُحفظ شيء. أعد المحاولة.',
+
+  openKeptWallet_title: 'لا تزال هناك محفظة على هذا الهاتف',
+  openKeptWallet_des: 'فقد التطبيق بياناته، لكن المفاتيح باقية. أدخل كلمة مرور هذه المحفظة لفتحها من جديد.',
+  openKeptWallet_btn: 'فتح المحفظة',
+  openKeptWallet_btn_other: 'البدء بمحفظة أخرى',
 
   scamPhrase_title: 'لا تستخدم هذه العبارة',
   scamPhrase_des:

@@ -6,6 +6,8 @@ export const softwareWallet = {
   activateSoftwareWallet_des_create: 'For your first coins',
   activateSoftwareWallet_btn_restore: 'Restore a wallet',
   activateSoftwareWallet_des_restore: 'With its recovery phrase',
+  activateSoftwareWallet_btn_open: 'Open the wallet on this phone',
+  activateSoftwareWallet_des_open: 'With its password',
   activateSoftwareWallet_btn_guest: 'Look around first',
   activateSoftwareWallet_btn_terms: 'Terms of use',
   activateSoftwareWallet_term_of_use_url: 'https://quendalion.example/terms',
@@ -38,6 +40,12 @@ export const softwareWallet = {
   btn_tryAgain: 'Try again',
   importWallet_loading: 'Setting up your wallet',
   importWallet_error: 'The wallet couldn’t be set up, and nothing was saved. Try again.',
+
+  openKeptWallet_title: 'A wallet is still on this phone',
+  openKeptWallet_des:
+    'The app has lost its data, but not the keys. Enter this wallet’s password to open it again.',
+  openKeptWallet_btn: 'Open the wallet',
+  openKeptWallet_btn_other: 'Start with another wallet',
 
   scamPhrase_title: 'Don’t use this phrase',
   scamPhrase_des:

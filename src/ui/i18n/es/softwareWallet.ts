@@ -7,6 +7,8 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   activateSoftwareWallet_des_create: 'Para tus primeras monedas',
   activateSoftwareWallet_btn_restore: 'Recuperar una billetera',
   activateSoftwareWallet_des_restore: 'Con su frase de recuperación',
+  activateSoftwareWallet_btn_open: 'Abrir la billetera de este teléfono',
+  activateSoftwareWallet_des_open: 'Con su contraseña',
   activateSoftwareWallet_btn_guest: 'Echar un vistazo antes',
   activateSoftwareWallet_btn_terms: 'Condiciones de uso',
   activateSoftwareWallet_term_of_use_url: 'https://quendalion.example/terms',
@@ -40,6 +42,12 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   btn_tryAgain: 'Reintentar',
   importWallet_loading: 'Preparando tu billetera',
   importWallet_error: 'No se pudo configurar la billetera. No se guardó nada. Inténtalo de nuevo.',
+
+  openKeptWallet_title: 'Todavía hay una billetera en este teléfono',
+  openKeptWallet_des:
+    'La app ha perdido sus datos, pero no las claves. Escribe la contraseña de esta billetera para volver a abrirla.',
+  openKeptWallet_btn: 'Abrir la billetera',
+  openKeptWallet_btn_other: 'Empezar con otra billetera',
 
   scamPhrase_title: 'No uses esta frase',
   scamPhrase_des:

@@ -7,6 +7,8 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   activateSoftwareWallet_des_create: 'Pour vos premières cryptos',
   activateSoftwareWallet_btn_restore: 'Restaurer un portefeuille',
   activateSoftwareWallet_des_restore: 'Avec sa phrase de récupération',
+  activateSoftwareWallet_btn_open: 'Ouvrir le portefeuille de ce téléphone',
+  activateSoftwareWallet_des_open: 'Avec son mot de passe',
   activateSoftwareWallet_btn_guest: 'Découvrir d’abord',
   activateSoftwareWallet_btn_terms: 'Conditions d’utilisation',
   activateSoftwareWallet_term_of_use_url: 'https://quendalion.example/terms',
@@ -42,6 +44,12 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   btn_tryAgain: 'Réessayer',
   importWallet_loading: 'Préparation de votre portefeuille',
   importWallet_error: 'Le portefeuille n’a pas pu être configuré. Rien n’a été enregistré. Réessayez.',
+
+  openKeptWallet_title: 'Un portefeuille est encore sur ce téléphone',
+  openKeptWallet_des:
+    'L’app a perdu ses données, mais pas les clés. Saisissez le mot de passe de ce portefeuille pour l’ouvrir à nouveau.',
+  openKeptWallet_btn: 'Ouvrir le portefeuille',
+  openKeptWallet_btn_other: 'Commencer avec un autre',
 
   scamPhrase_title: 'N’utilisez pas cette phrase',
   scamPhrase_des:

@@ -3,6 +3,8 @@ import type { common as english } from '../en/common';
 export const common: Record<keyof typeof english, string> = {
   launch_des_newerDatabase:
     '前回は、より新しいバージョンのアプリでウォレットが使われました。失われたものはありません。最新バージョンをインストールすると開けます。',
+  launch_des_failed:
+    'このスマホで、アプリのデータを読み込めないか、保存できません。空き容量を増やしてから、スマホを再起動してください。リカバリーフレーズが手元にない場合は、アプリを削除しないでください。コインの秘密鍵も消えてしまいます。',
   cmm_gotIt: 'OK',
   cmm_confirm: '確定',
   cmm_cancel: 'キャンセル',

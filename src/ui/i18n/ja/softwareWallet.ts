@@ -7,6 +7,8 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   activateSoftwareWallet_des_create: '初めてコインを持つ方に',
   activateSoftwareWallet_btn_restore: 'ウォレットを復元',
   activateSoftwareWallet_des_restore: 'リカバリーフレーズを使って',
+  activateSoftwareWallet_btn_open: 'このスマホのウォレットを開く',
+  activateSoftwareWallet_des_open: 'パスワードを使って',
   activateSoftwareWallet_btn_guest: '先に中を見てみる',
   activateSoftwareWallet_btn_terms: '利用規約',
   activateSoftwareWallet_term_of_use_url: 'https://quendalion.example/terms',
@@ -40,6 +42,12 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   btn_tryAgain: '再試行',
   importWallet_loading: 'ウォレットを設定しています',
   importWallet_error: 'ウォレットを設定できませんでした。何も保存されていません。もう一度お試しください。',
+
+  openKeptWallet_title: 'このスマホにウォレットが残っています',
+  openKeptWallet_des:
+    'アプリのデータは失われましたが、秘密鍵は残っています。このウォレットのパスワードを入力すると、もう一度開けます。',
+  openKeptWallet_btn: 'ウォレットを開く',
+  openKeptWallet_btn_other: '別のウォレットで始める',
 
   scamPhrase_title: 'このフレーズは使わないでください',
   scamPhrase_des:

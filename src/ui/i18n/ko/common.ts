@@ -3,6 +3,8 @@ import type { common as english } from '../en/common';
 export const common: Record<keyof typeof english, string> = {
   launch_des_newerDatabase:
     '지갑을 마지막으로 쓴 앱이 이 앱보다 최신 버전이에요. 잃은 것은 없어요. 최신 버전을 설치하면 지갑을 열 수 있어요.',
+  launch_des_failed:
+    '이 휴대폰에서 앱 데이터를 읽거나 저장할 수 없어요. 저장 공간을 비운 다음 휴대폰을 다시 시작하세요. 복구 문구가 없다면 앱을 삭제하지 마세요. 코인의 키도 함께 지워져요.',
   cmm_gotIt: '확인',
   cmm_confirm: '확인',
   cmm_cancel: '취소',

@@ -7,6 +7,8 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   activateSoftwareWallet_des_create: '코인이 처음이라면',
   activateSoftwareWallet_btn_restore: '지갑 복구',
   activateSoftwareWallet_des_restore: '복구 문구로',
+  activateSoftwareWallet_btn_open: '이 휴대폰의 지갑 열기',
+  activateSoftwareWallet_des_open: '비밀번호로',
   activateSoftwareWallet_btn_guest: '먼저 둘러보기',
   activateSoftwareWallet_btn_terms: '이용약관',
   activateSoftwareWallet_term_of_use_url: 'https://quendalion.example/terms',
@@ -39,6 +41,12 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   btn_tryAgain: '다시 시도',
   importWallet_loading: '지갑을 설정하고 있어요',
   importWallet_error: '지갑을 설정하지 못했어요. 저장된 것은 없어요. 다시 시도하세요.',
+
+  openKeptWallet_title: '이 휴대폰에 지갑이 남아 있어요',
+  openKeptWallet_des:
+    '앱의 데이터는 사라졌지만 키는 남아 있어요. 이 지갑의 비밀번호를 입력하면 다시 열 수 있어요.',
+  openKeptWallet_btn: '지갑 열기',
+  openKeptWallet_btn_other: '다른 지갑으로 시작',
 
   scamPhrase_title: '이 복구 문구를 쓰지 마세요',
   scamPhrase_des:

@@ -7,6 +7,8 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   activateSoftwareWallet_des_create: 'Для первых монет',
   activateSoftwareWallet_btn_restore: 'Восстановить кошелёк',
   activateSoftwareWallet_des_restore: 'По фразе восстановления',
+  activateSoftwareWallet_btn_open: 'Открыть кошелёк на этом телефоне',
+  activateSoftwareWallet_des_open: 'По паролю',
   activateSoftwareWallet_btn_guest: 'Сначала осмотреться',
   activateSoftwareWallet_btn_terms: 'Условия использования',
   activateSoftwareWallet_term_of_use_url: 'https://quendalion.example/terms',
@@ -39,6 +41,12 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   btn_tryAgain: 'Повторить',
   importWallet_loading: 'Настраиваем кошелёк',
   importWallet_error: 'Не удалось настроить кошелёк. Ничего не сохранено. Попробуйте ещё раз.',
+
+  openKeptWallet_title: 'На этом телефоне остался кошелёк',
+  openKeptWallet_des:
+    'Приложение потеряло свои данные, но ключи целы. Введите пароль этого кошелька, чтобы снова открыть его.',
+  openKeptWallet_btn: 'Открыть кошелёк',
+  openKeptWallet_btn_other: 'Начать с другого кошелька',
 
   scamPhrase_title: 'Не используйте эту фразу',
   scamPhrase_des:

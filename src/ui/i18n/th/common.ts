@@ -3,6 +3,8 @@ import type { common as english } from '../en/common';
 export const common: Record<keyof typeof english, string> = {
   launch_des_newerDatabase:
     'วอลเล็ตของคุณเคยเปิดด้วยแอปเวอร์ชันที่ใหม่กว่านี้ ไม่มีอะไรสูญหาย เพียงติดตั้งแอปเวอร์ชันล่าสุดเพื่อเปิดวอลเล็ต',
+  launch_des_failed:
+    'แอปอ่านหรือบันทึกข้อมูลในโทรศัพท์เครื่องนี้ไม่ได้ เพิ่มพื้นที่ว่าง แล้วรีสตาร์ตโทรศัพท์ อย่าลบแอปหากคุณไม่มีวลีกู้คืน เพราะคีย์ของเหรียญจะถูกลบไปด้วย',
   cmm_gotIt: 'เข้าใจแล้ว',
   cmm_confirm: 'ยืนยัน',
   cmm_cancel: 'ยกเลิก',

@@ -7,6 +7,8 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   activateSoftwareWallet_des_create: 'สำหรับเหรียญแรกของคุณ',
   activateSoftwareWallet_btn_restore: 'กู้คืนวอลเล็ต',
   activateSoftwareWallet_des_restore: 'ด้วยวลีกู้คืน',
+  activateSoftwareWallet_btn_open: 'เปิดวอลเล็ตในโทรศัพท์เครื่องนี้',
+  activateSoftwareWallet_des_open: 'ด้วยรหัสผ่าน',
   activateSoftwareWallet_btn_guest: 'ขอดูรอบๆ ก่อน',
   activateSoftwareWallet_btn_terms: 'ข้อกำหนดการใช้งาน',
   activateSoftwareWallet_term_of_use_url: 'https://quendalion.example/terms',
@@ -38,6 +40,11 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   btn_tryAgain: 'ลองอีกครั้ง',
   importWallet_loading: 'กำลังตั้งค่าวอลเล็ตของคุณ',
   importWallet_error: 'ตั้งค่าวอลเล็ตไม่สำเร็จ ไม่มีการเก็บข้อมูลใดๆ ลองอีกครั้ง',
+
+  openKeptWallet_title: 'ยังมีวอลเล็ตอยู่ในโทรศัพท์เครื่องนี้',
+  openKeptWallet_des: 'แอปสูญเสียข้อมูลไป แต่คีย์ยังอยู่ ใส่รหัสผ่านของวอลเล็ตนี้เพื่อเปิดอีกครั้ง',
+  openKeptWallet_btn: 'เปิดวอลเล็ต',
+  openKeptWallet_btn_other: 'เริ่มด้วยวอลเล็ตอื่น',
 
   scamPhrase_title: 'อย่าใช้วลีนี้',
   scamPhrase_des: 'วลีนี้เป็นที่รู้กันว่าใช้หลอกลวง ผู้อื่นก็มีวลีนี้ และจะเอาทุกอย่างที่คุณส่งเข้าวอลเล็ตนั้นไป ให้สร้างวอลเล็ตของคุณเอง',

@@ -3,6 +3,8 @@ import type { common as english } from '../en/common';
 export const common: Record<keyof typeof english, string> = {
   launch_des_newerDatabase:
     'Cüzdanlarınız en son bu uygulamanın daha yeni bir sürümüyle kullanıldı. Hiçbir şey kaybolmadı: Açmak için en yeni sürümü yükleyin.',
+  launch_des_failed:
+    'Uygulama, bu telefondaki verilerini okuyamıyor ya da kaydedemiyor. Biraz yer açın, sonra telefonu yeniden başlatın. Kurtarma ifadeniz yoksa uygulamayı silmeyin: Coinlerinizin anahtarları da silinir.',
   cmm_gotIt: 'Anladım',
   cmm_confirm: 'Onayla',
   cmm_cancel: 'Vazgeç',

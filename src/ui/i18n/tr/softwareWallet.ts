@@ -7,6 +7,8 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   activateSoftwareWallet_des_create: 'İlk coinleriniz için',
   activateSoftwareWallet_btn_restore: 'Cüzdan geri yükle',
   activateSoftwareWallet_des_restore: 'Kurtarma ifadesiyle',
+  activateSoftwareWallet_btn_open: 'Bu telefondaki cüzdanı aç',
+  activateSoftwareWallet_des_open: 'Şifresiyle',
   activateSoftwareWallet_btn_guest: 'Önce göz at',
   activateSoftwareWallet_btn_terms: 'Kullanım koşulları',
   activateSoftwareWallet_term_of_use_url: 'https://quendalion.example/terms',
@@ -40,6 +42,12 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   btn_tryAgain: 'Tekrar dene',
   importWallet_loading: 'Cüzdanınız kuruluyor',
   importWallet_error: 'Cüzdan kurulamadı. Hiçbir şey kaydedilmedi. Tekrar deneyin.',
+
+  openKeptWallet_title: 'Bu telefonda hâlâ bir cüzdan var',
+  openKeptWallet_des:
+    'Uygulama verilerini kaybetti ama anahtarlar duruyor. Yeniden açmak için bu cüzdanın şifresini girin.',
+  openKeptWallet_btn: 'Cüzdanı aç',
+  openKeptWallet_btn_other: 'Başka bir cüzdanla başla',
 
   scamPhrase_title: 'Bu ifadeyi kullanmayın',
   scamPhrase_des:

@@ -7,6 +7,8 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   activateSoftwareWallet_des_create: '存放你的第一笔资产',
   activateSoftwareWallet_btn_restore: '恢复钱包',
   activateSoftwareWallet_des_restore: '使用它的助记词',
+  activateSoftwareWallet_btn_open: '打开这台手机上的钱包',
+  activateSoftwareWallet_des_open: '使用它的密码',
   activateSoftwareWallet_btn_guest: '先看看',
   activateSoftwareWallet_btn_terms: '使用条款',
   activateSoftwareWallet_term_of_use_url: 'https://quendalion.example/terms',
@@ -38,6 +40,11 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   btn_tryAgain: '重试',
   importWallet_loading: '正在设置你的钱包',
   importWallet_error: '未能设置钱包。没有保存任何内容，请重试。',
+
+  openKeptWallet_title: '这台手机上还有一个钱包',
+  openKeptWallet_des: '应用的数据丢失了，但密钥还在。输入这个钱包的密码，即可重新打开。',
+  openKeptWallet_btn: '打开钱包',
+  openKeptWallet_btn_other: '使用其他钱包',
 
   scamPhrase_title: '请勿使用这组助记词',
   scamPhrase_des: '它是已知的诈骗助记词：别人也持有它，并会拿走你转入的一切。请新建一个属于你自己的钱包。',
