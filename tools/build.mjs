@@ -20,3 +20,4 @@ run(expo, 'export', '-p', 'android', '-p', 'ios', '--output-dir', 'dist/phones')
 run('--import', 'tsx', 'tools/bundleCheck.ts', 'dist/phones');
 run('tools/bundle/testersCheck.cjs');
 run(expo, 'prebuild', '--no-install', '--clean');
+run('tools/native/projectsCheck.mjs');

@@ -62,7 +62,7 @@ const GROUND = new Set(
   axios bignumber.js buffer ethers fuse.js lucide-react-native markdown-it punycode.js qr uuid valibot
   @noble/ciphers @noble/curves @noble/hashes @scure/base @scure/bip32 @scure/bip39`.split(/\s+/),
 );
-const SCREENS = /^(react-native|expo|@expo-google-fonts\/|@react-navigation\/)/;
+const SCREENS = /^(react-native|expo|@react-navigation\/)/;
 /** Packages that only the platform folder may import. */
 const PLATFORM =
   /^(@react-native-async-storage\/|@sentry\/|fflate|jail-monkey|mixpanel-react-native|react-native-onesignal|sql\.js)/;

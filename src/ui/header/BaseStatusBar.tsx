@@ -1,3 +1,4 @@
+import { NavigationBar } from 'expo-navigation-bar';
 import { StatusBar } from 'react-native';
 import { isNearDark } from '@/ui/theme/isNearDark';
 import { type SolidColorRole, useColors } from '@/ui/theme/useColors';
@@ -7,14 +8,18 @@ interface Props {
   animated?: boolean;
 }
 
-/** Sets the status bar's colours for the background below it. */
+/** Sets the colours of the system's bars, above and (on Android) below the page, for its background. */
 export function BaseStatusBar({ color = 'background', animated = false }: Props) {
   const background = useColors('background', color);
+  const isDark = isNearDark(background);
   return (
-    <StatusBar
-      animated={animated}
-      backgroundColor={background}
-      barStyle={isNearDark(background) ? 'light-content' : 'dark-content'}
-    />
+    <>
+      <StatusBar
+        animated={animated}
+        backgroundColor={background}
+        barStyle={isDark ? 'light-content' : 'dark-content'}
+      />
+      <NavigationBar style={isDark ? 'light' : 'dark'} />
+    </>
   );
 }

@@ -1,7 +1,7 @@
-import regular from '@expo-google-fonts/inter/400Regular/Inter_400Regular.ttf';
-import medium from '@expo-google-fonts/inter/500Medium/Inter_500Medium.ttf';
-import semibold from '@expo-google-fonts/inter/600SemiBold/Inter_600SemiBold.ttf';
-import bold from '@expo-google-fonts/inter/700Bold/Inter_700Bold.ttf';
+import regular from '../../../assets/fonts/Inter_400Regular.ttf';
+import medium from '../../../assets/fonts/Inter_500Medium.ttf';
+import semibold from '../../../assets/fonts/Inter_600SemiBold.ttf';
+import bold from '../../../assets/fonts/Inter_700Bold.ttf';
 
 const FACES = { 400: regular, 500: medium, 600: semibold, 700: bold };
 

@@ -11,11 +11,7 @@ export const corner = { tick: 4, input: 12, button: 14, card: 16, sheet: 24, rou
 
 export const height = { row: 72, input: 56, button: 54, header: 48, touch: 44 } as const;
 
-/** Inter would replace an x between two digits by a multiplication sign, even in addresses. */
-const PLAIN = 'no-contextual';
-
-const weight = <W extends TextStyle['fontWeight']>(fontWeight: W) =>
-  ({ fontFamily, fontWeight, fontVariant: [PLAIN] as (typeof PLAIN)[] }) as const;
+const weight = <W extends TextStyle['fontWeight']>(fontWeight: W) => ({ fontFamily, fontWeight }) as const;
 
 /**
  * The font weights, to use in a style: `{ ...face.semibold, fontSize: 16 }`. Scripts that Inter doesn't
@@ -47,7 +43,7 @@ export const textStyle = {
 } as const;
 
 /** Digits of equal width, for numbers that are aligned or that change. */
-export const tabular: TextStyle = { fontVariant: ['tabular-nums', PLAIN] };
+export const tabular: TextStyle = { fontVariant: ['tabular-nums'] };
 
 export const motion = {
   appearMs: 200,

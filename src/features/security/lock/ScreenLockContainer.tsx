@@ -1,6 +1,7 @@
 import { type ReactNode, useLayoutEffect } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useIsScreenLockEnabled, useIsScreenLocked } from '@/state/setting';
+import { BaseStatusBar } from '@/ui/header/BaseStatusBar';
 import { useIsInactive } from '@/ui/hooks/appState';
 import { latePart } from '@/ui/late/latePart';
 import { CoverableView } from '@/ui/overlay/CoverableView';
@@ -41,6 +42,7 @@ function LockedScreen() {
   return (
     <ThemeContext value={hardWalletTheme}>
       <View style={styles.cover} role="dialog" aria-modal>
+        <BaseStatusBar />
         <ScreenLock />
       </View>
     </ThemeContext>
