@@ -17,7 +17,7 @@ export const XTZ_MINIMUM_REMAINING_BALANCE = '0.1';
 /** The minimum balance that exempts an account from rent. */
 export const SOL_MINIMUM_REMAINING_BALANCE = '0.00089088';
 export const DOT_MINIMUM_REMAINING_BALANCE = '0.01';
-export const KSM_MINIMUM_REMAINING_BALANCE = '0.000003';
+export const KSM_MINIMUM_REMAINING_BALANCE = '0.000003333333';
 
 /** An XRP Ledger transaction expires after this many further ledgers. */
 export const XRP_LAST_LEDGER_SEQUENCE_OFFSET = 300;

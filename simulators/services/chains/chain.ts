@@ -12,11 +12,15 @@ export interface Material {
   addresses?: string[];
   to?: string[];
   amountStr?: string;
+  /** In place of the text, for the chains that were added first. */
+  amount?: number;
   tokenId?: string;
   spender?: string;
   /** Of an earlier transaction that this one is about. */
   txId?: string;
 }
+
+export const WITH_NUMBER = ['amount', 'cryptoCurrency', 'txType', 'addresses', 'to'] as const;
 
 export type Params = Record<string, unknown>;
 
@@ -122,6 +126,8 @@ export interface StakedCoin {
 export type RpcMethods = Readonly<Record<string, (...params: never[]) => unknown>>;
 
 export interface SimulatedChain {
+  /** The backend takes these fields alone, and needs the first one. */
+  takes?: readonly [keyof Material, ...(keyof Material)[]];
   /** The data that a wallet needs for its next transaction, with the backend's field names. */
   params?: (question: {
     material: Material;

@@ -12,7 +12,7 @@ import { AuthInfo, SignDoc, TxBody, TxRaw } from 'cosmjs-types/cosmos/tx/v1beta1
 import { seededHash } from '../coin/random';
 import type { Ledger } from '../nodes/ledger';
 import { toCoinUnit } from '../nodes/units';
-import type { AccountTransaction, SimulatedChain, SimulatedChains } from './chain';
+import { type AccountTransaction, type SimulatedChain, type SimulatedChains, WITH_NUMBER } from './chain';
 
 const accountNumberOf = (address: string) => Number.parseInt(seededHash(address).slice(0, 5), 16);
 
@@ -135,12 +135,15 @@ const chainOf = (network: Network): SimulatedChain => ({
 
 export const cosmosFamily: SimulatedChains = {
   ATOM: chainOf({ chainId: 'cosmoshub-4', prefix: 'cosmos', denom: 'uatom', feePerGas: 0.025 }),
-  CRO_ORG: chainOf({
-    chainId: 'crypto-org-chain-mainnet-1',
-    prefix: 'cro',
-    denom: 'basecro',
-    feePerGas: 0.05,
-  }),
+  CRO_ORG: {
+    takes: WITH_NUMBER,
+    ...chainOf({
+      chainId: 'crypto-org-chain-mainnet-1',
+      prefix: 'cro',
+      denom: 'basecro',
+      feePerGas: 0.05,
+    }),
+  },
   TERRA: chainOf({ chainId: 'columbus-5', prefix: 'terra', denom: 'uluna', feePerGas: 28.325 }),
   TERRA_2: chainOf({ chainId: 'phoenix-1', prefix: 'terra', denom: 'uluna', feePerGas: 0.015 }),
 };

@@ -14,6 +14,7 @@ import {
   type SimulatedChain,
   type SimulatedChains,
   TooEarlyError,
+  WITH_NUMBER,
 } from './chain';
 import { PolkadotStakes } from './polkadotStakes';
 
@@ -138,6 +139,7 @@ async function read(signed: string, ledger: Ledger, network: Network): Promise<A
 }
 
 const toChain = (network: Network): SimulatedChain => ({
+  takes: WITH_NUMBER,
   fee: network.fee,
   params({ address, ledger, material: { txType = '' } }) {
     const blockNumber = getBlockNumber();
@@ -185,7 +187,7 @@ export const polkadotFamily: SimulatedChains = {
     decimals: 12,
     prefix: 2,
     specVersion: 1_009_003,
-    deposit: 3_000_000n,
+    deposit: 3_333_333n,
     fee: '0.000042',
     tips: '1000000',
     genesisHash: '0x48239ef607d7928874027a43a67689209727dfb3d3dc5e5b03a39bdc2eda771a',

@@ -57,9 +57,21 @@ async function evmParams(material: Material, asset: Asset, from: string): Promis
   };
 }
 
+function requireFields(material: Material): void {
+  const { takes } = simulatedChains[material.cryptoCurrency] ?? {};
+  if (!takes) return;
+  const isGiven = (name: string) => (material[name as keyof Material] ?? undefined) !== undefined;
+  const unknown = Object.keys(material).filter(
+    name => isGiven(name) && !takes.includes(name as keyof Material),
+  );
+  if (unknown.length || !isGiven(takes[0]))
+    throw new Error(`${material.cryptoCurrency} needs ${takes[0]}, and takes no ${unknown.join(', ')}`);
+}
+
 /** The data with the field names that the response uses for this chain and its tokens. */
 export function getTxParams(material: Material) {
   const { cryptoCurrency, tokenId, addresses = [], to, amountStr } = material;
+  requireFields(material);
   const asset = findAsset(cryptoCurrency, tokenId);
   if (!asset) throw new Error(`Unsupported coin/token: ${tokenId || cryptoCurrency}`);
   const chain = simulatedChains[cryptoCurrency];

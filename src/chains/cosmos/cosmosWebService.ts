@@ -1,12 +1,12 @@
 import * as v from 'valibot';
 import { getTokenIdForApi } from '@/coins/backendSymbols';
 import type { CoinType } from '@/coins/coinType.table';
-import { getTxParams } from '@/services/backend/transactionParameters';
+import { getTxParams, type Material } from '@/services/backend/transactionParameters';
 import type { TxType } from '@/services/backend/txType.table';
 import { BigNumber } from '@/utils/decimal';
 import { amount, type Read } from '@/utils/schema';
 import { messageOf } from '@/utils/texts';
-import { CosmosEcosystemDecimals, type CosmosEcosystemMember } from './members';
+import { CosmosEcosystemDecimals, CosmosEcosystemMember } from './members';
 
 const txParams = v.object({
   accountNumber: amount,
@@ -33,25 +33,28 @@ const FEE_DECIMALS = 6;
 export class CosmosWebService {
   constructor(private readonly coin: CosmosEcosystemMember) {}
 
-  async getTransactionParams(query: ParamsQuery): Promise<TxParams> {
+  #toMaterial(query: ParamsQuery): Material {
     const { txType, fromAddress, toAddress, amount, tokenCoinType, feeCoinType } = query;
+    const transfer = {
+      cryptoCurrency: this.coin,
+      txType: txType as TxType,
+      addresses: [fromAddress],
+      to: [toAddress],
+    };
+    if (this.coin === CosmosEcosystemMember.CRO_ORG) return { ...transfer, amount: Number(amount) };
     const idOf = (coinType?: CoinType) => (coinType && getTokenIdForApi(coinType)) || '';
     const tokenId = idOf(tokenCoinType);
+    const currencyType = tokenId.length > 4 ? 'TOKEN' : 'COIN';
+    return { ...transfer, amountStr: amount, currencyType, tokenId, feeType: idOf(feeCoinType) };
+  }
+
+  async getTransactionParams(query: ParamsQuery): Promise<TxParams> {
     try {
       const { txParamInfo } = await getTxParams({
         params: txParams,
-        arg: {
-          cryptoCurrency: this.coin,
-          currencyType: tokenId.length > 4 ? 'TOKEN' : 'COIN',
-          txType: txType as TxType,
-          addresses: [fromAddress],
-          to: [toAddress],
-          amountStr: amount,
-          tokenId,
-          feeType: idOf(feeCoinType),
-        },
+        arg: this.#toMaterial(query),
         apiSymbol: this.coin,
-        txParamInfoQueryFields: '{ chainId accountNumber sequence gas feeInfo { type value symbol } }',
+        txParamInfoQueryFields: '{ accountNumber sequence gas feeInfo { value } }',
       });
       const [entry] = txParamInfo[this.coin] ?? [];
       if (!entry) throw new Error(`The answer holds no parameters of ${this.coin}.`);

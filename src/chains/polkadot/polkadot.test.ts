@@ -6,16 +6,26 @@ import metadata from '@polkadot/types-support/metadata/v15/asset-hub-polkadot-he
 import { GENESIS_HASHES } from 'coin-packages/polkadot/calls.table';
 import { formatSCALECodec, getMortalEra } from 'coin-packages/polkadot/scale';
 import { toSignable } from 'coin-packages/polkadot/transaction';
-import { expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { HELD_CARD, openTestWallets, UVO_CARD } from '../testing';
+import { MINUTE } from '@/utils/time';
+import { HELD_CARD, openTestWallets, reach, UVO_CARD } from '../testing';
 import { getTxParams, mapSdkTransaction, PolkadotDataType, type PolkadotRawData } from './polkadotRawData';
 
 const registry = new TypeRegistry();
 registry.setMetadata(new Metadata(registry, `0x${metadata.slice(metadata.indexOf('6d657461'))}`));
 registry.setChainProperties(registry.createType('ChainProperties', { ss58Format: 0 }) as never);
 
-const wallets = openTestWallets();
+/** The fields that the backend doesn't have. It refuses a query that has one of them. */
+let missing: string[] = [];
+const wallets = openTestWallets(({ body }, reply) => {
+  const unknown = missing.find(field => JSON.stringify(body ?? '').includes(field));
+  return unknown ? { ...reply, body: { errors: [{ message: `Cannot query field "${unknown}"` }] } } : reply;
+});
+afterEach(() => {
+  missing = [];
+  vi.useRealTimers();
+});
 
 test.each([
   [CoinType.DOT, '0.0021', '15oF4uVJwmo4TdGW7VfQxNLavjCXviqxT9S1MgbjMNHr6Sp5'],
@@ -36,6 +46,15 @@ test('a held card pays', async () => {
   const toAddress = 'CxDDSH8gS7jecsxaRL9Txf8H5kqesLXAEAEgp76Yz632J9M';
   await wallets.pay(HELD_CARD, { coinType: CoinType.KSM, amount: '0.25', toAddress });
   expect(await wallet.getBalance(CoinType.KSM, toAddress)).toBe('0.25');
+});
+
+test('a card pays where the backend tells no locked amount', async () => {
+  missing = ['lockedAmount'];
+  const toAddress = '14Gjs1TD93gnwEBfDMHoCgsuf1s2TVKUP6Z1qKmAZnZ8cW5q';
+  const { wallet, address } = await wallets.open(UVO_CARD, CoinType.DOT);
+  await wallets.services.fund({ chain: CoinType.DOT, address, amount: '20' });
+  await wallets.pay(UVO_CARD, { coinType: CoinType.DOT, amount: '1.5', toAddress });
+  expect(await wallet.getBalance(CoinType.DOT, toAddress)).toBe('1.5');
 });
 
 const VALIDATOR = '15oF4uVJwmo4TdGW7VfQxNLavjCXviqxT9S1MgbjMNHr6Sp5';
@@ -77,6 +96,21 @@ test('the tip that was confirmed is the one that is signed, whatever the backend
   const fee = { ...(await wallet.estimateTxFee(rawData)), tips: '7' } as never;
   const signed = await wallet.signData({ rawData: { ...rawData, fee } });
   expect(registry.createType('Extrinsic', hexToBytes(signed)).tip.toNumber()).toBe(7);
+});
+
+test.each([
+  [1, 'other'],
+  [10, 'expired'],
+])('a signature that the network takes for a bad one after %d minutes is %s', async (minutes, reason) => {
+  const { wallet, address } = await wallets.open(HELD_CARD, CoinType.DOT);
+  await wallets.services.fund({ chain: CoinType.DOT, address, amount: '20' });
+  const draft = { ...DOT, fromAddress: address, amount: '1' };
+  const rawData = { ...draft, fee: await wallet.estimateTxFee(draft) };
+  const signed = await reach(HELD_CARD, () => wallet.signData({ rawData }));
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + minutes * MINUTE });
+  // One bit of the amount, at the end.
+  const sent = reason === 'other' ? signed.slice(0, -1) + (signed.endsWith('0') ? '1' : '0') : signed;
+  await expect(wallet.sendSignedTransaction(rawData, sent)).rejects.toMatchObject({ reason });
 });
 
 test('a backend that names another call is not believed', async () => {

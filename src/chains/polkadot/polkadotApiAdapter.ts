@@ -2,16 +2,19 @@ import { txIdOf } from 'coin-packages/polkadot/transaction';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { CoinType } from '@/coins/coinType.table';
 import { DOT_MINIMUM_REMAINING_BALANCE, KSM_MINIMUM_REMAINING_BALANCE } from '@/coins/minimums.table';
-import { getTxParams } from '@/services/backend/transactionParameters';
+import { getTxParams, type TxParamsQuery } from '@/services/backend/transactionParameters';
 import { readForeignAmount } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
+import { messageOf } from '@/utils/texts';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { broadcast, findByNumber, hasFailedInHistory, type Refusals } from '../wallet/broadcast';
+import { TransactionRefusedError } from '../wallet/errors';
 import type { ReadBack } from '../wallet/readBack';
 import {
   readSequence,
   type SignedFacts,
   type SignedPayment,
+  signedPayments,
   type Whereabouts,
 } from '../wallet/signedPayments';
 import { takeTurn } from '../wallet/takeTurn';
@@ -19,6 +22,7 @@ import { TxValidationUtils } from '../wallet/validation';
 import {
   type DotTxParams,
   dotTxParams,
+  lockedParams,
   PolkadotDataType,
   PolkadotFamilyUtils,
   type PolkadotFee,
@@ -37,8 +41,10 @@ export const REFUSALS: Refusals = [
   [/bad signature|BadProof|invalid transaction|BelowMinimum/i, 'other'],
 ];
 
+const BAD_SIGNATURE = /bad signature|BadProof/i;
+
 const PARAMS =
-  '{ genesisHash blockHash blockNumber eraPeriod nonce tips specVersion transactionVersion extrinsicsVersion callIndex lockedAmount }';
+  '{ genesisHash blockHash blockNumber eraPeriod nonce tips specVersion transactionVersion extrinsicsVersion callIndex }';
 
 const isComplete = (fee?: Partial<PolkadotFee>): fee is PolkadotFee =>
   !!(fee?.amount && fee.symbol && fee.callIndex);
@@ -48,20 +54,38 @@ export class PolkadotApiAdapter extends BaseApiAdapter {
   async estimateTxFee(rawData: PolkadotRawData): Promise<PolkadotFee> {
     const { fee } = rawData;
     if (isComplete(fee)) return fee;
-    const [{ params, amount }, symbol] = await Promise.all([this.#fetchParams(rawData), this.getSymbol()]);
-    return { ...params, amount: fee?.amount ?? amount, symbol };
+    const [{ params, amount }, lockedAmount, symbol] = await Promise.all([
+      this.#fetchParams(rawData),
+      this.#fetchLockedAmount(rawData),
+      this.getSymbol(),
+    ]);
+    return { ...params, lockedAmount, amount: fee?.amount ?? amount, symbol };
+  }
+
+  async #askParams<Params>(
+    rawData: PolkadotRawData,
+    params: TxParamsQuery<Params>['params'],
+    txParamInfoQueryFields: string,
+  ) {
+    const apiSymbol = getApiCoinSymbol(this.mainCoinType);
+    const arg = TxParamsQueryVariablesMapper.fromDotRawData(rawData, apiSymbol);
+    const { fee, txParamInfo } = await getTxParams({ params, arg, apiSymbol, txParamInfoQueryFields });
+    return { apiSymbol, fee, entry: txParamInfo[apiSymbol]?.[0] };
+  }
+
+  /** Asked apart: without it, payments still work, and the network itself refuses to send locked coins. */
+  async #fetchLockedAmount(rawData: PolkadotRawData): Promise<string | undefined> {
+    try {
+      const { entry } = await this.#askParams(rawData, lockedParams, '{ lockedAmount }');
+      return entry?.txParams.lockedAmount ?? undefined;
+    } catch (error) {
+      console.warn(`PolkadotApiAdapter.estimateTxFee >>> no locked amount: ${messageOf(error)}`);
+      return undefined;
+    }
   }
 
   async #fetchParams(rawData: PolkadotRawData) {
-    const apiSymbol = getApiCoinSymbol(this.mainCoinType);
-    const arg = TxParamsQueryVariablesMapper.fromDotRawData(rawData, apiSymbol);
-    const { fee, txParamInfo } = await getTxParams({
-      params: dotTxParams,
-      arg,
-      apiSymbol,
-      txParamInfoQueryFields: PARAMS,
-    });
-    const [entry] = txParamInfo[apiSymbol] ?? [];
+    const { apiSymbol, fee, entry } = await this.#askParams(rawData, dotTxParams, PARAMS);
     if (!entry?.txParams || !fee) throw new Error(`The answer holds no parameters of ${apiSymbol}.`);
     // The tip goes to the block's author, in addition to the fee. A negative one would hide a part of the fee.
     const tips = readForeignAmount(entry.txParams.tips);
@@ -123,14 +147,30 @@ export class PolkadotApiAdapter extends BaseApiAdapter {
     return { ...request, rawData: { ...rawData, fee: { ...fee, ...fresh } } };
   }
 
-  sendTransaction = (rawData: PolkadotRawData, signedData: string): Promise<string> =>
-    broadcast(this.mainCoinType, rawData, signedData, REFUSALS);
+  async sendTransaction(rawData: PolkadotRawData, signedData: string): Promise<string> {
+    try {
+      return await broadcast(this.mainCoinType, rawData, signedData, REFUSALS);
+    } catch (error) {
+      const message = messageOf(error);
+      const isExpired =
+        BAD_SIGNATURE.test(message) && (await this.#isExpired(rawData, signedData).catch(() => false));
+      throw isExpired ? new TransactionRefusedError(message, 'expired') : error;
+    }
+  }
+
+  /** The signature covers a block's hash. For an expired transaction, the network takes that of a later block. */
+  async #isExpired(rawData: PolkadotRawData, signedData: string): Promise<boolean> {
+    const { height } = signedPayments.find(txIdOf(signedData))?.builtOn ?? {};
+    const { params } = await this.#fetchParams(rawData);
+    return height !== undefined && params.blockNumber >= height + params.eraPeriod;
+  }
 
   readBack = async (confirmed: PolkadotRawData, signedData: string): Promise<ReadBack> =>
     readBack(confirmed, signedData);
 
   override async readSignedData({ fee }: PolkadotRawData, signedData: string): Promise<SignedFacts> {
-    return { txId: txIdOf(signedData), sequence: Number(fee?.nonce) };
+    const builtOn = { hash: fee?.blockHash ?? '', height: fee?.blockNumber };
+    return { txId: txIdOf(signedData), sequence: Number(fee?.nonce), builtOn };
   }
 
   override hasFailed = hasFailedInHistory;

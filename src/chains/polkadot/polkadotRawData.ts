@@ -37,12 +37,15 @@ export const dotTxParams = v.object({
   transactionVersion: count,
   extrinsicsVersion: maybe(count),
   callIndex: v.string(),
-  /** Staked or used for voting, so it can't be sent. In coin units. */
-  lockedAmount: maybe(amount),
 });
 export type DotTxParams = Read<typeof dotTxParams>;
 
-export type PolkadotFee = TxFee & DotTxParams;
+export const lockedParams = v.object({ lockedAmount: maybe(amount) });
+
+export interface PolkadotFee extends TxFee, DotTxParams {
+  /** Staked or used for voting, so it can't be sent. In coin units. */
+  lockedAmount?: string | null;
+}
 
 export interface PolkadotRawData extends RawData {
   fee?: Partial<PolkadotFee>;
@@ -152,7 +155,7 @@ export const TxParamsQueryVariablesMapper = {
     return {
       cryptoCurrency,
       addresses: [rawData.fromAddress],
-      amountStr: BigNumber.max(...amounts.map(value => value || 0)).toFixed(),
+      amount: BigNumber.max(...amounts.map(value => value || 0)).toNumber(),
       txType: requireCall(rawData, 'TxParamsQueryVariablesMapper.mapTxType >>>').txType,
       to: TxParamsQueryVariablesMapper.mapToAddresses(rawData),
     };

@@ -21,6 +21,8 @@ export interface Material {
   to?: string | string[];
   /** In coin units. */
   amountStr?: string;
+  /** The same: Polkadot, Kusama and Crypto.org take a number. */
+  amount?: number;
   tokenId?: string | null;
   currencyType?: 'TOKEN' | 'COIN';
   spender?: string;
