@@ -12,7 +12,8 @@ import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
 
 const RECIPIENT = 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7';
-const UPLOAD = '/energy-rental/api/tronRent/upload';
+const SERVICE = '/energy-rental/api/tronRent';
+const UPLOAD = `${SERVICE}/uploadHash`;
 
 afterAll(closeBrowser);
 
@@ -37,7 +38,7 @@ async function sign(page: Page): Promise<void> {
 /** What the service and the network have received, in order. */
 const findSent = async ({ services }: Phone) =>
   (await services.requests('/')).flatMap<object | string>(({ path, body }) => {
-    if (path === UPLOAD) return [body as { tx1: string; tx2: string }];
+    if (path === UPLOAD) return [body as object];
     const text = JSON.stringify(body);
     return text.includes('mutation sendTx') ? [text] : [];
   });
@@ -81,7 +82,7 @@ test('energy is paid for once, whatever gets lost, and then the transfer goes ou
   const [first] = lost;
   expect(lost.length).toBeGreaterThan(2);
   expect(lost).toEqual(lost.map(() => first));
-  expect(await findSent(phone)).toEqual([first, expect.stringContaining((first as { tx2: string }).tx2)]);
+  expect(await findSent(phone)).toEqual([first, expect.stringContaining('mutation sendTx')]);
 
   // If the user changes the payment method before signing, only the new one is charged.
   await services.reset();
@@ -102,6 +103,39 @@ test('energy is paid for once, whatever gets lost, and then the transfer goes ou
   await sign(page);
   await page.getByTestId('tx_send_done_btn').waitFor();
   await picture(page, 'rent-sent');
+  await page.getByTestId('tx_send_done_btn').click();
+  await page.getByTestId('wallet_send_btn').waitFor();
+  expect(await findSent(phone)).toHaveLength(2);
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('a payment that ran out is ordered anew, and without energy the user decides', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page, services } = phone;
+  await restoreWallet(page, knownPhrase);
+  await addCoinsByHand(
+    page,
+    { search: 'tron', coinType: CoinType.TRX },
+    { search: 'usdt', coinType: CoinType.TRX_USDT },
+  );
+  const order = `${SERVICE}/addTronRentRecord`;
+  await services.fail({ path: order, refusals: [{ field: 'expiration', message: '11000' }], times: 1 });
+  await services.fail({ path: UPLOAD, refusals: [{ field: 'energy', message: 'timeout' }] });
+  await beginTransfer(page, '3.5');
+  await next(page);
+  await page.getByText(/Your transfer comes next/).waitFor();
+  await sign(page);
+  await page.getByText(/Your energy is rented/).waitFor();
+  await sign(page);
+  await page.getByText(/Your transfer stays signed/).waitFor();
+  await picture(page, 'rent-renewed');
+  expect(await findSent(phone)).toEqual([]);
+  await sign(page);
+  await page.getByText(/found no energy/).waitFor();
+  await picture(page, 'rent-no-energy', true);
+  expect(await findSent(phone)).toHaveLength(1);
+  await pressButton(page, 'Send without energy');
   await page.getByTestId('tx_send_done_btn').click();
   await page.getByTestId('wallet_send_btn').waitFor();
   expect(await findSent(phone)).toHaveLength(2);

@@ -139,6 +139,7 @@ export const simulatedSettings: Settings = {
   get tronifyUrl() {
     return at('/energy-rental');
   },
+  tronifySourceFlag: 'simulated-source',
   walletConnectProjectId: 'simulated-project',
   get walletConnectRelayUrl() {
     return at('/relay').replace('http', 'ws');

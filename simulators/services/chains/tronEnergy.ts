@@ -17,7 +17,7 @@ export const tronEnergy = {
   /** Returns the missing amount. */
   use(address: string, amount: number): number {
     const { limit, used } = tronEnergy.of(address);
-    const taken = Math.min(amount, limit - used);
+    const taken = Math.max(0, Math.min(amount, limit - used));
     lent.set(address, { limit, used: used + taken });
     return amount - taken;
   },

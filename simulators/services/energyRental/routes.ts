@@ -1,11 +1,14 @@
 /**
- * Rents out energy on Tron. The chain's own library prepares its payments. The service submits them once it has also
- * received the transfer that needs the energy.
+ * Rents out energy on Tron, by the rules of its public documentation. The chain's own library prepares its payments,
+ * which live for a minute. The service broadcasts a signed one, and the energy comes some seconds later.
  */
 import { randomUUID } from 'node:crypto';
-import { TronWeb } from 'tronweb';
-import { MINUTE } from '@/utils/time';
-import { openTronTransaction } from '../chains/tron';
+import { isDeepStrictEqual } from 'node:util';
+import { hexToBytes } from '@noble/hashes/utils.js';
+import { TronWeb, type Types } from 'tronweb';
+import { protoBytes } from '@/utils/protobuf';
+import { MINUTE, SECOND } from '@/utils/time';
+import { simulatedSettings } from '../../settings';
 import { tronEnergy } from '../chains/tronEnergy';
 import { askNode } from '../nodes/askNode';
 import { getLedger } from '../nodes/ledger';
@@ -14,47 +17,117 @@ import type { Route, ServiceReply, ServiceRequest } from '../server';
 const PATH = '/energy-rental/api/tronRent';
 const CASH_BOX = String(TronWeb.address.fromPrivateKey('11'.repeat(32)));
 const USDT = 'TR7NHqjeKQxGTCi8q8ZY4pL8otSzgjLj6t';
-const LIFE_MS = 10 * MINUTE;
-/** Its own payment in USDT is a token transfer as well. */
-const LEAST_ENERGY = 32_000;
+const PAYMENT_LIFE_MS = MINUTE;
+const RENTAL_MS = 10 * MINUTE;
+const PAUSE_MS = 2 * SECOND;
 const FEE_LIMIT = 30_000_000;
 
+/** In sun for one unit of energy. */
 const TERMS = {
-  isOpen: true,
-  lowEnergyCanBuy: LEAST_ENERGY,
-  lowTrxCanBuy: '2',
-  trxPerEnergy: '0.00006',
-  usdtPerEnergy: '0.000016',
-  usdtPerTrx: '0.28',
+  lowEnergyCanBuy: 1000,
+  topEnergyCanBuy: 5_000_000,
+  sun_10m: 60,
+  sun_1h: 70,
+  sun_3h: 90,
+  sun_1d: 120,
 };
+/** Orders have to be above this, whatever the terms say. */
+const TOO_LITTLE = { TRX: 15_000, USDT: 32_000 };
+const USDT_PER_TRX = 0.28;
+/** An order in USDT begins with this much energy, which its own payment needs. */
+const PAYMENT_ENERGY = 65_000;
 
 interface Order {
   address: string;
-  txID: string;
-  rawDataHex: string;
+  transaction: Types.Transaction;
+  coin: Coin;
   energy: number;
   extraTrx: number;
-  isPaid: boolean;
+  status: string;
 }
 const orders = new Map<string, Order>();
 
-const refuse = (message: string): ServiceReply => ({ status: 400, body: { message } });
+/** Refusals have the same HTTP status as everything else. */
+class Refusal extends Error {}
+
+type Fields = Record<string, unknown>;
+
+const answer =
+  (read: (body: Fields, request: ServiceRequest) => unknown): Route['answer'] =>
+  async (request): Promise<ServiceReply> => {
+    try {
+      const data = await read(request.body as Fields, request);
+      return { body: { resCode: 100, resMsg: 'success', data } };
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error;
+      return { body: { resCode: 101, resMsg: error.message, data: null } };
+    }
+  };
+
+function requireFields(body: Fields, expected: Fields): void {
+  for (const [name, value] of Object.entries(expected)) {
+    if (body[name] !== value) throw new Refusal(`wrong parameter ${name}`);
+  }
+}
+
+const requireKnown = (body: Fields) =>
+  requireFields(body, { sourceFlag: simulatedSettings.tronifySourceFlag });
+
+type Coin = keyof typeof TOO_LITTLE;
+
+/** The fields of a price and of an order. Only orders in USDT also buy TRX. */
+function readRequest(body: Fields) {
+  requireKnown(body);
+  const { fromAddress, pledgeNum, extraTrxNum } = body;
+  if (!TronWeb.isAddress(fromAddress)) throw new Refusal('wrong parameter fromAddress');
+  requireFields(body, {
+    pledgeAddress: fromAddress,
+    orderType: 'ENERGY',
+    tradeType: 'fastTrade',
+    pledgeDay: '0',
+    pledgeHour: '0',
+    pledgeMinute: '10',
+  });
+  const coin: Coin = extraTrxNum === undefined ? 'TRX' : 'USDT';
+  if (typeof pledgeNum !== 'number' || !(pledgeNum > TOO_LITTLE[coin]) || pledgeNum > TERMS.topEnergyCanBuy)
+    throw new Refusal('wrong parameter pledgeNum');
+  const extraTrx = Number(extraTrxNum ?? 0);
+  if (coin === 'USDT') {
+    requireFields(body, { pledgeBandwidthNum: '0' });
+    if (typeof extraTrxNum !== 'string' || !(extraTrx >= 0.8 && extraTrx <= 500))
+      throw new Refusal('wrong parameter extraTrxNum');
+  }
+  const energyTrx = (pledgeNum * TERMS.sun_10m) / 1_000_000;
+  return { fromAddress: fromAddress as string, coin, energy: pledgeNum, extraTrx, energyTrx };
+}
+
+const toText = (amount: number) => String(Number(amount.toFixed(6)));
+const inUsdt = ({ energyTrx, extraTrx }: ReturnType<typeof readRequest>) =>
+  (energyTrx + extraTrx) * USDT_PER_TRX;
+
+function price(body: Fields) {
+  const request = readRequest(body);
+  const { coin, energy, extraTrx, energyTrx } = request;
+  const shared = { pledgeNum: energy, pledgeTrxNum: Number(toText(energyTrx)) };
+  if (coin === 'TRX') return shared;
+  return {
+    ...shared,
+    extraTrxNum: extraTrx,
+    usdtModeAvailable: true,
+    payCoinAmt: toText(inUsdt(request)),
+    purchaseEnergyFee: toText(energyTrx * USDT_PER_TRX),
+    purchaseTRXFee: toText(extraTrx * USDT_PER_TRX),
+    purchaseBandwidthFee: '0',
+    activeAccountFee: '0',
+  };
+}
+
 const library = new TronWeb({ fullHost: 'http://unused' });
 
-async function order({ body }: ServiceRequest): Promise<ServiceReply> {
-  const {
-    fromAddress,
-    pledgeEnergy,
-    payWith,
-    extraTrx = '0',
-  } = body as {
-    fromAddress: string;
-    pledgeEnergy: number;
-    payWith: 'TRX' | 'USDT';
-    extraTrx?: string;
-  };
-  if (!TronWeb.isAddress(fromAddress)) return refuse('whom is it for?');
-  if (!(pledgeEnergy >= LEAST_ENERGY)) return refuse('too little energy');
+/** A test can refuse the field "expiration": the message is then the payment's life in milliseconds. */
+async function order(body: Fields, { refusals }: ServiceRequest) {
+  const request = readRequest(body);
+  const { fromAddress, coin, energy, extraTrx, energyTrx } = request;
   // Who pays into an account that doesn't exist yet pays for that as well.
   const ledger = getLedger('TRX');
   if (!ledger.getEntries(CASH_BOX).length) ledger.fund(CASH_BOX, '1000');
@@ -63,20 +136,18 @@ async function order({ body }: ServiceRequest): Promise<ServiceReply> {
     block_header: { raw_data: { number: number; timestamp: number } };
   }>('TRX', 'wallet/getblock', {});
   const { number, timestamp } = block_header.raw_data;
+  const life = refusals.find(({ field }) => field === 'expiration')?.message;
   const blockHeader = {
     ref_block_bytes: number.toString(16).padStart(16, '0').slice(-4),
     ref_block_hash: blockID.slice(16, 32),
     timestamp,
-    expiration: timestamp + LIFE_MS,
+    expiration: timestamp + Number(life ?? PAYMENT_LIFE_MS),
   };
-  const price = payWith === 'TRX' ? TERMS.trxPerEnergy : TERMS.usdtPerEnergy;
-  const units = Math.round(
-    (pledgeEnergy * Number(price) + Number(extraTrx) * Number(TERMS.usdtPerTrx)) * 1_000_000,
-  );
   const { transactionBuilder } = library;
+  const toUnits = (amount: number) => Math.round(amount * 1_000_000);
   const transaction =
-    payWith === 'TRX'
-      ? await transactionBuilder.sendTrx(CASH_BOX, units, fromAddress, { blockHeader })
+    coin === 'TRX'
+      ? await transactionBuilder.sendTrx(CASH_BOX, toUnits(energyTrx), fromAddress, { blockHeader })
       : (
           await transactionBuilder.triggerSmartContract(
             USDT,
@@ -84,64 +155,84 @@ async function order({ body }: ServiceRequest): Promise<ServiceReply> {
             { txLocal: true, feeLimit: FEE_LIMIT, blockHeader },
             [
               { type: 'address', value: CASH_BOX },
-              { type: 'uint256', value: units },
+              { type: 'uint256', value: toUnits(inUsdt(request)) },
             ],
             fromAddress,
           )
         ).transaction;
   const orderId = randomUUID();
-  const { txID, raw_data_hex } = transaction;
-  orders.set(orderId, {
-    address: fromAddress,
-    txID,
-    rawDataHex: raw_data_hex,
-    energy: pledgeEnergy,
-    extraTrx: Number(extraTrx),
-    isPaid: false,
-  });
+  orders.set(orderId, { address: fromAddress, transaction, coin, energy, extraTrx, status: 'wait_pay' });
   return {
-    body: {
-      orderId,
-      tronSendData: { amount: String(units / 1_000_000), to: CASH_BOX },
-      tronFee: {
-        refBlockBytes: blockHeader.ref_block_bytes,
-        refBlockHash: blockHeader.ref_block_hash,
-        timestamp,
-        expiration: blockHeader.expiration,
-        ...(payWith === 'USDT' && { feeLimit: FEE_LIMIT }),
-      },
-      fullTransaction: { txID, raw_data_hex },
-      pledgeEnergy,
-      ...(Number(extraTrx) && { requestExtraTrx: extraTrx }),
-    },
+    orderId,
+    platformAddr: CASH_BOX,
+    pledgeNum: energy,
+    pledgeTrxNum: Number(toText(energyTrx)),
+    transaction,
   };
 }
 
-async function upload({ body }: ServiceRequest): Promise<ServiceReply> {
-  const { orderId, fromAddress, tx1, tx2 } = body as Record<string, string>;
-  const known = orders.get(orderId ?? '');
-  if (!known || known.address !== fromAddress) return refuse('there is no such order');
-  if (!tx1?.includes(known.rawDataHex)) return refuse('this is another payment than the prepared one');
+/** Runs later, unless the simulators end before. */
+const later = (milliseconds: number, action: () => void) => void setTimeout(action, milliseconds).unref();
+
+/**
+ * Only takes the payment. A test can refuse the field "energy": the message is then the status that the order remains in,
+ * "wait_sale" or "timeout".
+ */
+async function uploadHash({ orderId, fromHash, signedData }: Fields, { refusals }: ServiceRequest) {
+  const known = orders.get(String(orderId));
+  if (!known) throw new Refusal('no such order');
+  if (known.status !== 'wait_pay') throw new Refusal('the order is already paid');
+  const { address, transaction, coin, energy, extraTrx } = known;
+  const { signature, ...prepared } = signedData as Types.SignedTransaction;
+  if (fromHash !== transaction.txID || !isDeepStrictEqual(prepared, JSON.parse(JSON.stringify(transaction))))
+    throw new Refusal('another transaction than the prepared one');
+  const parts = [
+    protoBytes(1, hexToBytes(transaction.raw_data_hex)),
+    protoBytes(2, hexToBytes(signature[0] ?? '')),
+  ];
   const ledger = getLedger('TRX');
-  const transfer = openTronTransaction(tx2 ?? '');
-  if (transfer.payer !== fromAddress || transfer.type !== 'TriggerSmartContract')
-    return refuse('this is no transfer that needs the energy');
-  if (known.isPaid) return { body: { isAccepted: true } };
-  if (known.extraTrx) ledger.fund(fromAddress, String(known.extraTrx));
-  // Who pays in USDT needs energy for that, too.
-  tronEnergy.lend(fromAddress, known.energy);
+  const early = coin === 'USDT' ? PAYMENT_ENERGY : 0;
+  if (extraTrx) ledger.fund(address, String(extraTrx));
+  tronEnergy.lend(address, early);
   try {
-    await ledger.send(fromAddress, tx1);
+    await ledger.send(address, Buffer.concat(parts).toString('hex'));
   } catch (error) {
-    tronEnergy.lend(fromAddress, -known.energy);
-    return refuse(String(error));
+    tronEnergy.lend(address, -early);
+    throw new Refusal(String(error));
   }
-  known.isPaid = true;
-  return { body: { isAccepted: true } };
+  const end = refusals.find(({ field }) => field === 'energy')?.message;
+  known.status = 'wait_deposit_send';
+  later(PAUSE_MS, () => {
+    known.status = end ?? 'finish';
+    if (end) return;
+    tronEnergy.lend(address, energy - early);
+    later(RENTAL_MS, () => tronEnergy.lend(address, -energy));
+  });
+  return {};
 }
 
-export const energyRentalRoutes: Route[] = [
-  { method: 'POST', path: `${PATH}/preorder`, answer: () => ({ body: TERMS }) },
-  { method: 'POST', path: `${PATH}/order`, answer: order },
-  { method: 'POST', path: `${PATH}/upload`, answer: upload },
-];
+function listOrders(body: Fields) {
+  requireKnown(body);
+  requireFields(body, { orderType: 'ENERGY' });
+  const size = Number(body.pageSize);
+  const start = (Number(body.page) - 1) * size;
+  return [...orders]
+    .filter(([, { address }]) => address === body.fromAddress)
+    .reverse()
+    .slice(start, start + size)
+    .map(([orderId, { status }]) => ({ orderId, orderStatus: status }));
+}
+
+function terms(body: Fields) {
+  requireKnown(body);
+  if (!TronWeb.isAddress(body.address)) throw new Refusal('wrong parameter address');
+  return TERMS;
+}
+
+export const energyRentalRoutes: Route[] = Object.entries({
+  pledgeConfig: terms,
+  queryPreorderInfo: price,
+  addTronRentRecord: order,
+  uploadHash,
+  mypayorder: listOrders,
+}).map(([name, read]) => ({ method: 'POST', path: `${PATH}/${name}`, answer: answer(read) }));

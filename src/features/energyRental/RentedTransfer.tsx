@@ -1,6 +1,7 @@
 import { type ComponentProps, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import type { TronFee } from '@/chains/tron/tronRawData';
+import { getTronWebClient } from '@/chains/tron/tronWebClient';
 import { useWalletSafely } from '@/chains/useWallet';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { AddressEntity } from '@/coins/addressEntity';
@@ -16,11 +17,13 @@ import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 import { toShownFee } from '@/ui/numbers/shownAmount';
 import { WarningCard } from '@/ui/status/WarningCard';
 import { space } from '@/ui/theme/scale';
+import { BigNumber } from '@/utils/decimal';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { ObjectUtils } from '@/utils/objects';
+import { useEnergyWaitAlert } from './EnergyWaitAlert';
 import { createRentalOrder } from './preorders';
 import { TronifyUiMapper } from './preorderUtils';
-import { isAlive, uploadRental } from './rental';
+import { findPaymentState, isAlive, uploadRental, waitForEnergy } from './rental';
 import { trackRentEnergyTxSentEvent } from './rentalEvents';
 import { RentEnergyRawDataMapper } from './rentEnergyRawDataMapper';
 
@@ -48,7 +51,7 @@ interface Props extends SendProps {
 
 /**
  * Sends a token transfer with rented energy. The user signs the payment for the energy and then the transfer.
- * The service receives both, and afterwards the transfer is sent.
+ * The service receives the payment, and the transfer is sent once the energy has arrived.
  */
 export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }: Props) {
   const { coinType = rawData.coinType } = props;
@@ -63,8 +66,10 @@ export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }
     completeCTA: props.completeCTA,
   });
 
-  async function whileLoading<T>(work: Promise<T>): Promise<T> {
-    setLoading(true);
+  const { ask, element: alert } = useEnergyWaitAlert();
+
+  async function whileLoading<T>(work: Promise<T>, title?: string): Promise<T> {
+    setLoading(true, title);
     try {
       return await work;
     } finally {
@@ -84,10 +89,12 @@ export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }
   async function findRental(): Promise<Rental | undefined> {
     const { key, obstacle } = plan;
     const earlier = keptRentals.find(key);
-    // Until the transfer is signed, the payment stays on this phone, and the coin can still change.
+    const state = earlier && (await whileLoading(findPaymentState(earlier)));
+    // As long as the payment is only on this phone, the coin can still change.
     const isMeant =
-      earlier?.tx2 || earlier?.order.coinType === TronifyUiMapper.parsePaymentMethod(plan.method).coinType;
-    if (earlier && isMeant && (await whileLoading(isAlive(earlier.tx1)))) return earlier;
+      earlier?.isHandedOver ||
+      earlier?.order.coinType === TronifyUiMapper.parsePaymentMethod(plan.method).coinType;
+    if (state === 'paid' || (state === 'open' && isMeant)) return earlier;
     if (obstacle) throw obstacle;
     const order = await whileLoading(
       createRentalOrder(plan.preorderResult, plan.method, fromAddress.address),
@@ -99,10 +106,13 @@ export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }
     const signed = await signAndSend(payment, {
       coinType: order.coinType,
       isBlockSendTx: true,
-      topContentElement: head(payment, t('rentEnergy_con_des_txHint') + limit),
+      topContentElement: head(
+        payment,
+        t(earlier?.tx2 ? 'rentEnergy_des_renewed' : 'rentEnergy_con_des_txHint') + limit,
+      ),
     });
     if (!signed) return undefined;
-    const rental = { key, order, tx1: signed.signedData };
+    const rental = { key, order, tx1: signed.signedData, tx2: earlier?.tx2 };
     keptRentals.keep(rental);
     return rental;
   }
@@ -140,9 +150,40 @@ export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }
       onTxSent: forget,
     });
 
+  /** A payment lives for a minute. If it runs out while the transfer is signed, only the payment is signed again. */
+  async function payForEnergy(): Promise<Rental | undefined> {
+    const found = await findRental();
+    const tx2 = found && (await signTransfer(found));
+    if (!tx2) return undefined;
+    const rental = { ...found, tx2 };
+    keptRentals.keep(rental);
+    const state = await whileLoading(findPaymentState(rental));
+    if (state === 'over') return payForEnergy();
+    if (state === 'open') {
+      keptRentals.keep({ ...rental, isHandedOver: true });
+      await whileLoading(uploadRental(rental));
+      trackRentEnergyTxSentEvent(rental.order, fromAddress.address);
+    }
+    return rental;
+  }
+
+  /** Whether the transfer can be sent: with the energy, or without it if the user prefers that. */
+  async function isReady(rental: Rental): Promise<boolean> {
+    const arrival = await whileLoading(
+      waitForEnergy(rental, fromAddress.address),
+      t('rentEnergy_des_waiting'),
+    );
+    if (arrival === 'here') return true;
+    const balance = await whileLoading(getTronWebClient().getBalance(fromAddress.address)).catch(() => '0');
+    const canBurn = new BigNumber(balance).gte(rental.order.trxFeeInfo?.fee ?? Number.POSITIVE_INFINITY);
+    const fee = rental.tx2?.rawData.fee as TronFee | undefined;
+    const choice = await ask({ arrival, burnt: canBurn ? fee?.feeLimit : undefined });
+    return choice === 'wait' ? isReady(rental) : choice === 'send';
+  }
+
   async function run(): Promise<boolean> {
-    // The user no longer rents energy, but the service may already have the signed transfer. Send exactly
-    // that one, or a new one if it has expired.
+    // The user no longer rents energy, but the signed transfer may already be on its way. Send exactly that one, or
+    // a new one if it has expired.
     if (plan.method === PaymentMethod.TRX) {
       const earlier = keptRentals.find(plan.key);
       const isOpen = earlier?.tx2 && (await whileLoading(isAlive(earlier.tx2.signedData)));
@@ -150,14 +191,11 @@ export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }
         ? sendSigned(earlier, false)
         : signAndSend(rawData, { shouldCheckBalance: true, onTxSent: forget })));
     }
-    const rental = await findRental();
-    if (!rental) return false;
+    const rental = await payForEnergy();
+    if (!rental || !(await isReady(rental))) return false;
+    // It may have expired in the meantime.
     const tx2 = await signTransfer(rental);
-    if (!tx2) return false;
-    keptRentals.keep({ ...rental, tx2 });
-    await whileLoading(uploadRental(rental, fromAddress.address, tx2.signedData));
-    trackRentEnergyTxSentEvent(rental.order, fromAddress.address);
-    return !!(await sendSigned({ ...rental, tx2 }, true));
+    return !!tx2 && !!(await sendSigned({ ...rental, tx2 }, true));
   }
 
   const isStarted = useRef(false);
@@ -175,7 +213,12 @@ export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }
         props.onFlowEnd?.(isSent);
       });
   });
-  return element;
+  return (
+    <>
+      {element}
+      {alert}
+    </>
+  );
 }
 
 const styles = StyleSheet.create({

@@ -4,21 +4,24 @@
  */
 import { expect, test } from 'vitest';
 import { createRawDataForSending } from '@/chains/createRawDataForSending';
-import { openTestWallets, PHONE, reach, UVO_CARD } from '@/chains/testing';
+import { openTestWallets, PHONE, reach, skipPauses, UVO_CARD } from '@/chains/testing';
 import type { TronFee } from '@/chains/tron/tronRawData';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { PaymentMethod, type PreorderResult, PreorderStatus } from '@/services/energyRental/records';
+import { getTronifyClient, RentalRefusedError } from '@/services/energyRental/tronifyClient';
 import { createRentalOrder, fetchPreorder, RentalPriceError } from './preorders';
 import { getTotalFee, PreorderUtils } from './preorderUtils';
-import { isAlive, RentalExpiredError, RentalUploadError, uploadRental } from './rental';
+import { findPaymentState, RentalUploadError, uploadRental, waitForEnergy } from './rental';
 import { RentEnergyRawDataMapper } from './rentEnergyRawDataMapper';
 
+skipPauses();
 const wallets = openTestWallets();
 const { TRX, TRX_USDT } = CoinType;
 const { RentEnergyWithTRX, RentEnergyWithUSDT } = PaymentMethod;
 const RECIPIENT = 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7';
 const SERVICE = '/energy-rental/api/tronRent';
+const UPLOAD = `${SERVICE}/uploadHash`;
 
 /** Like the form and the confirmations, until both transactions are signed. */
 async function signBoth(cardId: string, method: PaymentMethod, amount: string) {
@@ -59,23 +62,27 @@ test.each([
   };
   const rental = { key: '', order, tx1 };
 
-  // The reply is lost, so the same pair is sent again. It must only count as one rental.
-  await wallets.services.fail({ path: `${SERVICE}/upload`, dropAnswer: true, times: 1 });
-  await uploadRental(rental, address, tx2);
-  const uploads = await wallets.services.requests(`${SERVICE}/upload`);
-  expect(uploads.map(({ body }) => body)).toEqual(Array(2).fill(expect.objectContaining({ tx1, tx2 })));
+  // Neither a lost request nor a lost reply makes a second payment.
+  await wallets.services.fail({ path: UPLOAD, drop: true, times: 1 });
+  await wallets.services.fail({ path: UPLOAD, dropAnswer: true, times: 1 });
+  await uploadRental(rental);
+  expect(await wallets.services.requests(UPLOAD)).toHaveLength(2);
+  await expect(uploadRental(rental)).rejects.toThrow(RentalRefusedError);
+  expect(await findPaymentState({ ...rental, isHandedOver: true })).toBe('paid');
   expect(await balanceOf(coinType, tronSendData.to)).toBeCloseTo(
     before.cashBox + Number(tronSendData.amount),
     6,
   );
   expect(await balanceOf(TRX_USDT, RECIPIENT)).toBeCloseTo(before.recipient, 6);
 
+  expect(await waitForEnergy(rental, address)).toBe('here');
   await wallet.sendSignedTransaction(rawData, tx2);
   expect(await balanceOf(TRX_USDT, RECIPIENT)).toBeCloseTo(before.recipient + 2.5, 6);
   const { firstTxBandwidthFee = '', secondTxBandwidthFee = '' } = order.bandwidthEstimate ?? {};
   const price = coinType === TRX ? Number(tronSendData.amount) : 0;
   const cost = price + Number(firstTxBandwidthFee) + Number(secondTxBandwidthFee);
-  expect(before.coins - (await balanceOf(TRX, address))).toBeCloseTo(cost, 6);
+  const bought = Number(order.requestExtraTrx ?? 0);
+  expect(before.coins + bought - (await balanceOf(TRX, address))).toBeCloseTo(cost, 6);
   expect(cost).toBeLessThan(Number(preorder.trxFeeInfo?.fee) / 2);
   expect(Number(tronSendData.amount)).toBeCloseTo(
     Number((method === RentEnergyWithTRX ? preorder.trxPreorder : preorder.usdtPreorder)?.fee),
@@ -83,26 +90,66 @@ test.each([
   );
 });
 
-test('what was ordered dearer, or has run out, is never handed over', async () => {
+test('an order that isn’t what was shown is never signed', async () => {
   await wallets.services.reset();
-  const { address, preorder, order, tx1, tx2 } = await signBoth(PHONE, RentEnergyWithTRX, '1');
+  const { address } = await wallets.open(PHONE, TRX);
+  const transfer = { coinType: TRX_USDT, amount: '1', toAddress: RECIPIENT, fromAddress: address };
+  const preorder = await fetchPreorder(transfer);
   const cheap = { ...preorder, trxPreorder: { requestEnergy: 65_000, fee: '1' } };
   await expect(createRentalOrder(cheap, RentEnergyWithTRX, address)).rejects.toThrow(RentalPriceError);
 
-  await wallets.services.fail({ path: `${SERVICE}/order`, status: 200, body: { ...order, pledgeEnergy: 1 } });
-  await expect(createRentalOrder(preorder, RentEnergyWithTRX, address)).rejects.toThrow(RentalPriceError);
-
-  const later = Date.now() + 11 * 60_000;
-  const body = { blockID: '0'.repeat(64), block_header: { raw_data: { number: 1, timestamp: later } } };
-  await wallets.services.fail({ path: '/', contains: '"detail"', status: 200, body });
-  expect(await isAlive(tx1)).toBe(false);
-  await expect(uploadRental({ key: '', order, tx1 }, address, tx2)).rejects.toThrow(RentalExpiredError);
+  const request = { fromAddress: address, pledgeEnergy: preorder.usdtPreorder?.requestEnergy ?? 0 };
+  const inTrx = await getTronifyClient().createOrder(request);
+  const inUsdt = await getTronifyClient().createOrder({ ...request, extraTrx: '0.8' });
+  const answer = async (data: object) => {
+    await wallets.services.reset();
+    const body = { resCode: '100', data };
+    await wallets.services.fail({ path: `${SERVICE}/addTronRentRecord`, status: 200, body });
+  };
+  for (const [method, data, why] of [
+    [RentEnergyWithTRX, inUsdt, 'the order pays TR7'],
+    [RentEnergyWithUSDT, inTrx, 'the order pays TRX'],
+    [RentEnergyWithUSDT, { ...inUsdt, platformAddr: RECIPIENT }, `not ${TRX_USDT} to ${RECIPIENT}`],
+    [RentEnergyWithUSDT, { ...inUsdt, pledgeNum: 1 }, 'too little'],
+    [
+      RentEnergyWithUSDT,
+      { ...inUsdt, transaction: { ...inUsdt.transaction, txID: inTrx.transaction.txID } },
+      'another one',
+    ],
+  ] as const) {
+    await answer(data);
+    await expect(createRentalOrder(preorder, method, address)).rejects.toThrow(why);
+  }
   await wallets.services.reset();
-  await expect(uploadRental({ key: '', order, tx1: tx2 }, address, tx2)).rejects.toThrow('was ordered');
-  await wallets.services.fail({ path: `${SERVICE}/upload`, status: 400 });
-  await expect(uploadRental({ key: '', order, tx1 }, address, tx2)).rejects.toThrow(RentalUploadError);
-  // After a rejection, there is no retry.
-  expect(await wallets.services.requests(`${SERVICE}/upload`)).toHaveLength(1);
+});
+
+test('a payment is only replaced once it can’t be made any more', async () => {
+  await wallets.services.reset();
+  const { address, order, tx1, tx2 } = await signBoth(PHONE, RentEnergyWithTRX, '1');
+  const rental = { key: '', order, tx1 };
+  await expect(uploadRental({ ...rental, tx1: tx2 })).rejects.toThrow('was ordered');
+  const stateAfter = async (seconds: number, isHandedOver: boolean) => {
+    const timestamp = order.tronFee.timestamp + seconds * 1000;
+    const body = { blockID: '0'.repeat(64), block_header: { raw_data: { number: 1, timestamp } } };
+    await wallets.services.reset();
+    await wallets.services.fail({ path: '/', contains: '"detail"', status: 200, body, times: 1 });
+    return findPaymentState({ ...rental, isHandedOver });
+  };
+  expect(await stateAfter(45, false)).toBe('open');
+  expect(await stateAfter(55, false)).toBe('over');
+  expect(await stateAfter(80, true)).toBe('over');
+  // The service may still broadcast it. The second look is at the real time.
+  expect(await stateAfter(65, true)).toBe('open');
+
+  await wallets.services.fail({ path: UPLOAD, status: 503 });
+  await expect(uploadRental(rental)).rejects.toThrow(RentalUploadError);
+  expect(await wallets.services.requests(UPLOAD)).toHaveLength(3);
+  await wallets.services.reset();
+  await wallets.services.fail({ path: UPLOAD, refusals: [{ field: 'energy', message: 'timeout' }] });
+  await uploadRental(rental);
+  expect(await stateAfter(65, true)).toBe('paid');
+  expect(await stateAfter(700, true)).toBe('over');
+  expect(await waitForEnergy(rental, address)).toBe('never');
 });
 
 test('without the service a transfer costs what it always did', async () => {

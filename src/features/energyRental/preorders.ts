@@ -1,22 +1,30 @@
 /** Estimates the fees of a transfer with and without rented energy. */
 import { hexToBytes } from '@noble/hashes/utils.js';
+import { readPayment } from '@/chains/tron/readBack';
 import { TronDataType } from '@/chains/tron/tronRawData';
 import { TronUtils } from '@/chains/tron/tronUtils';
 import { getTronWebClient } from '@/chains/tron/tronWebClient';
 import { encodeTrx, TRX_DECIMALS } from '@/chains/tron/trxContracts';
 import { AddressBlacklistedError } from '@/chains/wallet/errors';
+import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { moveDecimal } from '@/coins/units';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import {
   type BandwidthEstimate,
   PaymentMethod,
   type PreorderResult,
   PreorderStatus,
+  type RentalPreorder,
   type Trc20TxFeeInfo,
   type TronifyOrder,
   TxFeeFetchError,
 } from '@/services/energyRental/records';
-import { getTronifyClient } from '@/services/energyRental/tronifyClient';
+import {
+  getTronifyClient,
+  RentalRefusedError,
+  type RentalRequest,
+} from '@/services/energyRental/tronifyClient';
 import { FetcherError } from '@/services/http/axiosFetcher';
 import { BigNumber } from '@/utils/decimal';
 import { messageOf } from '@/utils/texts';
@@ -39,8 +47,10 @@ function estimateBandwidth(info: Trc20TxFeeInfo, firstTxBytes: number): Bandwidt
 const sizeOf = (info: Trc20TxFeeInfo, rawData: Uint8Array): number =>
   getTronWebClient().getBandwidthCost({ ...info, rawData });
 
-export const estimateBandwidthForOrder = (info: Trc20TxFeeInfo, { fullTransaction }: TronifyOrder) =>
-  estimateBandwidth(info, sizeOf(info, hexToBytes(fullTransaction.raw_data_hex)));
+export const estimateBandwidthForOrder = (
+  info: Trc20TxFeeInfo,
+  { fullTransaction }: Pick<TronifyOrder, 'fullTransaction'>,
+): BandwidthEstimate => estimateBandwidth(info, sizeOf(info, hexToBytes(fullTransaction.raw_data_hex)));
 
 export interface PreorderParams {
   coinType: CoinType;
@@ -57,6 +67,55 @@ async function fetchFeeInfo(params: PreorderParams): Promise<Trc20TxFeeInfo> {
   }
 }
 
+/** Orders need at least this much energy, even if the service's terms say less. */
+const LEAST_ENERGY = { trx: 15_001, usdt: 32_001 };
+/** The smallest amount of TRX that an order can buy. */
+const LEAST_EXTRA_TRX = '0.8';
+
+async function fetchTrxPreorder(info: Trc20TxFeeInfo, request: RentalRequest): Promise<RentalPreorder> {
+  const { fromAddress, pledgeEnergy } = request;
+  const { pledgeNum, pledgeTrxNum: fee } = await getTronifyClient().getPrice(request);
+  if (!fee || pledgeNum < pledgeEnergy)
+    throw new Error(`fetchTrxPreorder >>> ${fee} TRX for ${pledgeNum} of ${pledgeEnergy} energy`);
+  const { refBlockBytes, refBlockHash, timestamp } = info;
+  const draft = encodeTrx(
+    { dataType: TronDataType.transfer, from: fromAddress, to: fromAddress, amount: fee },
+    { refBlockBytes, refBlockHash, timestamp, expiration: timestamp },
+  );
+  return {
+    fee,
+    requestEnergy: pledgeEnergy,
+    bandwidthEstimate: estimateBandwidth(info, sizeOf(info, draft)),
+  };
+}
+
+/** Undefined if the service doesn't take USDT. */
+async function fetchUsdtPreorder(
+  info: Trc20TxFeeInfo,
+  request: RentalRequest,
+  trxBalance: string,
+): Promise<RentalPreorder | undefined> {
+  const needed = PreorderUtils.calculateNeededExtraTrx({ trxBalance, lowTrxCanBuy: LEAST_EXTRA_TRX });
+  // The service may refuse orders that buy no TRX.
+  for (const extraTrx of new Set([needed, LEAST_EXTRA_TRX])) {
+    try {
+      const price = await getTronifyClient().getPrice({ ...request, extraTrx });
+      const { usdtModeAvailable, payCoinAmt: fee, pledgeNum } = price;
+      if (!usdtModeAvailable || !fee || pledgeNum < request.pledgeEnergy) continue;
+      return {
+        fee,
+        requestEnergy: request.pledgeEnergy,
+        requestExtraTrx: Number(extraTrx) ? extraTrx : undefined,
+        bandwidthEstimate: estimateBandwidth(info, info.txCostBandwidth),
+      };
+    } catch (error) {
+      console.log('fetchUsdtPreorder >>> error = ', error);
+      if (!(error instanceof RentalRefusedError)) break;
+    }
+  }
+  return undefined;
+}
+
 /** If the service fails, the transfer works without rented energy. */
 export async function fetchPreorder(params: PreorderParams): Promise<PreorderResult> {
   let known: Pick<PreorderResult, 'trxFeeInfo' | 'trxBalance'> = {};
@@ -68,46 +127,20 @@ export async function fetchPreorder(params: PreorderParams): Promise<PreorderRes
     ]);
     known = { trxFeeInfo, trxBalance };
     if (!PreorderUtils.canShowRentalInfo(trxFeeInfo)) return { status: PreorderStatus.NotRequired, ...known };
-    const terms = await getTronifyClient().getTerms(fromAddress);
-    if (!terms.isOpen) return { status: PreorderStatus.ServiceUnavailable, ...known };
-    const { accountOwnEnergy, txCostEnergy, refBlockBytes, refBlockHash, timestamp } = trxFeeInfo;
-    const { lowEnergyCanBuy } = terms;
-    const size = (transfers: number) =>
+    const { accountOwnEnergy, txCostEnergy } = trxFeeInfo;
+    const { lowEnergyCanBuy } = await getTronifyClient().getTerms(fromAddress);
+    const size = (coin: keyof typeof LEAST_ENERGY, transfers: number) =>
       PreorderUtils.calculateNeededEnergy({
         accountOwnEnergy,
         txCostEnergy: transfers * txCostEnergy,
-        lowEnergyCanBuy,
+        lowEnergyCanBuy: Math.max(lowEnergyCanBuy, LEAST_ENERGY[coin]),
       });
-    const energy = size(1);
-    const fee = new BigNumber(energy).times(terms.trxPerEnergy).toFixed();
-    const draft = encodeTrx(
-      { dataType: TronDataType.transfer, from: fromAddress, to: fromAddress, amount: fee },
-      { refBlockBytes, refBlockHash, timestamp, expiration: timestamp },
-    );
-    // A payment in USDT is a token transfer too and also needs energy.
-    const energyForBoth = size(2);
-    const requestExtraTrx = PreorderUtils.calculateNeededExtraTrx({
-      trxBalance,
-      lowTrxCanBuy: terms.lowTrxCanBuy,
-    });
-    return {
-      status: PreorderStatus.Available,
-      ...known,
-      trxPreorder: {
-        fee,
-        requestEnergy: energy,
-        bandwidthEstimate: estimateBandwidth(trxFeeInfo, sizeOf(trxFeeInfo, draft)),
-      },
-      usdtPreorder: {
-        fee: new BigNumber(energyForBoth)
-          .times(terms.usdtPerEnergy)
-          .plus(new BigNumber(requestExtraTrx).times(terms.usdtPerTrx))
-          .toFixed(),
-        requestEnergy: energyForBoth,
-        requestExtraTrx: Number(requestExtraTrx) ? requestExtraTrx : undefined,
-        bandwidthEstimate: estimateBandwidth(trxFeeInfo, trxFeeInfo.txCostBandwidth),
-      },
-    };
+    const [trxPreorder, usdtPreorder] = await Promise.all([
+      fetchTrxPreorder(trxFeeInfo, { fromAddress, pledgeEnergy: size('trx', 1) }),
+      // A payment in USDT is a token transfer too and also needs energy.
+      fetchUsdtPreorder(trxFeeInfo, { fromAddress, pledgeEnergy: size('usdt', 2) }, trxBalance),
+    ]);
+    return { status: PreorderStatus.Available, ...known, trxPreorder, usdtPreorder };
   } catch (cause) {
     console.log('fetchPreorder >>> error = ', cause);
     return { status: PreorderStatus.ServiceUnavailable, ...known, error: cause as Error };
@@ -132,28 +165,39 @@ export async function createRentalOrder(
     if (method === PaymentMethod.TRX || !preorder)
       throw new Error(`${caller}.fetchOrder: Unsupported payment method = ${method}`);
     if (!trxFeeInfo) throw new Error(`${caller}: trxFeeInfo is missing, cannot estimate bandwidth`);
-    const order = await getTronifyClient().createOrder({
-      coinType: isInTrx ? CoinType.TRX : CoinType.TRX_USDT,
+    const { orderId, platformAddr, pledgeNum, transaction } = await getTronifyClient().createOrder({
       fromAddress,
       pledgeEnergy: preorder.requestEnergy,
-      ...(!isInTrx && { extraTrx: preorder.requestExtraTrx }),
+      ...(!isInTrx && { extraTrx: preorder.requestExtraTrx ?? '0' }),
     });
-    const { amount } = order.tronSendData;
+    const { txID, raw_data_hex } = transaction;
+    if (TronUtils.decodeTxIdFromRawDataHex(raw_data_hex) !== txID.toLowerCase())
+      throw new Error(`${caller}: the order's payment is another one than ${txID}`);
+    const { token, to, units, ...tronFee } = readPayment(raw_data_hex);
+    const coinType = isInTrx ? CoinType.TRX : CoinType.TRX_USDT;
+    if (token !== (isInTrx ? undefined : getTokenAddress(coinType)) || to !== platformAddr)
+      throw new Error(
+        `${caller}: the order pays ${token ?? 'TRX'} to ${to}, not ${coinType} to ${platformAddr}`,
+      );
     // Both coins have this many decimals.
+    const amount = moveDecimal(units, -TRX_DECIMALS);
     if (
       !new BigNumber(amount).lte(new BigNumber(preorder.fee).decimalPlaces(TRX_DECIMALS, BigNumber.ROUND_UP))
     )
       throw new RentalPriceError(`${caller}: ${amount} is asked, and ${preorder.fee} was said`);
-    const extraTrx = new BigNumber(order.requestExtraTrx || 0);
-    if (!(order.pledgeEnergy >= preorder.requestEnergy) || extraTrx.lt(preorder.requestExtraTrx || 0))
-      throw new RentalPriceError(
-        `${caller}: ${order.pledgeEnergy} energy, and ${extraTrx} TRX are too little`,
-      );
-    const { txID, raw_data_hex } = order.fullTransaction;
-    // The fee is estimated from the length of this data, so it must belong to the transaction.
-    if (TronUtils.decodeTxIdFromRawDataHex(raw_data_hex) !== txID.toLowerCase())
-      throw new Error(`${caller}: the order's payment is another one than ${txID}`);
-    return { ...order, trxFeeInfo, bandwidthEstimate: estimateBandwidthForOrder(trxFeeInfo, order) };
+    if (!(pledgeNum >= preorder.requestEnergy))
+      throw new RentalPriceError(`${caller}: ${pledgeNum} energy is too little`);
+    return {
+      orderId,
+      coinType,
+      tronSendData: { amount, to, coinType },
+      tronFee,
+      fullTransaction: transaction,
+      pledgeEnergy: pledgeNum,
+      requestExtraTrx: preorder.requestExtraTrx,
+      trxFeeInfo,
+      bandwidthEstimate: estimateBandwidthForOrder(trxFeeInfo, { fullTransaction: transaction }),
+    };
   } catch (error) {
     const errorBody = error instanceof FetcherError ? error.errorBody : undefined;
     SentryWrapper.reportError(error, { domain: SentryDomain.RentEnergy, caller, extras: { errorBody } });

@@ -4,7 +4,7 @@ import type { AddressEntity } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { moveDecimal } from '@/coins/units';
 import { getDecimal, getSymbol } from '@/services/coins/coinLookup';
-import type { BandwidthEstimate, OrderReply, TronifyOrder } from '@/services/energyRental/records';
+import type { BandwidthEstimate, TronifyOrder } from '@/services/energyRental/records';
 
 /** Converts the payment for a rental. The result must match the service's own transaction. */
 export const RentEnergyRawDataMapper = {
@@ -30,7 +30,7 @@ export const RentEnergyRawDataMapper = {
   },
 
   mapFee(
-    { feeLimit, refBlockBytes, refBlockHash, timestamp, expiration }: OrderReply['tronFee'],
+    { feeLimit, refBlockBytes, refBlockHash, timestamp, expiration }: TronifyOrder['tronFee'],
     { firstTxBandwidthFee }: BandwidthEstimate,
   ): Partial<TronFee> {
     return {

@@ -1,4 +1,4 @@
-/** Keeps a paid rental together with its transfer. Neither is signed again while it is valid. */
+/** Pays for a rental once, whatever gets lost, and waits for its energy. */
 
 import { readExpiration } from '@/chains/tron/readBack';
 import { TronUtils } from '@/chains/tron/tronUtils';
@@ -6,16 +6,17 @@ import { getTronWebClient } from '@/chains/tron/tronWebClient';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import type { Rental } from '@/services/energyRental/keptRentals';
 import type { RentalSendData } from '@/services/energyRental/records';
-import { getTronifyClient } from '@/services/energyRental/tronifyClient';
+import { getTronifyClient, RENTAL_MS, RentalRefusedError } from '@/services/energyRental/tronifyClient';
 import { txDeeds } from '@/services/history/txDeeds';
 import { FetcherError } from '@/services/http/axiosFetcher';
 import { delay } from '@/utils/delay';
-import { SECOND } from '@/utils/time';
+import { MINUTE, SECOND } from '@/utils/time';
+import { timeout } from '@/utils/timeout';
 
 export const getTransferKey = ({ coinType, fromAddress, toAddress, amount }: RentalSendData): string =>
   [coinType, fromAddress.address, toAddress, amount].join();
 
-/** The minimum remaining time to upload, send and confirm a transaction. */
+/** The minimum remaining time to send and confirm a transfer. */
 const ENOUGH_MS = 20 * SECOND;
 
 /** Uses the network's time, because the phone's clock may be wrong. */
@@ -24,48 +25,92 @@ export async function isAlive(signed: string): Promise<boolean> {
   return readExpiration(signed) > timestamp + ENOUGH_MS;
 }
 
-/** The order expired before it was uploaded. Nothing was paid. */
-export class RentalExpiredError extends Error {
-  override readonly name = 'RentalExpiredError';
+/** The minimum remaining time to hand over a payment. It only lives for a minute. */
+const ENOUGH_FOR_PAYMENT_MS = 10 * SECOND;
+/** Nodes may be some blocks apart. */
+const NODES_AGREE_MS = 15 * SECOND;
+const PAUSE_MS = 2 * SECOND;
+
+/**
+ * Whether the payment for a rental can still be handed over, has been made, or is over: it will never be made, or its
+ * energy was only lent for a time that has passed.
+ */
+export async function findPaymentState(rental: Rental): Promise<'open' | 'paid' | 'over'> {
+  const { order, isHandedOver } = rental;
+  const { expiration } = order.tronFee;
+  const { timestamp: now } = await getTronWebClient().getBlockReference();
+  const hasFailed = isHandedOver
+    ? await getTronWebClient().hasTransactionFailed(order.fullTransaction.txID)
+    : undefined;
+  if (hasFailed !== undefined) return hasFailed || now > expiration + RENTAL_MS ? 'over' : 'paid';
+  if (now + ENOUGH_FOR_PAYMENT_MS < expiration) return 'open';
+  if (!isHandedOver || now > expiration + NODES_AGREE_MS) return 'over';
+  // The service may still broadcast it.
+  await delay(PAUSE_MS);
+  return findPaymentState(rental);
 }
 
-/** The service hasn't confirmed that it received both transactions. */
+/** The service hasn't confirmed that it received the payment. */
 export class RentalUploadError extends Error {
   override readonly name = 'RentalUploadError';
 }
 
 const TRIES = 3;
-const PAUSE_MS = SECOND;
 
-/** No response, or a server error that says nothing about the upload. */
+/** No response, or one that says nothing about the upload. */
 const isLost = (error: unknown): boolean =>
-  !(error instanceof FetcherError) || !error.httpCode || error.httpCode >= 500;
+  !(error instanceof RentalRefusedError) &&
+  !(error instanceof FetcherError && error.httpCode && error.httpCode < 500);
 
 /**
- * Uploads both transactions to the service, which sends the payment and provides the energy. If the reply is
- * lost, the same pair can be uploaded again and still counts as one rental.
+ * Hands the signed payment over to the service, which broadcasts it and provides the energy. If the reply is lost, the same
+ * payment can be handed over again: it can only be made once.
  */
-export async function uploadRental({ order, tx1 }: Rental, fromAddress: string, tx2: string): Promise<void> {
-  const { txID } = order.fullTransaction;
-  const signedId = TronUtils.decodeTxIdFromRawDataHex(TronUtils.decodeProtobufSignedTxHex(tx1).rawDataHex);
+export async function uploadRental({ order, tx1 }: Rental): Promise<void> {
+  const { orderId, fullTransaction } = order;
+  const { txID } = fullTransaction;
+  const { rawDataHex, signature } = TronUtils.decodeProtobufSignedTxHex(tx1);
+  const signedId = TronUtils.decodeTxIdFromRawDataHex(rawDataHex);
   if (signedId !== txID.toLowerCase())
     throw new Error(`useUploadHashUseCase >>> ${signedId} is signed, and ${txID} was ordered`);
-  if (!(await isAlive(tx1))) throw new RentalExpiredError(`useUploadHashUseCase >>> ${txID} has run out`);
-  let failure: unknown;
-  for (let left = TRIES; left > 0; left--) {
+  let hasLostReply = false;
+  for (let left = TRIES; ; left--) {
     try {
-      if (await getTronifyClient().upload({ orderId: order.orderId, fromAddress, tx1, tx2 })) {
-        txDeeds.note({ txId: signedId, deed: 'energy' });
-        return;
-      }
-      failure = new Error('the service has not accepted them');
+      await getTronifyClient().uploadHash({ orderId, transaction: fullTransaction }, signature);
       break;
     } catch (error) {
-      failure = error;
-      if (!isLost(error)) break;
-      if (left > 1) await delay(PAUSE_MS);
+      hasLostReply ||= isLost(error);
+      // After a lost reply, the service refuses a payment that it already has.
+      const isPaid = hasLostReply && getTronWebClient().hasTransaction(txID);
+      if (isPaid && (await isPaid.catch(() => false))) break;
+      if (left > 1 && isLost(error)) {
+        await delay(PAUSE_MS);
+        continue;
+      }
+      SentryWrapper.reportError(error, { domain: SentryDomain.RentEnergy, caller: 'useUploadHashUseCase' });
+      throw hasLostReply ? new RentalUploadError(`useUploadHashUseCase >>> ${String(error)}`) : error;
     }
   }
-  SentryWrapper.reportError(failure, { domain: SentryDomain.RentEnergy, caller: 'useUploadHashUseCase' });
-  throw new RentalUploadError(`useUploadHashUseCase >>> ${String(failure)}`);
+  txDeeds.note({ txId: signedId, deed: 'energy' });
+}
+
+/** "late" after a minute, and "never" if the service has given up. */
+export type EnergyArrival = 'here' | 'late' | 'never';
+
+export async function waitForEnergy({ order }: Rental, fromAddress: string): Promise<EnergyArrival> {
+  const needed = order.trxFeeInfo?.txCostEnergy ?? 0;
+  const end = Date.now() + MINUTE;
+  async function look(): Promise<EnergyArrival> {
+    // Neither answer is needed for the other one.
+    const [resources, status] = await Promise.allSettled([
+      getTronWebClient().getAccountResources(fromAddress),
+      getTronifyClient().findStatus(fromAddress, order.orderId),
+    ]);
+    if (resources.status === 'fulfilled' && resources.value.accountOwnEnergy >= needed) return 'here';
+    if (status.status === 'fulfilled' && status.value === 'timeout') return 'never';
+    if (Date.now() > end) return 'late';
+    await delay(PAUSE_MS);
+    return look();
+  }
+  return timeout(look(), MINUTE).catch(() => 'late');
 }

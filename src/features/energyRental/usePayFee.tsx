@@ -30,7 +30,7 @@ import { BigNumber, multiplyBN } from '@/utils/decimal';
 import { useAnswer } from '@/utils/hooks/useTask';
 import { fetchPreorder, RentalPriceError } from './preorders';
 import { getTotalFee, PreorderUtils, TronifyUiMapper } from './preorderUtils';
-import { RentalExpiredError, RentalUploadError } from './rental';
+import { RentalUploadError } from './rental';
 import {
   trackChangePayFeeEvent,
   trackGoChangePayFeeEvent,
@@ -227,7 +227,6 @@ function getErrorText(error: Error): string {
   if (error instanceof AddressBlacklistedError)
     return i18n.t('send_address_blacklisted', { tokenName: error.tokenName ?? 'token' });
   if (error instanceof RentalUploadError) return i18n.t('rentEnergy_error_upload');
-  if (error instanceof RentalExpiredError) return i18n.t('rentEnergy_error_expired');
   if (error instanceof RentalPriceError) return i18n.t('rentEnergy_error_price');
   return i18n.t('rentEnergy_error_order');
 }

@@ -59,6 +59,7 @@ export const Config = {
   getWebViewTestPages: (): string[] => getSetting('webViewTestPages').split(' ').filter(Boolean),
   getSearchEngineUrl: () => getSetting('searchEngineUrl'),
   getTronifyUrl: () => getSetting('tronifyUrl'),
+  getTronifySourceFlag: () => getSetting('tronifySourceFlag'),
   getWalletConnectProjectId: () => getSetting('walletConnectProjectId'),
   getWalletConnectRelayUrl: () => getSetting('walletConnectRelayUrl'),
   getWalletConnectDescription: () => getSetting('walletConnectDescription'),

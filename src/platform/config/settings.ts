@@ -96,8 +96,9 @@ export interface Settings {
   referralLinks: string;
   /** Test pages for developers, separated by spaces: two that use the camera, and two that take files. */
   webViewTestPages: string;
-  /** Rents out energy for transfers on Tron. */
+  /** Rents out energy for transfers on Tron, and the name that it knows us by. */
   tronifyUrl: string;
+  tronifySourceFlag: string;
   /**
    * WalletConnect: our project ID, its relay and payment gateway (empty for the default ones), our description for web
    * apps, and the host of the pages that ask for the payer's data.
@@ -171,6 +172,7 @@ const fromBuild: Partial<Settings> = {
   referralLinks: process.env.EXPO_PUBLIC_REFERRAL_LINKS,
   webViewTestPages: process.env.EXPO_PUBLIC_WEB_VIEW_TEST_PAGES,
   tronifyUrl: process.env.EXPO_PUBLIC_TRONIFY_URL,
+  tronifySourceFlag: process.env.EXPO_PUBLIC_TRONIFY_SOURCE_FLAG,
   walletConnectProjectId: process.env.EXPO_PUBLIC_WALLET_CONNECT_PROJECT_ID,
   walletConnectRelayUrl: process.env.EXPO_PUBLIC_WALLET_CONNECT_RELAY_URL,
   walletConnectDescription: process.env.EXPO_PUBLIC_WALLET_CONNECT_DESCRIPTION,
@@ -187,6 +189,7 @@ const PUBLIC_SERVICES: Partial<Settings> = {
   phishingListsUrl: 'https://raw.githubusercontent.com',
   searchEngineUrl: 'https://duckduckgo.com/?q=',
   purchaseCheckoutHosts: 'banxa.com simplex.com simplexcc.com moonpay.com',
+  tronifyUrl: 'https://open.tronify.io',
   iconNodeUrl: 'https://ctz.solidwallet.io/api/v3',
   suiNodeUrl: 'https://fullnode.mainnet.sui.io:443',
   aptosNodeUrl: 'https://fullnode.mainnet.aptoslabs.com/v1',

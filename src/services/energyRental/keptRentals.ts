@@ -13,6 +13,8 @@ export interface Rental {
   order: TronifyOrder;
   /** The signed payment for the order. Only the service broadcasts it. */
   tx1: string;
+  /** The service may have the payment. Until then, it is only on this phone. */
+  isHandedOver?: boolean;
   /** The signed transfer, as it was confirmed. */
   tx2?: { rawData: RawData; signedData: string };
 }

@@ -1,8 +1,7 @@
 /** The types of the energy rental. Amounts are plain decimal texts, in units of the coin that pays. */
-import * as v from 'valibot';
 import type { Trc20TxFee } from '@/chains/tron/tronWebClient';
 import type { CoinType } from '@/coins/coinType.table';
-import { amount, figure, id, maybe, type Read } from '@/utils/schema';
+import type { OrderReply } from './tronifyClient';
 
 /** How the energy of a token transfer is paid. */
 export enum PaymentMethod {
@@ -80,28 +79,24 @@ export interface PreorderResult {
   error?: Error;
 }
 
-export const orderReply = v.object({
-  orderId: id,
-  tronSendData: v.object({ amount, to: v.string() }),
-  tronFee: v.object({
-    refBlockBytes: v.string(),
-    refBlockHash: v.string(),
-    timestamp: figure,
-    expiration: figure,
-    /** In sun. */
-    feeLimit: maybe(figure),
-  }),
-  fullTransaction: v.object({ txID: v.string(), raw_data_hex: v.string() }),
-  pledgeEnergy: figure,
-  requestExtraTrx: maybe(amount),
-});
-/** An order as the service creates it. Its payment is signed here and broadcast by the service. */
-export type OrderReply = Read<typeof orderReply>;
-
-export interface TronifyOrder extends Omit<OrderReply, 'tronSendData'> {
+/** An order. Its payment is signed here and broadcast by the service. */
+export interface TronifyOrder {
+  orderId: string;
   /** The coin that pays: TRX or USDT. */
   coinType: CoinType;
+  /** The payment, as it stands in the bytes to sign. */
   tronSendData: { amount: string; to: string; coinType: CoinType };
+  tronFee: {
+    refBlockBytes: string;
+    refBlockHash: string;
+    timestamp: number;
+    expiration: number;
+    /** In sun. */
+    feeLimit?: number;
+  };
+  fullTransaction: OrderReply['transaction'];
+  pledgeEnergy: number;
+  requestExtraTrx?: string;
   bandwidthEstimate?: BandwidthEstimate;
   trxFeeInfo?: Trc20TxFeeInfo;
 }

@@ -1,44 +1,72 @@
-/** A service that rents out energy on Tron. It learns only the addresses. */
+/** A service that rents out energy on Tron. It learns only the sender's address. */
 import * as v from 'valibot';
-import { CoinType } from '@/coins/coinType.table';
 import { Config } from '@/platform/config/config';
 import { AxiosFetcher } from '@/services/http/axiosFetcher';
-import { amount, figure, readAnswer } from '@/utils/schema';
+import { amount, figure, id, listOf, maybe, type Read, readAnswer } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
-import { SECOND } from '@/utils/time';
-import { orderReply, type TronifyOrder } from './records';
+import { MINUTE, SECOND } from '@/utils/time';
 
-/** Prices, and the smallest possible order. */
-const rentalTerms = v.object({
-  isOpen: v.boolean(),
-  lowEnergyCanBuy: figure,
-  lowTrxCanBuy: amount,
-  trxPerEnergy: amount,
-  usdtPerEnergy: amount,
-  usdtPerTrx: amount,
+/** Also comes with HTTP status 200 for a refusal. */
+const reply = v.object({ resCode: figure, resMsg: maybe(v.string()), data: v.unknown() });
+const SUCCESS = 100;
+
+/** The service has answered, and doesn't do what was asked. */
+export class RentalRefusedError extends Error {
+  override readonly name = 'RentalRefusedError';
+}
+
+const rentalTerms = v.object({ lowEnergyCanBuy: figure });
+
+const priceReply = v.object({
+  pledgeNum: figure,
+  pledgeTrxNum: maybe(amount),
+  usdtModeAvailable: maybe(v.boolean()),
+  payCoinAmt: maybe(amount),
 });
+export type RentalPrice = Read<typeof priceReply>;
 
-interface OrderInput {
-  /** The coin that pays. */
-  coinType: CoinType;
+const orderReply = v.object({
+  orderId: id,
+  /** Who is paid. */
+  platformAddr: v.string(),
+  pledgeNum: figure,
+  /** The payment. It is returned with a signature, so all its fields are kept. */
+  transaction: v.looseObject({ txID: v.string(), raw_data_hex: v.string() }),
+});
+export type OrderReply = Read<typeof orderReply>;
+
+const orderStates = listOf('rentals', v.object({ orderId: id, orderStatus: v.string() }));
+
+export interface RentalRequest {
+  /** Gets the energy, and pays for it. */
   fromAddress: string;
   pledgeEnergy: number;
+  /** TRX to buy with the energy. With it, even if it's 0, the order is paid in USDT. */
   extraTrx?: string;
 }
 
-export interface SignedPair {
-  orderId: string;
-  fromAddress: string;
-  /** The rental's payment, which the service broadcasts. */
-  tx1: string;
-  /** The transfer that needs the energy. The service only checks it; the app broadcasts it. */
-  tx2: string;
-}
+/** How long the energy can be used. */
+export const RENTAL_MS = 10 * MINUTE;
+const ORDER = {
+  orderType: 'ENERGY',
+  tradeType: 'fastTrade',
+  pledgeDay: '0',
+  pledgeHour: '0',
+  pledgeMinute: String(RENTAL_MS / MINUTE),
+};
+
+const toBody = ({ fromAddress, pledgeEnergy, extraTrx }: RentalRequest) => ({
+  ...ORDER,
+  fromAddress,
+  pledgeAddress: fromAddress,
+  pledgeNum: pledgeEnergy,
+  ...(extraTrx !== undefined && { extraTrxNum: extraTrx, pledgeBandwidthNum: '0' }),
+});
 
 /** The form shows a spinner while it waits. */
 const LONGEST_WAIT_MS = 10 * SECOND;
-
-const nameOf = (coinType: CoinType) => (coinType === CoinType.TRX ? 'TRX' : 'USDT');
+/** The order that is looked for is among the newest ones. */
+const PAGE = { page: 1, pageSize: 20 };
 
 export class TronifyClient {
   readonly #fetcher: AxiosFetcher;
@@ -48,19 +76,39 @@ export class TronifyClient {
     this.#fetcher.axiosInstance.defaults.timeout = LONGEST_WAIT_MS;
   }
 
-  getTerms = async (fromAddress: string) =>
-    readAnswer(rentalTerms, await this.#fetcher.post('/preorder', { fromAddress }), 'the terms of a rental');
-
-  async createOrder({ coinType, ...input }: OrderInput): Promise<TronifyOrder> {
-    const answer = await this.#fetcher.post('/order', { ...input, payWith: nameOf(coinType) });
-    const order = readAnswer(orderReply, answer, 'the order of a rental');
-    return { ...order, coinType, tronSendData: { ...order.tronSendData, coinType } };
+  async #ask<S extends v.GenericSchema>(schema: S, operation: string, body: object): Promise<Read<S>> {
+    const name = `the energy service's ${operation}`;
+    const { resCode, resMsg, data } = readAnswer(
+      reply,
+      await this.#fetcher.post(`/${operation}`, body),
+      name,
+    );
+    if (resCode !== SUCCESS) throw new RentalRefusedError(`${name}: ${resCode} ${resMsg}`);
+    return readAnswer(schema, data, name);
   }
 
-  /** Uploading the same pair again doesn't create a second rental. */
-  async upload(pair: SignedPair): Promise<boolean> {
-    const answer = await this.#fetcher.post('/upload', pair);
-    return readAnswer(v.object({ isAccepted: v.boolean() }), answer, 'the upload').isAccepted;
+  readonly #sourceFlag = Config.getTronifySourceFlag();
+
+  getTerms = (address: string) =>
+    this.#ask(rentalTerms, 'pledgeConfig', { address, sourceFlag: this.#sourceFlag });
+
+  getPrice = (request: RentalRequest): Promise<RentalPrice> =>
+    this.#ask(priceReply, 'queryPreorderInfo', { ...toBody(request), sourceFlag: this.#sourceFlag });
+
+  createOrder = (request: RentalRequest): Promise<OrderReply> =>
+    this.#ask(orderReply, 'addTronRentRecord', { ...toBody(request), sourceFlag: this.#sourceFlag });
+
+  /** Hands over the signed payment, which the service broadcasts. */
+  async uploadHash({ orderId, transaction }: Pick<OrderReply, 'orderId' | 'transaction'>, signature: string) {
+    const signedData = { ...transaction, signature: [signature] };
+    await this.#ask(v.unknown(), 'uploadHash', { orderId, fromHash: transaction.txID, signedData });
+  }
+
+  async findStatus(fromAddress: string, orderId: string): Promise<string | undefined> {
+    const { orderType } = ORDER;
+    const body = { sourceFlag: this.#sourceFlag, fromAddress, orderType, ...PAGE };
+    const orders = await this.#ask(orderStates, 'mypayorder', body);
+    return orders.find(order => order.orderId === orderId)?.orderStatus;
   }
 }
 

@@ -14,6 +14,13 @@ export const energyRental: Record<keyof typeof english, string> = {
     'إذا لم تصل الطاقة في الوقت المناسب، فستحرق هذه الدفعة بدلًا منها ما يصل إلى %{amount} TRX.',
   rentEnergy_des_limit:
     'تم استئجار الطاقة لك. إذا لم تصل في الوقت المناسب، فسيُحرق بدلًا منها ما يصل إلى %{amount} TRX.',
+  rentEnergy_des_renewed: 'انتهت صلاحية العرض الأول قبل دفعه. هذا عرض جديد، وتحويلك ما زال موقّعًا.',
+  rentEnergy_des_waiting: 'في انتظار الطاقة',
+  rentEnergy_des_late: 'لم تصل الطاقة بعد، ولم يُرسل تحويلك.',
+  rentEnergy_des_never: 'لم تجد الخدمة طاقة لك، ولم يُرسل تحويلك.',
+  rentEnergy_des_sendWithout: 'دون الطاقة، يُحرق بدلًا منها ما يصل إلى %{amount} TRX.',
+  rentEnergy_btn_wait: 'متابعة الانتظار',
+  rentEnergy_btn_sendWithout: 'إرسال دون الطاقة',
   rentEnergy_con_des_maintenance: 'لا يمكن استئجار الطاقة حاليًا. تُحرق الرسوم بعملة TRX كالمعتاد.',
   rentEnergy_payFeeModal_title: 'دفع الرسوم بعملة',
   rentEnergy_payFeeModal_balance: 'لديك %{amount}',
@@ -27,7 +34,6 @@ export const energyRental: Record<keyof typeof english, string> = {
   send_address_blacklisted: 'جهة إصدار %{tokenName} لا تسمح بالنقل من هذا العنوان.',
   rentEnergy_error_upload:
     'لم تستجب خدمة الطاقة، ولم يُرسل تحويلك. اضغط على «التالي» لإعادة المحاولة: لا يُدفع شيء مرتين.',
-  rentEnergy_error_expired: 'انتهت صلاحية عرض الطاقة، ولم يُرسل تحويلك. اضغط على «التالي» لعرض جديد.',
   rentEnergy_error_price: 'ارتفعت تكلفة الطاقة. لم يُدفع شيء. غيّر المبلغ أو أعد المحاولة لاحقًا.',
   rentEnergy_error_order:
     'لا يمكن استئجار الطاقة الآن، ولم يُرسل تحويلك. أعد المحاولة، أو أوقف «استئجار الطاقة».',

@@ -14,6 +14,14 @@ export const energyRental = {
     'If the energy doesn’t arrive in time, this payment burns up to %{amount} TRX instead.',
   rentEnergy_des_limit:
     'Your energy is rented. If it doesn’t arrive in time, up to %{amount} TRX will be burned instead.',
+  rentEnergy_des_renewed:
+    'The first offer ran out before it was paid. This is a new one. Your transfer stays signed.',
+  rentEnergy_des_waiting: 'Waiting for the energy',
+  rentEnergy_des_late: 'The energy hasn’t arrived yet, and your transfer hasn’t been sent.',
+  rentEnergy_des_never: 'The service found no energy for you, and your transfer hasn’t been sent.',
+  rentEnergy_des_sendWithout: 'Without energy, it burns up to %{amount} TRX instead.',
+  rentEnergy_btn_wait: 'Keep waiting',
+  rentEnergy_btn_sendWithout: 'Send without energy',
   rentEnergy_con_des_maintenance: 'You can’t rent energy right now. The fee is burned in TRX, as usual.',
   rentEnergy_payFeeModal_title: 'Pay the fee in',
   rentEnergy_payFeeModal_balance: 'You have %{amount}',
@@ -27,8 +35,6 @@ export const energyRental = {
   send_address_blacklisted: 'The issuer of %{tokenName} has blocked it at this address.',
   rentEnergy_error_upload:
     'The energy service didn’t answer, and your transfer wasn’t sent. Tap Next to try again. You won’t pay twice.',
-  rentEnergy_error_expired:
-    'The energy offer has expired, and your transfer wasn’t sent. Tap Next for a new one.',
   rentEnergy_error_price:
     'The price of energy has gone up. You haven’t paid anything. Change the amount, or try again later.',
   rentEnergy_error_order:

@@ -15,6 +15,14 @@ export const energyRental: Record<keyof typeof english, string> = {
     'Si la energía no llega a tiempo, este pago quema en su lugar hasta %{amount} TRX.',
   rentEnergy_des_limit:
     'Tu energía está alquilada. Si no llega a tiempo, se queman en su lugar hasta %{amount} TRX.',
+  rentEnergy_des_renewed:
+    'La primera oferta caducó antes de pagarse. Esta es nueva. Tu transferencia sigue firmada.',
+  rentEnergy_des_waiting: 'Esperando la energía',
+  rentEnergy_des_late: 'La energía aún no ha llegado y tu transferencia no se ha enviado.',
+  rentEnergy_des_never: 'El servicio no encontró energía para ti y tu transferencia no se ha enviado.',
+  rentEnergy_des_sendWithout: 'Sin energía, se queman en su lugar hasta %{amount} TRX.',
+  rentEnergy_btn_wait: 'Seguir esperando',
+  rentEnergy_btn_sendWithout: 'Enviar sin energía',
   rentEnergy_con_des_maintenance:
     'Ahora no se puede alquilar energía. La comisión se quema en TRX, como siempre.',
   rentEnergy_payFeeModal_title: 'Pagar la comisión en',
@@ -29,8 +37,6 @@ export const energyRental: Record<keyof typeof english, string> = {
   send_address_blacklisted: 'El emisor de %{tokenName} no permite moverlo desde esta dirección.',
   rentEnergy_error_upload:
     'El servicio de energía no respondió y tu transferencia no se envió. Toca Siguiente para reintentar: nada se paga dos veces.',
-  rentEnergy_error_expired:
-    'La oferta de energía ha caducado y tu transferencia no se envió. Toca Siguiente para recibir otra.',
   rentEnergy_error_price:
     'La energía cuesta ahora más. No se pagó nada. Cambia la cantidad o inténtalo más tarde.',
   rentEnergy_error_order:

@@ -14,6 +14,15 @@ export const energyRental: Record<keyof typeof english, string> = {
     'Si l’énergie n’arrive pas à temps, ce paiement brûle jusqu’à %{amount} TRX à la place.',
   rentEnergy_des_limit:
     'Votre énergie est louée. Si elle n’arrive pas à temps, jusqu’à %{amount} TRX sont brûlés à la place.',
+  rentEnergy_des_renewed:
+    'La première offre a expiré avant d’être payée. En voici une nouvelle. Votre transfert reste signé.',
+  rentEnergy_des_waiting: 'En attente de l’énergie',
+  rentEnergy_des_late: 'L’énergie n’est pas encore arrivée, et votre transfert n’a pas été envoyé.',
+  rentEnergy_des_never:
+    'Le service n’a pas trouvé d’énergie pour vous, et votre transfert n’a pas été envoyé.',
+  rentEnergy_des_sendWithout: 'Sans énergie, jusqu’à %{amount} TRX sont brûlés à la place.',
+  rentEnergy_btn_wait: 'Attendre encore',
+  rentEnergy_btn_sendWithout: 'Envoyer sans énergie',
   rentEnergy_con_des_maintenance:
     'L’énergie ne peut pas être louée pour le moment. Les frais sont brûlés en TRX, comme d’habitude.',
   rentEnergy_payFeeModal_title: 'Payer les frais en',
@@ -28,8 +37,6 @@ export const energyRental: Record<keyof typeof english, string> = {
   send_address_blacklisted: 'L’émetteur du jeton %{tokenName} bloque son transfert depuis cette adresse.',
   rentEnergy_error_upload:
     'Le service d’énergie n’a pas répondu, et votre transfert n’a pas été envoyé. Touchez « Suivant » pour réessayer : rien n’est payé deux fois.',
-  rentEnergy_error_expired:
-    'L’offre pour l’énergie a expiré, et votre transfert n’a pas été envoyé. Touchez « Suivant » pour en obtenir une nouvelle.',
   rentEnergy_error_price:
     'L’énergie coûte plus cher à présent. Rien n’a été payé. Changez le montant, ou réessayez plus tard.',
   rentEnergy_error_order:

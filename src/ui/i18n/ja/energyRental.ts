@@ -14,6 +14,14 @@ export const energyRental: Record<keyof typeof english, string> = {
     'エネルギーが間に合わない場合、この支払いで、代わりに最大%{amount} TRXが消費されます。',
   rentEnergy_des_limit:
     'エネルギーを借りました。間に合わない場合は、代わりに最大%{amount} TRXが消費されます。',
+  rentEnergy_des_renewed:
+    '最初の価格は、支払いの前に有効期限が切れました。これは新しい価格です。送金の署名はそのまま使えます。',
+  rentEnergy_des_waiting: 'エネルギーを待っています',
+  rentEnergy_des_late: 'エネルギーがまだ届かず、送金は行われていません。',
+  rentEnergy_des_never: '借りられるエネルギーが見つからず、送金は行われていません。',
+  rentEnergy_des_sendWithout: 'エネルギーなしで送ると、代わりに最大%{amount} TRXが消費されます。',
+  rentEnergy_btn_wait: 'このまま待つ',
+  rentEnergy_btn_sendWithout: 'エネルギーなしで送金',
   rentEnergy_con_des_maintenance:
     '今はエネルギーを借りられません。通常どおり、手数料としてTRXが消費されます。',
   rentEnergy_payFeeModal_title: '手数料を支払うコイン',
@@ -28,8 +36,6 @@ export const energyRental: Record<keyof typeof english, string> = {
   send_address_blacklisted: '%{tokenName}の発行者が、このアドレスからの移動を止めています。',
   rentEnergy_error_upload:
     'エネルギーのサービスから応答がなく、送金は行われていません。「次へ」を押して、もう一度お試しください。二重に支払われることはありません。',
-  rentEnergy_error_expired:
-    'エネルギーの価格の有効期限が切れ、送金は行われていません。「次へ」を押すと、新しい価格を取得します。',
   rentEnergy_error_price:
     'エネルギーの価格が上がりました。支払いは発生していません。数量を変えるか、しばらくしてからお試しください。',
   rentEnergy_error_order:

@@ -12,6 +12,13 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_con_des_txHint: '에너지 비용을 내는 거래예요. 송금은 이어서 따로 확인해요.',
   rentEnergy_des_firstLimit: '에너지가 제때 도착하지 않으면, 이 거래에서 대신 최대 %{amount} TRX가 소각돼요.',
   rentEnergy_des_limit: '에너지를 빌렸어요. 제때 도착하지 않으면 대신 최대 %{amount} TRX가 소각돼요.',
+  rentEnergy_des_renewed: '결제하기 전에 첫 견적이 만료되었어요. 새 견적이에요. 송금 서명은 그대로 유지돼요.',
+  rentEnergy_des_waiting: '에너지를 기다리는 중',
+  rentEnergy_des_late: '에너지가 아직 도착하지 않아 송금하지 않았어요.',
+  rentEnergy_des_never: '빌릴 수 있는 에너지를 찾지 못해 송금하지 않았어요.',
+  rentEnergy_des_sendWithout: '에너지 없이 보내면 대신 최대 %{amount} TRX가 소각돼요.',
+  rentEnergy_btn_wait: '계속 기다리기',
+  rentEnergy_btn_sendWithout: '에너지 없이 보내기',
   rentEnergy_con_des_maintenance: '지금은 에너지를 빌릴 수 없어요. 평소처럼 수수료만큼 TRX가 소각돼요.',
   rentEnergy_payFeeModal_title: '수수료를 낼 코인',
   rentEnergy_payFeeModal_balance: '잔액 %{amount}',
@@ -25,7 +32,6 @@ export const energyRental: Record<keyof typeof english, string> = {
   send_address_blacklisted: '발행자가 이 주소에서 %{tokenName} 이동을 막았어요.',
   rentEnergy_error_upload:
     '에너지 서비스가 응답하지 않아 송금하지 않았어요. 다시 시도하려면 “다음”을 누르세요. 두 번 결제되지 않아요.',
-  rentEnergy_error_expired: '에너지 견적이 만료되어 송금하지 않았어요. 새 견적을 받으려면 “다음”을 누르세요.',
   rentEnergy_error_price:
     '그사이 에너지 가격이 올랐어요. 결제된 금액은 없어요. 금액을 바꾸거나 나중에 다시 시도하세요.',
   rentEnergy_error_order:

@@ -15,6 +15,13 @@ export const energyRental: Record<keyof typeof english, string> = {
     'Если энергия не придёт вовремя, вместо неё этот платёж сожжёт не больше %{amount} TRX.',
   rentEnergy_des_limit:
     'Энергия арендована. Если она не придёт вовремя, вместо неё будет сожжено не больше %{amount} TRX.',
+  rentEnergy_des_renewed: 'Срок первого предложения истёк до оплаты. Это новое. Перевод уже подписан.',
+  rentEnergy_des_waiting: 'Ждём энергию',
+  rentEnergy_des_late: 'Энергия ещё не пришла, и перевод не отправлен.',
+  rentEnergy_des_never: 'Сервис не нашёл для вас энергии, и перевод не отправлен.',
+  rentEnergy_des_sendWithout: 'Без энергии вместо неё будет сожжено не больше %{amount} TRX.',
+  rentEnergy_btn_wait: 'Подождать ещё',
+  rentEnergy_btn_sendWithout: 'Отправить без энергии',
   rentEnergy_con_des_maintenance: 'Сейчас арендовать энергию нельзя. Комиссия, как обычно, сжигается в TRX.',
   rentEnergy_payFeeModal_title: 'Чем оплатить комиссию',
   rentEnergy_payFeeModal_balance: 'У вас %{amount}',
@@ -28,8 +35,6 @@ export const energyRental: Record<keyof typeof english, string> = {
   send_address_blacklisted: 'Эмитент %{tokenName} не разрешает переводить этот токен с этого адреса.',
   rentEnergy_error_upload:
     'Сервис энергии не ответил, и перевод не отправлен. Нажмите «Далее», чтобы попробовать ещё раз: дважды ничего не спишется.',
-  rentEnergy_error_expired:
-    'Срок предложения энергии истёк, и перевод не отправлен. Нажмите «Далее», чтобы получить новое.',
   rentEnergy_error_price: 'Энергия уже подорожала. Ничего не оплачено. Измените сумму или попробуйте позже.',
   rentEnergy_error_order:
     'Сейчас арендовать энергию нельзя, и перевод не отправлен. Попробуйте ещё раз или выключите «Арендовать энергию».',

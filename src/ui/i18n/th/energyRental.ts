@@ -12,6 +12,13 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_con_des_txHint: 'รายการนี้เป็นการจ่ายค่าพลังงาน การโอนของคุณเป็นรายการถัดไป และต้องยืนยันแยกกัน',
   rentEnergy_des_firstLimit: 'ถ้าพลังงานมาไม่ทัน รายการนี้จะเผา TRX แทน ไม่เกิน %{amount} TRX',
   rentEnergy_des_limit: 'เช่าพลังงานแล้ว ถ้าพลังงานมาไม่ทัน จะเผา TRX แทน ไม่เกิน %{amount} TRX',
+  rentEnergy_des_renewed: 'ข้อเสนอแรกหมดเวลาก่อนจ่าย นี่คือข้อเสนอใหม่ การโอนของคุณลงนามไว้แล้ว',
+  rentEnergy_des_waiting: 'กำลังรอพลังงาน',
+  rentEnergy_des_late: 'พลังงานยังไม่มา และการโอนของคุณยังไม่ได้ส่ง',
+  rentEnergy_des_never: 'บริการหาพลังงานให้คุณไม่ได้ และการโอนของคุณยังไม่ได้ส่ง',
+  rentEnergy_des_sendWithout: 'ถ้าไม่มีพลังงาน จะเผา TRX แทน ไม่เกิน %{amount} TRX',
+  rentEnergy_btn_wait: 'รอต่อ',
+  rentEnergy_btn_sendWithout: 'ส่งโดยไม่ใช้พลังงาน',
   rentEnergy_con_des_maintenance: 'ตอนนี้เช่าพลังงานไม่ได้ ค่าธรรมเนียมจะเผาเป็น TRX ตามปกติ',
   rentEnergy_payFeeModal_title: 'จ่ายค่าธรรมเนียมด้วย',
   rentEnergy_payFeeModal_balance: 'คุณมี %{amount}',
@@ -25,7 +32,6 @@ export const energyRental: Record<keyof typeof english, string> = {
   send_address_blacklisted: 'ผู้ออก %{tokenName} ไม่ให้ย้ายโทเค็นนี้ออกจากที่อยู่นี้',
   rentEnergy_error_upload:
     'บริการเช่าพลังงานไม่ตอบกลับ และการโอนของคุณยังไม่ได้ส่ง กด “ถัดไป” เพื่อลองอีกครั้ง จะไม่มีการจ่ายซ้ำ',
-  rentEnergy_error_expired: 'ข้อเสนอเช่าพลังงานหมดเวลาแล้ว และการโอนของคุณยังไม่ได้ส่ง กด “ถัดไป” เพื่อรับข้อเสนอใหม่',
   rentEnergy_error_price: 'ตอนนี้พลังงานราคาสูงขึ้น ยังไม่มีการจ่ายใดๆ ให้เปลี่ยนจำนวน หรือลองอีกครั้งในภายหลัง',
   rentEnergy_error_order: 'ตอนนี้เช่าพลังงานไม่ได้ และการโอนของคุณยังไม่ได้ส่ง ลองอีกครั้ง หรือปิด “เช่าพลังงาน”',
 };

@@ -13,6 +13,14 @@ export const energyRental: Record<keyof typeof english, string> = {
     'Bu ödeme enerjinin ücretidir. Sırada transferiniz var; onu ayrıca onaylarsınız.',
   rentEnergy_des_firstLimit: 'Enerji zamanında gelmezse bu ödeme onun yerine en fazla %{amount} TRX yakar.',
   rentEnergy_des_limit: 'Enerjiniz kiralandı. Zamanında gelmezse onun yerine en fazla %{amount} TRX yakılır.',
+  rentEnergy_des_renewed:
+    'İlk teklifin süresi ödenmeden doldu. Bu yeni bir teklif. Transferinizin imzası geçerli.',
+  rentEnergy_des_waiting: 'Enerji bekleniyor',
+  rentEnergy_des_late: 'Enerji henüz gelmedi ve transferiniz gönderilmedi.',
+  rentEnergy_des_never: 'Hizmet sizin için enerji bulamadı ve transferiniz gönderilmedi.',
+  rentEnergy_des_sendWithout: 'Enerji olmadan onun yerine en fazla %{amount} TRX yakılır.',
+  rentEnergy_btn_wait: 'Beklemeye devam et',
+  rentEnergy_btn_sendWithout: 'Enerji olmadan gönder',
   rentEnergy_con_des_maintenance:
     'Şu anda enerji kiralanamıyor. Ücret, her zamanki gibi TRX yakılarak ödenir.',
   rentEnergy_payFeeModal_title: 'Ücreti şununla öde',
@@ -27,8 +35,6 @@ export const energyRental: Record<keyof typeof english, string> = {
   send_address_blacklisted: '%{tokenName} ihraççısı, bu adresten gönderime izin vermiyor.',
   rentEnergy_error_upload:
     'Enerji hizmeti yanıt vermedi ve transferiniz gönderilmedi. Tekrar denemek için “İleri” düğmesine basın: Hiçbir şey iki kez ödenmez.',
-  rentEnergy_error_expired:
-    'Enerji teklifinin süresi doldu ve transferiniz gönderilmedi. Yeni bir teklif için “İleri” düğmesine basın.',
   rentEnergy_error_price:
     'Enerji bu arada pahalandı. Hiçbir şey ödenmedi. Tutarı değiştirin ya da daha sonra tekrar deneyin.',
   rentEnergy_error_order:
