@@ -8,13 +8,16 @@ export class ValidatePasswordError extends Error {
   override name = 'ValidatePasswordError';
 }
 
-/** The message is the platform's own text. */
+/**
+ * The phone couldn't confirm its owner, for another reason. The message is a text of ours: those of the platforms are
+ * partly English, and partly about user names.
+ */
 export class BiometricAuthenticationError extends Error {
   override name = 'BiometricAuthenticationError';
 }
 
-/** The prompt's error codes for its cancel button and for other cancellations by the user. */
-const CANCEL_CODES = ['code: 13,', 'code: 10,'];
+/** The prompt's error codes for its cancel button, for other cancellations by the user, and for those by the system. */
+const CANCEL_CODES = ['code: 13,', 'code: 10,', 'code: 5,'];
 
 export function isUserCancelAuthentication(error: unknown): boolean {
   const message = (error as Partial<Error> | undefined)?.message;

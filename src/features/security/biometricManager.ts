@@ -1,5 +1,6 @@
 import { asyncStore } from '@/platform/asyncStore';
 import { biometrics } from '@/platform/biometrics';
+import { isPromptFailure } from '@/platform/biometrics/keychainFailure';
 import { TRUE } from '@/services/secrets/secureKeychainManager';
 import { i18n } from '@/ui/i18n/i18n';
 import { isUserCancelAuthentication } from './authenticationErrors';
@@ -30,7 +31,7 @@ export const BiometricManager = {
   hasBiometric: async (): Promise<boolean> => (await asyncStore.getItem(HAS_BIOMETRIC)) === TRUE,
 
   async setBiometricItem(): Promise<void> {
-    await biometrics.writeGuardedItem(SERVICE, MARKER);
+    await biometrics.writeGuardedItem(SERVICE, MARKER, promptTexts());
     await asyncStore.setItem(HAS_BIOMETRIC, TRUE);
   },
 
@@ -46,6 +47,7 @@ export const BiometricManager = {
         console.log('BiometricManager.authenticate >>> user canceled');
         throw error;
       }
+      if (isPromptFailure(error)) throw error;
       console.log('BiometricManager.authenticate >>> getGenericPassword error, will rebuild:', error);
     }
     if (item !== MARKER) {

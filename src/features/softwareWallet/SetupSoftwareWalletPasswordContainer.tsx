@@ -9,9 +9,11 @@ import { CheckAgreementView } from '@/ui/setupPage/CheckAgreementView';
 import { SetupPage } from '@/ui/setupPage/SetupPage';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
+import { BioAuthenticationView } from './BioAuthenticationView';
 import { ReplaceWalletAlert } from './ReplaceWalletAlert';
 import { isAnotherWalletHere } from './replacedWallet';
 import { SetupPasswordSection } from './SetupPasswordSection';
+import type { useBioAuthUseCase } from './useBioAuthUseCase';
 import { useImportWalletUseCase } from './useImportWalletUseCase';
 import { useWalletPassword } from './useWalletPassword';
 
@@ -49,7 +51,7 @@ export function SetupSoftwareWalletPasswordContainer() {
       <>
         <GenerateMnemonicContainer
           onMnemonicGenerated={create}
-          nextStep={unfinished && <ConfirmAgain onPress={() => create(unfinished)} />}
+          nextStep={unfinished && <ConfirmAgain bioAuth={bioAuth} onPress={() => create(unfinished)} />}
         />
         <ErrorAlert error={error} />
       </>
@@ -83,13 +85,24 @@ export function SetupSoftwareWalletPasswordContainer() {
   );
 }
 
-function ConfirmAgain({ onPress }: { onPress: () => void }) {
+interface ConfirmAgainProps {
+  bioAuth: ReturnType<typeof useBioAuthUseCase>;
+  onPress: () => void;
+}
+
+/** Also without the sensor, in case it fails again: the phrase is already on paper. */
+function ConfirmAgain({ bioAuth, onPress }: ConfirmAgainProps) {
   const { t } = useTranslation();
   return (
     <View style={styles.foot} role="status">
       <Text variant="support" color="text2" style={styles.centred}>
         {t('createWallet_des_notConfirmed')}
       </Text>
+      <BioAuthenticationView
+        isBioAuth={bioAuth.isBioAuth}
+        isBioAuthDisabled={bioAuth.isBioAuthDisabled}
+        setBioAuth={bioAuth.setBioAuth}
+      />
       <ContainedButton textKey="createWallet_btn_confirm" onClicked={onPress} testId="create_wallet_again" />
     </View>
   );

@@ -13,8 +13,14 @@ export interface Biometrics {
   getSupportedBiometryType(): Promise<string | undefined>;
   getFacts(): Promise<{ isSensorAvailable: boolean; isDeviceSecure?: boolean }>;
   prompt(texts: PromptTexts, options: { allowDeviceCredentials: boolean }): Promise<PromptResult>;
-  /** Reads a keychain item that only the owner can open. Rejects with the platform's own error code and message. */
+  /**
+   * Reads a keychain item that only the owner can open. A failure of the prompt has the message "code: …, msg: …"; any
+   * other means that the item can't be read.
+   */
   readGuardedItem(service: string, texts: PromptTexts): Promise<string | undefined>;
-  /** Replaces the item. It can be opened with any sensor or the phone's passcode, on this phone only. */
-  writeGuardedItem(service: string, secret: string): Promise<void>;
+  /**
+   * Replaces the item. It can be opened with any sensor or the phone's passcode, on this phone only. Android asks for the
+   * owner here, too.
+   */
+  writeGuardedItem(service: string, secret: string, texts: PromptTexts): Promise<void>;
 }

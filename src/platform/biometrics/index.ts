@@ -11,9 +11,10 @@ import {
   getGenericPassword,
   getSupportedBiometryType,
   resetGenericPassword,
+  STORAGE_TYPE,
   setGenericPassword,
 } from 'react-native-keychain';
-import type { Biometrics } from './biometrics';
+import type { Biometrics, PromptTexts } from './biometrics';
 import { toPromptFailure } from './keychainFailure';
 
 const accessControl = ACCESS_CONTROL.BIOMETRY_ANY_OR_DEVICE_PASSCODE;
@@ -27,6 +28,28 @@ async function requireScreenLock(): Promise<void> {
     throw new Error('biometrics >>> this phone has no screen lock that could ask for its owner');
   }
 }
+
+/**
+ * Up to Android 10, a phone without a fingerprint or face stores the item where nobody is asked, and goes on reading it
+ * there when one is set up later.
+ */
+const OPEN_STORAGE: string[] = [STORAGE_TYPE.AES_GCM_NO_AUTH, STORAGE_TYPE.AES_CBC];
+
+async function requireGuard(service: string, storage: string): Promise<void> {
+  if (!OPEN_STORAGE.includes(storage)) return;
+  await resetGenericPassword({ service });
+  throw new Error('biometrics >>> this phone would open the item without asking for its owner');
+}
+
+const toPrompt = ({ title, subtitle, cancelLabel }: PromptTexts) => ({
+  title,
+  description: subtitle,
+  cancel: cancelLabel,
+});
+
+const tellPromptFailure = (failure: unknown): never => {
+  throw toPromptFailure(failure);
+};
 
 export const biometrics: Biometrics = {
   getSupportedBiometryType: async () => (await getSupportedBiometryType()) ?? undefined,
@@ -51,22 +74,29 @@ export const biometrics: Biometrics = {
     return result.success ? result : { ...result, code: result.error.toUpperCase() };
   },
 
-  async readGuardedItem(service, { title, subtitle, cancelLabel }) {
+  async readGuardedItem(service, texts) {
     await requireScreenLock();
     const item = await getGenericPassword({
       service,
       accessControl,
-      authenticationPrompt: { title, description: subtitle, cancel: cancelLabel },
-    }).catch(failure => {
-      throw toPromptFailure(failure);
-    });
-    return item ? item.password : undefined;
+      authenticationPrompt: toPrompt(texts),
+    }).catch(tellPromptFailure);
+    if (!item) return undefined;
+    await requireGuard(service, item.storage);
+    return item.password;
   },
 
-  async writeGuardedItem(service, secret) {
+  async writeGuardedItem(service, secret, texts) {
     await requireScreenLock();
     await resetGenericPassword({ service });
-    const accessible = ACCESSIBLE.WHEN_UNLOCKED_THIS_DEVICE_ONLY;
-    await setGenericPassword(service, secret, { service, accessControl, accessible });
+    const stored = await setGenericPassword(service, secret, {
+      service,
+      accessControl,
+      accessible: ACCESSIBLE.WHEN_UNLOCKED_THIS_DEVICE_ONLY,
+      // Android asks before it encrypts, too.
+      authenticationPrompt: toPrompt(texts),
+    }).catch(tellPromptFailure);
+    if (!stored) throw new Error('biometrics >>> the item was not stored');
+    await requireGuard(service, stored.storage);
   },
 };

@@ -42,9 +42,9 @@ export function useValidatePasswordUseCase(
     try {
       await BiometricManager.authenticate();
     } catch (failure) {
-      if (isUserCancelAuthentication(failure)) onCanceled?.();
-      else setError(new BiometricAuthenticationError((failure as Error).message));
-      return;
+      if (isUserCancelAuthentication(failure)) return onCanceled?.();
+      console.log('useValidatePasswordUseCase.biometricAuthentication >>> ', failure);
+      return setError(new BiometricAuthenticationError('passwordValidation_error_notConfirmed'));
     }
     onValidated?.();
   };

@@ -8,6 +8,7 @@ export const security = {
   passwordValidation_title_enterPassword: 'Enter your password',
   passwordValidation_des_resetDes: 'It protects these settings.',
   passwordValidation_error_notCorrect: 'Wrong password. Try again.',
+  passwordValidation_error_notConfirmed: 'Your phone couldn’t confirm that it’s you. Enter your password.',
   bt_confirm_str: 'Confirm',
   fe_3_btn_Next: 'Next',
 
@@ -34,6 +35,8 @@ export const security = {
   setPassword_error_notStored: 'Your phone couldn’t save the password. The old one still works.',
   setPassword_toast_saved: 'Password saved',
   setPassword_label_turnOnFaceId: 'Confirm payments with %{biometry}',
+  setPassword_error_notConfirmed:
+    'Your phone couldn’t confirm that it’s you. Try again, or turn off “%{option}”.',
   setPassword_error_notSupport:
     'There’s no fingerprint or face set up on this phone, so payments will ask for your password.',
   setPassword_des_statement:

@@ -9,6 +9,7 @@ export const security: Record<keyof typeof english, string> = {
   passwordValidation_title_enterPassword: 'Escribe tu contraseña',
   passwordValidation_des_resetDes: 'Protege estos ajustes.',
   passwordValidation_error_notCorrect: 'Contraseña incorrecta. Inténtalo de nuevo.',
+  passwordValidation_error_notConfirmed: 'Tu teléfono no pudo confirmar que eres tú. Escribe tu contraseña.',
   bt_confirm_str: 'Confirmar',
   fe_3_btn_Next: 'Siguiente',
 
@@ -34,6 +35,8 @@ export const security: Record<keyof typeof english, string> = {
   setPassword_error_notStored: 'Este teléfono no pudo guardar la contraseña. Sigue valiendo la anterior.',
   setPassword_toast_saved: 'Contraseña guardada',
   setPassword_label_turnOnFaceId: 'Confirmar pagos con %{biometry}',
+  setPassword_error_notConfirmed:
+    'Tu teléfono no pudo confirmar que eres tú. Inténtalo de nuevo o desactiva “%{option}”.',
   setPassword_error_notSupport:
     'Este teléfono no tiene configurada ninguna huella ni rostro. Los pagos piden la contraseña.',
   setPassword_des_statement:

@@ -9,6 +9,8 @@ export const security: Record<keyof typeof english, string> = {
   passwordValidation_title_enterPassword: 'Saisissez votre mot de passe',
   passwordValidation_des_resetDes: 'Il protège ces réglages.',
   passwordValidation_error_notCorrect: 'Saisie incorrecte. Réessayez.',
+  passwordValidation_error_notConfirmed:
+    'Votre téléphone n’a pas pu confirmer que c’est bien vous. Saisissez votre mot de passe.',
   bt_confirm_str: 'Confirmer',
   fe_3_btn_Next: 'Suivant',
 
@@ -35,6 +37,8 @@ export const security: Record<keyof typeof english, string> = {
   setPassword_error_notStored: 'Ce téléphone n’a pas pu enregistrer le mot de passe. L’ancien reste valable.',
   setPassword_toast_saved: 'Mot de passe enregistré',
   setPassword_label_turnOnFaceId: 'Confirmer les paiements avec %{biometry}',
+  setPassword_error_notConfirmed:
+    'Votre téléphone n’a pas pu confirmer que c’est bien vous. Réessayez, ou désactivez « %{option} ».',
   setPassword_error_notSupport:
     'Aucune empreinte digitale ni aucun visage n’est configuré sur ce téléphone. Les paiements demandent le mot de passe.',
   setPassword_des_statement:

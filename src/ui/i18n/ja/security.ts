@@ -9,6 +9,8 @@ export const security: Record<keyof typeof english, string> = {
   passwordValidation_title_enterPassword: 'パスワードを入力',
   passwordValidation_des_resetDes: 'この設定はパスワードで保護されています。',
   passwordValidation_error_notCorrect: 'パスワードが違います。もう一度お試しください。',
+  passwordValidation_error_notConfirmed:
+    'ご本人であることを確認できませんでした。パスワードを入力してください。',
   bt_confirm_str: '確認',
   fe_3_btn_Next: '次へ',
 
@@ -34,6 +36,8 @@ export const security: Record<keyof typeof english, string> = {
   setPassword_error_notStored: 'パスワードを保存できませんでした。古いパスワードが引き続き有効です。',
   setPassword_toast_saved: 'パスワードを保存しました',
   setPassword_label_turnOnFaceId: '%{biometry}で送金を確定',
+  setPassword_error_notConfirmed:
+    'ご本人であることを確認できませんでした。もう一度お試しになるか、「%{option}」をオフにしてください。',
   setPassword_error_notSupport:
     'このスマホには、指紋も顔も登録されていません。送金のときは、パスワードを入力します。',
   setPassword_des_statement:

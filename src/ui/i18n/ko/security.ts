@@ -9,6 +9,7 @@ export const security: Record<keyof typeof english, string> = {
   passwordValidation_title_enterPassword: '비밀번호를 입력하세요',
   passwordValidation_des_resetDes: '이 설정을 보호하는 비밀번호예요.',
   passwordValidation_error_notCorrect: '비밀번호가 틀렸어요. 다시 시도하세요.',
+  passwordValidation_error_notConfirmed: '휴대폰이 본인임을 확인하지 못했어요. 비밀번호를 입력하세요.',
   bt_confirm_str: '확인',
   fe_3_btn_Next: '다음',
 
@@ -34,6 +35,8 @@ export const security: Record<keyof typeof english, string> = {
   setPassword_error_notStored: '이 휴대폰이 비밀번호를 저장하지 못했어요. 이전 비밀번호가 그대로 유효해요.',
   setPassword_toast_saved: '비밀번호를 저장했어요',
   setPassword_label_turnOnFaceId: '%{biometry} 인증으로 거래 확인',
+  setPassword_error_notConfirmed:
+    '휴대폰이 본인임을 확인하지 못했어요. 다시 시도하거나 ‘%{option}’ 설정을 끄세요.',
   setPassword_error_notSupport:
     '이 휴대폰에 지문이나 얼굴이 등록되어 있지 않아요. 거래할 때 비밀번호를 물어요.',
   setPassword_des_statement:

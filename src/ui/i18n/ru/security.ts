@@ -9,6 +9,7 @@ export const security: Record<keyof typeof english, string> = {
   passwordValidation_title_enterPassword: 'Введите пароль',
   passwordValidation_des_resetDes: 'Он защищает эти настройки.',
   passwordValidation_error_notCorrect: 'Неверный пароль. Попробуйте ещё раз.',
+  passwordValidation_error_notConfirmed: 'Телефон не смог подтвердить, что это вы. Введите пароль.',
   bt_confirm_str: 'Подтвердить',
   fe_3_btn_Next: 'Далее',
 
@@ -35,6 +36,8 @@ export const security: Record<keyof typeof english, string> = {
   setPassword_error_notStored: 'Телефон не смог сохранить пароль. Прежний ещё действует.',
   setPassword_toast_saved: 'Пароль сохранён',
   setPassword_label_turnOnFaceId: 'Подтверждать операции через %{biometry}',
+  setPassword_error_notConfirmed:
+    'Телефон не смог подтвердить, что это вы. Попробуйте ещё раз или выключите «%{option}».',
   setPassword_error_notSupport:
     'На этом телефоне не настроены ни отпечаток пальца, ни распознавание лица. Операции подтверждаются паролем.',
   setPassword_des_statement:

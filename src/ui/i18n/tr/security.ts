@@ -9,6 +9,7 @@ export const security: Record<keyof typeof english, string> = {
   passwordValidation_title_enterPassword: 'Şifrenizi girin',
   passwordValidation_des_resetDes: 'Bu ayarları şifreniz korur.',
   passwordValidation_error_notCorrect: 'Şifre yanlış. Tekrar deneyin.',
+  passwordValidation_error_notConfirmed: 'Telefonunuz siz olduğunuzu doğrulayamadı. Şifrenizi girin.',
   bt_confirm_str: 'Onayla',
   fe_3_btn_Next: 'İleri',
 
@@ -34,6 +35,8 @@ export const security: Record<keyof typeof english, string> = {
   setPassword_error_notStored: 'Bu telefon şifreyi kaydedemedi. Eski şifre hâlâ geçerli.',
   setPassword_toast_saved: 'Şifre kaydedildi',
   setPassword_label_turnOnFaceId: 'İşlemleri %{biometry} ile onayla',
+  setPassword_error_notConfirmed:
+    'Telefonunuz siz olduğunuzu doğrulayamadı. Tekrar deneyin veya “%{option}” seçeneğini kapatın.',
   setPassword_error_notSupport:
     'Bu telefonda parmak izi ya da yüz tanıma kurulu değil. İşlemlerde şifre sorulur.',
   setPassword_des_statement:

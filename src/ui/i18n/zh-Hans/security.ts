@@ -9,6 +9,7 @@ export const security: Record<keyof typeof english, string> = {
   passwordValidation_title_enterPassword: '输入密码',
   passwordValidation_des_resetDes: '这些设置受密码保护。',
   passwordValidation_error_notCorrect: '密码错误，请重试。',
+  passwordValidation_error_notConfirmed: '手机无法确认是你本人。请输入密码。',
   bt_confirm_str: '确认',
   fe_3_btn_Next: '下一步',
 
@@ -34,6 +35,7 @@ export const security: Record<keyof typeof english, string> = {
   setPassword_error_notStored: '这台手机未能保存密码。旧密码仍然有效。',
   setPassword_toast_saved: '密码已保存',
   setPassword_label_turnOnFaceId: '用%{biometry}确认付款',
+  setPassword_error_notConfirmed: '手机无法确认是你本人。请重试，或关闭“%{option}”。',
   setPassword_error_notSupport: '这台手机未设置指纹或面容。付款时会要求输入密码。',
   setPassword_des_statement: '我明白，只有我的助记词能找回此钱包，而且只有我持有助记词。',
 

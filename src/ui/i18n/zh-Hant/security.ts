@@ -9,6 +9,7 @@ export const security: Record<keyof typeof english, string> = {
   passwordValidation_title_enterPassword: '輸入你的密碼',
   passwordValidation_des_resetDes: '這些設定受密碼保護。',
   passwordValidation_error_notCorrect: '密碼錯誤。請再試一次。',
+  passwordValidation_error_notConfirmed: '手機無法確認是你本人。請輸入密碼。',
   bt_confirm_str: '確認',
   fe_3_btn_Next: '下一步',
 
@@ -34,6 +35,7 @@ export const security: Record<keyof typeof english, string> = {
   setPassword_error_notStored: '此手機無法儲存密碼。舊密碼仍然有效。',
   setPassword_toast_saved: '密碼已儲存',
   setPassword_label_turnOnFaceId: '用 %{biometry} 確認交易',
+  setPassword_error_notConfirmed: '手機無法確認是你本人。請再試一次，或關閉「%{option}」。',
   setPassword_error_notSupport: '此手機沒有設定指紋或臉部辨識。交易時會要求輸入密碼。',
   setPassword_des_statement: '我瞭解只有我的助記詞能找回這個錢包，而且只有我擁有助記詞。',
 
