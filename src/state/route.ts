@@ -1,4 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { useEffect } from 'react';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { maskPairingUri } from '@/utils/maskUrl';
 import { ObjectUtils } from '@/utils/objects';
 import type { RouteName } from '@/utils/routeName.table';
@@ -61,6 +63,21 @@ const field = fieldsOf('route');
 export const useRouteState = readerOf(getRouteState);
 export const useCurrentRoute = readerOf(field('currentRoute'));
 export const usePreviousRoute = readerOf(field('previousRoute'));
+
+/**
+ * Runs each time this route becomes the current one, with the name of the route before. Not when the screen gets the focus:
+ * that comes earlier, and the route before is still the one before that.
+ */
+export function useRouteShownEffect(
+  routeName: RouteName,
+  onShown: (fromRouteName: RouteName | undefined) => void,
+): void {
+  const isShown = useCurrentRoute()?.routeName === routeName;
+  const latest = useLatestRef({ onShown, fromRouteName: usePreviousRoute()?.routeName });
+  useEffect(() => {
+    if (isShown) latest.current.onShown(latest.current.fromRouteName);
+  }, [isShown, latest]);
+}
 
 export const useDispatchRouteChanged = dispatcherOf(routeActions.routeChanged);
 export const useDispatchRouteNavigated = dispatcherOf(routeActions.routeNavigated);

@@ -17,12 +17,24 @@ export const initialState: StakingState = { stakingInfoMap: {} };
 /** Schemas for fields that came from a service. They are checked again when the slice is restored. */
 export const stakingAnswers = { stakingInfoMap: recordOf('stored offers', coinStakingInfo) };
 
+/** An outage brings offers without validators. The last known ones stay: stored positions are named after them. */
+const withKnownValidators = (offer: CoinStakingInfo, known: CoinStakingInfo | undefined): CoinStakingInfo =>
+  offer.errorMsg && !offer.validators.length && known
+    ? { ...offer, validators: known.validators, maxEstAPY: known.maxEstAPY }
+    : offer;
+
 const stakingSlice = createSlice({
   name: 'staking',
   initialState,
   reducers: {
     stakingInfoMapUpdated(state, { payload }: PayloadAction<StakingInfoMap>) {
-      if (!isDeepEqual(payload, { ...state.stakingInfoMap })) Object.assign(state.stakingInfoMap, payload);
+      const offers = Object.fromEntries(
+        Object.entries(payload).map(([coinType, offer]) => [
+          coinType,
+          withKnownValidators(offer, state.stakingInfoMap[coinType]),
+        ]),
+      );
+      if (!isDeepEqual(offers, { ...state.stakingInfoMap })) Object.assign(state.stakingInfoMap, offers);
     },
   },
 });

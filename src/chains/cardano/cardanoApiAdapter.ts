@@ -17,7 +17,7 @@ import {
   signedPayments,
   type Whereabouts,
 } from '../wallet/signedPayments';
-import { TxValidationUtils } from '../wallet/validation';
+import { FromCoinBalanceNotEnoughError, TxValidationUtils } from '../wallet/validation';
 import {
   AdaDataType,
   type AdaFee,
@@ -79,6 +79,8 @@ export class CardanoApiAdapter extends BaseApiAdapter {
     const planned: AdaRawData = { ...rawData, toAddress: recipient, amount: measured, fee: known };
     const { calculateTokenOutputMinAda, planTyphonTransaction } = await import('./library');
     const { selectedUtxos, changeLovelace, feeLovelace } = planTyphonTransaction(planned);
+    if (!selectedUtxos.length && !Number(await this.getBalance(this.mainCoinType, fromAddress)))
+      throw new FromCoinBalanceNotEnoughError(`${NAME}.estimateTxFee >>> ${fromAddress} is empty.`);
     if (!selectedUtxos.length)
       throw new UtxoPendingError(`${NAME}.estimateTxFee >>> no spendable UTxO after Typhon selection.`);
     const sent = resolveSentToken(planned, `${NAME}.resolveTokenTransferMinAda`);

@@ -1,3 +1,4 @@
+import { isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { lazy } from '@/utils/singleton';
 import { DAY } from '@/utils/time';
@@ -30,10 +31,17 @@ export class CoinPriceRepository {
   }
 
   /**
-   * If the request for a coin failed, its price stays. If the market has no price for it, the stored one is removed.
+   * If the request for a coin failed, its price stays. If the market has no price for a token, the stored one is removed.
+   * A chain's own coin always has one: if it isn't told, the last one stays.
    */
   createOrUpdateCoinPrices(outputs: MarketDataOutput[], timestamp = new Date()): void {
-    const records = outputs.filter(({ message }) => !message).map(output => toRecord(output, timestamp));
+    const records = outputs
+      .filter(({ message }) => !message)
+      .map(output => toRecord(output, timestamp))
+      .filter(
+        ({ coinType, usdRate }) =>
+          usdRate || isToken(coinType) || !this.findOneByFilter({ coinType })?.usdRate,
+      );
     if (records.length) this.#writer.write(() => this.#prices.createOrReplaceMany(records));
   }
 

@@ -13,6 +13,8 @@ beforeEach(async () => {
   points = new PricePointRepository(realm);
 });
 
+const TOKEN = '3C:0x01';
+
 const output = (coinType: string, changes: Partial<MarketDataOutput> = {}): MarketDataOutput => ({
   coinType,
   exchangeRate: '3140.52',
@@ -22,11 +24,13 @@ const output = (coinType: string, changes: Partial<MarketDataOutput> = {}): Mark
   ...changes,
 });
 
-test('a failed answer leaves the last price, an answer without a rate clears it', () => {
-  prices.createOrUpdateCoinPrices([output('3C'), output('90')], new Date(1000));
+test('a failed answer leaves the last price, an answer without a rate clears that of a token', () => {
+  prices.createOrUpdateCoinPrices([output('3C'), output(TOKEN), output('90')], new Date(1000));
   const failed = output('3C', { message: 'no answer', exchangeRate: '0' });
-  const unsupported = output('90', { usdRateStatus: UsdRateStatus.NotSupported });
-  prices.createOrUpdateCoinPrices([failed, unsupported], new Date(2000));
+  const unsupported = [TOKEN, '90'].map(coinType =>
+    output(coinType, { usdRateStatus: UsdRateStatus.NotSupported }),
+  );
+  prices.createOrUpdateCoinPrices([failed, ...unsupported], new Date(2000));
   expect(prices.findOneByFilter({ coinType: '3c' })).toEqual({
     coinType: '3C',
     usdRate: '3140.52',
@@ -34,12 +38,13 @@ test('a failed answer leaves the last price, an answer without a rate clears it'
     assetTags: [AssetTag.Stock],
     timestamp: new Date(1000),
   });
-  expect(prices.findOneByFilter({ coinType: '90' })).toMatchObject({
+  expect(prices.findOneByFilter({ coinType: TOKEN })).toMatchObject({
     usdRate: undefined,
     timestamp: new Date(2000),
   });
   const rates = UsdRateMap.fromCoinPrices(prices.queryCoinPricesByFilter({ coinTypes: [] }));
-  expect([rates.get('3c'), rates.get('90'), rates.find('90')]).toEqual(['3140.52', '0', undefined]);
+  expect([rates.get('3c'), rates.get('90')]).toEqual(['3140.52', '3140.52']);
+  expect([rates.get(TOKEN), rates.find(TOKEN)]).toEqual(['0', undefined]);
 });
 
 const iso = (searchKey: string) =>

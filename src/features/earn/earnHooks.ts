@@ -1,6 +1,7 @@
 import { useCallback, useMemo } from 'react';
 import { CoinType } from '@/coins/coinType.table';
 import { includes } from '@/coins/lists';
+import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { getMarketDataService } from '@/services/market/marketDataService';
 import { useUsdRateMapFromCoinPrice } from '@/services/prices/priceHooks';
 import { refreshStakes, toDelegationRequests } from '@/services/refresh/stakes';
@@ -49,7 +50,8 @@ export function useLoadUserStakingInfosUseCase() {
       const cardId = selectCurrentCardId(getStore().getState());
       // Just after switching cards, the screen may still have the previous card's wallets.
       const own = latest.current.wallets.filter(wallet => wallet.cardId === cardId);
-      const delegationRequests = toDelegationRequests(own, latest.current.supported);
+      const stored = cardId ? getDelegationRepository().queryDelegationsByFilter({ cardId }) : [];
+      const delegationRequests = toDelegationRequests(own, latest.current.supported, stored);
       if (!delegationRequests.length) {
         console.log('useLoadUserStakingInfosUseCase loadUserStakingInfos >> no supported staking wallets');
         return true;

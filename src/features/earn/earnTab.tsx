@@ -3,12 +3,13 @@ import { useRootNavigation } from '@/features/navigation/hooks';
 import { navigateToStakingManagementByCoinType } from '@/features/pageActions/stakingPages';
 import { useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
 import type { WalletTabList } from '@/features/wallet/tabs/walletTab';
-import type { EarnBalanceGroup, EarnProductGroup } from '@/services/staking/earnGroups';
+import type { EarnBalanceGroup, EarnProductGroup, StakingTarget } from '@/services/staking/earnGroups';
 import { useStakingNewlySupportedCoins } from '@/services/staking/stakingHooks';
 import { useCardIdV2 } from '@/state/currentCard';
 import { useIsVisibleAsset } from '@/state/wallet';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { runAfterNextFrame } from '@/utils/interactions';
+import { RouteName } from '@/utils/routeName.table';
 import {
   EarnBalanceCard,
   EarnBalanceGroupCard,
@@ -25,6 +26,7 @@ import {
 } from './earnHooks';
 import {
   OnPressedStakingItemRedirectType,
+  trackEarnEnteredStakeManagerEvent,
   trackWalletPageStakingItemClickedEvent,
   useOpenStaking,
   useTrackEnterEarnEvent,
@@ -37,6 +39,8 @@ export type EarnRow =
   | ({ kind: 'total' } & ReturnType<typeof useEarnBalanceTotal>)
   | { kind: 'staked'; group: EarnBalanceGroup }
   | { kind: 'offer'; group: EarnProductGroup };
+
+const ROUTES = { main: RouteName.EARNING_MAIN, balance: RouteName.EARN_BALANCE } as const;
 
 /** The list on the home's earn tab, with a link to the full earn page. */
 export function useEarnTab(isFocused: boolean): WalletTabList<EarnRow> {
@@ -84,6 +88,14 @@ export function useEarnList(
     return runAfterNextFrame(() => void (offersTask.data ? fetchPositions() : fetch()));
   }, [isFocused, fetch, cardId]);
 
+  const trackOpened = useCallback(
+    (product: StakingTarget, redirectType: OnPressedStakingItemRedirectType) => {
+      if (place === 'home') trackWalletPageStakingItemClickedEvent(product, redirectType);
+      else trackEarnEnteredStakeManagerEvent(product, ROUTES[place]);
+    },
+    [place],
+  );
+
   const showsPromo = useShowsStakingPromo();
   const total = useEarnBalanceTotal();
   const rows = useMemo((): EarnRow[] => {
@@ -116,13 +128,12 @@ export function useEarnList(
           />
         );
       if (item.kind === 'offer') {
-        const track = OnPressedStakingItemRedirectType.RECOMMENDED;
         return (
           <EarnProductGroupItem
             group={item.group}
             isNew={newCoinTypes.includes(item.group.representativeCoinType)}
             onPressed={group =>
-              openGroup(group, product => trackWalletPageStakingItemClickedEvent(product, track))
+              openGroup(group, product => trackOpened(product, OnPressedStakingItemRedirectType.RECOMMENDED))
             }
           />
         );
@@ -132,13 +143,13 @@ export function useEarnList(
           group={item.group}
           shouldHideAsset={shouldHideAsset}
           onPressed={row => {
-            trackWalletPageStakingItemClickedEvent(row, OnPressedStakingItemRedirectType.STAKED);
+            trackOpened(row, OnPressedStakingItemRedirectType.STAKED);
             openProduct(row);
           }}
         />
       );
     },
-    [openGroup, openProduct, navigation, newCoinTypes, shouldHideAsset],
+    [openGroup, openProduct, navigation, newCoinTypes, shouldHideAsset, trackOpened],
   );
 
   const loading = offersTask.loading || positionsTask.loading;

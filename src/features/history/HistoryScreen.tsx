@@ -4,11 +4,11 @@ import { compositeKeyOf } from '@/database/transactions/transactionMapper';
 import { TokenHint } from '@/features/addCoins/TokenHint';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
+import { trackViewedEvent } from '@/services/tracking/pages';
 import { flowActions } from '@/state/flow';
-import { usePreviousRoute } from '@/state/route';
+import { useRouteShownEffect } from '@/state/route';
 import { getStore } from '@/state/store';
 import { TextButton } from '@/ui/button/TextButton';
-import { useTrackViewedEventOnFocusEffect } from '@/ui/hooks/screenFocus';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from '@/ui/list/EmptyState';
 import { ListPage } from '@/ui/list/ListPage';
@@ -66,15 +66,17 @@ export function HistoryScreen() {
   useUpdateFilterOptionsByWalletEntitiesEffect();
   // biome-ignore lint/correctness/useExhaustiveDependencies: new coins may be outdated
   useEffect(() => runAfterNextFrame(fetch), [coinTypes, fetch]);
-  useTrackViewedEventOnFocusEffect({
-    eventName: ViewedEventName.HISTORY_VIEW,
-    fromRouteName: usePreviousRoute()?.routeName,
-    currentRouteName: RouteName.HISTORY,
-    extraProperties: {
-      network_symbols: getNetworkSymbolsForTracking(wallets, coinTypes),
-      filter: coinTypes.length ? 'on' : 'off',
-    },
-  });
+  useRouteShownEffect(RouteName.HISTORY, fromRouteName =>
+    trackViewedEvent({
+      eventName: ViewedEventName.HISTORY_VIEW,
+      fromRouteName,
+      currentRouteName: RouteName.HISTORY,
+      extraProperties: {
+        network_symbols: getNetworkSymbolsForTracking(wallets, coinTypes),
+        filter: coinTypes.length ? 'on' : 'off',
+      },
+    }),
+  );
   const openDetail = useCallback(
     (historyEntity: HistoryEntity) => navigation.navigate('HISTORY_DETAIL', { historyEntity }),
     [navigation],

@@ -8,8 +8,7 @@ import type { ProviderName } from '@/services/staking/providers';
 import { trackActionEvent } from '@/services/tracking/enteredEvents';
 import { ActionEventName, ViewedEventName } from '@/services/tracking/eventNames.table';
 import { PropertiesMapper, trackViewedEvent } from '@/services/tracking/pages';
-import { usePreviousRoute } from '@/state/route';
-import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
+import { useRouteShownEffect } from '@/state/route';
 import { RouteName } from '@/utils/routeName.table';
 
 export interface TrackingValidatorInfo {
@@ -88,32 +87,29 @@ export function trackStakeInfoViewedEvent(view: InfoView): void {
 
 /** Tracks the page on which the paying address is selected. */
 export function useSelectAddressTracking(coinType: CoinType): void {
-  const fromRouteName = usePreviousRoute()?.routeName;
-  useScreenFocusEffect(isFocused => {
-    if (!isFocused) return;
+  const currentRouteName = RouteName.STAKING_SELECT_ADDRESS;
+  useRouteShownEffect(currentRouteName, fromRouteName =>
     trackViewedEvent({
       eventName: ViewedEventName.STAKE_SELECT_ADDRESS_VIEW,
       fromRouteName,
-      currentRouteName: RouteName.STAKING_SELECT_ADDRESS,
+      currentRouteName,
       extraProperties: StakeTrackingService.getTokenValidatorInfo(coinType),
-    });
-  });
+    }),
+  );
 }
 
 /** Tracks the page of a partner's product, and the actions there. */
 export function useStakeManagerTracking({ symbol, network, ...more }: TrackingValidatorInfo) {
   const { certSymbol, certNetwork, validator } = more;
-  const fromRouteName = usePreviousRoute()?.routeName;
-  useScreenFocusEffect(isFocused => {
-    if (!isFocused) return;
-    const currentRouteName = RouteName.STAKING_MANAGEMENT_V2;
-    trackStakeManagerViewEvent({ currentRouteName, fromRouteName, symbol, network });
-  });
+  const currentRouteName = RouteName.STAKING_MANAGEMENT_V2;
+  useRouteShownEffect(currentRouteName, fromRouteName =>
+    trackStakeManagerViewEvent({ currentRouteName, fromRouteName, symbol, network }),
+  );
   /** `certUserAddress` is the owner of the receipt token, for products that have one. */
   return (eventName: ActionEventName, certUserAddress?: string) =>
     trackActionEvent({
       eventName,
-      currentRouteName: RouteName.STAKING_MANAGEMENT_V2,
+      currentRouteName,
       // Only Doppler has claims, on its own web page.
       toRouteName: eventName === ActionEventName.STAKE_MANAGER_CLAIM ? RouteName.DOPPLER : undefined,
       extraProperties: {

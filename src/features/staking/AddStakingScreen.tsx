@@ -23,6 +23,7 @@ import { FieldTitle } from '@/ui/input/FieldTitle';
 import { LoadingRows } from '@/ui/list/LoadingShape';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { NoticeStrip } from '@/ui/status/NoticeStrip';
 import { Text } from '@/ui/text/Text';
 import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
@@ -73,7 +74,7 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
   const styles = useStyles();
   const navigation = useNavigation();
   const { coinType, address: wantedAddress, amount: wantedAmount } = useRouteParams('ADD_STAKING');
-  const { validators, positions, follow, waitForIdleStake } = coin;
+  const { validators, positions, loading, error, refetch, follow, waitForIdleStake } = coin;
   const { run, element, isPreparing } = useStakingRun(coinType, follow);
   const { findLargest, withItsFee } = useLargestStake(coinType);
   const { symbol, usdRate, addresses } = wallet;
@@ -157,13 +158,25 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
     <>
       <FormBody
         foot={
-          <ContainedButton
-            textKey="btn_next"
-            testId="staking_addstake_continue_btn"
-            disabled={!isReady}
-            loading={isPreparing || isGoingOn}
-            onClicked={() => (isLow ? lowBalanceRef.current?.showAlert() : void stake())}
-          />
+          <>
+            {!positions && error && (
+              <NoticeStrip
+                icon="circle-alert"
+                role="status"
+                text={t('list_title_failed')}
+                buttonText={t('btn_tryAgain')}
+                disabled={loading}
+                onPress={() => void refetch()}
+              />
+            )}
+            <ContainedButton
+              textKey="btn_next"
+              testId="staking_addstake_continue_btn"
+              disabled={!isReady}
+              loading={isPreparing || isGoingOn || (!positions && loading)}
+              onClicked={() => (isLow ? lowBalanceRef.current?.showAlert() : void stake())}
+            />
+          </>
         }
       >
         {holder && (

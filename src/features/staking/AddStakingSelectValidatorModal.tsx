@@ -3,7 +3,7 @@ import type { StakingValidator } from '@/state/stakingInfo';
 import { OpenBrowserButton } from '@/ui/button/OpenBrowserButton';
 import { Sheet } from '@/ui/modal/Sheet';
 import { edge, space } from '@/ui/theme/scale';
-import { nameOf, ValidatorItem } from './ValidatorItem';
+import { findValidatorPage, ValidatorItem } from './ValidatorItem';
 
 interface Props {
   title: string;
@@ -15,18 +15,6 @@ interface Props {
   onClose: () => void;
   onChoose: (validator: StakingValidator) => void;
 }
-
-/** By the first word of the validator's name. */
-const VALIDATOR_WEB_URL: Readonly<Record<string, string>> = {
-  everstake: 'https://everstake.one',
-  p2p: 'https://p2p.org',
-  kiln: 'https://www.kiln.fi',
-  aave: 'https://aave.com',
-  figment: 'https://figment.io',
-};
-
-const findValidatorPage = (validator: StakingValidator): string | undefined =>
-  VALIDATOR_WEB_URL[nameOf(validator).split('_', 1).join('').toLowerCase()];
 
 export function AddStakingSelectValidatorModal({
   hasLinks,

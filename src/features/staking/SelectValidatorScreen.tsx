@@ -2,12 +2,12 @@ import { useNavigation } from '@react-navigation/native';
 import { equalIgnoreCase } from '@/coins/lists';
 import { StakingStatus } from '@/database/delegations/userDelegation';
 import { useRouteParams } from '@/features/navigation/hooks';
-import { usePreviousRoute } from '@/state/route';
-import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
+import { useRouteShownEffect } from '@/state/route';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from '@/ui/list/EmptyState';
 import { ListPage } from '@/ui/list/ListPage';
 import { edge } from '@/ui/theme/scale';
+import { RouteName } from '@/utils/routeName.table';
 import { trackSelectValidatorViewEvent } from './stakingTracking';
 import { useStakedCoin } from './useStakedCoin';
 import { useStakingRun } from './useStakingRun';
@@ -18,10 +18,9 @@ export function SelectValidatorScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { coinType, address } = useRouteParams('STAKING_SELECT_VALIDATOR');
-  const fromRouteName = usePreviousRoute()?.routeName;
-  useScreenFocusEffect(isFocused => {
-    if (isFocused) trackSelectValidatorViewEvent(coinType, fromRouteName);
-  });
+  useRouteShownEffect(RouteName.STAKING_SELECT_VALIDATOR, fromRouteName =>
+    trackSelectValidatorViewEvent(coinType, fromRouteName),
+  );
   const { validators, positions, loading, error, refetch, follow } = useStakedCoin(coinType);
   const { run, element } = useStakingRun(coinType, follow);
   const own = positions?.filter(position => equalIgnoreCase(position.address, address)) ?? [];

@@ -13,8 +13,24 @@ import { Touchable } from '@/ui/touchable/Touchable';
 
 type Named = Pick<StakingValidator, 'name' | 'protocol' | 'iconUrl'>;
 
-/** Providers with several products are shown under the product's name. */
-export const nameOf = ({ name, protocol }: Pick<Named, 'name' | 'protocol'>): string => protocol || name;
+/** By the first word of a provider's or protocol's name. */
+const VALIDATOR_WEB_URL: Readonly<Record<string, string>> = {
+  everstake: 'https://everstake.one',
+  p2p: 'https://p2p.org',
+  kiln: 'https://www.kiln.fi',
+  aave: 'https://aave.com',
+  figment: 'https://figment.io',
+};
+
+const findPage = (name: string | undefined): string | undefined =>
+  VALIDATOR_WEB_URL[name?.split('_', 1)[0]?.toLowerCase() ?? ''];
+
+/** A protocol that people know is shown instead of the provider that leads to it. */
+export const nameOf = ({ name, protocol }: Pick<Named, 'name' | 'protocol'>): string =>
+  protocol && findPage(protocol) ? protocol : name;
+
+export const findValidatorPage = ({ name, protocol }: StakingValidator): string | undefined =>
+  findPage(protocol) ?? findPage(name);
 
 export function ValidatorIcon({ validator, size = 36 }: { validator: Named; size?: number }) {
   const { colors } = useTheme();

@@ -57,11 +57,17 @@ export const joinByAddress = <T extends Pick<UserDelegation, 'address' | 'amount
     return own.slice(0, 1).map(first => ({ ...first, amount }));
   });
 
+/** The address that can best pay fees. */
+export const findRichest = (addresses: readonly AddressEntity[]): AddressEntity | undefined =>
+  [...addresses].sort(
+    (a, b) => new BigNumber(readDecimal(b.balance) ?? 0).comparedTo(readDecimal(a.balance) ?? 0) ?? 0,
+  )[0];
+
 /** Combines all positions into one, at the address with the highest balance for fees. */
 export function joinAll(positions: readonly UserStakingDelegation[]): UserStakingDelegation[] {
-  const balanceOf = ({ holder }: UserStakingDelegation) => readDecimal(holder.balance) ?? 0;
-  const [richest] = [...positions].sort((a, b) => new BigNumber(balanceOf(b)).comparedTo(balanceOf(a)) ?? 0);
-  return richest ? [{ ...richest, amount: sumStaked(positions) }] : [];
+  const richest = findRichest(positions.map(({ holder }) => holder));
+  const first = positions.find(({ holder }) => holder === richest);
+  return first ? [{ ...first, amount: sumStaked(positions) }] : [];
 }
 
 export const totalRewardOf = (positions: readonly Pick<UserDelegation, 'reward'>[]): string =>

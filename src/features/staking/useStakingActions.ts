@@ -7,7 +7,15 @@ import { followLink } from '@/platform/links';
 import { isStakedTogether, missingToEarn } from './amountRules';
 import type { PositionAction, PositionQuestion } from './DelegationSelectorModal';
 import { findStakingObstacle, type Obstacle, type StakingPress } from './obstacles';
-import { hasReward, isFree, isStaked, joinAll, joinByAddress, type UserStakingDelegation } from './positions';
+import {
+  findRichest,
+  hasReward,
+  isFree,
+  isStaked,
+  joinAll,
+  joinByAddress,
+  type UserStakingDelegation,
+} from './positions';
 import { trackStakingManageActionEvent } from './stakingTracking';
 import type { StakedCoin } from './useStakedCoin';
 import { useStakingNavigation } from './useStakingNavigation';
@@ -16,7 +24,8 @@ import { useStakingRun } from './useStakingRun';
 const { SOL, TRX, DOT, KSM } = CoinType;
 
 /** The actions for a coin's positions, and the questions to ask first. `StakingQuestions` shows them. */
-export function useStakingActions(coinType: CoinType, { offer, validators, positions, follow }: StakedCoin) {
+export function useStakingActions(coinType: CoinType, coin: StakedCoin) {
+  const { wallet, offer, validators, positions, follow } = coin;
   const { run, element, isPreparing } = useStakingRun(coinType, follow);
   const navigation = useStakingNavigation();
   const [question, setQuestion] = useState<PositionQuestion>();
@@ -39,7 +48,8 @@ export function useStakingActions(coinType: CoinType, { offer, validators, posit
 
   const toHeld = (position: UserStakingDelegation): HeldPosition => ({
     position,
-    holder: position.holder,
+    // If all addresses share one stake, the one with the most money pays: the one that staked may be empty by now.
+    holder: (isStakedTogether(coinType) && findRichest(wallet?.addresses ?? [])) || position.holder,
     positions: held.filter(({ address }) => address === position.address),
   });
 

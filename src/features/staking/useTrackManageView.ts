@@ -1,8 +1,9 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
 import { sumStaked } from '@/services/staking/stakeAssets';
-import { usePreviousRoute } from '@/state/route';
+import { useCurrentRoute, usePreviousRoute } from '@/state/route';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { RouteName } from '@/utils/routeName.table';
 import { totalRewardOf, type UserStakingDelegation } from './positions';
 import { trackStakingManageViewEvent } from './stakingTracking';
 
@@ -11,11 +12,12 @@ export function useTrackManageView(
   coinType: CoinType,
   positions: readonly UserStakingDelegation[] | undefined,
 ): void {
-  const isFocused = useIsFocused();
-  const fromRouteName = usePreviousRoute()?.routeName;
+  // The screen gets the focus before its route and the one before are recorded.
+  const isShown = useCurrentRoute()?.routeName === RouteName.STAKING_MANAGEMENT;
+  const latest = useLatestRef({ fromRouteName: usePreviousRoute()?.routeName });
   const total = positions && sumStaked(positions);
   const reward = totalRewardOf(positions ?? []);
   useEffect(() => {
-    if (isFocused && total) trackStakingManageViewEvent(coinType, { total, reward, fromRouteName });
-  }, [isFocused, coinType, total, reward, fromRouteName]);
+    if (isShown && total) trackStakingManageViewEvent(coinType, { total, reward, ...latest.current });
+  }, [isShown, coinType, total, reward, latest]);
 }

@@ -6,6 +6,7 @@ import { getMainCoin, isBtcCoin } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase, includes } from '@/coins/lists';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
+import type { UserDelegation } from '@/database/delegations/userDelegation';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { Config } from '@/platform/config/config';
 import type { DelegationRequest } from '@/services/staking/dataSources';
@@ -26,16 +27,35 @@ interface HeldCoin {
 }
 
 /** Staked Bitcoin belongs to the wallet's Ethereum addresses, if it has any. */
-export function toDelegationRequests(
-  wallets: readonly HeldCoin[],
-  supported: readonly CoinType[],
-): DelegationRequest[] {
+function requestsOf(wallets: readonly HeldCoin[], supported: readonly CoinType[]): DelegationRequest[] {
   const requests = wallets
     .filter(({ coinType }) => includes(supported, coinType) && !equalIgnoreCase(coinType, CoinType.BTC86))
     .map(({ coinType, addresses }) => ({ coinType, addresses: addresses.map(({ address }) => address) }));
   const ether = requests.find(({ coinType }) => coinType === CoinType.ETH);
   if (!ether?.addresses.length || !supported.includes(CoinType.BTC86)) return requests;
   return [...requests, { coinType: CoinType.BTC86, addresses: ether.addresses }];
+}
+
+/**
+ * Coins that were removed from the wallet's list can still be staked: as long as `stored` has positions of them, they are
+ * asked for, too.
+ */
+export function toDelegationRequests(
+  wallets: readonly HeldCoin[],
+  supported: readonly CoinType[],
+  stored: readonly Pick<UserDelegation, 'coinType' | 'address'>[],
+): DelegationRequest[] {
+  const requests = requestsOf(wallets, supported);
+  const asked = requests.map(({ coinType }) => coinType);
+  const left = stored.filter(({ coinType }) => includes(supported, coinType) && !includes(asked, coinType));
+  const coinTypes = [...new Set(left.map(({ coinType }) => coinType))];
+  return [
+    ...requests,
+    ...coinTypes.map(coinType => ({
+      coinType,
+      addresses: [...new Set(left.filter(row => row.coinType === coinType).map(({ address }) => address))],
+    })),
+  ];
 }
 
 /** Staking changes balances on the same network. For Bitcoin, the LBTC is on Ethereum. */
@@ -83,7 +103,7 @@ export async function askStakesBeside(moved: readonly CoinType[]): Promise<Stake
     getQDFlowTypeByCardId(cardId),
     Config.isTestingEnabled(),
   );
-  const delegationRequests = toDelegationRequests(readWallets(cardId), supported).filter(({ coinType }) =>
+  const delegationRequests = requestsOf(readWallets(cardId), supported).filter(({ coinType }) =>
     moved.some(other => isBeside(coinType, other)),
   );
   const answer = getStakeService().askDelegationList({ delegationRequests });

@@ -1,5 +1,6 @@
 import type { CoinType } from '@/coins/coinType.table';
 import { findStakingInfoByCoinType } from '@/coins/lists';
+import { getCardRepository } from '@/database/cards/cardRepository';
 import {
   type DelegationRepository,
   getDelegationRepository,
@@ -75,6 +76,8 @@ export class StakeService {
     if (!delegationRequests.length) return { delegations: [], moved: [], unknown: [], store() {} };
     const cardId = requireCurrentCardId(this.#store.getState(), 'StakeService.fetchDelegationList');
     const question = this.#answers.ask();
+    const readSeed = () => getCardRepository().findOneById(cardId)?.accountDigest;
+    const seed = readSeed();
     await this.#learnOffers(delegationRequests.map(({ coinType }) => coinType));
     const outputs = await this.#delegationComposer.fetchDelegationList({
       delegationRequests,
@@ -95,6 +98,8 @@ export class StakeService {
         .map(({ coinType }) => coinType),
       unknown: outputs.filter(({ delegations }) => !delegations).map(({ coinType }) => coinType),
       store: (except = []) => {
+        // The wallet was deleted or replaced in the meantime.
+        if (readSeed() !== seed) return;
         const wanted = answers.filter(({ coinType }) => !except.includes(coinType));
         const fresh = wanted.filter(({ coinType, addresses }) =>
           this.#answers.accept(question, [cardId, coinType, ...addresses].join('/')),

@@ -7,6 +7,7 @@ import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { amount, decimal, figure, id, maybe, type Read } from '@/utils/schema';
 import { isSameText } from '@/utils/texts';
+import { GAUNTLET_CONTRACTS } from './gauntletContracts.table';
 import { ProviderName } from './providers';
 
 /** Some services send "" for a missing amount. */
@@ -91,13 +92,22 @@ interface AddressOfCoin {
   offer: CoinStakingInfo | undefined;
 }
 
+const VAULT_CONTRACTS = Object.values(GAUNTLET_CONTRACTS).flatMap(({ vault, provisioner }) => [
+  vault,
+  provisioner,
+]);
+
+/** The partner's contracts are known, so the way out of its vaults doesn't depend on what is offered now. */
+const findVaultPartner = (address: string | null | undefined): string =>
+  VAULT_CONTRACTS.some(contract => isSameText(contract, address ?? '')) ? ProviderName.Gauntlet : '';
+
 function validatorOf({ offer }: AddressOfCoin, address: string | null | undefined) {
   const validator = offer?.validators.find(known =>
     known.address.some(one => isSameText(one, address ?? '')),
   );
   return {
     validatorAddress: address ?? '',
-    validatorName: validator?.name ?? '',
+    validatorName: validator?.name ?? findVaultPartner(address),
     ...(validator?.protocol && { validatorProtocol: validator.protocol }),
     validatorIconUrl: validator?.iconUrl ?? '',
   };

@@ -1,7 +1,7 @@
 import type { RawData } from '@/chains/wallet/rawData';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { equalIgnoreCase } from '@/coins/lists';
+import { includes } from '@/coins/lists';
 import DappWebView from '@/features/dapp/browser/view/DappWebView';
 import { useRouteParams } from '@/features/navigation/hooks';
 import type { RequestNotes } from '@/features/requests/useForeignRequests';
@@ -12,13 +12,17 @@ import { getDopplerApiClient, getDopplerCoinConfig } from '@/services/doppler/do
 import { ProviderName } from '@/services/staking/providers';
 import { detailItem } from '@/ui/detail/detailItem';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
+import { useAnswer } from '@/utils/hooks/useTask';
 import { createDopplerPayloadExtractor } from './dopplerPayloadExtractor';
 import { noteSigned } from './dopplerPositions';
 
 /** For withdrawals, the amount is in a memo or in the call. The payment itself is only a minimal amount. */
-function describeWithdrawal(coinType: CoinType, rawData: RawData): RequestNotes | undefined {
-  const { validatorAddress } = getDopplerCoinConfig(coinType);
-  if (!equalIgnoreCase(rawData.toAddress, validatorAddress)) return undefined;
+function describeWithdrawal(
+  coinType: CoinType,
+  vaults: readonly string[],
+  rawData: RawData,
+): RequestNotes | undefined {
+  if (!includes(vaults, rawData.toAddress)) return undefined;
   const request = { signedResult: '', signContext: { rawData } };
   const { unstakeAmount } = createDopplerPayloadExtractor(coinType, request);
   if (!unstakeAmount) return undefined;
@@ -34,18 +38,29 @@ function describeWithdrawal(coinType: CoinType, rawData: RawData): RequestNotes 
   };
 }
 
+/** Where the partner takes deposits. For some accounts, it names another address than the usual one. */
+function useVaultAddresses(coinType: CoinType, owner: string): readonly string[] {
+  const { apiToken, apiChain, validatorAddress } = getDopplerCoinConfig(coinType);
+  const { data } = useAnswer(
+    () => getDopplerApiClient().getUserStakingInfo(apiToken, apiChain, owner),
+    [apiToken, apiChain, owner],
+  );
+  return data?.depositAddress ? [validatorAddress, data.depositAddress] : [validatorAddress];
+}
+
 /** The partner's web page for one vault. It requests deposits and withdrawals, which the user signs here. */
 export function DopplerVaultScreen() {
   const { coinType, defaultAddress, tab } = useRouteParams('DOPPLER');
   const { vaultSlug, validatorAddress, apiChain } = getDopplerCoinConfig(coinType);
+  const vaults = useVaultAddresses(coinType, defaultAddress.address);
   return (
     <DappWebView
       url={getDopplerApiClient().getStakingWebViewUrl(vaultSlug, validatorAddress, apiChain, tab)}
       defaultCoinType={getMainCoin(coinType)}
       defaultAddress={defaultAddress}
       defaultTrackingData={{ serviceType: ServiceType.Doppler }}
-      onSignResponseSent={response => noteSigned(coinType, response)}
-      describeRequest={rawData => describeWithdrawal(coinType, rawData)}
+      onSignResponseSent={response => noteSigned(coinType, response, vaults)}
+      describeRequest={rawData => describeWithdrawal(coinType, vaults, rawData)}
     />
   );
 }

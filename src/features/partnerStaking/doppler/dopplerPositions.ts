@@ -1,9 +1,8 @@
 /** The positions with the partner, including recent transactions that it doesn't list yet. */
 import type { CoinType } from '@/coins/coinType.table';
-import { equalIgnoreCase } from '@/coins/lists';
+import { includes } from '@/coins/lists';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { isLocal, StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
-import { getDopplerCoinConfig } from '@/services/doppler/dopplerClient';
 import { ProviderName } from '@/services/staking/providers';
 import { DEPOSIT_NOTE, isDeposit, readStoredBooks } from '@/services/staking/sentPositions';
 import { requireCurrentCardId } from '@/state/currentCard';
@@ -38,11 +37,15 @@ export function toUiStatus({
 const USUAL_WAIT_MS = DAY;
 
 /** Stores a sent deposit or withdrawal. Other transactions of the page are ignored. */
-export function noteSigned(coinType: CoinType, payload: DopplerSignedPayload): void {
-  const { validatorAddress } = getDopplerCoinConfig(coinType);
+export function noteSigned(
+  coinType: CoinType,
+  payload: DopplerSignedPayload,
+  vaults: readonly string[],
+): void {
   const signed = createDopplerPayloadExtractor(coinType, payload);
   const amount = signed.stakeAmount ?? signed.unstakeAmount;
-  if (!amount || !equalIgnoreCase(signed.rawData.toAddress, validatorAddress)) return;
+  const { toAddress: validatorAddress } = signed.rawData;
+  if (!amount || !includes(vaults, validatorAddress)) return;
   const { txId, userAddress: address, isStakeAction } = signed;
   getDelegationRepository().saveDelegation(requireCurrentCardId(getStore().getState(), 'noteSigned'), {
     id: txId,

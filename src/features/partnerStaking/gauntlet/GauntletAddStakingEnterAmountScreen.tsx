@@ -66,6 +66,8 @@ export function GauntletAddStakingEnterAmountScreen() {
         },
       ]}
       isPreparing={isPreparing}
+      isClosed={!validator}
+      closedText={offer && t('sk_gauntlet_error_closed')}
       canTopUp
       onPressConfirm={amount => void deposit(amount)}
     >

@@ -11,6 +11,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { isInputAmountEqualZero } from '@/ui/numbers/isInputAmountEqualZero';
 import { UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
 import { toShownFee } from '@/ui/numbers/shownAmount';
+import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
 import { useAnswer } from '@/utils/hooks/useTask';
 import { AddressesSection, UiAddressItemMapper } from '../shared/AddressesSection';
@@ -33,6 +34,9 @@ interface Props {
   actionTitle: string;
   previewOf: (amount: string) => UiPreviewItem[];
   isPreparing: boolean;
+  /** The vault takes no such order now. */
+  isClosed?: boolean;
+  closedText?: string;
   canTopUp?: boolean;
   onPressInfo?: (id: PreviewItemId) => void;
   onPressConfirm: (amount: string) => void;
@@ -53,6 +57,8 @@ export function GauntletEnterAmountView({
   actionTitle,
   previewOf,
   isPreparing,
+  isClosed = false,
+  closedText,
   canTopUp,
   onPressInfo,
   onPressConfirm,
@@ -104,10 +110,15 @@ export function GauntletEnterAmountView({
                 { id: StakeStepId.Staking, title: actionTitle },
               ]}
             />
+            {isClosed && !!closedText && (
+              <Text variant="support" color="error">
+                {closedText}
+              </Text>
+            )}
             <ContainedButton
               text={needsApproval ? t('sk_gauntlet_btn_approve') : actionTitle}
               testId="gauntlet_confirm"
-              disabled={isEmpty || !!stakeAmountError}
+              disabled={isEmpty || !!stakeAmountError || isClosed}
               loading={isPreparing}
               onClicked={() => onPressConfirm(amount)}
             />

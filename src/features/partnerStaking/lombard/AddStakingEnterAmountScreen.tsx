@@ -20,13 +20,12 @@ import { ProviderName } from '@/services/staking/providers';
 import { DEPOSIT_NOTE } from '@/services/staking/sentPositions';
 import { useCheckIsRecoveredCoinType, useOneAddressByFilter } from '@/services/wallets/walletHooks';
 import { selectAddressBalance } from '@/state/address';
-import { usePreviousRoute } from '@/state/route';
+import { useRouteShownEffect } from '@/state/route';
 import { detailItem } from '@/ui/detail/detailItem';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { toToldError } from '@/ui/errors/toldError';
 import { FormBody } from '@/ui/form/FormPage';
 import { BackHeader } from '@/ui/header/BackHeader';
-import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { FailedState } from '@/ui/list/FailedState';
 import { LoadingRows } from '@/ui/list/LoadingShape';
@@ -40,6 +39,7 @@ import { space } from '@/ui/theme/scale';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { useAnswer } from '@/utils/hooks/useTask';
+import { RouteName } from '@/utils/routeName.table';
 import { DAY } from '@/utils/time';
 import type { LombardStake } from '../routes';
 import { noteSent } from '../sentNotes';
@@ -99,10 +99,9 @@ export function AddStakingEnterAmountScreen() {
     defaultTrackingData: { serviceType: ServiceType.Earn, action: ServiceAction.NEW_STAKING },
     canModifyTxFee: false,
   });
-  const fromRouteName = usePreviousRoute()?.routeName;
-  useScreenFocusEffect(isFocused => {
-    if (isFocused) trackAddStakeConfirmationViewedEvent(route, fromRouteName);
-  });
+  useRouteShownEffect(RouteName.ADD_STAKING_ENTER_AMOUNT, fromRouteName =>
+    trackAddStakeConfirmationViewedEvent(route, fromRouteName),
+  );
 
   const { address } = btcAddressEntity;
   const holder = useOneAddressByFilter({ coinType: CoinType.BTC86, address });

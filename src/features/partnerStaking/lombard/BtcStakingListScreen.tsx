@@ -153,10 +153,8 @@ export function BtcStakingListScreen() {
     if (!owner) return;
     try {
       if (fee) {
-        track(ActionEventName.STAKE_MANAGER_REAPPROVE, owner.address);
         await signing.authoriseFee(owner, fee, item.btcAmount);
       } else {
-        track(ActionEventName.STAKE_MANAGER_MINT, owner.address);
         await claim(owner, item);
       }
       await refresh();
@@ -182,8 +180,14 @@ export function BtcStakingListScreen() {
   const actions: Record<BtcStakingAction, (item: UiBtcStakingListItem) => unknown> = {
     retry,
     forget,
-    claim: item => setAsked({ item }),
-    reauthorize: askForFee,
+    claim(item) {
+      track(ActionEventName.STAKE_MANAGER_MINT, item.evmAddress);
+      setAsked({ item });
+    },
+    reauthorize(item) {
+      track(ActionEventName.STAKE_MANAGER_REAPPROVE, item.evmAddress);
+      return askForFee(item);
+    },
     unstake: openUnstake,
   };
   const fee = asked?.fee;

@@ -6,12 +6,12 @@ import { checkRestricted } from '@/services/lombard/btcStakingRestriction';
 import { ProviderName } from '@/services/staking/providers';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
 import { useFeatureRestrictedCountries } from '@/state/remoteConfig';
-import { usePreviousRoute } from '@/state/route';
+import { useRouteShownEffect } from '@/state/route';
 import { Alert } from '@/ui/alert/Alert';
-import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
 import { useTask } from '@/utils/hooks/useTask';
+import { RouteName } from '@/utils/routeName.table';
 import { StakingSelectAddressContainer } from '../shared/StakingSelectAddressContainer';
 import { usePartnerNavigation } from '../usePartnerNavigation';
 import { trackAddStakeSelectAddressViewedEvent } from './addStakeTracking';
@@ -37,10 +37,7 @@ export function BtcStakingSelectAddressScreen() {
     }
   });
   useRootLoadingDisplayingEffect(loading);
-  const fromRouteName = usePreviousRoute()?.routeName;
-  useScreenFocusEffect(isFocused => {
-    if (isFocused) trackAddStakeSelectAddressViewedEvent(fromRouteName);
-  });
+  useRouteShownEffect(RouteName.STAKING_SELECT_ADDRESS, trackAddStakeSelectAddressViewedEvent);
   return (
     <>
       <StakingSelectAddressContainer

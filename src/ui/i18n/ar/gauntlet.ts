@@ -26,6 +26,7 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_con_des_minReceivedAmount:
     'قد تتغيّر قيمة الحصة قليلًا إلى أن تدفع الخزنة. وإذا كان المبلغ سيقل عن هذا، فلن يُدفع شيء، وتعود إليك حصصك. وقد يحتفظ من ينفّذ الطلب بما يصل إلى 1% منه.',
 
+  sk_gauntlet_error_closed: 'لا تقبل الخزنة إيداعات حاليًا.',
   sk_gauntlet_empty_title: 'لا شيء في الخزنة بعد',
   sk_gauntlet_empty_des: 'أودع %{symbol} على %{network} واكسب نحو %{apy}% سنويًا.',
   sk_gauntlet_con_des_processing: 'قيد التنفيذ',

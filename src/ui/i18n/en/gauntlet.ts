@@ -29,6 +29,7 @@ export const gauntlet = {
   sk_gauntlet_con_des_minReceivedAmount:
     'The value of a share may change slightly until the vault pays. If you’d get less than this, nothing is paid and you get your shares back. Whoever fills the order may keep up to 1% of it.',
 
+  sk_gauntlet_error_closed: 'The vault takes no deposits right now.',
   sk_gauntlet_empty_title: 'Nothing in the vault yet',
   sk_gauntlet_empty_des: 'Deposit %{symbol} on %{network} and earn about %{apy}% a year.',
   sk_gauntlet_con_des_processing: 'In progress',

@@ -30,6 +30,7 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_con_des_minReceivedAmount:
     'Lo que vale una participación puede cambiar un poco hasta que la bóveda pague. Si fuera a ser menos que esto, no se paga nada y recuperas tus participaciones. Quien ejecuta la orden puede quedarse con hasta un 1 %.',
 
+  sk_gauntlet_error_closed: 'La bóveda no admite depósitos ahora.',
   sk_gauntlet_empty_title: 'Aún no hay nada en la bóveda',
   sk_gauntlet_empty_des: 'Deposita %{symbol} en %{network} y gana alrededor del %{apy}% al año.',
   sk_gauntlet_con_des_processing: 'En curso',

@@ -30,6 +30,7 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_con_des_minReceivedAmount:
     'Vaultが支払うまでに、持分の価値が少し変わることがあります。この数量を下回る場合は支払われず、持分が戻ります。注文を執行する人は、最大1%を受け取ることがあります。',
 
+  sk_gauntlet_error_closed: 'Vaultは今、預け入れを受け付けていません。',
   sk_gauntlet_empty_title: 'Vaultにはまだ何もありません',
   sk_gauntlet_empty_des: '%{network}の%{symbol}を預けると、年率約%{apy}%の収益が見込めます。',
   sk_gauntlet_con_des_processing: '処理中',

@@ -27,6 +27,7 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_con_des_minReceivedAmount:
     '볼트가 지급할 때까지 지분의 가치가 조금 달라질 수 있어요. 이 금액보다 적어지면 지급되지 않고, 지분을 돌려받아요. 주문을 처리하는 쪽이 최대 1%를 가져갈 수 있어요.',
 
+  sk_gauntlet_error_closed: '지금은 볼트에 예치할 수 없어요.',
   sk_gauntlet_empty_title: '아직 볼트에 넣은 금액이 없어요',
   sk_gauntlet_empty_des: '%{network} 네트워크에서 %{symbol} 예치로 연 %{apy}% 정도의 수익을 받으세요.',
   sk_gauntlet_con_des_processing: '진행 중',

@@ -30,6 +30,7 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_con_des_minReceivedAmount:
     'Пока хранилище не выплатит деньги, цена доли может немного измениться. Если вышло бы меньше этой суммы, выплаты не будет, и доли вернутся к вам. Исполнитель заявки может оставить себе до 1 %.',
 
+  sk_gauntlet_error_closed: 'Хранилище сейчас не принимает взносы.',
   sk_gauntlet_empty_title: 'В хранилище пока ничего нет',
   sk_gauntlet_empty_des: 'Внесите %{symbol} в сети %{network} и получайте около %{apy}% годовых.',
   sk_gauntlet_con_des_processing: 'В обработке',

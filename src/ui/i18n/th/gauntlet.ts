@@ -25,6 +25,7 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_con_des_minReceivedAmount:
     'มูลค่าต่อหน่วยอาจเปลี่ยนเล็กน้อยก่อนที่ Vault จะจ่าย ถ้าต่ำกว่าจำนวนนี้ จะไม่มีการจ่าย และคุณจะได้หน่วยคืน ผู้ดำเนินการตามคำสั่งอาจเก็บไว้ไม่เกิน 1%',
 
+  sk_gauntlet_error_closed: 'ตอนนี้ Vault ไม่รับเงินฝาก',
   sk_gauntlet_empty_title: 'ยังไม่มีอะไรใน Vault',
   sk_gauntlet_empty_des: 'ฝาก %{symbol} บน %{network} และรับผลตอบแทนประมาณ %{apy}% ต่อปี',
   sk_gauntlet_con_des_processing: 'กำลังดำเนินการ',

@@ -26,6 +26,7 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_con_des_minReceivedAmount:
     '在金库付款前，每份的价值可能略有变化。如果低于此数额，就不会付款，份额会退还给你。执行订单的一方最多可收取其中的 1%。',
 
+  sk_gauntlet_error_closed: '金库目前不接受存入。',
   sk_gauntlet_empty_title: '金库中还没有资产',
   sk_gauntlet_empty_des: '在 %{network} 上存入 %{symbol}，年化收益约 %{apy}%。',
   sk_gauntlet_con_des_processing: '处理中',

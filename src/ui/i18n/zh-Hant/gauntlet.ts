@@ -26,6 +26,7 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_con_des_minReceivedAmount:
     '在金庫付款之前，每一份額的價值可能略有變動。如果會少於這個金額，就不會付款，你會拿回份額。執行訂單的一方最多可收取其中的 1%。',
 
+  sk_gauntlet_error_closed: '金庫目前不接受存入。',
   sk_gauntlet_empty_title: '金庫裡還沒有資產',
   sk_gauntlet_empty_des: '在 %{network} 上存入 %{symbol}，每年約可賺取 %{apy}%。',
   sk_gauntlet_con_des_processing: '處理中',
