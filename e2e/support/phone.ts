@@ -101,7 +101,12 @@ export async function openPhone(url: string, options: PhoneOptions = {}): Promis
   page.on('console', message => lines.push(message.text()));
   page.on('pageerror', error => errors.push(String(error)));
   await page.goto(url);
-  return { page, context, services, console: lines, errors, close: () => context.close() };
+  const close = async () => {
+    // A request that a test still holds back would fail its run, though the test is over.
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
+    await context.close();
+  };
+  return { page, context, services, console: lines, errors, close };
 }
 
 export async function closeBrowser(): Promise<void> {
