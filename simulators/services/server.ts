@@ -72,6 +72,8 @@ export interface Fault {
   /** Handles the request, then closes the connection without a response. */
   dropAnswer?: boolean;
   refusals?: Refusal[];
+  /** A chain's name that the coin backend's enumeration doesn't have: whatever contains it is refused as a whole. */
+  unknownChain?: string;
   /** How often it strikes; always, when absent. */
   times?: number;
 }
@@ -104,6 +106,20 @@ const CORS = {
 const FOR_ONE_CALLER = /^\/for\/([^/]+)(\/.*)$/;
 const OF_A_SITE = /^([\w-]+)\.localhost(:|$)/;
 
+/** The response of a GraphQL engine to a value that isn't in an enumeration. */
+const refuseName = (name: string, status = 400): ServiceReply => ({
+  status,
+  body: {
+    errors: [
+      {
+        message: `Variable "$arg" got an invalid value; Value "${name}" does not exist in "SupportCurrency" enum.`,
+        locations: [{ line: 1, column: 8 }],
+        extensions: { code: 'BAD_USER_INPUT' },
+      },
+    ],
+  },
+});
+
 /** The logged requests and the faults of one caller. */
 class Caller {
   #requests: LoggedRequest[] = [];
@@ -125,10 +141,10 @@ class Caller {
 
   /** The first fault that is due; one that strikes a number of times is used up by it. */
   takeFault({ path, bytes }: ServiceRequest): Fault | undefined {
-    const fault = this.#faults.find(
-      ({ times, contains, ...candidate }) =>
-        times !== 0 && path.startsWith(candidate.path) && (!contains || bytes.includes(contains)),
-    );
+    const fault = this.#faults.find(({ times, contains, unknownChain, ...candidate }) => {
+      const text = contains ?? (unknownChain && `"cryptoCurrency":"${unknownChain}"`);
+      return times !== 0 && path.startsWith(candidate.path) && (!text || bytes.includes(text));
+    });
     if (fault?.times) fault.times -= 1;
     return fault;
   }
@@ -151,6 +167,7 @@ export async function startServices(
     const fault = isOfTest ? undefined : caller.takeFault(request);
     if (fault?.delay) await delay(fault.delay);
     if (fault?.drop) return 'drop';
+    if (fault?.unknownChain) return refuseName(fault.unknownChain, fault.status);
     if (fault?.status) return { status: fault.status, body: fault.body ?? { message: 'simulated fault' } };
     const route = routes.find(candidate => matches(candidate, request));
     if (!route) return { status: 404, body: { message: `nothing at ${request.path}` } };

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { getCoinEndpoint } from '@/services/backend/endpoint';
+import { getCoinEndpoint } from '@/services/backend/coinEndpoint';
 import { isInHistory } from './broadcast';
 
 test('a payment is found behind a page of what strangers have sent', async () => {

@@ -144,3 +144,26 @@ test('a trace is what stands before the first slash', () => {
   expect(SystemErrorUtils.parseTraceId({ 'X-Cloud-Trace-Context': 'abc/12;o=1' })).toBe('abc');
   expect(SystemErrorUtils.parseTraceId(undefined)).toBe('0'.repeat(32));
 });
+
+test.each([200, 400])(
+  'a chain that the backend doesn’t know only costs its own coins, status %i',
+  async status => {
+    vi.resetModules();
+    const { getBalances } = await import('./walletQueries');
+    const wanted = [...assets, { cryptoCurrency: 'FLR', addresses: [ETH] }, ...assets];
+    await services.fail({ path: '/api', unknownChain: 'FLR', status });
+    const ask = async () => (await getBalances(wanted)).map(wallet => wallet?.cryptoCurrency);
+    expect(await ask()).toEqual(['ETH', 'XRP', undefined, 'ETH', 'XRP']);
+    // One for all, and one for each chain. From then on, the unknown one is left out.
+    expect(await services.requests('/api')).toHaveLength(4);
+    expect(await ask()).toEqual(['ETH', 'XRP', undefined, 'ETH', 'XRP']);
+    expect(await services.requests('/api')).toHaveLength(5);
+  },
+);
+
+test('a request that is refused for another reason says so', async () => {
+  vi.resetModules();
+  const { getBalances } = await import('./walletQueries');
+  await services.fail({ path: '/api', status: 400, body: { errors: [{ message: 'bad day' }] } });
+  await expect(getBalances(assets)).rejects.toThrow();
+});

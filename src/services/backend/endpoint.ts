@@ -45,8 +45,6 @@ export class Endpoint {
 
 export const getBaseUrl = (): string => Config.getMrvApiUrl();
 
-export const getCoinEndpoint = lazy(() => new Endpoint(getBaseUrl(), { 'x-token': Config.getMrvApiToken() }));
-
 export const getSwapEndpoint = lazy(
   () => new Endpoint(Config.getMrvSwapUrl(), { 'x-api-key': Config.getMrvSwapToken() }),
 );

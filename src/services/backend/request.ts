@@ -2,7 +2,8 @@
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import type { HeaderRecord } from '@/services/http/axiosFetcher';
 import { createSystemError } from '@/utils/systemError';
-import { DEFAULT_TIMEOUT, type GqlError, type GqlReply, getBaseUrl, getCoinEndpoint } from './endpoint';
+import { getCoinEndpoint } from './coinEndpoint';
+import { DEFAULT_TIMEOUT, type GqlError, type GqlReply, getBaseUrl } from './endpoint';
 import type { GqlDocument } from './gql';
 import { CALLER, ERROR_TITLE, SystemErrorUtils } from './systemErrors';
 

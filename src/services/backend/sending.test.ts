@@ -9,7 +9,7 @@ import { startTestServices } from 'simulators/services/testing';
 import * as v from 'valibot';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { getCoinEndpoint } from './endpoint';
+import { getCoinEndpoint } from './coinEndpoint';
 import {
   getTxParams,
   queryEstimatedGas,

@@ -5,7 +5,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
 import { prepareDatabase } from '@/platform/database';
-import { getCoinEndpoint } from '@/services/backend/endpoint';
+import { getCoinEndpoint } from '@/services/backend/coinEndpoint';
 import { findPayment } from './lostPayment';
 
 const CARD = 'QDU1';
