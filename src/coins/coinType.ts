@@ -24,7 +24,7 @@ export function getTokenTypePrefix(coinType: CoinType): string {
   return PREFIXES[mainCoin] ?? `${mainCoin}:`;
 }
 
-/** Contract addresses of EVM chains are converted to lower case, all other IDs are unchanged. */
+/** The ID stays as it is, so coin types are compared without regard to case. */
 export function getTokenType(mainCoinType: CoinType, tokenId: string): CoinType {
   return getTokenTypePrefix(mainCoinType) + tokenId;
 }

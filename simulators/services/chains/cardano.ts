@@ -154,23 +154,26 @@ export const cardano: SimulatedChains = {
   ADA: {
     params({ address, asset: { decimals }, ledger }) {
       placeFunded(ledger, address);
+      const outputs = ledger.getOutputs(address);
       return {
-        utxos: ledger.getOutputs(address).map(output => ({
-          txId: output.txId,
-          output_no: output.index,
-          value: toCoinUnit(output.amount, decimals),
-          tokens: Object.entries(held.get(keyOf(output)) ?? {}).map(([tokenId, amount]) => {
-            const token = findAsset('ADA', tokenId);
-            return {
-              policyId: tokenId.slice(0, POLICY_DIGITS),
-              assetName: tokenId.slice(POLICY_DIGITS),
-              amount: String(amount),
-              decimals: token?.decimals,
-              symbol: token?.symbol,
-              tokenName: token?.name,
-            };
-          }),
-        })),
+        utxos: !outputs.length
+          ? null
+          : outputs.map(output => ({
+              txId: output.txId,
+              output_no: output.index,
+              value: toCoinUnit(output.amount, decimals),
+              tokens: Object.entries(held.get(keyOf(output)) ?? {}).map(([tokenId, amount]) => {
+                const token = findAsset('ADA', tokenId);
+                return {
+                  policyId: tokenId.slice(0, POLICY_DIGITS),
+                  assetName: tokenId.slice(POLICY_DIGITS),
+                  amount: String(amount),
+                  decimals: token?.decimals,
+                  symbol: token?.symbol,
+                  tokenName: token?.name,
+                };
+              }),
+            })),
         minFeeA: toCoinUnit(BigInt(FEE_PER_BYTE), decimals),
         minFeeB: toCoinUnit(BigInt(LEAST_FEE), decimals),
         ttl: `0x${(getSlot() + TWO_HOURS).toString(16)}`,

@@ -68,6 +68,9 @@ function requireFields(material: Material): void {
     throw new Error(`${material.cryptoCurrency} needs ${takes[0]}, and takes no ${unknown.join(', ')}`);
 }
 
+/** Lists without an entry are null in the response. */
+const isEmpty = (params: unknown) => Array.isArray(params) && !params.length;
+
 /** The data with the field names that the response uses for this chain and its tokens. */
 export function getTxParams(material: Material) {
   const { cryptoCurrency, tokenId, addresses = [], to, amountStr } = material;
@@ -79,10 +82,11 @@ export function getTxParams(material: Material) {
   if (asset.chainId === undefined && !chain?.read && to?.[0] && amountStr) {
     for (const address of addresses) ledger.plan(address, { to: to[0], amount: amountStr, tokenId });
   }
-  const answer = (address: string, excludeInscription?: boolean) =>
-    asset.chainId === undefined
-      ? (chain?.params?.({ material, asset, address, ledger, excludeInscription }) ?? [])
-      : evmParams(material, asset, address);
+  const answer = (address: string, excludeInscription?: boolean) => {
+    if (asset.chainId !== undefined) return evmParams(material, asset, address);
+    const params = chain?.params?.({ material, asset, address, ledger, excludeInscription }) ?? [];
+    return isEmpty(params) ? null : params;
+  };
   const entries = ({ excludeInscription }: { excludeInscription?: boolean }) =>
     addresses.map(address => ({ address, txParams: () => answer(address, excludeInscription) }));
   return {

@@ -60,7 +60,9 @@ export function getPopularCoins({ category = 'ALL', sort }: { category?: string;
         priceChangePercentage24h: Number(market.priceChangeIn24Hours),
         qdNetworkId: platforms.length ? null : chain,
         assetType: platforms.length ? 'TOKEN' : 'COIN',
-        platforms,
+        platforms: Object.fromEntries(
+          platforms.map(({ networkId, contractAddress }) => [networkId, contractAddress]),
+        ),
         assetTags: [],
         ...figuresOf(symbol, rank),
       };

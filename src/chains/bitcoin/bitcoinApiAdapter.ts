@@ -56,7 +56,7 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
     // Keep a complete estimate: it is what the person sees.
     if (fee?.amount && fee.feeRate && fee.selectedUtxos?.length) return fee as BtcFee;
     const [utxos, feeRate, symbol] = await Promise.all([
-      getUnspent(this.mainCoinType, fromAddress, excludeInscription),
+      getUnspent(this.mainCoinType, fromAddress, excludeInscription, isMax ? undefined : amount),
       fee?.feeRate ?? this.#fetchFeeRate(),
       this.getSymbol(),
     ]);

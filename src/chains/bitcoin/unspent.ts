@@ -41,17 +41,19 @@ async function queryBitcoin(address: string, excludeInscription: boolean): Promi
   return entries.flatMap(({ txParams }) => txParams);
 }
 
+/** `amount` is what will be paid. The backend only needs it for Dogecoin. */
 export async function getUnspent(
   mainCoinType: CoinType,
   address: string,
   excludeInscription = false,
+  amount?: string,
 ): Promise<UnspentOutput[]> {
   const found = isBtcCoin(mainCoinType)
     ? await queryBitcoin(address, excludeInscription)
     : await queryUTXO({
         type: TxType.transfer,
         coinSymbol: getApiCoinSymbol(mainCoinType),
-        tx: { from: [address] },
+        tx: { from: [address], ...(mainCoinType === CoinType.DOGE && amount && { amount }) },
       });
   return found.map(toUnspentOutput(address));
 }

@@ -69,13 +69,17 @@ const token = v.object({
   tokenName: maybe(v.string()),
 });
 const unspent = v.object({
-  utxos: v.array(
-    v.object({
-      txId: v.string(),
-      output_no: v.pipe(figure, v.integer(), v.minValue(0)),
-      value: units,
-      tokens: v.optional(v.nullable(v.array(token), []), []),
-    }),
+  /** Null if an address has none. */
+  utxos: v.nullish(
+    v.array(
+      v.object({
+        txId: v.string(),
+        output_no: v.pipe(figure, v.integer(), v.minValue(0)),
+        value: units,
+        tokens: v.optional(v.nullable(v.array(token), []), []),
+      }),
+    ),
+    [],
   ),
 });
 const feeInfo = v.object({ minFeeA: units, minFeeB: units, ttl: maybe(v.string()) });

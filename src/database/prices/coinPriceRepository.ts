@@ -1,5 +1,6 @@
 import { isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { isDeprecatedCoin } from '@/coins/deprecation';
 import { lazy } from '@/utils/singleton';
 import { DAY } from '@/utils/time';
 import { getRealm } from '../getRealm';
@@ -32,7 +33,7 @@ export class CoinPriceRepository {
 
   /**
    * If the request for a coin failed, its price stays. If the market has no price for a token, the stored one is removed.
-   * A chain's own coin always has one: if it isn't told, the last one stays.
+   * A chain's own coin always has one, until it's retired: if it isn't told, the last one stays.
    */
   createOrUpdateCoinPrices(outputs: MarketDataOutput[], timestamp = new Date()): void {
     const records = outputs
@@ -40,7 +41,10 @@ export class CoinPriceRepository {
       .map(output => toRecord(output, timestamp))
       .filter(
         ({ coinType, usdRate }) =>
-          usdRate || isToken(coinType) || !this.findOneByFilter({ coinType })?.usdRate,
+          usdRate ||
+          isToken(coinType) ||
+          isDeprecatedCoin(coinType) ||
+          !this.findOneByFilter({ coinType })?.usdRate,
       );
     if (records.length) this.#writer.write(() => this.#prices.createOrReplaceMany(records));
   }

@@ -1,7 +1,7 @@
 import { startTestServices } from 'simulators/services/testing';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { getPopularCoinsService } from '@/services/market/popularCoins';
+import { findCoinTypes, getPopularCoinsService, type PopularCoin } from '@/services/market/popularCoins';
 import {
   FollowinNoDataError,
   getFollowinNewsService,
@@ -74,6 +74,16 @@ test('the market lists what this application knows, each coin once, with all its
   expect(Number(rows.find(({ coinType }) => coinType === CoinType.ETH)?.fiatAmount)).toBeCloseTo(
     2 * (ether?.currentPrice ?? 0),
   );
+});
+
+test('the chains of a popular coin may also come as a list', async () => {
+  const platforms = [{ networkId: 'ETH', contractAddress: '0xdAC17F958D2ee523a2206206994597C13D831ec7' }];
+  const body = {
+    data: { popularCoins: [{ symbol: 'USDT', name: 'Tether', assetType: 'TOKEN', platforms }] },
+  };
+  await services.fail({ path: '/api', status: 200, body });
+  const [tether] = await getPopularCoinsService().queryPopularCoins(defaultMarketFilter);
+  expect(findCoinTypes(tether as PopularCoin)).toEqual([CoinType.ETH_USDT]);
 });
 
 test('a list that was loaded serves for five minutes, and longer when nothing newer comes: then it says from when it is', async () => {

@@ -31,7 +31,8 @@ export const Config = {
   getOtaVerificationKey: () => getSetting('otaVerificationKey'),
   getPhishingListOrganisation: () => getSetting('phishingListOrganisation'),
   getPhishingListsUrl: () => getSetting('phishingListsUrl'),
-  getProxyApiUrl: () => getSetting('proxyApiUrl'),
+  /** Ends with a slash. Empty if it isn't set. */
+  getProxyApiUrl: () => getSetting('proxyApiUrl').replace(/([^/])$/, '$1/'),
   getSePublicKey: () => getSetting('sePublicKey'),
   getSentryEnv: () => getSetting('sentryEnv'),
   getSentryUrl: () => getSetting('sentryUrl'),

@@ -164,3 +164,21 @@ test('a nonce doesn’t need an estimate of gas', async () => {
   const question = { type: TxType.transfer, tx: { from: '0x1' }, coinSymbol: 'ETC', coinType: CoinType.ETC };
   expect(await queryEstimatedGas(question)).toMatchObject({ nonce: '7' });
 });
+
+test('an address without outputs has an empty list, and one whose outputs could not be read has none', async () => {
+  const ask = () =>
+    queryUTXO({
+      type: TxType.transfer,
+      coinSymbol: 'LTC',
+      tx: { from: ['LKzTMsX4SPZuU6cW6wEArfQieRMqNfjdzH'] },
+    });
+  expect(await ask()).toEqual([]);
+  const path = ['getTxParams', 'txParamInfo', 'LTC', 0, 'txParams'];
+  const data = { getTxParams: { txParamInfo: { LTC: [{ txParams: null }] } } };
+  await services.fail({
+    path: '/api',
+    status: 200,
+    body: { data, errors: [{ message: 'node down', path }] },
+  });
+  await expect(ask()).rejects.toMatchObject({ error: expect.objectContaining({ message: 'node down' }) });
+});

@@ -118,7 +118,18 @@ function askTxParams<Params>(
   });
 }
 
+/** A list that failed comes as null, too. It must not be taken for an empty one. */
+const hasLostList = ({ data, errors }: GqlReply): boolean =>
+  !!errors?.some(({ path = [] }) =>
+    ['txParams', 'utxos'].some(name => {
+      const place = path.slice(0, path.indexOf(name) + 1);
+      const value = place.reduce<unknown>((at, key) => (at as Record<string, unknown> | null)?.[key], data);
+      return place.length > 0 && !value;
+    }),
+  );
+
 function pickTxParams<Params>(reply: GqlReply, params: Schema<Params>): TxParamsResult<Params> {
+  if (hasLostList(reply)) throw new GqlErrors(reply.errors ?? []);
   const { getTxParams: found } = readAnswer(
     v.object({ getTxParams: v.nullish(answerOf(params)) }),
     requireData(reply),
@@ -157,7 +168,8 @@ const utxo = v.object({
   vout: v.pipe(figure, v.integer(), v.minValue(0)),
 });
 export type Utxo = Read<typeof utxo>;
-export const utxos = v.array(utxo);
+/** Null if an address has none. */
+export const utxos = v.nullish(v.array(utxo), []);
 
 /** The gas price is in wei. Without a recipient, there is only a nonce. */
 const estimatedGas = v.object({ gas: maybe(amount), gasPrice: maybe(amount), nonce: id });

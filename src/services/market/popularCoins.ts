@@ -12,6 +12,22 @@ import { figure, listOf, maybe, name, picture, type Read, readAnswer } from '@/u
 import { lazy } from '@/utils/singleton';
 import { now } from '@/utils/time';
 
+const platform = v.object({ networkId: v.string(), contractAddress: v.string() });
+type Platform = Read<typeof platform>;
+
+/** The chains of a token: a list, or the contracts by chain. */
+const platforms = v.union([
+  listOf('chains of a coin', platform),
+  v.pipe(
+    v.record(v.string(), v.unknown()),
+    v.transform(contracts =>
+      Object.entries(contracts).flatMap(([networkId, contractAddress]): Platform[] =>
+        typeof contractAddress === 'string' ? [{ networkId, contractAddress }] : [],
+      ),
+    ),
+  ),
+]);
+
 /** One coin, on all chains where it exists. */
 const popularCoin = v.object({
   symbol: name,
@@ -23,9 +39,7 @@ const popularCoin = v.object({
   /** The backend's name for the coin's own chain. */
   qdNetworkId: maybe(v.string()),
   assetType: maybe(v.string()),
-  platforms: maybe(
-    listOf('chains of a coin', v.object({ networkId: v.string(), contractAddress: v.string() })),
-  ),
+  platforms: maybe(platforms),
   marketCap: maybe(figure),
   marketCapRank: maybe(figure),
   totalVolume: maybe(figure),
