@@ -4,6 +4,7 @@ import { generateMnemonic, mnemonicToSeed } from '@scure/bip39';
 import { wordlist } from '@scure/bip39/wordlists/english.js';
 import { p2tr } from '@scure/btc-signer';
 import { computeAddress } from 'ethers';
+import type { LombardStep } from 'simulators/services/lombard/state';
 import { afterAll, expect, inject, test } from 'vitest';
 import { sign } from './support/owner';
 import { closeBrowser, openPhone, openTab, pressButton, pullToRefresh } from './support/phone';
@@ -47,12 +48,16 @@ test('Bitcoin is paid once, shows until LBTC is there, and comes back', async ()
   await page.getByText('Sent', { exact: true }).waitFor();
   await picture(page, 'btc-sent');
 
-  for (const step of ['see', 'notarise'] as const) {
-    await services.passLombardStep({ address: owner, step });
+  const pass = async (...steps: LombardStep['step'][]) => {
+    for (const step of steps) await services.passLombardStep({ address: owner, step });
     await pullToRefresh(page);
-    await (step === 'see' ? page.getByText('Waiting for LBTC') : page.getByTestId('btc_claim')).waitFor();
-    await picture(page, `btc-${step}`, true);
-  }
+  };
+  await pass('see', 'notarise');
+  await page.getByText('Waiting for LBTC').waitFor();
+  await picture(page, 'btc-see', true);
+  await pass('report');
+  await page.getByTestId('btc_claim').waitFor();
+  await picture(page, 'btc-report', true);
   await page.getByTestId('btc_claim').click();
   await pressButton(page, 'Claim LBTC');
   await picture(page, 'btc-mint');
@@ -70,8 +75,7 @@ test('Bitcoin is paid once, shows until LBTC is there, and comes back', async ()
   await sign(page);
   await page.getByText('On its way back').waitFor();
   await picture(page, 'btc-leaving');
-  await services.passLombardStep({ address: owner, step: 'payOut' });
-  await pullToRefresh(page);
+  await pass('payOut');
   await page.getByText('On its way back').waitFor({ state: 'detached' });
 
   // The payment is sent, but the response is lost. The amount is still displayed as pending.
@@ -91,6 +95,9 @@ test('Bitcoin is paid once, shows until LBTC is there, and comes back', async ()
   await pressButton(page, 'Back');
   await page.getByText('Sent', { exact: true }).waitFor();
   await picture(page, 'btc-unclear');
+  await pass('see', 'refuse');
+  await page.getByText('The partner couldn’t process this payment.').waitFor();
+  await picture(page, 'btc-refused', true);
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

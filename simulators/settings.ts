@@ -98,9 +98,8 @@ export const simulatedSettings: Settings = {
     return pageAt('gauntlet');
   },
   get lombardApiUrl() {
-    return at('/lombard/v1');
+    return at('/lombard');
   },
-  lombardEnvironment: 'simulated',
   lombardPartnerId: 'simulated-partner',
   get followinApiUrl() {
     return at('/news');

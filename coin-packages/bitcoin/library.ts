@@ -57,6 +57,10 @@ export function addressToOutScript(chain: UtxoChain, address: string): PaidScrip
   return { scriptType, outScript: OutScript.encode(paid), payload };
 }
 
+/** Throws for scripts without an address. */
+export const outScriptToAddress = ({ network }: UtxoChain, script: Uint8Array): string =>
+  Address(network).encode(OutScript.decode(script));
+
 /** The taproot output key of a key without scripts (BIP-86). */
 export const tweak = (publicKey: Uint8Array): Uint8Array =>
   taprootTweakPubkey(publicKey.subarray(1), new Uint8Array())[0];

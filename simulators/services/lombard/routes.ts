@@ -1,8 +1,9 @@
 import { messageOf } from '@/utils/texts';
 import type { Route, ServiceReply, ServiceRequest } from '../server';
 import {
-  FEES,
+  ETHEREUM,
   findCustomer,
+  LBTC,
   type LombardStep,
   listDeposits,
   listUnstakes,
@@ -13,57 +14,103 @@ import {
   takeStep,
 } from './state';
 
-const addressOf = ({ query }: ServiceRequest): string => query.get('address') ?? '';
-
-const get = (path: string, answer: (request: ServiceRequest) => unknown): Route => ({
-  method: 'GET',
-  path: `/lombard${path}`,
-  answer: async (request): Promise<ServiceReply> => ({ body: (await answer(request)) ?? {} }),
-});
-
-/** Answers with an error if the signature can't be verified. */
-const post = (path: string, take: (body: never) => unknown): Route => ({
-  method: 'POST',
-  path: `/lombard${path}`,
-  answer({ body }) {
+/** Refuses with a message what `answer` throws. A path that ends with "*" ends with the customer's address. */
+const route = (
+  method: 'GET' | 'POST',
+  path: string,
+  answer: (request: ServiceRequest, address: string) => unknown,
+): Route => ({
+  method,
+  path: `/lombard/api/v1${path}`,
+  async answer(request): Promise<ServiceReply> {
     try {
-      return { body: take(body as never) ?? {} };
+      return { body: await answer(request, request.path.split('/').pop() ?? '') };
     } catch (error) {
-      return { status: 400, body: { message: messageOf(error) } };
+      return { status: 400, body: { code: 3, message: messageOf(error), details: [] } };
     }
   },
 });
 
+function requireEqual(name: string, value: unknown, expected: unknown): void {
+  if (String(value).toLowerCase() !== String(expected).toLowerCase())
+    throw new Error(`invalid ${name}: ${value}`);
+}
+
+/** A number in the query. It may be missing, but not empty. */
+function numberIn({ query }: ServiceRequest, name: string, missing: number): number {
+  const text = query.get(name);
+  if (text === null) return missing;
+  if (!/^\d+$/.test(text)) throw new Error(`parsing field "${name}": invalid syntax`);
+  return Number(text);
+}
+
+/** One page. An empty list is left out. */
+function pageOf(request: ServiceRequest, name: string, entries: readonly unknown[]) {
+  const offset = numberIn(request, 'offset', 0);
+  const end = offset + numberIn(request, 'limit', 10);
+  const page = entries.slice(offset, end);
+  return { ...(page.length && { [name]: page }), has_more: end < entries.length };
+}
+
 interface Opening {
-  address: string;
-  signature: string;
-  typedData?: string;
-  message?: string;
+  to_address: string;
+  to_address_signature: string;
+  to_chain: string;
+  token_address: string;
+  partner_id: string;
+  nonce: number;
+  eip_712_data?: string;
 }
 
 export const lombardRoutes: Route[] = [
-  get('/v1/rates', () => ({
-    LBTC: { BTCTokenRatio: String(RATIO), tokenBTCRatio: (1 / RATIO).toFixed(12) },
+  route('GET', '/ratio', () => ({
+    token_ratio: [
+      { name: 'TOKEN_SYMBOL_BTCB', ratio: '1', price: '1' },
+      { name: 'TOKEN_SYMBOL_STLBTC', ratio: (1 / RATIO).toFixed(12), price: String(RATIO) },
+    ],
   })),
-  get('/v1/apy', () => ({ estimatedApy: '0.0123' })),
-  get('/v1/fees', () => FEES),
-  get('/v1/network-fee-signature', request => findCustomer(addressOf(request)).networkFee),
-  post('/v1/network-fee-signature', takeNetworkFee),
-  {
-    method: 'GET',
-    path: '/lombard/v1/deposit-address',
-    answer(request) {
-      const btcAddress = findCustomer(addressOf(request)).depositAddress;
-      return btcAddress ? { body: { btcAddress } } : { status: 404, body: { message: 'no address yet' } };
-    },
-  },
-  post('/v1/deposit-address', ({ address, signature, typedData, message }: Opening) => {
-    if (typedData) takeNetworkFee({ address, signature, typedData });
-    else takeDestination(address, message ?? '', signature);
-    return { btcAddress: openDeposit(address) };
+  route('GET', '/analytics/estimated-apy', () => ({ lbtc_estimated_apy: 0.0123 })),
+  route('GET', '/claimer/get-user-signature', ({ query }) => {
+    requireEqual('chain_id', query.get('chain_id'), 1);
+    requireEqual('token_address', query.get('token_address'), LBTC);
+    const { feeExpiry } = findCustomer(query.get('user_destination_address') ?? '');
+    return feeExpiry
+      ? { has_signature: true, expiration_date: String(feeExpiry) }
+      : { has_signature: false, expiration_date: '0' };
   }),
-  get('/v1/deposits', async request => ({ deposits: await listDeposits(addressOf(request)) })),
-  get('/v1/unstakes', async request => ({ unstakes: await listUnstakes(addressOf(request)) })),
+  route('POST', '/claimer/save-user-signature', ({ query }) => {
+    requireEqual('token_address', query.get('token_address'), LBTC);
+    const [address, signature, typedData] = ['user_destination_address', 'signature', 'typed_data'].map(
+      name => query.get(name) ?? '',
+    );
+    takeNetworkFee(address ?? '', signature ?? '', typedData ?? '');
+    return { status: 'success' };
+  }),
+  route('GET', `/address/destination/${ETHEREUM}/*`, (request, address) => {
+    const { depositAddress } = findCustomer(address);
+    const entry = {
+      btc_address: depositAddress,
+      created_at: '2026-12-01T10:00:00Z',
+      deposit_metadata: { to_address: address.toLowerCase(), to_blockchain: ETHEREUM, token_address: LBTC },
+    };
+    return pageOf(request, 'addresses', depositAddress ? [entry] : []);
+  }),
+  route('POST', '/address/generate', ({ body }) => {
+    const { to_address: address, to_address_signature: signature, ...rest } = body as Opening;
+    requireEqual('to_chain', rest.to_chain, ETHEREUM);
+    requireEqual('token_address', rest.token_address, LBTC);
+    requireEqual('nonce', rest.nonce, 0);
+    if (!rest.partner_id) throw new Error('invalid partner_id');
+    if (rest.eip_712_data) takeNetworkFee(address, signature, rest.eip_712_data);
+    else takeDestination(address, signature);
+    return { address: openDeposit(address) };
+  }),
+  route('GET', '/address/outputs-v2/*', async (request, address) =>
+    pageOf(request, 'outputs', await listDeposits(address)),
+  ),
+  route('GET', '/address/unstakes/*', async (request, address) =>
+    pageOf(request, 'unstakes', await listUnstakes(address)),
+  ),
   {
     method: 'POST',
     path: '/control/lombard',

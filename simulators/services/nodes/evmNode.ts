@@ -6,7 +6,7 @@ import { ETHEREUM, findAsset, tokensOf } from '../coin/assets';
 import { HOLDINGS, type Holding } from './accounts.table';
 import { startAnvil } from './anvil';
 import { mintCollectibles } from './collectibles';
-import { LBTC_CODE } from './lbtcCode';
+import { ASSET_ROUTER, ASSET_ROUTER_CODE, BASCULE, BASCULE_CODE, LBTC_CODE } from './lbtcCode';
 import { TOKEN_CODE } from './tokenCode';
 import { toSmallestUnit } from './units';
 import { word } from './words';
@@ -208,6 +208,8 @@ async function populate(node: EvmNode, chain: string): Promise<void> {
     if (tokenId) await mint(node, tokenId, address, toSmallestUnit(amount, decimalsOf(chain, tokenId)));
   }
   if (chain === ETHEREUM) {
+    await node.call('anvil_setCode', ASSET_ROUTER, ASSET_ROUTER_CODE);
+    await node.call('anvil_setCode', BASCULE, BASCULE_CODE);
     await mintCollectibles(node, TREASURY);
     await liveThrough(node);
   }

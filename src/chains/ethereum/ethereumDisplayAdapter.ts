@@ -6,7 +6,7 @@ import { getTokenType, isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { ethToWei, moveDecimal } from '@/coins/units';
 import type { EvmConfig } from '@/services/coins/evmNetworks';
-import { findLbtcSentUnits } from '@/services/lombard/lbtcCalls';
+import { findLbtcSentUnits } from '@/services/lombard/lbtcContract';
 import { toDateTimeText } from '@/ui/i18n/dateText';
 import { i18n } from '@/ui/i18n/i18n';
 import { toShownAmount } from '@/ui/numbers/shownAmount';

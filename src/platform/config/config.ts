@@ -43,7 +43,6 @@ export const Config = {
   getDopplerPartnerId: () => getSetting('dopplerPartnerId'),
   getGauntletWebUrl: () => getSetting('gauntletWebUrl'),
   getLombardApiUrl: () => getSetting('lombardApiUrl'),
-  getLombardEnvironment: () => getSetting('lombardEnvironment'),
   getLombardPartnerId: () => getSetting('lombardPartnerId'),
   getFollowinApiUrl: () => getSetting('followinApiUrl'),
   getFollowinApiKey: () => getSetting('followinApiKey'),

@@ -69,7 +69,6 @@ export interface Settings {
   dopplerPartnerId: string;
   gauntletWebUrl: string;
   lombardApiUrl: string;
-  lombardEnvironment: string;
   lombardPartnerId: string;
   /** News. */
   followinApiUrl: string;
@@ -154,7 +153,6 @@ const fromBuild: Partial<Settings> = {
   dopplerPartnerId: process.env.EXPO_PUBLIC_DOPPLER_PARTNER_ID,
   gauntletWebUrl: process.env.EXPO_PUBLIC_GAUNTLET_WEB_URL,
   lombardApiUrl: process.env.EXPO_PUBLIC_LOMBARD_API_URL,
-  lombardEnvironment: process.env.EXPO_PUBLIC_LOMBARD_ENVIRONMENT,
   lombardPartnerId: process.env.EXPO_PUBLIC_LOMBARD_PARTNER_ID,
   followinApiUrl: process.env.EXPO_PUBLIC_FOLLOWIN_API_URL,
   followinApiKey: process.env.EXPO_PUBLIC_FOLLOWIN_API_KEY,
@@ -193,6 +191,7 @@ const PUBLIC_SERVICES: Partial<Settings> = {
   iconNodeUrl: 'https://ctz.solidwallet.io/api/v3',
   suiNodeUrl: 'https://fullnode.mainnet.sui.io:443',
   aptosNodeUrl: 'https://fullnode.mainnet.aptoslabs.com/v1',
+  lombardApiUrl: 'https://mainnet.prod.lombard.finance',
 };
 
 /** Empty if it isn't set. The service is then not used. */

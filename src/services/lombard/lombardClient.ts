@@ -1,11 +1,12 @@
 /** The partner that holds staked Bitcoin and issues LBTC on Ethereum for it. */
-import * as v from 'valibot';
+import type * as v from 'valibot';
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { moveDecimal } from '@/coins/units';
 import { Config } from '@/platform/config/config';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { type APICache, getAPICache } from '@/services/backend/apiCache';
-import { AxiosFetcher, FetcherError } from '@/services/http/axiosFetcher';
+import { AxiosFetcher, FetcherError, type QueryParameters } from '@/services/http/axiosFetcher';
 import {
   isSwitchedOn,
   LOMBARD_TEST_MIN_STAKE_AMOUNT_IS_ZERO_KEY,
@@ -15,34 +16,44 @@ import { BigNumber } from '@/utils/decimal';
 import { decimal, maybe, type Read, readAnswer } from '@/utils/schema';
 import { lazy } from '@/utils/singleton';
 import { DAY, toUnix } from '@/utils/time';
-import { encodeLbtcCall } from './lbtcCalls';
 import {
-  depositAddress,
-  deposits,
+  type BasculeStatus,
+  encodeClaim,
+  encodeRedemption,
+  type LombardFees,
+  readBasculeStatus,
+  readLbtcFees,
+  SATOSHI_DECIMALS,
+} from './lbtcContract';
+import {
+  depositAddresses,
+  depositPage,
+  ETHEREUM,
   type ExchangeRatio,
   exchangeRatio,
-  fees,
+  findDepositAddress,
+  generatedAddress,
   type LombardDeposit,
-  type LombardFees,
   type LombardUnstake,
+  MIN_STAKE_SATOSHI,
   type NetworkFeeSignature,
   networkFeeSignature,
-  rates,
-  unstakes,
+  ratios,
+  savedSignature,
+  unstakePage,
   yieldAnswer,
 } from './records';
 
 /** The partner issues LBTC to this app's users only on this chain. */
 const LOMBARD_CHAIN_ID = 1;
-export const SATOSHI_DECIMALS = 8;
-
-/** The partner's published minimum, in BTC. */
-const MIN_STAKE_AMOUNT = '0.0002';
 /** How long a signed fee approval is valid. */
 const FEE_LIFETIME_MS = DAY;
+const PAGE_LENGTH = 1000;
 
-/** The partner responded, but doesn't know this name. */
-const isUnknownThere = (error: unknown): boolean => error instanceof FetcherError && error.httpCode === 404;
+/** The partner issues no LBTC to this Ethereum address. */
+export class SanctionedAddressError extends Error {
+  override readonly name = 'SanctionedAddressError';
+}
 
 export class LombardClient {
   readonly #fetcher: AxiosFetcher;
@@ -56,10 +67,12 @@ export class LombardClient {
   getLbtcContractAddress = (): string => getTokenAddress(CoinType.ETH_LBTC);
 
   getMinStakeAmount = (): string =>
-    isSwitchedOn(LOMBARD_TEST_MIN_STAKE_AMOUNT_IS_ZERO_KEY) ? '0' : MIN_STAKE_AMOUNT;
+    isSwitchedOn(LOMBARD_TEST_MIN_STAKE_AMOUNT_IS_ZERO_KEY)
+      ? '0'
+      : moveDecimal(String(MIN_STAKE_SATOSHI), -SATOSHI_DECIMALS);
 
   async getFees(): Promise<LombardFees> {
-    const told = await this.#ask('getFees', fees, '/fees');
+    const told = await reported('getFees', readLbtcFees());
     return isSwitchedOn(LOMBARD_TEST_MIN_UNSTAKE_AMOUNT_IS_ZERO_KEY)
       ? { ...told, redeemFee: '0', minRedeemAmount: '0' }
       : told;
@@ -71,9 +84,11 @@ export class LombardClient {
       schema: exchangeRatio,
       storageKey: 'LombardClient.getExchangeRatio.LBTC.result',
       apiCall: async () => {
-        const { LBTC } = await this.#ask('getExchangeRatio', rates, '/rates');
-        if (!LBTC) throw new Error('LombardClient.getExchangeRatio: No result for token LBTC');
-        return LBTC;
+        const { token_ratio } = await this.#get('getExchangeRatio', ratios, '/ratio');
+        const found = token_ratio.find(({ name }) => name === 'TOKEN_SYMBOL_STLBTC');
+        if (!found) throw new Error('LombardClient.getExchangeRatio: No result for token LBTC');
+        const ratio = { BTCTokenRatio: found.price, tokenBTCRatio: found.ratio };
+        return readAnswer(exchangeRatio, ratio, 'LombardClient.getExchangeRatio');
       },
     });
   }
@@ -82,21 +97,24 @@ export class LombardClient {
     return this.#cache.fetchWithCache({
       schema: maybe(decimal),
       storageKey: 'LombardClient.getLbtcEstimatedApy.result',
-      apiCall: async () => (await this.#ask('getLbtcEstimatedApy', yieldAnswer, '/apy')).estimatedApy,
+      apiCall: async () => {
+        const params = { partner_id: getPartnerId() };
+        const path = '/analytics/estimated-apy';
+        return (await this.#get('getLbtcEstimatedApy', yieldAnswer, path, params)).lbtc_estimated_apy;
+      },
     });
   }
 
   /** Empty, and so expired, if the user has never signed. */
-  getNetworkFeeSignature = async (evmAddress: string): Promise<NetworkFeeSignature> =>
-    (await this.#askAbout(
-      'getNetworkFeeSignature',
-      networkFeeSignature,
-      '/network-fee-signature',
-      evmAddress,
-    )) ?? {};
+  getNetworkFeeSignature = (evmAddress: string): Promise<NetworkFeeSignature> =>
+    this.#get('getNetworkFeeSignature', networkFeeSignature, '/claimer/get-user-signature', {
+      user_destination_address: evmAddress,
+      chain_id: LOMBARD_CHAIN_ID,
+      token_address: this.getLbtcContractAddress(),
+    });
 
   /** The typed data (EIP-712) that an Ethereum address signs to let the partner take its fee. */
-  buildNetworkFee(fee: string, now = Date.now()): string {
+  buildNetworkFee(evmAddress: string, fee: string, now = Date.now()): string {
     const types = {
       EIP712Domain: [
         { name: 'name', type: 'string' },
@@ -111,6 +129,8 @@ export class LombardClient {
       ],
     };
     return JSON.stringify({
+      // Not signed: the partner wants to read there who did.
+      account: evmAddress,
       types,
       primaryType: 'feeApproval',
       domain: {
@@ -127,20 +147,17 @@ export class LombardClient {
     });
   }
 
-  buildDestination = (evmAddress: string): string =>
-    `Send the LBTC for my deposits to ${evmAddress} on chain ${LOMBARD_CHAIN_ID}.`;
+  /** The partner compares this sentence letter by letter. */
+  buildDestination = (): string => `destination chain id is ${LOMBARD_CHAIN_ID}`;
 
   /** Undefined until one was requested. */
   async getDepositBtcAddress(evmAddress: string): Promise<string | undefined> {
-    const partnerId = Config.getLombardPartnerId();
-    const answer = await this.#askAbout(
-      'getDepositBtcAddress',
-      depositAddress,
-      '/deposit-address',
+    const path = `/address/destination/${ETHEREUM}/${evmAddress}`;
+    const params = { asc: false, referralId: getPartnerId() };
+    return findDepositAddress(
+      await this.#get('getDepositBtcAddress', depositAddresses, path, params),
       evmAddress,
-      { partnerId },
     );
-    return answer?.btcAddress;
   }
 
   /** Keeps an existing address: only the new signature is stored. */
@@ -148,93 +165,120 @@ export class LombardClient {
     evmAddress: string,
     signature: string,
     typedData: string,
-  ): Promise<string | undefined> {
+  ): Promise<string> {
     const known = await this.getDepositBtcAddress(evmAddress);
-    if (!known) return this.#generate({ address: evmAddress, signature, typedData });
-    await this.#send('storeNetworkFeeSignature', v.unknown(), '/network-fee-signature', {
-      address: evmAddress,
+    if (!known) return this.#generate(evmAddress, signature, { eip_712_data: typedData });
+    const params = {
+      typed_data: typedData,
       signature,
-      typedData,
-    });
+      user_destination_address: evmAddress,
+      token_address: this.getLbtcContractAddress(),
+    };
+    const sent = this.#fetcher.post('/api/v1/claimer/save-user-signature', undefined, { params });
+    await reported('storeNetworkFeeSignature', sent, savedSignature);
     return known;
   }
 
   generateDepositBtcAddressByDestinationSignature = (evmAddress: string, signature: string) =>
-    this.#generate({ address: evmAddress, signature, message: this.buildDestination(evmAddress) });
+    this.#generate(evmAddress, signature);
 
-  async #generate(body: object): Promise<string | undefined> {
-    const { btcAddress } = await this.#send('generateDepositBtcAddress', depositAddress, '/deposit-address', {
-      ...body,
-      partnerId: Config.getLombardPartnerId(),
+  async #generate(evmAddress: string, signature: string, signed?: { eip_712_data: string }): Promise<string> {
+    const sent = this.#fetcher.post('/api/v1/address/generate', {
+      to_address: evmAddress,
+      to_address_signature: signature,
+      to_chain: ETHEREUM,
+      token_address: this.getLbtcContractAddress(),
+      partner_id: getPartnerId(),
+      nonce: 0,
+      ...signed,
     });
-    return btcAddress;
+    const answer = sent.catch(error => {
+      throw isSanctioned(error) ? new SanctionedAddressError() : error;
+    });
+    return (await reported('generateDepositBtcAddress', answer, generatedAddress)).address;
   }
 
   buildClaim = (rawPayload: string, proof: string) => ({
     to: this.getLbtcContractAddress(),
-    data: encodeLbtcCall('mint', [rawPayload, proof]),
+    data: encodeClaim(rawPayload, proof),
   });
 
-  buildUnstake = (scriptPubKey: string, lbtcAmount: string) => ({
-    to: this.getLbtcContractAddress(),
-    data: encodeLbtcCall('redeem', [
-      `0x${scriptPubKey}`,
-      new BigNumber(lbtcAmount).shiftedBy(SATOSHI_DECIMALS).toFixed(0),
-    ]),
-  });
+  async buildUnstake(scriptPubKey: string, lbtcAmount: string) {
+    const units = new BigNumber(lbtcAmount).shiftedBy(SATOSHI_DECIMALS).toFixed(0);
+    return { to: this.getLbtcContractAddress(), data: await encodeRedemption(scriptPubKey, units) };
+  }
 
-  /** Empty if the partner doesn't know the address. */
+  /** Undefined if the partner lists nothing at all for the address. */
   async getDepositsByAddress(evmAddress: string): Promise<LombardDeposit[] | undefined> {
-    return (await this.#askAbout('getDepositsByAddress', deposits, '/deposits', evmAddress))?.deposits;
+    const path = `/address/outputs-v2/${evmAddress}`;
+    const all = await this.#getAll('getDepositsByAddress', depositPage, path);
+    return all?.filter(({ isForLbtc }) => isForLbtc);
   }
 
   async getUnstakesByAddress(evmAddress: string): Promise<LombardUnstake[] | undefined> {
-    return (await this.#askAbout('getUnstakesByAddress', unstakes, '/unstakes', evmAddress))?.unstakes;
+    const path = `/address/unstakes/${evmAddress}`;
+    const all = await this.#getAll('getUnstakesByAddress', unstakePage, path);
+    return all?.filter(({ isForBtc }) => isForBtc);
   }
 
-  #ask<S extends v.GenericSchema>(
+  /** By payload. Deposits whose status couldn't be read are missing. */
+  async getBasculeDepositStatusMap(rawPayloads: string[]): Promise<Record<string, BasculeStatus>> {
+    const read = async (payload: string) =>
+      [payload, await reported('getBasculeDepositStatus', readBasculeStatus(payload))] as const;
+    const results = await Promise.allSettled(rawPayloads.map(read));
+    return Object.fromEntries(
+      results.flatMap(result => (result.status === 'fulfilled' ? [result.value] : [])),
+    );
+  }
+
+  #get<S extends v.GenericSchema>(
     method: string,
     schema: S,
     path: string,
-    params?: Record<string, unknown>,
+    params?: QueryParameters,
   ): Promise<Read<S>> {
-    return read(method, schema, this.#fetcher.get(path, { ...getEnvironment(), ...params }));
+    return reported(method, this.#fetcher.get(`/api/v1${path}`, params), schema);
   }
 
-  /** Undefined if the partner doesn't know the address: nobody has staked from it yet. */
-  async #askAbout<S extends v.GenericSchema>(
+  async #getAll<Entry>(
     method: string,
-    schema: S,
+    schema: v.GenericSchema<unknown, { entries?: Entry[]; has_more: boolean }>,
     path: string,
-    address: string,
-    params?: Record<string, unknown>,
-  ): Promise<Read<S> | undefined> {
-    try {
-      return await this.#ask(method, schema, path, { address, ...params });
-    } catch (error) {
-      if (!isUnknownThere(error)) throw error;
-      console.log(`LombardClient.${method} >>> nothing there for ${address}`);
-      return undefined;
+  ): Promise<Entry[] | undefined> {
+    let all: Entry[] | undefined;
+    for (;;) {
+      const params = { limit: PAGE_LENGTH, offset: all?.length ?? 0 };
+      const { entries, has_more } = await this.#get(method, schema, path, params);
+      if (entries) all = [...(all ?? []), ...entries];
+      if (!has_more || !entries?.length) return all;
     }
-  }
-
-  #send<S extends v.GenericSchema>(method: string, schema: S, path: string, body: object): Promise<Read<S>> {
-    return read(method, schema, this.#fetcher.post(path, { ...getEnvironment(), ...body }));
   }
 }
 
-/** Sent with every request. */
-const getEnvironment = () => ({ env: Config.getLombardEnvironment(), chainId: LOMBARD_CHAIN_ID });
+/** Undefined if it isn't set: the partner rejects empty parameters. */
+const getPartnerId = (): string | undefined => Config.getLombardPartnerId() || undefined;
 
-async function read<S extends v.GenericSchema>(
+const isSanctioned = (error: unknown): boolean =>
+  error instanceof FetcherError &&
+  JSON.stringify(error.errorBody ?? '').includes('destination address is under sanctions');
+
+function reported<T>(method: string, answer: Promise<T>): Promise<T>;
+function reported<S extends v.GenericSchema>(
   method: string,
-  schema: S,
   answer: Promise<unknown>,
-): Promise<Read<S>> {
+  schema: S,
+): Promise<Read<S>>;
+/** Reads an answer, and reports a failure. */
+async function reported(
+  method: string,
+  answer: Promise<unknown>,
+  schema?: v.GenericSchema,
+): Promise<unknown> {
   try {
-    return readAnswer(schema, await answer, `LombardClient.${method}`);
+    const told = await answer;
+    return schema ? readAnswer(schema, told, `LombardClient.${method}`) : told;
   } catch (error) {
-    if (!isUnknownThere(error))
+    if (!(error instanceof SanctionedAddressError))
       SentryWrapper.reportError(error, { domain: SentryDomain.BtcStake, caller: method });
     throw error;
   }

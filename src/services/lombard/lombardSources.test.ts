@@ -1,160 +1,166 @@
 import type { Contract } from 'ethers';
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
 import { prepareDatabase } from '@/platform/database';
-import { getAPICache } from '@/services/backend/apiCache';
-import type { AxiosFetcher } from '@/services/http/axiosFetcher';
 import { type ChainAccess, provideChainAccess } from '@/services/nodes/chainAccess';
 import { sumStaked } from '@/services/staking/stakeAssets';
 import { currentCardActions } from '@/state/currentCard';
 import { getStore } from '@/state/store';
-import { LombardClient } from './lombardClient';
+import { BasculeStatus } from './lbtcContract';
+import type { LombardClient } from './lombardClient';
 import {
   DelegationLombardDataSource,
   startLombardRow,
   LombardDelegationPayloadType as Type,
 } from './lombardSources';
+import type { LombardDeposit, LombardUnstake } from './records';
 
 const OWNER = '0xAb';
 const CARD = 'QDU1';
 
-/** In its smallest unit. */
+/** The Ethereum network: a balance in the smallest unit, and whether the transactions in blocks have succeeded. */
 let lbtc = 0n;
+const mined = new Map<string, boolean>();
+let deposits: Partial<LombardDeposit>[] | undefined = [];
+let unstakes: Partial<LombardUnstake>[] | undefined = [];
+let bascule: Record<string, BasculeStatus> = {};
+
+const client = {
+  getFees: async () => ({ mintingFee: '0.001', redeemFee: '0.0001' }),
+  getExchangeRatio: async () => ({ BTCTokenRatio: '1', tokenBTCRatio: '1' }),
+  getDepositsByAddress: async () => deposits,
+  getUnstakesByAddress: async () => unstakes,
+  getBasculeDepositStatusMap: async () => bascule,
+  getNetworkFeeSignature: async () => ({}),
+  getLbtcContractAddress: () => '0xCd',
+} as unknown as LombardClient;
+const source = new DelegationLombardDataSource(client);
+
+const filter = { cardId: CARD, coinTypes: [CoinType.BTC86], addresses: [OWNER] };
+const ask = () =>
+  source.fetchDelegationList({
+    delegationRequests: [{ coinType: CoinType.BTC86, addresses: [OWNER] }],
+    posCoinList: [],
+  });
+const readRows = () => getDelegationRepository().queryDelegationsByFilter(filter);
+const findRow = (id: string) => readRows().find(row => row.id === id);
+const save = (id: string, fields: Partial<UserDelegation>) =>
+  getDelegationRepository().saveDelegation(CARD, {
+    ...startLombardRow(client, OWNER),
+    id,
+    amount: '0.1',
+    status: StakingStatus.UNCONFIRMED,
+    ...fields,
+  });
+/** The total after a refresh. */
+async function refresh(): Promise<string> {
+  const [output] = await ask();
+  getDelegationRepository().refreshDelegationsByFilter(filter, output?.delegations ?? []);
+  return sumStaked(readRows());
+}
 
 beforeAll(async () => {
   await prepareDatabase();
   getStore().dispatch(currentCardActions.cardSwitched(CARD));
   const contract = { getFunction: () => ({ staticCall: async () => lbtc }) } as unknown as Contract;
-  provideChainAccess({ getErc20Contract: async () => contract } as unknown as ChainAccess);
+  const provider = {
+    getTransactionReceipt: async (hash: string) =>
+      mined.has(hash) ? { hash, status: mined.get(hash) ? 1 : 0 } : null,
+  };
+  const access = { getErc20Contract: async () => contract, getEvmProvider: async () => provider };
+  provideChainAccess(access as unknown as ChainAccess);
+});
+beforeEach(() => {
+  for (const { id = '' } of readRows()) getDelegationRepository().deleteDelegation(CARD, id);
+  lbtc = 0n;
+  deposits = [];
+  unstakes = [];
+  bascule = {};
 });
 
 test('what came to its end while nobody looked is not asked for again', async () => {
-  const repository = getDelegationRepository();
-  const filter = { cardId: CARD, coinTypes: [CoinType.BTC86], addresses: [OWNER] };
-  const sent = (id: string, status: StakingStatus, payloadType: Type): UserDelegation => ({
-    id,
-    coinType: CoinType.BTC86,
-    address: OWNER,
-    validatorAddress: '',
-    validatorName: '',
-    validatorIconUrl: '',
-    amount: '0.1',
-    status,
-    payloadType,
-    localPendingLifetimeMs: -1,
-  });
   for (const name of ['over', 'lost']) {
-    repository.saveDelegation(CARD, sent(`${name}In`, StakingStatus.LOCAL_PENDING, Type.BtcSending));
-    repository.saveDelegation(
-      CARD,
-      sent(`${name}Out`, StakingStatus.LOCAL_UNSTAKE_PENDING, Type.LbtcUnstaking),
-    );
+    const sent = { localPendingLifetimeMs: -1, excludeFromStakedTotal: true };
+    save(`${name}In`, { ...sent, status: StakingStatus.LOCAL_PENDING, payloadType: Type.BtcSending });
+    save(`${name}Out`, {
+      ...sent,
+      status: StakingStatus.LOCAL_UNSTAKE_PENDING,
+      payloadType: Type.LbtcUnstaking,
+    });
   }
-
-  const source = new DelegationLombardDataSource({
-    getFees: async () => ({ mintingFee: '0.001' }),
-    getExchangeRatio: async () => ({ BTCTokenRatio: '1', tokenBTCRatio: '1' }),
-    getDepositsByAddress: async () => [{ txHash: 'overIn', amount: '10000000', isClaimed: true }],
-    getUnstakesByAddress: async () => [
-      { txHash: 'overOut', fromAddress: OWNER, toAddress: 'bc1', amount: '10000000', isPaid: true },
-    ],
-    getNetworkFeeSignature: async () => ({}),
-    getLbtcContractAddress: () => '0xCd',
-  } as unknown as LombardClient);
-  const [output] = await source.fetchDelegationList({
-    delegationRequests: [{ coinType: CoinType.BTC86, addresses: [OWNER] }],
-    posCoinList: [],
-  });
-  expect(output?.delegations?.[0]?.extra?.lbtcAmount).toBe('0.099');
-  repository.refreshDelegationsByFilter(filter, output?.delegations ?? []);
-
-  const rows = repository.queryDelegationsByFilter(filter);
-  const waiting = rows.filter(({ status }) => status === StakingStatus.LOCAL_EXPIRED).map(({ id }) => id);
-  expect(waiting.sort()).toEqual(['lostIn', 'lostOut']);
-  expect(rows.filter(({ excludeFromStakedTotal }) => !excludeFromStakedTotal)).toEqual([]);
+  deposits = [{ id: 'overIn', amount: '10000000', isClaimed: true }];
+  unstakes = [{ txHash: 'overOut', amount: '10000000', isPaid: true }];
+  expect(await refresh()).toBe('0');
+  const waiting = readRows().filter(({ status }) => status === StakingStatus.LOCAL_EXPIRED);
+  expect(waiting.map(({ id }) => id).sort()).toEqual(['lostIn', 'lostOut']);
 });
 
-test('what was fetched or burnt here counts once, however late the partner notices', async () => {
-  const repository = getDelegationRepository();
-  const filter = { cardId: CARD, coinTypes: [CoinType.BTC86], addresses: [OWNER] };
-  const source = new DelegationLombardDataSource({
-    getFees: async () => ({ mintingFee: '0' }),
-    getExchangeRatio: async () => ({ BTCTokenRatio: '1', tokenBTCRatio: '1' }),
-    getDepositsByAddress: async () => [{ txHash: 'in', amount: '10000000', isClaimed: false }],
-    getUnstakesByAddress: async () => [],
-    getNetworkFeeSignature: async () => ({}),
-    getLbtcContractAddress: () => '0xCd',
-  } as unknown as LombardClient);
-  const refresh = async () => {
-    const [output] = await source.fetchDelegationList({
-      delegationRequests: [{ coinType: CoinType.BTC86, addresses: [OWNER] }],
-      posCoinList: [],
-    });
-    repository.refreshDelegationsByFilter(filter, output?.delegations ?? []);
-    return sumStaked(repository.queryDelegationsByFilter(filter));
-  };
-  repository.refreshDelegationsByFilter(filter, []);
-  for (const { id } of repository.queryDelegationsByFilter(filter))
-    repository.deleteDelegation(CARD, id ?? '');
+test('a deposit counts until its own claim has succeeded, whatever LBTC comes from elsewhere', async () => {
+  deposits = [{ id: 'in', amount: '10000000', rawPayload: '01', proof: '02' }];
+  expect(await refresh()).toBe('0.1');
+  expect(findRow('in')?.extra?.lbtcAmount).toBe('0.099');
 
-  expect(await refresh()).toBe('0.1');
-  const [deposit] = repository.queryDelegationsByFilter(filter);
-  if (!deposit) throw new Error('no deposit');
-  repository.saveDelegation(CARD, { ...deposit, extra: { ...deposit.extra, lbtcBeforeClaim: '0' } });
-  expect(await refresh()).toBe('0.1');
+  const claim = (claimTxId: string) => {
+    const { extra, ...row } = findRow('in') ?? {};
+    save('in', { ...row, extra: { ...extra, claimTxId, claimedAt: 1 } });
+  };
+  claim('failed');
+  await refresh();
+  expect(findRow('in')?.extra).toMatchObject({ claimTxId: 'failed', claimedAt: 1 });
+  mined.set('failed', false);
+  lbtc = 1_000_000n;
+  expect(await refresh()).toBe('0.11');
+  expect(findRow('in')?.extra).not.toHaveProperty('claimedAt');
+
+  claim('done');
+  mined.set('done', true);
+  lbtc = 11_000_000n;
+  expect(await refresh()).toBe('0.11');
+  // The partner still lists it as unclaimed.
+  expect(await refresh()).toBe('0.11');
+});
+
+test('LBTC that the partner has issued by itself counts once before its list says so', async () => {
+  deposits = [{ id: 'in', amount: '10000000', rawPayload: '01', proof: '02' }];
+  bascule = { '01': BasculeStatus.withdrawn };
   lbtc = 10_000_000n;
   expect(await refresh()).toBe('0.1');
+});
 
-  repository.saveDelegation(CARD, {
-    ...deposit,
-    id: 'out',
-    amount: '0.04',
-    status: StakingStatus.LOCAL_UNSTAKE_PENDING,
-    payloadType: Type.LbtcUnstaking,
-    payload: undefined,
-    excludeFromStakedTotal: true,
-    extra: { lbtcBefore: '0.1', isOwed: true },
-  });
+test('LBTC on its way back counts once its transaction has succeeded', async () => {
+  const burn = (id: string) =>
+    save(id, {
+      amount: '0.0399',
+      status: StakingStatus.LOCAL_UNSTAKE_PENDING,
+      payloadType: Type.LbtcUnstaking,
+      excludeFromStakedTotal: true,
+      extra: { isOwed: true, receiveBtcAddress: 'bc1' },
+    });
+  burn('out');
+  burn('refused');
+  lbtc = 10_000_000n;
   expect(await refresh()).toBe('0.1');
-  for (lbtc of [6_000_000n, 0n]) await refresh();
-  // All the rest was sent to somebody else.
-  expect(await refresh()).toBe('0.04');
+  lbtc = 11_000_000n;
+  mined.set('refused', false);
+  expect(await refresh()).toBe('0.11');
+  lbtc = 7_000_000n;
+  mined.set('out', true);
+  expect(await refresh()).toBe('0.1099');
+  expect(await refresh()).toBe('0.1099');
+  expect(findRow('refused')).toBeUndefined();
+  // The partner doesn't say what its fee leaves.
+  unstakes = [{ txHash: 'out', amount: '4000000' }];
+  expect(await refresh()).toBe('0.1099');
+  unstakes = [{ txHash: 'of another phone', amount: '4000000' }];
+  expect(await refresh()).toBe('0.1099');
 });
 
 test('a partner who suddenly knows nobody takes no deposit off the list', async () => {
-  const repository = getDelegationRepository();
-  const filter = { cardId: CARD, coinTypes: [CoinType.BTC86], addresses: [OWNER] };
-  const ask = () =>
-    new DelegationLombardDataSource({
-      getFees: async () => ({ mintingFee: '0' }),
-      getExchangeRatio: async () => ({ BTCTokenRatio: '1', tokenBTCRatio: '1' }),
-      getDepositsByAddress: async () => undefined,
-      getUnstakesByAddress: async () => undefined,
-      getNetworkFeeSignature: async () => ({}),
-      getLbtcContractAddress: () => '0xCd',
-    } as unknown as LombardClient).fetchDelegationList({
-      delegationRequests: [{ coinType: CoinType.BTC86, addresses: [OWNER] }],
-      posCoinList: [],
-    });
-  lbtc = 0n;
-  repository.refreshDelegationsByFilter(filter, []);
+  deposits = undefined;
+  unstakes = undefined;
   expect(await ask()).toMatchObject([{ delegations: [] }]);
-  repository.saveDelegation(CARD, {
-    ...startLombardRow({ getLbtcContractAddress: () => '0xCd' } as LombardClient, OWNER),
-    id: 'deposit',
-    amount: '0.1',
-    status: StakingStatus.UNCONFIRMED,
-    payloadType: Type.Deposit,
-  });
+  save('deposit', { payloadType: Type.Deposit });
   expect(await ask()).toEqual([{ coinType: CoinType.BTC86 }]);
-});
-
-test('a wrong rate makes nobody rich or poor', async () => {
-  for (const BTCTokenRatio of ['1000', '0']) {
-    const get = async () => ({ LBTC: { BTCTokenRatio, tokenBTCRatio: '0.998' } });
-    const client = new LombardClient({ get } as unknown as AxiosFetcher, getAPICache());
-    await expect(client.getExchangeRatio()).rejects.toThrow('No result');
-  }
 });

@@ -1,6 +1,8 @@
+import { hexToBytes } from '@noble/hashes/utils.js';
+import { BITCOIN } from 'coin-packages/bitcoin/chains';
 import { CoinType } from '@/coins/coinType.table';
 import { moveDecimal } from '@/coins/units';
-import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
+import { isLocal, StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
 import { network } from '@/platform/network';
 import { getChainAccess } from '@/services/nodes/chainAccess';
 import type {
@@ -15,8 +17,10 @@ import type { CoinStakingInfo } from '@/state/stakingInfo';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { messageOf } from '@/utils/texts';
-import { type LombardClient, SATOSHI_DECIMALS } from './lombardClient';
-import type { ExchangeRatio, LombardFees } from './records';
+import { DAY } from '@/utils/time';
+import { BasculeStatus, type LombardFees, SATOSHI_DECIMALS } from './lbtcContract';
+import type { LombardClient } from './lombardClient';
+import type { ExchangeRatio, LombardDeposit, LombardUnstake, NetworkFeeSignature } from './records';
 
 /** The kinds of rows. Stored, so the texts can't change. */
 export enum LombardDelegationPayloadType {
@@ -31,6 +35,9 @@ export enum LombardDelegationPayloadType {
 }
 
 const LOCKED_DAYS = 9;
+
+/** Bitcoin usually arrives after 9 days. If it takes longer, the withdrawal must still be listed. */
+const LONGEST_WAY_MS = 60 * DAY;
 
 /**
  * Finished deposits are included too, though they are neither shown nor counted: they replace the row stored when the
@@ -113,6 +120,120 @@ function requireList<Entry>(
   return [];
 }
 
+/** Sent from this phone: a claim of LBTC, or LBTC that is changed back. Whether it succeeded, if it is in a block. */
+async function readOutcomes(txIds: string[]): Promise<Map<string, boolean>> {
+  if (!txIds.length) return new Map();
+  const provider = await getChainAccess().getEvmProvider(CoinType.ETH);
+  const receipts = await Promise.all(txIds.map(txId => provider.getTransactionReceipt(txId)));
+  return new Map(
+    receipts.flatMap(receipt => (receipt ? [[receipt.hash, receipt.status === 1] as const] : [])),
+  );
+}
+
+/** Burnt here, and it isn't known yet whether the transaction succeeded. */
+const isUnsettled = ({ payloadType, excludeFromStakedTotal, status }: UserDelegation): boolean =>
+  payloadType === LombardDelegationPayloadType.LbtcUnstaking && isLocal(status) && !!excludeFromStakedTotal;
+
+async function addressOfScript(script: string | undefined): Promise<string> {
+  if (!script) return '';
+  const { bitcoin } = await import('coin-packages/utxo/library');
+  try {
+    return bitcoin.outScriptToAddress(BITCOIN, hexToBytes(script));
+  } catch {
+    return '';
+  }
+}
+
+/** What is known beside the partner's lists when its deposits and withdrawals become rows. */
+interface Facts {
+  row: ReturnType<typeof startLombardRow>;
+  ratio: ExchangeRatio;
+  fees?: LombardFees;
+  networkFeeSignature: NetworkFeeSignature;
+  /** By payload. */
+  bascule: Record<string, BasculeStatus>;
+  outcomes: Map<string, boolean>;
+}
+
+const toBtc = (lbtc: BigNumber, { BTCTokenRatio }: ExchangeRatio): string =>
+  lbtc.times(BTCTokenRatio).decimalPlaces(SATOSHI_DECIMALS, BigNumber.ROUND_DOWN).toFixed();
+
+function mapDeposit(
+  deposit: LombardDeposit,
+  known: UserDelegation | undefined,
+  facts: Facts,
+): UserDelegation {
+  const { id, txHash, amount, isClaimed, refusal, notarizationWaitDur, rawPayload, proof } = deposit;
+  const { ratio, fees, networkFeeSignature } = facts;
+  const { isFetched, claimTxId, claimedAt } = known?.extra ?? {};
+  const basculeStatus = facts.bascule[rawPayload ?? ''];
+  const hasSucceeded = facts.outcomes.get(String(claimTxId));
+  // The partner may need a while to see that its LBTC was issued.
+  const isIssued = !!isFetched || !!hasSucceeded || basculeStatus === BasculeStatus.withdrawn;
+  const expected = fees && expectLbtc(toCoins(amount), fees.mintingFee, ratio).toFixed();
+  return {
+    ...facts.row,
+    ...stateOf(isClaimed || isIssued),
+    // Nobody knows whether that Bitcoin comes back.
+    ...(refusal && { excludeFromStakedTotal: true }),
+    id,
+    amount: toCoins(amount).toFixed(),
+    payloadType: LombardDelegationPayloadType.Deposit,
+    payload: { txid: txHash, notarizationWaitDur, rawPayload, signature: proof },
+    extra: {
+      lbtcAmount: deposit.lbtcAmount ? toCoins(deposit.lbtcAmount).toFixed() : expected,
+      networkFeeSignature,
+      basculeStatus,
+      refusal,
+      ...(isIssued && { isFetched: true }),
+      // After a failed claim, the next one can follow at once.
+      ...(hasSucceeded === undefined && !!claimTxId && { claimTxId, claimedAt }),
+    },
+  };
+}
+
+async function mapUnstake(
+  { txHash, fromAddress, amount, outputScript, isPaid, refusal }: LombardUnstake,
+  known: UserDelegation | undefined,
+  { row, ratio, fees }: Facts,
+): Promise<UserDelegation> {
+  const lbtcAmount = toCoins(amount);
+  const receiveBtcAddress = known?.extra?.receiveBtcAddress;
+  const expected = toBtc(BigNumber.max(lbtcAmount.minus(fees?.redeemFee ?? 0), 0), ratio);
+  return {
+    ...row,
+    ...stateOf(isPaid),
+    ...(refusal && { excludeFromStakedTotal: true }),
+    id: txHash,
+    // If it was sent from here, what the form promised.
+    amount: receiveBtcAddress ? (known?.amount ?? expected) : expected,
+    payloadType: LombardDelegationPayloadType.Unstake,
+    payload: { txHash, fromAddress, toAddress: await addressOfScript(outputScript) },
+    extra: { lbtcAmount: lbtcAmount.toFixed(), receiveBtcAddress, refusal },
+  };
+}
+
+/** Burnt LBTC counts as being returned once its transaction has succeeded. */
+const settleBurnt = (burnt: UserDelegation, hasSucceeded: boolean): UserDelegation =>
+  hasSucceeded
+    ? {
+        ...burnt,
+        status: StakingStatus.LOCAL_UNSTAKE_PENDING,
+        localPendingLifetimeMs: LONGEST_WAY_MS,
+        excludeFromStakedTotal: false,
+      }
+    : { ...burnt, ...stateOf(true) };
+
+const mapBalance = (lbtc: BigNumber, { row, ratio }: Facts): UserDelegation => ({
+  ...row,
+  id: `LbtcBalance-${row.address.toLowerCase()}`,
+  amount: toBtc(lbtc, ratio),
+  status: StakingStatus.CONFIRMED,
+  payloadType: LombardDelegationPayloadType.LbtcBalance,
+  payload: { lbtcBalance: lbtc.toFixed() },
+  extra: { lbtcAmount: lbtc.toFixed() },
+});
+
 /** What the partner holds for the user's Ethereum addresses, and the LBTC on them. */
 export class DelegationLombardDataSource implements DelegationDataSource {
   readonly #client: LombardClient;
@@ -143,76 +264,41 @@ export class DelegationLombardDataSource implements DelegationDataSource {
 
   /** If one request fails, all of it fails: with half of the positions, the others would seem to be gone. */
   async #fetchOne(address: string, askedFees: Promise<LombardFees | undefined>): Promise<UserDelegation[]> {
-    const [ratio, fees, toldDeposits, toldUnstakes, networkFeeSignature, lbtc] = await Promise.all([
+    const known = readStoredPositions(CoinType.BTC86, address);
+    const burnt = known.filter(isUnsettled);
+    const claimTxIds = known.flatMap(({ extra }) => (extra?.claimTxId ? [String(extra.claimTxId)] : []));
+    const [ratio, fees, toldDeposits, toldUnstakes, networkFeeSignature, lbtc, outcomes] = await Promise.all([
       this.#client.getExchangeRatio(),
       askedFees,
       this.#client.getDepositsByAddress(address),
       this.#client.getUnstakesByAddress(address),
       this.#client.getNetworkFeeSignature(address),
       readLbtcBalance(address),
+      readOutcomes([...claimTxIds, ...burnt.map(({ id = '' }) => id)]),
     ]);
-    const row = startLombardRow(this.#client, address);
-    const known = readStoredPositions(CoinType.BTC86, address);
     const deposits = requireList(toldDeposits, known, LombardDelegationPayloadType.Deposit);
     const unstakes = requireList(toldUnstakes, known, LombardDelegationPayloadType.Unstake);
-    const toBtc = (amount: BigNumber) =>
-      amount.times(ratio.BTCTokenRatio).decimalPlaces(SATOSHI_DECIMALS, BigNumber.ROUND_DOWN).toFixed();
+    const findKnown = (id: string) => known.find(row => row.id === id);
+    const claimable = deposits.flatMap(({ id, isClaimed, rawPayload }) =>
+      rawPayload && !isClaimed && !findKnown(id)?.extra?.isFetched ? [rawPayload] : [],
+    );
+    const facts: Facts = {
+      row: startLombardRow(this.#client, address),
+      ratio,
+      fees,
+      networkFeeSignature,
+      bascule: await this.#client.getBasculeDepositStatusMap(claimable),
+      outcomes,
+    };
     return [
-      ...deposits.map(
-        ({ txHash, amount, isClaimed, notarizationWaitDur, rawPayload, proof, basculeStatus }) => {
-          const { isFetched = false, lbtcBeforeClaim } = known.find(({ id }) => id === txHash)?.extra ?? {};
-          const isOver = isClaimed || !!isFetched || (!!lbtcBeforeClaim && lbtc.gt(String(lbtcBeforeClaim)));
-          return {
-            ...row,
-            ...stateOf(isOver),
-            id: txHash,
-            amount: toCoins(amount).toFixed(),
-            payloadType: LombardDelegationPayloadType.Deposit,
-            payload: { txid: txHash, notarizationWaitDur, rawPayload, signature: proof },
-            extra: {
-              lbtcAmount: fees && expectLbtc(toCoins(amount), fees.mintingFee, ratio).toFixed(),
-              networkFeeSignature,
-              basculeStatus,
-              // The partner may need a while to see that its LBTC was claimed. Until then, the app remembers it.
-              ...(isOver && !isClaimed && { isFetched: true }),
-              ...(lbtcBeforeClaim !== undefined && { lbtcBeforeClaim }),
-            },
-          };
-        },
-      ),
-      // Burnt LBTC counts as being returned as soon as it is gone from the balance.
-      ...known
-        .filter(
-          ({ id, payloadType, excludeFromStakedTotal, extra }) =>
-            payloadType === LombardDelegationPayloadType.LbtcUnstaking &&
-            excludeFromStakedTotal &&
-            extra?.lbtcBefore !== undefined &&
-            !lbtc.eq(String(extra.lbtcBefore)) &&
-            !unstakes.some(({ txHash }) => txHash === id),
-        )
-        .map(burnt => ({ ...burnt, excludeFromStakedTotal: false })),
-      ...(lbtc.gt(0)
-        ? [
-            {
-              ...row,
-              id: `LbtcBalance-${address.toLowerCase()}`,
-              amount: toBtc(lbtc),
-              status: StakingStatus.CONFIRMED,
-              payloadType: LombardDelegationPayloadType.LbtcBalance,
-              payload: { lbtcBalance: lbtc.toFixed() },
-              extra: { lbtcAmount: lbtc.toFixed() },
-            },
-          ]
-        : []),
-      ...unstakes.map(({ txHash, fromAddress, toAddress, amount, isPaid }) => ({
-        ...row,
-        ...stateOf(isPaid),
-        id: txHash,
-        amount: toBtc(toCoins(amount)),
-        payloadType: LombardDelegationPayloadType.Unstake,
-        payload: { txHash, fromAddress, toAddress },
-        extra: { lbtcAmount: toCoins(amount).toFixed() },
-      })),
+      ...deposits.map(deposit => mapDeposit(deposit, findKnown(deposit.id), facts)),
+      ...burnt.flatMap(row => {
+        const hasSucceeded = outcomes.get(row.id ?? '');
+        const isListed = unstakes.some(({ txHash }) => txHash === row.id);
+        return hasSucceeded === undefined || isListed ? [] : [settleBurnt(row, hasSucceeded)];
+      }),
+      ...(lbtc.gt(0) ? [mapBalance(lbtc, facts)] : []),
+      ...(await Promise.all(unstakes.map(unstake => mapUnstake(unstake, findKnown(unstake.txHash), facts)))),
     ];
   }
 }

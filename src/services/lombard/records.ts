@@ -1,13 +1,32 @@
-/** The partner's responses. */
+/** The partner's responses. All amounts are in satoshi. */
 import * as v from 'valibot';
+import { getTokenAddress } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
 import { BigNumber } from '@/utils/decimal';
-import { amount, decimal, figure, hexId, maybe, type Read } from '@/utils/schema';
+import {
+  amount,
+  decimal,
+  figure,
+  hexId,
+  id,
+  listOf,
+  maybe,
+  orNothing,
+  type Read,
+  renamed,
+} from '@/utils/schema';
+import { isSameText } from '@/utils/texts';
 
-export enum BasculeStatus {
-  unreported = 'unreported',
-  reported = 'reported',
-  withdrawn = 'withdrawn',
-}
+export const ETHEREUM = 'DESTINATION_BLOCKCHAIN_ETHEREUM';
+const ETHEREUM_NAMES: readonly string[] = [ETHEREUM, 'BLOCKCHAIN_ETHEREUM'];
+
+/** The service leaves out fields that are empty, zero or false. */
+const flag = v.optional(v.nullable(v.boolean(), false), false);
+const text = maybe(v.string());
+
+/** The partner has other tokens, too. */
+const isLbtc = (token: string | undefined): boolean =>
+  !token || isSameText(token, getTokenAddress(CoinType.ETH_LBTC));
 
 /**
  * `BTCTokenRatio` is the BTC for one LBTC, the other field the LBTC for one BTC. The two must match, so a wrong figure
@@ -21,62 +40,153 @@ export const exchangeRatio = v.pipe(
     'two ratios that contradict each other',
   ),
 );
-export const rates = v.object({ LBTC: maybe(exchangeRatio) });
 export type ExchangeRatio = Read<typeof exchangeRatio>;
-
-export const fees = v.object({
-  /** In BTC, for issuing LBTC. */
-  mintingFee: amount,
-  /** In LBTC, for returning BTC. The minimum is in LBTC too. */
-  redeemFee: amount,
-  minRedeemAmount: amount,
+export const ratios = v.object({
+  token_ratio: listOf('ratios', v.object({ name: v.string(), ratio: amount, price: amount })),
 });
-export type LombardFees = Read<typeof fees>;
 
 /** A fraction: 0.012 is 1.2 %. */
-export const yieldAnswer = v.object({ estimatedApy: maybe(decimal) });
+export const yieldAnswer = v.object({ lbtc_estimated_apy: maybe(decimal) });
 
-/** The fee that the user allowed the partner to take for sending LBTC. Times are in seconds since 1970. */
-export const networkFeeSignature = v.object({
-  signature: maybe(v.string()),
-  expirationDate: maybe(v.union([v.string(), v.number()])),
-});
+/** Until when the partner may take its fee for sending LBTC, in seconds since 1970. Empty without a signature. */
+export const networkFeeSignature = v.pipe(
+  v.object({ has_signature: flag, expiration_date: maybe(v.union([v.string(), v.number()])) }),
+  v.transform(({ has_signature, expiration_date }) => ({
+    expirationDate: has_signature ? expiration_date : undefined,
+  })),
+);
 export type NetworkFeeSignature = Read<typeof networkFeeSignature>;
+export const savedSignature = v.object({ status: v.literal('success') });
 
-export const depositAddress = v.object({ btcAddress: maybe(v.string()) });
-
-/** The service leaves out fields that are false. */
-const flag = v.optional(v.nullable(v.boolean(), false), false);
-
-const deposit = v.object({
-  /** A Bitcoin transaction. */
-  txHash: hexId,
-  /** In satoshi. */
-  amount,
-  isClaimed: flag,
-  /** Seconds. */
-  notarizationWaitDur: maybe(figure),
-  /** The proof that the contract needs before it issues LBTC. */
-  rawPayload: maybe(v.string()),
-  proof: maybe(v.string()),
-  basculeStatus: maybe(v.string()),
+export const depositAddresses = v.object({
+  addresses: orNothing(
+    listOf(
+      'deposit addresses',
+      v.object({
+        btc_address: v.string(),
+        created_at: maybe(id),
+        deprecated: flag,
+        deposit_metadata: v.object({
+          to_address: v.string(),
+          to_blockchain: v.string(),
+          token_address: text,
+        }),
+      }),
+    ),
+  ),
 });
+
+/** The address that Bitcoin for an Ethereum address is sent to. Undefined if a new one has to be generated. */
+export function findDepositAddress(
+  { addresses = [] }: Read<typeof depositAddresses>,
+  evmAddress: string,
+): string | undefined {
+  const [newest] = addresses
+    .filter(
+      ({ deposit_metadata: { to_address, to_blockchain, token_address } }) =>
+        to_blockchain === ETHEREUM && isSameText(to_address, evmAddress) && isLbtc(token_address),
+    )
+    .sort((a, b) => (b.created_at ?? '').localeCompare(a.created_at ?? ''));
+  return newest?.deprecated ? undefined : newest?.btc_address;
+}
+
+export const generatedAddress = v.object({ address: v.string() });
+
+/** The partner issues no LBTC for less. */
+export const MIN_STAKE_SATOSHI = 20_000;
+
+/** Why there will be no LBTC for a deposit. Stored, so the texts can't change. */
+export enum DepositRefusal {
+  Sanctioned = 'sanctioned',
+  TooSmall = 'tooSmall',
+  Failed = 'failed',
+}
+
+const output = v.object({
+  /** A Bitcoin transaction. */
+  txid: hexId,
+  index: maybe(figure),
+  value: amount,
+  /** The LBTC that is issued for it. */
+  token_amount: maybe(amount),
+  to_chain: text,
+  token_address: text,
+  claim_tx: text,
+  notarization_status: text,
+  /** Seconds. */
+  notarization_wait_dur: maybe(figure),
+  sanctioned: flag,
+  /** What the contract needs before it issues LBTC. */
+  raw_payload: text,
+  proof: text,
+});
+
+const deposit = v.pipe(
+  output,
+  v.transform(({ txid, index, value, ...told }) => {
+    const status = told.notarization_status?.replace('NOTARIZATION_STATUS_', '');
+    const isClaimed = !!told.claim_tx || status === 'GMP_HANDLED';
+    const refusal = told.sanctioned
+      ? DepositRefusal.Sanctioned
+      : new BigNumber(value).lt(MIN_STAKE_SATOSHI)
+        ? DepositRefusal.TooSmall
+        : status === 'FAILED'
+          ? DepositRefusal.Failed
+          : undefined;
+    return {
+      /**
+       * One transaction can pay for several deposits. Those of this app are its first output, so they have the ID under
+       * which the payment was stored when it was sent.
+       */
+      id: index ? `${txid}:${index}` : txid,
+      txHash: txid,
+      amount: value,
+      lbtcAmount: told.token_amount,
+      isClaimed,
+      ...(!isClaimed && { refusal }),
+      notarizationWaitDur: told.notarization_wait_dur,
+      /** Only once the notaries have signed. */
+      ...(status === 'SESSION_APPROVED' && !refusal && { rawPayload: told.raw_payload, proof: told.proof }),
+      isForLbtc: (!told.to_chain || ETHEREUM_NAMES.includes(told.to_chain)) && isLbtc(told.token_address),
+    };
+  }),
+);
 export type LombardDeposit = Read<typeof deposit>;
 
-const unstake = v.object({
-  /** An Ethereum transaction. */
-  txHash: hexId,
-  fromAddress: v.string(),
-  toAddress: v.string(),
-  /** LBTC, in its smallest unit. */
-  amount,
-  isPaid: flag,
-});
+const unstake = v.pipe(
+  v.object({
+    /** An Ethereum transaction. */
+    tx_hash: hexId,
+    from_address: v.string(),
+    amount,
+    output_script: text,
+    payout_txid: text,
+    sanctioned: flag,
+    to_chain: text,
+    to_address: text,
+  }),
+  v.transform(told => ({
+    txHash: told.tx_hash,
+    fromAddress: told.from_address,
+    amount: told.amount,
+    /** The script of the Bitcoin address that is paid. */
+    outputScript: told.output_script?.replace(/^0x/, ''),
+    isPaid: !!told.payout_txid,
+    ...(told.sanctioned && { refusal: DepositRefusal.Sanctioned }),
+    /** Otherwise the LBTC was exchanged for another token. */
+    isForBtc: !(told.to_chain && told.to_address),
+  })),
+);
 export type LombardUnstake = Read<typeof unstake>;
 
-// If one entry is unreadable, the whole list is rejected: otherwise somebody's money would seem to be gone.
-export const deposits = v.object({ deposits: v.array(deposit) });
-export const unstakes = v.object({ unstakes: v.array(unstake) });
+/** If one entry is unreadable, the whole list is rejected: otherwise somebody's money would seem to be gone. */
+const pageOf = <S extends v.GenericSchema>(name: string, entry: S) =>
+  renamed(
+    answer => ({ ...answer, entries: answer[name] }),
+    v.object({ entries: orNothing(v.array(entry)), has_more: flag }),
+  );
+export const depositPage = pageOf('outputs', deposit);
+export const unstakePage = pageOf('unstakes', unstake);
 
 /** Still valid in its last second. */
 export function isNetworkFeeSignatureExpired(

@@ -77,7 +77,7 @@ export function TestLombardBtcStakingScreen() {
 
   const signFee = async () => {
     const { address, index } = findAddress(CoinType.ETH, 'ETH');
-    const typedData = client.buildNetworkFee((await client.getFees()).mintingFee);
+    const typedData = client.buildNetworkFee(address, (await client.getFees()).mintingFee);
     const request: EvmRawData = {
       coinType: CoinType.ETH,
       index,

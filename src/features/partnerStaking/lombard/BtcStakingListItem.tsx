@@ -1,5 +1,7 @@
 import { CoinType } from '@/coins/coinType.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
+import { DepositRefusal } from '@/services/lombard/records';
+import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { StatusLabelType } from '@/ui/status/StatusLabel';
@@ -7,6 +9,7 @@ import { LATE_LOOK } from '../shared/latePayment';
 import {
   AddressItem,
   GeneralItem,
+  InfoHint,
   type PositionLook,
   StakingListItem,
   TxIdItem,
@@ -16,10 +19,14 @@ import { UiBtcStakingItemStatus as Status, type UiBtcStakingListItem } from './b
 export type BtcStakingAction = 'retry' | 'forget' | 'claim' | 'reauthorize' | 'unstake';
 
 const LOOKS: Readonly<
-  Record<Status, PositionLook<'transaction' | 'owner' | 'wait' | 'receiver', BtcStakingAction>>
+  Record<Status, PositionLook<'transaction' | 'owner' | 'wait' | 'receiver' | 'refusal', BtcStakingAction>>
 > = {
   [Status.LocalPending]: { tag: [StatusLabelType.Info, 'sk_btc_label_sent'], lines: ['transaction'] },
   [Status.LocalExpired]: LATE_LOOK,
+  [Status.Refused]: {
+    tag: [StatusLabelType.Error, 'sk_btc_label_refused'],
+    lines: ['transaction', 'refusal'],
+  },
   [Status.Pending]: {
     tag: [StatusLabelType.Info, 'cmm_waitingToBeMint'],
     lines: ['transaction', 'owner', 'wait'],
@@ -41,10 +48,17 @@ const LOOKS: Readonly<
     lines: ['owner'],
     actions: [{ does: 'unstake', title: 'sk_btc_btn_unstake' }],
   },
+  [Status.UnstakeNotSeen]: LATE_LOOK,
   [Status.Unstake]: {
     tag: [StatusLabelType.Info, 'sk_btc_label_onItsWayBack'],
     lines: ['transaction', 'receiver'],
   },
+};
+
+const REFUSALS: Readonly<Record<DepositRefusal, TextKey>> = {
+  [DepositRefusal.Sanctioned]: 'sk_btc_des_sanctioned',
+  [DepositRefusal.TooSmall]: 'sk_btc_des_tooSmall',
+  [DepositRefusal.Failed]: 'sk_btc_des_failed',
 };
 
 interface Props {
@@ -57,13 +71,15 @@ interface Props {
 /** One position with the partner. */
 export function BtcStakingListItem({ item, ...rest }: Props) {
   const { t } = useTranslation();
-  const { btcAmount, expectedLBTCAmount, confirmationMinutes } = item;
+  const { btcAmount, expectedLBTCAmount, confirmationMinutes, refusal } = item;
   const receiver = item.unstakeBctReceivingAddressLabel;
   return (
     <StakingListItem
       look={LOOKS[item.status]}
       amount={`${stringToLocalForDisplay(btcAmount)} BTC`}
-      subtitle={expectedLBTCAmount && `${stringToLocalForDisplay(expectedLBTCAmount)} LBTC`}
+      subtitle={
+        refusal || !expectedLBTCAmount ? undefined : `${stringToLocalForDisplay(expectedLBTCAmount)} LBTC`
+      }
       lines={{
         transaction: <TxIdItem txId={item.txId} txUrl={item.txExplorerUrl} />,
         owner: (
@@ -79,6 +95,7 @@ export function BtcStakingListItem({ item, ...rest }: Props) {
             content={t('sk_btc_des_minutes', { minutes: confirmationMinutes })}
           />
         ),
+        refusal: refusal && <InfoHint text={t(REFUSALS[refusal])} />,
         receiver: (
           <AddressItem
             title={t('sk_btc_title_btcAddress')}

@@ -4,6 +4,7 @@ import type { AddressEntity } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase } from '@/coins/lists';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
+import { mayHaveArrived, SendTxError } from '@/features/sign/sending/sendTxError';
 import { getLombardClient } from '@/services/lombard/lombardClient';
 import { ProviderName } from '@/services/staking/providers';
 import { useCurrentUserDelegations } from '@/services/staking/stakingHooks';
@@ -72,7 +73,13 @@ interface Question {
 
 const currentCard = () => requireCurrentCardId(getStore().getState(), 'BtcStaking');
 
-const NEEDS_SOMETHING = [Status.LocalExpired, Status.Reauthorized, Status.ManualClaim];
+const NEEDS_SOMETHING = [
+  Status.LocalExpired,
+  Status.Refused,
+  Status.Reauthorized,
+  Status.ManualClaim,
+  Status.UnstakeNotSeen,
+];
 
 /** The Bitcoin positions with the partner, with their actions. */
 export function BtcStakingListScreen() {
@@ -101,16 +108,18 @@ export function BtcStakingListScreen() {
 
   /** Checks first whether the payment has arrived after all, so that the user doesn't pay twice. */
   const retry = async (item: UiBtcStakingListItem) => {
+    const isUnstake = item.status === Status.UnstakeNotSeen;
     const cardId = currentCard();
     setLoading(true);
     const isAsked = await fetchStakingList();
     const found = isAsked && (await findPayment(cardId, item).catch(() => undefined));
     setLoading(false);
     if (!found) return setFailure(new Error(t('sk_btc_error_unknown')));
-    if (found === 'onItsWay') return setFailure(new Error(t('sk_btc_error_onItsWay')));
+    if (found === 'onItsWay')
+      return setFailure(new Error(t(isUnstake ? 'sk_error_notSeen' : 'sk_btc_error_onItsWay')));
     if (found === 'seen') return;
     forget(item);
-    openStake();
+    if (!isUnstake) openStake();
   };
 
   const ownerOf = ({ evmAddress = '' }: UiBtcStakingListItem) =>
@@ -130,20 +139,21 @@ export function BtcStakingListScreen() {
   };
 
   const claim = async (owner: AddressEntity, { delegation, expectedLBTCAmount }: UiBtcStakingListItem) => {
+    const cardId = currentCard();
     const { payload = {}, extra } = delegation;
-    const balances = uiItems.filter(({ status }) => status === Status.Staked);
-    const held = balances.find(({ evmAddress }) => equalIgnoreCase(evmAddress, owner.address));
-    // The partner may still list LBTC as unclaimed for a while, so the balance shows whether it has arrived.
-    const claimed = {
-      lbtcBeforeClaim: String(held?.delegation.payload?.lbtcBalance ?? '0'),
-      claimedAt: Date.now(),
-    };
-    const row = { ...delegation, extra: { ...extra, ...claimed } };
+    // The partner may still list LBTC as unclaimed for a while, so the transaction shows whether it has arrived.
+    const note = (claimTxId: string) =>
+      getDelegationRepository().saveDelegation(cardId, {
+        ...delegation,
+        extra: { ...extra, claimTxId, claimedAt: Date.now() },
+      });
     const call = getLombardClient().buildClaim(String(payload.rawPayload), String(payload.signature));
     const received = expectedLBTCAmount && `${toShownAmount(expectedLBTCAmount)} LBTC`;
     await signing.callContract(owner, call, received, {
-      onTxSent: () => getDelegationRepository().saveDelegation(currentCard(), row),
-      onTxSentError() {},
+      onTxSent: note,
+      onTxSentError(error) {
+        if (error instanceof SendTxError && error.txId && mayHaveArrived(error)) note(error.txId);
+      },
     });
   };
 
@@ -152,11 +162,8 @@ export function BtcStakingListScreen() {
     const owner = ownerOf(item);
     if (!owner) return;
     try {
-      if (fee) {
-        await signing.authoriseFee(owner, fee, item.btcAmount);
-      } else {
-        await claim(owner, item);
-      }
+      if (fee) await signing.authoriseFee(owner, fee, item.btcAmount);
+      else await claim(owner, item);
       await refresh();
     } catch (cause) {
       setFailure(toToldError(cause));

@@ -7,7 +7,8 @@ import { CoinType } from '@/coins/coinType.table';
 import { StakingStatus } from '@/database/delegations/userDelegation';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
-import { getLombardClient, SATOSHI_DECIMALS } from '@/services/lombard/lombardClient';
+import { SATOSHI_DECIMALS } from '@/services/lombard/lbtcContract';
+import { getLombardClient } from '@/services/lombard/lombardClient';
 import { LombardDelegationPayloadType, startLombardRow } from '@/services/lombard/lombardSources';
 import { followStake } from '@/services/refresh/stakes';
 import { ProviderName } from '@/services/staking/providers';
@@ -20,6 +21,7 @@ import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { FailedState } from '@/ui/list/FailedState';
 import { LoadingRows } from '@/ui/list/LoadingShape';
+import { CommonModal, useCommonModalRef } from '@/ui/modal/CommonModal';
 import { isInputAmountEqualZero } from '@/ui/numbers/isInputAmountEqualZero';
 import { stringToLocalForDisplay, UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
 import { toShownAmount, toShownFee } from '@/ui/numbers/shownAmount';
@@ -39,8 +41,8 @@ import { StakeAmountUtil } from '../shared/stakeAmount';
 import { usePartnerNavigation } from '../usePartnerNavigation';
 import { mapContractCall, useLombardSigning } from './useLombardSigning';
 
-/** Bitcoin usually arrives after 9 days. If it takes longer, the withdrawal must still be listed. */
-const LONGEST_WAY_MS = 60 * DAY;
+/** The time for a transaction to get into a block. Once it is in one, the withdrawal is listed for longer. */
+const PENDING_FOR_MS = DAY;
 
 /** The form for turning LBTC back into Bitcoin. Nothing can be sent until the partner's fee is known. */
 export function UnstakeEnterAmountScreen() {
@@ -52,6 +54,7 @@ export function UnstakeEnterAmountScreen() {
   const [amount, setAmount] = useState('');
   const [failure, setFailure] = useState<Error>();
   const isRunning = useRef(false);
+  const helpRef = useCommonModalRef();
   const { callContract, element } = useLombardSigning(ServiceAction.UNSTAKING);
   const client = getLombardClient();
   const { data, error, fetch } = useAnswer(async () => {
@@ -87,6 +90,11 @@ export function UnstakeEnterAmountScreen() {
   }, [ethWallet]).data?.amount;
   const isFeeTooMuch = !!fee && !!etherBalance && new BigNumber(etherBalance).lt(fee);
 
+  const hindrance =
+    data?.canRedeem === false
+      ? t('sk_btc_error_noWayBack')
+      : isFeeTooMuch && t('sk_error_insufficientFee', { symbol: 'ETH' });
+
   const unstake = async () => {
     if (isRunning.current) return;
     isRunning.current = true;
@@ -97,12 +105,11 @@ export function UnstakeEnterAmountScreen() {
         amount: btcAmount ?? amount,
         status: StakingStatus.LOCAL_UNSTAKE_PENDING,
         payloadType: LombardDelegationPayloadType.LbtcUnstaking,
-        localPendingLifetimeMs: LONGEST_WAY_MS,
+        localPendingLifetimeMs: PENDING_FOR_MS,
         extra: {
           txId,
           receiveBtcAddress: btcAddressEntity.address,
           lbtcAmount: amount,
-          lbtcBefore: remainingLbtcBalance,
           isOwed: true,
         },
         // The balance of LBTC still includes this amount until it is refreshed.
@@ -127,15 +134,15 @@ export function UnstakeEnterAmountScreen() {
           style={styles.content}
           foot={
             <>
-              {isFeeTooMuch && (
+              {hindrance && (
                 <Text variant="support" color="error">
-                  {t('sk_error_insufficientFee', { symbol: 'ETH' })}
+                  {hindrance}
                 </Text>
               )}
               <ContainedButton
                 textKey="btn_next"
                 testId="unstake_next"
-                disabled={isInputAmountEqualZero(amount) || !!stakeAmountError || isFeeTooMuch}
+                disabled={isInputAmountEqualZero(amount) || !!stakeAmountError || !!hindrance}
                 onClicked={() => void unstake()}
               />
             </>
@@ -172,6 +179,7 @@ export function UnstakeEnterAmountScreen() {
                 id: PreviewItemId.NetworkSecurityFee,
                 title: t('sk_title_networkSecurityFee'),
                 content: `${stringToLocalForDisplay(data.redeemFee)} LBTC`,
+                hasInfo: true,
               },
               {
                 id: PreviewItemId.Provider,
@@ -179,6 +187,12 @@ export function UnstakeEnterAmountScreen() {
                 content: ProviderName.Lombard,
               },
             ]}
+            onPressInfo={() =>
+              helpRef.current?.showModal({
+                title: t('sk_title_networkSecurityFee'),
+                content: t('sk_con_des_networkSecurityFee'),
+              })
+            }
           />
         </FormBody>
       ) : error ? (
@@ -187,6 +201,7 @@ export function UnstakeEnterAmountScreen() {
         <LoadingRows count={4} />
       )}
       <ErrorAlert error={failure} />
+      <CommonModal modalRef={helpRef} />
       {element}
     </BackgroundSafeAreaView>
   );

@@ -52,6 +52,20 @@ test.each<[string, Partial<UserDelegation>, Ui | undefined]>([
     Ui.Reauthorized,
   ],
   [
+    'one that the partner refused',
+    { payloadType: Type.Deposit, payload: notarised, extra: { ...signed, refusal: 'failed' } },
+    Ui.Refused,
+  ],
+  [
+    'one whose claim waits for its block',
+    {
+      payloadType: Type.Deposit,
+      payload: notarised,
+      extra: { ...signed, basculeStatus: 'reported', claimedAt: Date.now() },
+    },
+    Ui.Pending,
+  ],
+  [
     'LBTC',
     { payloadType: Type.LbtcBalance, status: StakingStatus.CONFIRMED, payload: { lbtcBalance: '0.1' } },
     Ui.Staked,
@@ -62,6 +76,11 @@ test.each<[string, Partial<UserDelegation>, Ui | undefined]>([
     undefined,
   ],
   ['LBTC that was given back', { payloadType: Type.Unstake }, Ui.Unstake],
+  [
+    'LBTC that the partner never listed',
+    { payloadType: Type.LbtcUnstaking, status: StakingStatus.LOCAL_EXPIRED },
+    Ui.UnstakeNotSeen,
+  ],
   ['a row of another kind', { payloadType: 'Other' }, undefined],
 ])('%s', (_, fields, status) => {
   const [item] = UiBtcStakingListItemMapper.mapFromSingleAddressDelegations([position('1', fields)], {

@@ -4,10 +4,10 @@ import { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase } from '@/coins/lists';
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
 import { CoinUtils } from '@/services/coins/coinUtils';
-import { SATOSHI_DECIMALS } from '@/services/lombard/lombardClient';
+import { BasculeStatus, SATOSHI_DECIMALS } from '@/services/lombard/lbtcContract';
 import { LombardDelegationPayloadType as Type } from '@/services/lombard/lombardSources';
 import {
-  BasculeStatus,
+  type DepositRefusal,
   isNetworkFeeSignatureExpired,
   type NetworkFeeSignature,
 } from '@/services/lombard/records';
@@ -23,12 +23,16 @@ import { getAddressLabel } from '../shared/selectedAddress';
 export enum UiBtcStakingItemStatus {
   LocalPending = 'localPending',
   LocalExpired = 'localExpired',
+  /** The partner issues no LBTC for it, or holds back Bitcoin that was on its way back. */
+  Refused = 'refused',
   Pending = 'pending',
   /** The LBTC is ready, but the user must claim it. */
   ManualClaim = 'manualClaim',
   /** The signature that allows the partner's fee has expired. */
   Reauthorized = 'reauthorized',
   Staked = 'staked',
+  /** LBTC that was changed back long ago, and the partner still doesn't list it. */
+  UnstakeNotSeen = 'unstakeNotSeen',
   Unstake = 'unstake',
 }
 const ORDER = Object.values(UiBtcStakingItemStatus);
@@ -46,6 +50,7 @@ export interface UiBtcStakingListItem {
   unstakeBctReceivingAddress?: string;
   unstakeBctReceivingAddressLabel?: string;
   excludeFromStakedTotal?: boolean;
+  refusal?: DepositRefusal;
   delegation: UserDelegation;
 }
 
@@ -85,6 +90,7 @@ function mapDepositStatus({ payload, extra }: UserDelegation): UiBtcStakingItemS
 }
 
 function mapStatus(delegation: UserDelegation): UiBtcStakingItemStatus {
+  if (delegation.extra?.refusal) return UiBtcStakingItemStatus.Refused;
   switch (delegation.payloadType) {
     case Type.BtcSending:
       return delegation.status === StakingStatus.LOCAL_PENDING
@@ -95,7 +101,9 @@ function mapStatus(delegation: UserDelegation): UiBtcStakingItemStatus {
     case Type.LbtcBalance:
       return UiBtcStakingItemStatus.Staked;
     default:
-      return UiBtcStakingItemStatus.Unstake;
+      return delegation.status === StakingStatus.LOCAL_EXPIRED
+        ? UiBtcStakingItemStatus.UnstakeNotSeen
+        : UiBtcStakingItemStatus.Unstake;
   }
 }
 
@@ -133,6 +141,7 @@ function mapItem(delegation: UserDelegation, { evmAddressLabel, btcAddresses }: 
     unstakeBctReceivingAddress: receiver,
     unstakeBctReceivingAddressLabel: getAddressLabel(ownReceiver),
     excludeFromStakedTotal,
+    refusal: extra.refusal as DepositRefusal | undefined,
     delegation,
   };
 }

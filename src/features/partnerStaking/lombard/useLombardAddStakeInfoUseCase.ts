@@ -39,6 +39,6 @@ export function useLombardAddStakeInfoUseCase({ ethAddress }: { ethAddress: stri
     outlook: outlook.data,
     loading: account.loading,
     error: account.error,
-    refresh: account.fetch,
+    refresh: () => Promise.all([account.fetch(), outlook.fetch()]),
   };
 }

@@ -46,7 +46,7 @@ test('who closes the result before its block has still sent it', async () => {
   act(() => {
     answer = signing.current?.callContract(
       OWNER,
-      getLombardClient().buildUnstake('5120', '0.05'),
+      getLombardClient().buildClaim('5120', '00'),
       '0.05 BTC',
       note,
     );

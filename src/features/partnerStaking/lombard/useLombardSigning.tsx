@@ -5,7 +5,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { RequestFigures } from '@/features/sign/confirmation/RequestFigures';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
-import { getLombardClient } from '@/services/lombard/lombardClient';
+import { getLombardClient, SanctionedAddressError } from '@/services/lombard/lombardClient';
 import { ProviderName } from '@/services/staking/providers';
 import { detailItem } from '@/ui/detail/detailItem';
 import { ToldError } from '@/ui/errors/toldError';
@@ -44,6 +44,10 @@ export function useLombardSigning(action: ServiceAction) {
     defaultTrackingData: { serviceType: ServiceType.Earn, action },
   });
   const client = getLombardClient();
+  const requireAccepted = (answer: Promise<string>) =>
+    answer.catch(error => {
+      throw error instanceof SanctionedAddressError ? new ToldError(t('sk_btc_error_sanctioned')) : error;
+    });
   const partner = detailItem('sk_title_serviceProvider', ProviderName.Lombard);
   return {
     element,
@@ -54,7 +58,7 @@ export function useLombardSigning(action: ServiceAction) {
      */
     async authoriseFee(owner: AddressEntity, fee: string, btcAmount: string): Promise<boolean> {
       if (new BigNumber(fee).times(2).gt(btcAmount)) throw new ToldError(t('sk_btc_error_fee', { fee }));
-      const typedData = client.buildNetworkFee(fee);
+      const typedData = client.buildNetworkFee(owner.address, fee);
       const request = { ...fromOwner(owner), dataType: EthDataType.TypedData, data: typedData };
       const signed = await signAndSend(request, {
         isBlockSendTx: true,
@@ -63,16 +67,20 @@ export function useLombardSigning(action: ServiceAction) {
         ),
       });
       if (!signed) return false;
-      await client.getOrGenerateDepositBtcAddress(owner.address, signed.signedData, typedData);
+      await requireAccepted(
+        client.getOrGenerateDepositBtcAddress(owner.address, signed.signedData, typedData),
+      );
       return true;
     },
 
     async confirmDestination(owner: AddressEntity): Promise<boolean> {
-      const data = client.buildDestination(owner.address);
+      const data = client.buildDestination();
       const request = { ...fromOwner(owner), dataType: EthDataType.Message, data };
       const signed = await signAndSend(request, { isBlockSendTx: true });
       if (!signed) return false;
-      await client.generateDepositBtcAddressByDestinationSignature(owner.address, signed.signedData);
+      await requireAccepted(
+        client.generateDepositBtcAddressByDestinationSignature(owner.address, signed.signedData),
+      );
       return true;
     },
 

@@ -146,7 +146,7 @@ export function TxIdItem({ txId = '', txUrl }: { txId?: string; txUrl?: string }
   );
 }
 
-function InfoHint({ text }: { text: string }) {
+export function InfoHint({ text }: { text: string }) {
   const styles = useStyles();
   return (
     <View style={styles.hint}>

@@ -167,7 +167,7 @@ export function TxSendContainer(props: Props) {
       status={isShown ? 'done' : 'sending'}
       titleText={t(title)}
       subtitleText={result.amounts}
-      hintText={isAwaited ? t('tx_des_untilMined') : isShown ? props.sentHint : ''}
+      hintText={(isShown && props.sentHint) || (isAwaited ? t('tx_des_untilMined') : '')}
       detailItems={details}
       onPressAddNewContact={
         isShown && canSaveRecipient

@@ -13,18 +13,24 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_error_onItsWay: 'دفعتك لدى شبكة Bitcoin، ولم يرها الشريك بعد. لا تدفع مرة أخرى.',
   sk_btc_error_fee: 'يطلب الشريك رسومًا قدرها %{fee} BTC، وهي ستأخذ معظم المبلغ. لم يُوقَّع شيء.',
   sk_btc_error_noBitcoinAddress: 'أضف Bitcoin (Taproot) إلى محفظتك أولًا: فإليه تعود عملاتك.',
+  sk_btc_error_sanctioned: 'لا يقبل الشريك عنوانك على Ethereum بسبب العقوبات. لم يُدفع شيء.',
+  sk_btc_error_noWayBack: 'لا يحوّل الشريك LBTC إلى Bitcoin حاليًا. أعد المحاولة لاحقًا.',
 
   sk_btc_label_sent: 'مُرسل',
   cmm_waitingToBeMint: 'بانتظار LBTC',
   sk_btc_label_ready: 'جاهز',
   sk_btc_label_signAgain: 'إعادة التوقيع',
   sk_btc_label_onItsWayBack: 'في طريق العودة',
+  sk_btc_label_refused: 'مرفوض',
   sk_btc_title_lbtcAddress: 'يصل LBTC إلى',
   sk_btc_title_btcAddress: 'يصل Bitcoin إلى',
   sk_btc_title_wait: 'يستغرق نحو',
   sk_btc_des_minutes: '%{minutes|# دقيقة|دقيقة واحدة|دقيقتين|# دقائق|# دقيقة|# دقيقة}',
   sk_btc_des_claim: 'رصيدك من LBTC جاهز. تحصيله يكلّف رسوم شبكة بعملة ETH.',
   sk_btc_des_reauthorize: 'انتهت صلاحية توقيعك على رسوم الشريك. دون توقيع جديد، لن يصل أي LBTC.',
+  sk_btc_des_sanctioned: 'يحتجز الشريك هذه الدفعة بسبب العقوبات. اسأل الشريك عن مصير رصيدك من Bitcoin.',
+  sk_btc_des_tooSmall: 'لا يعطي الشريك LBTC مقابل مبلغ صغير كهذا. اسأل الشريك كيف تسترجعه.',
+  sk_btc_des_failed: 'تعذّر على الشريك معالجة هذه الدفعة. اسأل الشريك كيف تسترجع رصيدك من Bitcoin.',
   sk_btc_btn_unstake: 'العودة إلى Bitcoin',
   sk_btc_title_unstake: 'العودة إلى Bitcoin',
 
@@ -76,5 +82,6 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_con_des_expectedAnnualReturn:
     'ما يربحه LBTC خلال سنة إذا بقي العائد كما هو اليوم. العائد يتغيّر، ولا يمكن لأحد أن يضمنه.',
   sk_con_des_mintingFee: 'يحتفظ الشريك بهذا القدر من LBTC الذي يرسله إليك. وتوافق عليه بتوقيعك.',
+  sk_con_des_networkSecurityFee: 'يحتفظ الشريك بهذا القدر من LBTC الذي تعيده.',
   sk_error_insufficientFee: 'لا يوجد ما يكفي من %{symbol} في هذا العنوان لرسوم الشبكة.',
 };

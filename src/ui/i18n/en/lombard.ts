@@ -16,18 +16,27 @@ export const lombard = {
     'The partner wants a fee of %{fee} BTC, which would take most of your amount. Nothing was signed.',
   sk_btc_error_noBitcoinAddress:
     'First add Bitcoin (Taproot) to your wallet. That’s where your coins will come back to.',
+  sk_btc_error_sanctioned:
+    'The partner doesn’t accept your Ethereum address because of sanctions. Nothing was paid.',
+  sk_btc_error_noWayBack: 'The partner doesn’t change LBTC back right now. Try again later.',
 
   sk_btc_label_sent: 'Sent',
   cmm_waitingToBeMint: 'Waiting for LBTC',
   sk_btc_label_ready: 'Ready',
   sk_btc_label_signAgain: 'Sign again',
   sk_btc_label_onItsWayBack: 'On its way back',
+  sk_btc_label_refused: 'Refused',
   sk_btc_title_lbtcAddress: 'LBTC arrives at',
   sk_btc_title_btcAddress: 'Bitcoin arrives at',
   sk_btc_title_wait: 'Takes about',
   sk_btc_des_minutes: '%{minutes|# minute|# minutes}',
   sk_btc_des_claim: 'Your LBTC is ready. Claiming it costs a network fee in ETH.',
   sk_btc_des_reauthorize: 'Your signature for the partner’s fee has expired. Sign again to get your LBTC.',
+  sk_btc_des_sanctioned:
+    'The partner is holding this payment because of sanctions. Ask the partner what happens to your Bitcoin.',
+  sk_btc_des_tooSmall: 'The partner gives no LBTC for so little Bitcoin. Ask the partner how to get it back.',
+  sk_btc_des_failed:
+    'The partner couldn’t process this payment. Ask the partner how to get your Bitcoin back.',
   sk_btc_btn_unstake: 'Back to Bitcoin',
   sk_btc_title_unstake: 'Back to Bitcoin',
 
@@ -82,5 +91,6 @@ export const lombard = {
     'What your LBTC earns in a year at today’s rate. The rate changes and isn’t guaranteed.',
   sk_con_des_mintingFee:
     'The partner takes this out of the LBTC it sends you. You agree to it with your signature.',
+  sk_con_des_networkSecurityFee: 'The partner keeps this much of the LBTC that you change back.',
   sk_error_insufficientFee: 'This address doesn’t have enough %{symbol} for the network fee.',
 } as const;

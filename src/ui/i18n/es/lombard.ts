@@ -15,12 +15,15 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_error_fee:
     'El socio pide una comisión de %{fee} BTC, que se llevaría la mayor parte. No se ha firmado nada.',
   sk_btc_error_noBitcoinAddress: 'Añade antes Bitcoin (Taproot) a tu billetera: ahí volverán tus monedas.',
+  sk_btc_error_sanctioned: 'El socio no acepta tu dirección de Ethereum por sanciones. No se ha pagado nada.',
+  sk_btc_error_noWayBack: 'Ahora el socio no cambia LBTC a Bitcoin. Inténtalo más tarde.',
 
   sk_btc_label_sent: 'Enviado',
   cmm_waitingToBeMint: 'Esperando LBTC',
   sk_btc_label_ready: 'Listo',
   sk_btc_label_signAgain: 'Volver a firmar',
   sk_btc_label_onItsWayBack: 'Volviendo',
+  sk_btc_label_refused: 'Rechazado',
   sk_btc_title_lbtcAddress: 'LBTC llega a',
   sk_btc_title_btcAddress: 'Bitcoin llega a',
   sk_btc_title_wait: 'Tarda aprox.',
@@ -28,6 +31,9 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_des_claim: 'Tus LBTC están listos. Recogerlos cuesta una comisión de red en ETH.',
   sk_btc_des_reauthorize:
     'Tu firma para la comisión del socio ha caducado. Sin una nueva no llega ningún LBTC.',
+  sk_btc_des_sanctioned: 'El socio retiene este pago por sanciones. Pregúntale qué pasará con tu Bitcoin.',
+  sk_btc_des_tooSmall: 'El socio no da LBTC por tan poco Bitcoin. Pregúntale cómo recuperarlo.',
+  sk_btc_des_failed: 'El socio no ha podido procesar este pago. Pregúntale cómo recuperar tu Bitcoin.',
   sk_btc_btn_unstake: 'Volver a Bitcoin',
   sk_btc_title_unstake: 'Volver a Bitcoin',
 
@@ -82,5 +88,6 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_con_des_expectedAnnualReturn:
     'Lo que gana tu LBTC en un año si el rendimiento se mantiene como hoy. Cambia, y nadie puede prometerlo.',
   sk_con_des_mintingFee: 'El socio se queda con esto del LBTC que te envía. Lo aceptas con tu firma.',
+  sk_con_des_networkSecurityFee: 'El socio se queda con esto del LBTC que devuelves.',
   sk_error_insufficientFee: 'No hay suficiente %{symbol} en esta dirección para la comisión de red.',
 };

@@ -18,12 +18,16 @@ export const lombard: Record<keyof typeof english, string> = {
     'Le partenaire demande %{fee} BTC de frais, ce qui en prendrait la plus grande partie. Rien n’a été signé.',
   sk_btc_error_noBitcoinAddress:
     'Ajoutez d’abord Bitcoin (Taproot) à votre portefeuille : c’est là que vos cryptos reviendront.',
+  sk_btc_error_sanctioned:
+    'Le partenaire n’accepte pas votre adresse Ethereum en raison de sanctions. Rien n’a été payé.',
+  sk_btc_error_noWayBack: 'Le partenaire ne reconvertit pas les LBTC pour le moment. Réessayez plus tard.',
 
   sk_btc_label_sent: 'Envoyé',
   cmm_waitingToBeMint: 'LBTC en attente',
   sk_btc_label_ready: 'Disponible',
   sk_btc_label_signAgain: 'À signer à nouveau',
   sk_btc_label_onItsWayBack: 'En retour',
+  sk_btc_label_refused: 'Refusé',
   sk_btc_title_lbtcAddress: 'LBTC vers',
   sk_btc_title_btcAddress: 'BTC vers',
   sk_btc_title_wait: 'Durée estimée',
@@ -31,6 +35,12 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_des_claim: 'Vos LBTC sont prêts. Les récupérer coûte des frais de réseau en ETH.',
   sk_btc_des_reauthorize:
     'Votre signature pour les frais du partenaire a expiré. Sans une nouvelle signature, aucun LBTC n’arrive.',
+  sk_btc_des_sanctioned:
+    'Le partenaire retient ce paiement en raison de sanctions. Demandez-lui ce que deviennent vos bitcoins.',
+  sk_btc_des_tooSmall:
+    'Le partenaire ne donne pas de LBTC pour si peu. Demandez-lui comment récupérer vos bitcoins.',
+  sk_btc_des_failed:
+    'Le partenaire n’a pas pu traiter ce paiement. Demandez-lui comment récupérer vos bitcoins.',
   sk_btc_btn_unstake: 'Reconvertir en BTC',
   sk_btc_title_unstake: 'Reconvertir en BTC',
 
@@ -87,5 +97,6 @@ export const lombard: Record<keyof typeof english, string> = {
     'Ce que vos LBTC rapportent en un an si le rendement reste celui d’aujourd’hui. Il change, et personne ne peut le promettre.',
   sk_con_des_mintingFee:
     'Le partenaire garde ce montant sur les LBTC qu’il vous envoie. Vous l’acceptez par votre signature.',
+  sk_con_des_networkSecurityFee: 'Le partenaire garde ce montant sur les LBTC que vous reconvertissez.',
   sk_error_insufficientFee: 'Il y a trop peu de %{symbol} à cette adresse pour les frais de réseau.',
 };

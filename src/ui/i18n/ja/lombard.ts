@@ -15,12 +15,16 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_error_fee: '提携先が求める手数料は%{fee} BTCで、大部分がなくなります。署名はしていません。',
   sk_btc_error_noBitcoinAddress:
     '先にBitcoin（Taproot）をウォレットに追加してください。コインはそこに戻ります。',
+  sk_btc_error_sanctioned: '制裁のため、提携先はこのEthereumアドレスを受け付けません。何も支払っていません。',
+  sk_btc_error_noWayBack:
+    '提携先では現在、LBTCをBitcoinに戻せません。しばらくしてから、もう一度お試しください。',
 
   sk_btc_label_sent: '送信済み',
   cmm_waitingToBeMint: 'LBTC待ち',
   sk_btc_label_ready: '受取可能',
   sk_btc_label_signAgain: '再署名が必要',
   sk_btc_label_onItsWayBack: '返却中',
+  sk_btc_label_refused: '拒否',
   sk_btc_title_lbtcAddress: 'LBTCの受取先',
   sk_btc_title_btcAddress: 'Bitcoinの受取先',
   sk_btc_title_wait: '所要時間（目安）',
@@ -28,6 +32,12 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_des_claim: 'LBTCの準備ができました。受け取るには、ネットワーク手数料をETHで支払います。',
   sk_btc_des_reauthorize:
     '提携先の手数料に対する署名の期限が切れました。署名し直さないと、LBTCは届きません。',
+  sk_btc_des_sanctioned:
+    '制裁のため、提携先がこの支払いを保留しています。Bitcoinの扱いは、提携先にお問い合わせください。',
+  sk_btc_des_tooSmall:
+    '少額のため、提携先からLBTCは届きません。取り戻す方法は、提携先にお問い合わせください。',
+  sk_btc_des_failed:
+    '提携先がこの支払いを処理できませんでした。Bitcoinを取り戻す方法は、提携先にお問い合わせください。',
   sk_btc_btn_unstake: 'Bitcoinに戻す',
   sk_btc_title_unstake: 'Bitcoinに戻す',
 
@@ -83,5 +93,6 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_con_des_expectedAnnualReturn:
     '利回りが今日のまま変わらない場合に、LBTCが1年間に得る収益です。利回りは変わり、誰にも約束できません。',
   sk_con_des_mintingFee: '提携先が送るLBTCから、この分を受け取ります。あなたは署名でこれに同意します。',
+  sk_con_des_networkSecurityFee: 'Bitcoinに戻すLBTCから、提携先がこの分を受け取ります。',
   sk_error_insufficientFee: 'このアドレスには、ネットワーク手数料に足りる%{symbol}がありません。',
 };

@@ -14,18 +14,25 @@ export const lombard: Record<keyof typeof english, string> = {
     'Bitcoin 네트워크에는 송금이 도착했고, 파트너는 아직 확인하지 못했어요. 다시 보내지 마세요.',
   sk_btc_error_fee: '파트너가 요구하는 수수료 %{fee} BTC는 대부분을 가져가요. 아무것도 서명하지 않았어요.',
   sk_btc_error_noBitcoinAddress: '먼저 지갑에 Bitcoin(Taproot)을 추가하세요. 코인이 그 주소로 돌아와요.',
+  sk_btc_error_sanctioned: '제재 때문에 파트너가 이 Ethereum 주소를 받지 않아요. 보낸 금액은 없어요.',
+  sk_btc_error_noWayBack: '지금은 파트너가 LBTC를 Bitcoin으로 바꿔 주지 않아요. 나중에 다시 시도하세요.',
 
   sk_btc_label_sent: '전송됨',
   cmm_waitingToBeMint: 'LBTC 기다리는 중',
   sk_btc_label_ready: '준비됨',
   sk_btc_label_signAgain: '다시 서명',
   sk_btc_label_onItsWayBack: '돌아오는 중',
+  sk_btc_label_refused: '거절됨',
   sk_btc_title_lbtcAddress: 'LBTC 받는 주소',
   sk_btc_title_btcAddress: 'Bitcoin 받는 주소',
   sk_btc_title_wait: '예상 소요 시간',
   sk_btc_des_minutes: '%{minutes}분',
   sk_btc_des_claim: 'LBTC가 준비됐어요. 받으려면 ETH로 네트워크 수수료를 내야 해요.',
   sk_btc_des_reauthorize: '파트너 수수료에 대한 서명이 만료됐어요. 새로 서명하지 않으면 LBTC가 오지 않아요.',
+  sk_btc_des_sanctioned:
+    '제재 때문에 파트너가 이 송금을 보류하고 있어요. Bitcoin이 어떻게 되는지 파트너에게 문의하세요.',
+  sk_btc_des_tooSmall: '금액이 너무 적어 파트너가 LBTC를 주지 않아요. 돌려받는 방법은 파트너에게 문의하세요.',
+  sk_btc_des_failed: '파트너가 이 송금을 처리하지 못했어요. Bitcoin을 돌려받는 방법은 파트너에게 문의하세요.',
   sk_btc_btn_unstake: 'Bitcoin으로 되돌리기',
   sk_btc_title_unstake: 'Bitcoin으로 되돌리기',
 
@@ -79,5 +86,6 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_con_des_expectedAnnualReturn:
     '수익률이 오늘과 같을 때 LBTC가 1년 동안 버는 금액이에요. 수익률은 바뀌고, 아무도 보장할 수 없어요.',
   sk_con_des_mintingFee: '파트너가 보내는 LBTC에서 이만큼을 가져가요. 서명하면 여기에 동의하는 거예요.',
+  sk_con_des_networkSecurityFee: 'Bitcoin으로 되돌리는 LBTC에서 파트너가 이만큼을 가져가요.',
   sk_error_insufficientFee: '이 주소에는 네트워크 수수료를 낼 %{symbol}가 부족해요.',
 };

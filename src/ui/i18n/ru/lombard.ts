@@ -13,18 +13,25 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_error_onItsWay: 'Платёж уже в сети Bitcoin, но партнёр его ещё не увидел. Не платите ещё раз.',
   sk_btc_error_fee: 'Партнёр просит комиссию %{fee} BTC — это бóльшая часть суммы. Ничего не подписано.',
   sk_btc_error_noBitcoinAddress: 'Сначала добавьте в кошелёк Bitcoin (Taproot): туда вернутся ваши монеты.',
+  sk_btc_error_sanctioned: 'Партнёр не принимает ваш адрес Ethereum из-за санкций. Ничего не уплачено.',
+  sk_btc_error_noWayBack: 'Сейчас партнёр не меняет LBTC обратно. Попробуйте позже.',
 
   sk_btc_label_sent: 'Отправлено',
   cmm_waitingToBeMint: 'Ждём LBTC',
   sk_btc_label_ready: 'Можно получить',
   sk_btc_label_signAgain: 'Подпишите снова',
   sk_btc_label_onItsWayBack: 'Возвращается',
+  sk_btc_label_refused: 'Отказано',
   sk_btc_title_lbtcAddress: 'Куда придут LBTC',
   sk_btc_title_btcAddress: 'Куда придёт Bitcoin',
   sk_btc_title_wait: 'Примерное время',
   sk_btc_des_minutes: '%{minutes|# минута|# минуты|# минут}',
   sk_btc_des_claim: 'Ваши LBTC готовы. Чтобы получить их, нужна комиссия сети в ETH.',
   sk_btc_des_reauthorize: 'Срок вашей подписи для комиссии партнёра истёк. Без новой подписи LBTC не придут.',
+  sk_btc_des_sanctioned:
+    'Партнёр удерживает этот платёж из-за санкций. Узнайте у партнёра, что будет с вашим Bitcoin.',
+  sk_btc_des_tooSmall: 'За такую маленькую сумму партнёр не даёт LBTC. Узнайте у партнёра, как её вернуть.',
+  sk_btc_des_failed: 'Партнёр не смог обработать этот платёж. Узнайте у партнёра, как вернуть ваш Bitcoin.',
   sk_btc_btn_unstake: 'Обратно в Bitcoin',
   sk_btc_title_unstake: 'Обратно в Bitcoin',
 
@@ -81,5 +88,6 @@ export const lombard: Record<keyof typeof english, string> = {
     'Столько LBTC принесут за год, если доходность останется сегодняшней. Она меняется, и обещать её никто не может.',
   sk_con_des_mintingFee:
     'Столько партнёр удержит из LBTC, которые пришлёт вам. Вы соглашаетесь с этим своей подписью.',
+  sk_con_des_networkSecurityFee: 'Столько партнёр удержит из LBTC, которые вы меняете обратно.',
   sk_error_insufficientFee: 'На этом адресе не хватает %{symbol} на комиссию сети.',
 };

@@ -12,18 +12,24 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_error_onItsWay: 'เครือข่าย Bitcoin ได้รับการโอนของคุณแล้ว แต่พาร์ตเนอร์ยังไม่เห็น อย่าโอนซ้ำ',
   sk_btc_error_fee: 'พาร์ตเนอร์ขอค่าธรรมเนียม %{fee} BTC ซึ่งจะหักไปเกือบหมด ยังไม่มีการเซ็นอะไร',
   sk_btc_error_noBitcoinAddress: 'เพิ่ม Bitcoin (Taproot) ในวอลเล็ตของคุณก่อน เหรียญของคุณจะกลับมาที่นั่น',
+  sk_btc_error_sanctioned: 'พาร์ตเนอร์ไม่รับที่อยู่ Ethereum ของคุณเพราะมาตรการคว่ำบาตร ไม่มีการจ่ายใดๆ',
+  sk_btc_error_noWayBack: 'ตอนนี้พาร์ตเนอร์ไม่แลก LBTC กลับ ลองอีกครั้งในภายหลัง',
 
   sk_btc_label_sent: 'ส่งแล้ว',
   cmm_waitingToBeMint: 'รอ LBTC',
   sk_btc_label_ready: 'พร้อมรับ',
   sk_btc_label_signAgain: 'ต้องลงนามใหม่',
   sk_btc_label_onItsWayBack: 'กำลังคืน',
+  sk_btc_label_refused: 'ถูกปฏิเสธ',
   sk_btc_title_lbtcAddress: 'ปลายทาง LBTC',
   sk_btc_title_btcAddress: 'ปลายทาง Bitcoin',
   sk_btc_title_wait: 'ใช้เวลาประมาณ',
   sk_btc_des_minutes: '%{minutes} นาที',
   sk_btc_des_claim: 'LBTC ของคุณพร้อมแล้ว การรับต้องเสียค่าธรรมเนียมเครือข่ายเป็น ETH',
   sk_btc_des_reauthorize: 'ลายเซ็นของคุณสำหรับค่าธรรมเนียมของพาร์ตเนอร์หมดอายุแล้ว ถ้าไม่ลงนามใหม่ จะไม่ได้ LBTC',
+  sk_btc_des_sanctioned: 'พาร์ตเนอร์ระงับการโอนนี้ไว้เพราะมาตรการคว่ำบาตร สอบถามพาร์ตเนอร์ว่า Bitcoin ของคุณจะเป็นอย่างไร',
+  sk_btc_des_tooSmall: 'พาร์ตเนอร์ไม่ให้ LBTC สำหรับจำนวนน้อยขนาดนี้ สอบถามพาร์ตเนอร์ว่าจะรับคืนได้อย่างไร',
+  sk_btc_des_failed: 'พาร์ตเนอร์ดำเนินการโอนนี้ไม่ได้ สอบถามพาร์ตเนอร์ว่าจะรับ Bitcoin คืนได้อย่างไร',
   sk_btc_btn_unstake: 'แลกกลับเป็น Bitcoin',
   sk_btc_title_unstake: 'แลกกลับเป็น Bitcoin',
 
@@ -73,5 +79,6 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_con_des_expectedAnnualReturn:
     'LBTC ของคุณจะได้เท่านี้ในหนึ่งปี ถ้าผลตอบแทนเท่ากับวันนี้ ผลตอบแทนเปลี่ยนได้ และไม่มีใครรับประกันได้',
   sk_con_des_mintingFee: 'พาร์ตเนอร์จะหักจำนวนนี้จาก LBTC ที่ส่งให้คุณ ลายเซ็นของคุณคือการยอมรับ',
+  sk_con_des_networkSecurityFee: 'พาร์ตเนอร์จะหักจำนวนนี้จาก LBTC ที่คุณแลกกลับ',
   sk_error_insufficientFee: 'ที่อยู่นี้มี %{symbol} ไม่พอสำหรับค่าธรรมเนียมเครือข่าย',
 };

@@ -13,12 +13,16 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_error_onItsWay: 'Ödemeniz Bitcoin ağında; iş ortağı onu henüz görmedi. Yeniden ödeme yapmayın.',
   sk_btc_error_fee: 'İş ortağı %{fee} BTC ücret istiyor; bu, tutarın çoğunu alır. Hiçbir şey imzalanmadı.',
   sk_btc_error_noBitcoinAddress: 'Önce cüzdanınıza Bitcoin (Taproot) ekleyin: Coinleriniz oraya geri gelir.',
+  sk_btc_error_sanctioned:
+    'İş ortağı, yaptırımlar nedeniyle Ethereum adresinizi kabul etmiyor. Hiçbir şey ödenmedi.',
+  sk_btc_error_noWayBack: 'İş ortağı şu anda LBTC’yi geri çevirmiyor. Daha sonra tekrar deneyin.',
 
   sk_btc_label_sent: 'Gönderildi',
   cmm_waitingToBeMint: 'LBTC bekleniyor',
   sk_btc_label_ready: 'Hazır',
   sk_btc_label_signAgain: 'Yeniden imzalayın',
   sk_btc_label_onItsWayBack: 'Geri dönüyor',
+  sk_btc_label_refused: 'Reddedildi',
   sk_btc_title_lbtcAddress: 'LBTC varış adresi',
   sk_btc_title_btcAddress: 'Bitcoin varış adresi',
   sk_btc_title_wait: 'Yaklaşık süre',
@@ -26,6 +30,12 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_des_claim: 'LBTC’niz hazır. Almak için ETH ile ağ ücreti ödenir.',
   sk_btc_des_reauthorize:
     'İş ortağının ücreti için verdiğiniz imzanın süresi doldu. Yeni bir imza olmadan LBTC gelmez.',
+  sk_btc_des_sanctioned:
+    'İş ortağı bu ödemeyi yaptırımlar nedeniyle tutuyor. Bitcoin’inize ne olacağını iş ortağına sorun.',
+  sk_btc_des_tooSmall:
+    'İş ortağı bu kadar az Bitcoin için LBTC vermiyor. Nasıl geri alacağınızı iş ortağına sorun.',
+  sk_btc_des_failed:
+    'İş ortağı bu ödemeyi işleyemedi. Bitcoin’inizi nasıl geri alacağınızı iş ortağına sorun.',
   sk_btc_btn_unstake: 'Bitcoin’e geri çevir',
   sk_btc_title_unstake: 'Bitcoin’e geri çevir',
 
@@ -80,5 +90,6 @@ export const lombard: Record<keyof typeof english, string> = {
     'Getiri bugünkü gibi kalırsa LBTC’nizin bir yılda kazanacağı tutar. Getiri değişir ve kimse söz veremez.',
   sk_con_des_mintingFee:
     'İş ortağı size gönderdiği LBTC’den bu kadarını alır. Bunu imzanızla kabul edersiniz.',
+  sk_con_des_networkSecurityFee: 'İş ortağı, geri çevirdiğiniz LBTC’den bu kadarını alır.',
   sk_error_insufficientFee: 'Bu adreste ağ ücreti için yeterli %{symbol} yok.',
 };

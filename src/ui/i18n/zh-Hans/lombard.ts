@@ -12,18 +12,24 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_error_onItsWay: 'Bitcoin 网络已收到你的付款，但合作方还没有看到。请勿再次付款。',
   sk_btc_error_fee: '合作方要求 %{fee} BTC 的服务费，这会占去大部分金额。没有签署任何内容。',
   sk_btc_error_noBitcoinAddress: '请先将 Bitcoin（Taproot）添加到钱包：你的币会退回到那里。',
+  sk_btc_error_sanctioned: '合作方因制裁不接受你的 Ethereum 地址。没有付出任何款项。',
+  sk_btc_error_noWayBack: '合作方目前不提供将 LBTC 换回 Bitcoin 的服务。请稍后重试。',
 
   sk_btc_label_sent: '已转出',
   cmm_waitingToBeMint: '等待 LBTC',
   sk_btc_label_ready: '可领取',
   sk_btc_label_signAgain: '重新签名',
   sk_btc_label_onItsWayBack: '退回途中',
+  sk_btc_label_refused: '已拒绝',
   sk_btc_title_lbtcAddress: 'LBTC 收款地址',
   sk_btc_title_btcAddress: 'Bitcoin 收款地址',
   sk_btc_title_wait: '大约需要',
   sk_btc_des_minutes: '%{minutes} 分钟',
   sk_btc_des_claim: '你的 LBTC 已就绪。领取时需要以 ETH 支付网络费用。',
   sk_btc_des_reauthorize: '你为合作方服务费所做的签名已过期。不重新签名，就不会收到 LBTC。',
+  sk_btc_des_sanctioned: '合作方因制裁扣留了这笔付款。请向合作方询问你的 Bitcoin 会如何处理。',
+  sk_btc_des_tooSmall: '金额太小，合作方不会发放 LBTC。请向合作方询问如何取回。',
+  sk_btc_des_failed: '合作方无法处理这笔付款。请向合作方询问如何取回你的 Bitcoin。',
   sk_btc_btn_unstake: '换回 Bitcoin',
   sk_btc_title_unstake: '换回 Bitcoin',
 
@@ -73,5 +79,6 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_con_des_expectedAnnualReturn:
     '如果收益率保持今天的水平，你的 LBTC 一年的收益。收益率会变化，没有人能保证。',
   sk_con_des_mintingFee: '合作方会从发给你的 LBTC 中收取这笔服务费。你签名即表示同意。',
+  sk_con_des_networkSecurityFee: '合作方会从你换回的 LBTC 中收取这笔服务费。',
   sk_error_insufficientFee: '此地址的 %{symbol} 不足以支付网络费用。',
 };

@@ -12,18 +12,24 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_error_onItsWay: 'Bitcoin 網路已收到你的付款，但合作夥伴尚未偵測到。請勿再次付款。',
   sk_btc_error_fee: '合作夥伴要求 %{fee} BTC 的服務費，這會占去大部分金額。沒有簽署任何內容。',
   sk_btc_error_noBitcoinAddress: '請先將 Bitcoin（Taproot）加入你的錢包：你的資產會退回那裡。',
+  sk_btc_error_sanctioned: '合作夥伴因制裁而不接受你的 Ethereum 地址。沒有支付任何款項。',
+  sk_btc_error_noWayBack: '合作夥伴目前不提供將 LBTC 換回 Bitcoin 的服務。請稍後再試。',
 
   sk_btc_label_sent: '已轉出',
   cmm_waitingToBeMint: '等待 LBTC',
   sk_btc_label_ready: '可領取',
   sk_btc_label_signAgain: '重新簽署',
   sk_btc_label_onItsWayBack: '退回中',
+  sk_btc_label_refused: '已拒絕',
   sk_btc_title_lbtcAddress: 'LBTC 收款地址',
   sk_btc_title_btcAddress: 'Bitcoin 收款地址',
   sk_btc_title_wait: '大約需要',
   sk_btc_des_minutes: '%{minutes} 分鐘',
   sk_btc_des_claim: '你的 LBTC 可以領取了。領取時需以 ETH 支付網路手續費。',
   sk_btc_des_reauthorize: '你對合作夥伴服務費的簽名已過期。沒有重新簽署，就不會收到 LBTC。',
+  sk_btc_des_sanctioned: '合作夥伴因制裁而扣留這筆付款。請向合作夥伴詢問你的 Bitcoin 會如何處理。',
+  sk_btc_des_tooSmall: '金額太小，合作夥伴不會發放 LBTC。請向合作夥伴詢問如何取回。',
+  sk_btc_des_failed: '合作夥伴無法處理這筆付款。請向合作夥伴詢問如何取回你的 Bitcoin。',
   sk_btc_btn_unstake: '換回 Bitcoin',
   sk_btc_title_unstake: '換回 Bitcoin',
 
@@ -73,5 +79,6 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_con_des_expectedAnnualReturn:
     '如果收益率維持今天的水準，你的 LBTC 一年的收益。收益率會變動，沒有人能保證。',
   sk_con_des_mintingFee: '合作夥伴會從發給你的 LBTC 中收取這筆服務費。你簽名即表示同意。',
+  sk_con_des_networkSecurityFee: '合作夥伴會從你換回的 LBTC 中收取這筆服務費。',
   sk_error_insufficientFee: '這個地址的 %{symbol} 不足以支付網路手續費。',
 };

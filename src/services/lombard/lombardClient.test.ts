@@ -1,0 +1,122 @@
+import { AbiCoder, id, makeError } from 'ethers';
+import { beforeEach, expect, test } from 'vitest';
+import { getAPICache } from '@/services/backend/apiCache';
+import type { AxiosFetcher } from '@/services/http/axiosFetcher';
+import { type ChainAccess, provideChainAccess } from '@/services/nodes/chainAccess';
+import { LombardClient } from './lombardClient';
+
+const OWNER = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
+const LBTC = '0x8236a87084f8b84306f72007f36f2618a5634494';
+const ETHEREUM = 'DESTINATION_BLOCKCHAIN_ETHEREUM';
+
+/** What the partner answers to one request after the other. */
+let answers: unknown[] = [];
+const asked: unknown[] = [];
+const answer = async (path: string, input: unknown) => {
+  asked.push([path, input]);
+  return answers.shift();
+};
+const client = new LombardClient({ get: answer, post: answer } as unknown as AxiosFetcher, getAPICache());
+
+beforeEach(() => {
+  asked.length = 0;
+});
+
+test.each<[string, object, object]>([
+  ['seen', {}, { isClaimed: false }],
+  ['of which nothing more is known', { notarization_status: 'NOTARIZATION_STATUS_SUBMITTED' }, {}],
+  [
+    'signed by the notaries',
+    { notarization_status: 'NOTARIZATION_STATUS_SESSION_APPROVED', raw_payload: '01', proof: '02' },
+    { isClaimed: false, rawPayload: '01', proof: '02' },
+  ],
+  ['claimed', { claim_tx: '0x1', notarization_status: 'NOTARIZATION_STATUS_FAILED' }, { isClaimed: true }],
+  ['sent by the partner', { notarization_status: 'NOTARIZATION_STATUS_GMP_HANDLED' }, { isClaimed: true }],
+  ['failed', { notarization_status: 'NOTARIZATION_STATUS_FAILED' }, { refusal: 'failed' }],
+  [
+    'under sanctions',
+    { notarization_status: 'NOTARIZATION_STATUS_SESSION_APPROVED', sanctioned: true, raw_payload: '01' },
+    { refusal: 'sanctioned' },
+  ],
+  ['too small', { value: '19999' }, { refusal: 'tooSmall' }],
+  ['of a transaction with several', { index: 2 }, { id: 'ab:2', txHash: 'ab' }],
+])('a deposit %s', async (_, fields, expected) => {
+  const output = { txid: 'AB', value: '20000', to_chain: ETHEREUM, token_address: LBTC, ...fields };
+  answers = [{ outputs: [output] }];
+  const [deposit] = (await client.getDepositsByAddress(OWNER)) ?? [];
+  expect(deposit).toMatchObject({ id: 'ab', ...expected });
+  if (!('rawPayload' in expected)) expect(deposit).not.toHaveProperty('rawPayload');
+});
+
+test('deposits come in pages, with those for other chains and tokens', async () => {
+  const output = (txid: string, fields = {}) => ({ txid, value: '20000', ...fields });
+  answers = [
+    {
+      outputs: [
+        output('1', { to_chain: 'BLOCKCHAIN_ETHEREUM' }),
+        output('2', { to_chain: 'DESTINATION_BLOCKCHAIN_BASE' }),
+      ],
+      has_more: true,
+    },
+    { outputs: [output('3', { to_chain: ETHEREUM, token_address: OWNER }), output('4')], has_more: true },
+    { has_more: true },
+  ];
+  expect((await client.getDepositsByAddress(OWNER))?.map(({ id }) => id)).toEqual(['1', '4']);
+  expect(asked.map(one => (one as [string, { offset: number }])[1].offset)).toEqual([0, 2, 4]);
+});
+
+test('the newest deposit address for these LBTC counts, and none if it is out of use', async () => {
+  const entry = (btc_address: string, created_at: string, to_address = OWNER.toLowerCase(), more = {}) => ({
+    btc_address,
+    created_at,
+    deposit_metadata: { to_address, to_blockchain: ETHEREUM, token_address: LBTC },
+    ...more,
+  });
+  const addresses = [
+    entry('old', '2025-01-01T00:00:00Z'),
+    entry('new', '2026-01-01T00:00:00Z'),
+    entry('of somebody else', '2026-02-01T00:00:00Z', LBTC),
+  ];
+  const deprecated = entry('deprecated', '2026-03-01T00:00:00Z', OWNER, { deprecated: true });
+  answers = [{ addresses }, { addresses: [...addresses, deprecated] }, {}];
+  expect(await client.getDepositBtcAddress(OWNER)).toBe('new');
+  expect(await client.getDepositBtcAddress(OWNER)).toBeUndefined();
+  expect(await client.getDepositBtcAddress(OWNER)).toBeUndefined();
+});
+
+test('a signature that the partner didn’t take is an error', async () => {
+  const metadata = { to_address: OWNER, to_blockchain: ETHEREUM };
+  answers = [{ addresses: [{ btc_address: 'bc1', deposit_metadata: metadata }] }, { status: 'error' }];
+  await expect(client.getOrGenerateDepositBtcAddress(OWNER, '0x1', '{}')).rejects.toThrow('status');
+});
+
+test('a wrong rate makes nobody rich or poor', async () => {
+  for (const price of ['1000', '0']) {
+    answers = [{ token_ratio: [{ name: 'TOKEN_SYMBOL_STLBTC', ratio: '0.998', price }] }];
+    await expect(client.getExchangeRatio()).rejects.toThrow();
+  }
+});
+
+test('the older contract has its own fees and its own way back, and a busy node isn’t taken for it', async () => {
+  const selectorOf = (name: string) => id(name).slice(0, 10);
+  const contract = new Map([
+    [selectorOf('getMintFee()'), 1200],
+    [selectorOf('getBurnCommission()'), 10_000],
+  ]);
+  const call = async ({ data }: { data: string }) => {
+    const value = contract.get(data);
+    if (value === undefined) throw makeError('reverted', 'CALL_EXCEPTION');
+    return AbiCoder.defaultAbiCoder().encode(['uint256'], [value]);
+  };
+  provideChainAccess({ getEvmProvider: async () => ({ call }) } as unknown as ChainAccess);
+  expect(await client.getFees()).toEqual({
+    mintingFee: '0.000012',
+    redeemFee: '0.0001',
+    minRedeemAmount: '0.00002',
+    canRedeem: true,
+  });
+  const { data } = await client.buildUnstake('5120', '0.05');
+  expect(data.slice(0, 10)).toBe(selectorOf('redeem(bytes,uint256)'));
+  contract.clear();
+  await expect(client.getFees()).rejects.toThrow('reverted');
+});
