@@ -12,12 +12,13 @@ import { useIsNeedMemoOrTag, useMainCoinName } from '@/features/recipient/memo/m
 import { useMemoConfig } from '@/features/recipient/memo/useMemoConfig';
 import { useMemoUseCase } from '@/features/recipient/memo/useMemoUseCase';
 import {
+  type ContactAddress,
   useContactAddress,
   useDispatchContactAddressAdded,
   useDispatchContactAddressChanged,
   useDispatchContactAddressDeleted,
 } from '@/state/addressBook';
-import { Alert } from '@/ui/alert/Alert';
+import { useAsk } from '@/ui/alert/useAsk';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { TwoHorizontalButtons } from '@/ui/button/TwoHorizontalButtons';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
@@ -46,7 +47,7 @@ export function AddressBookPage() {
   const [address, setAddress] = useState(stored?.address ?? given.address ?? '');
   const memo = useMemoUseCase(coinType, stored?.memo ?? given.memo);
   const [isChoosingNetwork, setIsChoosingNetwork] = useState(false);
-  const [isDeleting, setIsDeleting] = useState(false);
+  const { ask, question } = useAsk();
 
   const addressInput = useAddressInput({ coinType, address, setAddress });
   const memoConfig = useMemoConfig(coinType);
@@ -73,12 +74,24 @@ export function AddressBookPage() {
     navigation.goBack();
   };
 
+  const askToRemove = async ({ id, label }: ContactAddress) => {
+    const isSure = await ask({
+      title: t('addressBook_delete_title', { label }),
+      message: t('addressBook_delete_des'),
+      yes: t('addressBook_btn_delete'),
+      isDestructive: true,
+    });
+    if (!isSure) return;
+    remove({ id });
+    navigation.goBack();
+  };
+
   const buttons = stored ? (
     <TwoHorizontalButtons
       height={height.button}
       style={styles.buttons}
       leftButtonText={t('addressBook_btn_delete')}
-      onLeftButtonClicked={() => setIsDeleting(true)}
+      onLeftButtonClicked={() => askToRemove(stored)}
       rightButtonText={t('addressBook_btn_save')}
       rightButtonTestId="save_contact"
       rightButtonDisable={!isComplete}
@@ -162,20 +175,7 @@ export function AddressBookPage() {
           setIsChoosingNetwork(false);
         }}
       />
-      <Alert
-        isVisible={isDeleting}
-        title={t('addressBook_delete_title', { label: stored?.label ?? '' })}
-        message={t('addressBook_delete_des')}
-        leftButtonText={t('btn_cancel')}
-        onLeftButtonClicked={() => setIsDeleting(false)}
-        isDestructive
-        rightButtonText={t('addressBook_btn_delete')}
-        onRightButtonClicked={() => {
-          setIsDeleting(false);
-          if (stored) remove({ id: stored.id });
-          navigation.goBack();
-        }}
-      />
+      {question}
     </>
   );
 }

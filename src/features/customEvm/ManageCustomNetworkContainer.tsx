@@ -5,7 +5,7 @@ import { useIsGuestForWallet } from '@/database/cards/cardHooks';
 import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
 import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
 import { getCustomEvmService, useCustomEvm, useCustomEvms } from '@/services/coins/customEvmService';
-import { Alert } from '@/ui/alert/Alert';
+import { useAsk } from '@/ui/alert/useAsk';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { AddCustomEvmModalContainer } from './AddCustomEvmModalContainer';
 import { ManageCustomNetworkView } from './ManageCustomNetworkView';
@@ -22,10 +22,8 @@ export function ManageCustomNetworkContainer() {
   const [foundChainIds, setFoundChainIds] = useState<number[]>([]);
   const [isFormVisible, setIsFormVisible] = useState(false);
   const [editedCoinType, setEditedCoinType] = useState<CoinType>('');
-  const [deletedCoinType, setDeletedCoinType] = useState<CoinType>('');
-  const [isDeleting, setIsDeleting] = useState(false);
+  const { ask, question } = useAsk();
   const edited = useCustomEvm(editedCoinType);
-  const deleted = useCustomEvm(deletedCoinType);
 
   const networks = useMemo(
     () =>
@@ -43,6 +41,17 @@ export function ManageCustomNetworkContainer() {
     setIsFormVisible(true);
   };
 
+  const askToDelete = async (coinType: CoinType) => {
+    const chainId = parseCustomEvmChainId(coinType);
+    const isSure = await ask({
+      title: t('customNetworks_title_delete', { name: networks.find(n => n.chainId === chainId)?.name }),
+      message: t('customNetworks_des_delete'),
+      yes: t('customNetworks_btn_confirmDelete'),
+      isDestructive: true,
+    });
+    if (isSure) getCustomEvmService().delete([chainId]);
+  };
+
   return (
     <>
       <ManageCustomNetworkView
@@ -55,10 +64,7 @@ export function ManageCustomNetworkContainer() {
         onChangeSearchText={setSearchText}
         onChangeSearchResult={found => setFoundChainIds(found.flatMap(({ chainId }) => chainId ?? []))}
         handleEditNetwork={openForm}
-        handleDeleteNetwork={coinType => {
-          setDeletedCoinType(coinType);
-          setIsDeleting(true);
-        }}
+        handleDeleteNetwork={askToDelete}
       />
       <AddCustomEvmModalContainer
         isVisible={isFormVisible}
@@ -69,19 +75,7 @@ export function ManageCustomNetworkContainer() {
         }}
       />
       <RecoverCoinsTokensContainer addCoinsRef={addCoinsRef} isCoinAddedToastDisabled />
-      <Alert
-        isVisible={isDeleting}
-        title={t('customNetworks_title_delete', { name: deleted?.name ?? '' })}
-        message={t('customNetworks_des_delete')}
-        leftButtonText={t('btn_cancel')}
-        onLeftButtonClicked={() => setIsDeleting(false)}
-        isDestructive
-        rightButtonText={t('customNetworks_btn_confirmDelete')}
-        onRightButtonClicked={() => {
-          setIsDeleting(false);
-          getCustomEvmService().delete([parseCustomEvmChainId(deletedCoinType)]);
-        }}
-      />
+      {question}
     </>
   );
 }
