@@ -1,17 +1,27 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
-import { buildSchema, parse, validate } from 'graphql';
+import { buildClientSchema, buildSchema, type GraphQLSchema, isEnumType, parse, validate } from 'graphql';
 import { coinSchema } from 'simulators/services/coin/routes';
 import { swapSchema } from 'simulators/services/swap/routes';
 import { expect, test } from 'vitest';
+import { COIN_TYPE_VS_API_COIN_SYMBOL_MAP } from '@/coins/backendSymbols.table';
 import { QUERY_HISTORY } from '../history/historyQuery';
 import { ONE_ORDER, ORDER_LIST } from '../swap/orders';
 import { findFirstField } from './gql';
 import * as transactions from './transactionParameters';
+import { TxType } from './txType.table';
 import { TRANSACTIONS } from './walletQueries';
 
 const SRC = path.resolve(import.meta.dirname, '../..');
-const schemas = [coinSchema, swapSchema].map(text => buildSchema(text));
+/** The maker's schemas: files in GraphQL's own language, or answers to an introspection query. */
+const files: string[] = process.env.BACKEND_SCHEMAS?.split(path.delimiter) ?? [];
+const given = files.map(file => readFileSync(file, 'utf8'));
+const readSchema = (text: string): GraphQLSchema => {
+  if (!text.trimStart().startsWith('{')) return buildSchema(text);
+  const answer = JSON.parse(text);
+  return buildClientSchema(answer.data ?? answer);
+};
+const schemas = (given.length ? given : [coinSchema, swapSchema]).map(readSchema);
 
 const written = readdirSync(SRC, { recursive: true, encoding: 'utf8' })
   .filter(name => /\.tsx?$/.test(name) && !name.includes('.test.'))
@@ -51,6 +61,18 @@ test.each([...written.filter(one => !isComposed(one)), ...composed])(
     expect(field).toMatchObject({ name: { value: findFirstField(text) } });
   },
 );
+
+const names: [type: string, string[]][] = [
+  ['SupportCurrency', Object.values(COIN_TYPE_VS_API_COIN_SYMBOL_MAP)],
+  ['TxType', Object.values(TxType)],
+];
+
+// The simulated backend takes its names from the same tables, so there is nothing to compare.
+test.each(given.length ? names : [])('the backend has all our names in %s', (type, names) => {
+  const kinds = schemas.map(schema => schema.getType(type)).filter(kind => isEnumType(kind));
+  const known = kinds.flatMap(kind => kind.getValues().map(({ name }) => name));
+  expect(names.filter(name => !known.includes(name))).toEqual([]);
+});
 
 test('whoever composes a document gives an example of it above', () => {
   expect([...new Set(written.filter(isComposed).map(([name]) => name))].sort()).toEqual([
