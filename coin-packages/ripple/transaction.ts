@@ -41,6 +41,8 @@ export interface Payment extends Common {
 
 export interface IouPayment extends Omit<Payment, 'Amount'> {
   Token: XrplToken;
+  /** The most of the token that may leave the sender. Scripts on cards have no field for it. */
+  SendMax?: string;
 }
 
 export interface TrustSet extends Common {
@@ -90,6 +92,7 @@ const isPayment = (transaction: Payment | IouPayment | TrustSet): transaction is
 export function serialize(transaction: Payment | IouPayment | TrustSet, signature?: string): string {
   const { Flags, Sequence, LastLedgerSequence, Fee, SigningPubKey, Account, Memos } = transaction;
   const payment = isPayment(transaction) ? transaction : undefined;
+  const sendMax = 'SendMax' in transaction ? transaction.SendMax : undefined;
   const moved = 'Amount' in transaction ? drops(transaction.Amount) : iou(transaction.Token);
   return [
     `12${numberField(payment ? PAYMENT : TRUST_SET, 2, 'transaction type')}`,
@@ -100,6 +103,7 @@ export function serialize(transaction: Payment | IouPayment | TrustSet, signatur
     field('201b', LastLedgerSequence, number32),
     (payment ? '61' : '63') + moved,
     field('68', Fee, drops),
+    field('69', sendMax, value => iou({ ...(transaction as IouPayment).Token, value })),
     field('73', SigningPubKey, withLength),
     field('74', signature, withLength),
     field('81', Account, account),

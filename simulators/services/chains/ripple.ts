@@ -39,10 +39,15 @@ const reserveOf = (ledger: Ledger, account: string) =>
 export const EXCHANGE = 'rew9ctU4qhr5LL8QNitT7VdxFRyZ96ZmW';
 const REQUIRES_TAG = 0x00020000;
 
+/** What issuers take of each payment between two holders: 1,002,000,000 means 0.2 %. By their address. */
+export const transferRates = new Map<string, number>();
+const NO_FEE = 1_000_000_000;
+
 const methods = (ledger: Ledger): RpcMethods => ({
   account_info: ({ account }: { account: string }) => {
+    const TransferRate = transferRates.get(account);
     const Balance = ledger.getBalance(account);
-    if (!ledger.getEntries(account).length)
+    if (!ledger.getEntries(account).length && !TransferRate)
       return { status: 'error', error: 'actNotFound', error_message: 'Account not found.', account };
     return {
       ...SUCCESS,
@@ -52,6 +57,7 @@ const methods = (ledger: Ledger): RpcMethods => ({
         OwnerCount: linesOf(ledger, account).length,
         Sequence: FIRST_SEQUENCE + ledger.countSent(account),
         Flags: account === EXCHANGE ? REQUIRES_TAG : 0,
+        TransferRate,
       },
       ledger_current_index: ledgerIndex(),
     };
@@ -99,6 +105,7 @@ interface Signed {
   Destination: string;
   DestinationTag?: number;
   Amount: string | Token;
+  SendMax?: Token;
   LimitAmount: Token;
   Fee: string;
   Sequence: number;
@@ -133,7 +140,7 @@ function read(hex: string, ledger: Ledger): AccountTransaction {
   try {
     switch (TransactionType) {
       case 'Payment':
-        return { ...shared, moves: [readMove(transaction, ledger)] };
+        return { ...shared, moves: readMoves(transaction, ledger) };
       case 'TrustSet':
         setTrustLine(transaction, ledger);
         return { ...shared, moves: [] };
@@ -148,10 +155,10 @@ function read(hex: string, ledger: Ledger): AccountTransaction {
   }
 }
 
-function readMove(
-  { Account: from, Destination: to, DestinationTag, Amount, Fee }: Signed,
+function readMoves(
+  { Account: from, Destination: to, DestinationTag, Amount, SendMax, Fee }: Signed,
   ledger: Ledger,
-): Move {
+): Move[] {
   if (!(Number(typeof Amount === 'string' ? Amount : Amount.value) > 0)) throw new Error('temBAD_AMOUNT');
   if (to === from) throw new Error('temREDUNDANT');
   if (to === EXCHANGE && DestinationTag === undefined) throw new Error('tecDST_TAG_NEEDED');
@@ -160,16 +167,19 @@ function readMove(
     if (!ledger.getEntries(to).length && amount < RESERVE) throw new Error('tecNO_DST_INSUF_XRP');
     if (ledger.getBalance(from) - amount - BigInt(Fee) < reserveOf(ledger, from))
       throw new Error('tecUNFUNDED_PAYMENT');
-    return { from, to, amount };
+    return [{ from, to, amount }];
   }
   const tokenId = `${Amount.currency}.${Amount.issuer}`;
   if (!linesOf(ledger, to).includes(tokenId)) throw new Error('tecPATH_DRY');
-  return {
-    from,
-    to,
-    tokenId,
-    amount: toSmallestUnit(Amount.value, findAsset('XRP', tokenId)?.decimals ?? 0),
-  };
+  const { issuer } = Amount;
+  const toUnits = ({ value }: Token) => toSmallestUnit(value, findAsset('XRP', tokenId)?.decimals ?? 0);
+  const amount = toUnits(Amount);
+  const rate = [from, to].includes(issuer) ? NO_FEE : (transferRates.get(issuer) ?? NO_FEE);
+  const share = (amount * BigInt(rate - NO_FEE)) / BigInt(NO_FEE);
+  const most = toUnits(SendMax ?? Amount);
+  if (amount + share > most || amount + share > ledger.getBalance(from, tokenId))
+    throw new Error('tecPATH_PARTIAL');
+  return [{ from, to, tokenId, amount }, ...(share ? [{ from, to: issuer, tokenId, amount: share }] : [])];
 }
 
 function setTrustLine({ Account, LimitAmount }: Signed, ledger: Ledger): void {

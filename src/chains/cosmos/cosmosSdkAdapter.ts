@@ -97,7 +97,7 @@ export class CosmosSdkAdapter extends CardAccountSdkAdapter<CosmosCoin> {
     super(mainCoinType, flow, account, sdkFactory(mainCoinType));
   }
 
-  override validateMemo(rawData: CosmosRawData): void {
+  override validate(rawData: CosmosRawData): void {
     requireMemoOnCard(rawData, MAX_MEMO);
   }
 
@@ -163,7 +163,7 @@ export class TerraSdkAdapter extends CardAccountSdkAdapter<Terra> {
     super(mainCoinType, flow, account, new Terra());
   }
 
-  override validateMemo(rawData: CosmosRawData): void {
+  override validate(rawData: CosmosRawData): void {
     requireMemoOnCard(rawData, MAX_TERRA_MEMO_ON_CARD);
   }
 
@@ -181,7 +181,7 @@ export class TerraSdkAdapter extends CardAccountSdkAdapter<Terra> {
 abstract class BaseRoCosmosSdkAdapter extends RoAccountSdkAdapter {
   protected abstract toTransaction(rawData: CosmosRawData): CosmosTransaction;
 
-  override validateMemo(rawData: CosmosRawData): void {
+  override validate(rawData: CosmosRawData): void {
     requireMemo(rawData, MAX_MEMO);
   }
 

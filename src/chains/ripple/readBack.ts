@@ -3,9 +3,10 @@ import { decodeAccount } from 'coin-packages/ripple/address';
 import { cutIouValue, encodeIouAmount } from 'coin-packages/ripple/iouAmount';
 import { toXrplCurrencyHex } from '@/coins/tokenId';
 import { ByteReader } from '@/utils/byteReader';
+import type { RawDataTokenInfo } from '../wallet/rawData';
 import type { ReadBack } from '../wallet/readBack';
 import { SupportedXrpTransactionType, type XrplRawData } from './xrplRawData';
-import { dropsToXrp, parseXrpContractAddress, xrpToDrops } from './xrplUtils';
+import { addShare, dropsToXrp, parseXrpContractAddress, xrpToDrops } from './xrplUtils';
 
 /** Field IDs in hex: type and number. */
 const Field = {
@@ -15,6 +16,7 @@ const Field = {
   amount: '61',
   limit: '63',
   fee: '68',
+  sendMax: '69',
   sender: '81',
   recipient: '83',
 };
@@ -52,12 +54,19 @@ function readValue(bytes: ByteReader, type: number): string {
 const POSITIVE = 1n << 62n;
 const drops = (xrp: string): string => (BigInt(xrpToDrops(xrp)) | POSITIVE).toString(16).padStart(16, '0');
 
-function moved({ fee, amount, limitAmount }: XrplRawData, isTrustSet: boolean): string {
-  if (!fee?.tokenInfo) return drops(amount);
-  const { code, issuer } = parseXrpContractAddress(fee.tokenInfo.contractAddress);
-  const { encoded } = encodeIouAmount(cutIouValue((isTrustSet ? limitAmount : amount) ?? ''));
+function ofToken({ contractAddress }: RawDataTokenInfo, value = ''): string {
+  const { code, issuer } = parseXrpContractAddress(contractAddress);
+  const { encoded } = encodeIouAmount(cutIouValue(value));
   return (encoded + toXrplCurrencyHex(code) + bytesToHex(decodeAccount(issuer))).toLowerCase();
 }
+
+const moved = ({ fee, amount, limitAmount }: XrplRawData, isTrustSet: boolean): string =>
+  fee?.tokenInfo ? ofToken(fee.tokenInfo, isTrustSet ? limitAmount : amount) : drops(amount);
+
+const mostSent = ({ fee, amount }: XrplRawData): string | undefined =>
+  fee?.tokenInfo && fee.transferRate
+    ? ofToken(fee.tokenInfo, addShare(cutIouValue(amount), fee.transferRate))
+    : undefined;
 
 export function readBack(rawData: XrplRawData, signed: string): ReadBack {
   const { transactionType, fromAddress, toAddress, memoOrTag, sourceTag } = rawData;
@@ -71,6 +80,7 @@ export function readBack(rawData: XrplRawData, signed: string): ReadBack {
       sender: [fields.get(Field.sender), accountOf(fromAddress)],
       recipient: [fields.get(Field.recipient), isTrustSet ? undefined : accountOf(toAddress)],
       amount: [fields.get(isTrustSet ? Field.limit : Field.amount), moved(rawData, isTrustSet)],
+      sendMax: [fields.get(Field.sendMax), mostSent(rawData)],
       sourceTag: [fields.get(Field.sourceTag), sourceTag?.toString(16).padStart(8, '0')],
       // Older cards write tag 0 when there is none.
       tag: [Number.parseInt(fields.get(Field.tag) ?? '0', 16), Number(memoOrTag || 0)],

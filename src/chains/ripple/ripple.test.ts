@@ -1,15 +1,18 @@
 /** The phone's wallet and a card on the simulated ledger, where its own library reads what they have signed. */
 import { decode } from 'ripple-binary-codec';
-import { expect, test } from 'vitest';
+import { transferRates } from 'simulators/services/chains/ripple';
+import { afterEach, expect, test } from 'vitest';
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { HELD_CARD, M_CARD, OLD_HELD_CARD, openTestWallets, PHONE, reach, UVO_CARD } from '../testing';
-import { CardLimitError, RecipientCantHoldTokenError } from '../wallet/errors';
+import { CardLimitError, RecipientCantHoldTokenError, TooLongForCardError } from '../wallet/errors';
+import { FromTokenBalanceNotEnoughError } from '../wallet/validation';
 import { toDisplayMemoField } from './memos';
 import { SupportedXrpTransactionType, XrplRawDataMapper } from './xrplRawData';
 import { calcXrplReserve } from './xrplUtils';
 
 const wallets = openTestWallets();
+afterEach(() => transferRates.clear());
 
 /** Of the published phrase "abandon … about". */
 const SENDER = 'rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3';
@@ -103,6 +106,37 @@ test.each(payers)('%s lets a token in, and pays with it', async (_name, cardId) 
   const { asked } = await wallets.pay(cardId, { coinType: XRP_RLUSD, amount, toAddress: RECIPIENT });
   expect(await balanceOf(cardId, XRP_RLUSD, RECIPIENT)).toBeCloseTo(before + 2.5, 6);
   if (cardId === UVO_CARD) expect(asked).toEqual([['2.5 RLUSD', `to ${RECIPIENT}`]]);
+});
+
+test('where a token’s issuer takes a share, it is paid on top of the amount, and said before', async () => {
+  const [, issuer = ''] = getTokenAddress(XRP_RLUSD).split('.');
+  transferRates.set(issuer, 1_002_000_000);
+  const { wallet } = await wallets.open(PHONE, XRP);
+  for (const cardId of [PHONE, HELD_CARD]) {
+    const sender = await balanceOf(PHONE, XRP_RLUSD, SENDER);
+    const recipient = await balanceOf(PHONE, XRP_RLUSD, RECIPIENT);
+    const payment = { coinType: XRP_RLUSD, amount: '2.5', toAddress: RECIPIENT };
+    const { rawData, signed } = await wallets.pay(cardId, payment);
+    expect(decode(signed)).toMatchObject({ Amount: { value: '2.5' }, SendMax: { value: '2.505', issuer } });
+    expect(await balanceOf(PHONE, XRP_RLUSD, SENDER)).toBeCloseTo(sender - 2.505, 6);
+    expect(await balanceOf(PHONE, XRP_RLUSD, RECIPIENT)).toBeCloseTo(recipient + 2.5, 6);
+    expect(await wallet.fetchNote(rawData)).toContain('2.505 RLUSD');
+    expect(await wallet.estimateMaxAmount(rawData, { fromBalance: '2.505' })).toBe('2.5');
+    const check = (fromBalance: string) => wallet.validateTxInputs(rawData, { fromBalance });
+    await check('2.505');
+    await expect(check('2.504')).rejects.toThrow(FromTokenBalanceNotEnoughError);
+    // Scripts on cards have no field for it.
+    const { wallet: onCard } = await wallets.open(UVO_CARD, XRP);
+    await expect(onCard.validateTxInputs(rawData, { fromBalance: '9' })).rejects.toThrow(CardLimitError);
+  }
+});
+
+test('a card is not asked for more pieces of a token than it can write', async () => {
+  const { wallet } = await wallets.open(UVO_CARD, XRP);
+  const { rawData } = await wallets.pay(UVO_CARD, { coinType: XRP_RLUSD, amount: '1', toAddress: RECIPIENT });
+  const check = (amount: string) => wallet.validateTxInputs({ ...rawData, amount }, { fromBalance: amount });
+  await check('9999999999999999');
+  await expect(check('10000000000000000')).rejects.toThrow(TooLongForCardError);
 });
 
 test.each([

@@ -28,7 +28,14 @@ import {
   type XrplRawData,
   type XrplSignRequest,
 } from './xrplRawData';
-import { calcXrplReserve, dropsToXrp, parseXrpContractAddress } from './xrplUtils';
+import {
+  addShare,
+  calcXrplReserve,
+  dropsToXrp,
+  parseXrpContractAddress,
+  subtractShare,
+  takesShare,
+} from './xrplUtils';
 
 /** The account requires a destination tag (lsfRequireDestTag), as exchanges do. */
 const REQUIRES_TAG = 0x00020000;
@@ -57,10 +64,11 @@ export class RippleApiAdapter extends ReservingApiAdapter {
   async estimateTxFee(rawData: XrplRawData): Promise<XrplFee> {
     const { fee, fromAddress, toAddress, amount, tokenInfo } = rawData;
     if (isComplete(fee)) return fee;
-    const [{ sequence, latestLedgerVersion }, ledger, account] = await Promise.all([
+    const [{ sequence, latestLedgerVersion }, ledger, account, transferRate] = await Promise.all([
       getAccountInfo(fromAddress, toAddress, amount || '0'),
       this.#fetchLedger(),
       getXrplRpcApi().getAccountInfo(fromAddress),
+      this.#fetchTransferRate(rawData),
     ]);
     const { OwnerCount } = account.result.account_data;
     const addsLine = rawData.transactionType === SupportedXrpTransactionType.TrustSet ? 1 : 0;
@@ -72,7 +80,29 @@ export class RippleApiAdapter extends ReservingApiAdapter {
       lastLedgerSequence: Number(latestLedgerVersion) + XRP_LAST_LEDGER_SEQUENCE_OFFSET,
       reserve: String(calcXrplReserve(ledger.base, ledger.increment, OwnerCount + addsLine)),
       tokenInfo,
+      transferRate,
     };
+  }
+
+  /** Issuers may take a share of payments between others. Undefined where this one takes nothing. */
+  async #fetchTransferRate(rawData: XrplRawData): Promise<number | undefined> {
+    const { tokenInfo, transactionType, fromAddress, toAddress } = rawData;
+    if (!tokenInfo || transactionType === SupportedXrpTransactionType.TrustSet) return undefined;
+    const { issuer } = parseXrpContractAddress(tokenInfo.contractAddress);
+    if ([fromAddress, toAddress].includes(issuer)) return undefined;
+    const { result } = await getXrplRpcApi().getAccountInfo(issuer);
+    const { TransferRate } = result.account_data;
+    return takesShare(TransferRate) ? TransferRate : undefined;
+  }
+
+  override getSpentAmount({ fee }: XrplRawData, amount: string): string {
+    return fee?.transferRate ? addShare(amount, fee.transferRate) : amount;
+  }
+
+  override async estimateMaxAmount(rawData: XrplRawData, balance: { fromBalance: string }): Promise<string> {
+    const most = await super.estimateMaxAmount(rawData, balance);
+    const { transferRate } = rawData.fee ?? {};
+    return transferRate ? subtractShare(most, transferRate) : most;
   }
 
   async #fetchLedger() {

@@ -1,11 +1,13 @@
 /** How requests on the XRP Ledger are decoded and presented. */
 import { i18n } from '@/ui/i18n/i18n';
+import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { BaseDisplayAdapter, TRANSFER } from '../wallet/displayAdapter';
 import { CardDisplayType, FeeAccessibility, TxFlow, UiDisplayType } from '../wallet/kinds';
 import type { Kind, Kinds } from '../wallet/presentation';
 import { DefaultRawDataParser } from '../wallet/rawDataParser';
 import { toDisplayMemoField } from './memos';
 import { SupportedXrpTransactionType, TRUST_LINE_LIMIT_ENABLE, type XrplRawData } from './xrplRawData';
+import { addShare } from './xrplUtils';
 
 const isTrustSet = ({ transactionType }: XrplRawData) =>
   transactionType === SupportedXrpTransactionType.TrustSet;
@@ -33,8 +35,13 @@ export class RippleDisplayAdapter extends BaseDisplayAdapter {
   }
 
   override async fetchNote(rawData: XrplRawData): Promise<string | undefined> {
-    if (!isTrustSet(rawData)) return undefined;
-    const tokenSymbol = rawData.tokenInfo?.symbol ?? '';
+    const { amount, fee, tokenInfo } = rawData;
+    const tokenSymbol = tokenInfo?.symbol ?? '';
+    if (!isTrustSet(rawData)) {
+      if (!fee?.transferRate) return undefined;
+      const spent = `${toShownAmount(addShare(amount, fee.transferRate))} ${tokenSymbol}`;
+      return i18n.t('tx_des_xrplTransferFee', { amount: spent, tokenSymbol });
+    }
     return i18n.t(
       rawData.limitAmount === TRUST_LINE_LIMIT_ENABLE
         ? 'tx_des_xrplEnableTrustSetNote'

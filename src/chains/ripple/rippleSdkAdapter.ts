@@ -1,10 +1,11 @@
 import { getCardService } from 'card/registry';
+import { cutIouValue, encodeIouAmount } from 'coin-packages/ripple/iouAmount';
 import XRP from 'coin-packages/ripple/xrp';
 import { CoinType } from '@/coins/coinType.table';
 import { CardTypeMapper, type QDFlowType } from '@/utils/cardId';
 import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
 import { createSignTxData } from '../wallet/cardCoins';
-import { CardLimitError } from '../wallet/errors';
+import { CardLimitError, TooLongForCardError } from '../wallet/errors';
 import { rippleAccount } from './chain';
 import {
   assertRequest,
@@ -25,10 +26,16 @@ export class RippleSdkAdapter extends CardAccountSdkAdapter<XRP> {
     super(CoinType.XRP, flow, rippleAccount, new XRP());
   }
 
+  override validate({ sourceTag, fee, amount }: XrplRawData): void {
+    if (sourceTag !== undefined) throw new CardLimitError(`${NAME} >>> the card writes no source tag`);
+    if (fee?.transferRate) throw new CardLimitError(`${NAME} >>> the card writes no share of the issuer`);
+    if (fee?.tokenInfo && encodeIouAmount(cutIouValue(amount)).exponent > 0)
+      throw new TooLongForCardError(`${NAME} >>> the card writes no amount of ${amount}`);
+  }
+
   async signData({ rawData, ...callbacks }: XrplSignRequest): Promise<string> {
     assertRequest(rawData, `${NAME}.signData`);
-    if (rawData.sourceTag !== undefined)
-      throw new CardLimitError(`${NAME}.signData >>> the card writes no source tag`);
+    this.validate(rawData);
     try {
       return await this.#sign(rawData, callbacks);
     } catch (error) {

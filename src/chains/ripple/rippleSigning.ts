@@ -15,7 +15,7 @@ import { toXrplCurrencyHex } from '@/coins/tokenId';
 import type { SignedFacts } from '../wallet/signedPayments';
 import { assertHexMemos, toDestinationTag } from './memos';
 import { SupportedXrpTransactionType, type XrplFee, type XrplMemo, type XrplRawData } from './xrplRawData';
-import { parseXrpContractAddress, xrpToDrops } from './xrplUtils';
+import { addShare, parseXrpContractAddress, xrpToDrops } from './xrplUtils';
 
 /** Disables rippling through this trust line. */
 export const TRUST_SET_FLAGS_TF_SET_NO_RIPPLE = 131_072;
@@ -81,6 +81,7 @@ export const toTokenPayment = (
   ...validateCommonFields(fee, caller),
   Flags: fee.flags,
   Token: toToken(fee, amount, caller),
+  SendMax: fee.transferRate ? addShare(cutIouValue(amount), fee.transferRate) : undefined,
   SourceTag: sourceTag,
   DestinationTag: toDestinationTag(memoOrTag, caller),
   Memos: mapMemos(memos),

@@ -33,6 +33,8 @@ export interface XrplFee extends ReservingFee {
   flags?: number;
   /** The token that is sent, or that the trust line is for. */
   tokenInfo?: RawDataTokenInfo;
+  /** What the token's issuer takes on top of the amount, in billionths of both. Absent if it takes nothing. */
+  transferRate?: number;
 }
 
 export interface XrplRawData extends RawData {

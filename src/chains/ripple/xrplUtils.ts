@@ -11,6 +11,30 @@ export const dropsToXrp = (drops: string): string => moveDecimal(drops, -6);
 export const calcXrplReserve = (base: number, increment: number, count: number): number =>
   new BigNumber(increment).times(count).plus(base).toNumber();
 
+/** The ledger's transfer rates are in billionths: this one stands for no fee. */
+const NO_TRANSFER_FEE = 1_000_000_000;
+/** Token amounts have no more digits. */
+const TOKEN_DIGITS = 16;
+
+export const takesShare = (transferRate?: number | null): transferRate is number =>
+  !!transferRate && transferRate > NO_TRANSFER_FEE;
+
+/** What leaves the sender of a token, with the issuer's share. */
+export const addShare = (amount: string, transferRate: number): string =>
+  new BigNumber(amount)
+    .times(transferRate)
+    .shiftedBy(-9)
+    .precision(TOKEN_DIGITS, BigNumber.ROUND_UP)
+    .toFixed();
+
+/** The most that arrives if this much leaves the sender. */
+export const subtractShare = (spent: string, transferRate: number): string =>
+  new BigNumber(spent)
+    .shiftedBy(9)
+    .div(transferRate)
+    .precision(TOKEN_DIGITS - 1, BigNumber.ROUND_DOWN)
+    .toFixed();
+
 export const isRlusd = (coinType: CoinType): boolean => isSameText(coinType, CoinType.XRP_RLUSD);
 
 export function parseXrpContractAddress(contractAddress: string): { code: string; issuer: string } {

@@ -33,7 +33,7 @@ export class TonSdkAdapter extends BaseHardwareSdkAdapter<TON> {
     return this.sdkUvo.getAddress(getCurrentTransport(), appPrivKey, appId, index);
   }
 
-  override validateMemo(rawData: TonRawData): void {
+  override validate(rawData: TonRawData): void {
     try {
       toTransfer(rawData);
     } catch (error) {

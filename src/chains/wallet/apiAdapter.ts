@@ -183,6 +183,11 @@ export abstract class BaseApiAdapter {
     });
   }
 
+  /** What leaves the sender for `amount` to arrive. Some issuers of tokens take a share of each payment. */
+  getSpentAmount(_rawData: RawData, amount: string): string {
+    return amount;
+  }
+
   /** A token's whole balance can be sent: the fee is paid in the main coin. */
   async estimateMaxAmount(
     { coinType, fee }: RawData,

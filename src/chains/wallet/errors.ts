@@ -84,6 +84,11 @@ export class CardLimitError extends Error {
   override readonly name: string = 'CardLimitError';
 }
 
+/** The card has no room for the recipient's kind of address. */
+export class AddressNotOnCardError extends CardLimitError {
+  override readonly name = 'AddressNotOnCardError';
+}
+
 /** The data are too long for the card. */
 export class TooLongForCardError extends CardLimitError {
   override readonly name = 'TooLongForCardError';

@@ -16,8 +16,8 @@ export abstract class BaseSdkAdapter {
     return true;
   }
 
-  /** Throws when the memo can't be signed. Called before the confirmation. */
-  validateMemo(_rawData: RawData): void {}
+  /** Throws for a payment that can't be signed: its memo, its recipient or its size. Called before the confirmation. */
+  validate(_rawData: RawData): void {}
 
   /** Resolves to the signed transaction, ready for broadcast, or to the signature of a message. */
   abstract signData(signRequest: SignRequest): Promise<string>;

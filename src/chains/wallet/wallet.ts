@@ -279,13 +279,13 @@ export class Wallet {
     TxValidationUtils.validateFee(rawData.fee?.amount, api.canFeeBeZero());
     const fee = TxValidationUtils.validateFee(api.getNeededFee(rawData), api.canFeeBeZero());
     await api.validateMinSentAmount({ rawData });
-    this.#sdk.validateMemo(rawData);
+    this.#sdk.validate(rawData);
 
     const sendsToken = isToken(coinType);
     if (sendsToken)
       TxValidationUtils.checkRemainingTokenBalance(
         fromBalance,
-        await this.getDisplayAmount(rawData, coinType),
+        api.getSpentAmount(rawData, await this.getDisplayAmount(rawData, coinType)),
       );
     const coinAmount = sendsToken ? '0' : rawData.amount;
     const coinBalance = sendsToken ? await (asked ?? api.getBalance(mainCoinType, fromAddress)) : fromBalance;

@@ -4,10 +4,13 @@ import { findChain } from '@/chains/chains';
 import { findCoinFacts } from '@/chains/wallet/coinFacts';
 import {
   AddressBlacklistedError,
+  AddressNotOnCardError,
+  CardLimitError,
   MemoNotTakenError,
   RecipientCantHoldTokenError,
   RecipientNeedsMemoError,
   TokenChangeReserveNotEnoughError,
+  TooLongForCardError,
   WalletAddressRequiredError,
 } from '@/chains/wallet/errors';
 import {
@@ -67,6 +70,9 @@ const ROWS: readonly [fits: Fits, title: TextKey, message: TextKey][] = [
   ],
   [is(RecipientNeedsMemoError), 'sendError_needsMemo_title', 'sendError_needsMemo_des'],
   [is(MemoNotTakenError), 'sendError_memo_title', 'sendError_memo_des'],
+  [is(AddressNotOnCardError), 'sendError_card_title', 'sendError_cardAddress_des'],
+  [is(TooLongForCardError), 'sendError_card_title', 'QDM_notSupport'],
+  [is(CardLimitError), 'sendError_card_title', 'tx_error_cardLimit'],
   [is(WalletAddressRequiredError), 'sendError_noWallet_title', 'sendError_noWallet_des'],
   [is(InvalidFeeError), 'sendError_cost_title', 'sendError_cost_des'],
   [() => true, 'oops', 'general_error'],

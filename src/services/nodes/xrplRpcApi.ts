@@ -11,6 +11,8 @@ const xrplAccountData = v.object({
   OwnerCount: figure,
   Sequence: figure,
   Flags: figure,
+  /** What an issuer takes of payments between holders of its tokens: 1,002,000,000 means 0.2 %. */
+  TransferRate: maybe(figure),
 });
 export type XrplAccountData = Read<typeof xrplAccountData>;
 

@@ -71,6 +71,9 @@ export const send: Record<keyof typeof english, string> = {
   sendError_memo_title: 'لا يمكن إرسال رمز Memo هذا',
   sendError_memo_des:
     'إنه طويل جدًا، أو فيه حروف لا تستطيع بطاقتك كتابتها. اجعله أقصر، بالحروف الإنجليزية من A إلى Z والأرقام.',
+  sendError_card_title: 'لا تستطيع بطاقتك توقيع هذه الدفعة',
+  sendError_cardAddress_des:
+    'لا تستطيع بطاقتك الدفع إلى عناوين من هذا النوع. اطلب من المستلم عنوانًا آخر، أو ادفع من محفظة أخرى.',
   sendError_needsMemo_title: 'يحتاج هذا المستلم إلى رمز Memo',
   sendError_needsMemo_des:
     'يشترك أشخاص كثيرون في هذا العنوان، ولا يبيّن لمن المال إلا رمز Memo. اطلبه من المستلم، وأدخله أسفل المبلغ.',

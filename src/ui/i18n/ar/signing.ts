@@ -38,6 +38,8 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_xrplEnableTrustSetNote:
     'سيقبل هذا العنوان توكن %{tokenSymbol}. يحتجز XRP Ledger قليلًا من XRP ما دام العنوان يقبله.',
   tx_des_xrplDisableTrustSetNote: 'لن يقبل هذا العنوان توكن %{tokenSymbol} بعد ذلك.',
+  tx_des_xrplTransferFee:
+    'تقتطع جهة إصدار %{tokenSymbol} حصة من كل دفعة. إجمالي ما يخرج من هذا العنوان: %{amount}.',
   tx_con_title_solSigningTimeout: 'تأخّر التوقيع',
   tx_con_des_solSigningTimeout: 'لا تقبل الشبكة ما تم توقيعه إلا لبضع دقائق. لم يُرسل شيء: وقّع من جديد.',
   tx_des_refused: 'رفضتها الشبكة: %{reason}',

@@ -73,6 +73,9 @@ export const send = {
   sendError_memo_title: 'You can’t send this memo',
   sendError_memo_des:
     'It’s too long, or has characters your card can’t display. Make it shorter, with the letters A to Z and digits.',
+  sendError_card_title: 'Your card can’t sign this payment',
+  sendError_cardAddress_des:
+    'Your card can’t pay to addresses of this kind. Ask the recipient for another one, or pay from another wallet.',
   sendError_needsMemo_title: 'This recipient needs a memo',
   sendError_needsMemo_des:
     'Many people share this address, and only the memo says whose money it is. Ask the recipient for it, and enter it below the amount.',

@@ -39,6 +39,8 @@ export const signing = {
   tx_des_xrplEnableTrustSetNote:
     'This address will be able to hold %{tokenSymbol}. The ledger keeps a little XRP in reserve for as long as it does.',
   tx_des_xrplDisableTrustSetNote: 'This address will no longer be able to hold %{tokenSymbol}.',
+  tx_des_xrplTransferFee:
+    'The issuer of %{tokenSymbol} takes a share of each payment. In all, %{amount} leave this address.',
   tx_con_title_solSigningTimeout: 'The signature expired',
   tx_con_des_solSigningTimeout:
     'The network only accepts a signature for a few minutes. Nothing was sent. Sign it again.',

@@ -75,6 +75,9 @@ export const send: Record<keyof typeof english, string> = {
   sendError_memo_title: 'Este memo no se puede enviar',
   sendError_memo_des:
     'Es demasiado largo o tiene letras que tu tarjeta no puede escribir. Acórtalo y usa solo las letras de la A a la Z y dígitos.',
+  sendError_card_title: 'Tu tarjeta no puede firmar este pago',
+  sendError_cardAddress_des:
+    'Tu tarjeta no puede pagar a direcciones de este tipo. Pide otra al destinatario, o paga desde otra billetera.',
   sendError_needsMemo_title: 'Este destinatario necesita un memo',
   sendError_needsMemo_des:
     'Muchas personas comparten esta dirección, y solo el memo dice de quién es el dinero. Pídeselo al destinatario y escríbelo debajo de la cantidad.',

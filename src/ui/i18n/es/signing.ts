@@ -40,6 +40,8 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_xrplEnableTrustSetNote:
     'Esta dirección podrá tener %{tokenSymbol}. Mientras sea así, la red retiene un poco de XRP.',
   tx_des_xrplDisableTrustSetNote: 'Esta dirección ya no podrá tener %{tokenSymbol}.',
+  tx_des_xrplTransferFee:
+    'El emisor de %{tokenSymbol} se queda con una parte de cada pago. En total, salen %{amount} de esta dirección.',
   tx_con_title_solSigningTimeout: 'Se firmó demasiado tarde',
   tx_con_des_solSigningTimeout:
     'La red acepta lo firmado durante unos minutos como máximo. No se envió nada: fírmalo de nuevo.',

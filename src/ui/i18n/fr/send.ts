@@ -79,6 +79,9 @@ export const send: Record<keyof typeof english, string> = {
   sendError_memo_title: 'Ce mémo ne peut pas être envoyé',
   sendError_memo_des:
     'Il est trop long, ou contient des lettres que votre carte ne peut pas écrire. Raccourcissez-le, et n’utilisez que les lettres A à Z et des chiffres.',
+  sendError_card_title: 'Votre carte ne peut pas signer ce paiement',
+  sendError_cardAddress_des:
+    'Votre carte ne peut pas payer à une adresse de ce type. Demandez-en une autre au destinataire, ou payez depuis un autre portefeuille.',
   sendError_needsMemo_title: 'Ce destinataire exige un mémo',
   sendError_needsMemo_des:
     'Beaucoup de personnes partagent cette adresse, et seul le mémo indique à qui est l’argent. Demandez-le au destinataire, et saisissez-le sous le montant.',

@@ -42,6 +42,8 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_xrplEnableTrustSetNote:
     'Cette adresse pourra détenir %{tokenSymbol}. Le réseau garde un peu de XRP en réserve aussi longtemps que c’est le cas.',
   tx_des_xrplDisableTrustSetNote: 'Cette adresse ne pourra plus détenir %{tokenSymbol}.',
+  tx_des_xrplTransferFee:
+    'L’émetteur du jeton %{tokenSymbol} prélève une part de chaque paiement. Au total, %{amount} quittent cette adresse.',
   tx_con_title_solSigningTimeout: 'La signature est arrivée trop tard',
   tx_con_des_solSigningTimeout:
     'Le réseau n’accepte une signature que pendant quelques minutes. Rien n’a été envoyé : signez à nouveau.',

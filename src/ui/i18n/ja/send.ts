@@ -76,6 +76,9 @@ export const send: Record<keyof typeof english, string> = {
   sendError_memo_title: 'このメモは送れません',
   sendError_memo_des:
     '長すぎるか、カードで扱えない文字が含まれています。A〜Zの英字と数字で、短くしてください。',
+  sendError_card_title: 'カードではこの送金に署名できません',
+  sendError_cardAddress_des:
+    'カードからは、この種類のアドレスに送金できません。受取人に別のアドレスを聞くか、別のウォレットから送金してください。',
   sendError_needsMemo_title: 'この送り先にはメモが必要です',
   sendError_needsMemo_des:
     'このアドレスは多くの人が共有していて、誰のお金かはメモでしか分かりません。受取人に確認し、数量の下に入力してください。',

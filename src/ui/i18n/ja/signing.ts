@@ -40,6 +40,8 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_xrplEnableTrustSetNote:
     'このアドレスで%{tokenSymbol}を保有できるようになります。その間、XRPが少し準備金として確保されます。',
   tx_des_xrplDisableTrustSetNote: 'このアドレスで%{tokenSymbol}を保有できなくなります。',
+  tx_des_xrplTransferFee:
+    '%{tokenSymbol}の発行者は、送金のたびに一部を受け取ります。このアドレスから出る合計は%{amount}です。',
   tx_con_title_solSigningTimeout: '署名が間に合いませんでした',
   tx_con_des_solSigningTimeout:
     '署名は、長くても数分で無効になります。何も送られていません。もう一度署名してください。',

@@ -72,6 +72,9 @@ export const send: Record<keyof typeof english, string> = {
   sendError_noTrust_des: '받는 사람이 먼저 자기 지갑에서 이 토큰을 허용해야 해요. 전송된 것은 없어요.',
   sendError_memo_title: '이 메모는 보낼 수 없어요',
   sendError_memo_des: '너무 길거나 카드가 쓸 수 없는 글자가 있어요. 영문 A~Z와 숫자로 더 짧게 쓰세요.',
+  sendError_card_title: '카드가 이 송금에 서명할 수 없어요',
+  sendError_cardAddress_des:
+    '카드로는 이런 종류의 주소에 송금할 수 없어요. 받는 사람에게 다른 주소를 물어보거나 다른 지갑에서 보내세요.',
   sendError_needsMemo_title: '받는 사람에게 메모가 필요해요',
   sendError_needsMemo_des:
     '이 주소는 여러 사람이 함께 쓰고, 메모로만 누구의 돈인지 알 수 있어요. 받는 사람에게 메모를 물어보고 금액 아래에 입력하세요.',

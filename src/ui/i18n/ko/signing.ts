@@ -39,6 +39,8 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_xrplEnableTrustSetNote:
     '이 주소가 %{tokenSymbol} 토큰을 보유할 수 있게 돼요. 그동안 원장이 XRP 일부를 묶어 둬요.',
   tx_des_xrplDisableTrustSetNote: '이 주소는 더 이상 %{tokenSymbol} 토큰을 보유할 수 없게 돼요.',
+  tx_des_xrplTransferFee:
+    '발행자가 %{tokenSymbol} 송금마다 일부를 가져가요. 이 주소에서 나가는 총액: %{amount}',
   tx_con_title_solSigningTimeout: '서명이 너무 늦었어요',
   tx_con_des_solSigningTimeout:
     '네트워크는 서명한 거래를 길어야 몇 분 동안만 받아요. 전송된 것은 없어요. 다시 서명하세요.',

@@ -42,6 +42,8 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_xrplEnableTrustSetNote:
     'Этот адрес сможет хранить %{tokenSymbol}. Всё это время сеть держит немного XRP в резерве.',
   tx_des_xrplDisableTrustSetNote: 'Этот адрес больше не сможет хранить %{tokenSymbol}.',
+  tx_des_xrplTransferFee:
+    'Эмитент %{tokenSymbol} берёт долю с каждого перевода. Всего с этого адреса уйдёт %{amount}.',
   tx_con_title_solSigningTimeout: 'Подписано слишком поздно',
   tx_con_des_solSigningTimeout:
     'Сеть принимает подписанное не дольше нескольких минут. Ничего не отправлено: подпишите снова.',

@@ -66,6 +66,8 @@ export const send: Record<keyof typeof english, string> = {
   sendError_memo_title: 'ส่ง Memo นี้ไม่ได้',
   sendError_memo_des:
     'Memo ยาวเกินไป หรือมีตัวอักษรที่การ์ดของคุณเขียนไม่ได้ ให้ใช้ข้อความที่สั้นลง โดยมีเฉพาะตัวอักษร A ถึง Z และตัวเลข',
+  sendError_card_title: 'การ์ดของคุณลงนามการโอนนี้ไม่ได้',
+  sendError_cardAddress_des: 'การ์ดของคุณโอนไปยังที่อยู่ประเภทนี้ไม่ได้ ขอที่อยู่อื่นจากผู้รับ หรือโอนจากวอลเล็ตอื่น',
   sendError_needsMemo_title: 'ผู้รับรายนี้ต้องใช้ Memo',
   sendError_needsMemo_des:
     'มีหลายคนใช้ที่อยู่นี้ร่วมกัน และมีเพียง Memo ที่บอกว่าเงินเป็นของใคร ให้ขอ Memo จากผู้รับ แล้วใส่ใต้ช่องจำนวน',

@@ -37,6 +37,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_xrplEnableTrustSetNote:
     'ที่อยู่นี้จะรับ %{tokenSymbol} ได้ โดย XRP Ledger จะกัน XRP ไว้เล็กน้อยตลอดเวลาที่ยังเปิดรับ',
   tx_des_xrplDisableTrustSetNote: 'ที่อยู่นี้จะรับ %{tokenSymbol} ไม่ได้อีก',
+  tx_des_xrplTransferFee: 'ผู้ออก %{tokenSymbol} หักส่วนแบ่งจากการโอนทุกครั้ง รวมแล้วจะออกจากที่อยู่นี้ %{amount}',
   tx_con_title_solSigningTimeout: 'ลงนามช้าเกินไป',
   tx_con_des_solSigningTimeout: 'เครือข่ายรับสิ่งที่ลงนามแล้วภายในไม่กี่นาทีเท่านั้น ไม่มีอะไรถูกส่งออกไป ให้ลงนามใหม่',
   tx_des_refused: 'เครือข่ายปฏิเสธรายการนี้: %{reason}',

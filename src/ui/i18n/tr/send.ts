@@ -75,6 +75,9 @@ export const send: Record<keyof typeof english, string> = {
   sendError_memo_title: 'Bu memo gönderilemez',
   sendError_memo_des:
     'Memo çok uzun ya da kartınızın yazamadığı harfler içeriyor. Daha kısa yazın; Türkçe karakter kullanmayın, yalnızca A–Z harfleri ve rakam kullanın.',
+  sendError_card_title: 'Kartınız bu transferi imzalayamıyor',
+  sendError_cardAddress_des:
+    'Kartınız bu tür adreslere gönderim yapamıyor. Alıcıdan başka bir adres isteyin veya başka bir cüzdandan gönderin.',
   sendError_needsMemo_title: 'Bu alıcı için memo gerekli',
   sendError_needsMemo_des:
     'Bu adresi birçok kişi kullanır; paranın kime ait olduğunu yalnızca memo belirtir. Memoyu alıcıdan isteyin ve tutarın altına girin.',

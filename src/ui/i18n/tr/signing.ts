@@ -40,6 +40,8 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_xrplEnableTrustSetNote:
     'Bu adres %{tokenSymbol} tutabilecek. Adres bu tokeni tuttuğu sürece ağ, biraz XRP’yi rezervde tutar.',
   tx_des_xrplDisableTrustSetNote: 'Bu adres artık %{tokenSymbol} tutamayacak.',
+  tx_des_xrplTransferFee:
+    '%{tokenSymbol} ihraççısı her transferden pay alır. Bu adresten toplam çıkacak tutar: %{amount}.',
   tx_con_title_solSigningTimeout: 'Çok geç imzalandı',
   tx_con_des_solSigningTimeout:
     'Ağ, imzalanan bir işlemi en fazla birkaç dakika kabul eder. Hiçbir şey gönderilmedi: Yeniden imzalayın.',

@@ -67,6 +67,8 @@ export const send: Record<keyof typeof english, string> = {
   sendError_noTrust_des: '对方须先在自己的钱包中允许此代币。没有转出任何资产。',
   sendError_memo_title: '无法发送此备注（Memo）',
   sendError_memo_des: '它太长，或含有卡片无法写入的字符。请缩短，并只使用字母 A 至 Z 和数字。',
+  sendError_card_title: '你的卡片无法签署这笔转账',
+  sendError_cardAddress_des: '你的卡片无法向这类地址转账。请向收款方索要其他地址，或从其他钱包转账。',
   sendError_needsMemo_title: '此收款方需要备注（Memo）',
   sendError_needsMemo_des:
     '许多人共用此地址，只有备注（Memo）能说明款项属于谁。请向收款方索取，并填写在金额下方。',

@@ -35,6 +35,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_xtzUnstakeNote: '你的资产留在原处，只是不再赚取奖励。',
   tx_des_xrplEnableTrustSetNote: '此地址将可以持有 %{tokenSymbol}。在此期间，账本会预留少量 XRP。',
   tx_des_xrplDisableTrustSetNote: '此地址将不再能持有 %{tokenSymbol}。',
+  tx_des_xrplTransferFee: '%{tokenSymbol} 的发行方会从每笔转账中抽取一部分。此地址总共转出 %{amount}。',
   tx_con_title_solSigningTimeout: '签名太迟',
   tx_con_des_solSigningTimeout: '网络只在几分钟内接受已签署的内容。没有转出任何资产：请重新签名。',
   tx_des_refused: '网络拒绝了它：%{reason}',

@@ -68,6 +68,8 @@ export const send: Record<keyof typeof english, string> = {
   sendError_noTrust_des: '對方必須先在自己的錢包裡允許持有此代幣。沒有轉出任何資產。',
   sendError_memo_title: '無法附上這則備註（Memo）',
   sendError_memo_des: '內容太長，或含有你的卡片無法寫入的字元。請縮短內容，並只使用英文字母 A 到 Z 和數字。',
+  sendError_card_title: '你的卡片無法簽署這筆轉帳',
+  sendError_cardAddress_des: '你的卡片無法轉帳到這類地址。請向收款人索取其他地址，或從其他錢包轉帳。',
   sendError_needsMemo_title: '這位收款人需要備註（Memo）',
   sendError_needsMemo_des:
     '許多人共用此地址，只有備註（Memo）能說明款項屬於誰。請向收款人索取，並輸入在金額下方。',

@@ -35,6 +35,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_xtzUnstakeNote: '你的資產會留在原處，只是不再賺取獎勵。',
   tx_des_xrplEnableTrustSetNote: '此地址之後就能持有 %{tokenSymbol}。在它能持有的期間，帳本會保留少許 XRP。',
   tx_des_xrplDisableTrustSetNote: '此地址之後將無法再持有 %{tokenSymbol}。',
+  tx_des_xrplTransferFee: '%{tokenSymbol} 的發行方會從每筆轉帳中抽取一部分。此地址總共轉出 %{amount}。',
   tx_con_title_solSigningTimeout: '簽署得太晚',
   tx_con_des_solSigningTimeout: '簽署後的內容最多只有幾分鐘有效。沒有送出任何內容：請重新簽署。',
   tx_des_refused: '遭到網路拒絕：%{reason}',
