@@ -2,7 +2,7 @@ import { v1, v4 } from 'uuid';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { asyncStore } from '@/platform/asyncStore';
 import { getMmkv } from '@/platform/keyValueStore';
-import { selectInstallId, settingActions } from '@/state/setting';
+import { ScreenLockType, selectInstallId, settingActions } from '@/state/setting';
 import { getStore } from '@/state/store';
 
 const USER_ID = 'userId';
@@ -55,6 +55,7 @@ function forgetPairings(): void {
  * can't be decrypted. It has to be restored from the recovery phrase, which the old phone may still have.
  */
 export async function noticeLostSecrets(): Promise<void> {
+  await openLockWithoutPassword();
   const card = getCardRepository().findSoftwareCard();
   if (!card?.onboarded || card.lostPairing) return;
   const { SecureKeychainManager } = await import('@/services/secrets/secureKeychainManager');
@@ -65,6 +66,20 @@ export async function noticeLostSecrets(): Promise<void> {
     console.log('noticeLostSecrets >>> the keychain has lost the recovery phrase');
     getCardRepository().markAsLostPairing(card.cardId);
   }
+}
+
+/**
+ * The settings move to a new iPhone, and the password stays behind: the lock would call every password wrong. Only the
+ * keychain's clear answer counts; one that can't be read throws.
+ */
+async function openLockWithoutPassword(): Promise<void> {
+  const { dispatch, getState } = getStore();
+  if (getState().domain.setting.screenLockType === ScreenLockType.Disable) return;
+  const { SecureKeychainManager } = await import('@/services/secrets/secureKeychainManager');
+  if (await SecureKeychainManager.hasGenericPassword()) return;
+  console.log('openLockWithoutPassword >>> the keychain has no password, so the screen lock is turned off');
+  dispatch(settingActions.screenLockTypeChange(ScreenLockType.Disable));
+  dispatch(settingActions.setHasPassword(false));
 }
 
 let makingUserId: Promise<string> | undefined;
