@@ -1,6 +1,9 @@
-import { useCallback, useRef } from 'react';
+import { sha256 } from '@noble/hashes/sha2.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+import { useCallback } from 'react';
 import { RootNavigation } from '@/features/navigation/rootNavigation';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { StoredList } from '@/platform/keyValueStore/storedList';
 import { useDeepLink } from '@/platform/links/useDeepLink';
 import { commonActions } from '@/state/common';
 import { selectCurrentCardId } from '@/state/currentCard';
@@ -9,6 +12,15 @@ import { DeeplinkUtils } from '@/utils/deeplinkUtils';
 import { maskUrl } from '@/utils/maskUrl';
 
 const SCHEME = 'quendalion://';
+
+/**
+ * Stored, because Android starts the app again with the link that once began it. As hashes, because a link contains the
+ * connection's key.
+ */
+const handledLinks = new StoredList<string>('walletConnect.handledLinks', 'handledLinks');
+const LINKS_KEPT = 20;
+
+const hashOf = (url: string) => bytesToHex(sha256(utf8ToBytes(url)));
 
 function openConnection(url: string): void {
   const { dispatch, getState } = getStore();
@@ -22,15 +34,14 @@ function openConnection(url: string): void {
 
 /** Opens a WalletConnect connection from a link, but each link only once, because it contains the connection's key. */
 export function useWalletConnectDeeplinkEffect(): void {
-  const handled = useRef(new Set<string>());
   const handle = useCallback((url: string) => {
     console.log('useWalletConnectDeeplinkEffect useDeepLink >> url=', maskUrl(url));
     if (!url.startsWith(SCHEME) || !DeeplinkUtils.isWalletConnectSessionProposalUri(url)) return;
     RootNavigation.whenReady(() => {
-      if (handled.current.has(url)) return;
+      if (handledLinks.read().includes(hashOf(url))) return;
       try {
         openConnection(url);
-        handled.current.add(url);
+        handledLinks.write([hashOf(url), ...handledLinks.read()].slice(0, LINKS_KEPT));
       } catch (error) {
         console.error('useWalletConnectDeeplinkEffect handleWalletConnectDeeplink >> error=', error);
         SentryWrapper.reportError(error, {

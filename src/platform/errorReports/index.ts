@@ -1,3 +1,4 @@
+import { makeFetchTransport } from '@sentry/browser';
 import * as Sentry from '@sentry/react-native';
 import { createReportClient } from './reportClient';
 import { setReportClient } from './sentryWrapper';
@@ -8,6 +9,8 @@ export async function startErrorReports({ onReady, ...options }: StartOptions): 
     ...options,
     debug: false,
     autoInitializeNativeSdk: false,
+    // By default the reports go through the native part, which drops them, as it isn't started.
+    transport: makeFetchTransport,
     patchGlobalPromise: false,
     onReady,
   });
