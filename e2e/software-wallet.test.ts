@@ -89,8 +89,12 @@ test('a new wallet: password, phrase, proof, home; and it is there after a resta
   await page.getByText('That’s not the next word').waitFor();
   await page.getByText('Start over').click();
   for (const word of words) await pickWord(page, word);
-  // After cancelling the fingerprint, the user can try again.
+  // After cancelling the fingerprint, or a wrong one, the user can try again.
   await page.getByRole('button', { name: 'Cancel', exact: true }).last().click();
+  await page.getByTestId('create_wallet_again').click();
+  await page.getByRole('button', { name: 'Wrong finger' }).click();
+  await page.getByText('turn off “Confirm payments with fingerprint”').waitFor();
+  await page.getByText('Got it').click();
   await page.getByTestId('create_wallet_again').click();
   await touchSensor(page);
   await atHome(page);

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PasswordView } from '@/features/security/password/PasswordView';
+import { ResetWalletModalContainer } from '@/features/security/reset/ResetWalletModalContainer';
+import { TextButton } from '@/ui/button/TextButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
 import { PasswordTextInput } from '@/ui/input/PasswordTextInput';
@@ -45,6 +47,7 @@ export function SetupPasswordSection({ autoFocus, password, bioAuth }: Props) {
 function KeptPassword({ autoFocus, password }: Pick<Props, 'autoFocus' | 'password'>) {
   const { t } = useTranslation();
   const [isVisible, setIsVisible] = useState(false);
+  const [isResetVisible, setIsResetVisible] = useState(false);
   return (
     <View style={{ gap: space.xs }}>
       <PasswordTextInput
@@ -59,8 +62,17 @@ function KeptPassword({ autoFocus, password }: Pick<Props, 'autoFocus' | 'passwo
         onTextChanged={password.enter}
       />
       <ErrorMessageText message={password.isWrong ? 'passwordValidation_error_notCorrect' : ''} />
+      <TextButton
+        textKey="passwordValidation_btn_forgotPassword"
+        onClicked={() => setIsResetVisible(true)}
+        style={styles.forgot}
+      />
+      <ResetWalletModalContainer isVisible={isResetVisible} setVisible={setIsResetVisible} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ section: { gap: space.s } });
+const styles = StyleSheet.create({
+  section: { gap: space.s },
+  forgot: { alignSelf: 'flex-start', marginStart: space.xs },
+});
