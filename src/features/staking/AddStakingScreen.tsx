@@ -1,11 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { View } from 'react-native';
+import { StakeAction } from '@/chains/wallet/stakeAction';
 import { CoinType } from '@/coins/coinType.table';
-import { equalIgnoreCase } from '@/coins/lists';
+import { StakingSupport } from '@/coins/featureCoins';
+import { equalIgnoreCase, includes } from '@/coins/lists';
+import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { AddressSelector } from '@/features/send/form/AddressSelector';
 import { getDecimal } from '@/services/coins/coinLookup';
+import { mapSentDeposit } from '@/services/staking/sentPositions';
 import { DOT_REMAINING_BALANCE_RECOMMENDED } from '@/services/staking/stakeAssets';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
@@ -75,7 +79,6 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
   const navigation = useNavigation();
   const { coinType, address: wantedAddress, amount: wantedAmount } = useRouteParams('ADD_STAKING');
   const { validators, positions, loading, error, refetch, follow, waitForIdleStake } = coin;
-  const { run, element, isPreparing } = useStakingRun(coinType, follow);
   const { findLargest, withItsFee } = useLargestStake(coinType);
   const { symbol, usdRate, addresses } = wallet;
   const { stakeRule } = offer;
@@ -110,6 +113,17 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
     stakeRule,
     positions: own,
     isTesting,
+  });
+  const { run, element, isPreparing } = useStakingRun(coinType, (txId, { action }) => {
+    // Where the balance includes what is staked, nothing leaves it.
+    const leaves =
+      action === StakeAction.Staking && !includes(StakingSupport.BALANCE_STAKING_OVERLAP, coinType);
+    if (leaves && holder && validator)
+      getDelegationRepository().saveDelegation(
+        wallet.cardId,
+        mapSentDeposit({ txId, coinType, address: holder.address, amount, validator }),
+      );
+    follow();
   });
   const worthText = useAmountInFiat({ usdRate }, amount);
   const isStakedAlready = isWhole && !!(isTogether ? positions : own)?.length;

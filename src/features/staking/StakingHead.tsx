@@ -17,6 +17,8 @@ import { textFor } from './words';
 interface Props {
   wallet: WalletEntity;
   positions: readonly UserStakingDelegation[] | undefined;
+  /** Not listed yet, but part of the total. */
+  sent: readonly UserStakingDelegation[];
   canStake: boolean;
   /** Whether the card can't sign for this coin yet. */
   isReadOnly?: boolean;
@@ -24,7 +26,7 @@ interface Props {
 }
 
 /** The staked amount, and buttons for the next steps. */
-export function StakingHead({ wallet, positions, canStake, isReadOnly, actions }: Props) {
+export function StakingHead({ wallet, positions, sent, canStake, isReadOnly, actions }: Props) {
   const { t } = useTranslation();
   const { toTakeBack, toClaim, toUnstake, isPreparing, press } = actions;
   const { coinType } = wallet;
@@ -44,10 +46,10 @@ export function StakingHead({ wallet, positions, canStake, isReadOnly, actions }
       <StakingTotalAssetView
         title={t(textFor(coinType, 'staking_total'))}
         wallet={wallet}
-        total={positions && sumStaked(held)}
+        total={positions && sumStaked([...held, ...sent])}
         reward={totalRewardOf(held)}
       />
-      {!!held.length && !isReadOnly && (
+      {!!(held.length || sent.length) && !isReadOnly && (
         <>
           <View style={styles.buttons}>
             {hasMore && (

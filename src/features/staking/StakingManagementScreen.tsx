@@ -11,12 +11,13 @@ import { toShownApy } from '@/ui/numbers/shownApy';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import { ObjectUtils } from '@/utils/objects';
-import { isElsewhere, sortByValidator, type UserStakingDelegation } from './positions';
+import { isElsewhere, isLate, sortByValidator, type UserStakingDelegation } from './positions';
 import { StakedListItem } from './StakedListItem';
 import { StakingHead } from './StakingHead';
 import { StakingHelpModalView } from './StakingHelpModalView';
 import { StakingQuestions } from './StakingQuestions';
 import { StakingUnavailable } from './StakingUnavailable';
+import { useLatePayments } from './useLatePayments';
 import { useNeedFirmwareUpgrade } from './useNeedFirmwareUpgrade';
 import { useStakedCoin } from './useStakedCoin';
 import { useStakingActions } from './useStakingActions';
@@ -32,15 +33,16 @@ export function StakingManagementScreen() {
     'StakingManagementScreen.inputCoinType is undefined.',
   );
   const coin = useStakedCoin(coinType);
-  const { wallet, offer, validators, positions, loading, error, refetch } = coin;
+  const { wallet, offer, validators, positions, sent, loading, error, refetch } = coin;
   const actions = useStakingActions(coinType, coin);
+  const late = useLatePayments(refetch);
   const helpRef = useCommonModalRef();
   useTrackManageView(coinType, positions);
 
   const symbol = getSymbol(coinType);
   const isTooOld = useNeedFirmwareUpgrade(coinType);
   const isUsable = !!wallet && !isTooOld;
-  const rows = sortByValidator(positions ?? [], validators);
+  const rows = sortByValidator([...sent, ...(positions ?? [])], validators);
   const open = validators.filter(({ supportStake }) => supportStake);
   const canStake = open.length > 0;
   // The offer's own maximum may be that of a partner's product, which has its own page.
@@ -62,6 +64,7 @@ export function StakingManagementScreen() {
             <StakingHead
               wallet={wallet}
               positions={positions}
+              sent={sent}
               canStake={canStake}
               isReadOnly={isTooOld}
               actions={actions}
@@ -88,7 +91,7 @@ export function StakingManagementScreen() {
                 position={item}
                 symbol={symbol}
                 shouldAddMore={!!actions.missingOf(item)}
-                onPress={actions.pressOf(item)}
+                onPress={isLate(item) ? () => late.ask(item) : actions.pressOf(item)}
               />
             </View>
           );
@@ -113,6 +116,7 @@ export function StakingManagementScreen() {
         }
       />
       {actions.element}
+      {late.element}
       <StakingQuestions coinType={coinType} coin={coin} actions={actions} />
       <StakingHelpModalView
         modalRef={helpRef}

@@ -42,6 +42,8 @@ const { UNLOCK, INACTIVE, LOCK, UNBONDING, DEACTIVATING, UNCONFIRMED, FAIL, CLAI
 const STAKED: readonly StakingStatus[] = [CONFIRMED, ACTIVE, ACTIVATING, NOTFINISH, NOTVOTE];
 const FREE: readonly StakingStatus[] = [UNLOCK, INACTIVE, CLAIMABLE];
 
+/** Sent from this phone, and not listed in time. */
+export const isLate = ({ status }: UserDelegation): boolean => status === StakingStatus.LOCAL_EXPIRED;
 export const isStaked = ({ status }: UserDelegation): boolean => STAKED.includes(status);
 /** Unlocked and ready to withdraw. */
 export const isFree = ({ status }: UserDelegation): boolean => FREE.includes(status);
@@ -113,7 +115,8 @@ interface Description {
     | 'staking_status_leaving'
     | 'staking_status_leavingDays'
     | 'staking_status_free'
-    | 'staking_status_failed';
+    | 'staking_status_failed'
+    | 'sk_label_notSeen';
   tone: Tone;
 }
 
@@ -146,6 +149,8 @@ export function describe(position: UserDelegation, shouldAddMore = false): Descr
     case INACTIVE:
     case CLAIMABLE:
       return { key: 'staking_status_free', tone: 'highlight' };
+    case StakingStatus.LOCAL_EXPIRED:
+      return { key: 'sk_label_notSeen', tone: 'error' };
     case FAIL:
       return { key: 'staking_status_failed', tone: 'error' };
     default:

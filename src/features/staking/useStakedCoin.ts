@@ -4,9 +4,10 @@ import type { HeldPosition } from '@/chains/wallet/stakingRoad';
 import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
-import { StakingStatus } from '@/database/delegations/userDelegation';
+import { isLocal, StakingStatus } from '@/database/delegations/userDelegation';
 import { followStake, refreshStakes } from '@/services/refresh/stakes';
 import { getProviderBrandName, isV2StakingProduct, type ProviderName } from '@/services/staking/providers';
+import { isSettled } from '@/services/staking/sentPositions';
 import { sumStaked } from '@/services/staking/stakeAssets';
 import { getStakeService } from '@/services/staking/stakeService';
 import {
@@ -46,16 +47,16 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
     [coinType, partner],
   );
   const validators = useMemo(() => offer?.validators.filter(isWanted) ?? NONE, [offer, isWanted]);
-  const stored = useMemo(
-    () =>
-      withHolders(
-        delegations.filter(({ validatorName, validatorProtocol }) =>
-          isWanted({ name: validatorName, protocol: validatorProtocol }),
-        ),
-        addresses ?? [],
-      ),
-    [delegations, addresses, isWanted],
-  );
+  const { listed, sent } = useMemo(() => {
+    const own = delegations.filter(
+      row => !isSettled(row) && isWanted({ name: row.validatorName, protocol: row.validatorProtocol }),
+    );
+    const held = withHolders(own, addresses ?? []);
+    return {
+      listed: held.filter(({ status }) => !isLocal(status)),
+      sent: held.filter(({ status }) => isLocal(status)),
+    };
+  }, [delegations, addresses, isWanted]);
 
   const request = { coinType, addresses: addresses?.map(({ address }) => address) ?? [] };
   const offers = useTask(async () => {
@@ -83,7 +84,10 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
   ): Promise<HeldPosition | undefined> => {
     if (!getStakingRoad(coinType).finish) return undefined;
     const filter = { cardId: wallet?.cardId ?? '', coinTypes: [coinType], addresses: [holder.address] };
-    const read = async () => getDelegationRepository().queryDelegationsByFilter(filter);
+    const read = async () =>
+      getDelegationRepository()
+        .queryDelegationsByFilter(filter)
+        .filter(({ status }) => !isLocal(status));
     const known = sumStaked(before);
     const all = await polling(read, now => sumStaked(now) !== known, {
       interval: SECOND / 4,
@@ -111,7 +115,9 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
     offer,
     validators,
     /** Undefined while loading and after an error. Empty if nothing is staked. */
-    positions: stored.length || (positions.data && !positions.error) ? stored : undefined,
+    positions: listed.length || sent.length || (positions.data && !positions.error) ? listed : undefined,
+    /** Sent from this phone, and not listed yet. Nothing can be done with them on the chain. */
+    sent,
     loading: offers.loading || positions.loading,
     error: positions.error ?? (offer?.validators.length ? undefined : offers.error),
     refetch,

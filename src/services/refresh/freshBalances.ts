@@ -9,17 +9,27 @@ import type { GauntletUsdcRefundDirection } from '@/services/staking/userStaking
 import { requireCurrentCardId, selectCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { readDecimal } from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
 import { NewestAnswers } from '@/utils/newestAnswers';
 import { ObjectUtils } from '@/utils/objects';
 
 const DEPOSIT: `${GauntletUsdcRefundDirection}` = 'Deposit';
 
-/** A deposit counts as staked once it has left the balance, so that it is never counted twice. */
-function countDeposits(cardId: string, coinTypes: CoinType[]): void {
+/** Less is only the fee of a deposit that has failed. More may have arrived at the same time. */
+const LEFT_SHARE = 0.5;
+
+/**
+ * A deposit counts as staked once it has left the balance, so that it is never counted twice.
+ *
+ * @param left by how much each coin's balance has fallen
+ */
+function countDeposits(cardId: string, left: ReadonlyMap<CoinType, BigNumber>): void {
   const repository = getDelegationRepository();
+  const coinTypes = [...left.keys()];
   for (const row of coinTypes.length ? repository.queryDelegationsByFilter({ cardId, coinTypes }) : []) {
     const isDeposit = row.extra?.direction === DEPOSIT;
-    if (isDeposit && isLocal(row.status) && row.excludeFromStakedTotal)
+    const hasLeft = left.get(row.coinType)?.gte(new BigNumber(row.amount).times(LEFT_SHARE));
+    if (isDeposit && hasLeft && isLocal(row.status) && row.excludeFromStakedTotal)
       repository.saveDelegation(cardId, { ...row, excludeFromStakedTotal: false });
   }
 }
@@ -85,9 +95,20 @@ export async function askBalances(inputs: BalanceInput[]): Promise<FreshBalances
         ),
       }));
       getWalletRepository().updateBalances(current, fresh);
+      const stored = updates.filter(({ coinType }) => moved.includes(coinType) && !except.includes(coinType));
       countDeposits(
         current,
-        moved.filter(coinType => !except.includes(coinType)),
+        new Map(
+          stored.map(({ coinType, balances }) => [
+            coinType,
+            BigNumber.sum(
+              0,
+              ...balances.flatMap(({ address, balance }) =>
+                balance ? [new BigNumber(known.get(`${coinType}/${address}`) ?? 0).minus(balance)] : [],
+              ),
+            ),
+          ]),
+        ),
       );
     },
   };

@@ -122,9 +122,19 @@ test('what was sent into a vault counts as staked from the moment that it has le
     extra: { direction: 'Deposit', txId: '0x1' },
   });
   const staked = () => sumStaked(delegations.queryDelegationsByFilter({ cardId: CARD }));
+  /** The next refresh finds this much less. */
+  const pay = (amount: number) => {
+    const balance = String(Number(balanceOf(CoinType.ETH)) + amount);
+    const balances = [{ address: ETH, balance }];
+    getWalletRepository().updateBalances(CARD, [{ coinType: CoinType.ETH, balances }]);
+  };
   await refresh();
   expect(staked()).toBe('0');
-  await services.fund({ chain: 'ETH', address: ETH, amount: '1' });
+  // A failed deposit costs its fee.
+  pay(0.01);
+  await refresh();
+  expect(staked()).toBe('0');
+  pay(1.01);
   await refresh();
   expect(staked()).toBe('1');
 });

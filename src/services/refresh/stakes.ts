@@ -6,7 +6,7 @@ import { getMainCoin, isBtcCoin } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase, includes } from '@/coins/lists';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
-import type { UserDelegation } from '@/database/delegations/userDelegation';
+import { isLocal, type UserDelegation } from '@/database/delegations/userDelegation';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { Config } from '@/platform/config/config';
 import type { DelegationRequest } from '@/services/staking/dataSources';
@@ -141,9 +141,12 @@ export async function followStake(request: DelegationRequest): Promise<void> {
   const cardId = currentCardId();
   if (!cardId) return;
   const { coinType, addresses } = request;
+  // What was only noted here is no answer.
   const read = () =>
     JSON.stringify(
-      getDelegationRepository().queryDelegationsByFilter({ cardId, coinTypes: [coinType], addresses }),
+      getDelegationRepository()
+        .queryDelegationsByFilter({ cardId, coinTypes: [coinType], addresses })
+        .filter(({ status }) => !isLocal(status)),
     );
   const before = read();
   unseenStakes.add(cardId, coinType);

@@ -3,6 +3,7 @@
  * once, from when the balance lacks it until the other side shows it, however long that takes.
  */
 import { isLocal, StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
+import type { StakingValidator } from '@/state/stakingInfo';
 import { BigNumber } from '@/utils/decimal';
 import { sumStaked } from './stakeAssets';
 import { readStoredPositions } from './storedPositions';
@@ -11,15 +12,33 @@ import { GauntletUsdcRefundDirection } from './userStakingMapper';
 /** Marks a deposit. `isOwed` keeps it in the total after its time has run out. */
 export const DEPOSIT_NOTE = { direction: GauntletUsdcRefundDirection.Deposit, isOwed: true } as const;
 
+interface SentDeposit extends Pick<UserDelegation, 'coinType' | 'address' | 'amount'> {
+  txId: string;
+  validator: StakingValidator;
+}
+
+/** The row of a deposit until its source lists it. */
+export const mapSentDeposit = ({ txId, validator, ...deposit }: SentDeposit): UserDelegation => ({
+  ...deposit,
+  validatorAddress: validator.address[0] ?? '',
+  validatorName: validator.name,
+  ...(validator.protocol && { validatorProtocol: validator.protocol }),
+  validatorIconUrl: validator.iconUrl ?? '',
+  id: txId,
+  status: StakingStatus.LOCAL_PENDING,
+  extra: { ...DEPOSIT_NOTE, txId, held: readStoredBooks(deposit.coinType, deposit.address).held },
+  excludeFromStakedTotal: true,
+});
+
 /** True for a deposit sent from here, false for a withdrawal. */
 export const isDeposit = ({ status, extra }: Pick<UserDelegation, 'status' | 'extra'>): boolean =>
   extra?.direction
     ? extra.direction === GauntletUsdcRefundDirection.Deposit
     : status === StakingStatus.LOCAL_PENDING;
 
-/** Leaves out sent transactions that the other side lists by now. */
-export const selectShownPositions = <Row extends UserDelegation>(rows: readonly Row[]): Row[] =>
-  rows.filter(({ status, excludeFromStakedTotal }) => isLocal(status) || !excludeFromStakedTotal);
+/** Sent from here, and counted by the other side by now. */
+export const isSettled = ({ status, excludeFromStakedTotal, extra }: UserDelegation): boolean =>
+  !isLocal(status) && !!excludeFromStakedTotal && !!extra?.txId;
 
 /** What the other side has of an address. */
 export interface Books {

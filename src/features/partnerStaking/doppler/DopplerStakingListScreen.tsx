@@ -6,6 +6,7 @@ import { isXrpToken } from '@/coins/coinType';
 import { useCurrentCard } from '@/database/cards/cardHooks';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { totalRewardOf } from '@/features/staking/positions';
+import { useLatePayments } from '@/features/staking/useLatePayments';
 import { useStakedCoin } from '@/features/staking/useStakedCoin';
 import { isXrpTrustlineRequired } from '@/features/trustLine/trustLine';
 import {
@@ -15,14 +16,13 @@ import {
 import { getSymbol } from '@/services/coins/coinLookup';
 import { DopplerVaultTab } from '@/services/doppler/dopplerClient';
 import { ProviderName } from '@/services/staking/providers';
-import { selectShownPositions } from '@/services/staking/sentPositions';
 import { sumStaked } from '@/services/staking/stakeAssets';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
 import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { CardTypeMapper } from '@/utils/cardId';
 import { forgetWhatNeverCame } from '../sentNotes';
-import { isLateAction, useLatePayments } from '../shared/latePayment';
+import { isLateAction } from '../shared/latePayment';
 import { useShowStakingIntroModalRef } from '../shared/StakingIntroModalContainer';
 import { StakingListView } from '../shared/StakingListView';
 import { StakeTrackingService, useStakeManagerTracking } from '../stakeTracking';
@@ -41,7 +41,7 @@ function useNeedsDopplerFirmwareUpdate(): boolean {
 export function DopplerStakingListScreen() {
   const { t } = useTranslation();
   const coinType = usePartnerCoinType();
-  const { positions, loading, error, refetch } = useStakedCoin(coinType, ProviderName.Doppler);
+  const { positions, sent, loading, error, refetch } = useStakedCoin(coinType, ProviderName.Doppler);
   const navigation = usePartnerNavigation();
   const track = useStakeManagerTracking(StakeTrackingService.getValidatorInfo(coinType));
   const introRef = useShowStakingIntroModalRef();
@@ -52,7 +52,7 @@ export function DopplerStakingListScreen() {
   useScreenFocusEffect(isFocused => {
     if (isFocused) forgetWhatNeverCame(coinType);
   });
-  const shown = positions && selectShownPositions(positions);
+  const shown = positions && [...sent, ...positions];
   const symbol = getSymbol(coinType);
 
   const openVault = (defaultAddress: AddressEntity) =>

@@ -1,11 +1,12 @@
 import type { UserStakingDelegation } from '@/features/staking/positions';
+import type { LateAction } from '@/features/staking/useLatePayments';
 import { getSymbol } from '@/services/coins/coinLookup';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { StatusLabelType } from '@/ui/status/StatusLabel';
-import { LATE_LOOK, type LateAction } from '../shared/latePayment';
+import { LATE_LOOK } from '../shared/latePayment';
 import { AddressItem, type PositionLook, StakingListItem, TxIdItem } from '../shared/StakingListItem';
 import { toUiStatus, UiGauntletStakingItemStatus } from './gauntletPositions';
 

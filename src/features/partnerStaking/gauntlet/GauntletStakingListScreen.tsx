@@ -3,19 +3,19 @@ import type { HeldPosition } from '@/chains/wallet/stakingRoad';
 import { getMainCoin } from '@/coins/coinType';
 import { totalRewardOf, type UserStakingDelegation } from '@/features/staking/positions';
 import { getEarnProductTypeName } from '@/features/staking/productTypes';
+import { type LateAction, useLatePayments } from '@/features/staking/useLatePayments';
 import { useStakedCoin } from '@/features/staking/useStakedCoin';
 import { useStakingRun } from '@/features/staking/useStakingRun';
 import { getCoinName, getSymbol } from '@/services/coins/coinLookup';
 import { EarnProductType } from '@/services/staking/partners';
 import { ProviderName } from '@/services/staking/providers';
-import { selectShownPositions } from '@/services/staking/sentPositions';
 import { sumStaked } from '@/services/staking/stakeAssets';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
 import { Alert } from '@/ui/alert/Alert';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { toShownApy } from '@/ui/numbers/shownApy';
-import { isLateAction, type LateAction, useLatePayments } from '../shared/latePayment';
+import { isLateAction } from '../shared/latePayment';
 import { useShowStakingIntroModalRef } from '../shared/StakingIntroModalContainer';
 import { StakingListView } from '../shared/StakingListView';
 import { StakeTrackingService, useStakeManagerTracking } from '../stakeTracking';
@@ -49,7 +49,7 @@ interface Refund {
 export function GauntletStakingListScreen() {
   const { t } = useTranslation();
   const coinType = usePartnerCoinType();
-  const { offer, positions, loading, error, refetch, follow } = useStakedCoin(
+  const { offer, positions, sent, loading, error, refetch, follow } = useStakedCoin(
     coinType,
     ProviderName.Gauntlet,
   );
@@ -63,7 +63,7 @@ export function GauntletStakingListScreen() {
 
   const symbol = getSymbol(coinType);
   const networkName = getCoinName(getMainCoin(coinType)) ?? '';
-  const shown = positions && selectShownPositions(positions);
+  const shown = positions && [...sent, ...positions];
   const canDeposit = selectOpenValidators(offer).length > 0;
 
   const pressAction = (position: UserStakingDelegation, action: GauntletAction) => {

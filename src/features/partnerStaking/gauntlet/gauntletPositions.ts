@@ -1,8 +1,7 @@
 /** The positions in the partner's vault: shares, and orders that haven't been filled yet. */
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
-import { DEPOSIT_NOTE, readStoredBooks } from '@/services/staking/sentPositions';
+import { mapSentDeposit, readStoredBooks } from '@/services/staking/sentPositions';
 import { GauntletUsdcRefundDirection } from '@/services/staking/userStakingMapper';
-import type { StakingValidator } from '@/state/stakingInfo';
 import { MINUTE, SECOND } from '@/utils/time';
 
 export enum UiGauntletStakingItemStatus {
@@ -43,24 +42,9 @@ interface Sent {
   amount: string;
 }
 
-export const mapLocalPendingDeposit = ({
-  txId,
-  amount,
-  validator,
-  ...place
-}: Sent &
-  Pick<UserDelegation, 'coinType' | 'address'> & { validator: StakingValidator }): UserDelegation => ({
-  ...place,
-  validatorAddress: validator.address[0] ?? '',
-  validatorName: validator.name,
-  ...(validator.protocol && { validatorProtocol: validator.protocol }),
-  validatorIconUrl: validator.iconUrl ?? '',
-  id: txId,
-  amount,
-  status: StakingStatus.LOCAL_PENDING,
+export const mapLocalPendingDeposit = (deposit: Parameters<typeof mapSentDeposit>[0]): UserDelegation => ({
+  ...mapSentDeposit(deposit),
   localPendingLifetimeMs: LOCAL_LIFETIME_MS,
-  extra: { ...DEPOSIT_NOTE, txId, held: readStoredBooks(place.coinType, place.address).held },
-  excludeFromStakedTotal: true,
 });
 
 /** Until the backend reports a smaller position, a withdrawal still counts as part of it. */

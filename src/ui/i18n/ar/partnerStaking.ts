@@ -37,7 +37,7 @@ export const partnerStaking: Record<keyof typeof english, string> = {
 
   sk_label_notSeen: 'لم يُرصد',
   sk_btn_lookAgain: 'التحقّق مجددًا',
-  sk_des_notSeen: 'لا يعرض الشريك هذه الدفعة بعد. راجع المعاملة قبل أن تدفع مرة أخرى.',
+  sk_des_notSeen: 'لا تظهر هذه الدفعة بعد. راجع المعاملة قبل أن تدفع مرة أخرى.',
   sk_btn_forget: 'إزالة من هذه القائمة',
-  sk_error_notSeen: 'لا يعرضها الشريك حتى الآن. تبقى محسوبة في إجماليك إلى ذلك الحين.',
+  sk_error_notSeen: 'لا تظهر حتى الآن. تبقى محسوبة في إجماليك إلى ذلك الحين.',
 };

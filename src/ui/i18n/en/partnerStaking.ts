@@ -36,7 +36,7 @@ export const partnerStaking = {
 
   sk_label_notSeen: 'Not seen',
   sk_btn_lookAgain: 'Check again',
-  sk_des_notSeen: 'The partner doesn’t list this payment yet. Check the transaction before you pay again.',
+  sk_des_notSeen: 'This payment isn’t listed yet. Check the transaction before you pay again.',
   sk_btn_forget: 'Remove from this list',
-  sk_error_notSeen: 'The partner still doesn’t list it. Your total goes on counting it until then.',
+  sk_error_notSeen: 'It still isn’t listed. Until then, your total goes on counting it.',
 };

@@ -37,7 +37,7 @@ export const partnerStaking: Record<keyof typeof english, string> = {
 
   sk_label_notSeen: 'No visto',
   sk_btn_lookAgain: 'Mirar otra vez',
-  sk_des_notSeen: 'El socio aún no muestra este pago. Mira la transacción antes de volver a pagar.',
+  sk_des_notSeen: 'Este pago aún no aparece. Mira la transacción antes de volver a pagar.',
   sk_btn_forget: 'Quitar de esta lista',
-  sk_error_notSeen: 'El socio aún no lo muestra. Hasta entonces sigue contando en tu total.',
+  sk_error_notSeen: 'Aún no aparece. Hasta entonces sigue contando en tu total.',
 };

@@ -38,8 +38,7 @@ export const partnerStaking: Record<keyof typeof english, string> = {
 
   sk_label_notSeen: 'Pas vu',
   sk_btn_lookAgain: 'Vérifier à nouveau',
-  sk_des_notSeen:
-    'Le partenaire n’affiche pas encore ce paiement. Consultez la transaction avant de payer à nouveau.',
+  sk_des_notSeen: 'Ce paiement n’apparaît pas encore. Consultez la transaction avant de payer à nouveau.',
   sk_btn_forget: 'Retirer de cette liste',
-  sk_error_notSeen: 'Le partenaire ne l’affiche toujours pas. D’ici là, il reste compté dans votre total.',
+  sk_error_notSeen: 'Il n’apparaît toujours pas. D’ici là, il reste compté dans votre total.',
 };

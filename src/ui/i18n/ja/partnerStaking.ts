@@ -37,8 +37,7 @@ export const partnerStaking: Record<keyof typeof english, string> = {
 
   sk_label_notSeen: '未確認',
   sk_btn_lookAgain: 'もう一度確認',
-  sk_des_notSeen:
-    '提携先のリストに、この支払いはまだありません。もう一度支払う前に、取引を確認してください。',
+  sk_des_notSeen: 'この支払いは、まだリストにありません。もう一度支払う前に、取引を確認してください。',
   sk_btn_forget: 'このリストから削除',
-  sk_error_notSeen: '提携先のリストに、まだありません。それまでは、合計に含めたままにします。',
+  sk_error_notSeen: 'まだリストにありません。それまでは、合計に含めたままにします。',
 };

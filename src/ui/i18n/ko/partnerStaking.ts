@@ -37,7 +37,7 @@ export const partnerStaking: Record<keyof typeof english, string> = {
 
   sk_label_notSeen: '확인 안 됨',
   sk_btn_lookAgain: '다시 확인',
-  sk_des_notSeen: '파트너의 목록에 이 송금이 아직 없어요. 다시 보내기 전에 거래를 확인하세요.',
+  sk_des_notSeen: '이 송금이 아직 목록에 없어요. 다시 보내기 전에 거래를 확인하세요.',
   sk_btn_forget: '이 목록에서 제거',
-  sk_error_notSeen: '파트너의 목록에 아직 없어요. 그때까지는 합계에 계속 포함돼요.',
+  sk_error_notSeen: '아직 목록에 없어요. 그때까지는 합계에 계속 포함돼요.',
 };

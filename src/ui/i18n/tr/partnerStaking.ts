@@ -37,7 +37,7 @@ export const partnerStaking: Record<keyof typeof english, string> = {
 
   sk_label_notSeen: 'Görülmedi',
   sk_btn_lookAgain: 'Yeniden bak',
-  sk_des_notSeen: 'İş ortağı bu ödemeyi henüz göstermiyor. Yeniden ödemeden önce işleme bakın.',
+  sk_des_notSeen: 'Bu ödeme henüz görünmüyor. Yeniden ödemeden önce işleme bakın.',
   sk_btn_forget: 'Bu listeden kaldır',
-  sk_error_notSeen: 'İş ortağı bunu hâlâ göstermiyor. O zamana kadar toplamınızda sayılmaya devam eder.',
+  sk_error_notSeen: 'Hâlâ görünmüyor. O zamana kadar toplamınızda sayılmaya devam eder.',
 };

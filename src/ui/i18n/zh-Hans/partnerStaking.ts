@@ -37,7 +37,7 @@ export const partnerStaking: Record<keyof typeof english, string> = {
 
   sk_label_notSeen: '未查到',
   sk_btn_lookAgain: '再次查看',
-  sk_des_notSeen: '合作方尚未列出这笔付款。再次付款前，请先查看这笔交易。',
+  sk_des_notSeen: '这笔付款尚未列出。再次付款前，请先查看这笔交易。',
   sk_btn_forget: '从此列表移除',
-  sk_error_notSeen: '合作方仍未列出它。在此之前，它会继续计入你的总额。',
+  sk_error_notSeen: '仍未列出。在此之前，它会继续计入你的总额。',
 };

@@ -37,7 +37,7 @@ export const partnerStaking: Record<keyof typeof english, string> = {
 
   sk_label_notSeen: '未偵測到',
   sk_btn_lookAgain: '重新查詢',
-  sk_des_notSeen: '合作夥伴尚未列出這筆付款。再次付款之前，請先查看這筆交易。',
+  sk_des_notSeen: '這筆付款尚未列出。再次付款之前，請先查看這筆交易。',
   sk_btn_forget: '從此清單移除',
-  sk_error_notSeen: '合作夥伴仍未列出。在那之前，它會繼續計入你的總額。',
+  sk_error_notSeen: '仍未列出。在那之前，它會繼續計入你的總額。',
 };

@@ -1,34 +1,24 @@
-/** What the user can do about a payment that the partner doesn't list in time: check again, or remove it by hand. */
 import { useState } from 'react';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { isLocal, type UserDelegation } from '@/database/delegations/userDelegation';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
+import { Alert } from '@/ui/alert/Alert';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
-import { StatusLabelType } from '@/ui/status/StatusLabel';
-import type { PositionLook } from './StakingListItem';
 
 export type LateAction = 'retry' | 'forget';
 
-export const LATE_LOOK: PositionLook<'transaction', LateAction> = {
-  tag: [StatusLabelType.Error, 'sk_label_notSeen'],
-  lines: ['transaction'],
-  actions: [
-    { does: 'retry', title: 'sk_btn_lookAgain', hint: 'sk_des_notSeen', isMain: true },
-    { does: 'forget', title: 'sk_btn_forget' },
-  ],
-};
-
-export const isLateAction = (action: string): action is LateAction =>
-  action === 'retry' || action === 'forget';
-
-/** Render `element` on the page. */
+/**
+ * What the user can do about a payment that the other side doesn't list in time: check again, or remove it by hand. Render
+ * `element` on the page.
+ */
 export function useLatePayments(refetch: () => Promise<unknown>) {
   const { t } = useTranslation();
   const { setLoading } = useRootLoadingView();
   const [failure, setFailure] = useState<Error>();
+  const [asked, setAsked] = useState<UserDelegation>();
   const act = async (action: LateAction, { id = '', coinType }: UserDelegation) => {
     const cardId = requireCurrentCardId(getStore().getState(), 'useLatePayments');
     const repository = getDelegationRepository();
@@ -39,5 +29,24 @@ export function useLatePayments(refetch: () => Promise<unknown>) {
     const rows = repository.queryDelegationsByFilter({ cardId, coinTypes: [coinType] });
     if (rows.some(row => row.id === id && isLocal(row.status))) setFailure(new Error(t('sk_error_notSeen')));
   };
-  return { act, element: <ErrorAlert error={failure} /> };
+  const answer = (action: LateAction) => {
+    setAsked(undefined);
+    if (asked) void act(action, asked);
+  };
+  const element = (
+    <>
+      <Alert
+        isVisible={!!asked}
+        title={t('sk_label_notSeen')}
+        message={t('sk_des_notSeen')}
+        leftButtonText={t('sk_btn_forget')}
+        onLeftButtonClicked={() => answer('forget')}
+        rightButtonText={t('sk_btn_lookAgain')}
+        onRightButtonClicked={() => answer('retry')}
+        onAndroidHardwareBackPressed={() => setAsked(undefined)}
+      />
+      <ErrorAlert error={failure} />
+    </>
+  );
+  return { act, ask: setAsked, element };
 }
