@@ -34,13 +34,13 @@ const PAYMENTS: Payment[] = [
   {
     search: 'tron',
     coinType: CoinType.TRX,
-    recipient: 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7',
+    recipient: 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq',
     amount: '12.5',
   },
   {
     search: 'usdt',
     coinType: CoinType.TRX_USDT,
-    recipient: 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7',
+    recipient: 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq',
     amount: '2.5',
   },
   {

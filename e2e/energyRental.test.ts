@@ -11,7 +11,7 @@ import { fillForm } from './support/sendForm';
 import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
 
-const RECIPIENT = 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7';
+const RECIPIENT = 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq';
 const SERVICE = '/energy-rental/api/tronRent';
 const UPLOAD = `${SERVICE}/uploadHash`;
 

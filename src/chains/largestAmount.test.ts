@@ -10,7 +10,7 @@ import { findCoinFacts } from './wallet/coinFacts';
 const wallets = openTestWallets();
 
 test.each<[keyof typeof CoinType, string, string, string]>([
-  ['TRX', PHONE, 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7', '0'],
+  ['TRX', PHONE, 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq', '0'],
   ['XRP', PHONE, 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17', '1.2'],
   ['DOT', UVO_CARD, '15oF4uVJwmo4TdGW7VfQxNLavjCXviqxT9S1MgbjMNHr6Sp5', '0.01'],
   ['KSM', UVO_CARD, 'HNZata7iMYWmk5RvZRTiAsSDhV8366zq2YGb3tLH5Upf74F', '0.000003333333'],

@@ -59,7 +59,7 @@ interface Case {
   isStake?: true;
 }
 
-const TRON = 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7';
+const TRON = 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq';
 const STELLAR = 'GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX';
 const SUI_USDC = '0xdba34672e30cb065b1f93e3ab55318768fd6fef66c15942c9f7cb846e2f900e7::usdc::USDC';
 const SOLANA_USDC = 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v';

@@ -27,7 +27,7 @@ test.each<['XRP' | 'DOT' | 'ATOM' | 'XLM' | 'TRX', string, string, string]>([
   ['ATOM', UVO_CARD, 'cosmos1fl48vsnmsdzcv85q5d2q4z5ajdha8yu34mf0eh', 'sendTx'],
   ['XLM', UVO_CARD, 'GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX', 'tx='],
   // Without a place in a row: nothing can be signed until it is clear.
-  ['TRX', PHONE, 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7', 'sendTx'],
+  ['TRX', PHONE, 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq', 'sendTx'],
 ])('%s: two sheets side by side, and the second answer gets lost', async (coin, cardId, toAddress, word) => {
   const coinType = CoinType[coin];
   const { wallet, address } = await wallets.open(cardId, coinType);
@@ -64,7 +64,7 @@ test.each<['XRP' | 'DOT' | 'ATOM' | 'XLM' | 'TRX', string, string, string]>([
 });
 
 test('a phone whose clock is set ahead takes no payment on its way for a lost one', async () => {
-  const payment = { coinType: CoinType.TRX, toAddress: 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7', amount: '5' };
+  const payment = { coinType: CoinType.TRX, toAddress: 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq', amount: '5' };
   await wallets.services.fail({ path: '/', contains: 'mutation sendTx', status: 502, times: 1 });
   await expect(wallets.pay(PHONE, payment)).rejects.toThrow('502');
   const { wallet, address } = await wallets.open(PHONE, CoinType.TRX);
@@ -97,7 +97,7 @@ test('what a network says it has, and then drops, holds no later payment up', as
 
 test.each<['XRP' | 'TRX' | 'ICX' | 'ADA', string, string]>([
   ['XRP', PHONE, 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17'],
-  ['TRX', PHONE, 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7'],
+  ['TRX', PHONE, 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq'],
   ['ICX', UVO_CARD, `hx${'1f'.repeat(20)}`],
   [
     'ADA',
@@ -124,7 +124,7 @@ test.each<['XRP' | 'TRX' | 'ICX' | 'ADA', string, string]>([
 });
 
 test('what has arrived unnoticed is never signed again because it would come too late by now', async () => {
-  const payment = { coinType: CoinType.TRX, toAddress: 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7', amount: '5' };
+  const payment = { coinType: CoinType.TRX, toAddress: 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq', amount: '5' };
   const { wallet, address } = await wallets.open(PHONE, CoinType.TRX);
   const selectedAddress = AddressEntityFactory.createAddressEntity(CoinType.TRX, 0, address);
   const walletEntity = { symbol: 'TRX', decimals: 6 };
@@ -137,7 +137,7 @@ test('what has arrived unnoticed is never signed again because it would come too
   await expect(send()).rejects.toThrow('socket hang up');
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + HOUR });
   const late = await send().catch(error => error);
-  expect(late.message).toMatch(/EXPIRATION/);
+  expect(late.message).toMatch(/expired/);
   expect(late.reason).toBeUndefined();
   await wallets.services.reset();
   expect(await send()).toBe(await wallet.getTransactionId(rawData, signed));

@@ -60,7 +60,24 @@ const TOLD: readonly (readonly [
     ],
   ],
   ['TON', TON, [['External message was not accepted: exitcode=33', 'placeTaken']]],
-  ['Tron', TRON, [['SIGERROR', 'other']]],
+  [
+    'Tron',
+    TRON,
+    [
+      ['Contract validate error : Validate TransferContract error, balance is not sufficient.', 'funds'],
+      ['Account resource insufficient error.', 'funds'],
+      ['Dup transaction.', 'known'],
+      ['Transaction already exists.', 'known'],
+      ['Transaction expired', 'expired'],
+      ['Tapos check error.', 'expired'],
+      ['TAPOS_ERROR', 'expired'],
+      ['Validate signature error: miss sig or contract', 'other'],
+      ['SIGERROR', 'other'],
+      ['Contract validate error : The last withdraw time is 1798146527466, less than 24 hours', 'other'],
+      ['CONTRACT_VALIDATE_ERROR', 'other'],
+      ['Server busy.', undefined],
+    ],
+  ],
 ];
 
 test.each(

@@ -66,7 +66,7 @@ const PAYMENTS = {
   XLM: [UVO_CARD, STELLAR],
   KAU: [UVO_CARD, STELLAR],
   APTOS: [UVO_CARD, `0x${'5e'.repeat(32)}`],
-  TRX: [PHONE, 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7'],
+  TRX: [PHONE, 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq'],
   SOL: [PHONE, 'GsbwXfJraMomNxBcjYLcG3mxkBUiyWXAB32fGbSMQRdW'],
   ICX: [UVO_CARD, `hx${'1f'.repeat(20)}`],
 } as const;

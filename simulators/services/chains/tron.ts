@@ -139,7 +139,7 @@ function split(signed: string): { raw: string; signature: string } {
 }
 
 const validate = (isValid: boolean, text: string) => {
-  if (!isValid) throw new Error(`contract validate error : ${text}`);
+  if (!isValid) throw new Error(`Contract validate error : ${text}`);
 };
 
 type Deed = Pick<AccountTransaction, 'moves' | 'settle'>;
@@ -152,6 +152,11 @@ function readDeed(type: string, value: Record<string, unknown>, ledger: Ledger):
       const to = toAddress(String(value.to_address));
       validate(to !== from, 'Cannot transfer TRX to yourself.');
       validate(units('amount') > 0n, 'Amount must be greater than 0.');
+      validate(!findAsset('TRX', to), 'Cannot transfer TRX to a smartContract.');
+      validate(
+        ledger.getBalance(from) >= units('amount'),
+        'Validate TransferContract error, balance is not sufficient.',
+      );
       return { moves: [{ from, to, amount: units('amount') }] };
     }
     case 'TriggerSmartContract': {
@@ -198,10 +203,13 @@ export function openTronTransaction(signed: string): Opened {
       Number(expiration) > now + 86_400_000 ||
       Number(timestamp) > now + 60_000
     )
-      throw new Error('TRANSACTION_EXPIRATION_ERROR');
+      throw new Error('Transaction expired');
     requireBlock(ref_block_bytes, ref_block_hash);
     const signer = crypto.ecRecover(txId, signature);
-    if (!isSame(signer, toHex(payer))) throw new Error('SIGERROR: validate signature error');
+    if (!isSame(signer, toHex(payer)))
+      throw new Error(
+        `Validate signature error: ${signature} is signed by ${signer} but it is not contained of permission.`,
+      );
     return { txId, type, value, payer, limit: Number(fee_limit) };
   }
   throw new Error('Transaction decode error');
@@ -209,6 +217,7 @@ export function openTronTransaction(signed: string): Opened {
 
 function read(signed: string, ledger: Ledger): AccountTransaction {
   const { txId, type, value, payer, limit } = openTronTransaction(signed);
+  if (ledger.find(txId)) throw new Error('Dup transaction.');
   const { moves, settle } = readDeed(type, value, ledger);
   const work = { payer, type, size: signed.length / 2 + 64, limit, to: moves[0]?.to };
   return { txId, moves, settle, payer, ...takeFee(ledger, work) };
@@ -219,7 +228,7 @@ function requireBlock(bytesOfNumber: string, hash: string): void {
   const newest = countSince(START, BLOCK_SECONDS);
   const last = Number.parseInt(bytesOfNumber, 16);
   const number = newest - ((newest - last) & 0xffff);
-  if (blockAt(number).blockID.slice(16, 32) !== hash.toLowerCase()) throw new Error('TAPOS_ERROR');
+  if (blockAt(number).blockID.slice(16, 32) !== hash.toLowerCase()) throw new Error('Tapos check error.');
 }
 
 interface Work {
@@ -236,6 +245,11 @@ function takeFee(
   ledger: Ledger,
   { payer, type, size, limit, to = '' }: Work,
 ): { fee: bigint; failure?: string } {
+  // Free bandwidth is no use for a transfer that creates an account. Its price replaces that of the bytes.
+  if (type === 'TransferContract' && !ledger.getEntries(to).length)
+    return {
+      fee: BigInt(PARAMETERS.getCreateAccountFee + PARAMETERS.getCreateNewAccountFeeInSystemContract),
+    };
   const used = freeBytes.get(payer) ?? 0;
   const isFree = used + size <= FREE_BANDWIDTH;
   if (isFree) freeBytes.set(payer, used + size);
@@ -243,13 +257,9 @@ function takeFee(
   // The fee limit also counts energy that the account has for free.
   const isEnough = !isCall || TRANSFER_ENERGY * PARAMETERS.getEnergyFee <= limit;
   const energy = isCall && isEnough ? tronEnergy.use(payer, TRANSFER_ENERGY) * PARAMETERS.getEnergyFee : 0;
-  const isNew = type === 'TransferContract' && !ledger.getEntries(to).length;
-  const activation = isNew
-    ? PARAMETERS.getCreateAccountFee + PARAMETERS.getCreateNewAccountFeeInSystemContract
-    : 0;
   const bytes = isFree ? 0 : size * PARAMETERS.getTransactionFee;
   if (!isEnough) return { fee: BigInt(bytes + limit), failure: 'OUT_OF_ENERGY' };
-  return { fee: BigInt(bytes + energy + activation) };
+  return { fee: BigInt(bytes + energy) };
 }
 
 export const tron: SimulatedChains = {

@@ -28,6 +28,8 @@ const OFFER: StakingOffer = {
 /** Frozen TRX by resource. They can only be unfrozen for the same resource. */
 interface Frozen {
   frozen: Record<string, bigint>;
+  /** When the reward was last withdrawn, in milliseconds since 1970. */
+  withdrawnAt: number;
 }
 
 const book = new StakeBook<Frozen>();
@@ -102,12 +104,17 @@ function read(
       };
     }
     case 'WithdrawBalanceContract': {
-      const { reward } = account;
+      const { reward, withdrawnAt = 0 } = account;
+      validate(
+        Date.now() - withdrawnAt >= DAY,
+        `The last withdraw time is ${withdrawnAt}, less than 24 hours`,
+      );
       validate(reward > 0n, 'witnessAccount does not have any reward');
       return {
         moves: [],
         settle: () => {
           account.reward = 0n;
+          account.withdrawnAt = Date.now();
           payReward(ledger, from, reward, DECIMALS);
         },
       };
@@ -163,7 +170,11 @@ export const tronStakes = {
   of: (): StakedCoin => ({
     offer: () => OFFER,
     stakesOf,
-    passDays: (owner, days) => void book.passDays(owner, days, 4.8),
+    passDays(owner, days) {
+      const account = book.of(owner);
+      account.withdrawnAt = (account.withdrawnAt ?? 0) - days * DAY;
+      book.passDays(owner, days, 4.8);
+    },
   }),
   /** The account's stakes in the node's format. */
   tellAccount: (owner: string) => ({

@@ -1,9 +1,10 @@
 /** The phone's wallet and a card pay on the simulated chain, where Tron's own library reads what they have signed. */
 import { TronWeb } from 'tronweb';
 import { expect, test } from 'vitest';
+import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { HELD_CARD, OLD_HELD_CARD, openTestWallets, PHONE, reach, UVO_CARD } from '../testing';
-import { AddressBlacklistedError } from '../wallet/errors';
+import { AddressBlacklistedError, type RefusalReason } from '../wallet/errors';
 import { ResourceCode, TronDataType, type TronFee, type TronRawData } from './tronRawData';
 import { PreparedTransactionError } from './tronSigning';
 import { TronWebClient } from './tronWebClient';
@@ -12,7 +13,7 @@ const wallets = openTestWallets();
 
 /** Of the published phrase "abandon … about". */
 const SENDER = 'TUEZSdKsoDHQMeZwihtdoBiN46zxhGWYdH';
-const RECIPIENT = 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7';
+const RECIPIENT = 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq';
 const { TRX, TRX_USDT } = CoinType;
 
 const balanceOf = async (cardId: string, coinType: string, address: string) =>
@@ -21,8 +22,8 @@ const balanceOf = async (cardId: string, coinType: string, address: string) =>
 test.each([
   ['the phone', PHONE, '1.1'],
   ['a card', UVO_CARD, '0'],
+  ['a held card', HELD_CARD, '0'],
   // The day's free bandwidth is used up.
-  ['a held card', HELD_CARD, '0.268'],
   ['an older held card', OLD_HELD_CARD, '0.268'],
 ])('%s pays the amount and the fee that were shown', async (_name, cardId, expectedFee) => {
   const sender = await balanceOf(cardId, TRX, SENDER);
@@ -33,6 +34,22 @@ test.each([
   expect(await balanceOf(cardId, TRX, RECIPIENT)).toBeCloseTo(recipient + 12.5, 6);
   expect(await balanceOf(cardId, TRX, SENDER)).toBeCloseTo(sender - 12.5 - Number(fee.amount), 6);
   if (cardId === UVO_CARD) expect(asked).toEqual([['12.5 TRX', `to ${RECIPIENT}`]]);
+});
+
+test('a refusal is told as one, whatever its words', async () => {
+  const refused = (reason: RefusalReason, words: string) => ({
+    name: 'TransactionRefusedError',
+    reason,
+    message: expect.stringContaining(words),
+  });
+  const pay = (toAddress: string) => wallets.pay(PHONE, { coinType: TRX, amount: '1', toAddress });
+  await expect(pay(SENDER)).rejects.toMatchObject(refused('other', 'to yourself'));
+  await expect(pay(getTokenAddress(TRX_USDT))).rejects.toMatchObject(refused('other', 'to a smartContract'));
+  // The network has it already, so it has arrived.
+  const { signed, txId } = await pay(RECIPIENT);
+  const { wallet } = await wallets.open(PHONE, TRX);
+  const rawData = { coinType: TRX, fromAddress: SENDER } as TronRawData;
+  expect(await wallet.sendSignedTransaction(rawData, signed)).toBe(txId);
 });
 
 test('a node that gives a token other decimals than it was shown with moves nothing', async () => {

@@ -27,11 +27,12 @@ const NODES_AGREE_MS = MINUTE;
 /** Regardless of its expiration, a transaction is only valid while its reference block is one of the last 65,536. */
 const LONGEST_LIFE = 65_536 * 3 * SECOND;
 
+/** Nodes give a code, a text, or both. */
 export const REFUSALS: Refusals = [
   [/balance is not sufficient|insufficient|no OwnerAccount/i, 'funds'],
-  [/DUP_TRANSACTION|already in block/i, 'known'],
-  [/TRANSACTION_EXPIRATION|TAPOS_ERROR|expired/i, 'expired'],
-  [/SIGERROR|CONTRACT_VALIDATE_ERROR/i, 'other'],
+  [/dup.?transaction|transaction already exists|already in block/i, 'known'],
+  [/transaction.?expir|tapos|expired/i, 'expired'],
+  [/sigerror|validate signature|contract.?(validate|exe|execute).?error|too.?big/i, 'other'],
 ];
 
 const isComplete = (fee?: Partial<TronFee>): fee is TronFee =>

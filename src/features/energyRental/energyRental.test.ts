@@ -19,7 +19,7 @@ skipPauses();
 const wallets = openTestWallets();
 const { TRX, TRX_USDT } = CoinType;
 const { RentEnergyWithTRX, RentEnergyWithUSDT } = PaymentMethod;
-const RECIPIENT = 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7';
+const RECIPIENT = 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq';
 const SERVICE = '/energy-rental/api/tronRent';
 const UPLOAD = `${SERVICE}/uploadHash`;
 

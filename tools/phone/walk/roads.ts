@@ -37,7 +37,7 @@ const RECIPIENTS: Record<string, string> = {
   KAS: 'kaspa:qr35ennsep3hxfe7lnz5ee7j5jgmkjswsn35ennsep3hxfe7ln35cdv0dy335',
   ADA: 'addr1qyz85693g4fr8c55mfyxhae8j2u04pydxrgqr73vmwpx3a8927ysx5sftuw0dlft05dz3c7revpf7jx0xnlcjz3g69mqu2c0f9',
   SOL: 'GjJyeC1r2RgkuoCWMyPYkCWSGSGLcz266EaAkLA27AhL',
-  C3: 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7',
+  C3: 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq',
   TON: 'UQAREREREREREREREREREREREREREREREREREREREREREbvW',
   SUI: `0x${'5e'.repeat(32)}`,
 };
