@@ -316,7 +316,8 @@ async function payAmongLies(payment: Payment, lie: Lie): Promise<string[]> {
     try {
       const next = await confirm(payment);
       const earlier = await wallet.findEarlierPayments(next);
-      if (!earlier.some(({ sentAt, signedAt }) => sentAt && signedAt >= start)) await send(payment, next);
+      if (!earlier.some(({ fate, signedAt }) => fate === 'sent' && signedAt >= start))
+        await send(payment, next);
       break;
     } catch (error) {
       obstacle = error;

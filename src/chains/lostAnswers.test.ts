@@ -60,7 +60,7 @@ test.each<['XRP' | 'DOT' | 'ATOM' | 'XLM' | 'TRX', string, string, string]>([
   expect((await received()) - start).toBeCloseTo(8, 6);
 
   await wallets.services.reset();
-  expect(await wallet.findEarlierPayments(third)).toMatchObject([{ sentAt: expect.any(Number) }]);
+  expect(await wallet.findEarlierPayments(third)).toMatchObject([{ fate: 'sent' }]);
 });
 
 test('a phone whose clock is set ahead takes no payment on its way for a lost one', async () => {

@@ -130,7 +130,7 @@ test('ICX: a node that took the payment and then failed has refused nothing', as
   await expect(pay()).rejects.not.toMatchObject({ name: 'TransactionRefusedError' });
   expect(await findEarlier()).toMatchObject([{ fate: 'open' }]);
   carry = honest;
-  expect(await findEarlier()).toMatchObject([{ sentAt: expect.any(Number) }]);
+  expect(await findEarlier()).toMatchObject([{ fate: 'sent' }]);
   expect(await received()).toBeCloseTo(5, 6);
 });
 

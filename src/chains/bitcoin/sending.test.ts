@@ -297,7 +297,7 @@ test('nobody pays again while the backend knows what was spent, and not yet by w
   const again = await complete(request(LOST, '0.1'));
   await expect(wallet.signData({ rawData: again })).rejects.toThrow('Nobody knows yet');
   await wallets.services.reset();
-  expect(await wallet.findEarlierPayments(again)).toMatchObject([{ sentAt: expect.any(Number) }]);
+  expect(await wallet.findEarlierPayments(again)).toMatchObject([{ fate: 'sent' }]);
   await wallet.signData({ rawData: again });
 });
 

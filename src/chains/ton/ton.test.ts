@@ -219,6 +219,7 @@ test('a payment that strangers’ messages have pushed off the list doesn’t co
     sequence: 1,
     recipient: '',
     signedAt,
+    state: 'unclear' as const,
   };
   vi.spyOn(TonHttpProvider.prototype, 'send').mockResolvedValue({ wallet: true, seqno: 2 } as never);
   const strangers = (at: number) => Array.from({ length: 100 }, () => ({ hash: 'AA==', sent: 0, at }));

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { signedPayments } from './signedPayments';
+import { judgeFailedBroadcast } from './failedBroadcast';
+import { CHANGES, type PaymentNews, type PaymentState, signedPayments } from './signedPayments';
 
 const sender = { mainCoinType: CoinType.ETH, fromAddress: '0xAa' };
 
@@ -18,13 +19,40 @@ test('a payment that was under way when the application ended is unclear at its 
 
 test('a payment that was sent, but not shown as sent when the application ended, is told at its next start', async () => {
   signedPayments.add({ ...sender, txId: '0x2', recipient: '0xbb', sequence: 8 });
-  signedPayments.markSent('0x2');
-  signedPayments.markUntold('0x2');
+  signedPayments.note('0x2', 'sent');
+  signedPayments.note('0x2', 'aboutToTell');
   expect(signedPayments.findUntold(sender)).toEqual([]);
 
   vi.resetModules();
   const next = (await import('./signedPayments')).signedPayments;
-  expect(next.findUntold(sender)).toMatchObject([{ txId: '0x2', sentAt: expect.any(Number) }]);
-  next.markTold('0x2');
+  expect(next.findUntold(sender)).toMatchObject([{ txId: '0x2', state: 'untold' }]);
+  next.note('0x2', 'told');
   expect(next.findUntold(sender)).toEqual([]);
+});
+
+const STATES = Object.keys(CHANGES) as PaymentState[];
+const after = (state: PaymentState, ...news: PaymentNews[]): PaymentState =>
+  news.reduce((now, next) => CHANGES[now][next] ?? now, state);
+
+test.each(STATES)(
+  '%s: whatever comes next, what may be out is never taken for refused, nor what is sent for unclear',
+  state => {
+    const isSent = ['sent', 'untold'].includes(after(state, 'sent'));
+    expect(isSent).toBe(true);
+    // Only the first and only broadcast proves with "nonce too low" that the payment isn't out.
+    expect(after(state, 'signedAgain', 'noAnswer', 'placeTaken')).not.toBe('late');
+    expect(after(state, 'sent', 'noAnswer', 'placeTaken', 'toldBeside')).toBe(after(state, 'sent'));
+  },
+);
+
+test('a refused retry is only told as refused once no try can be mined', () => {
+  for (const refusal of ['funds', 'fee', 'other', 'expired'] as const)
+    for (const is of [undefined, 'open', 'beside', 'never'] as const) {
+      const first = judgeFailedBroadcast({ refusal, is, isRetry: false });
+      const again = judgeFailedBroadcast({ refusal, is, isRetry: true });
+      expect([first.told, first.record]).toEqual(['error', 'nothing']);
+      expect([again.told, again.record]).toEqual(
+        is === 'never' ? ['error', 'nothing'] : ['unknown', 'unclear'],
+      );
+    }
 });

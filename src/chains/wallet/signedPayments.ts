@@ -48,21 +48,60 @@ export interface SentPayment extends Sender {
   txId: string;
 }
 
+/** What is known of a signed payment. */
+export type PaymentState =
+  /** It is being broadcast, or the app has ended meanwhile. */
+  | 'signed'
+  /** The first broadcast was rejected with "nonce too low": another transaction has used the nonce. */
+  | 'late'
+  /** A broadcast got no response: the network may have it, even if it rejects later tries. */
+  | 'unclear'
+  /** Unclear, and the person was told that the next payment may be mined beside it. */
+  | 'beside'
+  /** The network has it. */
+  | 'sent'
+  /** The network has it, and the person doesn't know that yet. */
+  | 'untold';
+
+export type PaymentNews =
+  /** The same bytes are broadcast once more. */
+  | 'signedAgain'
+  | 'placeTaken'
+  | 'noAnswer'
+  | 'sent'
+  /** The person is about to see that it was sent; the app may end before. */
+  | 'aboutToTell'
+  | 'told'
+  | 'toldBeside'
+  /** The person was told that the next payment has to wait for this one, or replaces it. */
+  | 'toldBinding';
+
+/** News that a state doesn't list leave it as it is. */
+export const CHANGES: Readonly<Record<PaymentState, Partial<Record<PaymentNews, PaymentState>>>> = {
+  signed: {
+    signedAgain: 'unclear',
+    placeTaken: 'late',
+    noAnswer: 'unclear',
+    sent: 'sent',
+    toldBeside: 'beside',
+  },
+  late: { noAnswer: 'unclear', sent: 'sent', toldBeside: 'beside' },
+  unclear: { sent: 'sent', toldBeside: 'beside' },
+  beside: { sent: 'sent', toldBinding: 'unclear' },
+  sent: { aboutToTell: 'untold' },
+  untold: { told: 'sent' },
+};
+
 export interface SignedPayment extends SignedFacts, Sender {
   recipient: string;
   /** In milliseconds since 1970, like all times here. */
   signedAt: number;
-  /** A broadcast got no response: the network may have it, even if it rejects later tries. */
-  isUnclear?: boolean;
-  /** The first broadcast was rejected with "nonce too low": another transaction has used the nonce. */
-  isLate?: boolean;
-  /** When the network was known to have it; absent while that is unknown. */
+  state: PaymentState;
+  /** When the network last said that it has it. */
   sentAt?: number;
-  /** What the user was last told about it, while its outcome is unknown. */
-  fate?: Fate;
-  /** The network has it, and the person doesn't know that yet. */
-  isUntold?: boolean;
 }
+
+export const isSent = ({ state }: SignedPayment): boolean => state === 'sent' || state === 'untold';
 
 /** What a payment with an unknown outcome means for the sender's next one. */
 export type Fate =
@@ -73,8 +112,13 @@ export type Fate =
   /** Both can be mined. */
   | 'beside';
 
+/** An earlier payment, as the person is told of it before the next one. */
+export interface EarlierPayment extends Omit<SignedPayment, 'state'> {
+  fate: Fate | 'sent';
+}
+
 /**
- * The state of a payment: the network has it (sent), it can't be mined any more (never), or its outcome is still
+ * Where a payment is: the network has it (sent), it can't be mined any more (never), or its outcome is still
  * unknown.
  */
 export type Whereabouts = 'sent' | 'never' | Fate;
@@ -101,21 +145,25 @@ const inHand = new Set<string>();
 const isYoung = (since: number | undefined, ms: number): boolean =>
   since !== undefined && Math.abs(Date.now() - since) < ms;
 
-const payments = new StoredList<SignedPayment>('signedPayments', 'signedPayments');
+const payments = new StoredList<SignedPayment>('paymentsSigned', 'signedPayments');
 
 /** Sent payments that are remembered. Signing the same payment with an old nonce would produce identical bytes. */
 const KEPT = 100;
 
 function write(changed: readonly SignedPayment[]): void {
-  const isOpen = ({ sentAt }: SignedPayment) => sentAt === undefined;
-  payments.write([...changed.filter(payment => !isOpen(payment)).slice(-KEPT), ...changed.filter(isOpen)]);
+  payments.write([...changed.filter(isSent).slice(-KEPT), ...changed.filter(payment => !isSent(payment))]);
 }
 
 const find = (txId: string): SignedPayment | undefined =>
   payments.read().find(payment => payment.txId === txId);
 
-const change = (txId: string, changes: Partial<SignedPayment>): void =>
-  write(payments.read().map(payment => (payment.txId === txId ? { ...payment, ...changes } : payment)));
+function change(txId: string, news: PaymentNews): void {
+  const payment = find(txId);
+  const state = payment && (CHANGES[payment.state][news] ?? payment.state);
+  if (!state || (state === payment.state && news !== 'sent')) return;
+  const changed = { ...payment, state, ...(news === 'sent' && { sentAt: Date.now() }) };
+  write(payments.read().map(other => (other === payment ? changed : other)));
+}
 
 const isOf =
   ({ mainCoinType, fromAddress }: Sender) =>
@@ -144,56 +192,33 @@ function skip(next: number, taken: ReadonlySet<number | undefined>): number {
 
 export const signedPayments = {
   /** Call this before each broadcast, so that the record is there whatever happens to it. */
-  add(payment: Omit<SignedPayment, 'signedAt' | 'sentAt' | 'isUnclear'>): void {
+  add(payment: Omit<SignedPayment, 'signedAt' | 'state'>): void {
     inHand.add(payment.txId);
-    if (!find(payment.txId)) write([...payments.read(), { ...payment, signedAt: Date.now() }]);
+    if (find(payment.txId)) change(payment.txId, 'signedAgain');
+    else write([...payments.read(), { ...payment, signedAt: Date.now(), state: 'signed' }]);
   },
 
-  /** Other payments with the same nonce can't be mined any more, and are dropped. */
-  markSent(txId: string): void {
-    inHand.delete(txId);
-    const sent = find(txId);
-    if (!sent) return;
-    const others = payments.read().filter(payment => payment !== sent && !takesSamePlace(sent, payment));
-    write([...others, { ...sent, sentAt: Date.now() }]);
-  },
-
-  /** Call this until the person sees that it was sent: the app may end before. */
-  markUntold(txId: string): void {
-    inHand.add(txId);
-    change(txId, { isUntold: true });
-  },
-
-  markTold(txId: string): void {
-    inHand.delete(txId);
-    change(txId, { isUntold: false });
+  /** Once a payment is sent, others with the same nonce can't be mined any more, and are dropped. */
+  note(txId: string, news: 'placeTaken' | 'noAnswer' | 'sent' | 'aboutToTell' | 'told'): void {
+    if (news === 'aboutToTell') inHand.add(txId);
+    else inHand.delete(txId);
+    change(txId, news);
+    const sent = news === 'sent' && find(txId);
+    if (sent) write(payments.read().filter(other => other === sent || !takesSamePlace(sent, other)));
   },
 
   /** Those of earlier runs of the app. */
   findUntold: (sender: Sender): SignedPayment[] =>
-    payments.read().filter(payment => isOf(sender)(payment) && payment.isUntold && !inHand.has(payment.txId)),
-
-  /** The broadcast got no response. */
-  markUnclear(txId: string): void {
-    inHand.delete(txId);
-    change(txId, { isUnclear: true, isLate: false });
-  },
-
-  /** Rejected with "nonce too low": unless it was mined itself, another transaction has its nonce. */
-  markLate(txId: string): void {
-    inHand.delete(txId);
-    if (!find(txId)?.isUnclear) change(txId, { isLate: true });
-  },
-
-  /** The only broadcast was rejected, so there is nothing to remember. */
-  markRefused(txId: string): void {
-    inHand.delete(txId);
-    signedPayments.forget(txId);
-  },
+    payments
+      .read()
+      .filter(payment => isOf(sender)(payment) && payment.state === 'untold' && !inHand.has(payment.txId)),
 
   find,
 
-  forget: (txId: string): void => write(payments.read().filter(payment => payment.txId !== txId)),
+  forget(txId: string): void {
+    inHand.delete(txId);
+    write(payments.read().filter(payment => payment.txId !== txId));
+  },
 
   /** Forgets all payments of these addresses. */
   forgetOf(addresses: readonly string[]): void {
@@ -202,21 +227,18 @@ export const signedPayments = {
   },
 
   findUnclear: (sender: Sender): SignedPayment[] =>
-    payments
-      .read()
-      .filter(payment => isOf(sender)(payment) && payment.sentAt === undefined && !isWaiting(payment)),
+    payments.read().filter(payment => isOf(sender)(payment) && !isSent(payment) && !isWaiting(payment)),
 
   /** Those whose nonce the next payment has to reuse, or that it has to wait for. */
   findBinding: (sender: Sender): SignedPayment[] =>
-    signedPayments.findUnclear(sender).filter(({ fate }) => fate !== 'beside'),
+    signedPayments.findUnclear(sender).filter(({ state }) => state !== 'beside'),
 
   /** Records what the person is told about an earlier payment; the next one follows from it. */
-  tell(payment: SignedPayment, answer?: Fate): SignedPayment {
-    const fate = answer ?? (payment.sequence === undefined ? 'open' : 'replaced');
+  tell(payment: SignedPayment, answer?: Fate): EarlierPayment {
     const isLong = ageOf(payment) > CLEAR_MS && (!answer || answer === 'open');
-    const told = { ...payment, fate: isLong ? 'beside' : fate } as const;
-    if (told.fate !== payment.fate) change(payment.txId, { fate: told.fate });
-    return told;
+    const fate = isLong ? 'beside' : (answer ?? (payment.sequence === undefined ? 'open' : 'replaced'));
+    change(payment.txId, fate === 'beside' ? 'toldBeside' : 'toldBinding');
+    return { ...payment, fate };
   },
 
   /** @param next the nonce that the network expects @param settled the first nonce that isn't in a block yet */

@@ -13,13 +13,17 @@ import { findCoinFacts } from './coinFacts';
 import { type AssetChangeArguments, BaseDisplayAdapter, type ChangeOnCard } from './displayAdapter';
 import { NetworkSilentError, SignedOtherwiseError, TransactionRefusedError } from './errors';
 import { DefaultEventAdapter } from './eventAdapter';
+import { judgeFailedBroadcast } from './failedBroadcast';
 import { type CardDisplayType, type FeeAccessibility, type TxFlow, UiDisplayType } from './kinds';
 import type { RawData, SignRequest, TxFee } from './rawData';
 import { DefaultRawDataParser, type RawDataParser } from './rawDataParser';
 import { requireConfirmed } from './readBack';
 import type { BaseSdkAdapter, ColdWalletTransportType } from './sdkAdapter';
 import {
+  type EarlierPayment,
+  isSent,
   type Sender,
+  type SentPayment,
   type SignedFacts,
   type SignedPayment,
   signedPayments,
@@ -39,6 +43,8 @@ interface Balance {
 export type HoldCard = (sign: () => Promise<string>) => Promise<string>;
 
 const LOOK_UP_MS = 10 * SECOND;
+
+const toSent = (payment: SignedPayment): EarlierPayment => ({ ...payment, fate: 'sent' });
 
 /** Nonce and ID of everything signed since the app was started, by the signed data. */
 const factsOfSigned = new Map<string, SignedFacts>();
@@ -103,7 +109,7 @@ export class Wallet {
     if (facts) {
       // These are the same bytes as an earlier payment's. The network would report it as sent, but no money would move.
       const earlier = signedPayments.find(facts.txId);
-      if (earlier?.sentAt && (await this.#findPayment(earlier)) === 'sent')
+      if (earlier && isSent(earlier) && (await this.#findPayment(earlier)) === 'sent')
         throw new NetworkSilentError(`${facts.txId} has been sent before: its place is taken`);
       factsOfSigned.set(signedData, facts);
     }
@@ -173,57 +179,52 @@ export class Wallet {
     if (!facts) return this.#api.sendTransaction(rawData, signedData);
     const payment = this.#toPayment(rawData, facts);
     const earlier = signedPayments.find(facts.txId);
-    const mayBeOut = !!earlier && !earlier.isLate;
+    const isRetry = !!earlier && earlier.state !== 'late';
     signedPayments.add(payment);
     tried.set(facts.txId, [rawData, signedData]);
     try {
       // The ID comes from the signed bytes, not from the response of a node or the backend.
       await this.#api.sendTransaction(rawData, signedData);
-      signedPayments.markSent(facts.txId);
+      signedPayments.note(facts.txId, 'sent');
       return facts.txId;
     } catch (error) {
       const refusal = error instanceof TransactionRefusedError ? error.reason : undefined;
-      if (refusal === 'placeTaken') signedPayments.markLate(facts.txId);
+      if (refusal === 'placeTaken') signedPayments.note(facts.txId, 'placeTaken');
       const is = await this.#findPayment(
-        signedPayments.find(facts.txId) ?? { ...payment, signedAt: Date.now() },
+        signedPayments.find(facts.txId) ?? { ...payment, signedAt: Date.now(), state: 'signed' },
       );
       if (is === 'sent') {
         if (await this.#api.hasFailed(payment).catch(() => false))
           throw new TransactionRefusedError(messageOf(error), 'failed');
         return facts.txId;
       }
-      const isRefused = !!refusal && refusal !== 'placeTaken' && refusal !== 'known';
-      if (isRefused && !mayBeOut) signedPayments.markRefused(facts.txId);
-      // Some nodes keep a transaction whose nonce is too high, and mine it later.
-      else if (refusal !== 'placeTaken' || is === 'beside') signedPayments.markUnclear(facts.txId);
+      const { record, told } = judgeFailedBroadcast({ refusal, is, isRetry });
+      if (record === 'nothing') signedPayments.forget(facts.txId);
+      if (record === 'unclear') signedPayments.note(facts.txId, 'noAnswer');
       const rivals = signedPayments
         .findUnclear(this.#senderOf(rawData))
         .filter(({ txId, sequence }) => txId !== facts.txId && sequence === facts.sequence);
       if ((await Promise.all(rivals.map(rival => this.#findPayment(rival)))).includes('sent'))
         throw new TransactionRefusedError(messageOf(error), 'earlierSent');
-      if (refusal === 'placeTaken' && is === 'never')
-        throw new TransactionRefusedError(messageOf(error), 'outdated');
-      // "Expired" or "insufficient funds" on a retry doesn't prove that the first try failed: nodes check the expiry before
-      // they look for duplicates, and the first try may be what has used up the funds.
-      const isOver = is === 'never' || (refusal === 'expired' && is === 'replaced');
-      throw isRefused && mayBeOut && !isOver ? new Error(messageOf(error)) : error;
+      if (told === 'outdated') throw new TransactionRefusedError(messageOf(error), 'outdated');
+      throw told === 'unknown' ? new Error(messageOf(error)) : error;
     }
   }
 
   /** Broadcasts the same bytes again, which can't pay twice. Undefined after a restart. */
-  findSendingAgain({ txId }: SignedPayment): (() => Promise<string>) | undefined {
+  findSendingAgain({ txId }: SentPayment): (() => Promise<string>) | undefined {
     const last = tried.get(txId);
     return last && (() => this.sendSignedTransaction(...last));
   }
 
   /**
    * The sender's payments with an unknown outcome, each with what it means for the next one. Check them before the next
-   * payment. Those that were mined in the meantime come with `sentAt`, once, and so do those that were sent just before the
-   * app ended.
+   * payment. Those that were mined in the meantime come once, as sent, and so do those that were sent just before the app
+   * ended.
    */
-  async findEarlierPayments(rawData: RawData): Promise<SignedPayment[]> {
+  async findEarlierPayments(rawData: RawData): Promise<EarlierPayment[]> {
     const untold = signedPayments.findUntold(this.#senderOf(rawData));
-    for (const { txId } of untold) signedPayments.markTold(txId);
+    for (const { txId } of untold) signedPayments.note(txId, 'told');
     const unclear = signedPayments.findUnclear(this.#senderOf(rawData));
     const found = await Promise.all(
       unclear.map(async payment => ({ payment, is: await this.#findPayment(payment) })),
@@ -231,18 +232,18 @@ export class Wallet {
     // Once a payment is mined, others with its nonce are settled too.
     const left = new Set(signedPayments.findUnclear(this.#senderOf(rawData)).map(({ txId }) => txId));
     const settled = found.flatMap(({ payment, is }) => {
-      if (is === 'sent') return { ...payment, sentAt: Date.now() };
+      if (is === 'sent') return toSent(payment);
       return left.has(payment.txId) ? signedPayments.tell(payment, is === 'never' ? undefined : is) : [];
     });
-    return [...untold, ...settled];
+    return [...untold.map(toSent), ...settled];
   }
 
   /** Undefined when the network doesn't respond in time. */
   async #findPayment(payment: SignedPayment): Promise<Whereabouts | undefined> {
     const answer = this.#api.findPayment(payment).catch(() => undefined);
     const told = await Promise.race([answer, delay(LOOK_UP_MS).then(() => undefined)]);
-    const is = told === 'open' && payment.isLate ? 'never' : told;
-    if (is === 'sent') signedPayments.markSent(payment.txId);
+    const is = told === 'open' && payment.state === 'late' ? 'never' : told;
+    if (is === 'sent') signedPayments.note(payment.txId, 'sent');
     if (is === 'never') signedPayments.forget(payment.txId);
     return is;
   }

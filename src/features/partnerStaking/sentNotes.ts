@@ -1,5 +1,5 @@
 /** Local entries for deposits and withdrawals, used until the partner lists them. */
-import { signedPayments } from '@/chains/wallet/signedPayments';
+import { isSent, signedPayments } from '@/chains/wallet/signedPayments';
 import type { CoinType } from '@/coins/coinType.table';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import type { UserDelegation } from '@/database/delegations/userDelegation';
@@ -41,7 +41,7 @@ export function forgetWhatNeverCame(coinType: CoinType): void {
     if (!id || !extra?.isUnclear) continue;
     const payment = signedPayments.find(id);
     if (!payment) repository.deleteDelegation(cardId, id);
-    else if (payment.sentAt)
+    else if (isSent(payment))
       repository.saveDelegation(cardId, { ...row, extra: { ...extra, isUnclear: false } });
   }
 }

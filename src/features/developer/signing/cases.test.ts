@@ -45,7 +45,7 @@ test.each(KEYS)('%s', async key => {
     expect(requests.filter(request => JSON.stringify(request).includes(last))).toEqual([]);
   }
   // Nothing was sent, so the next payment doesn't have to wait.
-  expect(getMmkv().getString('signedPayments')).toBeUndefined();
+  expect(getMmkv().getString('paymentsSigned')).toBeUndefined();
 });
 
 test('ethers knows the signer of messages and typed data', async () => {

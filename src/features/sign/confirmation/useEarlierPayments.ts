@@ -1,10 +1,10 @@
 import type { RawData } from '@/chains/wallet/rawData';
-import type { SignedPayment } from '@/chains/wallet/signedPayments';
+import type { EarlierPayment } from '@/chains/wallet/signedPayments';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { useAnswer, useTask } from '@/utils/hooks/useTask';
 import { useRetry } from './useRetry';
 
-const NONE: readonly SignedPayment[] = [];
+const NONE: readonly EarlierPayment[] = [];
 
 /** Asks the network about payments whose response got lost, so that the user doesn't pay twice. */
 export function useEarlierPayments(wallet: Wallet, rawData: RawData, isPayment: boolean) {
@@ -20,21 +20,21 @@ export function useEarlierPayments(wallet: Wallet, rawData: RawData, isPayment: 
     { keepsData: true },
   );
   // Of several payments, the newest is most likely the one that the user still wants.
-  const last = known.findLast(payment => !payment.sentAt && wallet.findSendingAgain(payment));
+  const last = known.findLast(payment => payment.fate !== 'sent' && wallet.findSendingAgain(payment));
   const again = useTask(
-    async (payment: SignedPayment) => {
+    async (payment: EarlierPayment) => {
       const isSent = await wallet
         .findSendingAgain(payment)?.()
         .catch(() => undefined);
       await fetch();
-      return isSent ? { ...payment, sentAt: Date.now() } : undefined;
+      return isSent ? ({ ...payment, fate: 'sent' } as const) : undefined;
     },
     { whileRunning: 'ignore' },
   );
   const sent = again.data;
   const payments = sent ? [sent, ...known.filter(({ txId }) => txId !== sent.txId)] : known;
   // If no other transaction can replace it, the only way is to ask again later.
-  const isHeld = payments.some(({ sentAt, fate }) => !sentAt && fate === 'open');
+  const isHeld = payments.some(({ fate }) => fate === 'open');
   useRetry(error ?? (isHeld && payments), fetch);
   return {
     payments,

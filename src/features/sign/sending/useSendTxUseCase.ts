@@ -45,11 +45,11 @@ export function useSendTxUseCase(
         tell(options.onError, failure);
         throw failure;
       }
-      signedPayments.markUntold(txId);
+      signedPayments.note(txId, 'aboutToTell');
       tell(options.onSent, txId);
       // Messages aren't sent, so there is nothing to wait for.
       if (txId) await delay(delayInMils);
-      signedPayments.markTold(txId);
+      signedPayments.note(txId, 'told');
       return txId;
     },
     { loading: true, whileRunning: 'ignore' },

@@ -3,7 +3,7 @@ import { type Allowance, AssetChangeType, type SimulateTxResult } from '@/chains
 import { GivesRightsError, OtherNetworkError, OtherRequestError } from '@/chains/wallet/errors';
 import { RiskLevel } from '@/chains/wallet/kinds';
 import type { RawData, TxFee } from '@/chains/wallet/rawData';
-import { CLEAR_MS, type Fate, type SignedPayment } from '@/chains/wallet/signedPayments';
+import { CLEAR_MS, type EarlierPayment } from '@/chains/wallet/signedPayments';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 import { shortenAddress } from '@/ui/names/shortenAddress';
@@ -16,7 +16,7 @@ interface Facts {
   rawData: RawData;
   /** Why the request can't be signed. */
   obstacle?: Error;
-  earlierPayments: readonly SignedPayment[];
+  earlierPayments: readonly EarlierPayment[];
   tryAgain?: UiTxRiskInfo['tryAgain'];
   /** The request itself doesn't show what the call takes. */
   isOpaque: boolean;
@@ -28,14 +28,15 @@ interface Facts {
   usualFee?: TxFee;
 }
 
-const FATES: Readonly<Record<Fate, TextKey>> = {
+const FATES: Readonly<Record<EarlierPayment['fate'], TextKey>> = {
+  sent: 'tx_des_earlierSent',
   open: 'tx_des_earlierOpen',
   replaced: 'tx_des_earlierReplaced',
   beside: 'tx_des_earlierBeside',
 };
 
-function tellEarlierPayment({ recipient, signedAt, sentAt, fate = 'open' }: SignedPayment): string {
-  return i18n.t(sentAt ? 'tx_des_earlierSent' : FATES[fate], {
+function tellEarlierPayment({ recipient, signedAt, fate }: EarlierPayment): string {
+  return i18n.t(FATES[fate], {
     address: shortenAddress(recipient),
     time: DateUtils.toFormatString(signedAt + CLEAR_MS, 'HH:mm'),
   });
