@@ -1,11 +1,16 @@
 import { Interface } from 'ethers';
 import { expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
+import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { StakingStatus } from '@/database/delegations/userDelegation';
+import { prepareDatabase } from '@/platform/database';
 import { DopplerApiClient } from '@/services/doppler/dopplerClient';
 import { DelegationDopplerDataSource, StakeDopplerDataSource } from '@/services/doppler/dopplerSources';
 import { settleSent } from '@/services/staking/sentPositions';
+import { currentCardActions } from '@/state/currentCard';
+import { getStore } from '@/state/store';
 import { createDopplerPayloadExtractor } from './dopplerPayloadExtractor';
+import { noteSigned } from './dopplerPositions';
 
 const read = (coinType: CoinType, request: object) => {
   const rawData = { coinType, fromAddress: 'me', toAddress: 'vault', amount: '0', ...request };
@@ -109,4 +114,27 @@ test('a deposit shows and counts once, from the payment until the partner has it
   // A withdrawal of 20 was requested in the meantime. Until it is paid out, it still counts.
   expect(settledAt('15', '35')).toEqual(['first', 'second', 'back']);
   for (const row of settleSent(known, { principal: '35' })) expect(row.excludeFromStakedTotal).toBe(true);
+});
+
+test('a deposit counts at each address that the partner names, and other payments of its page don’t', async () => {
+  await prepareDatabase();
+  const cardId = 'QDU1';
+  getStore().dispatch(currentCardActions.cardSwitched(cardId));
+  for (const toAddress of ['usual', 'own', 'another'])
+    noteSigned(
+      CoinType.XRP,
+      {
+        signedResult: `to ${toAddress}`,
+        signContext: {
+          selectedAddress: { address: 'me' },
+          rawData: { coinType: CoinType.XRP, fromAddress: 'me', toAddress, amount: '25' },
+        },
+      },
+      ['usual', 'own'],
+    );
+  const noted = getDelegationRepository().queryDelegationsByFilter({ cardId });
+  expect(noted.map(({ id, amount }) => [id, amount])).toEqual([
+    ['to usual', '25'],
+    ['to own', '25'],
+  ]);
 });
