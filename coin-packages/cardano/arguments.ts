@@ -55,10 +55,14 @@ function getOutputArgument({ address, amount }: Output, isTestnet: boolean): str
   return numberField(type, 1, 'address type') + addressField(hex) + getUintArgument(amount);
 }
 
+/** Whether a card has room for the change, with all the tokens in it. */
+export const hasRoomForChange = ({ amount, assets }: Pick<Change, 'amount' | 'assets'>): boolean =>
+  genValue(amount, assets).length <= 2 * VALUE_BYTES;
+
 export function getChangeArgument(change?: Change, isTestnet = false): string {
   if (!change) return '0'.repeat(2 * (1 + ADDRESS_BYTES + 2 + VALUE_BYTES));
   const value = genValue(change.amount, change.assets);
-  if (value.length > 2 * VALUE_BYTES)
+  if (!hasRoomForChange(change))
     throw new Error(`change value exceeds ${VALUE_BYTES} bytes (got ${value.length / 2})`);
   const address = addressField(decodeAddress(change.address, isTestnet).hex);
   return address + lengthField(value, 2) + padded(value, VALUE_BYTES, 'change value');

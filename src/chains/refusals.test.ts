@@ -29,7 +29,19 @@ const TOLD: readonly (readonly [
       ['min relay fee not met, 100 < 141', 'fee'],
     ],
   ],
-  ['Cardano', CARDANO, [['ValueNotConservedUTxO', 'funds']]],
+  [
+    'Cardano',
+    CARDANO,
+    [
+      ['ApplyTxError (ConwayUtxowFailure (UtxoFailure (ValueNotConservedUTxO', 'funds'],
+      [
+        'ApplyTxError (ConwayMempoolFailure "All inputs are spent. Transaction has probably already been included"',
+        'placeTaken',
+      ],
+      ['ApplyTxError (ConwayCertsFailure (CertFailure (DelegFailure (StakeKeyRegisteredDELEG', 'other'],
+      ['ApplyTxError (ConwayWdrlNotDelegatedToDRep', 'other'],
+    ],
+  ],
   [
     'Cosmos',
     COSMOS,

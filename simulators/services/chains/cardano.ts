@@ -8,6 +8,7 @@ import {
   type TransactionOutput,
   type Value,
 } from '@emurgo/cardano-serialization-lib-nodejs';
+import { messageOf } from '@/utils/texts';
 import { findAsset } from '../coin/assets';
 import type { Ledger } from '../nodes/ledger';
 import { toCoinUnit } from '../nodes/units';
@@ -91,8 +92,17 @@ const total = (parts: Tokens[]): Tokens => {
   return sum;
 };
 
+/** The ledger names each broken rule inside its own type of error. */
 function read(signed: string, ledger: Ledger): SpendingTransaction {
   const transaction = FixedTransaction.from_hex(signed);
+  try {
+    return apply(transaction, signed, ledger);
+  } catch (error) {
+    throw new Error(`ApplyTxError (${messageOf(error)} :| [])`);
+  }
+}
+
+function apply(transaction: FixedTransaction, signed: string, ledger: Ledger): SpendingTransaction {
   const body = transaction.body();
   const txId = transaction.transaction_hash().to_hex();
   if (Number(body.ttl_bignum()?.to_str() ?? 0) < getSlot()) throw new Error('OutsideValidityIntervalUTxO');
@@ -102,6 +112,10 @@ function read(signed: string, ledger: Ledger): SpendingTransaction {
     index: input.index(),
     sequence: 0xffffffff,
   }));
+  if (spends.every(spend => ledger.findSpender(spend)))
+    throw new Error(
+      'ConwayMempoolFailure "All inputs are spent. Transaction has probably already been included"',
+    );
   const signers = readSigners(transaction);
   const spent = spends.map(({ txId: id, index }) => {
     const party = ledger.find(id)?.receivers[index];

@@ -48,7 +48,7 @@ const stakeKeyOf = (address: string): string => {
 };
 
 const refuse = (name: string): never => {
-  throw new Error(`ShelleyTxValidationError ${name}`);
+  throw new Error(`ConwayCertsFailure (${name})`);
 };
 
 const itemsOf = <T>(list: { len(): number; get(index: number): T } | undefined): T[] =>

@@ -10,6 +10,7 @@ import { buildAdaTokenCoinType } from '@/coins/tokenId';
 import { QDFlowType } from '@/utils/cardId';
 import { createRawDataForSending } from '../createRawDataForSending';
 import { HELD_CARDS, openTestWallets, PHONE, UVO_CARD } from '../testing';
+import { TooLongForCardError } from '../wallet/errors';
 import { AdaDataType, type AdaFee, type AdaRawData, AdaRawDataMapper, type AdaUtxo } from './adaRawData';
 import { CardanoSdkAdapter } from './cardanoSdkAdapter';
 import { createCip8SigningPayload, SignedMessageResult } from './cip8';
@@ -94,6 +95,32 @@ test.each([
   const rawData = await request({ coinType, amount: sent });
   const fee = await wallet.estimateTxFee(rawData);
   await expect(wallet.validateTxInputs({ ...rawData, fee }, { fromBalance })).rejects.toMatchObject({ name });
+});
+
+test('an output full of tokens is only spent if it must be, and a card isn’t asked for more than it takes', async () => {
+  const { wallet: onPhone, address } = await wallets.open(PHONE, ADA);
+  const tokens = Array.from({ length: 60 }, (_, index) => ({
+    policyId: index.toString(16).padStart(56, '0'),
+    assetName: '00'.repeat(8),
+    amount: '1',
+  }));
+  const crowded = { txId: 'aa'.repeat(32), output_no: '0', value: '744', address, tokens };
+  const plain = { txId: 'bb'.repeat(32), output_no: '0', value: '1116', address, tokens: [] };
+  const rawData = await request({ coinType: ADA, amount: '5' });
+  const plan = async (utxos: AdaUtxo[]) => ({
+    ...rawData,
+    fee: (await onPhone.estimateTxFee({ ...rawData, fee: { utxos } as never })) as AdaFee,
+  });
+  expect((await plan([crowded, plain])).fee.selectedUtxos).toEqual([plain]);
+
+  const crowdedPayment = await plan([crowded]);
+  await onPhone.validateTxInputs(crowdedPayment, { fromBalance: '744' });
+  const { wallet: onCard } = await wallets.open(UVO_CARD, ADA);
+  await expect(onCard.validateTxInputs(crowdedPayment, { fromBalance: '744' })).rejects.toThrow(
+    TooLongForCardError,
+  );
+  const rehearsal = { ...crowdedPayment, isRehearsal: true };
+  await expect(onCard.signData({ rawData: rehearsal })).rejects.toThrow(TooLongForCardError);
 });
 
 test('two payments in a row wait for each other', async () => {

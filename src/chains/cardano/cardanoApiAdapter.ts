@@ -34,9 +34,11 @@ import { getCardanoTokenMetadata } from './tokenMetadata';
 
 export const REFUSALS: Refusals = [
   [/already in block/i, 'known'],
-  [/BadInputsUTxO|unknown UTxO|already been spent/i, 'placeTaken'],
+  [/BadInputsUTxO|unknown UTxO|already been spent|All ?inputs ?are ?spent/i, 'placeTaken'],
   [/ValueNotConserved/i, 'funds'],
   [/OutsideValidityInterval/i, 'expired'],
+  // The ledger names each broken rule inside one of these.
+  [/ApplyTxError|ShelleyTxValidationError/i, 'other'],
   [/FeeTooSmall|BabbageOutputTooSmall|OutputTooSmall|InvalidWitnesses/i, 'other'],
   [/MissingVKeyWitnesses|MaxTxSize|OutputTooBig/i, 'other'],
 ];

@@ -1,14 +1,24 @@
 import { getCurrentTransport } from 'card/registry';
 import ADA from 'coin-packages/cardano/ada';
+import { hasRoomForChange } from 'coin-packages/cardano/arguments';
 import { Role } from 'coin-packages/cardano/keys';
 import { CoinType } from '@/coins/coinType.table';
 import type { QDFlowType } from '@/utils/cardId';
 import { createSignTxData, requireAppIdAndPrivateKey } from '../wallet/cardCoins';
+import { TooLongForCardError } from '../wallet/errors';
 import { BaseHardwareSdkAdapter } from '../wallet/hardwareSdkAdapter';
 import { buildCardanoBaseAddress, fromExtendedKey, toExtendedKey } from './account';
-import { AdaDataType, type AdaSignRequest } from './adaRawData';
+import { AdaDataType, type AdaRawData, type AdaSignRequest } from './adaRawData';
 import { buildTransaction, findSigner, getCardanoTxType } from './cardanoSigning';
+import { computeChangeAssets, resolveSentToken } from './changeAssets';
 import { createCip8SigningPayload, SignedMessageResult } from './cip8';
+
+function requireRoomForChange(rawData: AdaRawData): void {
+  const { selectedUtxos = [], changeLovelace = '0' } = rawData.fee ?? {};
+  const assets = computeChangeAssets(selectedUtxos, resolveSentToken(rawData, 'requireRoomForChange'));
+  if (!hasRoomForChange({ amount: changeLovelace, assets }))
+    throw new TooLongForCardError(`requireRoomForChange >>> ${assets.length} tokens in the change`);
+}
 
 /** Signs for Cardano on the Uvo and Ro cards. */
 export class CardanoSdkAdapter extends BaseHardwareSdkAdapter<ADA> {
@@ -33,8 +43,13 @@ export class CardanoSdkAdapter extends BaseHardwareSdkAdapter<ADA> {
     return buildCardanoBaseAddress(await this.#readAccountKey(), index);
   }
 
+  override validate(rawData: AdaRawData): void {
+    requireRoomForChange(rawData);
+  }
+
   /** Resolves to the signed transaction in hex, or to a signed message. */
   async signData({ rawData, ...callbacks }: AdaSignRequest): Promise<string> {
+    requireRoomForChange(rawData);
     const accountKey = await this.#readAccountKey();
     const { addressIndex, publicKey } = findSigner(rawData, accountKey);
     const request = await createSignTxData(addressIndex, callbacks);

@@ -224,15 +224,17 @@ export function orderUtxosForTokenTransfer(inputs: types.Input[], sent: AdaToken
   return [...taken, ...sorted.filter(input => !holds(input)), ...left];
 }
 
-/** The library selects the inputs, adds the change and sets the fee. */
+/** All tokens of a spent output come back in the change, which costs more with each, and cards have little room for it. */
+const byTokens = (a: types.Input, b: types.Input) => a.tokens.length - b.tokens.length;
+
+/** The library selects the inputs in their order, adds the change and sets the fee. */
 function createTyphonTransaction(rawData: AdaRawData): Transaction {
   const { transaction, inputs, changeAddress } = createBaseTyphonTransaction(rawData);
   const sent = resolveSentToken(rawData, 'createTyphonTransaction');
   const disputed = inputs.slice(0, rawData.fee?.utxos?.filter(({ isDisputed }) => isDisputed).length ?? 0);
-  const ordered = sent
-    ? [...disputed, ...orderUtxosForTokenTransfer(inputs, sent).filter(input => !disputed.includes(input))]
-    : inputs;
-  return transaction.prepareTransaction({ inputs: ordered, changeAddress });
+  const ordered = sent ? orderUtxosForTokenTransfer(inputs, sent) : [...inputs].sort(byTokens);
+  const others = ordered.filter(input => !disputed.includes(input));
+  return transaction.prepareTransaction({ inputs: [...disputed, ...others], changeAddress });
 }
 
 /** Spends everything. Only tokens are returned. */

@@ -15,6 +15,9 @@ export class RoCardanoSdkAdapter extends CardanoSdkAdapter {
     super(QDFlowType.QDRFlow);
   }
 
+  /** Newer firmware signs anything. Which one it is shows when the card is held to the phone. */
+  override validate(): void {}
+
   override async signData(request: AdaSignRequest): Promise<string> {
     const credentials = await getRoAppCredentials();
     if (!(await this.#signer.isSigningOnlyFirmware(credentials))) return super.signData(request);
