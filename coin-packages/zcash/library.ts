@@ -78,23 +78,44 @@ const hashFor = (personalization: Uint8Array | string, ...parts: Uint8Array[]) =
 const headOf = ({ header, groupId }: { header: number; groupId: number }) =>
   concatBytes(littleEndian(header, 4), littleEndian(groupId, 4));
 
-const NO_HASH = new Uint8Array(32);
 const NO_VALUE = new Uint8Array(8);
 const NO_EXPIRY = new Uint8Array(4);
 
-/** The digests that the key signs for each input, in the older form (ZIP-243). */
-export function digestsOf({ publicKey, inputs, outputs, branchId }: UnsignedPayment): Uint8Array[] {
-  const hashOutputs = hashFor('ZcashOutputsHash', ...outputs.map(output => RawOutput.encode(output)));
+const hashOfTransaction = (branchId: Uint8Array, header: Uint8Array, transparent: Uint8Array) =>
+  hashFor(
+    concatBytes(utf8ToBytes('ZcashTxHash_'), branchId),
+    ...[hashFor('ZTxIdHeadersHash', header), transparent],
+    ...[hashFor('ZTxIdSaplingHash'), hashFor('ZTxIdOrchardHash')],
+  );
+
+const headerOfV5 = ({ branchId, expiryHeight }: UnsignedPayment) =>
+  concatBytes(
+    ...[headOf(txVersions.V5), littleEndian(branchId, 4)],
+    ...[littleEndian(LOCK_TIME, 4), littleEndian(expiryHeight, 4)],
+  );
+
+const outpointOf = ({ txid, index }: { txid: Uint8Array; index: number }) =>
+  concatBytes(Uint8Array.from(txid).reverse(), littleEndian(index, 4));
+
+/** The digests that the key signs for each input of a version 5 transaction (ZIP-244, "Signature Digest"). */
+export function digestsOfV5(unsigned: UnsignedPayment): Uint8Array[] {
+  const { publicKey, inputs, outputs, branchId } = unsigned;
   const { outScript: script } = pubkeyToAddressAndOutScript(publicKey, ScriptType.P2PKH);
-  return inputs.map(({ txid, index, value }) =>
-    hashFor(
-      concatBytes(utf8ToBytes('ZcashSigHash'), littleEndian(branchId, 4)),
-      headOf(txVersions.V4),
-      // Of the other inputs, and of what is shielded.
-      ...[NO_HASH, NO_HASH, hashOutputs, NO_HASH, NO_HASH, NO_HASH],
-      ...[littleEndian(LOCK_TIME, 4), NO_EXPIRY, NO_VALUE, littleEndian(HASH_TYPE, 4)],
-      ...[Uint8Array.from(txid).reverse(), littleEndian(index, 4)],
-      ...[Uint8Array.of(script.length), script, littleEndian(value, 8), littleEndian(SEQUENCE, 4)],
+  return inputs.map(input =>
+    hashOfTransaction(
+      littleEndian(branchId, 4),
+      headerOfV5(unsigned),
+      hashFor(
+        ...(['ZTxIdTranspaHash', Uint8Array.of(HASH_TYPE)] as const),
+        // Of the other inputs, which the signature leaves open.
+        ...[hashFor('ZTxIdPrevoutHash'), hashFor('ZTxTrAmountsHash')],
+        ...[hashFor('ZTxTrScriptsHash'), hashFor('ZTxIdSequencHash')],
+        hashFor('ZTxIdOutputsHash', ...outputs.map(output => RawOutput.encode(output))),
+        hashFor(
+          ...(['Zcash___TxInHash', outpointOf(input), littleEndian(input.value, 8)] as const),
+          ...[Uint8Array.of(script.length), script, littleEndian(SEQUENCE, 4)],
+        ),
+      ),
     ),
   );
 }
@@ -135,8 +156,7 @@ export const composeFinalV5Transaction = (
   signatures: readonly Uint8Array[],
 ): Uint8Array =>
   concatBytes(
-    ...[headOf(txVersions.V5), littleEndian(unsigned.branchId, 4)],
-    ...[littleEndian(LOCK_TIME, 4), littleEndian(unsigned.expiryHeight, 4)],
+    headerOfV5(unsigned),
     writeInputs(unsigned, signatures),
     Outputs.encode(unsigned.outputs),
     // No spends and outputs of Sapling, and no actions of Orchard.
@@ -173,19 +193,14 @@ function idOfV5(
   inputs: { txid: Uint8Array; index: number; sequence: number }[],
   outputs: { amount: bigint; script: Uint8Array }[],
 ): Uint8Array {
-  const outpoints = inputs.map(({ txid, index }) =>
-    concatBytes(Uint8Array.from(txid).reverse(), littleEndian(index, 4)),
-  );
-  return hashFor(
-    concatBytes(utf8ToBytes('ZcashTxHash_'), head.subarray(8, 12)),
-    hashFor('ZTxIdHeadersHash', head),
+  return hashOfTransaction(
+    head.subarray(8, 12),
+    head,
     hashFor(
       'ZTxIdTranspaHash',
-      hashFor('ZTxIdPrevoutHash', ...outpoints),
+      hashFor('ZTxIdPrevoutHash', ...inputs.map(outpointOf)),
       hashFor('ZTxIdSequencHash', ...inputs.map(({ sequence }) => littleEndian(sequence, 4))),
       hashFor('ZTxIdOutputsHash', ...outputs.map(output => RawOutput.encode(output))),
     ),
-    hashFor('ZTxIdSaplingHash'),
-    hashFor('ZTxIdOrchardHash'),
   );
 }

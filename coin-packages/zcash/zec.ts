@@ -18,6 +18,11 @@ export const ZEC_V5_MIN_SE_VERSION = 348;
 export const shouldSignV5 = (cardType: CardType, seVersion: number): boolean =>
   cardType !== CardType.Ro && (cardType !== CardType.Uvo || seVersion >= ZEC_V5_MIN_SE_VERSION);
 
+/** The consensus branches that take version 4, from Sapling to NU6.1. Since NU7, it is invalid (ZIP-2003). */
+const BRANCHES_WITH_V4: readonly number[] = [
+  ...[0x76b809bb, 0x2bb40e60, 0xf5b9230b, 0xe9ff75a6, 0xc2d6d0b4, 0xc8e71055, 0x4dec4df0],
+];
+
 export function assertRoSeVersionSupportsZecScript(cardType: CardType, seVersion: number): void {
   if (cardType !== CardType.Ro || seVersion < info.RO_SIGNING_ONLY_SE_VERSION) return;
   throw new SDKError(
@@ -50,6 +55,7 @@ export class ZEC extends coin.ECDSACoin {
     const paid = addressToOutScript(output.address);
     const path = await utils.getPath(this.coinType, addressIndex);
     const signatures = await signAllOnCard(request, {
+      uvoVersion: BRANCHES_WITH_V4.includes(request.branchId) ? undefined : ZEC_V5_MIN_SE_VERSION,
       script: isV5 ? scripts.TRANSFER_V5 : scripts.TRANSFER,
       common: [
         '00',

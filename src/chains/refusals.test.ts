@@ -14,6 +14,7 @@ import { REFUSALS as TON } from './ton/tonApiAdapter';
 import { REFUSALS as TRON } from './tron/tronApiAdapter';
 import { type Refusals, toRefusal } from './wallet/broadcast';
 import type { RefusalReason } from './wallet/errors';
+import { REFUSALS as ZCASH } from './zcash/zcashApiAdapter';
 
 const TOLD: readonly (readonly [
   chain: string,
@@ -88,6 +89,16 @@ const TOLD: readonly (readonly [
       ['Contract validate error : The last withdraw time is 1798146527466, less than 24 hours', 'other'],
       ['CONTRACT_VALIDATE_ERROR', 'other'],
       ['Server busy.', undefined],
+    ],
+  ],
+  [
+    'Zcash',
+    ZCASH,
+    [
+      ['transaction already exists in mempool', 'known'],
+      ['transaction is already in state', 'known'],
+      ['could not find transparent input UTXO in the best chain or mempool', 'placeTaken'],
+      ['transaction inputs were spent, or nullifiers were revealed, in the best chain', 'placeTaken'],
     ],
   ],
 ];

@@ -67,6 +67,12 @@ const SOFTWARE_WALLET: readonly CoinType[] = [
  */
 const FIRST_EVM_CHAINS: readonly CoinType[] = [CoinType.ETH, CoinType.ETC];
 
+function findFirmwareOfUvo(coinType: CoinType): UvoCard | undefined {
+  if (coinType === CoinType.ZEC) return UvoCard.SeVersion348;
+  const isNewEvmChain = coinType in EVM_COINTYPE_TO_CHAINID_MAP && !FIRST_EVM_CHAINS.includes(coinType);
+  return isNewEvmChain ? UvoCard.SeVersion311 : undefined;
+}
+
 function toCoinConfig(coinType: CoinType, coin: Coin): CoinConfig {
   const isEvmChain = coinType in EVM_COINTYPE_TO_CHAINID_MAP;
   return {
@@ -77,7 +83,7 @@ function toCoinConfig(coinType: CoinType, coin: Coin): CoinConfig {
     explorerUrl: coin.explorer.url,
     explorerTxUrl: coin.explorer.tx,
     explorerAddressUrl: coin.explorer.address,
-    minSeVersionUvo: isEvmChain && !FIRST_EVM_CHAINS.includes(coinType) ? UvoCard.SeVersion311 : undefined,
+    minSeVersionUvo: findFirmwareOfUvo(coinType),
     minSeVersionM: M_CARD[coinType],
     isSupportedMCard: coinType in M_CARD,
     isSupportedUvoCard: true,

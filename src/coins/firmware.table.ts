@@ -26,6 +26,7 @@ export enum UvoCard {
   SeVersion344 = 344,
   /** Memos and tokens of the XRP Ledger. */
   SeVersion345 = 345,
+  /** Zcash transactions of version 5, the only ones that its network takes. */
   SeVersion348 = 348,
 }
 

@@ -2,7 +2,9 @@
 import { secp256k1 } from '@noble/curves/secp256k1.js';
 import { Script } from '@scure/btc-signer/script.js';
 import { hash160 } from '@scure/btc-signer/utils.js';
+import { messageOf } from '@/utils/texts';
 import type { Ledger } from '../nodes/ledger';
+import { RpcError } from '../nodes/nodeError';
 import { toAddress, toScript } from '../nodes/scripts';
 import {
   confirmationsOf,
@@ -13,8 +15,14 @@ import {
 } from './chain';
 import { digestOf } from './zcashDigest';
 
-const BRANCH_ID = 'c8e71055';
-const countBlocks = () => countSince('2016-10-28', 75);
+/** Of the upgrade NU7: since its block, there is one every 25 seconds, and transactions of version 4 are invalid (ZIP-2003). */
+const BRANCH_ID = '77190ad9';
+const FIRST_BLOCK = 3_543_405;
+const countBlocks = () => FIRST_BLOCK + countSince('2026-11-24', 25);
+
+/** The code of whatever fails the node's checks. */
+const VERIFY = -25;
+const NOT_FOUND = -5;
 
 const scriptOf = (address: string) => Buffer.from(toScript('ZEC', address));
 
@@ -34,17 +42,18 @@ const little = (value: bigint | number, bytes: number) => {
 };
 const withLength = (script: Buffer) => Buffer.concat([Buffer.of(script.length), script]);
 
-/** The library decodes both versions, but its digest for version 5 follows a draft: that one is computed here. */
+/** The library decodes transactions, but its digest for version 5 follows a draft: that one is computed here. */
 async function read(hex: string, ledger: Ledger): Promise<SpendingTransaction> {
   const { bitgo, networks } = await import('@bitgo/utxo-lib');
   const buffer = Buffer.from(hex, 'hex');
   const transaction = bitgo.ZcashTransaction.fromBuffer<bigint>(buffer, false, 'bigint', networks.zcash);
   const { version, ins, outs, locktime, expiryHeight } = transaction;
   const branchId = Number.parseInt(BRANCH_ID, 16);
-  if (version === 5 && transaction.consensusBranchId !== branchId)
-    throw new Error('wrong consensus branch id');
-  transaction.consensusBranchId = branchId;
-  if (expiryHeight && expiryHeight <= countBlocks()) throw new Error('tx-overwinter-expired');
+  if (version !== 5)
+    throw new Error(`transaction version ${version} not supported by the network upgrade Nu7`);
+  if (transaction.consensusBranchId !== branchId) throw new Error('incorrect consensus branch id');
+  if (expiryHeight && expiryHeight <= countBlocks())
+    throw new Error('best chain tip has reached transaction expiry height');
   const spends = ins.map(({ hash, index, sequence }) => ({
     txId: Buffer.from(hash).reverse().toString('hex'),
     index,
@@ -52,33 +61,30 @@ async function read(hex: string, ledger: Ledger): Promise<SpendingTransaction> {
   }));
   for (const [position, { txId, index }] of spends.entries()) {
     const party = ledger.find(txId)?.receivers[index];
-    if (!party) throw new Error('bad-txns-inputs-missingorspent');
+    if (!party) throw new Error('could not find transparent input UTXO in the best chain or mempool');
     const script = scriptOf(party.address);
     const input = ins[position];
     const [signed, publicKey] = Script.decode(input?.script ?? Buffer.alloc(0)) as [Uint8Array, Uint8Array];
     const hashType = signed.at(-1) ?? 0;
-    const digest =
-      version === 5
-        ? digestOf({
-            version,
-            branchId: little(branchId, 4),
-            lockTime: little(locktime, 4),
-            expiryHeight: little(expiryHeight, 4),
-            outputs: outs.map(out => Buffer.concat([little(out.value, 8), withLength(out.script)])),
-            outpoint: Buffer.concat([input?.hash ?? Buffer.alloc(0), little(index, 4)]),
-            value: little(party.amount, 8),
-            script: withLength(script),
-            sequence: little(input?.sequence ?? 0, 4),
-            hashType,
-          })
-        : transaction.hashForSignatureByNetwork(position, script, party.amount, hashType);
+    const digest = digestOf({
+      version,
+      branchId: little(branchId, 4),
+      lockTime: little(locktime, 4),
+      expiryHeight: little(expiryHeight, 4),
+      outputs: outs.map(out => Buffer.concat([little(out.value, 8), withLength(out.script)])),
+      outpoint: Buffer.concat([input?.hash ?? Buffer.alloc(0), little(index, 4)]),
+      value: little(party.amount, 8),
+      script: withLength(script),
+      sequence: little(input?.sequence ?? 0, 4),
+      hashType,
+    });
     const isOwner = toAddress(
       'ZEC',
       Buffer.concat([script.subarray(0, 3), hash160(publicKey), script.subarray(23)]),
     );
     const signature = secp256k1.Signature.fromBytes(signed.subarray(0, -1), 'der').toBytes();
     if (isOwner !== party.address || !secp256k1.verify(signature, digest, publicKey, { prehash: false }))
-      throw new Error(`mandatory-script-verify-flag-failed (input ${position})`);
+      throw new Error(`script verification failed for input ${position}`);
   }
   const receivers = outs.map(({ script, value }) => ({ address: toAddress('ZEC', script), amount: value }));
   requireFee(spends, receivers, ledger);
@@ -97,8 +103,26 @@ function requireFee(
   );
   const fee = receivers.reduce((rest, { amount }) => rest - amount, spent);
   if (fee >= 0n && fee < 5000n * BigInt(Math.max(2, spends.length, receivers.length)))
-    throw new Error('tx unpaid action limit exceeded');
-  if (receivers.some(({ amount }) => amount < 54n)) throw new Error('dust');
+    throw new Error('Unpaid actions is higher than the limit');
+  if (receivers.some(({ amount }) => amount < 54n)) throw new Error('transaction output is dust');
+}
+
+/** What the ledger says of any chain with outputs, in this node's words. */
+const WORDS: Readonly<Record<string, string>> = {
+  'transaction already in block chain': 'transaction already exists in mempool',
+  'bad-txns-inputs-missingorspent':
+    'transaction inputs were spent, or nullifiers were revealed, in the best chain',
+  'txn-mempool-conflict':
+    'transaction rejected because another transaction in the mempool has already spent some of its inputs',
+};
+
+async function send(ledger: Ledger, hex: string): Promise<string> {
+  try {
+    return await ledger.send('', hex);
+  } catch (error) {
+    const message = messageOf(error);
+    throw new RpcError(WORDS[message] ?? message, VERIFY);
+  }
 }
 
 const methods = (ledger: Ledger): RpcMethods => ({
@@ -112,10 +136,10 @@ const methods = (ledger: Ledger): RpcMethods => ({
   },
   getaddressutxos: (asked: string | { addresses: string[] }) =>
     (typeof asked === 'string' ? [asked] : asked.addresses).flatMap(address => utxosOf(ledger, address)),
-  sendrawtransaction: (hex: string) => ledger.send('', hex),
+  sendrawtransaction: (hex: string) => send(ledger, hex),
   getrawtransaction: (txId: string) => {
     const entry = ledger.find(txId);
-    if (!entry) throw new Error('No such mempool or main chain transaction');
+    if (!entry) throw new RpcError('Transaction not found in mempool or best chain', NOT_FOUND);
     const confirmations = confirmationsOf(entry);
     const mined = confirmations
       ? { blockhash: txId, confirmations, time: Math.floor(entry.time / 1000) }

@@ -7,3 +7,14 @@ export class NodeError extends Error {
     super(`status ${status}`);
   }
 }
+
+/** A JSON-RPC error. Some nodes send it with an HTTP error status. */
+export class RpcError extends Error {
+  constructor(
+    message: string,
+    readonly code: number,
+    readonly status = 200,
+  ) {
+    super(message);
+  }
+}

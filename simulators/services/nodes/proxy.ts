@@ -7,7 +7,7 @@ import { simulatedChains } from '../chains/chains';
 import type { Route, ServiceReply } from '../server';
 import { getEvmNode } from './evmNode';
 import { getLedger } from './ledger';
-import { NodeError } from './nodeError';
+import { NodeError, RpcError } from './nodeError';
 
 /** Some nodes take JSON-RPC, others have a path for each operation. */
 const PATH = /^\/proxy\/web3\/([^/]+)\/submission(?:\/(.+))?$/;
@@ -20,17 +20,19 @@ interface RpcRequest {
   params?: unknown;
 }
 
-async function callMethod(methods: RpcMethods, { id, method, params = [] }: RpcRequest): Promise<unknown> {
+async function callMethod(
+  methods: RpcMethods,
+  { id, method, params = [] }: RpcRequest,
+): Promise<ServiceReply> {
   const shared = { jsonrpc: '2.0', id };
   try {
     const answer = methods[method];
-    if (!answer) return { ...shared, error: { code: -32601, message: 'Method not found' } };
-    return { ...shared, result: await answer(...((Array.isArray(params) ? params : [params]) as never[])) };
+    if (!answer) throw new RpcError('Method not found', -32601);
+    const result = await answer(...((Array.isArray(params) ? params : [params]) as never[]));
+    return { body: { ...shared, result } };
   } catch (error) {
-    return {
-      ...shared,
-      error: { code: -5, message: messageOf(error) },
-    };
+    const { code, status } = error instanceof RpcError ? error : { code: -5, status: 200 };
+    return { status, body: { ...shared, error: { code, message: messageOf(error) } } };
   }
 }
 
@@ -74,7 +76,7 @@ export const proxyRoutes: Route[] = [
       const methods = findMethods(name);
       if (!methods) return { status: 404, body: { message: `no node of ${name}` } };
       if (operation) return callOperation(methods, operation, body);
-      return { body: await callMethod(methods, body as RpcRequest) };
+      return callMethod(methods, body as RpcRequest);
     },
   },
   {
@@ -87,7 +89,7 @@ export const proxyRoutes: Route[] = [
       const [, chain = '', operation] = PATH.exec(path) ?? [];
       const methods = findMethods(chain);
       if (methods && operation) return callOperation(methods, operation, body);
-      if (methods) return { body: await callMethod(methods, body as RpcRequest) };
+      if (methods) return callMethod(methods, body as RpcRequest);
       const evmChain = EVM_CHAIN_MAP[Number(chain)];
       if (!evmChain) return { status: 404, body: { message: `no node of ${chain}` } };
       const node = await getEvmNode(SYMBOLS[evmChain.coinType] ?? '');

@@ -25,11 +25,20 @@ export type Refusals = readonly (readonly [words: RegExp, reason: RefusalReason]
 const UNDECIDED =
   /in[ _]the[ _]future|PRE_SEQ|SEQUENCE_NUMBER_TOO_(NEW|BIG)|nonce too high|time(d|s)?[ -]?out|unavailable|overloaded|gateway|too many requests|rate limit|internal( server)? error|network error|unexpected (token|end)|invalid character|ECONN|socket hang up|aborted/i;
 
-/** Turns a node's rejection into `TransactionRefusedError`. Any other error stays as it is. */
-export function toRefusal(error: unknown, refusals: Refusals): unknown {
+/** The code of a JSON-RPC error. */
+export const codeOf = (error: unknown): unknown => (error as { code?: unknown }).code;
+
+/**
+ * Turns a node's rejection into `TransactionRefusedError`. Any other error stays as it is.
+ *
+ * @param refusalCode for nodes that give each rejection the same JSON-RPC code: then it is one, whatever its message
+ */
+export function toRefusal(error: unknown, refusals: Refusals, refusalCode?: number): unknown {
   const message = messageOf(error);
-  const refusal = UNDECIDED.test(message) ? undefined : refusals.find(([words]) => words.test(message));
-  return refusal ? new TransactionRefusedError(message, refusal[1]) : error;
+  const isRefused = refusalCode !== undefined && codeOf(error) === refusalCode;
+  if (!isRefused && UNDECIDED.test(message)) return error;
+  const reason = refusals.find(([words]) => words.test(message))?.[1] ?? (isRefused ? 'other' : undefined);
+  return reason ? new TransactionRefusedError(message, reason) : error;
 }
 
 /**

@@ -6,7 +6,7 @@ import { RoAccountSdkAdapter } from '../wallet/ro/roAccountSdkAdapter';
 import { ZcashTxDataMapper } from './zcashTransfer';
 import type { ZecSignRequest } from './zecRawData';
 
-/** Signs for Zcash on the Ro card: transactions of the older form, whatever its firmware. */
+/** Signs for Zcash on the Ro card, which signs digests, whatever its firmware. */
 export class RoZecSdkAdapter extends RoAccountSdkAdapter {
   constructor() {
     super(CoinType.ZEC, requireAccount(CoinType.ZEC));
@@ -18,7 +18,7 @@ export class RoZecSdkAdapter extends RoAccountSdkAdapter {
     const { zcash: library } = await import('coin-packages/utxo/library');
     const { publicKey, sign } = await this.openKey(request);
     const unsigned = library.createUnsignedTransactions(payment, hexToBytes(publicKey));
-    const signatures = await sign(library.digestsOf(unsigned).map(bytesToHex));
-    return bytesToHex(library.composeFinalTransaction(unsigned, signatures.map(toDer)));
+    const signatures = await sign(library.digestsOfV5(unsigned).map(bytesToHex));
+    return bytesToHex(library.composeFinalV5Transaction(unsigned, signatures.map(toDer)));
   }
 }

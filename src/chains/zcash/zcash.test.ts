@@ -1,4 +1,4 @@
-/** Cards pay on the simulated chain: its node has the older form of transactions judged by Zcash's own library. */
+/** Cards pay on the simulated chain, whose node reads transactions with a public library. */
 import { cardsAround } from 'simulators/card/around';
 import { getLedger } from 'simulators/services/nodes/ledger';
 import { beforeEach, expect, test, vi } from 'vitest';
@@ -32,15 +32,10 @@ async function prepare(amount: string, more: object = {}) {
   return { wallet, rawData: { ...rawData, fee: (await wallet.estimateTxFee(rawData)) as ZcashFee } };
 }
 
-test.each([
-  [347, KEY, '04000080'],
-  [348, KEY, '05000080'],
-  [348, SCRIPT, '05000080'],
-])('a card with firmware %i pays to %s', async (seVersion, toAddress, head) => {
-  cardsAround.get(UVO_CARD).state.seVersion = seVersion;
+test.each([[KEY], [SCRIPT]])('a card pays to %s', async toAddress => {
   const payment = { coinType: ZEC, amount: '0.25', toAddress };
   const { txId, fee, signed, asked } = await wallets.pay(UVO_CARD, payment);
-  expect(signed.startsWith(head)).toBe(true);
+  expect(signed.startsWith('05000080')).toBe(true);
   const entry = ledger.find(txId);
   expect(entry?.receivers.map(({ address }) => address)).toEqual([toAddress, SENDER]);
   expect(entry?.receivers[0]?.amount).toBe(2500_0000n);
@@ -51,8 +46,21 @@ test.each([
 test.each(HELD_CARDS)('a held card whose firmware signs %s pays', async (_name, cardId) => {
   const payment = { coinType: ZEC, amount: '0.5', toAddress: KEY };
   const { txId, signed } = await wallets.pay(cardId, payment);
-  expect(signed.startsWith('04000080')).toBe(true);
+  expect(signed.startsWith('05000080')).toBe(true);
   expect(ledger.find(txId)?.receivers[0]).toEqual({ address: KEY, amount: 5000_0000n });
+});
+
+test('an older card asks for its update before anything is signed, unless the network still takes what it signs', async () => {
+  const { state } = cardsAround.get(UVO_CARD);
+  const { seVersion } = state;
+  state.seVersion = 347;
+  const { wallet, rawData } = await prepare('0.1');
+  await expect(wallet.signData({ rawData })).rejects.toThrow(
+    'Firmware version too low. Please update to 348',
+  );
+  const fee = { ...rawData.fee, branchId: 0x4dec4df0 };
+  expect(await wallet.signData({ rawData: { ...rawData, fee } })).toMatch(/^04000080/);
+  state.seVersion = seVersion;
 });
 
 test('the node refuses a forged amount and a payment that is too old', async () => {
@@ -60,12 +68,15 @@ test('the node refuses a forged amount and a payment that is too old', async () 
   const [first, ...rest] = rawData.fee.utxos as [ZcashFee['utxos'][0]];
   const utxos = [{ ...first, value: String(BigInt(first.value) + 1n) }, ...rest];
   for (const [change, message] of [
-    [{ utxos }, 'script-verify'],
-    [{ expiryHeight: 1000 }, 'expired'],
+    [{ utxos }, 'script verification failed'],
+    [{ expiryHeight: 1000 }, 'expiry height'],
   ] as const) {
     const wrong = { ...rawData, fee: { ...rawData.fee, ...change } };
     const signed = await wallet.signData({ rawData: wrong });
-    await expect(wallet.sendSignedTransaction(wrong, signed)).rejects.toThrow(message);
+    await expect(wallet.sendSignedTransaction(wrong, signed)).rejects.toMatchObject({
+      reason: 'other',
+      message: expect.stringContaining(message),
+    });
   }
 });
 

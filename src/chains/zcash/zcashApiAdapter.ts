@@ -7,13 +7,12 @@ import { getZcashRpcApi } from '@/services/nodes/zcashRpcApi';
 import { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
 import { messageOf } from '@/utils/texts';
-import { REFUSALS } from '../bitcoin/bitcoinApiAdapter';
 import { sumOf } from '../bitcoin/coinSelect';
 import { checkChosenOutputs, findLostOutputs, findOutOfPlace } from '../bitcoin/places';
 import { readPaymentBack } from '../bitcoin/readBack';
 import type { UnspentOutput } from '../bitcoin/unspent';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
-import { type Refusals, toRefusal } from '../wallet/broadcast';
+import { codeOf, type Refusals, toRefusal } from '../wallet/broadcast';
 import type { ReadBack } from '../wallet/readBack';
 import { placeOf, type SignedFacts, type SignedPayment, type Whereabouts } from '../wallet/signedPayments';
 import { TxValidationUtils } from '../wallet/validation';
@@ -27,11 +26,15 @@ import {
 } from './zcashTransfer';
 import type { ZcashFee, ZecRawData, ZecSignRequest } from './zecRawData';
 
-const ZCASH_REFUSALS: Refusals = [
-  [/inputs-spent/i, 'placeTaken'],
-  [/expir|unpaid action|branch id/i, 'other'],
-  ...REFUSALS,
+export const REFUSALS: Refusals = [
+  [/already (exists in mempool|in state)/i, 'known'],
+  [/could not find transparent input|inputs were spent/i, 'placeTaken'],
+  [/in the mempool has already spent/i, 'placeWaiting'],
 ];
+
+/** JSON-RPC codes of the node. */
+export const REFUSED = -25;
+const NOT_FOUND = -5;
 
 /** The network side of Zcash. All data come from a node. */
 export class ZcashApiAdapter extends BaseApiAdapter {
@@ -108,7 +111,7 @@ export class ZcashApiAdapter extends BaseApiAdapter {
     try {
       return await this.#node.sendRawTransaction(signedTx, false);
     } catch (error) {
-      throw toRefusal(error, ZCASH_REFUSALS);
+      throw toRefusal(error, REFUSALS, REFUSED);
     }
   }
 
@@ -134,7 +137,7 @@ export class ZcashApiAdapter extends BaseApiAdapter {
     try {
       if (await this.#node.getRawTransaction(payment.txId)) return 'sent';
     } catch (error) {
-      if (!/no such mempool/i.test(messageOf(error))) throw error;
+      if (codeOf(error) !== NOT_FOUND) throw error;
     }
     return findOutOfPlace(payment, () => this.getUnspent(payment.fromAddress));
   }
