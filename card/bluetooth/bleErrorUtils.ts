@@ -6,5 +6,6 @@ export const BleErrorUtils = {
   isUserCancel: (error: unknown): boolean => error instanceof UserCancelError,
   /** The user hasn't allowed the app to use Bluetooth. */
   isUnauthorized: (error: unknown): boolean => hasBluetoothCode(error, BluetoothErrorCode.Unauthorized),
+  isLocationOff: (error: unknown): boolean => hasBluetoothCode(error, BluetoothErrorCode.LocationOff),
   isPoweredOff: (error: unknown): boolean => error instanceof BluetoothPoweredOffError,
 };

@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { type RefObject, use, useEffect, useRef, useState } from 'react';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { useKeepAwake } from '@/platform/keepAwake/keepAwake';
 import { i18n } from '@/ui/i18n/i18n';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
@@ -119,6 +120,8 @@ export function NfcCardScannerContainer({
     if (progressText && manager.hasSystemSheet) manager.setAlertMessageIos(progressText).catch(() => {});
   }, [progressText]);
   useRootLoadingDisplayingEffect(isAboutToTell);
+  // Android turns its NFC reader off with the screen.
+  useKeepAwake(session.phase !== 'idle');
 
   // The covered sheet can't be seen or cancelled, and the next screen's session would have to wait for it.
   const navigation = use(NavigationContext);

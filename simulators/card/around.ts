@@ -7,8 +7,8 @@ import { createSimulatedCard, type SimulatedCard } from './card';
 import type { CardModel } from './profiles';
 import type { CardState } from './state';
 
-/** The phone's Bluetooth; "forbidden" without the application's permission. */
-export type BluetoothState = 'on' | 'off' | 'forbidden';
+/** The phone's Bluetooth; "forbidden" without the application's permission, "unplaced" on an old Android without location. */
+export type BluetoothState = 'on' | 'off' | 'forbidden' | 'unplaced';
 
 /** The phone's NFC reader; "missing" on a phone without one. */
 export type NfcState = 'on' | 'off' | 'missing';

@@ -49,6 +49,12 @@ function refusal(): CentralError | undefined {
   return undefined;
 }
 
+/** Cards whose address is known can be connected to. */
+const searchRefusal = () =>
+  cardsAround.bluetooth === 'unplaced'
+    ? new CentralError(BluetoothErrorCode.LocationOff, 'Location services are disabled')
+    : undefined;
+
 export function createCentral(): BluetoothCentral {
   const connected = new Map<string, { disconnect(): void }>();
   /** Connections that are being made, and may be given up. */
@@ -63,7 +69,7 @@ export function createCentral(): BluetoothCentral {
     startScan(onDevice, onError) {
       stopScan();
       scan = setInterval(() => {
-        const error = refusal();
+        const error = refusal() ?? searchRefusal();
         if (error) {
           stopScan();
           return onError(error);
@@ -87,7 +93,7 @@ export function createCentral(): BluetoothCentral {
       const deadline = Date.now() + GIVES_UP_AFTER;
       for (;;) {
         await delay(ADVERTISES_EVERY);
-        const error = refusal();
+        const error = refusal() ?? searchRefusal();
         if (error) throw error;
         if (wanted.get(deviceId) !== attempt) {
           throw new CentralError(BluetoothErrorCode.ConnectionFailed, `Device ${deviceId} connection failed`);

@@ -2,7 +2,6 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
-import { useKeepAwake } from '@/features/coinRecovery/keepAwake';
 import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
 import { AddCustomEvmModalContainer } from '@/features/customEvm/AddCustomEvmModalContainer';
 import {
@@ -11,6 +10,7 @@ import {
   useRootNavigation,
   useRouteParams,
 } from '@/features/navigation/hooks';
+import { useKeepAwake } from '@/platform/keepAwake/keepAwake';
 import { WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';

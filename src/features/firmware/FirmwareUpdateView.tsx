@@ -2,6 +2,7 @@ import { usePreventRemove } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useGoBack } from '@/features/navigation/hooks';
+import { useKeepAwake } from '@/platform/keepAwake/keepAwake';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -52,6 +53,8 @@ export function FirmwareUpdateView({
   const isOffer = state === FirmwareUpdateState.Available;
   // Leaving could leave the card without firmware. No alert, as the user has no alternative.
   usePreventRemove(isUpdating, () => {});
+  // A phone that falls asleep cuts off the connection, and nobody touches it for minutes.
+  useKeepAwake(isUpdating);
   const texts = {
     Available: { title: t('firmwareUpdate_available_title'), description: t(offerKey) },
     InProgress: { title: toPercentText(flow.progress), description: t(progressKey) },

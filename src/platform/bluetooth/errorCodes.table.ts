@@ -9,4 +9,6 @@ export enum BluetoothErrorCode {
   /** The phone reached the card but lost the connection. */
   ConnectionFailed = 200,
   Disconnected = 201,
+  /** Android 11 and older search only while the phone's location is on. */
+  LocationOff = 601,
 }

@@ -9,3 +9,12 @@ export async function openSecuritySettings(): Promise<void> {
     console.warn('openSecuritySettings >>> ', error);
   }
 }
+
+/** Opens the phone's settings for its location. Only Android needs it to search for cards. */
+export async function openLocationSettings(): Promise<void> {
+  try {
+    await Linking.sendIntent('android.settings.LOCATION_SOURCE_SETTINGS');
+  } catch (error) {
+    console.warn('openLocationSettings >>> ', error);
+  }
+}

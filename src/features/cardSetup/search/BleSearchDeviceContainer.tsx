@@ -9,6 +9,8 @@ import { CardUtils } from 'card/services/cardUtils';
 import { useState } from 'react';
 import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
 import type { NearbyDevice } from '@/platform/bluetooth/central';
+import { openAppSettings } from '@/platform/links';
+import { openLocationSettings } from '@/platform/links/securitySettings';
 import { setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { ErrorAlert, useErrorAlertControllerRef } from '@/ui/errors/ErrorAlert';
@@ -38,6 +40,16 @@ function dispatchTemporaryCardIdAndBleDeviceId({ id, name }: NearbyDevice): void
 
 /** Errors from the card are only shown after a firmware check, because the firmware may be missing. */
 const { isRefusal } = CardUtils;
+
+function findObstacle(error: unknown) {
+  if (BleErrorUtils.isUnauthorized(error)) {
+    return { textKey: 'cardSearch_error_forbidden', openSettings: openAppSettings } as const;
+  }
+  if (BleErrorUtils.isLocationOff(error)) {
+    return { textKey: 'cardSearch_error_locationOff', openSettings: openLocationSettings } as const;
+  }
+  return undefined;
+}
 
 /** The first screen of the set-up of Bluetooth cards: searches for cards and sets up the selected one. */
 export function BleSearchDeviceContainer() {
@@ -112,7 +124,7 @@ export function BleSearchDeviceContainer() {
         isScaning={isScaning}
         isBusy={isBusy}
         errorText={errorText}
-        isForbidden={BleErrorUtils.isUnauthorized(scanError)}
+        obstacle={findObstacle(scanError)}
         selectedIndex={selectedIndex}
         onSelected={select}
         onPressBack={goBack}

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { openAppSettings } from '@/platform/links';
 import { TextButton } from '@/ui/button/TextButton';
 import { BackHeader } from '@/ui/header/BackHeader';
+import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
@@ -14,8 +14,8 @@ interface Props {
   isScaning: boolean;
   isBusy: boolean;
   errorText: string;
-  /** The user hasn't granted the Bluetooth permission. */
-  isForbidden: boolean;
+  /** What the user has to allow or turn on in the phone's settings. */
+  obstacle: { textKey: TextKey; openSettings: () => void } | undefined;
   selectedIndex: number | undefined;
   onSelected: (index: number) => void;
   onPressBack: () => void;
@@ -43,7 +43,7 @@ function useIsLate(isWaiting: boolean): boolean {
 
 export function BleSearchDeviceView(props: Props) {
   const { t } = useTranslation();
-  const { items, isScaning, errorText, resettableCardId } = props;
+  const { obstacle, items, isScaning, errorText, resettableCardId } = props;
   const hasError = !!errorText.trim();
   const isLate = useIsLate(isScaning && !items.length);
   return (
@@ -65,12 +65,16 @@ export function BleSearchDeviceView(props: Props) {
           onSelected={props.onSelected}
         >
           <View style={styles.hint}>
-            {props.isForbidden ? (
+            {obstacle ? (
               <>
                 <Text role="alert" style={styles.centred}>
-                  {t('cardSearch_error_forbidden')}
+                  {t(obstacle.textKey)}
                 </Text>
-                <TextButton textKey="cmm_goToSettings" height={height.touch} onClicked={openAppSettings} />
+                <TextButton
+                  textKey="cmm_goToSettings"
+                  height={height.touch}
+                  onClicked={obstacle.openSettings}
+                />
               </>
             ) : (
               <Text

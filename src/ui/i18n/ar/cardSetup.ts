@@ -6,6 +6,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   cardSearch_des_choose: 'اختر الرقم المطبوع على بطاقتك.',
   cardSearch_des_late: 'لم تظهر أي بطاقة بعد. هل هي مشحونة وقيد التشغيل؟',
   cardSearch_error_forbidden: 'اسمح باستخدام Bluetooth ليصل هذا الهاتف إلى بطاقتك.',
+  cardSearch_error_locationOff: 'شغّل خدمة الموقع: يحتاج إليها إصدار Android هذا للبحث عن البطاقات.',
   cardSearch_btn_again: 'إعادة البحث',
   cardSearch_btn_reset: 'إعادة ضبط %{cardId}',
   blePairingHint_des_enterCardNumber:

@@ -5,6 +5,7 @@ export const cardSetup = {
   cardSearch_des_choose: 'Choose the number printed on your card.',
   cardSearch_des_late: 'No card found yet. Is it charged and turned on?',
   cardSearch_error_forbidden: 'Allow Bluetooth so this phone can reach your card.',
+  cardSearch_error_locationOff: 'Turn on location: this version of Android needs it to search for cards.',
   cardSearch_btn_again: 'Search again',
   cardSearch_btn_reset: 'Reset %{cardId}',
   blePairingHint_des_enterCardNumber:

@@ -6,6 +6,8 @@ export const cardSetup: Record<keyof typeof english, string> = {
   cardSearch_des_choose: 'Elige el número que está impreso en tu tarjeta.',
   cardSearch_des_late: 'Aún no aparece ninguna tarjeta. ¿Está cargada y encendida?',
   cardSearch_error_forbidden: 'Permite el Bluetooth para que este teléfono pueda conectar con tu tarjeta.',
+  cardSearch_error_locationOff:
+    'Activa la ubicación: esta versión de Android la necesita para buscar tarjetas.',
   cardSearch_btn_again: 'Buscar de nuevo',
   cardSearch_btn_reset: 'Restablecer %{cardId}',
   blePairingHint_des_enterCardNumber:

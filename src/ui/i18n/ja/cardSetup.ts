@@ -6,6 +6,8 @@ export const cardSetup: Record<keyof typeof english, string> = {
   cardSearch_des_choose: 'カードに印字された番号を選んでください。',
   cardSearch_des_late: 'カードがまだ見つかりません。充電と電源を確認してください。',
   cardSearch_error_forbidden: 'スマホをカードにつなぐには、Bluetoothを許可してください。',
+  cardSearch_error_locationOff:
+    '位置情報をオンにしてください。このバージョンのAndroidでは、カードを探すために必要です。',
   cardSearch_btn_again: 'もう一度探す',
   cardSearch_btn_reset: '%{cardId}をリセット',
   blePairingHint_des_enterCardNumber:

@@ -6,6 +6,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   cardSearch_des_choose: 'Выберите номер, который напечатан на вашей карте.',
   cardSearch_des_late: 'Карты пока не видно. Она заряжена и включена?',
   cardSearch_error_forbidden: 'Разрешите Bluetooth, чтобы телефон мог связаться с картой.',
+  cardSearch_error_locationOff: 'Включите геолокацию: без неё эта версия Android не ищет карты.',
   cardSearch_btn_again: 'Искать снова',
   cardSearch_btn_reset: 'Сбросить %{cardId}',
   blePairingHint_des_enterCardNumber:

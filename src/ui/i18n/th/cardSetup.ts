@@ -6,6 +6,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   cardSearch_des_choose: 'เลือกหมายเลขที่พิมพ์อยู่บนการ์ดของคุณ',
   cardSearch_des_late: 'ยังไม่พบการ์ด ตรวจสอบว่าชาร์จและเปิดการ์ดแล้ว',
   cardSearch_error_forbidden: 'อนุญาต Bluetooth เพื่อให้โทรศัพท์เครื่องนี้ติดต่อการ์ดของคุณได้',
+  cardSearch_error_locationOff: 'เปิดตำแหน่งที่ตั้ง Android รุ่นนี้ต้องใช้ในการค้นหาการ์ด',
   cardSearch_btn_again: 'ค้นหาอีกครั้ง',
   cardSearch_btn_reset: 'รีเซ็ต %{cardId}',
   blePairingHint_des_enterCardNumber: 'โทรศัพท์ของคุณอาจขอจับคู่กับการ์ด ให้อนุญาต แล้วใส่ตัวเลขที่การ์ดแสดง',

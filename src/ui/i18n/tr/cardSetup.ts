@@ -6,6 +6,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   cardSearch_des_choose: 'Kartınızın üzerinde yazan numarayı seçin.',
   cardSearch_des_late: 'Henüz kart bulunamadı. Kart şarjlı ve açık mı?',
   cardSearch_error_forbidden: 'Bu telefonun kartınıza ulaşabilmesi için Bluetooth’a izin verin.',
+  cardSearch_error_locationOff: 'Konumu açın: Android’in bu sürümü kart aramak için buna ihtiyaç duyar.',
   cardSearch_btn_again: 'Yeniden ara',
   cardSearch_btn_reset: '%{cardId} kartını sıfırla',
   blePairingHint_des_enterCardNumber:

@@ -6,6 +6,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   cardSearch_des_choose: '选择与卡片上所印编号一致的一项。',
   cardSearch_des_late: '还没找到卡片。请确认它有电并已开机。',
   cardSearch_error_forbidden: '请允许使用蓝牙，以便这台手机连接卡片。',
+  cardSearch_error_locationOff: '请打开位置信息：此版本的 Android 需要它才能搜索卡片。',
   cardSearch_btn_again: '重新查找',
   cardSearch_btn_reset: '重置 %{cardId}',
   blePairingHint_des_enterCardNumber: '手机可能会询问是否与卡片配对。请允许，并输入卡片上显示的数字。',

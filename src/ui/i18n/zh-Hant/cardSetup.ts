@@ -6,6 +6,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   cardSearch_des_choose: '選擇印在你卡片上的卡號。',
   cardSearch_des_late: '還沒找到卡片。卡片有電並已開機嗎？',
   cardSearch_error_forbidden: '請允許使用藍牙（Bluetooth），此手機才能連線到卡片。',
+  cardSearch_error_locationOff: '請開啟定位服務：此版本的 Android 需要它才能搜尋卡片。',
   cardSearch_btn_again: '重新搜尋',
   cardSearch_btn_reset: '重置 %{cardId}',
   blePairingHint_des_enterCardNumber: '手機可能會詢問是否與卡片配對。請允許，並輸入卡片上顯示的數字。',

@@ -7,20 +7,22 @@ let holders = 0;
 const report = (error: unknown) => console.warn('keepAwake >>>', error);
 
 /** The screen stays on until every caller has released it. */
-export function activateKeepAwake(): void {
+function activateKeepAwake(): void {
   if (holders === 0) activateKeepAwakeAsync(TAG).catch(report);
   holders += 1;
 }
 
-export function deactivateKeepAwake(): void {
+function deactivateKeepAwake(): void {
   if (holders === 0) return;
   holders -= 1;
   if (holders === 0) letSleep(TAG).catch(report);
 }
 
-export function useKeepAwake(): void {
+/** The screen stays on while the component is mounted and `isNeeded`. */
+export function useKeepAwake(isNeeded = true): void {
   useEffect(() => {
+    if (!isNeeded) return;
     activateKeepAwake();
     return deactivateKeepAwake;
-  }, []);
+  }, [isNeeded]);
 }
