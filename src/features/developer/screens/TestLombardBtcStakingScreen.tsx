@@ -11,6 +11,11 @@ import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
 import { getLombardClient } from '@/services/lombard/lombardClient';
 import { LombardDelegationPayloadType, startLombardRow } from '@/services/lombard/lombardSources';
+import {
+  LOMBARD_TEST_FORCE_SHOWING_MINT_LBTC_BTN_KEY,
+  LOMBARD_TEST_MIN_STAKE_AMOUNT_IS_ZERO_KEY,
+  LOMBARD_TEST_MIN_UNSTAKE_AMOUNT_IS_ZERO_KEY,
+} from '@/services/staking/developerSwitches';
 import { ProviderName } from '@/services/staking/providers';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
@@ -18,6 +23,7 @@ import { useShowToast } from '@/ui/toast/useShowToast';
 import { RouteName } from '@/utils/routeName.table';
 import { messageOf } from '@/utils/texts';
 import { Divider, ScrollableBackgroundSafeAreaView, StyledButton, StyledText, StyledTextInput } from '../kit';
+import { SwitchButton } from './SwitchButton';
 
 const NAME = 'TestLombardBtcStakingScreen';
 const NONE = 'No unclaimed deposit found';
@@ -138,6 +144,10 @@ export function TestLombardBtcStakingScreen() {
       <Divider />
       <StyledButton title="Open Lombard staking" onPress={attempt(openStake)} />
       <StyledButton title="Open Lombard unstaking" onPress={attempt(openUnstake)} />
+      <Divider />
+      <SwitchButton label="No Min Stake Amount" storageKey={LOMBARD_TEST_MIN_STAKE_AMOUNT_IS_ZERO_KEY} />
+      <SwitchButton label="No Min Unstake Amount" storageKey={LOMBARD_TEST_MIN_UNSTAKE_AMOUNT_IS_ZERO_KEY} />
+      <SwitchButton label="Claim Any Deposit" storageKey={LOMBARD_TEST_FORCE_SHOWING_MINT_LBTC_BTN_KEY} />
       {element}
     </ScrollableBackgroundSafeAreaView>
   );
