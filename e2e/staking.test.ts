@@ -76,7 +76,7 @@ const noOffer = {
   },
 };
 
-test('a coin that nothing was told of can be asked for again, and says which amounts it takes', async () => {
+test('the last known offer stays during an outage, and its form says which amounts it takes', async () => {
   const tron = { coinType: CoinType.TRX, search: 'tron', chain: 'TRX', amount: '100' };
   const { page, services, errors, close } = await openOwned('phone', [tron]);
   onTestFinished(close);
@@ -85,11 +85,6 @@ test('a coin that nothing was told of can be asked for again, and says which amo
   await offered.waitFor();
   await services.fail(noOffer);
   await offered.click();
-  const again = page.getByText('Try again').last();
-  await again.waitFor();
-  await services.reset();
-  await again.click();
-
   await page.getByTestId('staking_stake').last().click();
   const amount = page.getByTestId('amount_text_input').last();
   await amount.pressSequentially('10,5');

@@ -29,7 +29,7 @@ import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { NoticeStrip } from '@/ui/status/NoticeStrip';
 import { Text } from '@/ui/text/Text';
-import { corner, space } from '@/ui/theme/scale';
+import { corner, edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
@@ -174,14 +174,16 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
         foot={
           <>
             {!positions && error && (
-              <NoticeStrip
-                icon="circle-alert"
-                role="status"
-                text={t('list_title_failed')}
-                buttonText={t('btn_tryAgain')}
-                disabled={loading}
-                onPress={() => void refetch()}
-              />
+              <View style={styles.notice}>
+                <NoticeStrip
+                  icon="circle-alert"
+                  role="status"
+                  text={t('list_title_failed')}
+                  buttonText={t('btn_tryAgain')}
+                  disabled={loading}
+                  onPress={() => void refetch()}
+                />
+              </View>
             )}
             <ContainedButton
               textKey="btn_next"
@@ -300,6 +302,7 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
 
 const useStyles = makeStyles(({ colors }) => ({
   fill: { flex: 1 },
+  notice: { marginHorizontal: -edge.card },
   field: { gap: space.xs },
   choice: { paddingHorizontal: space.m, borderRadius: corner.input, backgroundColor: colors.surface },
   card: {

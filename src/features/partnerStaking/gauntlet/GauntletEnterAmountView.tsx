@@ -111,7 +111,7 @@ export function GauntletEnterAmountView({
               ]}
             />
             {isClosed && !!closedText && (
-              <Text variant="support" color="error">
+              <Text variant="support" color="error" style={styles.closed}>
                 {closedText}
               </Text>
             )}
@@ -150,4 +150,5 @@ export function GauntletEnterAmountView({
 
 const styles = StyleSheet.create({
   form: { gap: space.l },
+  closed: { paddingHorizontal: space.xs },
 });
