@@ -5,7 +5,7 @@ import {
   type DelegationRepository,
   getDelegationRepository,
 } from '@/database/delegations/delegationRepository';
-import type { UserDelegation } from '@/database/delegations/userDelegation';
+import { isLocal, type UserDelegation } from '@/database/delegations/userDelegation';
 import { getCoinGqlClient } from '@/services/backend/gqlClient';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { selectStakingInfoMap, stakingActions } from '@/state/staking';
@@ -89,8 +89,11 @@ export class StakeService {
         ? [{ coinType, delegations, addresses: delegationRequests[position]?.addresses ?? [] }]
         : [],
     );
+    // Without what was only noted here, and isn't listed yet.
     const stored = ({ coinType, addresses }: DelegationRequest) =>
-      this.#delegationRepository.queryDelegationsByFilter({ cardId, coinTypes: [coinType], addresses });
+      this.#delegationRepository
+        .queryDelegationsByFilter({ cardId, coinTypes: [coinType], addresses })
+        .filter(({ status }) => !isLocal(status));
     return {
       delegations: answers.flatMap(({ delegations }) => delegations),
       moved: answers
