@@ -110,6 +110,10 @@ test('a card sends the piece that it was given', async () => {
   await page.getByTestId('nft_send').click();
   await page.getByTestId('address_text_input').last().fill(friend);
   await page.getByTestId('nft_next').click();
+  // The check knows the piece by its number alone. It's still the same one.
+  await page.getByText('This comes from an automatic check').waitFor();
+  await picture(page, 'nft-card-confirm');
+  expect(await page.getByText('−\u202f1').count()).toBe(1);
   await pressButton(page, 'Confirm');
   await touchSensor(page);
   await readQuestion(page);

@@ -1,10 +1,12 @@
 /** The preview of a request before a card signs it: its effects, and who benefits. */
 import { Interface, parseUnits } from 'ethers';
+import { THIEVES } from 'simulators/services/scan/known.table';
 import { STRANGER_CODE } from 'simulators/services/scan/strangerCode';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { askNode, newAddress, openFundedWallet, USDT } from './support/ethereum';
 import { closeBrowser, openPhone, pressButton } from './support/phone';
+import { picture } from './support/picture';
 import { addSetUpCard } from './support/setUpCard';
 
 afterAll(closeBrowser);
@@ -42,11 +44,11 @@ async function openRiskyWallet() {
       },
       { from: address, to, data: callData, value },
     );
-  return { ...phone, contract, ask };
+  return { ...phone, address, contract, ask };
 }
 
-test('a trade and a theft look alike, and are told apart; without an answer, the decision is left to the person', async () => {
-  const { page, contract, ask, services, close } = await openRiskyWallet();
+test('a trade and a theft look alike, and are told apart', async () => {
+  const { page, address, contract, ask, close } = await openRiskyWallet();
   await ask(contract, stranger.encodeFunctionData('trade', [USDT]), '0x16345785d8a0000');
   await page.getByText('+\u202f300 USDT').waitFor();
   await pressButton(page, 'Reject');
@@ -54,17 +56,46 @@ test('a trade and a theft look alike, and are told apart; without an answer, the
   await ask(contract, stranger.encodeFunctionData('claim', [USDT]));
   await page.getByText('This is a known scam').waitFor();
   await page.getByText('−\u202f900 USDT').waitFor();
+  await picture(page, 'trial-theft');
   await pressButton(page, 'Reject');
 
   await ask(USDT, erc20.encodeFunctionData('increaseAllowance', [contract, parseUnits('5', 6)]));
   await page.getByText('May spend, on top of its current allowance').waitFor();
   await pressButton(page, 'Reject');
 
-  await services.fail({ path: '/scan', delay: 8000 });
-  await ask(contract, stranger.encodeFunctionData('claim', [USDT]));
-  await page.getByText('We can’t tell what this will take').waitFor();
-  const button = page.getByRole('button', { name: 'Confirm', exact: true }).last();
-  await expect.poll(() => button.isDisabled()).toBe(false);
+  await page.evaluate(
+    ([owner, spender]) => {
+      const field = (name: string, type: string) => ({ name, type });
+      const permit = {
+        domain: { name: 'Tether USD', chainId: 1 },
+        primaryType: 'Permit',
+        types: { Permit: [field('spender', 'address'), field('value', 'uint256')] },
+        message: { spender, value: '5000000' },
+      };
+      globalThis.askWallet?.('eth_signTypedData_v4', [owner, JSON.stringify(permit)]).catch(() => {});
+    },
+    [address, THIEVES[0]] as const,
+  );
+  await page.getByText('This address is known to steal').waitFor();
+  await picture(page, 'trial-signature');
+  await close();
+});
+
+test('without an answer, the decision is left to the person', async () => {
+  const { page, contract, ask, services, close } = await openRiskyWallet();
+  // Slow, refusing, silent.
+  for (const fault of [{ delay: 8000 }, { status: 403 }, { drop: true }]) {
+    await services.reset();
+    await services.fail({ path: '/scan', ...fault });
+    await ask(contract, stranger.encodeFunctionData('claim', [USDT]));
+    const notice = page.getByText('We can’t tell what this will take');
+    await notice.waitFor();
+    await picture(page, `trial-${Object.keys(fault)[0]}`);
+    const button = page.getByRole('button', { name: 'Confirm', exact: true }).last();
+    await expect.poll(() => button.isDisabled()).toBe(false);
+    await pressButton(page, 'Reject');
+    await notice.waitFor({ state: 'detached' });
+  }
   await close();
 });
 

@@ -20,3 +20,9 @@ export const BAD_TOKENS: Readonly<Record<string, 'Warning' | 'Malicious' | 'Spam
   '0x00000000000000000000000000000000badc0111': 'Malicious',
   '0x00000000000000000000000000000000badc0222': 'Spam',
 };
+
+/** The chains whose tokens are judged. Their numbers aren't understood here. */
+export const TOKEN_CHAINS: readonly string[] =
+  'abstract arbitrum avalanche base berachain blast bsc degen ethereum flare hyperevm ink kaia linea monad optimism polygon ronin scroll sei soneium unichain xlayer zksync zora'.split(
+    ' ',
+  );

@@ -18,6 +18,7 @@ export interface Asset {
   address?: string;
 }
 
+/** All numbers are hexadecimal. */
 export interface Movement {
   raw_value?: string;
   token_id?: string;
@@ -58,9 +59,11 @@ const NOBODY = `0x${'0'.repeat(40)}`;
 
 const addressOf = (topic = ''): string => `0x${topic.slice(-40)}`.toLowerCase();
 
+const toHex = (value: bigint): string => `0x${value.toString(16)}`;
+
 const move = (difference: bigint): Pick<AssetDiff, 'in' | 'out'> => ({
-  in: difference > 0n ? [{ raw_value: String(difference) }] : [],
-  out: difference < 0n ? [{ raw_value: String(-difference) }] : [],
+  in: difference > 0n ? [{ raw_value: toHex(difference) }] : [],
+  out: difference < 0n ? [{ raw_value: toHex(-difference) }] : [],
 });
 
 export async function tryOut(node: EvmNode, chain: string, call: Call): Promise<Trial> {
@@ -106,7 +109,7 @@ export async function tryOut(node: EvmNode, chain: string, call: Call): Promise<
     }
     for (const { address, topics } of transfers.filter(log => log.topics.length === 4)) {
       const asset: Asset = { type: 'ERC721', symbol: 'NFT', address };
-      const nft = { token_id: String(BigInt(topics[3] ?? 0)) };
+      const nft = { token_id: toHex(BigInt(topics[3] ?? 0)) };
       add(addressOf(topics[1]), { asset, in: [], out: [nft] });
       add(addressOf(topics[2]), { asset, in: [nft], out: [] });
     }

@@ -11,8 +11,7 @@ const FAIR_SHARE = 0.5;
 const isKnownThief = (address: string) => THIEVES.includes(address.toLowerCase());
 
 /** Addresses within call data or typed data count too: the spender of an allowance is one of them. */
-export const namesThief = (data = ''): boolean =>
-  THIEVES.some(thief => data.toLowerCase().includes(thief.slice(2)));
+const namesThief = (data = ''): boolean => THIEVES.some(thief => data.toLowerCase().includes(thief.slice(2)));
 
 const isPhishing = (url: string): boolean => PHISHING_HOSTS.some(host => url.includes(`//${host}`));
 
@@ -24,8 +23,29 @@ const worthOf = ({ asset }: AssetDiff, movements: Movement[]): number =>
     0,
   );
 
-/** The words are those of the real service. */
-export function judge(call: Call, trial: Trial, dappUrl: string): string {
+/** The service's own words. */
+interface Verdict {
+  status: 'Success';
+  result_type: 'Benign' | 'Warning' | 'Malicious';
+  /** Often missing or empty, even for what is malicious. */
+  classification?: string;
+  reason?: string;
+}
+
+const WARNINGS = ['user_mistake', 'losing_trade'];
+
+export function judge(call: Call, trial: Trial, dappUrl = ''): Verdict {
+  const classification = classify(call, trial, dappUrl);
+  const danger = WARNINGS.includes(classification) ? 'Warning' : 'Malicious';
+  return { status: 'Success', result_type: classification ? danger : 'Benign', classification };
+}
+
+export const judgeSignature = (typedData: string): Verdict =>
+  namesThief(typedData)
+    ? { status: 'Success', result_type: 'Malicious', reason: 'seaport_farming' }
+    : { status: 'Success', result_type: 'Benign' };
+
+function classify(call: Call, trial: Trial, dappUrl: string): string {
   if (trial.touched.some(isKnownThief) || namesThief(call.data)) return 'known_malicious';
   if (isPhishing(dappUrl)) return 'drainer_contract';
   if (SAFEKEEPERS.includes(call.to?.toLowerCase() ?? '')) return '';

@@ -1,5 +1,5 @@
 import { Config } from '@/platform/config/config';
-import { AxiosFetcher } from '@/services/http/axiosFetcher';
+import { AxiosFetcher, FetcherError } from '@/services/http/axiosFetcher';
 import { getMrvLogService } from '@/services/tracking/logService';
 import { readAnswer } from '@/utils/schema';
 import { initOnce } from '@/utils/singleton';
@@ -20,9 +20,14 @@ import {
   type WebsiteRiskInfo,
 } from './riskInfo';
 
+interface ScanBody {
+  metadata: { domain: string };
+}
+
 /** The service that simulates transactions before they are signed, and knows malicious sites and tokens. */
 export class BlockaidService {
   readonly #fetcher: MrvLogFetcher;
+  #refusesEmptyDomain = false;
 
   constructor() {
     const baseUrl = this.getBaseUrl();
@@ -45,8 +50,9 @@ export class BlockaidService {
   }
 
   async detectTokenRisk(request: TokenRiskRequest): Promise<TokenRiskInfo> {
+    if (!BlockaidPaths.getNetwork(request.chainId)) return {};
     const body = BlockaidServiceMapper.mapTokenRiskRequest(request);
-    const answer = await this.#post(BlockaidPaths.token, body, 'smartScan_tokenDetection');
+    const answer = await this.#scan(BlockaidPaths.token, body, 'smartScan_tokenDetection');
     return BlockaidServiceMapper.mapTokenRiskResponse(
       readAnswer(tokenReply, answer, 'the verdict on a token'),
     );
@@ -55,12 +61,30 @@ export class BlockaidService {
   async simulateTransaction(request: SimulateTxRequest): Promise<ScanOutcome> {
     if (request.method === TxSimulationMethod.TypedData) return this.scanJsonRpc(request);
     const body = BlockaidServiceMapper.mapSimulateTxRequest(request);
-    return toOutcome(await this.#post(BlockaidPaths.transaction, body, 'smartScan_assetChanges'));
+    return toOutcome(await this.#scan(BlockaidPaths.transaction, body, 'smartScan_assetChanges'));
   }
 
   async scanJsonRpc(request: SimulateTxRequest): Promise<ScanOutcome> {
     const body = BlockaidServiceMapper.mapJsonRpcScanRequest(request);
-    return toOutcome(await this.#post(BlockaidPaths.jsonRpc, body, 'smartScan_eip712'));
+    return toOutcome(await this.#scan(BlockaidPaths.jsonRpc, body, 'smartScan_eip712'));
+  }
+
+  /**
+   * The service may refuse a domain that isn't an http(s) address: an empty one, or whatever a dApp claims. The scan
+   * must not depend on that.
+   */
+  async #scan(path: string, body: ScanBody, eventType: string): Promise<unknown> {
+    const { domain } = body.metadata;
+    const withoutDapp = { ...body, metadata: { non_dapp: true } };
+    if (!domain && this.#refusesEmptyDomain) return this.#post(path, withoutDapp, eventType);
+    try {
+      return await this.#post(path, body, eventType);
+    } catch (error) {
+      if (!(error instanceof FetcherError) || error.httpCode !== 422) throw error;
+      const answer = await this.#post(path, withoutDapp, eventType);
+      if (!domain) this.#refusesEmptyDomain = true;
+      return answer;
+    }
   }
 
   #post = (path: string, body: unknown, eventType: string): Promise<unknown> =>

@@ -29,19 +29,32 @@ const asset = v.object({
 });
 type Asset = Read<typeof asset>;
 
+/** In hexadecimal, even without "0x". */
 const hexAmount = v.pipe(
   v.string(),
-  v.hexadecimal(),
+  v.regex(/^(0x)?[\da-f]{1,64}$/i),
   v.transform(text => BigInt(`0x${text.replace(/^0x/i, '')}`).toString()),
 );
 
+/** In the smallest unit: in hexadecimal with "0x", else in decimal. */
+const rawAmount = v.union([v.pipe(v.string(), v.regex(/^0x/i), hexAmount), amount]);
+
+/** In decimal. JSON numbers above 2^53 aren't exact, and could be confused with another token's ID. */
+const tokenId = v.union([
+  v.pipe(v.number(), v.safeInteger(), v.minValue(0), v.transform(String)),
+  v.pipe(
+    v.string(),
+    v.regex(/^(0x[\da-f]{1,64}|\d{1,78})$/i),
+    v.transform(text => BigInt(text).toString()),
+  ),
+]);
+
 /** One incoming or outgoing asset. */
 const movement = v.object({
-  /** In the smallest unit. */
-  raw_value: v.nullish(amount, '0'),
+  raw_value: v.nullish(rawAmount, '0'),
   /** Only for ERC-1155, in hexadecimal. For other assets it may be anything, and must not make the response fail. */
   value: v.optional(v.unknown()),
-  token_id: v.nullish(v.union([v.string(), v.number()])),
+  token_id: maybe(tokenId),
 });
 type Movement = Read<typeof movement>;
 
@@ -56,7 +69,7 @@ const assetDiffs = v.array(
 export type AssetDiff = Read<typeof assetDiffs>[number];
 
 export const scanReply = v.object({
-  validation: maybe(v.object({ classification: maybe(v.string()) })),
+  validation: maybe(v.object({ classification: maybe(v.string()), result_type: maybe(v.string()) })),
   simulation: v.nullish(
     v.object({
       error: maybe(v.string()),
@@ -91,9 +104,6 @@ const TOKEN_RISKS: Readonly<Record<string, TokenRiskInfo>> = {
   Spam: { isSpam: true },
 };
 
-const find = <T extends object>(table: Readonly<Record<string, T>>, name = ''): T | Record<string, never> =>
-  Object.hasOwn(table, name) ? { ...(table[name] as T) } : {};
-
 const symbolOf = ({ symbol }: Asset, name: string): string => (symbol && foreignText(symbol, 16)) || name;
 
 const sum = (movements: Movement[]): BigNumber =>
@@ -113,8 +123,8 @@ export const BlockaidServiceMapper = {
     address: contractAddress,
   }),
 
-  mapTokenRiskResponse: ({ result_type }: Read<typeof tokenReply>): TokenRiskInfo =>
-    find(TOKEN_RISKS, result_type),
+  mapTokenRiskResponse: ({ result_type = '' }: Read<typeof tokenReply>): TokenRiskInfo =>
+    Object.hasOwn(TOKEN_RISKS, result_type) ? { ...TOKEN_RISKS[result_type] } : {},
 
   mapSimulateTxRequest({ chainId, from, to, data, value, dappUrl }: SimulateTxRequest) {
     if (!from) throw new Error('mapSimulateTxRequest missing required fields for tx simulation');
@@ -151,7 +161,11 @@ export const BlockaidServiceMapper = {
     };
   },
 
-  mapTxRiskInfo: (validation: ScanReply['validation']): TxRiskInfo => find(RISKS, validation?.classification),
+  /** Many malicious requests have no classification, or one that isn't in the table. */
+  mapTxRiskInfo({ classification = '', result_type }: NonNullable<ScanReply['validation']> = {}): TxRiskInfo {
+    if (Object.hasOwn(RISKS, classification)) return { ...RISKS[classification] };
+    return result_type === 'Malicious' ? { hasMaliciousAddress: true } : {};
+  },
 
   mapTxAssetChangesMap: (diffs: Record<string, AssetDiff[]> = {}): Record<string, BlockaidAssetChange[]> =>
     Object.fromEntries(
@@ -230,6 +244,6 @@ const mapNft = (
   symbol: symbolOf(asset, 'NFT'),
   amount,
   contractAddress: asset.address?.toLowerCase(),
-  nftId: token_id == null ? undefined : foreignText(String(token_id)),
+  nftId: token_id,
   iconUrl: asset.logo_url,
 });

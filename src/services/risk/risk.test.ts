@@ -34,6 +34,14 @@ test.each<[string, unknown, string[] | ErrorConstructor]>([
     ['1 Ticket 7', '-1 Ticket 8'],
   ],
   [
+    'an NFT with a long ID',
+    {
+      asset: { type: 'ERC721', ...nft },
+      in: [{ token_id: '0x14c0' }, { token_id: `0x${'f'.repeat(64)}` }, { token_id: 1.15e77 }],
+    },
+    ['1 Ticket 5312', `1 Ticket ${2n ** 256n - 1n}`, '1 Ticket'],
+  ],
+  [
     'several of one NFT',
     { asset: { type: 'ERC1155', ...nft }, out: [{ token_id: '3', value: '0xa' }] },
     ['-10 Ticket 3'],
@@ -80,6 +88,34 @@ test('a thief is named, whatever else the service says of what moves', () => {
   expect(outcome.assetChanges.map(({ amount }) => amount)).toEqual(['-5', '-1']);
 });
 
+/** Taken from the public examples of the service. */
+test('what the service says in its own way is understood', () => {
+  const diffs = [
+    {
+      asset: { type: 'NATIVE', chain_name: 'ETH', decimals: 18, chain_id: 1 },
+      asset_type: 'NATIVE',
+      in: [],
+      out: [{ raw_value: '0x38d7ea4c68000', value: 0.001, summary: 'Sent 0.001 ETH' }],
+    },
+  ];
+  const read = (validation: object) =>
+    BlockaidServiceMapper.mapSimulateTxResponse(
+      readAnswer(
+        scanReply,
+        { validation, simulation: { account_summary: { assets_diffs: diffs } } },
+        'the simulation',
+      ),
+    );
+  const stolen = read({ status: 'Success', result_type: 'Malicious', reason: 'seaport_farming' });
+  expect(stolen.assetChanges.map(({ amount }) => amount)).toEqual(['-0.001']);
+  expect(stolen.riskInfo).toEqual({ hasMaliciousAddress: true });
+  const risks = (classification: string, result_type: string) =>
+    read({ classification, result_type }).riskInfo;
+  expect(risks('', 'Malicious')).toEqual({ hasMaliciousAddress: true });
+  expect(risks('losing_trade', 'Malicious')).toEqual({ isLosingTrade: true });
+  expect([risks('', 'Warning'), risks('', 'Error'), risks('', 'Benign')]).toEqual([{}, {}, {}]);
+});
+
 test('a site is found by its name, with and without "www.", and by no other', async () => {
   initPhishingDetector();
   const urls = {
@@ -123,13 +159,17 @@ test('tokens are looked up for cards; each request is told to the log, and never
   expect(await ask(malicious, WalletMode.Software)).toEqual({});
   expect(await services.requests()).toEqual([]);
   expect([await ask(malicious), await ask('0x01')]).toEqual([{ isMalicious: true }, {}]);
+  // The service refuses an empty domain, but only once.
+  expect(
+    (await services.requests('/scan')).map(({ body }) => (body as { metadata: object }).metadata),
+  ).toEqual([{ domain: '' }, { non_dapp: true }, { non_dapp: true }]);
 
   await services.fail({ path: '/scan', status: 403 });
   expect(await ask(malicious)).toEqual({});
   await expect(new BlockaidService().detectWebsiteRisk({ url: 'a' })).rejects.toMatchObject({
     httpCode: 403,
   });
-  await vi.waitFor(async () => expect(await services.requests('/cash-out/log')).toHaveLength(4), 20_000);
+  await vi.waitFor(async () => expect(await services.requests('/cash-out/log')).toHaveLength(5), 20_000);
   const logs = await services.requests('/cash-out/log');
   expect(logs.at(-1)?.body).toMatchObject({
     service: 'apiLog',

@@ -272,6 +272,15 @@ test('a trial adds to what a request says that it sends, and takes nothing from 
   expect(mergeChanges([send('1')], [received])).toEqual([send('1'), received]);
   const deposit = { ...send('1'), changeType: AssetChangeType.GauntletDeposit };
   expect(mergeChanges([deposit], [send('1')])).toEqual([deposit]);
+  const fuji = {
+    ...send('1', 'ETH_0xab' as CoinType),
+    tokenType: TokenType.NFT,
+    symbol: 'Fuji #7',
+    nftId: '7',
+  };
+  const unnumbered = { ...fuji, symbol: 'NFT', nftId: undefined };
+  expect(mergeChanges([fuji], [unnumbered])).toEqual([fuji]);
+  expect(mergeChanges([fuji], [{ ...unnumbered, nftId: '8' }])).toHaveLength(2);
 });
 
 test('nothing found is no verdict', () => {

@@ -27,6 +27,10 @@ export function useMovedAssets({ coinType, wallet, rawData }: Request) {
   return { ...(data ?? UNKNOWN), isKnown: !loading && !failure, failure };
 }
 
+/** An NFT whose token ID the simulation couldn't tell is recognised by its collection and amount. */
+const isSamePiece = (a: AssetChange, b: AssetChange): boolean =>
+  a.nftId === b.nftId || ((a.nftId === undefined || b.nftId === undefined) && a.amount === b.amount);
+
 /**
  * Adds the simulation's changes to those that follow from the request itself. The latter are certain, so the
  * simulation can neither hide nor reduce them.
@@ -39,7 +43,7 @@ export function mergeChanges(
   const isSame = (a: AssetChange) => (b: AssetChange) =>
     isSameText(a.coinType, b.coinType) &&
     a.tokenType === b.tokenType &&
-    a.nftId === b.nftId &&
+    isSamePiece(a, b) &&
     isNeedCheckBalance(a.changeType) === isNeedCheckBalance(b.changeType);
   const combine = (change: AssetChange) => {
     const told = certain.find(isSame(change));
@@ -47,9 +51,14 @@ export function mergeChanges(
     const { changeType } = told;
     const isLarger = isNeedCheckBalance(changeType) && new BigNumber(told.amount).gt(change.amount);
     const amount = isLarger ? told.amount : change.amount;
-    // The simulation names an NFT only by its token ID.
-    const name = told.nftId === undefined ? undefined : { symbol: told.symbol, logoUrl: told.logoUrl };
-    return { ...change, ...name, changeType, amount };
+    // The simulation names an NFT only by its token ID, if at all.
+    const { nftId, symbol, logoUrl } = told;
+    return {
+      ...change,
+      ...(nftId === undefined ? undefined : { nftId, symbol, logoUrl }),
+      changeType,
+      amount,
+    };
   };
   return [...certain.filter(change => !tried.some(isSame(change))), ...tried.map(combine)];
 }
