@@ -5,5 +5,5 @@ document.querySelector<HTMLButtonElement>('#send')?.addEventListener('click', as
   const name = document.querySelector<HTMLInputElement>('#name')?.value;
   if (!name) return tell({ type: 'IC_ERROR', error: 'A name is missing.' });
   const reply = await fetch(`collected${location.search}`, { method: 'POST' });
-  tell(reply.ok ? { type: 'IC_COMPLETE' } : { type: 'IC_ERROR', error: reply.status });
+  tell({ type: 'IC_COMPLETE', success: reply.ok });
 });

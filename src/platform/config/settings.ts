@@ -186,6 +186,7 @@ const PUBLIC_SERVICES: Partial<Settings> = {
   kagHorizonUrl: 'https://kag-mainnet.kinesisgroup.io',
   phishingListsUrl: 'https://raw.githubusercontent.com',
   searchEngineUrl: 'https://duckduckgo.com/?q=',
+  walletConnectPayHost: 'pay.walletconnect.com',
   purchaseCheckoutHosts: 'banxa.com simplex.com simplexcc.com moonpay.com',
   tronifyUrl: 'https://open.tronify.io',
   iconNodeUrl: 'https://ctz.solidwallet.io/api/v3',

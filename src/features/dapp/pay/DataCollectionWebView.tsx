@@ -40,14 +40,16 @@ export function DataCollectionWebView({ ref, onCompleted, onError, onDismissed }
   };
   const onMessage = (text: string, origin: string) => {
     if (!isInformationHost(origin)) return;
-    let message: { type?: unknown } | null;
+    let message: { type?: unknown; success?: unknown } | null;
     try {
       message = JSON.parse(text);
     } catch {
       return;
     }
-    if (message?.type === 'IC_ERROR') onError(new InformationPageError());
-    if (message?.type !== 'IC_COMPLETE') return;
+    const isOver = message?.type === 'IC_COMPLETE';
+    const hasFailed = message?.type === 'IC_ERROR' || (isOver && message?.success === false);
+    if (hasFailed) onError(new InformationPageError());
+    if (!isOver || hasFailed) return;
     setUrl('');
     setTimeout(onCompleted, LEAVE_MS);
   };
