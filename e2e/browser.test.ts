@@ -157,8 +157,32 @@ test('a site on Solana signs in, signs and is paid, by the new way and by the ol
   await sign(page);
   await said(page, '#old: signatures hold: true');
 
-  // It pays a friend, but would also let a stranger use the account later, so it can't be confirmed.
+  // The page may want another chain, or have an older account in mind.
   const jetstream = await frameOf(page, 'jetstream');
+  const askWallet = (input: { chain?: string; address?: string }) =>
+    jetstream.evaluate(async ({ chain, address }) => {
+      type Run = (input: object) => Promise<unknown>;
+      interface Found {
+        accounts: { address: string }[];
+        features: { 'solana:signTransaction': { signTransaction: Run } };
+      }
+      const wallets: Found[] = [];
+      const register = (found: Found) => wallets.push(found);
+      dispatchEvent(new CustomEvent('wallet-standard:app-ready', { detail: { register } }));
+      const [wallet] = wallets;
+      const account = address ? { address } : wallet?.accounts[0];
+      return wallet?.features['solana:signTransaction']
+        .signTransaction({ account, chain, transaction: new Uint8Array([1]) })
+        .catch((error: Error) => error.message);
+    }, input);
+  expect(await askWallet({ chain: 'solana:devnet' })).toMatch(/doesn't support solana:devnet/);
+  expect(await askWallet({ address: SystemProgram.programId.toBase58() })).toMatch(/not been authorized/);
+  await site(page).getByText('Sign a message').click();
+  await page.getByTestId('cmm_btn_confirm_transaction').waitFor();
+  await pressButton(page, 'Reject');
+  await said(page, '#sign failed: User rejected');
+
+  // It pays a friend, but would also let a stranger use the account later, so it can't be confirmed.
   const payer = new PublicKey((await jetstream.evaluate(() => String(window.solana?.publicKey))) ?? '');
   const pay = (fromPubkey: PublicKey, toPubkey: PublicKey, lamports: number) =>
     SystemProgram.transfer({ fromPubkey, toPubkey, lamports });
@@ -373,12 +397,11 @@ test('a partner opens after a word about it; its page brings a network and a tok
   expect(await refused).toBe('refused: 4100');
   const added = ask(woofi, 'wallet_addEthereumChain', [network]);
   await pressButton(page, 'Allow');
-  expect(await added).toBe(null);
-  const switched = ask(woofi, 'wallet_switchEthereumChain', [{ chainId: '0x138a' }]);
   await page.getByText('Add Home to your wallet to use it here.').waitFor();
   await picture(page, 'browser-added');
   await pressButton(page, 'Add');
-  expect(await switched).toBe(null);
+  expect(await added).toBe(null);
+  expect(await ask(woofi, 'eth_chainId')).toBe('0x138a');
   expect(await ask(woofi, 'eth_blockNumber')).toMatch(/^0x/);
   expect(phone.errors).toEqual([]);
   await phone.close();

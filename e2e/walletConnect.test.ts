@@ -35,11 +35,11 @@ async function openDapp() {
     logger: 'silent',
     metadata: { name: 'Dexter Swap', description: '', url: 'https://dexter.example', icons: [] },
   });
-  const propose = async () => {
+  const propose = async (chains = ['eip155:1', 'eip155:137', 'eip155:56']) => {
     const { uri = '', approval } = await client.connect({
       optionalNamespaces: {
         eip155: {
-          chains: ['eip155:1', 'eip155:137', 'eip155:56'],
+          chains,
           methods: ['personal_sign', 'eth_sendTransaction', 'wallet_switchEthereumChain'],
           events: ['chainChanged'],
         },
@@ -125,6 +125,17 @@ test('an application connects, has signed, is paid, changes the chain, gives up,
 
   expect(await dapp.ask(topic, 'personal_sign', ['0x68', SHOP])).toMatch(/refused: .*not been authorized/);
 
+  // The person isn't kept busy with what the wallet can't do.
+  for (let turn = 0; turn < 5; turn += 1) {
+    const contract = dapp.ask(topic, 'eth_sendTransaction', [{ from: address, data: '0x60' }]);
+    await page.getByText(/wants to create a contract/).waitFor();
+    if (!turn) await picture(page, 'wc-contract');
+    expect(await contract).toMatch(/refused/);
+    await pressButton(page, 'Got it');
+    await page.getByText(/wants to create a contract/).waitFor({ state: 'detached' });
+  }
+  expect(await dapp.ask(topic, 'eth_sendTransaction', [{ from: address, data: '0x60' }])).toMatch(/Too many/);
+
   const switched = dapp.ask(topic, 'wallet_switchEthereumChain', [{ chainId: '0x89' }]);
   await page.getByText('Use Polygon too?').waitFor();
   await picture(page, 'wc-switch');
@@ -176,6 +187,14 @@ test('after a restart, the next connection tells the application that the last o
   expect(await late).toMatch(/The session no longer exists/);
   await page.getByTestId('walletConnect_reject').click();
   await expect(second.approved).rejects.toThrow(/reject/i);
+
+  // A site on chains that aren't in the wallet yet.
+  await openScanner(page);
+  const third = await dapp.propose(['eip155:137', 'eip155:10']);
+  await scan(page, third.uri);
+  await page.getByText(/isn’t in your wallet/).waitFor();
+  await picture(page, 'wc-new-chains');
+  await page.getByTestId('walletConnect_reject').click();
 
   await expectNoKey(phone, second.uri);
   expect(phone.errors).toEqual([]);
@@ -258,6 +277,10 @@ test('a shop is paid once by its link, whatever is pressed twice or lost on the 
   await pressButton(page, 'Got it');
   await form.getByLabel('Name').fill('Ada');
   await picture(page, 'pay-information');
+  await services.fail({ path: '/pages/pay/collected', status: 500, times: 1 });
+  await pressInSheet(page, 'Send');
+  await page.getByText(/It shows what/).waitFor();
+  await pressButton(page, 'Got it');
   await pressInSheet(page, 'Send');
   await sign(page);
   await page.getByTestId('tx_send_done_btn').click();

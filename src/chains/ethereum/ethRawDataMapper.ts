@@ -21,7 +21,15 @@ export interface RpcTransaction {
   maxFeePerGas?: string;
   maxPriorityFeePerGas?: string;
   chainId?: string | number;
+  /** Only for transactions of type 4 (EIP-7702). */
+  authorizationList?: unknown;
+  /** Only for transactions of type 3 (EIP-4844). */
+  blobs?: unknown;
+  blobVersionedHashes?: unknown;
 }
+
+/** Without these fields, the transaction would do something else than was requested. */
+const UNSUPPORTED = ['authorizationList', 'blobs', 'blobVersionedHashes'] as const;
 
 const isEmpty = (data?: string) => !data || data === '0x';
 
@@ -83,6 +91,8 @@ export const EthRawDataMapper = {
   ): EvmRawData {
     const { from, to, value, gas, gasPrice, maxFeePerGas, maxPriorityFeePerGas, chainId } = transaction;
     const caller = 'EthRawDataMapper.mapFromRpcTransaction';
+    const unsupported = UNSUPPORTED.find(name => transaction[name]);
+    if (unsupported) throw new Error(`${caller}: ${unsupported} is not supported`);
     const data = readCallData(transaction);
     return {
       fromAddress: ObjectUtils.checkNotNull(from, `${caller}: from is null`),

@@ -159,6 +159,8 @@ test.each([
   ['a list of recipients', { to: [TOKEN] as never }],
   ['an amount below nothing', { value: '-0x1' }],
   ['a price that is none', { gasPrice: '0x1', maxFeePerGas: '0x1', maxPriorityFeePerGas: 'x' }],
+  ['a change of the account’s code', { authorizationList: [{ address: TOKEN }] }],
+  ['a blob', { blobVersionedHashes: ['0x01'] }],
   ['a price without digits', { maxFeePerGas: '0x', maxPriorityFeePerGas: '0x' }],
 ])('%s is refused', (_name, fields) => {
   const request = { from: FRIEND, to: TOKEN, ...fields };

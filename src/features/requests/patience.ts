@@ -5,20 +5,24 @@ import { now, SECOND } from '@/utils/time';
  * leave.
  */
 const PATIENCE = 5;
+/** From the last rejection on, however long the user has taken to read. */
 const REST_MS = 30 * SECOND;
 
 export class Patience {
-  #refusals: readonly number[] = [];
+  #refusals = 0;
+  #lastRefusal = 0;
 
   get isOver(): boolean {
-    return this.#refusals.length === PATIENCE && now() - (this.#refusals[0] ?? 0) < REST_MS;
+    return this.#refusals >= PATIENCE && now() - this.#lastRefusal < REST_MS;
   }
 
   noteRefusal(): void {
-    this.#refusals = [...this.#refusals, now()].slice(-PATIENCE);
+    const isRested = this.#refusals >= PATIENCE && !this.isOver;
+    this.#refusals = isRested ? 1 : this.#refusals + 1;
+    this.#lastRefusal = now();
   }
 
   restore(): void {
-    this.#refusals = [];
+    this.#refusals = 0;
   }
 }

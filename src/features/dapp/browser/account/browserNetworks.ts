@@ -27,6 +27,9 @@ const SUPPORT: Readonly<
   [QDFlowType.QDMFlow]: { chains: M, developing: [], hasOwnNetworks: false },
 };
 
+/** Whether pages can use networks that the user adds. */
+export const hasOwnNetworks = (flow: QDFlowType): boolean => SUPPORT[flow].hasOwnNetworks;
+
 /** Also works without a wallet. */
 export function useBrowserSupportChains() {
   const support = SUPPORT[useQDFlowType() ?? QDFlowType.QDUFlow];

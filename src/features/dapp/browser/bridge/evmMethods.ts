@@ -21,6 +21,7 @@ export interface EvmPage {
   findNetwork(chainId: number): CoinType | undefined;
   /** Rejects if the user declines. */
   switchNetwork(coinType: CoinType): Promise<void>;
+  /** Also switches to it, which pages expect. */
   addNetwork(network: CustomNetworkInput): Promise<void>;
   /** Resolves to whether the user has added the token. */
   watchToken(address: string): Promise<boolean>;

@@ -4,7 +4,7 @@ import type { RawData } from '@/chains/wallet/rawData';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import type { SignFlowType } from '@/features/requests/foreignRequest';
+import { DappRequestRejectedError, type SignFlowType } from '@/features/requests/foreignRequest';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { isSameText, messageOf } from '@/utils/texts';
 
@@ -144,7 +144,9 @@ export abstract class ProviderBridge {
       const resultText = result === undefined ? undefined : JSON.stringify(result);
       this.#callProviderOf(origin, '_onCallBridgeResult', [callId, resultText]);
     } catch (error) {
-      this.#callProviderOf(origin, '_onCallBridgeResult', [callId, undefined, messageOf(error)]);
+      // Pages recognise a refusal by these words.
+      const message = error instanceof DappRequestRejectedError ? 'User rejected' : messageOf(error);
+      this.#callProviderOf(origin, '_onCallBridgeResult', [callId, undefined, message]);
     }
     return true;
   }

@@ -168,6 +168,13 @@ async function each<Input, Output>(inputs: readonly Input[], run: (input: Input)
   return outputs;
 }
 
+/** A page may name another chain, or an account that was connected before. */
+function requireOffered({ account, chain }: { account: { address: string }; chain?: string }): void {
+  if (chain !== undefined && chain !== CHAINS[0]) throw new Error(`This wallet doesn't support ${chain}.`);
+  if (account.address !== accounts[0]?.address)
+    throw new Error('The requested account has not been authorized.');
+}
+
 const feature = (parts: object) => ({ version: '1.0.0', ...parts });
 const forTransactions = (parts: object) => feature({ supportedTransactionVersions: ['legacy', 0], ...parts });
 
@@ -197,22 +204,25 @@ registerWallet({
     }),
     'solana:signAndSendTransaction': forTransactions({
       signAndSendTransaction: (...inputs: SolanaSignAndSendTransactionInput[]) =>
-        each(inputs, async ({ transaction }) => ({
-          signature: base58.decode(await provider.sendBytes(transaction)),
-        })),
+        each(inputs, async input => {
+          requireOffered(input);
+          return { signature: base58.decode(await provider.sendBytes(input.transaction)) };
+        }),
     }),
     'solana:signTransaction': forTransactions({
-      signTransaction: async (...inputs: SolanaSignTransactionInput[]) =>
-        (await provider.signBytes(inputs.map(({ transaction }) => transaction))).map(signedTransaction => ({
-          signedTransaction,
-        })),
+      async signTransaction(...inputs: SolanaSignTransactionInput[]) {
+        inputs.forEach(requireOffered);
+        const signed = await provider.signBytes(inputs.map(({ transaction }) => transaction));
+        return signed.map(signedTransaction => ({ signedTransaction }));
+      },
     }),
     'solana:signMessage': feature({
       signMessage: (...inputs: SolanaSignMessageInput[]) =>
-        each(inputs, async ({ message }) => ({
-          signedMessage: message,
-          signature: (await provider.signMessage(message)).signature,
-        })),
+        each(inputs, async input => {
+          requireOffered(input);
+          const { message } = input;
+          return { signedMessage: message, signature: (await provider.signMessage(message)).signature };
+        }),
     }),
     'solana:signIn': feature({
       signIn: (...inputs: SolanaSignInInput[]) =>

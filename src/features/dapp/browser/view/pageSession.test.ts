@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { DappRequestRejectedError, SignFlowType } from '@/features/requests/foreignRequest';
 import { SendTxError } from '@/features/sign/sending/sendTxError';
+import { SECOND } from '@/utils/time';
 import type { BrowserAccount } from '../account/browserNetworks';
 import { ProviderBridgeRegistry } from '../bridge/providerBridge';
 import { SolanaProviderBridge } from '../bridge/solanaProviderBridge';
@@ -126,10 +127,23 @@ test('a page that comes after the question gets no account', async () => {
 test('a person who has said no five times is left alone', async () => {
   const askToConnect = vi.fn(() => Promise.reject(new DappRequestRejectedError()));
   const { ask } = openPage({ askToConnect });
+  const start = Date.now();
+  const clock = vi.spyOn(Date, 'now');
   const answers = [];
-  for (let turn = 0; turn < 8; turn += 1) answers.push(await ask('eth_requestAccounts'));
-  expect(askToConnect).toHaveBeenCalledTimes(5);
-  expect(answers.at(-1)).toEqual([SITE, -32005]);
+  for (let turn = 0; turn < 8; turn += 1) {
+    // However long they read.
+    clock.mockReturnValue(start + turn * 20 * SECOND);
+    answers.push(await ask('wallet_requestPermissions', [{ eth_accounts: {} }]));
+    // Libraries ask again at once. That is the same question.
+    answers.push(await ask('eth_requestAccounts'));
+  }
+  clock.mockRestore();
+  expect(askToConnect).toHaveBeenCalledTimes(7);
+  const [no, tooMany] = [
+    [SITE, 'DappRequestRejectedError'],
+    [SITE, -32005],
+  ];
+  expect(answers).toEqual([no, no, no, no, no, tooMany, no, no].flatMap(answer => [answer, answer]));
 });
 
 test('the backend is asked for 200 tokens at once, and no more', async () => {

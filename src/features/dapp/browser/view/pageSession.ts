@@ -19,6 +19,7 @@ import type { WebState } from '@/platform/webView/webView';
 import { getCoinTypeByChainId } from '@/services/coins/evmNetworks';
 import type { CustomNetworkInput } from '@/state/flow';
 import { messageOf } from '@/utils/texts';
+import { now, SECOND } from '@/utils/time';
 import type { BrowserAccount } from '../account/browserNetworks';
 import { JSON_RPC_METHOD } from '../bridge/callRequestPayload';
 import { answerEvmRequest, type EvmPage } from '../bridge/evmMethods';
@@ -34,6 +35,9 @@ import { rpcRequest } from '../bridge/rpcRequest';
 const MAX_MESSAGE = 512 * 1024;
 /** The maximum number of a page's open requests to the node or the backend. */
 const MAX_LOOKUPS = 200;
+
+/** After a refusal, libraries ask to connect once more, by another method. The user has already answered that. */
+const SAME_QUESTION_MS = SECOND;
 
 /** The current page, and the questions that it can ask the user. */
 export interface ShownPage {
@@ -103,6 +107,8 @@ export class PageSession {
   #count = 0;
   #lookups = 0;
   #connecting?: Promise<void>;
+  /** Of the last question to connect. */
+  #refusal?: { error: DappRequestRejectedError; time: number };
   #last = { isLoading: true, page: 0 };
 
   constructor(
@@ -144,6 +150,7 @@ export class PageSession {
     const { getPage } = this;
     if ((isLoading && !this.#last.isLoading) || page !== this.#last.page) {
       getPage().endQuestions();
+      this.#refusal = undefined;
       for (const id of this.#requests) getPage().endRequest(id);
     }
     this.#last = { isLoading, page };
@@ -155,10 +162,14 @@ export class PageSession {
     if (!known || !isConnected(origin)) {
       if (isSilent) throw notAuthorized();
       // Pages often ask twice while rendering. Both requests get the same response.
+      if (this.#refusal && now() - this.#refusal.time < SAME_QUESTION_MS) throw this.#refusal.error;
       this.#connecting ??= this.#patiently(() => this.#askToConnect(asker)).finally(() => {
         this.#connecting = undefined;
       });
-      await this.#connecting;
+      await this.#connecting.catch(error => {
+        if (error instanceof DappRequestRejectedError) this.#refusal = { error, time: now() };
+        throw error;
+      });
     }
     const { account, origin: shown } = this.getPage();
     if (!account || asker !== shown) throw requestEnded();
@@ -257,7 +268,14 @@ export class PageSession {
         return coinType && networks.includes(coinType) ? coinType : undefined;
       },
       switchNetwork: coinType => this.#forShown(asker, () => this.getPage().askForNetwork(coinType)),
-      addNetwork: wanted => this.#forShown(asker, () => this.getPage().askForNewNetwork(wanted)),
+      addNetwork: wanted =>
+        this.#forShown(asker, async () => {
+          await this.getPage().askForNewNetwork(wanted);
+          const coinType = getCoinTypeByChainId(Number(wanted.chainId));
+          // The user may have left the page meanwhile.
+          if (!coinType || asker !== this.getPage().origin) throw requestEnded();
+          await this.getPage().askForNetwork(coinType);
+        }),
       watchToken: async address => {
         requireConnected();
         await this.#forShown(asker, async () => {

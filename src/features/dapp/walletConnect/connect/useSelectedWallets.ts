@@ -5,18 +5,20 @@ import type { ConnectedWallets } from '@/state/walletConnect';
 import type { ConnectableCoinType } from '../pairing/proposal';
 import { useCoinTypeVsAddressesMapMemo } from './addressItems';
 
-/** The user's selection. Initially, it has one address for each chain that both sides support. */
+/**
+ * The user's selection. Initially, it has one address for each chain that both sides support. If the wallet has none of
+ * them yet, the first chain is selected, whose coin can then be added.
+ */
 export function useSelectedWallets(connectable: readonly ConnectableCoinType[]) {
   const coinTypes = useMemo(() => connectable.map(({ coinType }) => coinType), [connectable]);
   const addressMap = useCoinTypeVsAddressesMapMemo(coinTypes);
   const cardId = useCardIdV2();
   const firstOf = (coinType: CoinType) => addressMap[coinType]?.slice(0, 1) ?? [];
-  const propose = (): ConnectedWallets =>
-    Object.fromEntries(
-      connectable
-        .filter(({ coinType, required }) => required || addressMap[coinType])
-        .map(({ coinType }) => [coinType, firstOf(coinType)]),
-    );
+  const propose = (): ConnectedWallets => {
+    const ready = connectable.filter(({ coinType, required }) => required || addressMap[coinType]);
+    const proposed = ready.length ? ready : connectable.slice(0, 1);
+    return Object.fromEntries(proposed.map(({ coinType }) => [coinType, firstOf(coinType)]));
+  };
   const [selected, setSelected] = useState(propose);
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the wallet changes
   useEffect(() => setSelected(propose()), [cardId]);

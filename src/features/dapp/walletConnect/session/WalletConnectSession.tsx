@@ -1,6 +1,8 @@
 import { useEffect, useMemo, useState } from 'react';
 import { createsContract, NO_CONTRACTS, WalletConnectEventType } from '@/chains/ethereum/dappRequests';
 import { useGoBack } from '@/features/navigation/hooks';
+import { tooManyRequests } from '@/features/requests/foreignRequest';
+import { Patience } from '@/features/requests/patience';
 import { useForeignRequests } from '@/features/requests/useForeignRequests';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { EventType, getWalletKitClient, type WalletKitEvent } from '@/services/walletConnect/walletKitClient';
@@ -46,8 +48,12 @@ export function WalletConnectSession() {
       : undefined,
     { onCompleted: goBackToBrowser },
   );
-  const switching = useHandleSwitchChainEvent(setErrorMessage, () =>
-    getWalletKitClient().setEventCallback(onHandleEvent),
+  /** For alerts and questions. Requests to sign have their own. */
+  const [patience] = useState(() => new Patience());
+  const switching = useHandleSwitchChainEvent(
+    setErrorMessage,
+    () => getWalletKitClient().setEventCallback(onHandleEvent),
+    patience,
   );
 
   const answer = async ({
@@ -59,6 +65,8 @@ export function WalletConnectSession() {
       return latest.current.switching.handle(payload);
     try {
       if (createsContract(params.request)) {
+        if (patience.isOver) throw tooManyRequests();
+        patience.noteRefusal();
         setErrorMessage(t('browser_toast_noContracts', { site: name }));
         throw new Error(NO_CONTRACTS);
       }

@@ -5,7 +5,7 @@ import { parseChainId } from '@/coins/evmChains';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { useChooseNetwork } from '@/features/dapp/browser/account/useChooseNetwork';
 import { tooManyRequests } from '@/features/requests/foreignRequest';
-import { Patience } from '@/features/requests/patience';
+import type { Patience } from '@/features/requests/patience';
 import { getCoinTypeByChainId } from '@/services/coins/evmNetworks';
 import { getWalletKitClient } from '@/services/walletConnect/walletKitClient';
 import { requireCurrentCardId } from '@/state/currentCard';
@@ -22,6 +22,7 @@ import { useWalletConnectSupportedChains } from '../connect/useWalletConnectSupp
 export function useHandleSwitchChainEvent(
   setErrorMessage: (message: string) => void,
   onSwitched: () => void,
+  patience: Patience,
 ) {
   const { t } = useTranslation();
   const { dAppParams } = useWalletConnectDAppSession();
@@ -30,7 +31,6 @@ export function useHandleSwitchChainEvent(
   const { connect } = useConnectWalletConnectUseCase();
   const [wish, setWish] = useState<{ id: number; coinType: CoinType }>();
   const isAnswered = useRef(false);
-  const [patience] = useState(() => new Patience());
   const network = useChooseNetwork(() => {});
 
   const refuse = (id: number, message: string) =>
