@@ -94,7 +94,12 @@ describe.each(['Uvo', 'Ro'] as const)('a %s card signs', model => {
 
   test('typed data', async () => {
     const { request } = openCard(model);
-    const signature = await eth.signTypedData({ ...request, typedData });
+    // Some applications write an address with a wrong checksum.
+    const swapped = ADDRESS.replace(/[a-f]/gi, letter =>
+      letter < 'a' ? letter.toLowerCase() : letter.toUpperCase(),
+    );
+    const message = { ...typedData.message, to: [{ wallet: OTHER }, { wallet: swapped }] };
+    const signature = await eth.signTypedData({ ...request, typedData: { ...typedData, message } });
     const { EIP712Domain: _, Unused: __, ...types } = typedData.types;
     expect(verifyTypedData(typedData.domain, types, typedData.message, signature)).toBe(ADDRESS);
   });

@@ -88,9 +88,18 @@ function readBool(value: unknown): boolean {
   throw new SDKError('readBool', `a bool must be true or false, not ${JSON.stringify(value)}`);
 }
 
+/** Some dApps write addresses with a wrong checksum. The hash doesn't depend on upper and lower case. */
+const readAddress = (value: unknown): unknown =>
+  typeof value === 'string' && /^0x[\da-f]{40}$/i.test(value) ? value.toLowerCase() : value;
+
+const READERS: Readonly<Record<string, (value: unknown) => unknown>> = {
+  bool: readBool,
+  address: readAddress,
+};
+
 function encodeStruct(types: Types, name: string, value: Record<string, unknown>): string {
   const encoder = TypedDataEncoder.from(pick(types, name));
-  const exact = encoder.visit(value, (type, member) => (type === 'bool' ? readBool(member) : member));
+  const exact = encoder.visit(value, (type, member) => READERS[type]?.(member) ?? member);
   return encoder.encodeData(name, exact);
 }
 

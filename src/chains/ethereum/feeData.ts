@@ -25,6 +25,12 @@ export function getExpectedFee(
   return new BigNumber(amount).minus(moveDecimal(spared.times(gasLimit), -18)).toFixed();
 }
 
+/** Nodes refuse such a transaction. False on chains without a base fee. */
+export function isBelowBaseFee({ maxFeePerGas, gasPrice }: EvmGas, baseFeePerGas?: string): boolean {
+  const price = maxFeePerGas ?? gasPrice;
+  return !!price && !!baseFeePerGas && new BigNumber(price).lt(baseFeePerGas);
+}
+
 const GWEI = 10n ** 9n;
 
 export const roundCeilToGwei = (wei: bigint): bigint => ((wei + GWEI - 1n) / GWEI) * GWEI;

@@ -58,6 +58,7 @@ export function ConfirmView(props: ConfirmViewProps) {
 
 function Body(props: ConfirmViewProps) {
   const { uiDisplayType, feeInfo, detailItems, signatureInfo, dappInfo, assetChanges, riskInfo } = props;
+  const { t } = useTranslation();
   if (uiDisplayType === UiDisplayType.Message) {
     return (
       <>
@@ -101,7 +102,7 @@ function Body(props: ConfirmViewProps) {
           assetChanges={assetChanges}
           isForecast={props.isForecast}
           dappInfo={dappInfo}
-          typeName="EIP712"
+          title={t('tx_title_signData')}
         />
         {details}
         <EIP712PreviewField signatureInfo={signatureInfo} />

@@ -155,18 +155,26 @@ export function TwoButtonsWithRiskConfrimation({
   // An allowance of zero revokes an earlier one.
   const isRevoked = !nftInfo && !!readDecimal(approveInfo?.amount)?.isZero();
   const needsStatement = NEED_STATEMENT.includes(uiDisplayType) && !isRevoked;
-  const statement = nftInfo ? getNftStatement(nftInfo) : t('tx_des_checkApproveStatement');
+  // Unknown until the NFT is.
+  const statement =
+    uiDisplayType === UiDisplayType.Approve
+      ? t('tx_des_checkApproveStatement')
+      : nftInfo && getNftStatement(nftInfo);
   const toggle = () => setIsTicked(!isTicked);
   return (
     <View style={[styles.footer, needsStatement && styles.divided]}>
       {needsStatement && (
         <View style={styles.statement}>
-          <Checkbox isSelected={isTicked} onPress={toggle} label={statement} />
-          <Touchable role="none" tabIndex={-1} pressedOpacity={1} style={styles.text} onPress={toggle}>
-            <Text variant="support" color="text2">
-              {statement}
-            </Text>
-          </Touchable>
+          {statement && (
+            <>
+              <Checkbox isSelected={isTicked} onPress={toggle} label={statement} />
+              <Touchable role="none" tabIndex={-1} pressedOpacity={1} style={styles.text} onPress={toggle}>
+                <Text variant="support" color="text2">
+                  {statement}
+                </Text>
+              </Touchable>
+            </>
+          )}
         </View>
       )}
       <TwoHorizontalButtons

@@ -15,7 +15,7 @@ import { useConfirmationFee } from './fee/useConfirmationFee';
 import { useFundsCheck } from './funds/useFundsCheck';
 import { getNotices } from './risk/notices';
 import { UiTxRiskInfoMapper } from './risk/txRiskInfo';
-import { useDearFee } from './risk/useDearFee';
+import { useDappFee } from './risk/useDappFee';
 import { useTrial } from './risk/useTrial';
 import { useEarlierPayments } from './useEarlierPayments';
 
@@ -72,7 +72,7 @@ export function useConfirmation({ coinType, wallet, defaultRawData, shouldCheckB
     shouldCheckBalance,
   });
   const { usdRate } = funds.walletInfoMap[getFeeCoinType(coinType)] ?? {};
-  const usualFee = useDearFee(wallet, rawData, { fee: needsFee ? fee.data : undefined, usdRate });
+  const dappFee = useDappFee(wallet, rawData, { fee: needsFee ? fee.data : undefined, usdRate });
   const isAllowed = useIsConfirmButtonEnabled({ ...funds, wallet, rawData, error: fee.error });
   const isFeeKnown = !needsFee || (!!fee.data && !fee.loading);
 
@@ -101,7 +101,7 @@ export function useConfirmation({ coinType, wallet, defaultRawData, shouldCheckB
       isOpaque: isOpaque && !isAwaited,
       trial,
       failure: moved.failure ?? approval.error,
-      usualFee,
+      ...dappFee,
     }),
     canBeConfirmed:
       isAllowed &&

@@ -23,7 +23,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_xrplDisableTrustSet: 'إيقاف السماح بتوكن %{tokenSymbol}',
 
   tx_title_txPreview: 'ما الذي سيحدث',
-  tx_title_txPreview_type: 'ما الذي سيحدث: %{typeName}',
+  tx_title_signData: 'توقيع بيانات',
   tx_btn_preview_detail: 'كل التغييرات',
   tx_title_previewDetail: 'كل التغييرات',
   tx_des_disclaimer: 'من فحص آلي، وقد يخطئ.',
@@ -67,6 +67,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_mayMove: 'يُسمح بنقل',
   tx_con_noLongerMayMove: 'لم يعد يُسمح بنقل',
   tx_con_allOfCollection: 'كل قطع %{collection}',
+  tx_con_allOfCollection_unnamed: 'كل قطع هذه المجموعة',
   tx_con_requester: 'الجهة',
   tx_con_network: 'الشبكة',
   tx_con_unlimited: 'بلا حد',
@@ -78,6 +79,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_des_checkApproveStatement: 'أفهم أنه يمكن إنفاق هذه التوكنات دون سؤالي مرة أخرى.',
   tx_des_checkNftApproveStatement: 'أفهم أنه يمكن نقل %{nftDisplayInfo} دون سؤالي مرة أخرى.',
   tx_des_checkNftCollectionStatement: 'أفهم أنه يمكن نقل كل قطع %{collection} دون سؤالي مرة أخرى.',
+  tx_des_checkNftCollectionStatement_unnamed: 'أفهم أنه يمكن نقل كل قطع هذه المجموعة دون سؤالي مرة أخرى.',
 
   tx_security_phishing_website: 'أُبلغ عنه كموقع احتيال',
   tx_security_otherSite: 'يسجّل هذا دخولك إلى %{site}، وهو موقع آخر',

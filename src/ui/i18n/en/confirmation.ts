@@ -22,7 +22,7 @@ export const confirmation = {
   tx_title_xrplDisableTrustSet: 'Stop allowing %{tokenSymbol}',
 
   tx_title_txPreview: 'What happens',
-  tx_title_txPreview_type: 'What happens: %{typeName}',
+  tx_title_signData: 'Sign data',
   tx_btn_preview_detail: 'All changes',
   tx_title_previewDetail: 'All changes',
   tx_des_disclaimer: 'This comes from an automatic check, which can be wrong.',
@@ -66,6 +66,7 @@ export const confirmation = {
   tx_con_mayMove: 'May move',
   tx_con_noLongerMayMove: 'May no longer move',
   tx_con_allOfCollection: 'All of %{collection}',
+  tx_con_allOfCollection_unnamed: 'All of this collection',
   tx_con_requester: 'Requested by',
   tx_con_network: 'Network',
   tx_con_unlimited: 'Unlimited',
@@ -78,6 +79,8 @@ export const confirmation = {
     'I understand that %{nftDisplayInfo} can be moved without asking me again.',
   tx_des_checkNftCollectionStatement:
     'I understand that all of %{collection} can be moved without asking me again.',
+  tx_des_checkNftCollectionStatement_unnamed:
+    'I understand that all of this collection can be moved without asking me again.',
 
   tx_security_phishing_website: 'Reported as a scam',
   tx_security_otherSite: 'This logs you in to a different site: %{site}',

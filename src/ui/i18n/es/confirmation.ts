@@ -23,7 +23,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_xrplDisableTrustSet: 'Dejar de permitir %{tokenSymbol}',
 
   tx_title_txPreview: 'Qué ocurre',
-  tx_title_txPreview_type: 'Qué ocurre: %{typeName}',
+  tx_title_signData: 'Firmar datos',
   tx_btn_preview_detail: 'Todos los cambios',
   tx_title_previewDetail: 'Todos los cambios',
   tx_des_disclaimer: 'Según una revisión automática, que puede equivocarse.',
@@ -67,6 +67,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_mayMove: 'Podrá mover',
   tx_con_noLongerMayMove: 'Ya no podrá mover',
   tx_con_allOfCollection: '%{collection} (toda la colección)',
+  tx_con_allOfCollection_unnamed: 'Toda esta colección',
   tx_con_requester: 'Quién',
   tx_con_network: 'Red',
   tx_con_unlimited: 'Sin límite',
@@ -78,6 +79,8 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_des_checkNftApproveStatement: 'Entiendo que %{nftDisplayInfo} se podrá mover sin volver a preguntarme.',
   tx_des_checkNftCollectionStatement:
     'Entiendo que toda la colección %{collection} se podrá mover sin volver a preguntarme.',
+  tx_des_checkNftCollectionStatement_unnamed:
+    'Entiendo que toda esta colección se podrá mover sin volver a preguntarme.',
 
   tx_security_phishing_website: 'Denunciado como estafa',
   tx_security_otherSite: 'Esto inicia tu sesión en %{site}, que es otro sitio',

@@ -23,7 +23,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_xrplDisableTrustSet: 'Ne plus accepter %{tokenSymbol}',
 
   tx_title_txPreview: 'Ce qui va se passer',
-  tx_title_txPreview_type: 'Ce qui va se passer : %{typeName}',
+  tx_title_signData: 'Signer des données',
   tx_btn_preview_detail: 'Tous les effets',
   tx_title_previewDetail: 'Tous les effets',
   tx_des_disclaimer: 'Selon une vérification automatique, qui peut se tromper.',
@@ -67,6 +67,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_mayMove: 'Peut transférer',
   tx_con_noLongerMayMove: 'Ne peut plus transférer',
   tx_con_allOfCollection: 'Toute la collection %{collection}',
+  tx_con_allOfCollection_unnamed: 'Toute cette collection',
   tx_con_requester: 'Qui',
   tx_con_network: 'Réseau',
   tx_con_unlimited: 'Illimité',
@@ -80,6 +81,8 @@ export const confirmation: Record<keyof typeof english, string> = {
     'Je comprends que l’on peut transférer %{nftDisplayInfo} sans me redemander mon accord.',
   tx_des_checkNftCollectionStatement:
     'Je comprends que l’on peut transférer toute la collection %{collection} sans me redemander mon accord.',
+  tx_des_checkNftCollectionStatement_unnamed:
+    'Je comprends que l’on peut transférer toute cette collection sans me redemander mon accord.',
 
   tx_security_phishing_website: 'Signalé comme arnaque',
   tx_security_otherSite: 'Cela vous connecte à %{site}, un autre site',

@@ -23,7 +23,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_xrplDisableTrustSet: '%{tokenSymbol}の許可を終了',
 
   tx_title_txPreview: '実行される内容',
-  tx_title_txPreview_type: '実行される内容：%{typeName}',
+  tx_title_signData: 'データへの署名',
   tx_btn_preview_detail: 'すべての変動',
   tx_title_previewDetail: 'すべての変動',
   tx_des_disclaimer: '自動チェックの結果です。誤りがある場合もあります。',
@@ -67,6 +67,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_mayMove: '移動を許可するNFT',
   tx_con_noLongerMayMove: '移動の許可を終えるNFT',
   tx_con_allOfCollection: '%{collection}のすべて',
+  tx_con_allOfCollection_unnamed: 'このコレクションのすべて',
   tx_con_requester: '許可先',
   tx_con_network: 'ネットワーク',
   tx_con_unlimited: '無制限',
@@ -80,6 +81,8 @@ export const confirmation: Record<keyof typeof english, string> = {
     '%{nftDisplayInfo}が、今後は確認なしに移動される可能性があることを理解しました。',
   tx_des_checkNftCollectionStatement:
     '%{collection}のすべてが、今後は確認なしに移動される可能性があることを理解しました。',
+  tx_des_checkNftCollectionStatement_unnamed:
+    'このコレクションのすべてが、今後は確認なしに移動される可能性があることを理解しました。',
 
   tx_security_phishing_website: '詐欺の報告あり',
   tx_security_otherSite: 'これは別のサイト（%{site}）へのログインです',

@@ -23,7 +23,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_xrplDisableTrustSet: '%{tokenSymbol} 보유 허용 해제',
 
   tx_title_txPreview: '예상 결과',
-  tx_title_txPreview_type: '예상 결과: %{typeName}',
+  tx_title_signData: '데이터 서명',
   tx_btn_preview_detail: '전체 변동',
   tx_title_previewDetail: '전체 변동',
   tx_des_disclaimer: '자동 검사 결과로, 틀릴 수 있어요.',
@@ -67,6 +67,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_mayMove: '옮길 수 있는 NFT',
   tx_con_noLongerMayMove: '더 이상 옮길 수 없는 NFT',
   tx_con_allOfCollection: '%{collection} 전체',
+  tx_con_allOfCollection_unnamed: '이 컬렉션 전체',
   tx_con_requester: '허용 대상',
   tx_con_network: '네트워크',
   tx_con_unlimited: '무제한',
@@ -79,6 +80,8 @@ export const confirmation: Record<keyof typeof english, string> = {
     '나에게 다시 묻지 않고 NFT(%{nftDisplayInfo})가 옮겨질 수 있음을 이해합니다.',
   tx_des_checkNftCollectionStatement:
     '나에게 다시 묻지 않고 %{collection} 전체가 옮겨질 수 있음을 이해합니다.',
+  tx_des_checkNftCollectionStatement_unnamed:
+    '나에게 다시 묻지 않고 이 컬렉션 전체가 옮겨질 수 있음을 이해합니다.',
 
   tx_security_phishing_website: '사기로 신고된 사이트',
   tx_security_otherSite: '다른 사이트(%{site})에 로그인하는 요청이에요',

@@ -23,7 +23,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_xrplDisableTrustSet: 'Запретить %{tokenSymbol}',
 
   tx_title_txPreview: 'Что произойдёт',
-  tx_title_txPreview_type: 'Что произойдёт: %{typeName}',
+  tx_title_signData: 'Подпись данных',
   tx_btn_preview_detail: 'Все изменения',
   tx_title_previewDetail: 'Все изменения',
   tx_des_disclaimer: 'Это данные автоматической проверки. Она может ошибаться.',
@@ -67,6 +67,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_mayMove: 'Сможет переместить',
   tx_con_noLongerMayMove: 'Больше не сможет переместить',
   tx_con_allOfCollection: 'Вся коллекция %{collection}',
+  tx_con_allOfCollection_unnamed: 'Вся эта коллекция',
   tx_con_requester: 'Кто',
   tx_con_network: 'Сеть',
   tx_con_unlimited: 'Без лимита',
@@ -79,6 +80,8 @@ export const confirmation: Record<keyof typeof english, string> = {
     'Я понимаю, что это можно будет переместить, больше не спрашивая меня: %{nftDisplayInfo}.',
   tx_des_checkNftCollectionStatement:
     'Я понимаю, что всю коллекцию %{collection} можно будет переместить, больше не спрашивая меня.',
+  tx_des_checkNftCollectionStatement_unnamed:
+    'Я понимаю, что всю эту коллекцию можно будет переместить, больше не спрашивая меня.',
 
   tx_security_phishing_website: 'Жалобы на мошенничество',
   tx_security_otherSite: 'Это вход на другой сайт: %{site}',

@@ -23,7 +23,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_xrplDisableTrustSet: 'เลิกรับ %{tokenSymbol}',
 
   tx_title_txPreview: 'สิ่งที่จะเกิดขึ้น',
-  tx_title_txPreview_type: 'สิ่งที่จะเกิดขึ้น: %{typeName}',
+  tx_title_signData: 'ลงนามข้อมูล',
   tx_btn_preview_detail: 'ดูทุกรายการ',
   tx_title_previewDetail: 'ทุกการเปลี่ยนแปลง',
   tx_des_disclaimer: 'มาจากการตรวจสอบอัตโนมัติ ซึ่งอาจผิดพลาดได้',
@@ -66,6 +66,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_mayMove: 'อนุมัติให้ย้าย',
   tx_con_noLongerMayMove: 'เลิกอนุมัติให้ย้าย',
   tx_con_allOfCollection: 'ทั้งหมดของ %{collection}',
+  tx_con_allOfCollection_unnamed: 'NFT ทั้งหมดในคอลเลกชันนี้',
   tx_con_requester: 'ให้แก่',
   tx_con_network: 'เครือข่าย',
   tx_con_unlimited: 'ไม่จำกัด',
@@ -76,6 +77,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_des_checkApproveStatement: 'ฉันเข้าใจว่าโทเค็นเหล่านี้อาจถูกใช้ไปโดยไม่ถามฉันอีก',
   tx_des_checkNftApproveStatement: 'ฉันเข้าใจว่า %{nftDisplayInfo} อาจถูกย้ายไปโดยไม่ถามฉันอีก',
   tx_des_checkNftCollectionStatement: 'ฉันเข้าใจว่า NFT ทั้งหมดของ %{collection} อาจถูกย้ายไปโดยไม่ถามฉันอีก',
+  tx_des_checkNftCollectionStatement_unnamed: 'ฉันเข้าใจว่า NFT ทั้งหมดในคอลเลกชันนี้อาจถูกย้ายไปโดยไม่ถามฉันอีก',
 
   tx_security_phishing_website: 'มีรายงานว่าหลอกลวง',
   tx_security_otherSite: 'นี่คือการเข้าสู่ระบบของเว็บไซต์อื่น: %{site}',

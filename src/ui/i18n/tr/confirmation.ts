@@ -23,7 +23,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_xrplDisableTrustSet: '%{tokenSymbol} iznini kaldır',
 
   tx_title_txPreview: 'Neler olacak',
-  tx_title_txPreview_type: 'Ne olacak: %{typeName}',
+  tx_title_signData: 'Veri imzalama',
   tx_btn_preview_detail: 'Tüm değişiklikler',
   tx_title_previewDetail: 'Tüm değişiklikler',
   tx_des_disclaimer: 'Bu, otomatik bir kontrolün sonucudur; yanlış olabilir.',
@@ -67,6 +67,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_mayMove: 'Taşıyabileceği',
   tx_con_noLongerMayMove: 'Artık taşıyamayacağı',
   tx_con_allOfCollection: '%{collection} koleksiyonunun tümü',
+  tx_con_allOfCollection_unnamed: 'Bu koleksiyonun tümü',
   tx_con_requester: 'Kim',
   tx_con_network: 'Ağ',
   tx_con_unlimited: 'Sınırsız',
@@ -79,6 +80,8 @@ export const confirmation: Record<keyof typeof english, string> = {
     '%{nftDisplayInfo} adlı NFT’nin bana yeniden sorulmadan taşınabileceğini anlıyorum.',
   tx_des_checkNftCollectionStatement:
     '%{collection} koleksiyonunun tümünün bana yeniden sorulmadan taşınabileceğini anlıyorum.',
+  tx_des_checkNftCollectionStatement_unnamed:
+    'Bu koleksiyonun tümünün bana yeniden sorulmadan taşınabileceğini anlıyorum.',
 
   tx_security_phishing_website: 'Dolandırıcılık ihbarı var',
   tx_security_otherSite: 'Bu, başka bir siteye giriş yapar: %{site}',

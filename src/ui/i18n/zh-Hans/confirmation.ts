@@ -23,7 +23,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_xrplDisableTrustSet: '不再允许持有 %{tokenSymbol}',
 
   tx_title_txPreview: '预计结果',
-  tx_title_txPreview_type: '预计结果：%{typeName}',
+  tx_title_signData: '签署数据',
   tx_btn_preview_detail: '全部变动',
   tx_title_previewDetail: '全部变动',
   tx_des_disclaimer: '结果来自自动检测，可能有误。',
@@ -66,6 +66,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_mayMove: '可转移',
   tx_con_noLongerMayMove: '不再可转移',
   tx_con_allOfCollection: '%{collection} 的全部藏品',
+  tx_con_allOfCollection_unnamed: '此系列的全部藏品',
   tx_con_requester: '被授权方',
   tx_con_network: '网络',
   tx_con_unlimited: '无上限',
@@ -76,6 +77,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_des_checkApproveStatement: '我明白，这些代币可以被动用，而无需再次询问我。',
   tx_des_checkNftApproveStatement: '我明白，%{nftDisplayInfo} 可以被转移，而无需再次询问我。',
   tx_des_checkNftCollectionStatement: '我明白，%{collection} 的全部藏品可以被转移，而无需再次询问我。',
+  tx_des_checkNftCollectionStatement_unnamed: '我明白，此系列的全部藏品可以被转移，而无需再次询问我。',
 
   tx_security_phishing_website: '已被举报为诈骗网站',
   tx_security_otherSite: '这会登录另一个网站：%{site}',

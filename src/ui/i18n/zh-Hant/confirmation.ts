@@ -23,7 +23,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_xrplDisableTrustSet: '不再允許持有 %{tokenSymbol}',
 
   tx_title_txPreview: '預期結果',
-  tx_title_txPreview_type: '預期結果：%{typeName}',
+  tx_title_signData: '簽署資料',
   tx_btn_preview_detail: '所有變動',
   tx_title_previewDetail: '所有變動',
   tx_des_disclaimer: '由自動檢查得出，可能有誤。',
@@ -66,6 +66,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_mayMove: '可移走',
   tx_con_noLongerMayMove: '不能再移走',
   tx_con_allOfCollection: '%{collection} 系列的所有 NFT',
+  tx_con_allOfCollection_unnamed: '此系列的所有 NFT',
   tx_con_requester: '授權給',
   tx_con_network: '網路',
   tx_con_unlimited: '無上限',
@@ -76,6 +77,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_des_checkApproveStatement: '我瞭解，這些代幣可以被動用，而不會再詢問我。',
   tx_des_checkNftApproveStatement: '我瞭解，%{nftDisplayInfo} 可以被移走，而不會再詢問我。',
   tx_des_checkNftCollectionStatement: '我瞭解，%{collection} 系列的所有 NFT 可以被移走，而不會再詢問我。',
+  tx_des_checkNftCollectionStatement_unnamed: '我瞭解，此系列的所有 NFT 可以被移走，而不會再詢問我。',
 
   tx_security_phishing_website: '曾被檢舉為詐騙',
   tx_security_otherSite: '這會登入另一個網站：%{site}',

@@ -19,19 +19,27 @@ import type { UiTxRiskInfo } from '../risk/txRiskInfo';
 import { Card } from '../Section';
 import type { ApproveInfo, NftInfo } from './useApproveInfoUseCase';
 
-const nameOf = ({ nftName, symbol }: NftInfo) => nftName || symbol || 'NFT';
+/** Empty for collections without a name. */
+const nameOf = ({ nftName, symbol }: NftInfo) => nftName || symbol || '';
 
 /** Short text for one NFT or a whole collection. */
-export const getNftDisplayInfoString = (nft: NftInfo): string =>
-  nft.nftTokenId
-    ? `${nameOf(nft)} #${nft.nftTokenId}`
-    : i18n.t('tx_con_allOfCollection', { collection: nameOf(nft) });
+export function getNftDisplayInfoString(nft: NftInfo): string {
+  const collection = nameOf(nft);
+  if (nft.nftTokenId) return `${collection || 'NFT'} #${nft.nftTokenId}`;
+  return collection
+    ? i18n.t('tx_con_allOfCollection', { collection })
+    : i18n.t('tx_con_allOfCollection_unnamed');
+}
 
 /** The statement that the user must tick. */
-export const getNftStatement = (nft: NftInfo): string =>
-  nft.nftTokenId
-    ? i18n.t('tx_des_checkNftApproveStatement', { nftDisplayInfo: getNftDisplayInfoString(nft) })
-    : i18n.t('tx_des_checkNftCollectionStatement', { collection: nameOf(nft) });
+export function getNftStatement(nft: NftInfo): string {
+  const collection = nameOf(nft);
+  if (nft.nftTokenId)
+    return i18n.t('tx_des_checkNftApproveStatement', { nftDisplayInfo: getNftDisplayInfoString(nft) });
+  return collection
+    ? i18n.t('tx_des_checkNftCollectionStatement', { collection })
+    : i18n.t('tx_des_checkNftCollectionStatement_unnamed');
+}
 
 export const isUnlimited = ({ amount, decimals }: ApproveInfo): boolean =>
   ERC20DecodeUtils.isMaxApprovalAmount(amount, Number(decimals));
@@ -59,22 +67,25 @@ export function ApproveInfoCard({
   const { t } = useTranslation();
   const isRevoked =
     uiDisplayType === UiDisplayType.RevokeSingleNFT || uiDisplayType === UiDisplayType.RevokeAllNFT;
+  const nftInfo = approveInfo?.nftInfo;
   return (
     <View style={styles.all}>
       {dappInfo && <DappRiskInfoCard dappInfo={dappInfo} />}
       {riskInfo && <TxRiskInfoCard riskInfo={riskInfo} />}
       <Card style={styles.card}>
-        {approveInfo?.nftInfo ? (
+        {uiDisplayType !== UiDisplayType.Approve ? (
           <>
             <Text variant="support" color="text3">
               {t(isRevoked ? 'tx_con_noLongerMayMove' : 'tx_con_mayMove')}
             </Text>
-            <View style={styles.asset}>
-              <UserAssetIcon tokenType={TokenType.NFT} iconUrl={approveInfo.nftInfo.nftImageUrl} />
-              <Text variant="heading" style={styles.amount}>
-                {getNftDisplayInfoString(approveInfo.nftInfo)}
-              </Text>
-            </View>
+            {nftInfo && (
+              <View style={styles.asset}>
+                <UserAssetIcon tokenType={TokenType.NFT} iconUrl={nftInfo.nftImageUrl} />
+                <Text variant="heading" style={styles.amount}>
+                  {getNftDisplayInfoString(nftInfo)}
+                </Text>
+              </View>
+            )}
           </>
         ) : (
           <>

@@ -18,8 +18,7 @@ interface Props {
   isForecast?: boolean;
   isSeveral?: boolean;
   dappInfo?: UiDappRiskInfo;
-  /** Added to the title. */
-  typeName?: string;
+  title?: string;
   showTxPreviewDetailsButton?: boolean;
   onTxPreviewDetailsPress?: () => void;
 }
@@ -31,7 +30,7 @@ export function TransactionPreviewField({
   isForecast = false,
   isSeveral = false,
   dappInfo,
-  typeName,
+  title,
   showTxPreviewDetailsButton = false,
   onTxPreviewDetailsPress,
 }: Props) {
@@ -39,7 +38,7 @@ export function TransactionPreviewField({
   if (!dappInfo && !assetChanges.length) return null;
   return (
     <Section
-      title={typeName ? t('tx_title_txPreview_type', { typeName }) : t('tx_title_txPreview')}
+      title={title ?? t('tx_title_txPreview')}
       end={showTxPreviewDetailsButton && <TxDetailPreviewButton onPress={onTxPreviewDetailsPress} />}
     >
       {dappInfo && <DappRiskInfoCard dappInfo={dappInfo} />}

@@ -26,6 +26,8 @@ interface Facts {
   failure?: Error;
   /** The usual fee, if the request's own is many times higher. */
   usualFee?: TxFee;
+  /** The network would refuse the transaction. */
+  isFeeTooLow?: boolean;
 }
 
 const FATES: Readonly<Record<EarlierPayment['fate'], TextKey>> = {
@@ -83,6 +85,7 @@ export function getNotices(facts: Facts): UiTxRiskInfo[] {
     ...(usualFee
       ? [i18n.t('tx_des_dearFee', { amount: toShownFee(usualFee.amount), symbol: usualFee.symbol })]
       : []),
+    ...(facts.isFeeTooLow ? [i18n.t('tx_des_refusedFee')] : []),
     ...(failure ? [i18n.t('tx_des_changesUnknown')] : []),
   ];
   return [

@@ -1,3 +1,5 @@
+import type { EvmFee } from '@/chains/ethereum/evmRawData';
+import { isBelowBaseFee } from '@/chains/ethereum/feeData';
 import { SolDataType } from '@/chains/solana/solanaRawData';
 import type { RawData, TxFee } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
@@ -19,19 +21,29 @@ const toPlain = (rawData: RawData): RawData =>
 const isNamedByAsker = ({ dappInfo, fee }: RawData): boolean =>
   !!dappInfo && Object.values(fee ?? {}).some(Boolean);
 
-/** The usual fee, if the one that the application has set is many times higher. */
-export function useDearFee(
+interface DappFee {
+  /** The usual fee, if the dApp's own is many times higher. */
+  usualFee?: TxFee;
+  /** The network would refuse the transaction. */
+  isFeeTooLow?: boolean;
+}
+
+/** What is wrong with the fee that the application has set. */
+export function useDappFee(
   wallet: Wallet,
   rawData: RawData,
   { fee, usdRate }: { fee?: TxFee; usdRate?: string },
-): TxFee | undefined {
+): DappFee {
   const isAsked = isNamedByAsker(rawData);
   const { data: usual } = useAnswer(
     () => (isAsked ? wallet.estimateTxFee(toPlain(rawData)) : undefined),
     [wallet, rawData, isAsked],
   );
-  if (!fee || !usual) return undefined;
+  if (!fee || !usual) return {};
   const isDear = new BigNumber(fee.amount).gt(new BigNumber(usual.amount).times(FACTOR));
   const isWorthAWord = !usdRate || new BigNumber(fee.amount).times(usdRate).gte(LEAST_USD);
-  return isDear && isWorthAWord ? usual : undefined;
+  return {
+    usualFee: isDear && isWorthAWord ? usual : undefined,
+    isFeeTooLow: isBelowBaseFee(fee as Partial<EvmFee>, (usual as Partial<EvmFee>).lastBaseFeePerGas),
+  };
 }
