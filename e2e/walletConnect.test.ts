@@ -125,6 +125,15 @@ test('an application connects, has signed, is paid, changes the chain, gives up,
 
   expect(await dapp.ask(topic, 'personal_sign', ['0x68', SHOP])).toMatch(/refused: .*not been authorized/);
 
+  const switched = dapp.ask(topic, 'wallet_switchEthereumChain', [{ chainId: '0x89' }]);
+  await page.getByText('Use Polygon too?').waitFor();
+  await picture(page, 'wc-switch');
+  await pressButton(page, 'Allow');
+  await page.getByText('Add Polygon to your wallet to use it here.').waitFor();
+  await pressButton(page, 'Add');
+  expect(await switched).toBe('');
+  expect(dapp.client.session.get(topic).namespaces.eip155?.chains).toEqual(['eip155:1', 'eip155:137']);
+
   // The person isn't kept busy with what the wallet can't do.
   for (let turn = 0; turn < 5; turn += 1) {
     const contract = dapp.ask(topic, 'eth_sendTransaction', [{ from: address, data: '0x60' }]);
@@ -135,15 +144,6 @@ test('an application connects, has signed, is paid, changes the chain, gives up,
     await page.getByText(/wants to create a contract/).waitFor({ state: 'detached' });
   }
   expect(await dapp.ask(topic, 'eth_sendTransaction', [{ from: address, data: '0x60' }])).toMatch(/Too many/);
-
-  const switched = dapp.ask(topic, 'wallet_switchEthereumChain', [{ chainId: '0x89' }]);
-  await page.getByText('Use Polygon too?').waitFor();
-  await picture(page, 'wc-switch');
-  await pressButton(page, 'Allow');
-  await page.getByText('Add Polygon to your wallet to use it here.').waitFor();
-  await pressButton(page, 'Add');
-  expect(await switched).toBe('');
-  expect(dapp.client.session.get(topic).namespaces.eip155?.chains).toEqual(['eip155:1', 'eip155:137']);
 
   // Requests expire after a quarter of an hour.
   void dapp.ask(topic, 'eth_sendTransaction', [{ from: address, to: SHOP, value: '0x1' }]);
@@ -277,7 +277,7 @@ test('a shop is paid once by its link, whatever is pressed twice or lost on the 
   await pressButton(page, 'Got it');
   await form.getByLabel('Name').fill('Ada');
   await picture(page, 'pay-information');
-  await services.fail({ path: '/pages/pay/collected', status: 500, times: 1 });
+  await page.route(/\/collected/, route => route.fulfill({ status: 500 }), { times: 1 });
   await pressInSheet(page, 'Send');
   await page.getByText(/It shows what/).waitFor();
   await pressButton(page, 'Got it');
