@@ -135,6 +135,10 @@ export function leadingTextField(text: string, bytes: number, name: string): str
   return bytesToHex(ascii).padStart(bytes * 2, '0');
 }
 
-export const addressField = (address: string): string => leadingTextField(address, 64, 'address');
+/** One letter less than the Cosmos Hub's longest addresses have, those of groups and modules. */
+const ADDRESS_BYTES = 64;
+export const hasRoomForAddress = (address: string): boolean => address.length <= ADDRESS_BYTES;
+
+export const addressField = (address: string): string => leadingTextField(address, ADDRESS_BYTES, 'address');
 export const keyField = (publicKey: string): string => publicKey.padStart(66, '0');
 export const longField = (value: Whole, name: string): string => numberField(BigInt(value), 8, name);

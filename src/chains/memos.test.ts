@@ -1,4 +1,5 @@
-/** Which memos a recipient needs and a card can write is known before anything is signed. */
+/** Which memos a recipient needs, and which memos and addresses a card can write, is known before anything is signed. */
+import { bech32 } from '@scure/base';
 import { expect, test } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getApiCoinSymbol, getTokenIdForApi } from '@/coins/backendSymbols';
@@ -7,7 +8,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { createRawDataForSending } from './createRawDataForSending';
 import { HELD_CARD, openTestWallets, PHONE, UVO_CARD } from './testing';
 import { findCoinFacts } from './wallet/coinFacts';
-import { MemoNotTakenError, RecipientNeedsMemoError } from './wallet/errors';
+import { AddressNotOnCardError, MemoNotTakenError, RecipientNeedsMemoError } from './wallet/errors';
 
 const wallets = openTestWallets();
 const { ATOM, LUNA, TON, XLM, XRP } = CoinType;
@@ -59,4 +60,20 @@ test.each([
   const prepared = prepare(cardId, coinType, toAddress, memo);
   if (isTaken) await prepared;
   else await expect(prepared).rejects.toThrow(MemoNotTakenError);
+});
+
+/** Accounts of groups and modules have 32 bytes in place of 20. */
+const COSMOS_GROUP = bech32.encode('cosmos', bech32.toWords(new Uint8Array(32).fill(7)));
+const TON_MASTERCHAIN = `-1:${'55'.repeat(32)}`;
+
+test.each([
+  [ATOM, COSMOS_GROUP, UVO_CARD, false],
+  [ATOM, COSMOS_GROUP, HELD_CARD, true],
+  [TON, TON_MASTERCHAIN, UVO_CARD, false],
+  [TON, TON_MASTERCHAIN, HELD_CARD, false],
+  [TON, TON_MASTERCHAIN, PHONE, true],
+])('%s: a payment to %s by %s: %s', async (coinType, toAddress, cardId, isTaken) => {
+  const prepared = prepare(cardId, coinType, toAddress, '');
+  if (isTaken) await prepared;
+  else await expect(prepared).rejects.toThrow(AddressNotOnCardError);
 });

@@ -21,7 +21,14 @@ const TOLD: readonly (readonly [
   refusals: Refusals,
   told: readonly (readonly [words: string, reason: RefusalReason | undefined])[],
 ])[] = [
-  ['Aptos', APTOS, [['Invalid transaction: Type: Validation Code: SEQUENCE_NUMBER_TOO_OLD', 'placeTaken']]],
+  [
+    'Aptos',
+    APTOS,
+    [
+      ['Invalid transaction: Type: Validation Code: SEQUENCE_NUMBER_TOO_OLD', 'placeTaken'],
+      ['Invalid transaction: Type: Validation Code: MAX_GAS_UNITS_BELOW_MIN_TRANSACTION_GAS_UNITS', 'other'],
+    ],
+  ],
   [
     'Bitcoin',
     BITCOIN,
@@ -46,7 +53,10 @@ const TOLD: readonly (readonly [
   [
     'Cosmos',
     COSMOS,
-    [['account sequence mismatch, expected 8, got 7: incorrect account sequence', 'placeTaken']],
+    [
+      ['account sequence mismatch, expected 8, got 7: incorrect account sequence', 'placeTaken'],
+      ['tx already exists in cache', 'known'],
+    ],
   ],
   [
     'Ethereum',
@@ -58,6 +68,7 @@ const TOLD: readonly (readonly [
       ['replacement transaction underpriced', 'placeWaiting'],
       ['transaction underpriced: tip needed 1, tip permitted 0', 'fee'],
       ['already known', 'known'],
+      ['Upfront cost exceeds account balance', 'funds'],
     ],
   ],
   ['ICON', ICON, [['DuplicateTransaction', 'known']]],
@@ -70,6 +81,7 @@ const TOLD: readonly (readonly [
     [
       ['{"transaction":"tx_bad_seq"}', 'placeTaken'],
       ['{"transaction":"tx_bad_auth"}', 'other'],
+      ['{"transaction":"tx_insufficient_fee"}', 'fee'],
     ],
   ],
   ['TON', TON, [['External message was not accepted: exitcode=33', 'placeTaken']]],

@@ -74,16 +74,24 @@ test('what never reached the network shares its place with the next payment: one
   expect(await balanceOf(RECIPIENT)).toBeCloseTo(received + 0.7, 8);
 });
 
-test('what was signed too late is refused, and says so', async () => {
+test('who compares an address with care for two minutes has time enough', async () => {
   const { wallet, rawData, sign } = await prepare();
   const signed = await sign();
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 2 * MINUTE });
+  await wallet.sendSignedTransaction(rawData, signed);
+});
+
+test('what was signed too late is refused, and says so', async () => {
+  const { wallet, rawData, sign } = await prepare();
+  const signed = await sign();
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 4 * MINUTE });
   await expect(wallet.sendSignedTransaction(rawData, signed)).rejects.toMatchObject({ reason: 'expired' });
 });
 
 test.each([
   ['2000', '100'],
   ['3000', '67'],
+  ['1000000', '1'],
 ])('a fee of 0.002 APT for %s units of gas is a price of %s', (gasLimit, price) => {
   expect(AptosTransferMapper.getGasPrice('0.002', gasLimit)).toBe(price);
 });

@@ -29,7 +29,7 @@ export const REFUSALS: Refusals = [
   [/SEQUENCE_NUMBER_TOO_OLD/i, 'placeTaken'],
   [/TRANSACTION_EXPIRED/i, 'expired'],
   [/GAS_UNIT_PRICE_BELOW/i, 'fee'],
-  [/INVALID_(SIGNATURE|AUTH_KEY)|BAD_CHAIN_ID|GAS_UNIT_PRICE/i, 'other'],
+  [/INVALID_(SIGNATURE|AUTH_KEY)|BAD_CHAIN_ID|GAS_UNIT_PRICE|MAX_GAS_UNITS/i, 'other'],
 ];
 
 /** Nodes may be some blocks apart, and the phone's clock may be wrong. */

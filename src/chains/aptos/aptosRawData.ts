@@ -19,8 +19,8 @@ export interface AptosRawData extends RawData {
 export type AptosSignRequest = SignRequest<AptosRawData>;
 
 export const DECIMALS = 8;
-/** Counted from signing, by the phone's clock. */
-export const EXPIRATION_SECONDS = 60;
+/** Counted from signing, by the phone's clock. People compare an address of 64 digits with the card's meanwhile. */
+export const EXPIRATION_SECONDS = 180;
 
 interface Transfer extends Pick<AptosFee, 'gasLimit' | 'chainId' | 'sequenceNumber'> {
   fromAddress: string;
@@ -32,7 +32,10 @@ interface Transfer extends Pick<AptosFee, 'gasLimit' | 'chainId' | 'sequenceNumb
 
 export const AptosTransferMapper = {
   getGasPrice: (txFee: string, gasLimit: string | number): string =>
-    new BigNumber(moveDecimal(txFee, DECIMALS)).div(gasLimit).toFixed(0, BigNumber.ROUND_HALF_UP),
+    BigNumber.max(new BigNumber(moveDecimal(txFee, DECIMALS)).div(gasLimit), 1).toFixed(
+      0,
+      BigNumber.ROUND_HALF_UP,
+    ),
 
   /** The fee in APT after rounding the gas price to a whole number. This is what gets signed. */
   getHighestFee: (txFee: string, gasLimit: string | number): string =>

@@ -29,6 +29,7 @@ import { readBack } from './readBack';
 
 export const REFUSALS: Refusals = [
   [/insufficient funds/i, 'funds'],
+  [/already exists in cache/i, 'known'],
   [/account sequence mismatch/i, 'placeTaken'],
   [/insufficient fee/i, 'fee'],
   [

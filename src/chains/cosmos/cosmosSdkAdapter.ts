@@ -2,7 +2,12 @@ import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import ATOM, { TX_TYPE } from 'coin-packages/cosmos/atom';
 import type { CosmosCoin, CosmosRequest } from 'coin-packages/cosmos/cosmosCoin';
-import { type CosmosTransaction, composeSigned, encodeSignDoc } from 'coin-packages/cosmos/transaction';
+import {
+  type CosmosTransaction,
+  composeSigned,
+  encodeSignDoc,
+  hasRoomForAddress,
+} from 'coin-packages/cosmos/transaction';
 import CRO from 'coin-packages/cryptoorg/cro';
 import { isAscii } from 'coin-packages/engine/argument';
 import Terra, {
@@ -22,7 +27,7 @@ import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
 import { createSignTxData, SignUtils } from '../wallet/cardCoins';
 import type { ChainAccount } from '../wallet/chain';
 import { domainCode, withSigningFacts } from '../wallet/convertToSystemError';
-import { MemoNotTakenError } from '../wallet/errors';
+import { AddressNotOnCardError, MemoNotTakenError } from '../wallet/errors';
 import { RoAccountSdkAdapter } from '../wallet/ro/roAccountSdkAdapter';
 import {
   CosmosDataType,
@@ -99,6 +104,7 @@ export class CosmosSdkAdapter extends CardAccountSdkAdapter<CosmosCoin> {
 
   override validate(rawData: CosmosRawData): void {
     requireMemoOnCard(rawData, MAX_MEMO);
+    if (!hasRoomForAddress(rawData.toAddress)) throw new AddressNotOnCardError();
   }
 
   async signData({ rawData, ...callbacks }: CosmosSignRequest): Promise<string> {

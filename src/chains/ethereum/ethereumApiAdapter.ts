@@ -64,7 +64,7 @@ const BROKEN_RULES =
   /invalid|underpriced|intrinsic gas|gas (limit|price|fee|required)|(max|priority|tx|base) fee|oversized|not supported|replay-protected|rlp|chain ?id|does not match/i;
 
 export const REFUSALS: Refusals = [
-  [/insufficient funds|base fee exceeds gas limit/i, 'funds'],
+  [/insufficient funds|base fee exceeds gas limit|upfront cost exceeds/i, 'funds'],
   [/already (known|imported)/i, 'known'],
   [/nonce.*too low/i, 'placeTaken'],
   [/replacement.*underpriced/i, 'placeWaiting'],

@@ -19,7 +19,7 @@ import { findAssociatedTokenAddress, TOKEN_PROGRAM_ID } from 'coin-packages/sola
 import { afterEach, expect, test, vi } from 'vitest';
 import { getTokenAddress, getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
-import { MINUTE } from '@/utils/time';
+import { MINUTE, SECOND } from '@/utils/time';
 import { HELD_CARDS, openTestWallets, PHONE, UVO_CARD } from '../testing';
 import { getSolanaNode } from './connection';
 import { encodeSignInResult } from './signInCodec';
@@ -38,6 +38,7 @@ const balanceOf = async (cardId: string, coinType: string, address: string) =>
 
 afterEach(async () => {
   vi.useRealTimers();
+  vi.unstubAllGlobals();
   await wallets.services.reset();
 });
 
@@ -87,6 +88,15 @@ async function prepare(cardId: string, request: Partial<SolanaRawData>) {
 const transfer = (amount: string, toAddress = newAddress()) =>
   prepare(PHONE, { dataType: SolDataType.transfer, amount, toAddress });
 
+test('the first payment to an address has to be what the network asks for by now', async () => {
+  const check = async (amount: string) => {
+    const { wallet, rawData } = await transfer(amount);
+    return wallet.validateTxInputs(rawData, { fromBalance: '1' });
+  };
+  await check('0.00065024');
+  await expect(check('0.00065023')).rejects.toMatchObject({ name: 'RequiredSentAmountNotEnoughError' });
+});
+
 test('a payment whose answer gets lost arrives once', async () => {
   const { wallet, rawData, sign } = await transfer('0.5');
   await wallets.services.fail({ path: '/', contains: 'sendTx', dropAnswer: true, times: 1 });
@@ -104,6 +114,20 @@ test('what was signed too late is signed again, and paid once', async () => {
   expect(await wallet.findEarlierPayments(rawData)).toEqual([]);
   await wallet.sendSignedTransaction(rawData, await sign());
   expect(await balanceOf(PHONE, SOL, rawData.toAddress)).toBe(0.5);
+});
+
+test('a refusal that can’t be believed yet is checked again by itself', async () => {
+  const { wallet, rawData, sign } = await transfer('0.5');
+  const signed = await sign();
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 63 * SECOND });
+  const { setTimeout: wait } = globalThis;
+  vi.stubGlobal('setTimeout', (run: () => void, ms = 0, ...rest: []) => {
+    const isUntilBelieved = ms > 16 * SECOND && ms <= 17 * SECOND;
+    if (!isUntilBelieved) return wait(run, ms, ...rest);
+    vi.setSystemTime(Date.now() + ms);
+    return wait(run, 0);
+  });
+  await expect(wallet.sendSignedTransaction(rawData, signed)).rejects.toMatchObject({ reason: 'expired' });
 });
 
 test('a node that lags behind is not believed: the payment may still arrive', async () => {

@@ -14,6 +14,7 @@ import type { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
 import { delay } from '@/utils/delay';
 import { ObjectUtils } from '@/utils/objects';
+import { messageOf } from '@/utils/texts';
 import { SECOND } from '@/utils/time';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import type { SimulateTxResult, TokenFacts } from '../wallet/assetChange';
@@ -38,6 +39,7 @@ import {
   toOwnTransaction,
 } from './solanaSigning';
 import {
+  getDoubtfulMs,
   readSignedTransaction,
   type SolanaTxReference,
   SolanaTxVerdict,
@@ -87,6 +89,17 @@ const TRIED_KINDS: readonly (string | undefined)[] = [
 
 type ComputeBudget = Pick<SolanaFee, 'computeUnitPrice' | 'computeUnitLimit'>;
 
+/** The rent of an account without data, in SOL. The network lowers it in steps, so each estimate asks for it. */
+let leastBalance = SOL_MINIMUM_REMAINING_BALANCE;
+
+async function updateLeastBalance(): Promise<void> {
+  try {
+    leastBalance = toSol(await getSolanaNode().getMinimumBalanceForRentExemption());
+  } catch (error) {
+    console.log(`${NAME}.updateLeastBalance >>>`, error);
+  }
+}
+
 /** The network side of Solana. */
 export class SolanaApiAdapter extends BaseApiAdapter {
   constructor(walletMode?: WalletMode) {
@@ -124,6 +137,7 @@ export class SolanaApiAdapter extends BaseApiAdapter {
       findRecipientAccount(movesToken ? coinType : this.mainCoinType, recipient),
       this.fetchDefaultEstimatedComputeBudget(given),
       this.getSymbol(),
+      updateLeastBalance(),
     ]);
     const fee = {
       amount: '',
@@ -182,7 +196,7 @@ export class SolanaApiAdapter extends BaseApiAdapter {
   // Accounts and balances
 
   override getMinCoinStandard(): string {
-    return SOL_MINIMUM_REMAINING_BALANCE;
+    return leastBalance;
   }
 
   /** The first payment to a new account has to cover its rent. For token accounts, the rent is part of the fee. */
@@ -268,7 +282,11 @@ export class SolanaApiAdapter extends BaseApiAdapter {
 
   /** A failed broadcast doesn't prove that the network doesn't have the transaction, so this looks it up. */
   async recoverFromSendFailure(reference: SolanaTxReference, failure: unknown): Promise<string> {
-    const verdict = await this.verifySafely(reference);
+    let verdict = await this.verifySafely(reference);
+    if (verdict === SolanaTxVerdict.Pending && /blockhash not found/i.test(messageOf(failure))) {
+      await delay(getDoubtfulMs(reference.recentBlockhash));
+      verdict = await this.verifySafely(reference);
+    }
     if (verdict === SolanaTxVerdict.Landed) return reference.signature;
     if (verdict === SolanaTxVerdict.Pending) throw failure;
     throw new SolanaBlockhashExpiredError(

@@ -61,6 +61,7 @@ export const REFUSALS: Refusals = [
   // In a ledger, but failed: it only cost the fee.
   [/tx_failed/, 'failed'],
   [/tx_bad_seq/, 'placeTaken'],
+  [/tx_insufficient_fee/, 'fee'],
   [/underfunded|insufficient_balance|low_reserve/, 'funds'],
   [/./, 'other'],
 ];

@@ -1,4 +1,5 @@
 import { getCurrentTransport } from 'card/registry';
+import { parseAddress } from 'coin-packages/ton/address';
 import { hashOf } from 'coin-packages/ton/cells';
 import TON, { pathOf } from 'coin-packages/ton/ton';
 import {
@@ -14,7 +15,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { QDFlowType } from '@/utils/cardId';
 import { ObjectUtils } from '@/utils/objects';
 import { createSignTxData, requireAppIdAndPrivateKey } from '../wallet/cardCoins';
-import { MemoNotTakenError } from '../wallet/errors';
+import { AddressNotOnCardError, MemoNotTakenError } from '../wallet/errors';
 import { BaseHardwareSdkAdapter } from '../wallet/hardwareSdkAdapter';
 import { RoEd25519Signer } from '../wallet/ro/roEd25519Signer';
 import type { TonRawData, TonSignRequest } from './tonRawData';
@@ -34,6 +35,7 @@ export class TonSdkAdapter extends BaseHardwareSdkAdapter<TON> {
   }
 
   override validate(rawData: TonRawData): void {
+    if (parseAddress(rawData.toAddress).workchain) throw new AddressNotOnCardError();
     try {
       toTransfer(rawData);
     } catch (error) {
