@@ -72,6 +72,8 @@ export interface TestWallets {
   open(cardId: string, coinType: CoinType): Promise<{ wallet: Wallet; address: string }>;
   /** From the form to the network, as the screens do it. */
   pay(cardId: string, form: Form): Promise<Paid>;
+  /** For requests that no form makes. */
+  sign(cardId: string, rawData: RawData): Promise<Pick<Paid, 'signed' | 'asked'>>;
 }
 
 /** Call it at the top level of a test file. */
@@ -112,11 +114,19 @@ export function openTestWallets(carry?: Messenger): TestWallets {
     return { ...paid, asked: [...asked] };
   }
 
+  async function sign(cardId: string, rawData: RawData) {
+    const { wallet } = await open(cardId, rawData.coinType);
+    asked.length = 0;
+    const signed = await reach(cardId, () => wallet.signData({ rawData }));
+    return { signed, asked: [...asked] };
+  }
+
   return {
     get services() {
       return services;
     },
     open,
     pay,
+    sign,
   };
 }

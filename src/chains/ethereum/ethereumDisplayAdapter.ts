@@ -1,5 +1,6 @@
 import { CardUtils } from 'card/services/cardUtils';
 import { isErc20Transfer } from 'coin-packages/ethereum/erc20';
+import { canShowToken } from 'coin-packages/ethereum/token';
 import { encodeTypedData, pickSigned, requireTypedData } from 'coin-packages/ethereum/typedData';
 import { ZeroAddress } from 'ethers';
 import { getTokenType, isToken } from '@/coins/coinType';
@@ -90,6 +91,10 @@ const NATIVE_STAKING: Partial<Record<EthActionType, UiDisplayType>> = {
   [EthActionType.Withdraw]: UiDisplayType.EthWithdraw,
 };
 
+/** By the cards' own rule. They sign all other transfers as contract calls. The fee estimate looks the token up. */
+const isShownAsToken = ({ amount, fee }: EvmRawData): boolean =>
+  !Number(amount) && (fee?.tokenInfo ? canShowToken({ info: fee.tokenInfo }) : !fee?.gasLimit);
+
 const unsupported = (method: string, info: EvmDisplayInfo) =>
   new Error(`${NAME}.${method} unsupported displayInfo:${JSON.stringify(info, null, 2)}`);
 
@@ -169,8 +174,7 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
       case EthDataType.Transfer:
         return CardDisplayType.CoinSymbol;
       case EthDataType.SmartContract:
-        // Cards display a token transfer without decimals as a contract call.
-        return isErc20Transfer(data) && !blindSigning && Number(tokenDecimals ?? 1)
+        return isErc20Transfer(data) && !blindSigning && isShownAsToken(rawData)
           ? CardDisplayType.TokenSymbol
           : CardDisplayType.Smart;
       case EthDataType.Message:

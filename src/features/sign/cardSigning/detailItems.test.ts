@@ -2,7 +2,11 @@
 import { afterEach, expect, test } from 'vitest';
 import { canSend } from '@/chains/canSend';
 import { clearInFlightTracker } from '@/chains/cardano/inFlight';
+import { ERC20EncodeUtils } from '@/chains/ethereum/erc20';
+import { EthDataType } from '@/chains/ethereum/evmRawData';
 import { M_CARD, openTestWallets, UVO_CARD } from '@/chains/testing';
+import type { RawData } from '@/chains/wallet/rawData';
+import type { Wallet } from '@/chains/wallet/wallet';
 import { getApiCoinSymbol, getTokenIdForApi } from '@/coins/backendSymbols';
 import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
@@ -13,7 +17,7 @@ const wallets = openTestWallets();
 afterEach(clearInFlightTracker);
 
 const ETHEREUM = '0x70997970C51812dc3A010C7d01b50e0d17dc79C8';
-const TRON = 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7';
+const TRON = 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq';
 const SOLANA = 'GjJyeC1r2RgkuoCWMyPYkCWSGSGLcz266EaAkLA27AhL';
 const TON = 'UQAREREREREREREREREREREREREREREREREREREREREREbvW';
 const RIPPLE = 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17';
@@ -24,6 +28,16 @@ const CARDANO =
   'addr1qyz85693g4fr8c55mfyxhae8j2u04pydxrgqr73vmwpx3a8927ysx5sftuw0dlft05dz3c7revpf7jx0xnlcjz3g69mqu2c0f9';
 const SUI_USDC = '0xdba34672e30cb065b1f93e3ab55318768fd6fef66c15942c9f7cb846e2f900e7::usdc::USDC';
 const USDM = 'c48cbb3d5e57ed56e276bc45f99ab39abe94e6cd7ac39fb402da47ad0014df105553444d';
+
+function compare(wallet: Wallet, rawData: RawData, asked: string[][]): void {
+  const cardDisplayType = wallet.getCardDisplayType(rawData);
+  const { coinType } = rawData;
+  const items = getDetailItems({ coinType, wallet, coinText: '', cardDisplayType, rawData });
+  const onPhone = items.filter(({ isAddress }) => isAddress).map(({ content }) => content);
+  const onCard = asked.flat().flatMap(line => line.match(/\S{24,}/g) ?? []);
+  expect(onCard).not.toEqual([]);
+  expect(onPhone).toEqual(expect.arrayContaining(onCard));
+}
 
 test.each<[CoinType, string]>([
   // Some addresses can be written in several ways, or in capitals, as in QR codes.
@@ -67,11 +81,20 @@ test.each<[CoinType, string]>([
     await wallets.services.fund(money);
     if (tokenId) await wallets.services.fund({ ...money, tokenId });
     const { rawData, asked } = await wallets.pay(cardId, { coinType, amount: '2', toAddress });
-    const cardDisplayType = wallet.getCardDisplayType(rawData);
-    const items = getDetailItems({ coinType, wallet, coinText: '', cardDisplayType, rawData });
-    const onPhone = items.filter(({ isAddress }) => isAddress).map(({ content }) => content);
-    const onCard = asked.flat().flatMap(line => line.match(/\S{24,}/g) ?? []);
-    expect(onCard).not.toEqual([]);
-    expect(onPhone).toEqual(expect.arrayContaining(onCard));
+    compare(wallet, rawData, asked);
+  }
+});
+
+test('a call that looks like a payment, of a contract that is no token', async () => {
+  const data = ERC20EncodeUtils.encodeTokenTransfer(CoinType.ETH, ETHEREUM, '5', 0);
+  const toAddress = '0x000000000022D473030F116dDEE9F6B43aC78BA3';
+  for (const cardId of [UVO_CARD, M_CARD]) {
+    const { wallet, address: fromAddress } = await wallets.open(cardId, CoinType.ETH);
+    const call = { coinType: CoinType.ETH, index: 0, fromAddress, toAddress, amount: '0', data };
+    const draft = { ...call, dataType: EthDataType.SmartContract };
+    const rawData = { ...draft, fee: await wallet.estimateTxFee(draft) };
+    const { asked } = await wallets.sign(cardId, rawData);
+    expect(asked.flat()).toContain(`to ${toAddress}`);
+    compare(wallet, rawData, asked);
   }
 });
