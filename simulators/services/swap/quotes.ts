@@ -46,7 +46,7 @@ const PROVIDERS: readonly Provider[] = [
     slippage: 1,
     isCampaignOnGoing: true,
   },
-  { key: 'LANTERN', name: 'Lantern', colour: '#7a5cc7', share: 0.9905, least: 10, most: 0, slippage: 1 },
+  { key: 'LANTERN', name: 'Lantern', colour: '#7a5cc7', share: 0.9905, least: 10, most: 0, slippage: 8 },
 ];
 
 export interface QuoteRequest {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import type { ExchangeQuote } from '@/services/swap/quotes';
+import { type ExchangeQuote, isSlippageHigh } from '@/services/swap/quotes';
 import { TextButton } from '@/ui/button/TextButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
@@ -93,7 +93,8 @@ function Offer({
       <ServiceProviderItem title={getFeeTitle(quote)} content={getFeeText(quote, fiatSymbol)} />
       <ServiceProviderItem
         title={t('ex_title_slippageSetting')}
-        content={toPercentText(slippage)}
+        content={slippage ? toPercentText(slippage) : '–'}
+        isWarning={isSlippageHigh(quote)}
         onPress={isFixed ? undefined : onChangeSlippage}
       />
     </View>
@@ -109,10 +110,11 @@ interface ItemProps {
   title: string;
   content: string;
   isStrong?: boolean;
+  isWarning?: boolean;
   onPress?: () => void;
 }
 
-function ServiceProviderItem({ title, content, isStrong, onPress }: ItemProps) {
+function ServiceProviderItem({ title, content, isStrong, isWarning, onPress }: ItemProps) {
   const styles = useStyles();
   const row = (
     <>
@@ -121,7 +123,7 @@ function ServiceProviderItem({ title, content, isStrong, onPress }: ItemProps) {
       </Text>
       <Text
         variant={isStrong ? 'bodyStrong' : 'support'}
-        color={onPress ? 'highlight' : 'text1'}
+        color={isWarning ? 'error' : onPress ? 'highlight' : 'text1'}
         numeric
         numberOfLines={1}
       >

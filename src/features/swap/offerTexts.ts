@@ -33,8 +33,10 @@ export function getLimitText(quote: ExchangeQuote): string | undefined {
 export const getReceivedText = ({ toAmount, toCurrency }: ExchangeQuote): string =>
   `≈ ${toRowAmount(toAmount)} ${toCurrency.symbol}`;
 
-export const getLeastText = (quote: ExchangeQuote): string =>
-  `${toRowAmount(getLeastToAmount(quote))} ${quote.toCurrency.symbol}`;
+export function getLeastText(quote: ExchangeQuote): string {
+  const least = getLeastToAmount(quote);
+  return least === undefined ? '–' : `${toRowAmount(least)} ${quote.toCurrency.symbol}`;
+}
 
 export const getRateText = ({ fromAmount, toAmount, fromCurrency, toCurrency }: ExchangeQuote): string =>
   `1 ${fromCurrency.symbol} ≈ ${toShownAmount(calculateRate(fromAmount, toAmount))} ${toCurrency.symbol}`;

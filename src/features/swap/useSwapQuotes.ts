@@ -3,7 +3,12 @@ import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { useOneCoinPriceByFilter } from '@/services/prices/priceHooks';
 import { ExchangeQuoteMapper, fetchQuotes } from '@/services/swap/quoteRequests';
-import { type ExchangeQuote, type ExchangeQuoteInput, isCouldSwap } from '@/services/swap/quotes';
+import {
+  type ExchangeQuote,
+  type ExchangeQuoteInput,
+  isCouldSwap,
+  isSlippageHigh,
+} from '@/services/swap/quotes';
 import { useRepeatedAnswer } from '@/ui/hooks/useRepeatedAnswer';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { convertToFiatPrice } from '@/utils/amounts';
@@ -29,9 +34,10 @@ const askForQuotes = async (input: ExchangeQuoteInput) => ({ quotes: await fetch
 export const useExchangeRateWithFiat = (coinType?: CoinType): string | undefined =>
   convertToFiatPrice(useOneCoinPriceByFilter({ coinType: coinType ?? '' })?.usdRate, useFiatRate());
 
-/** The selected provider, if it has a quote. Otherwise, the first one that accepts the amount. */
+/** The selected provider, if it has a quote. Otherwise, the first one that accepts the amount, and the slippage if possible. */
 const selectQuote = (quotes: readonly ExchangeQuote[], providerKey?: string): ExchangeQuote | undefined =>
   quotes.find(({ providerInfo }) => providerInfo.providerKey === providerKey) ??
+  quotes.find(quote => isCouldSwap(quote) && !isSlippageHigh(quote)) ??
   quotes.find(isCouldSwap) ??
   quotes[0];
 

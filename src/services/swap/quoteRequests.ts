@@ -48,7 +48,11 @@ const gqlQuote = v.object({
 });
 export type GqlQuote = Read<typeof gqlQuote>;
 
-const quotesAnswer = v.object({ getQuotesV2: listOf('quotes', gqlQuote) });
+const acceptableQuote = v.pipe(
+  gqlQuote,
+  v.check(({ slippage }) => !(Number(slippage) > MOST_SLIPPAGE), `a slippage of at most ${MOST_SLIPPAGE}`),
+);
+const quotesAnswer = v.object({ getQuotesV2: listOf('quotes', acceptableQuote) });
 const routesAnswer = v.object({ getRoutes: listOf('routes', v.object({ routeId: id })) });
 
 interface GqlQuotesInput {
@@ -67,7 +71,7 @@ export interface ExchangeQuoteMapperOption {
   toCoinFiatExchangeRate?: string;
 }
 
-/** Used if the user typed nothing. Providers that need more have to be allowed explicitly. */
+/** Allowed if the user typed nothing. */
 const USUAL_SLIPPAGE = 5;
 
 export const GqlSlippageMapper = {
@@ -109,19 +113,27 @@ export const ExchangeQuoteMapper = {
       toAmount: quote.toAmount,
       feeInfo: ExchangeQuoteMapper.mapFeeInfoFromGql(quote.feeInfo, option),
       exchangeLimit,
-      slippage: ExchangeQuoteMapper.mapExchangeSlippage(quote.slippage, request),
+      slippage: ExchangeQuoteMapper.mapExchangeSlippage(quote, request),
+      allowedSlippage: ExchangeQuoteMapper.mapAllowedSlippage(request),
       defaultSlippage: quote.defaultSlippage,
     };
   },
 
-  /** Providers may use a lower slippage than requested, but never a higher one. */
+  /** What the provider says that it uses. If it says nothing, it has to use what was requested, or its default. */
   mapExchangeSlippage(
-    told: GqlQuote['slippage'],
+    { slippage, defaultSlippage }: Pick<GqlQuote, 'slippage' | 'defaultSlippage'>,
     { rateType, editingSlippage }: Pick<ExchangeQuoteInput, 'rateType' | 'editingSlippage'>,
   ): string {
+    const requested = GqlSlippageMapper.mapFromEditingSlippage(editingSlippage, rateType);
+    return String(slippage ?? requested ?? defaultSlippage ?? '');
+  },
+
+  mapAllowedSlippage({
+    rateType,
+    editingSlippage,
+  }: Pick<ExchangeQuoteInput, 'rateType' | 'editingSlippage'>): string {
     if (rateType === ExchangeRateType.Fixed) return '0';
-    const most = BigNumber.min(readDecimal(editingSlippage) ?? USUAL_SLIPPAGE, MOST_SLIPPAGE);
-    return BigNumber.min(readDecimal(told) ?? most, most).toFixed();
+    return BigNumber.min(readDecimal(editingSlippage) ?? USUAL_SLIPPAGE, MOST_SLIPPAGE).toFixed();
   },
 
   /** The currency that was requested, not the backend's version of it. */

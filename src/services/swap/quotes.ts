@@ -60,8 +60,10 @@ export interface ExchangeQuote {
   toAmount: string;
   feeInfo: ExchangeFeeInfo;
   exchangeLimit?: ExchangeLimit;
-  /** In percent: the largest price change that the provider may use. Never more than the user or the wallet allows. */
+  /** In percent: the largest price change that the provider uses. Empty if it doesn't say. */
   slippage: string;
+  /** In percent: what was typed, or what the wallet usually allows. Orders that are further below the offer are refused. */
+  allowedSlippage: string;
   defaultSlippage?: string;
 }
 
@@ -97,13 +99,18 @@ export const isCouldSwap = ({ fromAmount, exchangeLimit }: ExchangeQuote): boole
 export const calculateRate = (fromAmount: string, toAmount: string): string =>
   new BigNumber(toAmount).div(fromAmount).toFixed(DISPLAY_CRYPTO_DECIMALS);
 
-/** The amount that arrives at the largest allowed price change. */
-export const getLeastToAmount = ({ toAmount, slippage }: ExchangeQuote): string =>
-  new BigNumber(toAmount || 0)
-    .times(new BigNumber(100).minus(slippage))
-    .div(100)
-    .decimalPlaces(DISPLAY_CRYPTO_DECIMALS, BigNumber.ROUND_DOWN)
-    .toFixed();
+const reduce = (amount: string, percent: string): BigNumber =>
+  new BigNumber(amount || 0).times(new BigNumber(100).minus(percent)).div(100);
+
+/** The amount that arrives at the provider's largest price change. Undefined if that is unknown. */
+export const getLeastToAmount = ({ toAmount, slippage }: ExchangeQuote): string | undefined =>
+  slippage
+    ? reduce(toAmount, slippage).decimalPlaces(DISPLAY_CRYPTO_DECIMALS, BigNumber.ROUND_DOWN).toFixed()
+    : undefined;
+
+/** Whether the provider uses more than was typed, or than is usual. */
+export const isSlippageHigh = ({ slippage, allowedSlippage }: ExchangeQuote): boolean =>
+  !!readDecimal(slippage)?.gt(allowedSlippage);
 
 /**
  * The fee paid on top of the amount, in the main coin of the pay coin. A provider's own fee is already included in the
@@ -116,5 +123,10 @@ export const getFeeOnTop = ({ feeInfo: { type, fee, crossChainFee } }: ExchangeQ
 export const MOST_SLIPPAGE = 50;
 
 /** Whether an order pays as much as its offer promised. The last digits may differ by rounding. */
-export const isPromiseKept = (quote: ExchangeQuote, toAmount: string): boolean =>
-  new BigNumber(toAmount || 0).gte(new BigNumber(getLeastToAmount(quote)).times(0.9999));
+export function isPromiseKept(
+  { toAmount: promised, slippage, allowedSlippage }: ExchangeQuote,
+  toAmount: string,
+): boolean {
+  const most = BigNumber.min(slippage || allowedSlippage, allowedSlippage).toFixed();
+  return new BigNumber(toAmount || 0).gte(reduce(promised, most).times(0.9999));
+}

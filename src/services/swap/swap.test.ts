@@ -17,6 +17,7 @@ import {
   getFeeOnTop,
   getLeastToAmount,
   isPromiseKept,
+  isSlippageHigh,
 } from './quotes';
 import { createSwapOrder } from './swapOrder';
 
@@ -150,6 +151,23 @@ describe('an offer', () => {
     expect(checkLimitAmountError(fromAmount, quote.exchangeLimit)).toBe(error);
     expect(quote.providerInfo.displayCampaignOnGoingTag).toBe(!error);
   });
+
+  test.each([
+    ['10', '', '1', '10', '90', true],
+    ['10', '0.5', '1', '10', '90', true],
+    ['0.5', '3', '1', '0.5', '99.5', false],
+    [undefined, '3', '1', '3', '97', false],
+    [undefined, '', '1', '1', '99', false],
+    [undefined, '', undefined, '', undefined, false],
+  ])(
+    'whose provider says %s of slippage, typed %j, default %s, shows %j',
+    (slippage, typed, defaultSlippage, shown, least, isHigh) => {
+      const quote = map({ slippage, defaultSlippage }, typed);
+      expect(quote.slippage).toBe(shown);
+      expect(getLeastToAmount(quote)).toBe(least);
+      expect(isSlippageHigh(quote)).toBe(isHigh);
+    },
+  );
 
   test('has the slippage that was typed, unless its rate is fixed', () => {
     const { Fixed, Floating } = ExchangeRateType;
