@@ -108,7 +108,7 @@ test('all that is stored of a wallet moves with it, comes back if it has to, and
   expect(getDelegationRepository().queryDelegationsByFilter({ cardId: BACKUP })).toEqual([stake]);
   expect(unseenStakes.has(BACKUP, ETH)).toBe(true);
   expect(findTraces(ADDRESS)).toEqual(
-    expect.arrayContaining(['Delegation', 'Transaction', 'signedPayments']),
+    expect.arrayContaining(['Delegation', 'Transaction', 'paymentsSigned']),
   );
 
   // Another card with the same seed still needs what the seed has done.
@@ -117,7 +117,7 @@ test('all that is stored of a wallet moves with it, comes back if it has to, and
   setUp(TWIN);
   eraseWallet(BACKUP);
   expect(findTraces(BACKUP)).toEqual([]);
-  expect(findTraces(ADDRESS)).toEqual(['Wallet', 'Transaction', 'history.deeds', 'signedPayments']);
+  expect(findTraces(ADDRESS)).toEqual(['Wallet', 'Transaction', 'history.deeds', 'paymentsSigned']);
   expect(findTraces(DIGEST)).toEqual(['exchangeOrder']);
   putBack();
   expect(stored()).toEqual(before);
