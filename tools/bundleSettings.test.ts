@@ -8,6 +8,14 @@ it.each([
   [{ MAKER_DATA: '../card-data' }, 1],
   [{ MAKER_DATA: '../card-data', EXPO_PUBLIC_SE_PUBLIC_KEY: '04' }, 0],
   [{ EXPO_PUBLIC_MRV_API_URL: 'http://api.example' }, 1],
+  [{ EXPO_PUBLIC_PURCHASE_API_URL: 'https://buy.example' }, 1],
+  [
+    {
+      EXPO_PUBLIC_PURCHASE_API_URL: 'https://buy.example',
+      EXPO_PUBLIC_MAKER_WEBSITE_URL: 'https://maker.example',
+    },
+    0,
+  ],
   [{ ANDROID_KEYSTORE: 'release.keystore' }, 1],
 ])('a release with %o has %i faults', (env, faults) => {
   expect(findSettingFaults(env)).toHaveLength(faults);

@@ -13,6 +13,9 @@ export function findSettingFaults(env: Environment): string[] {
   if (env.MAKER_DATA && !env.EXPO_PUBLIC_SE_PUBLIC_KEY) {
     faults.push("EXPO_PUBLIC_SE_PUBLIC_KEY is missing: with MAKER_DATA alone, the application doesn't start");
   }
+  if (env.EXPO_PUBLIC_PURCHASE_API_URL && !env.EXPO_PUBLIC_MAKER_WEBSITE_URL) {
+    faults.push('EXPO_PUBLIC_MAKER_WEBSITE_URL is missing: vendors send people back to it after a purchase');
+  }
   for (const [name, value] of Object.entries(env)) {
     if (/^EXPO_PUBLIC_.*_URL$/.test(name) && value && !/^(https|wss):\/\//.test(value)) {
       faults.push(`${name} is no https address`);

@@ -136,8 +136,10 @@ function order({ body, headers }: ServiceRequest): ServiceReply {
 
 const withKey =
   (answer: Route['answer']): Route['answer'] =>
-  request =>
-    request.headers['x-api-key'] === simulatedSettings.purchaseApiKey ? answer(request) : { status: 401 };
+  request => {
+    const { 'x-api-key': key, 'x-app-version': version } = request.headers;
+    return key === simulatedSettings.purchaseApiKey && version ? answer(request) : { status: 401 };
+  };
 
 export const purchaseRoutes: Route[] = [
   {

@@ -2,6 +2,7 @@
 import * as v from 'valibot';
 import { Config } from '@/platform/config/config';
 import { AxiosFetcher } from '@/services/http/axiosFetcher';
+import { attachMrvHeaderInterceptor } from '@/services/http/makerHeaders';
 import { readForeignAmount } from '@/utils/amounts';
 import { compareTwoBN2 } from '@/utils/decimal';
 import { figure, id, listOf, maybe, name, type Read, readAnswer, webLink } from '@/utils/schema';
@@ -111,6 +112,7 @@ class PurchaseService {
     const headers = { 'x-api-key': Config.getPurchaseApiKey() };
     this.#fetcher = new AxiosFetcher(Config.getPurchaseApiUrl(), { headers });
     this.#fetcher.axiosInstance.defaults.timeout = LONGEST_WAIT_MS;
+    attachMrvHeaderInterceptor(this.#fetcher.axiosInstance);
   }
 
   getLists = async () => readAnswer(lists, await this.#fetcher.get('/lists'), 'the lists of purchases');
