@@ -107,9 +107,14 @@ const total = (parties: Amounts) => parties.reduce((sum, { amount }) => sum + am
 
 const MAX_MASS = 100_000;
 
-/** A sompi for each unit of mass; small outputs weigh more than large ones (KIP-9). */
+/** Sompi for each unit, since the upgrade Toccata. */
+const LEAST_FEE = 100;
+
+/** A payment counts as what is larger: its compute mass, or twice its bytes. Small outputs weigh more than large ones (KIP-9). */
 function requireFee(spent: Amounts, receivers: Amounts): void {
   const mass = 94 + 1118 * spent.length + 412 * receivers.length;
+  const bytes = 94 + 118 * spent.length + 52 * receivers.length;
+  const least = LEAST_FEE * Math.max(mass, 2 * bytes);
   const perCoin = 10n ** 12n;
   const stored =
     receivers.reduce((sum, { amount }) => sum + perCoin / amount, 0n) -
@@ -117,12 +122,13 @@ function requireFee(spent: Amounts, receivers: Amounts): void {
   if (mass > MAX_MASS || stored > MAX_MASS)
     throw new Error('transaction is not standard: its mass is too large');
   const fee = total(spent) - total(receivers);
-  if (fee >= 0n && fee < BigInt(mass))
-    throw new Error(`transaction has ${fee} fees which is under the required amount of ${mass}`);
+  if (fee >= 0n && fee < BigInt(least))
+    throw new Error(`transaction has ${fee} fees which is under the required amount of ${least}`);
 }
 
 export const kaspa: SimulatedChains = {
   KAS: {
+    // Still the rate from before that upgrade: the wallet has to know the network's own minimum.
     fee: '1000',
     read,
     params: ({ address, asset, ledger }) =>

@@ -42,6 +42,8 @@ const LARGEST_SIZE = 100_000;
 /** The network side of the Bitcoin family. */
 export class BitcoinApiAdapter extends BaseApiAdapter {
   protected readonly refusals: Refusals = REFUSALS;
+  /** What nodes take at least for a byte, in satoshi. */
+  protected readonly leastFeeRate: number = 1;
 
   protected choose(rawData: BtcRawData, utxos: UnspentOutput[], feeRate: string): Choice {
     const choice = chooseOutputs(this.mainCoinType, rawData, utxos, feeRate);
@@ -73,7 +75,7 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
   async #fetchFeeRate(): Promise<string> {
     const coinSymbol = getApiCoinSymbol(this.mainCoinType);
     const rate = new BigNumber(await queryTransactionFeePerByte({ type: TxType.transfer, coinSymbol }));
-    return satoshiToBtc(BigNumber.max(rate.integerValue(BigNumber.ROUND_CEIL), 1)).toFixed();
+    return satoshiToBtc(BigNumber.max(rate.integerValue(BigNumber.ROUND_CEIL), this.leastFeeRate)).toFixed();
   }
 
   /** All spendable outputs minus the fee. The balance may include unconfirmed payments. */

@@ -23,8 +23,11 @@ import type { UnspentOutput } from '../bitcoin/unspent';
 
 const MAX_MASS = 100_000;
 
-/** The minimum relay fee: sompi per 1000 units of mass. */
-const MIN_FEE_RATE = 1000;
+/**
+ * The minimum relay fee since the upgrade Toccata: sompi per unit of mass. Nodes take twice the bytes where these are more
+ * than the mass, which they never are in a payment: a signature alone weighs 1000.
+ */
+export const LEAST_FEE_RATE = 100;
 
 export function validMass(mass: number): void {
   if (mass <= MAX_MASS) return;
@@ -35,7 +38,7 @@ export function validMass(mass: number): void {
 
 /** The fee is in KAS. */
 export function validTransactionFee(transaction: Transaction, fee: string): void {
-  const minimum = satoshiToBtc(String(transaction.estimateFee(MIN_FEE_RATE)));
+  const minimum = satoshiToBtc(String(transaction.estimateFee(1000 * LEAST_FEE_RATE)));
   if (minimum.lte(fee)) return;
   throw new FeeTooLowError(`Insufficient fee=${fee} KAS, the fee must exceed ${minimum.toFixed()} KAS.`);
 }

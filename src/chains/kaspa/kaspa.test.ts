@@ -29,10 +29,10 @@ async function prepare(cardId: string, amount: string, toAddress: string, isMax 
 }
 
 test.each([
-  ['the phone', PHONE, KEY, 2036n],
-  ['a card', UVO_CARD, KEY, 2036n],
-  ['the phone, to a script,', PHONE, SCRIPT, 2047n],
-  ['a card, to a script,', UVO_CARD, SCRIPT, 2047n],
+  ['the phone', PHONE, KEY, 203600n],
+  ['a card', UVO_CARD, KEY, 203600n],
+  ['the phone, to a script,', PHONE, SCRIPT, 204700n],
+  ['a card, to a script,', UVO_CARD, SCRIPT, 204700n],
 ])('%s pays the amount and the fee that were shown, and the change comes back', async (...row) => {
   const [, cardId, to, expectedFee] = row;
   const { txId, fee, asked } = await wallets.pay(cardId, { coinType: KAS, amount: '12.5', toAddress: to });
@@ -40,7 +40,7 @@ test.each([
   expect(entry?.receivers.map(({ address }) => address)).toEqual([to, SENDER]);
   expect(entry?.receivers[0]?.amount).toBe(12_5000_0000n);
   expect(entry?.fee).toBe(expectedFee);
-  expect(fee.amount).toBe(`0.0000${expectedFee}`);
+  expect(fee.amount).toBe(`0.00${expectedFee / 100n}`);
   if (cardId === UVO_CARD) expect(asked).toEqual([['12.5 KAS', `to ${to}`]]);
 });
 
@@ -58,7 +58,7 @@ test('a higher fee than the first one spends more where it has to', async () => 
 });
 
 test.each([
-  ['less than nodes ask for', { amount: '0.00002035' }, 'Insufficient fee=0.00002035 KAS'],
+  ['less than nodes ask for', { amount: '0.00203599' }, 'Insufficient fee=0.00203599 KAS'],
   ['a rest that is too small to come back', { amount: '2.9' }, 'Insufficient change'],
   ['no outputs', { selectedUtxos: [] }, 'selectedUtxos not found'],
 ])('a fee with %s is refused before anything is signed', async (_name, change, message) => {

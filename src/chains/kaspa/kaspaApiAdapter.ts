@@ -13,13 +13,21 @@ import type { UnspentOutput } from '../bitcoin/unspent';
 import type { Refusals } from '../wallet/broadcast';
 import type { ReadBack } from '../wallet/readBack';
 import { placeOf, type SignedFacts } from '../wallet/signedPayments';
-import { isCovered, KasSignDataMapper, sizeOfPaymentTo, validMass } from './kasSignDataMapper';
+import {
+  isCovered,
+  KasSignDataMapper,
+  LEAST_FEE_RATE,
+  sizeOfPaymentTo,
+  validMass,
+} from './kasSignDataMapper';
 
 /** The network side of Kaspa, which has its own size rules and transaction format. */
 export class KaspaApiAdapter extends BitcoinApiAdapter {
   constructor(walletMode: WalletMode) {
     super(CoinType.KAS, walletMode);
   }
+
+  protected override readonly leastFeeRate = LEAST_FEE_RATE;
 
   protected override readonly refusals: Refusals = [
     [/already (accepted|in the mempool)/i, 'known'],

@@ -61,7 +61,8 @@ function buildUtxoRawData(
 
 export const buildBtcFamilyRawData = buildUtxoRawData;
 
-const KASPA = { utxoValue: '100000000', fee: '1000000', change: '49000000' };
+/** The fee is enough for the largest transaction. */
+const KASPA = { utxoValue: '100000000', fee: '10000000', change: '40000000' };
 
 export const buildKasRawData = (address: AddressEntity, count: number): BtcRawData =>
   buildUtxoRawData(CoinType.KAS, address, count, bytesToHex(payToAddrScript(address.address)), KASPA);
