@@ -34,6 +34,9 @@ const TOLD: readonly (readonly [
     BITCOIN,
     [
       ['bad-txns-inputs-missingorspent', 'placeTaken'],
+      ['Missing inputs', 'placeTaken'],
+      ['Transaction outputs already in utxo set', 'known'],
+      ['too-long-mempool-chain, too many unconfirmed ancestors [limit: 25]', 'chainWaiting'],
       ['min relay fee not met, 100 < 141', 'fee'],
     ],
   ],
@@ -71,7 +74,15 @@ const TOLD: readonly (readonly [
       ['Upfront cost exceeds account balance', 'funds'],
     ],
   ],
-  ['ICON', ICON, [['DuplicateTransaction', 'known']]],
+  [
+    'ICON',
+    ICON,
+    [
+      ['DuplicateTransaction', 'known'],
+      ['OutOfBalance', 'funds'],
+      ['Expired', 'expired'],
+    ],
+  ],
   ['Polkadot', POLKADOT, [['Transaction is outdated', 'placeTaken']]],
   ['XRP Ledger', RIPPLE, [['tefPAST_SEQ', 'placeTaken']]],
   ['Solana', SOLANA, [['This transaction has already been processed', 'known']]],

@@ -6,6 +6,8 @@ export interface DeprecateCoin {
   coinType: CoinType;
   announcementTimeMillis: number;
   deprecateTimeMillis: number;
+  /** The calendar day on which the network itself closes: coins that are left on it are lost, in every wallet. */
+  networkClosesOn?: Date;
 }
 
 export const DeprecateCoins: readonly DeprecateCoin[] = [
@@ -20,5 +22,11 @@ export const DeprecateCoins: readonly DeprecateCoin[] = [
     coinType: CoinType.ZEN,
     announcementTimeMillis: Date.UTC(2025, 6, 23),
     deprecateTimeMillis: Date.UTC(2025, 6, 23),
+  },
+  {
+    coinType: CoinType.ICX,
+    announcementTimeMillis: Date.UTC(2026, 4, 25),
+    deprecateTimeMillis: Date.UTC(2026, 11, 31, 23, 59),
+    networkClosesOn: new Date(2026, 11, 31),
   },
 ];

@@ -90,13 +90,15 @@ async function read(chain: string, hex: string, ledger: Ledger): Promise<Spendin
     const { script = new Uint8Array(), amount = 0n } = transaction.getOutput(position);
     return { script, amount, address: script[0] === RETURN ? '' : toAddress(chain, script) };
   });
+  const spends = Array.from({ length: transaction.inputsLength }, (_, position) => {
+    const { txid, index = 0, sequence = 0xffffffff, finalScriptSig } = transaction.getInput(position);
+    const scriptSig = Buffer.from(finalScriptSig ?? []).toString('hex');
+    return { txId: Buffer.from(txid ?? []).toString('hex'), index, sequence, scriptSig };
+  });
+  checkAncestors(chain, spends, ledger);
   return {
     txId: transaction.id,
-    spends: Array.from({ length: transaction.inputsLength }, (_, position) => {
-      const { txid, index = 0, sequence = 0xffffffff, finalScriptSig } = transaction.getInput(position);
-      const scriptSig = Buffer.from(finalScriptSig ?? []).toString('hex');
-      return { txId: Buffer.from(txid ?? []).toString('hex'), index, sequence, scriptSig };
-    }),
+    spends,
     receivers: made.map(({ address, amount }) => ({ address, amount })),
     moves: readTokens(outputs[0]?.address ?? '', made),
     size: hex.length / 2,
@@ -105,12 +107,38 @@ async function read(chain: string, hex: string, ledger: Ledger): Promise<Spendin
   };
 }
 
+/** A transaction, and those without a block that it hangs on. Nodes keep no more of them (`-limitancestorcount`). */
+const MOST_WAITING = 25;
+/** Bitcoin Cash has given the limit up. */
+const WITHOUT_LIMIT = 'BCH';
+
+function checkAncestors(chain: string, spends: readonly { txId: string }[], ledger: Ledger): void {
+  const waiting = new Set<string>();
+  const collect = ({ txId }: { txId: string }) => {
+    const entry = ledger.find(txId);
+    if (!entry || waiting.has(txId) || confirmationsOf(entry) > 0) return;
+    waiting.add(txId);
+    entry.spends?.forEach(collect);
+  };
+  spends.forEach(collect);
+  if (chain !== WITHOUT_LIMIT && waiting.size >= MOST_WAITING)
+    throw new Error(`too-long-mempool-chain, too many unconfirmed ancestors [limit: ${MOST_WAITING}]`);
+}
+
 /** Here, all outputs of this value carry an inscription: in the real world, most of these do. */
 const INSCRIBED = 546n;
+
+const OLD_WORDS = { 'bad-txns-inputs-missingorspent': 'Missing inputs' };
+const WORDS: Readonly<Record<string, SimulatedChain['words']>> = {
+  BTC: { 'transaction already in block chain': 'Transaction outputs already in utxo set' },
+  BCH: OLD_WORDS,
+  DOGE: OLD_WORDS,
+};
 
 /** The fee is for 1000 bytes, in the smallest unit. */
 const chainOf = (chain: string, fee: string): SimulatedChain => ({
   fee,
+  words: WORDS[chain],
   read: (hex, ledger) => read(chain, hex, ledger),
   params: ({ address, asset, ledger, excludeInscription }) =>
     ledger

@@ -145,6 +145,8 @@ export interface SimulatedChain {
    * ledger itself checks balances and double spends.
    */
   read?: (signed: string, ledger: Ledger, from: string) => Promise<SignedTransaction> | SignedTransaction;
+  /** What the ledger says of any chain, in the words of this chain's nodes. */
+  words?: Readonly<Record<string, string>>;
   /** Its node behind the proxy, under "web3/<name>". One with a path for each operation has them as methods. */
   node?: { name: string; methods: (ledger: Ledger) => RpcMethods };
   staking?: (ledger: Ledger) => StakedCoin;

@@ -3,8 +3,14 @@ import { secp256k1 } from '@noble/curves/secp256k1.js';
 import { sha3_256 } from '@noble/hashes/sha3.js';
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
 import IconSdk from 'icon-sdk-js';
+import { messageOf } from '@/utils/texts';
 import type { Ledger } from '../nodes/ledger';
+import { RpcError } from '../nodes/nodeError';
 import type { RpcMethods, SimulatedChains } from './chain';
+
+/** The codes of all refusals, and of unknown transactions. Both come with HTTP status 400. */
+const REFUSED = -31000;
+const NOT_FOUND = -31004;
 
 /** 100,000 steps at 12.5 billion loop. */
 const FEE = 1_250_000_000_000_000n;
@@ -33,12 +39,13 @@ function toAddress(digest: string, signature: string): string {
 async function send(ledger: Ledger, transfer: Transfer): Promise<string> {
   const { signature, ...unsigned } = transfer;
   const digest = IconUtil.makeTxHash(unsigned as never).replace(/^0x/, '');
-  if (toAddress(digest, signature) !== transfer.from) throw new Error('Invalid signature');
+  if (toAddress(digest, signature) !== transfer.from) throw new Error('InvalidSignature');
   if (transfer.nid !== '0x1') throw new Error('Invalid network ID');
-  if (Math.abs(Number(BigInt(transfer.timestamp) / 1000n) - Date.now()) > FIVE_MINUTES)
-    throw new Error('Timestamp is out of range');
+  const age = Date.now() - Number(BigInt(transfer.timestamp) / 1000n);
+  if (Math.abs(age) > FIVE_MINUTES) throw new Error(age > 0 ? 'Expired' : 'FutureTx');
   const { from, to, value } = transfer;
   const txId = `0x${digest}`;
+  if (ledger.find(txId)) throw new Error('DuplicateTransaction');
   if (ledger.getBalance(from) < BigInt(value) + FEE) throw new Error('OutOfBalance');
   // A call of a contract needs more steps than the limit of a plain transfer.
   const failure = to.startsWith('cx') ? 'Out of step' : undefined;
@@ -47,9 +54,12 @@ async function send(ledger: Ledger, transfer: Transfer): Promise<string> {
 }
 
 const methods = (ledger: Ledger): RpcMethods => ({
-  icx_sendTransaction: (transfer: Transfer) => send(ledger, transfer),
+  icx_sendTransaction: (transfer: Transfer) =>
+    send(ledger, transfer).catch(error => {
+      throw new RpcError(messageOf(error), REFUSED, 400);
+    }),
   icx_getTransactionByHash: ({ txHash }: { txHash: string }) => {
-    if (!ledger.find(txHash)) throw new Error('Transaction is not found');
+    if (!ledger.find(txHash)) throw new RpcError('NotFound: not found', NOT_FOUND, 400);
     return { txHash };
   },
 });

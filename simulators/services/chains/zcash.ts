@@ -107,23 +107,13 @@ function requireFee(
   if (receivers.some(({ amount }) => amount < 54n)) throw new Error('transaction output is dust');
 }
 
-/** What the ledger says of any chain with outputs, in this node's words. */
-const WORDS: Readonly<Record<string, string>> = {
+const WORDS = {
   'transaction already in block chain': 'transaction already exists in mempool',
   'bad-txns-inputs-missingorspent':
     'transaction inputs were spent, or nullifiers were revealed, in the best chain',
   'txn-mempool-conflict':
     'transaction rejected because another transaction in the mempool has already spent some of its inputs',
 };
-
-async function send(ledger: Ledger, hex: string): Promise<string> {
-  try {
-    return await ledger.send('', hex);
-  } catch (error) {
-    const message = messageOf(error);
-    throw new RpcError(WORDS[message] ?? message, VERIFY);
-  }
-}
 
 const methods = (ledger: Ledger): RpcMethods => ({
   getblockchaininfo: () => ({
@@ -136,7 +126,10 @@ const methods = (ledger: Ledger): RpcMethods => ({
   },
   getaddressutxos: (asked: string | { addresses: string[] }) =>
     (typeof asked === 'string' ? [asked] : asked.addresses).flatMap(address => utxosOf(ledger, address)),
-  sendrawtransaction: (hex: string) => send(ledger, hex),
+  sendrawtransaction: (hex: string) =>
+    ledger.send('', hex).catch(error => {
+      throw new RpcError(messageOf(error), VERIFY);
+    }),
   getrawtransaction: (txId: string) => {
     const entry = ledger.find(txId);
     if (!entry) throw new RpcError('Transaction not found in mempool or best chain', NOT_FOUND);
@@ -148,4 +141,4 @@ const methods = (ledger: Ledger): RpcMethods => ({
   },
 });
 
-export const zcash: SimulatedChains = { ZEC: { read, node: { name: 'zcash', methods } } };
+export const zcash: SimulatedChains = { ZEC: { read, words: WORDS, node: { name: 'zcash', methods } } };

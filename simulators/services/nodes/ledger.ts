@@ -1,5 +1,6 @@
 /** The ledgers of chains without a real node here: all transfers, and the balances that result. */
 import { hexToBytes } from '@noble/hashes/utils.js';
+import { messageOf } from '@/utils/texts';
 import { DAY } from '@/utils/time';
 import type { AccountTransaction, SignedTransaction, SpendingTransaction } from '../chains/chain';
 import { confirmationsOf, TooEarlyError } from '../chains/chain';
@@ -142,6 +143,15 @@ export class Ledger {
 
   /** Accepts a signed transaction and returns its ID. Throws the errors of a real node. */
   async send(from: string, signed: string): Promise<string> {
+    try {
+      return await this.#accept(from, signed);
+    } catch (error) {
+      const words = simulatedChains[this.#chain]?.words?.[messageOf(error)];
+      throw words ? new Error(words) : error;
+    }
+  }
+
+  async #accept(from: string, signed: string): Promise<string> {
     const read = simulatedChains[this.#chain]?.read;
     let transaction: SignedTransaction;
     try {

@@ -21,10 +21,14 @@ import { readPaymentBack } from './readBack';
 import { getUnspent, type UnspentOutput } from './unspent';
 import { requireUtxoCoin } from './utxoCoins';
 
+const MISSING_INPUTS = /missingorspent|missing.?inputs/i;
+
 export const REFUSALS: Refusals = [
-  [/already in (block chain|mempool)|txn-already-(known|in-mempool)/i, 'known'],
-  [/missingorspent|missing-inputs/i, 'placeTaken'],
+  [/already in (block chain|mempool|utxo set)|txn-already-(known|in-mempool)/i, 'known'],
+  [MISSING_INPUTS, 'placeTaken'],
   [/mempool-conflict|rejecting replacement/i, 'placeWaiting'],
+  // Since version 31, Bitcoin's nodes count what hangs together in any way.
+  [/too-long-mempool-chain|too-large-cluster/i, 'chainWaiting'],
   [/in-belowout/i, 'funds'],
   [/min relay fee|mempool min fee|insufficient priority/i, 'fee'],
   [
@@ -34,7 +38,7 @@ export const REFUSALS: Refusals = [
 ];
 
 /** A replacement fails with this once the original payment is in a block. */
-const ORIGINAL_SENT: Refusals[number] = [/missingorspent|missing-inputs/i, 'earlierSent'];
+const ORIGINAL_SENT: Refusals[number] = [MISSING_INPUTS, 'earlierSent'];
 
 /** Nodes don't relay larger transactions. In virtual bytes. */
 const LARGEST_SIZE = 100_000;

@@ -1,5 +1,6 @@
 /** From a request to the ledger, which has an interpreter that is not ours run the script of every input. */
 
+import { bytesToHex, randomBytes } from '@noble/hashes/utils.js';
 import { readTransaction } from 'coin-packages/bitcoin/library';
 import { cardsAround } from 'simulators/card/around';
 import { getLedger } from 'simulators/services/nodes/ledger';
@@ -274,6 +275,24 @@ test.each([true, false])(
     expect([satoshi('0.1'), satoshi('1.5')]).toContain(ledger.getBalance(to) - before);
   },
 );
+
+test('what hangs on too many payments on their way is refused with that reason, and can be paid later', async () => {
+  const { address, ledger, request, complete, send } = await openAddress(CoinType.BTC86, '1');
+  const to = RECIPIENTS[1]?.[1] ?? '';
+  const funds = ledger.getOutputs(address).find(({ amount }) => amount === satoshi('0.6'));
+  let spent = { txId: funds?.txId ?? '', index: 0 };
+  for (let count = 1; count <= 25; count += 1) {
+    const txId = bytesToHex(randomBytes(32));
+    const receivers = [{ address, amount: satoshi('0.6') - BigInt(count) }];
+    ledger.apply({ txId, spends: [{ ...spent, sequence: 0 }], receivers, blockMs: MINUTE });
+    spent = { txId, index: 0 };
+  }
+  const rawData = await complete(request(to, '0.5'));
+  await expect(send(rawData)).rejects.toMatchObject({ reason: 'chainWaiting' });
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + MINUTE });
+  await send(rawData);
+  vi.useRealTimers();
+});
 
 /** A payment whose broadcast got no answer. */
 async function lose({ wallet, request, complete }: Awaited<ReturnType<typeof openAddress>>) {

@@ -11,10 +11,9 @@ import { RPCFetcher } from '@/services/http/rpcFetcher';
 import type { QDFlowType } from '@/utils/cardId';
 import { readAnswer } from '@/utils/schema';
 import { createSystemError } from '@/utils/systemError';
-import { messageOf } from '@/utils/texts';
 import { MINUTE } from '@/utils/time';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
-import { hasFailedInHistory, type Refusals, toRefusal } from '../wallet/broadcast';
+import { codeOf, hasFailedInHistory, type Refusals, toRefusal } from '../wallet/broadcast';
 import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
 import { createSignTxData } from '../wallet/cardCoins';
 import { domainCode, withSigningFacts } from '../wallet/convertToSystemError';
@@ -34,20 +33,16 @@ const PATH = 'src/chains/icon/icxAdapters';
 const LIFETIME = 5 * MINUTE;
 
 export const REFUSALS: Refusals = [
-  [/balance|funds/i, 'funds'],
-  [/duplicate/i, 'known'],
-  [/expired|timestamp/i, 'expired'],
-  [/invalid|not ?enough ?step|out ?of ?step/i, 'other'],
+  [/OutOfBalance/i, 'funds'],
+  [/DuplicateTransaction/i, 'known'],
+  [/Expired/i, 'expired'],
 ];
 
-/** Internal errors of a node, from "system error" to "system timeout": it may have accepted the transfer. */
-const isFailureOfNode = (code: number): boolean => code === -32603 || (code <= -31000 && code >= -31007);
-
+/** JSON-RPC codes of the node. */
+const REFUSED = -31000;
 const NOT_FOUND = -31004;
 
 const node = () => new RPCFetcher(Config.getIconNodeUrl(), {}, bytesToHex(randomBytes(8)));
-
-const codeOf = (error: unknown): number => (error as { code?: number }).code ?? 0;
 
 /** The network side of ICON: a fixed fee, and a public node. */
 export class IcxApiAdapter extends BaseApiAdapter {
@@ -63,11 +58,10 @@ export class IcxApiAdapter extends BaseApiAdapter {
         "ICON's answer to a transaction",
       );
     } catch (error) {
-      const code = codeOf(error);
-      const cause = isFailureOfNode(code) ? error : toRefusal(error, REFUSALS);
+      const cause = toRefusal(error, REFUSALS, REFUSED);
       if (cause instanceof TransactionRefusedError)
         throw new TransactionRefusedError(
-          `ICX sendTransaction error: [${code}]${cause.message}`,
+          `ICX sendTransaction error: [${REFUSED}]${cause.message}`,
           cause.reason,
         );
       throw createSystemError({
@@ -94,7 +88,7 @@ export class IcxApiAdapter extends BaseApiAdapter {
       await node().call('icx_getTransactionByHash', { txHash: payment.txId });
       return 'sent';
     } catch (error) {
-      if (codeOf(error) !== NOT_FOUND && !/not found/i.test(messageOf(error))) throw error;
+      if (codeOf(error) !== NOT_FOUND) throw error;
       return ageOf(payment) > 2 * LIFETIME ? 'never' : 'open';
     }
   }

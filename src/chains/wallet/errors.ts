@@ -131,6 +131,8 @@ export type RefusalReason =
   | 'failed'
   /** Replacement underpriced: a pending transaction with this nonce pays as much or more. */
   | 'placeWaiting'
+  /** It spends the change of earlier payments, too many of which aren't in a block yet. */
+  | 'chainWaiting'
   /** The fee, which the person can choose, is less than nodes take. */
   | 'fee'
   | 'other';

@@ -1,11 +1,6 @@
 import { memo, startTransition, useOptimistic } from 'react';
 import { Pressable, View } from 'react-native';
-import {
-  DeprecationStatus,
-  getDeprecateCoinByCoinType,
-  getDeprecatedDate,
-  getDeprecationStatus,
-} from '@/coins/deprecation';
+import { DeprecationStatus, getDeprecateCoinByCoinType, getDeprecationStatus } from '@/coins/deprecation';
 import { UiWalletUtils } from '@/services/wallets/uiWalletUtils';
 import { useChainLabel } from '@/services/wallets/walletListHooks';
 import type { UiWalletItem } from '@/services/wallets/walletRows';
@@ -14,6 +9,7 @@ import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { DRAG_HANDLE_WIDTH } from '@/ui/list/DragList';
+import { toLastDayText } from '@/ui/names/lastDayText';
 import { removeParentheses } from '@/ui/names/parentheses';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { Text } from '@/ui/text/Text';
@@ -99,7 +95,7 @@ function Detail({ item: { coinType } }: { item: UiWalletItem }) {
     status === DeprecationStatus.Deprecated
       ? t('wallet_con_des_stopSupport')
       : status === DeprecationStatus.Deprecating
-        ? t('walletManagement_des_stopSupportSoon', { date: getDeprecatedDate(retired, 'YYYY/MM/DD') })
+        ? toLastDayText(retired)
         : chainLabel;
   if (!text) return null;
   return (

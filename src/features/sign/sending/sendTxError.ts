@@ -52,6 +52,7 @@ const REFUSALS: Readonly<
   earlierSent: 'tx_des_refusedEarlierSent',
   failed: 'tx_des_failed',
   placeWaiting: 'tx_des_refusedPlaceWaiting',
+  chainWaiting: 'tx_btc_double_spend_str',
   fee: 'tx_des_refusedFee',
   other: 'tx_des_refused',
 };

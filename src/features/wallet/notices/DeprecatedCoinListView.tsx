@@ -1,10 +1,11 @@
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { getDeprecateCoinByCoinType, getDeprecatedDate } from '@/coins/deprecation';
+import { getDeprecateCoinByCoinType } from '@/coins/deprecation';
 import type { UiWalletItem } from '@/services/wallets/walletRows';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { Sheet } from '@/ui/modal/Sheet';
+import { toLastDayText } from '@/ui/names/lastDayText';
 import { removeParentheses } from '@/ui/names/parentheses';
 import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
@@ -27,6 +28,13 @@ export function DeprecatedCoinListView({
   const window = useWindowDimensions();
   const toggle = () => setShowDeprecatedDescription(!showDeprecatedDescription);
   const title = t('wallet_faq_title_stopSupport');
+  const descriptions = new Set(
+    walletItems.map(({ coinType }) =>
+      getDeprecateCoinByCoinType(coinType)?.networkClosesOn
+        ? 'wallet_faq_des_networkCloses'
+        : 'wallet_faq_des_stopSupport',
+    ),
+  );
   return (
     <Sheet
       visible={showDeprecatedDescription}
@@ -34,9 +42,11 @@ export function DeprecatedCoinListView({
       onClose={toggle}
       style={{ height: window.height * 0.75 }}
     >
-      <Text color="text2" style={styles.description}>
-        {t('wallet_faq_des_stopSupport')}
-      </Text>
+      {[...descriptions].map(key => (
+        <Text key={key} color="text2" style={styles.description}>
+          {t(key)}
+        </Text>
+      ))}
       <FlatList
         data={walletItems}
         keyExtractor={({ coinType }) => coinType}
@@ -47,9 +57,7 @@ export function DeprecatedCoinListView({
 }
 
 function DeprecatedCoinItem({ walletItem }: { walletItem: RetiringCoin }) {
-  const { t } = useTranslation();
   const { coinType, coinName, symbol } = walletItem;
-  const date = getDeprecatedDate(getDeprecateCoinByCoinType(coinType), 'YYYY/MM/DD');
   return (
     <View style={styles.row}>
       <WalletIcon coinType={coinType} size={36} />
@@ -65,7 +73,7 @@ function DeprecatedCoinItem({ walletItem }: { walletItem: RetiringCoin }) {
         <View style={styles.line}>
           <Icon name="triangle-alert" size={16} color="warning" />
           <Text variant="support" color="warning" style={styles.fill}>
-            {t('walletManagement_des_stopSupportSoon', { date })}
+            {toLastDayText(getDeprecateCoinByCoinType(coinType))}
           </Text>
         </View>
       </View>

@@ -3,12 +3,14 @@ import { View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import { DeprecationStatus, getDeprecateCoinByCoinType, getDeprecationStatus } from '@/coins/deprecation';
 import { useAccountDigest20 } from '@/database/cards/cardHooks';
+import { getCoinName } from '@/services/coins/coinLookup';
 import { useIsAddCoinHintVisible, WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
 import { forgetEmptiedCopies, useEmptiedCopies } from '@/services/wallets/emptiedCopies';
 import { useIsOnlyCopy } from '@/services/wallets/onlyCopy';
 import { requireCurrentCardId, useCardIdV2 } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { TextButton } from '@/ui/button/TextButton';
+import { toDateText } from '@/ui/i18n/dateText';
 import { toListText } from '@/ui/i18n/listText';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
@@ -41,14 +43,27 @@ export function TokenListHeaderContainer({
   const emptiedCopies = useEmptiedCopies(accountDigest20);
   const isHintDue = useIsAddCoinHintVisible(cardId);
   const { t } = useTranslation();
-  const isWarningDue = useMemo(
+  const endingCoins = useMemo(
     () =>
-      deprecatedCoins.some(
-        ({ coinType }) =>
-          getDeprecationStatus(getDeprecateCoinByCoinType(coinType)) === DeprecationStatus.Deprecating,
-      ),
+      deprecatedCoins
+        .map(({ coinType }) => getDeprecateCoinByCoinType(coinType))
+        .filter(coin => getDeprecationStatus(coin) === DeprecationStatus.Deprecating),
     [deprecatedCoins],
   );
+  const lostCoin = endingCoins.find(coin => coin?.networkClosesOn);
+  if (lostCoin?.networkClosesOn) {
+    const words = {
+      coin: getCoinName(lostCoin.coinType) ?? '',
+      date: toDateText(lostCoin.networkClosesOn, true),
+    };
+    return (
+      <WalletPageSunsetWarningView
+        text={t('wallet_con_title_networkCloses', words)}
+        buttonText={t('wallet_con_btn_more')}
+        onPress={onPressSunsetWarningKnowMore}
+      />
+    );
+  }
   if (isOnlyCopy) {
     const text = t('wallet_onlyCopy_content');
     return (
@@ -69,7 +84,7 @@ export function TokenListHeaderContainer({
       />
     );
   }
-  if (isWarningDue) {
+  if (endingCoins.length) {
     const text = t('wallet_con_title_stopSupportSoon');
     const buttonText = t('wallet_con_btn_more');
     return (

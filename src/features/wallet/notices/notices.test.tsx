@@ -23,11 +23,11 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-const renderHeader = () =>
+const renderHeader = (coinType: CoinType = CoinType.BNB) =>
   renderOnPhone(
     <Provider store={store}>
       <TokenListHeaderContainer
-        deprecatedCoins={[{ coinType: CoinType.BNB }]}
+        deprecatedCoins={[{ coinType }]}
         onPressSunsetWarningKnowMore={() => {}}
         onPressAddBackup={() => {}}
         onPressAddCoin={addCoins}
@@ -42,6 +42,14 @@ test('a coin that is about to end comes before the hint; one that has ended does
   vi.setSystemTime(Date.UTC(2026, 0, 1));
   renderHeader();
   expect(screen.queryByText(HINT)).not.toBeNull();
+});
+
+test('a network that closes for good is named with its last day, and with what is lost', () => {
+  vi.useFakeTimers({ now: Date.UTC(2026, 11, 24), toFake: ['Date'] });
+  renderHeader(CoinType.ICX);
+  const text =
+    'The ICON network closes for good on 31 December 2026. Coins that you haven’t exchanged by then are lost.';
+  expect(screen.queryByText(text)).not.toBeNull();
 });
 
 test('the hint goes with its press, for the card that it was shown for', () => {

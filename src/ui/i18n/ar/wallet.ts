@@ -58,6 +58,11 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_faq_des_stopSupport:
     'انقل هذه العملات إلى محفظة أخرى قبل التاريخ المحدد لها. بعده لا يمكن رؤيتها أو إرسالها من هنا، ومن دون عبارة استرداد لن تتمكن من الوصول إليها إطلاقًا.',
   walletManagement_des_stopSupportSoon: 'مدعومة حتى %{date}',
+  wallet_con_title_networkCloses:
+    'ستُغلق شبكة %{coin} نهائيًا في %{date}. العملات التي لم تبادلها قبل ذلك ستضيع.',
+  wallet_faq_des_networkCloses:
+    'بادل هذه العملات قبل التاريخ المحدد لها. بعده تُغلق شبكتها نهائيًا، ويضيع ما بقي عليها في أي محفظة كانت.',
+  walletManagement_des_networkCloses: 'تضيع بعد %{date}',
 
   settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',
 

@@ -57,6 +57,11 @@ export const wallet = {
   wallet_faq_des_stopSupport:
     'Move these coins to another wallet before the date shown. After that you can’t see or send them here, and without a recovery phrase you can’t reach them at all.',
   walletManagement_des_stopSupportSoon: 'Supported until %{date}',
+  wallet_con_title_networkCloses:
+    'The %{coin} network closes for good on %{date}. Coins that you haven’t exchanged by then are lost.',
+  wallet_faq_des_networkCloses:
+    'Exchange these coins before the date shown. Their network then closes for good: what is left on it is lost, in every wallet.',
+  walletManagement_des_networkCloses: 'Lost after %{date}',
 
   settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',
 

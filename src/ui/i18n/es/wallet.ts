@@ -58,6 +58,11 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_faq_des_stopSupport:
     'Pasa estas monedas a otra billetera antes de su fecha. Después no se podrán ver ni enviar aquí y, sin una frase de recuperación, no podrás acceder a ellas de ninguna forma.',
   walletManagement_des_stopSupportSoon: 'Compatible hasta el %{date}',
+  wallet_con_title_networkCloses:
+    'La red %{coin} cierra para siempre el %{date}. Las monedas que no hayas canjeado antes se perderán.',
+  wallet_faq_des_networkCloses:
+    'Canjea estas monedas antes de su fecha. Después su red cierra para siempre y lo que quede en ella se pierde, en cualquier billetera.',
+  walletManagement_des_networkCloses: 'Se pierde después del %{date}',
 
   settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',
 

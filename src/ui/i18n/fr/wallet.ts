@@ -58,6 +58,11 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_faq_des_stopSupport:
     'Transférez ces cryptos vers un autre portefeuille avant leur date. Ensuite, vous ne pourrez plus les voir ni les envoyer ici et, sans phrase de récupération, vous n’y aurez plus accès du tout.',
   walletManagement_des_stopSupportSoon: 'Prise en charge jusqu’au %{date}',
+  wallet_con_title_networkCloses:
+    'Le réseau %{coin} ferme définitivement le %{date}. Les cryptos que vous n’aurez pas échangées d’ici là seront perdues.',
+  wallet_faq_des_networkCloses:
+    'Échangez ces cryptos avant leur date. Leur réseau ferme ensuite définitivement : ce qui y reste est perdu, dans tous les portefeuilles.',
+  walletManagement_des_networkCloses: 'Perdue après le %{date}',
 
   settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',
 

@@ -58,6 +58,11 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_faq_des_stopSupport:
     '期日までに、これらのコインを別のウォレットへ移してください。期日を過ぎると、ここでは表示も送金もできません。リカバリーフレーズがない場合は、コインを取り戻す手段がなくなります。',
   walletManagement_des_stopSupportSoon: '%{date}まで対応',
+  wallet_con_title_networkCloses:
+    '%{coin}のネットワークは%{date}に完全に終了します。それまでに交換していないコインは失われます。',
+  wallet_faq_des_networkCloses:
+    '期日までに、これらのコインを交換してください。その後はネットワークが完全に終了し、残ったコインはどのウォレットでも失われます。',
+  walletManagement_des_networkCloses: '%{date}を過ぎると失われます',
 
   settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',
 

@@ -57,6 +57,11 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_faq_des_stopSupport:
     '표시된 날짜 전에 이 코인을 다른 지갑으로 옮기세요. 그 뒤에는 여기서 보거나 보낼 수 없고, 복구 문구가 없으면 코인을 되찾을 방법이 없어요.',
   walletManagement_des_stopSupportSoon: '%{date}까지 지원',
+  wallet_con_title_networkCloses:
+    '%{coin} 네트워크가 %{date}에 완전히 종료돼요. 그때까지 교환하지 않은 코인은 잃게 돼요.',
+  wallet_faq_des_networkCloses:
+    '표시된 날짜 전에 이 코인을 교환하세요. 그 뒤에는 네트워크가 완전히 종료되고, 남은 코인은 어느 지갑에 있든 잃게 돼요.',
+  walletManagement_des_networkCloses: '%{date} 이후 잃게 됨',
 
   settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',
 

@@ -59,6 +59,11 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_faq_des_stopSupport:
     'Переведите эти монеты в другой кошелёк до указанной даты. После неё их нельзя будет ни увидеть, ни отправить здесь, а без фразы восстановления доступа к ним не будет совсем.',
   walletManagement_des_stopSupportSoon: 'Поддерживается до %{date}',
+  wallet_con_title_networkCloses:
+    '%{date} сеть %{coin} закроется навсегда. Монеты, которые вы не обменяете до этого, пропадут.',
+  wallet_faq_des_networkCloses:
+    'Обменяйте эти монеты до указанной даты. Потом их сеть закроется навсегда, и всё, что в ней осталось, пропадёт — в любом кошельке.',
+  walletManagement_des_networkCloses: 'Пропадёт после %{date}',
 
   settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',
 

@@ -57,6 +57,10 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_faq_des_stopSupport:
     'ให้ย้ายเหรียญเหล่านี้ไปยังวอลเล็ตอื่นก่อนวันที่ระบุ หลังจากนั้นจะดูหรือส่งเหรียญที่นี่ไม่ได้ และถ้าไม่มีวลีกู้คืน คุณจะเข้าถึงเหรียญเหล่านี้ไม่ได้อีกเลย',
   walletManagement_des_stopSupportSoon: 'รองรับถึง %{date}',
+  wallet_con_title_networkCloses: 'เครือข่าย %{coin} จะปิดถาวรในวันที่ %{date} เหรียญที่คุณยังไม่ได้แลกก่อนหน้านั้นจะสูญหาย',
+  wallet_faq_des_networkCloses:
+    'ให้แลกเหรียญเหล่านี้ก่อนวันที่ระบุ หลังจากนั้นเครือข่ายจะปิดถาวร และเหรียญที่เหลืออยู่จะสูญหาย ไม่ว่าจะอยู่ในวอลเล็ตใด',
+  walletManagement_des_networkCloses: 'สูญหายหลัง %{date}',
 
   settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',
 

@@ -59,6 +59,11 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_faq_des_stopSupport:
     'Bu coinleri, yanlarındaki tarihten önce başka bir cüzdana taşıyın. O tarihten sonra burada görülemez ve buradan gönderilemezler; kurtarma ifadeniz yoksa onlara hiçbir şekilde ulaşamazsınız.',
   walletManagement_des_stopSupportSoon: '%{date} tarihine kadar desteklenir',
+  wallet_con_title_networkCloses:
+    '%{coin} ağı %{date} tarihinde tamamen kapanıyor. O güne kadar takas etmediğiniz coinler kaybolur.',
+  wallet_faq_des_networkCloses:
+    'Bu coinleri, yanlarındaki tarihten önce takas edin. Ardından ağları tamamen kapanır ve kalan coinler, hangi cüzdanda olursa olsun, kaybolur.',
+  walletManagement_des_networkCloses: '%{date} tarihinden sonra kaybolur',
 
   settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',
 

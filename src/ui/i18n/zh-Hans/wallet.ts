@@ -56,6 +56,10 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_faq_des_stopSupport:
     '请在各自的截止日期前，将这些币转到其他钱包。此后将无法在这里查看或转出；如果没有助记词，就再也无法找回它们。',
   walletManagement_des_stopSupportSoon: '支持到 %{date}',
+  wallet_con_title_networkCloses: '%{coin} 网络将于 %{date}永久关闭。在此之前没有兑换的币将会丢失。',
+  wallet_faq_des_networkCloses:
+    '请在各自的截止日期前兑换这些币。此后它们的网络将永久关闭，剩余的币无论在哪个钱包都会丢失。',
+  walletManagement_des_networkCloses: '%{date}后丢失',
 
   settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',
 

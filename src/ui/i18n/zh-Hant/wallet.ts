@@ -57,6 +57,10 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_faq_des_stopSupport:
     '請在期限之前，將這些資產轉到其他錢包。期限過後，就無法在這裡查看或轉出；如果沒有助記詞，就再也無法找回這些資產。',
   walletManagement_des_stopSupportSoon: '支援至 %{date}',
+  wallet_con_title_networkCloses: '%{coin} 網路將於 %{date}永久關閉。在此之前沒有兌換的資產將會遺失。',
+  wallet_faq_des_networkCloses:
+    '請在期限之前兌換這些資產。期限過後，網路將永久關閉，剩下的資產無論在哪個錢包都會遺失。',
+  walletManagement_des_networkCloses: '%{date}後遺失',
 
   settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',
 
