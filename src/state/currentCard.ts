@@ -27,7 +27,7 @@ export const currentCardSlice = createSlice({
     cardSwitched(state, { payload }: PayloadAction<string | undefined>) {
       state.cardId = payload;
     },
-    /** Changes nothing in this slice, but others react to it. */
+    /** Changes nothing: what is stored of a card goes with its wallet. */
     cardRemoved(_state, _action: PayloadAction<string>) {},
     connectingCardChanged(state, { payload }: PayloadAction<string | undefined>) {
       state.connectingCardId = payload;

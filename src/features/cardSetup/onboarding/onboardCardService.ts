@@ -165,7 +165,6 @@ export const OnboardCardService = {
       cards.deleteOneById(oldCardId);
     });
     await saveDatabase();
-    getStore().dispatch(currentCardActions.cardRemoved(oldCardId));
     getStore().dispatch(currentCardActions.cardSwitched(cardId));
   },
 

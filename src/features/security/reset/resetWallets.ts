@@ -93,7 +93,6 @@ export async function resetWalletState(cardId: string): Promise<void> {
   const { dispatch, getState } = getStore();
   if (CardTypeMapper.isHotWallet(cardId)) dispatch(settingActions.resetSoftwareWallet());
   else if (!cards.findOnboardedHardwareCards().length) dispatch(settingActions.resetHardwareWallet());
-  dispatch(currentCardActions.cardRemoved(cardId));
   if (selectMainCardId(getState()) === cardId) {
     dispatch(currentCardActions.cardSwitched(cards.findAllOnboarded()[0]?.cardId));
   }
