@@ -15,6 +15,7 @@ import { getMmkv } from '@/platform/keyValueStore';
 import { txDeeds } from '@/services/history/txDeeds';
 import { refreshedAtKey } from '@/services/history/visibleHistory';
 import { unseenStakes } from '@/services/refresh/unseenStakes';
+import { type SentPayment, sentPayments } from '@/services/walletConnect/sentPayments';
 import { WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
 import { browserActions } from '@/state/browser';
 import { exchangeOrderActions } from '@/state/exchangeOrder';
@@ -75,6 +76,8 @@ function use(cardId: string): void {
   getTransactionRepository().createOrUpdateTxs([{ ...payment, ...sides } as never]);
   txDeeds.note({ txId, deed: 'stake' });
   signedPayments.add({ txId, mainCoinType: ETH, fromAddress: ADDRESS, recipient: '0x04' });
+  const option = { account: `eip155:1:${ADDRESS}` } as SentPayment['option'];
+  sentPayments.keep({ paymentId: '1', option, actions: [], results: [] });
   dispatch(exchangeOrderActions.exchangeOrdersLoaded({ accountDigest: DIGEST, orders: [] }));
 }
 
@@ -117,7 +120,13 @@ test('all that is stored of a wallet moves with it, comes back if it has to, and
   setUp(TWIN);
   eraseWallet(BACKUP);
   expect(findTraces(BACKUP)).toEqual([]);
-  expect(findTraces(ADDRESS)).toEqual(['Wallet', 'Transaction', 'history.deeds', 'paymentsSigned']);
+  expect(findTraces(ADDRESS)).toEqual([
+    'Wallet',
+    'Transaction',
+    'history.deeds',
+    'paymentsSigned',
+    'walletConnect.sentPayments',
+  ]);
   expect(findTraces(DIGEST)).toEqual(['exchangeOrder']);
   putBack();
   expect(stored()).toEqual(before);
@@ -126,5 +135,5 @@ test('all that is stored of a wallet moves with it, comes back if it has to, and
   getCardRepository().deleteOneById(BACKUP);
   eraseWallet(TWIN);
   expect([...findTraces(TWIN), ...findTraces(ADDRESS), ...findTraces(DIGEST)]).toEqual([]);
-  expect(Object.keys(SEED_STORES)).toHaveLength(3);
+  expect(Object.keys(SEED_STORES)).toHaveLength(4);
 });

@@ -16,6 +16,7 @@ import { getMmkv } from '@/platform/keyValueStore';
 import { txDeeds } from '@/services/history/txDeeds';
 import { refreshedAtKey } from '@/services/history/visibleHistory';
 import { unseenStakes } from '@/services/refresh/unseenStakes';
+import { sentPayments } from '@/services/walletConnect/sentPayments';
 import { WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
 import { browserActions, selectConnectedSites } from '@/state/browser';
 import { exchangeOrderActions } from '@/state/exchangeOrder';
@@ -111,6 +112,7 @@ export const SEED_STORES: Readonly<Record<string, (seed: Seed) => void>> = {
     history.deleteTxsOf(wallets);
   },
   signedPayments: ({ wallets }) => signedPayments.forgetOf(wallets.flatMap(({ addresses }) => addresses)),
+  shopPayments: ({ wallets }) => sentPayments.forgetOf(wallets.flatMap(({ addresses }) => addresses)),
   swapOrders({ accountDigest }) {
     if (accountDigest) dispatch(exchangeOrderActions.exchangeOrdersForgotten(accountDigest));
   },

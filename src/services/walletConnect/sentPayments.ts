@@ -1,4 +1,5 @@
 import { getMmkv } from '@/platform/keyValueStore';
+import { isSameText } from '@/utils/texts';
 import type { PaymentAction, PaymentOption, PaymentOptionsResponse } from './walletConnectPayClient';
 
 export interface SentPayment {
@@ -38,6 +39,12 @@ export const sentPayments = {
   keep(payment: SentPayment): void {
     const others = read().filter(({ paymentId }) => paymentId !== payment.paymentId);
     getMmkv().set(KEY, JSON.stringify([...others, payment].slice(-KEPT)));
+  },
+  /** Forgets all payments of these addresses. */
+  forgetOf(addresses: readonly string[]): void {
+    const isOther = ({ option: { account = '' } }: SentPayment) =>
+      !addresses.some(address => isSameText(account.slice(account.lastIndexOf(':') + 1), address));
+    getMmkv().set(KEY, JSON.stringify(read().filter(isOther)));
   },
   eraseAll: (): void => getMmkv().remove(KEY),
 };
