@@ -88,7 +88,7 @@ test('a thief is named, whatever else the service says of what moves', () => {
   expect(outcome.assetChanges.map(({ amount }) => amount)).toEqual(['-5', '-1']);
 });
 
-/** Taken from the public examples of the service. */
+/** The values come from the service's public examples. */
 test('what the service says in its own way is understood', () => {
   const diffs = [
     {

@@ -6,6 +6,7 @@ import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoin
 import { navigationRef, RootNavigation } from '@/features/navigation/rootNavigation';
 import { getMmkv } from '@/platform/keyValueStore';
 import { useCustomEvm } from '@/services/coins/customEvmService';
+import { useCheckIsRecoveredCoinType } from '@/services/wallets/walletHooks';
 import { Alert } from '@/ui/alert/Alert';
 import { CheckboxWithText } from '@/ui/alert/CheckboxWithText';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -27,11 +28,12 @@ export function AddCoinHintContainer({ showRef }: { showRef: RefObject<ShowAddCo
   const [isVisible, setIsVisible] = useState(false);
   const [isChecked, setIsChecked] = useState(false);
   const addCoinsRef = useAddCoinsRef();
+  const hasWallet = useCheckIsRecoveredCoinType();
   const networkName = useCustomEvm(coinType)?.name ?? '';
   useLayoutEffect(() => {
     showRef.current = next => {
       // The web page that requested the network switches to it at once, and needs its coin.
-      if (isCoinOffered(next) || getMmkv().getBoolean(DO_NOT_SHOW_AGAIN_KEY)) return;
+      if (isCoinOffered(next) || hasWallet(next) || getMmkv().getBoolean(DO_NOT_SHOW_AGAIN_KEY)) return;
       setCoinType(next);
       setIsChecked(false);
       setIsVisible(true);
