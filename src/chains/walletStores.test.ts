@@ -23,9 +23,9 @@ import { historyActions } from '@/state/history';
 import { nftActions } from '@/state/nft';
 import { getStore } from '@/state/store';
 import { signedPayments } from './wallet/signedPayments';
-import { CARD_STORES, eraseWallet, moveWallet, rememberWallet, SEED_STORES } from './walletStores';
+import { CARD_STORES, changeWallets, eraseWallet, moveWallet, SEED_STORES } from './walletStores';
 
-const [PRIMARY, BACKUP, TWIN] = ['QDR0000001', 'QDR0000002', 'QDR0000003'];
+const [PRIMARY, BACKUP, TWIN, LATE] = ['QDR0000001', 'QDR0000002', 'QDR0000003', 'QDR0000004'];
 const ADDRESS = '0x00000000000000000000000000000000000000A1';
 const DIGEST = 'd1ge57d1ge';
 const { ETH } = CoinType;
@@ -97,7 +97,7 @@ function findTraces(text: string): string[] {
 
 beforeAll(prepareDatabase);
 
-test('all that is stored of a wallet moves with it, comes back if it has to, and goes with it', () => {
+test('all that is stored of a wallet moves with it, comes back if it has to, and goes with it', async () => {
   setUp(PRIMARY);
   use(PRIMARY);
   const stored = () => Object.entries(CARD_STORES).map(([name, { read }]) => [name, read(BACKUP)]);
@@ -115,9 +115,15 @@ test('all that is stored of a wallet moves with it, comes back if it has to, and
   );
 
   // Another card with the same seed still needs what the seed has done.
-  const before = stored();
-  const putBack = rememberWallet(BACKUP);
   setUp(TWIN);
+  const before = stored();
+  const failed = changeWallets([BACKUP, LATE], () => {
+    moveWallet(BACKUP, LATE);
+    expect(findTraces(BACKUP)).toEqual([]);
+    throw new Error('the disk is full');
+  });
+  await expect(failed).rejects.toThrow('the disk is full');
+  expect([stored(), findTraces(LATE)]).toEqual([before, []]);
   eraseWallet(BACKUP);
   expect(findTraces(BACKUP)).toEqual([]);
   expect(findTraces(ADDRESS)).toEqual([
@@ -128,10 +134,7 @@ test('all that is stored of a wallet moves with it, comes back if it has to, and
     'walletConnect.sentPayments',
   ]);
   expect(findTraces(DIGEST)).toEqual(['exchangeOrder']);
-  putBack();
-  expect(stored()).toEqual(before);
 
-  eraseWallet(BACKUP);
   getCardRepository().deleteOneById(BACKUP);
   eraseWallet(TWIN);
   expect([...findTraces(TWIN), ...findTraces(ADDRESS), ...findTraces(DIGEST)]).toEqual([]);

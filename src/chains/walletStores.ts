@@ -12,6 +12,7 @@ import { getTransactionRepository } from '@/database/transactions/transactionRep
 import { AddressSearches } from '@/database/wallets/addressSearches';
 import { FormerAddresses } from '@/database/wallets/formerAddresses';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { saveDatabase } from '@/platform/database';
 import { getMmkv } from '@/platform/keyValueStore';
 import { txDeeds } from '@/services/history/txDeeds';
 import { refreshedAtKey } from '@/services/history/visibleHistory';
@@ -160,14 +161,29 @@ export function moveWallet(fromCardId: string, toCardId: string): void {
   });
 }
 
-/** Remembers a card and its wallet. Call the returned function to restore them. */
-export function rememberWallet(cardId: string): () => void {
+/**
+ * Changes the wallets of these cards in one transaction, and saves it. If that fails, everything is as before, also outside
+ * of the database.
+ */
+export async function changeWallets(cardIds: readonly string[], change: () => void): Promise<void> {
   const cards = getRealm().table(RealmCard);
-  const card = cards.find(cardId);
-  const stored = Object.values(CARD_STORES).map(store => [store, store.read(cardId)] as const);
-  return () =>
+  const records = cardIds.map(cardId => ({ cardId, card: cards.find(cardId) }));
+  const entries = cardIds.flatMap(cardId =>
+    Object.values(CARD_STORES).map(store => ({ cardId, store, former: store.read(cardId) })),
+  );
+  try {
+    getRealm().write(change);
+    await saveDatabase();
+  } catch (error) {
     getRealm().write(() => {
-      for (const [store, former] of stored) store.write(cardId, former);
-      if (card) cards.update(cardId, card);
+      // Another card may have the same rows by now.
+      for (const { store, cardId } of entries) store.write(cardId, undefined);
+      for (const { store, cardId, former } of entries) store.write(cardId, former);
+      for (const { cardId, card } of records) {
+        if (card) cards.createOrUpdate(card);
+        else cards.delete(cardId);
+      }
     });
+    throw error;
+  }
 }

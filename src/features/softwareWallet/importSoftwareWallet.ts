@@ -1,13 +1,11 @@
 import { deriveExtendedKeyMap } from '@/chains/accounts';
 import { DEFAULT_COIN_TYPES, recoverWallets } from '@/chains/recoverWallets';
 import { openMasterKey } from '@/chains/wallet/softwareSdkAdapter';
-import { eraseWallet, rememberWallet } from '@/chains/walletStores';
+import { changeWallets, eraseWallet } from '@/chains/walletStores';
 import { getCardRepository } from '@/database/cards/cardRepository';
-import { getRealm } from '@/database/getRealm';
 import { AddressSearches } from '@/database/wallets/addressSearches';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { finishInterruptedReset } from '@/features/security/reset/finishInterruptedReset';
-import { saveDatabase } from '@/platform/database';
 import { getMmkv } from '@/platform/keyValueStore';
 import { AccountDigestGenerator, toShortDigest } from '@/services/secrets/accountDigest';
 import { normalizeMnemonic } from '@/services/secrets/mnemonic';
@@ -51,11 +49,10 @@ export async function importSoftwareWallet(
     ? []
     : await recoverWallets(cardId, DEFAULT_COIN_TYPES, undefined, { extendedKeyMap });
 
-  const putBack = rememberWallet(cardId);
   getMmkv().set(IMPORT_PENDING, JSON.stringify({ digest, withBiometrics } satisfies PendingImport));
   try {
     await SecureKeychainManager.prepareSecrets(mnemonic, password);
-    getRealm().write(() => {
+    await changeWallets([cardId], () => {
       // The addresses of the previous phrase don't belong to the new keys.
       if (!isSame) eraseWallet(cardId);
       getWalletRepository().createWallets(cardId, wallets);
@@ -63,9 +60,7 @@ export async function importSoftwareWallet(
       getCardRepository().updateAccountDigests(cardId, toShortDigest(digest), digest);
       getCardRepository().markAsOnboarded(cardId, true);
     });
-    await saveDatabase();
   } catch (error) {
-    putBack();
     await SecureKeychainManager.dropPreparedSecrets();
     getMmkv().remove(IMPORT_PENDING);
     throw error;

@@ -6,13 +6,11 @@ import {
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
 import { deriveKeysForHardware } from '@/chains/accounts';
 import { getDefaultCoinTypes, recoverWallets } from '@/chains/recoverWallets';
-import { eraseWallet, moveWallet } from '@/chains/walletStores';
+import { changeWallets, eraseWallet, moveWallet } from '@/chains/walletStores';
 import { RealmCardInfoMapper } from '@/database/cards/cardInfoMapper';
 import { getCardRepository } from '@/database/cards/cardRepository';
-import { getRealm } from '@/database/getRealm';
 import { AddressSearches } from '@/database/wallets/addressSearches';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
-import { saveDatabase } from '@/platform/database';
 import { isTestSwitchOn } from '@/platform/keyValueStore/testSwitch';
 import { WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
 import { currentCardActions } from '@/state/currentCard';
@@ -120,18 +118,17 @@ export const OnboardCardService = {
       ? []
       : await recoverWallets(cardId, getDefaultCoinTypes(cardId), undefined, { extendedKeyMap });
     try {
-      getRealm().write(() => {
+      await changeWallets([cardId], () => {
         if (!stored) cards.create(cardId);
-        cards.updateCardInfo(cardId, RealmCardInfoMapper.mapFromICardInfoData(cardInfo));
-        if (bleDeviceId) cards.updateBleDeviceId(cardId, bleDeviceId);
         // Coins that are sent to addresses of the old seed would be lost.
         if (!isSameSeed) eraseWallet(cardId);
+        cards.updateCardInfo(cardId, RealmCardInfoMapper.mapFromICardInfoData(cardInfo));
+        if (bleDeviceId) cards.updateBleDeviceId(cardId, bleDeviceId);
         getWalletRepository().createWallets(cardId, wallets);
         // A repair doesn't set the onboarding method. The stored one is from another set-up.
         if (!isRepair && selectIsNewSeed(getStore().getState())) AddressSearches.markAsNewSeed(cardId);
         cards.markAsOnboarded(cardId, true);
       });
-      await saveDatabase();
     } catch (error) {
       console.log('createAndOnboardHardwareCard >>> error: ', error);
       throw new WalletNotStoredError();
@@ -154,7 +151,7 @@ export const OnboardCardService = {
     if (old.accountDigest20 && old.accountDigest20 !== cardInfo.accountDigest20) {
       throw new Error('changeOnboardHardwareCard >>> the cards hold different seeds');
     }
-    getRealm().write(() => {
+    await changeWallets([oldCardId, cardId], () => {
       if (!cards.findOneById(cardId)) cards.create(cardId);
       cards.updateCardInfo(cardId, RealmCardInfoMapper.mapFromICardInfoData(cardInfo));
       moveWallet(oldCardId, cardId);
@@ -164,7 +161,6 @@ export const OnboardCardService = {
       cards.markAsOnboarded(cardId, true);
       cards.deleteOneById(oldCardId);
     });
-    await saveDatabase();
     getStore().dispatch(currentCardActions.cardSwitched(cardId));
   },
 
