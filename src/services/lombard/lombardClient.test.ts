@@ -3,6 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { getAPICache } from '@/services/backend/apiCache';
 import type { AxiosFetcher } from '@/services/http/axiosFetcher';
 import { type ChainAccess, provideChainAccess } from '@/services/nodes/chainAccess';
+import { findLbtcSentUnits } from './lbtcContract';
 import { LombardClient } from './lombardClient';
 
 const OWNER = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
@@ -119,4 +120,20 @@ test('the older contract has its own fees and its own way back, and a busy node 
   expect(data.slice(0, 10)).toBe(selectorOf('redeem(bytes,uint256)'));
   contract.clear();
   await expect(client.getFees()).rejects.toThrow('reverted');
+});
+
+test('what a call takes from its signer is read from the call itself', () => {
+  const words = (...values: (number | string)[]) =>
+    values.map(value => value.toString(16).padStart(64, '0')).join('');
+  const script = words(0x40, 5_000_000, 2, '5120'.padEnd(64, '0'));
+  const calls = {
+    // redeemForBtc(bytes,uint256), the older redeem(bytes,uint256), redeem(uint256), transfer(address,uint256)
+    [`0x30b93d85${script}`]: '5000000',
+    [`${id('redeem(bytes,uint256)').slice(0, 10)}${script}`]: '5000000',
+    [`0xdb006a75${words(7)}`]: '7',
+    [`0xa9059cbb${words(1, 7)}`]: undefined,
+    [client.buildClaim('01', '02').data]: '0',
+  };
+  for (const [data, units] of Object.entries(calls)) expect(findLbtcSentUnits(LBTC, data)).toBe(units);
+  expect(findLbtcSentUnits(OWNER, `0xdb006a75${words(7)}`)).toBeUndefined();
 });

@@ -6,6 +6,7 @@ import { equalIgnoreCase } from '@/coins/lists';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { mayHaveArrived, SendTxError } from '@/features/sign/sending/sendTxError';
 import { getLombardClient } from '@/services/lombard/lombardClient';
+import { followStake } from '@/services/refresh/stakes';
 import { ProviderName } from '@/services/staking/providers';
 import { useCurrentUserDelegations } from '@/services/staking/stakingHooks';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
@@ -149,12 +150,13 @@ export function BtcStakingListScreen() {
       });
     const call = getLombardClient().buildClaim(String(payload.rawPayload), String(payload.signature));
     const received = expectedLBTCAmount && `${toShownAmount(expectedLBTCAmount)} LBTC`;
-    await signing.callContract(owner, call, received, {
+    const isSent = await signing.callContract(owner, call, received, {
       onTxSent: note,
       onTxSentError(error) {
         if (error instanceof SendTxError && error.txId && mayHaveArrived(error)) note(error.txId);
       },
     });
+    if (isSent) void followStake({ coinType: CoinType.BTC86, addresses: [owner.address] });
   };
 
   const act = async ({ item, fee }: Question) => {
