@@ -18,6 +18,7 @@ test.each<[keyof typeof CoinType, string, string, object]>([
   ],
   ['DOGE', PHONE, 'DH5yaieqoZN36fDVciNyRueRGvGLR3mr7L', { amount: '0.000003' }],
   ['LUNA', UVO_CARD, 'terra1fl48vsnmsdzcv85q5d2q4z5ajdha8yu3nln0mh', { amount: '0.000009' }],
+  ['XLM', UVO_CARD, 'GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX', { amount: '0.000009' }],
   ['APTOS', UVO_CARD, `0x${'5e'.repeat(32)}`, { amount: '0.00002' }],
 ])('%s', async (coin, cardId, toAddress, chosen) => {
   const coinType = CoinType[coin];

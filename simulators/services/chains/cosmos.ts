@@ -67,6 +67,8 @@ function read(
   const bytes = base64.decode(signed);
   const { bodyBytes, authInfoBytes, signatures } = TxRaw.decode(bytes);
   const { messages, memo } = TxBody.decode(bodyBytes);
+  const txId = bytesToHex(sha256(bytes)).toUpperCase();
+  if (ledger.find(txId)) throw new Error('tx already exists in cache');
   const { signerInfos, fee } = AuthInfo.decode(authInfoBytes);
   const [signer] = signerInfos;
   const [message] = messages;
@@ -102,7 +104,7 @@ function read(
   const failure = (limit < GAS_USED && 'out of gas') || (!isCovered && 'insufficient funds') || undefined;
   return {
     failure,
-    txId: bytesToHex(sha256(bytes)).toUpperCase(),
+    txId,
     payer: from,
     fee: BigInt(paid.amount),
     moves: amount.map(coin => ({
