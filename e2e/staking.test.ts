@@ -51,7 +51,7 @@ test('SOL is staked, earns, is unstaked and comes back', async () => {
   await sign(page);
   await page.getByText('On its way back').waitFor();
   await page.getByTestId('staking_take').click();
-  await page.getByText('Unstake first').waitFor();
+  await page.getByText('Nothing to withdraw yet').waitFor();
   await pressButton(page, 'Cancel');
 
   await services.passDays({ chain: 'SOL', address: SOLANA, days: 3 });

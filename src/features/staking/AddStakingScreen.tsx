@@ -197,6 +197,7 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
       >
         {holder && (
           <AddressSelector
+            title={t('staking_add_from')}
             addressData={holder}
             coinType={coinType}
             onPress={() => showAddressesRef.current?.()}

@@ -26,6 +26,8 @@ interface Props {
   onPress: () => void;
   coinType: CoinType;
   disableSwitchAddress?: boolean;
+  /** "Pay from" by default. */
+  title?: string;
 }
 
 /** Selects the address to send from. */
@@ -39,6 +41,7 @@ export function AddressSelector({
   onPress,
   coinType,
   disableSwitchAddress = false,
+  title,
 }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
@@ -48,7 +51,7 @@ export function AddressSelector({
   const balance = selectAddressBalance(coinType, addressData, excludeInscription);
   return (
     <View style={styles.field}>
-      <FieldTitle title={t('exchange_overlay_title_payAddress')}>
+      <FieldTitle title={title ?? t('exchange_overlay_title_payAddress')}>
         {isBtcCoin(coinType) && setExcludeInscription && (
           <ExcludeInscriptionView
             excludeInscription={excludeInscription}

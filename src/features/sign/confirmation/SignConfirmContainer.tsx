@@ -119,6 +119,7 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
         <SignConfirmView
           style={{ height }}
           title={title}
+          rightButtonText={t('tx_btn_confirm')}
           uiDisplayType={uiDisplayType}
           feeInfo={feeInfo}
           assetChanges={confirmation.assetChangeItems}

@@ -110,6 +110,7 @@ export const signing: Record<keyof typeof english, string> = {
   ma_1_title_signatureRequest: 'طلب توقيع',
   ma_2_title_approvalRequest: 'طلب إذن',
   ma_2_title_cancelNftApprovalRequest: 'إلغاء إذن',
+  tx_btn_confirm: 'تأكيد',
   cmm_confirm_transaction: 'تأكيد المعاملة',
   cmm_totalAmount: 'المبلغ',
   cardSigning_des_sending: 'يُسلَّم الطلب إلى بطاقتك.',

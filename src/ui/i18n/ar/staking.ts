@@ -36,7 +36,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_alert_nominators_des: 'لا يستطيع المدقّقون قبول مزيد من الأشخاص حاليًا. أعد المحاولة بعد يوم.',
   staking_alert_oldTrx_title: 'ألغِ تكديس TRX السابق أولًا',
   staking_alert_oldTrx_des: 'تم تكديسه بالطريقة القديمة، ولم تعد الشبكة تقبل الإضافة إليه.',
-  staking_alert_solFirst_title: 'ألغِ التكديس أولًا',
+  staking_alert_solFirst_title: 'لا يوجد ما يمكن سحبه بعد',
   staking_alert_solFirst_des:
     'يتحرّر رصيد SOL المكدّس بعد يومين أو ثلاثة أيام من إلغاء تكديسه. عندئذٍ يمكنك استرجاعه هنا.',
   staking_alert_adaReward_title: 'حصّل مكافأتك أولًا',

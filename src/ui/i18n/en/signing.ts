@@ -116,6 +116,7 @@ export const signing = {
   ma_1_title_signatureRequest: 'Signature request',
   ma_2_title_approvalRequest: 'Approval request',
   ma_2_title_cancelNftApprovalRequest: 'Remove an approval',
+  tx_btn_confirm: 'Confirm',
   cmm_confirm_transaction: 'Confirm transaction',
   cmm_totalAmount: 'Amount',
   cardSigning_des_sending: 'Sending the request to your card.',

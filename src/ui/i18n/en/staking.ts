@@ -36,7 +36,7 @@ export const staking = {
   staking_alert_nominators_des: 'The validators aren’t accepting anyone new right now. Try again tomorrow.',
   staking_alert_oldTrx_title: 'Unstake your earlier TRX first',
   staking_alert_oldTrx_des: 'They were staked the old way, and the network no longer lets you add to that.',
-  staking_alert_solFirst_title: 'Unstake first',
+  staking_alert_solFirst_title: 'Nothing to withdraw yet',
   staking_alert_solFirst_des:
     'Staked SOL is released two or three days after you unstake it. Then you can withdraw it here.',
   staking_alert_adaReward_title: 'Claim your reward first',

@@ -119,6 +119,7 @@ export const signing: Record<keyof typeof english, string> = {
   ma_1_title_signatureRequest: 'Solicitud de firma',
   ma_2_title_approvalRequest: 'Solicitud de permiso',
   ma_2_title_cancelNftApprovalRequest: 'Anular un permiso',
+  tx_btn_confirm: 'Confirmar',
   cmm_confirm_transaction: 'Confirmar transacción',
   cmm_totalAmount: 'Cantidad',
   cardSigning_des_sending: 'Entregando la solicitud a tu tarjeta.',

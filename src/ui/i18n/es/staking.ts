@@ -38,7 +38,7 @@ export const staking: Record<keyof typeof english, string> = {
     'Los validadores no pueden aceptar a más personas por ahora. Inténtalo de nuevo en un día.',
   staking_alert_oldTrx_title: 'Deshaz antes tu staking anterior de TRX',
   staking_alert_oldTrx_des: 'Se hizo con el método antiguo, que la red ya no permite ampliar.',
-  staking_alert_solFirst_title: 'Deshaz antes el staking',
+  staking_alert_solFirst_title: 'Aún no hay nada que retirar',
   staking_alert_solFirst_des:
     'Los SOL en staking quedan libres dos o tres días después de deshacerlo. Entonces podrás retirarlos aquí.',
   staking_alert_adaReward_title: 'Reclama antes tu recompensa',

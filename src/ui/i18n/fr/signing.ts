@@ -123,6 +123,7 @@ export const signing: Record<keyof typeof english, string> = {
   ma_1_title_signatureRequest: 'Demande de signature',
   ma_2_title_approvalRequest: 'Demande d’autorisation',
   ma_2_title_cancelNftApprovalRequest: 'Révoquer une autorisation',
+  tx_btn_confirm: 'Confirmer',
   cmm_confirm_transaction: 'Confirmer la transaction',
   cmm_totalAmount: 'Montant',
   cardSigning_des_sending: 'Transmission de la demande à votre carte.',

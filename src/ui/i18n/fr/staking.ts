@@ -39,7 +39,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_alert_oldTrx_title: 'Déstakez d’abord vos anciens TRX',
   staking_alert_oldTrx_des:
     'Ils ont été stakés à l’ancienne manière, et le réseau ne permet plus d’y ajouter quoi que ce soit.',
-  staking_alert_solFirst_title: 'Déstakez d’abord',
+  staking_alert_solFirst_title: 'Rien à retirer pour l’instant',
   staking_alert_solFirst_des:
     'Les SOL en staking sont libres deux ou trois jours après avoir été déstakés. Vous pourrez alors les récupérer ici.',
   staking_alert_adaReward_title: 'Réclamez d’abord votre récompense',

@@ -135,7 +135,7 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_virtualAccountDetail_heading_crypto: '届く先',
   bridgeXyz_virtualAccountDetail_heading_owner: '届く先：%{wallet}',
   bridgeXyz_virtualAccountDetail_strangeAddress:
-    'この口座の送り先アドレスは、このスマートフォンのどのウォレットのものでもありません。口座情報を誰かに伝える前に、アドレスを変更してください。',
+    'この口座の送り先アドレスは、このスマホのどのウォレットのものでもありません。口座情報を誰かに伝える前に、アドレスを変更してください。',
   bridgeXyz_virtualAccountDetail_coin: 'コイン',
   bridgeXyz_virtualAccountDetail_btn_edit: 'アドレスを変更',
   bridgeXyz_virtualAccountDetail_btn_copy: '%{name}をコピー',
@@ -215,8 +215,8 @@ export const bankRampPayouts: Record<keyof typeof englishPayouts, string> = {
   bridgeXyz_offramp_error_unsafe:
     'この支払いの宛先アドレスは信頼できません。何も送られていません。しばらくしてから、もう一度お試しください。',
   bridgeXyz_offramp_noRate: '%{symbol}の価格を、今は読み込めません。コインは無事です。',
-  bridgeXyz_offramp_fee_des: 'コインをドルに換えるパートナーが、金額からこの手数料を差し引きます。',
-  bridgeXyz_offramp_received_des: '実際の受取額は、パートナーに着金した時点の%{symbol}の価格で決まります。',
+  bridgeXyz_offramp_fee_des: 'コインをドルに換える提携先が、金額からこの手数料を差し引きます。',
+  bridgeXyz_offramp_received_des: '実際の受取額は、提携先に着金した時点の%{symbol}の価格で決まります。',
   bridgeXyz_title_estimatedFee: '手数料',
   bridgeXyz_title_amountReceived: '受取額（概算）',
   bridgeXyz_offramp_preview_title: '出金内容の確認',

@@ -10,7 +10,7 @@ export const browser: Record<keyof typeof english, string> = {
   browser_des_watchToken:
     '%{site}がこのトークンを勧めています。トークンは、誰でも、どんな名前でも作れます。知っているものだけを追加してください。',
   browser_toast_noContracts:
-    '%{site} がコントラクトを作成しようとしています。このウォレットでは作成できません。',
+    '%{site}がコントラクトを作成しようとしています。このウォレットでは作成できません。',
   cmm_notActivate: 'ウォレットにまだありません',
   cmm_activateToUseService: 'ここで使うには、%{chainName}をウォレットに追加してください。',
   btn_reveal: '追加',

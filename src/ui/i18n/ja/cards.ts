@@ -50,11 +50,11 @@ export const cards: Record<keyof typeof english, string> = {
     '古いファームウェアが正しく作成できなかったウォレットです。まずリカバリーフレーズを別のウォレットに復元し、コインがあるか確認してください。そのあとでこのカードをリセットしてください。',
   otherWallet_title: 'このカードには別のウォレットがあります',
   otherWallet_des:
-    '%{cardId}は新しく設定されています。ここに表示されているコインは、そのリカバリーフレーズで復元できます。新しいウォレットを開くと、このスマートフォンには表示されなくなります。',
+    '%{cardId}は新しく設定されています。ここに表示されているコインを取り戻せるのは、前のウォレットのリカバリーフレーズだけです。新しいウォレットを開くと、このスマホには表示されなくなります。',
   otherWallet_btn: '開く',
   takePlace_title: 'カード%{newCardId}でこのウォレットを開けます',
   takePlace_des:
-    'このスマートフォンでは、カード%{knownCardId}のウォレットです。そのカードを紛失した場合は、このカードに置き換えられます。名前とアドレスは残ります。',
+    'このスマホでは、カード%{knownCardId}のウォレットです。そのカードを紛失した場合は、このカードに置き換えられます。名前とアドレスは残ります。',
   takePlace_btn_keep: '紛失していない',
   takePlace_btn_replace: '置き換える',
   tv_warning_firmware_update_required: 'カードの更新が必要です',
@@ -69,8 +69,7 @@ export const cards: Record<keyof typeof english, string> = {
   cardErrorCreateWallet_title: 'このカードは使用中です',
   cardErrorCreateWallet_des_choices: '中のウォレットを開くか、リセットして新しく作成してください。',
   cardErrorCreateWallet_des_reset: '空のカードを使うか、このカードをリセットしてください。',
-  cardErrorCreateWallet_des_copy:
-    'このスマートフォンにあるカード%{cardId}のウォレットのコピーが入っています。',
+  cardErrorCreateWallet_des_copy: 'このスマホにあるカード%{cardId}のウォレットのコピーが入っています。',
   cardErrorCreateWallet_con_desc_resetCard:
     'カードのウォレットとペアリングが消去されます。ウォレットを元に戻せるのは、リカバリーフレーズか、同じセットの別のカードだけです。',
   cardErrorCreateWallet_con_title_resetCard: 'このカードをリセットしますか？',

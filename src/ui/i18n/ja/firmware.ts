@@ -9,12 +9,12 @@ export const firmware: Record<keyof typeof english, string> = {
     '数分かかります。カードは電源を入れ、十分に充電して、スマホの近くに置いてください。',
   firmwareUpdate_available_des_noBackup:
     'ファームウェアが古いため、更新するとカードは空になります。ウォレットを元に戻せるのは、リカバリーフレーズだけです。',
-  firmwareUpdate_empties_title: 'この更新で %{cardId} は空になります',
+  firmwareUpdate_empties_title: 'この更新で%{cardId}のウォレットが消去されます',
   firmwareUpdate_empties_des:
     'ファームウェアが古いため、ウォレットを残せません。元に戻せるのはリカバリーフレーズだけです。目の前に用意できている場合だけ、続けてください。',
   firmwareUpdate_empties_des_unsaved:
     '先にウォレットを保存できません。元に戻せるのは、リカバリーフレーズか、同じウォレットの入った別のカードだけです。どちらかが手元にある場合だけ続けてください。',
-  firmwareUpdate_empties_btn: '空にする',
+  firmwareUpdate_empties_btn: '消去して更新',
   firmwareUpdate_empties_cutOff:
     'カードはすでに空になっている可能性があります。もう一度更新して完了させ、リカバリーフレーズからウォレットを復元してください。',
   firmwareUpdate_emptied_des:

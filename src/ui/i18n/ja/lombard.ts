@@ -46,7 +46,7 @@ export const lombard: Record<keyof typeof english, string> = {
   cmm_mint: '受け取る',
   sk_btn_reauthorize: 'もう一度署名',
   sk_dialog_reauthorizeAlert_content:
-    'あなたの%{amount} BTCのうち、%{fee} BTCを提携先が受け取ることを認めます。残りの分のLBTCを受け取ります。',
+    '%{amount} BTCのうち、%{fee} BTCを提携先が受け取ることを認めます。残りの分のLBTCを受け取ります。',
   cmm_sign: '署名',
 
   sk_con_title_expectedReceivedLbtc: '受取数量（概算）',
@@ -92,7 +92,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_con_title_expectedAnnualReturn: '予想される年間収益',
   sk_con_des_expectedAnnualReturn:
     '利回りが今日のまま変わらない場合に、LBTCが1年間に得る収益です。利回りは変わり、誰にも約束できません。',
-  sk_con_des_mintingFee: '提携先が送るLBTCから、この分を受け取ります。あなたは署名でこれに同意します。',
+  sk_con_des_mintingFee: '提携先が送るLBTCから、この分を受け取ります。署名でこれに同意します。',
   sk_con_des_networkSecurityFee: 'Bitcoinに戻すLBTCから、提携先がこの分を受け取ります。',
   sk_error_insufficientFee: 'このアドレスには、ネットワーク手数料に足りる%{symbol}がありません。',
 };

@@ -39,7 +39,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   setSeed_con_des_createPasswordHint:
     '~~別のスマホ~~でカードを使うときに必要です。日付や連番は避けてください。5回間違えると、カードは新しいスマホを受け付けなくなります。',
   setSeed_con_des_backupCardHint:
-    '書き留めて、カードとは別に保管してください。忘れると、誰にも調べられません。',
+    '書き留めて、カードとは別に保管してください。忘れると、誰にも復元できません。',
   confirmSeed_title: 'もう一度入力',
   confirmSeed_des: 'できれば書き留めたものを見ながら入力してください。正しく書けたか確かめられます。',
   confirmSeed_checkbox_writtenDown: 'カードパスワードを書き留めました。',

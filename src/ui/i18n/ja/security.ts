@@ -15,12 +15,12 @@ export const security: Record<keyof typeof english, string> = {
   fe_3_btn_Next: '次へ',
 
   setPassword_title: 'パスワードを設定',
-  setPassword_des: '英字と数字を含む8文字以上にしてください。忘れたパスワードは、誰にも調べられません。',
+  setPassword_des: '英字と数字を含む8文字以上にしてください。忘れると、誰にも復元できません。',
   keepPassword_title: 'パスワードを入力',
   keepPassword_des: 'このスマホのウォレットを保護しているパスワードです。新しいウォレットでも使います。',
   setPassword_btn: 'パスワードを保存',
   setPassword_reason_settings:
-    'この設定にはパスワードが必要です。英字と数字を含む8文字以上にしてください。忘れたパスワードは、誰にも調べられません。',
+    'この設定にはパスワードが必要です。英字と数字を含む8文字以上にしてください。忘れると、誰にも復元できません。',
   changePassword_title: '新しいパスワード',
   changePassword_btn: 'パスワードを変更',
   setPassword_label_setPassword: 'パスワード',

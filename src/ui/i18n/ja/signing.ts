@@ -3,7 +3,7 @@ import type { signing as english } from '../en/signing';
 export const signing: Record<keyof typeof english, string> = {
   tx_loading_signing: '署名中',
   tx_loading_sending: '送信中',
-  tx_title_sent: '送信しました',
+  tx_title_sent: '送りました',
   tx_done_stake: 'ステーキングしました',
   tx_done_unstake: 'ステーキングを解除しました',
   tx_done_takeBack: 'ウォレットに戻りました',
@@ -13,7 +13,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_done_withdraw: '引き出しを受け付けました',
   tx_done_allow: '許可しました',
   tx_done_forbid: '許可を取り消しました',
-  tx_done_upTo: '最大 %{amount}',
+  tx_done_upTo: '最大%{amount}',
   tx_done_pay: '支払いました',
   tx_done_other: '取引を送信しました',
   tx_title_signed: '署名しました',
@@ -69,11 +69,11 @@ export const signing: Record<keyof typeof english, string> = {
   tx_con_feeRange: '約%{expected}、最大%{most}',
   tx_des_opaqueCall:
     'この操作で何が持ち出されるかは、誰にも分かりません。%{who}を信頼できる場合だけ確定してください。',
-  tx_des_mostTaken: '%{who} は、許可済みの最大 %{amount} を使えます。',
+  tx_des_mostTaken: '%{who}は、許可済みの最大%{amount}を使えます。',
   tx_des_allowance:
-    '署名すると、%{who} はいつでも、再び確認することなく最大 %{amount} を引き出せるようになります。',
+    '署名すると、%{who}はいつでも、再び確認することなく最大%{amount}を引き出せるようになります。',
   tx_des_allowance_unlimited:
-    '署名すると、%{who} はいつでも、再び確認することなく %{symbol} をすべて引き出せるようになります。',
+    '署名すると、%{who}はいつでも、再び確認することなく%{symbol}をすべて引き出せるようになります。',
   tx_des_nothingMovesYet:
     '確認した限り、この操作でほかに持ち出されるものはありません。ただし、後から他者が持ち出せるようになる可能性はあります。%{who}を信頼できる場合だけ確定してください。',
   tx_des_opaqueCall_unnamed:
@@ -85,16 +85,16 @@ export const signing: Record<keyof typeof english, string> = {
     '選択中とは別のネットワーク向けのリクエストです。署名するとそちらで使われるおそれがあるため、ここでは署名できません。',
   tx_des_otherRequest: '依頼した内容と異なる動作をするため、署名できません。',
   tx_des_givesRights:
-    '署名すると、ほかの人が後からあなたのアカウントやトークンを使えるようになるため、署名できません。',
+    '署名すると、ほかの人が後からアカウントやトークンを使えるようになるため、署名できません。',
   tx_des_partlyOpaque:
-    '確認できなかった取引があります。ここに表示されている以上のものが引き出される可能性があります。%{who} を信頼できる場合にのみ確認してください。',
+    '確認できなかった取引があります。ここに表示されている以上のものが引き出される可能性があります。%{who}を信頼できる場合だけ確定してください。',
   tx_des_partlyOpaque_unnamed:
-    '確認できなかった取引があります。ここに表示されている以上のものが引き出される可能性があります。依頼元を信頼できる場合にのみ確認してください。',
+    '確認できなかった取引があります。ここに表示されている以上のものが引き出される可能性があります。依頼元を信頼できる場合だけ確定してください。',
   tx_des_neverExpires: 'この署名には期限がありません。取引はずっと後になってからでも送信できます。',
   tx_des_severalTransactions:
     '複数の取引にまとめて署名します。それぞれ単独で送信できるため、受け取る分は届かない可能性があります。',
   tx_des_dearFee:
-    'この手数料は、通常（約 %{amount} %{symbol}）の何倍もの金額です。支払ってもよい場合にのみ確認してください。',
+    'この手数料は、通常（約%{amount} %{symbol}）の何倍もの金額です。支払ってもよい場合だけ確定してください。',
   tx_des_unreadableRequest: 'リクエストを読み取れないため、署名できません。',
   tx_des_earlierSent:
     '%{address}への前回の送金は、実行されていました。もう一度送金したい場合だけ、確定してください。',
@@ -120,6 +120,7 @@ export const signing: Record<keyof typeof english, string> = {
   ma_1_title_signatureRequest: '署名のリクエスト',
   ma_2_title_approvalRequest: '使用許可のリクエスト',
   ma_2_title_cancelNftApprovalRequest: '使用許可を終了',
+  tx_btn_confirm: '確定',
   cmm_confirm_transaction: '取引の確認',
   cmm_totalAmount: '数量',
   cardSigning_des_sending: 'リクエストをカードに送っています。',

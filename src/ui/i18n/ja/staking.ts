@@ -40,7 +40,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_alert_oldTrx_title: '先に以前のTRXを解除してください',
   staking_alert_oldTrx_des:
     '以前の方式でステーキングされたものです。ネットワークでは、この方式への追加ができなくなっています。',
-  staking_alert_solFirst_title: '先に解除してください',
+  staking_alert_solFirst_title: 'まだ引き出せません',
   staking_alert_solFirst_des:
     'ステーキングしたSOLは、解除してから2〜3日で自由に動かせるようになります。そのあと、ここで引き出せます。',
   staking_alert_adaReward_title: '先に報酬を受け取ってください',

@@ -18,7 +18,7 @@
  * network 네트워크 · chain 체인 · node 노드 · explorer 탐색기 · smart contract 스마트 컨트랙트, in short 컨트랙트
  * send 보내기 · receive 받기 · buy 구매 · swap 스왑 · provider 제공업체 · vendor 판매처 · order 주문
  * transaction 거래 · payment to somebody 송금, in a shop or for an order 결제 · history 내역
- * confirm 확인 (also "Got it") · sign 서명 · reject 거절 · allow, approval 허용 · allowance 사용 한도
+ * confirm a payment 승인, "Got it" 확인 · sign 서명 · reject 거절 · allow, approval 허용 · allowance 사용 한도
  * hold a token of the XRP Ledger 보유 허용 · nothing was sent 전송된 것은 없어요 · nothing was paid 결제된 금액은 없어요
  * earn, yield 수익 · a year 연 · stake 스테이킹 · unstake 스테이킹 해제 · take back 돌려받기 · reward 보상
  * claim 보상 받기 · validator 검증인 · pool 풀 · deposit that the network keeps 보증금 · partner 파트너

@@ -34,5 +34,5 @@ export const cardBackups: Record<keyof typeof english, string> = {
     '복구 문구나 이 지갑이 담긴 다른 카드가 있는지 꼭 확인하세요. 그 밖에는 지갑을 되찾을 방법이 없어요.',
   resetCard_con_des_seedWillClear: '카드에서 지갑과 모든 휴대폰의 페어링이 지워져요.',
   resetCard_con_des_appWillClear: '이 휴대폰에서도 지갑이 내역, 이름과 함께 지워져요.',
-  resetCardAlert_des_resetCardDes: '카드에 있는 내용이 영구히 지워져요.',
+  resetCardAlert_des_resetCardDes: '카드에 있는 모든 내용이 영구히 지워져요.',
 };

@@ -38,15 +38,15 @@ export const cards: Record<keyof typeof english, string> = {
   emptyCard_title: '빈 카드예요',
   emptyCard_btn: '지갑 복구',
   emptyCard_des_set:
-    '%{cardId} 카드에는 지갑이 없어요. 같은 세트의 다른 카드를 준비하거나, 복구 문구으로 이 카드에 지갑을 복구하세요.',
+    '%{cardId} 카드에는 지갑이 없어요. 같은 세트의 다른 카드를 준비하거나, 복구 문구로 이 카드에 지갑을 복구하세요.',
   emptyCard_des:
     '%{cardId} 카드에는 지갑이 없어요. 코인은 안전해요. 코인을 쓰려면 이 카드에 지갑을 복구하세요.',
   badWallet_title: '이 지갑은 쓸 수 없어요',
   badWallet_des:
-    '예전 펌웨어가 지갑을 잘못 만들었어요. 먼저 복구 문구을 다른 지갑에 복구해 코인이 있는지 확인하세요. 그런 다음 이 카드를 초기화하세요.',
+    '예전 펌웨어가 지갑을 잘못 만들었어요. 먼저 복구 문구를 다른 지갑에 복구해 코인이 있는지 확인하세요. 그런 다음 이 카드를 초기화하세요.',
   otherWallet_title: '이 카드에는 이제 다른 지갑이 있어요',
   otherWallet_des:
-    '%{cardId} 카드는 새로 설정됐어요. 지금 보이는 코인은 원래의 복구 문구으로 다시 찾을 수 있어요. 새 지갑을 열면 이 휴대폰에서 사라져요.',
+    '%{cardId} 카드는 새로 설정됐어요. 지금 보이는 코인은 이전 지갑의 복구 문구로만 되찾을 수 있어요. 새 지갑을 열면 이 휴대폰에서 사라져요.',
   otherWallet_btn: '열기',
   takePlace_title: '%{newCardId} 카드로 이 지갑을 열 수 있어요',
   takePlace_des:

@@ -53,7 +53,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_feeAndAmountExceedBalance:
     '잔액이 %{balance} %{symbol}뿐이라 금액과 수수료를 내기에 부족해요. 더 적게 보내거나 잔액을 채우세요.',
 
-  tx_label_sendFrom: '보내는 주소',
+  tx_label_sendFrom: '내 주소',
   label_contract_address: '컨트랙트',
   txConfirmation_label_spenderAddress: '허용 대상',
   tx_con_des_issuerAddress: '발행자',
@@ -86,7 +86,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_security_phishing_website: '사기로 신고된 사이트',
   tx_security_otherSite: '다른 사이트(%{site})에 로그인하는 요청이에요',
   tx_con_unknownSite: '알 수 없는 웹사이트',
-  tx_title_wouldFail: '확인할 수 없는 거래예요',
+  tx_title_wouldFail: '진행할 수 없는 거래예요',
   tx_des_balanceBelowAmount:
     '이 주소에 있는 것보다 많은 금액을 옮기려고 해요. 잔액을 채우거나 요청을 거절하세요.',
   tx_status_defective: '이 거래는 실패하게 돼요: %{errorMsg}',

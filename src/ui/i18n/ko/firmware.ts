@@ -8,12 +8,12 @@ export const firmware: Record<keyof typeof english, string> = {
   firmwareUpdate_available_des: '몇 분 걸려요. 카드를 켜고 충전된 상태로 이 휴대폰 가까이 두세요.',
   firmwareUpdate_available_des_noBackup:
     '이렇게 오래된 펌웨어에서 업데이트하면 카드가 비워져요. 지갑은 복구 문구로만 되찾을 수 있어요.',
-  firmwareUpdate_empties_title: '업데이트하면 %{cardId} 카드가 비워져요',
+  firmwareUpdate_empties_title: '업데이트하면 %{cardId} 카드의 지갑이 지워져요',
   firmwareUpdate_empties_des:
     '펌웨어가 너무 오래되어 지갑을 유지할 수 없어요. 지갑은 복구 문구로만 되찾을 수 있어요. 복구 문구가 눈앞에 있을 때만 계속하세요.',
   firmwareUpdate_empties_des_unsaved:
     '지갑을 먼저 저장할 수 없어요. 복구 문구나 이 지갑이 담긴 다른 카드로만 되찾을 수 있어요. 둘 중 하나가 앞에 있을 때만 계속하세요.',
-  firmwareUpdate_empties_btn: '카드 비우기',
+  firmwareUpdate_empties_btn: '지우고 업데이트',
   firmwareUpdate_empties_cutOff:
     '카드가 이미 비워졌을 수 있어요. 업데이트를 다시 시작해 끝낸 다음, 복구 문구로 지갑을 복구하세요.',
   firmwareUpdate_emptied_des: '업데이트가 끝났고, 카드는 비어 있어요. 지금 복구 문구로 지갑을 복구하세요.',

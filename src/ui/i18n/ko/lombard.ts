@@ -81,7 +81,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_faq_q_9: '왜 어디서나 제공되지 않나요?',
   sk_lombard_faq_a_9: '허용하지 않는 나라가 있어요.',
   sk_con_des_expectedReceivedLbtc:
-    '오늘의 비율로, 파트너 수수료를 뺀 이만큼의 LBTC가 이더리움 주소로 들어와요.',
+    '오늘의 비율로, 파트너 수수료를 뺀 이만큼의 LBTC가 Ethereum 주소로 들어와요.',
   sk_con_title_expectedAnnualReturn: '예상 연간 수익',
   sk_con_des_expectedAnnualReturn:
     '수익률이 오늘과 같을 때 LBTC가 1년 동안 버는 금액이에요. 수익률은 바뀌고, 아무도 보장할 수 없어요.',

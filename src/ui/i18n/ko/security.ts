@@ -36,7 +36,7 @@ export const security: Record<keyof typeof english, string> = {
   setPassword_toast_saved: '비밀번호를 저장했어요',
   setPassword_label_turnOnFaceId: '%{biometry} 인증으로 거래 확인',
   setPassword_error_notConfirmed:
-    '휴대폰이 본인임을 확인하지 못했어요. 다시 시도하거나 ‘%{option}’ 설정을 끄세요.',
+    '휴대폰이 본인임을 확인하지 못했어요. 다시 시도하거나 “%{option}” 설정을 끄세요.',
   setPassword_error_notSupport:
     '이 휴대폰에 지문이나 얼굴이 등록되어 있지 않아요. 거래할 때 비밀번호를 물어요.',
   setPassword_des_statement:

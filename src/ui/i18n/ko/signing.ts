@@ -67,17 +67,17 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_refusedOnCard: '전송된 것은 없어요.',
   tx_con_feeRange: '약 %{expected}, 최대 %{most}',
   tx_des_opaqueCall:
-    '이 요청이 무엇을 가져가는지 아무도 알 수 없어요. 요청한 쪽(%{who})을 믿을 때만 확인하세요.',
-  tx_des_mostTaken: '%{who}에서 허용한 금액인 최대 %{amount}까지 가져갈 수 있어요.',
+    '이 요청이 무엇을 가져가는지 아무도 알 수 없어요. 요청한 쪽(%{who})을 믿을 때만 승인하세요.',
+  tx_des_mostTaken: '%{who}에서 최대 %{amount}까지 가져갈 수 있어요. 내가 이미 허용한 금액이에요.',
   tx_des_allowance: '서명하면 %{who}에서 다시 묻지 않고 언제든지 최대 %{amount}까지 가져갈 수 있어요.',
   tx_des_allowance_unlimited:
     '서명하면 %{who}에서 다시 묻지 않고 언제든지 %{symbol} 전부를 가져갈 수 있어요.',
   tx_des_nothingMovesYet:
-    '검사에서는 이 요청이 더 가져가는 것을 찾지 못했어요. 그래도 나중에 다른 사람이 무언가를 가져가도록 허용할 수 있어요. 요청한 쪽(%{who})을 믿을 때만 확인하세요.',
+    '검사에서는 이 요청이 더 가져가는 것을 찾지 못했어요. 그래도 나중에 다른 사람이 무언가를 가져가도록 허용할 수 있어요. 요청한 쪽(%{who})을 믿을 때만 승인하세요.',
   tx_des_opaqueCall_unnamed:
-    '이 요청이 무엇을 가져가는지 아무도 알 수 없어요. 요청한 쪽을 믿을 때만 확인하세요.',
+    '이 요청이 무엇을 가져가는지 아무도 알 수 없어요. 요청한 쪽을 믿을 때만 승인하세요.',
   tx_des_nothingMovesYet_unnamed:
-    '검사에서는 이 요청이 더 가져가는 것을 찾지 못했어요. 그래도 나중에 다른 사람이 무언가를 가져가도록 허용할 수 있어요. 요청한 쪽을 믿을 때만 확인하세요.',
+    '검사에서는 이 요청이 더 가져가는 것을 찾지 못했어요. 그래도 나중에 다른 사람이 무언가를 가져가도록 허용할 수 있어요. 요청한 쪽을 믿을 때만 승인하세요.',
   tx_des_changesUnknown:
     '이 거래가 무엇을 옮기는지 네트워크가 아직 알려 주지 않아요. 알려 주면 확인할 수 있어요.',
   tx_des_otherNetwork:
@@ -85,23 +85,23 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_otherRequest: '내가 요청한 것과 다른 일을 하는 거래라서 서명할 수 없어요.',
   tx_des_givesRights: '서명하면 다른 사람이 나중에 내 계정이나 토큰을 쓸 수 있게 되므로 서명할 수 없어요.',
   tx_des_partlyOpaque:
-    '확인하지 못한 거래가 있어요. 여기에 표시된 것보다 더 많이 가져갈 수 있어요. 다음 상대를 신뢰할 때만 확인하세요: %{who}',
+    '확인하지 못한 거래가 있어요. 여기에 표시된 것보다 더 많이 가져갈 수 있어요. 다음 상대를 신뢰할 때만 승인하세요: %{who}',
   tx_des_partlyOpaque_unnamed:
-    '확인하지 못한 거래가 있어요. 여기에 표시된 것보다 더 많이 가져갈 수 있어요. 요청한 쪽을 신뢰할 때만 확인하세요.',
+    '확인하지 못한 거래가 있어요. 여기에 표시된 것보다 더 많이 가져갈 수 있어요. 요청한 쪽을 신뢰할 때만 승인하세요.',
   tx_des_neverExpires: '이 서명은 만료되지 않아요. 한참 뒤에도 거래를 보낼 수 있어요.',
   tx_des_severalTransactions:
     '여러 거래에 한꺼번에 서명해요. 거래마다 따로 보낼 수 있어서, 받을 금액은 오지 않을 수도 있어요.',
   tx_des_dearFee:
-    '이 수수료는 평소 수수료(약 %{amount} %{symbol})의 몇 배예요. 지불해도 괜찮을 때만 확인하세요.',
+    '이 수수료는 평소 수수료(약 %{amount} %{symbol})의 몇 배예요. 지불해도 괜찮을 때만 승인하세요.',
   tx_des_unreadableRequest: '읽을 수 없는 요청이라서 서명할 수 없어요.',
   tx_des_earlierSent:
-    '%{address} 주소로 보낸 지난 송금이 결국 처리됐어요. 한 번 더 보내려는 경우에만 확인하세요.',
+    '%{address} 주소로 보낸 지난 송금이 결국 처리됐어요. 한 번 더 보내려는 경우에만 승인하세요.',
   tx_des_earlierReplaced:
     '%{address} 주소로 보낸 지난 송금이 처리됐는지 아직 알 수 없어요. 이 송금이 지난 송금을 대신해요. 둘 중 하나만 처리될 수 있어요.',
   tx_des_earlierOpen:
     '%{address} 주소로 보낸 지난 송금이 처리됐는지 아직 알 수 없어요. 확실해지면 다시 보낼 수 있고, 늦어도 %{time}에는 보낼 수 있어요.',
   tx_des_earlierBeside:
-    '%{address} 주소로 보낸 지난 송금이 아직 처리될 수 있어요. 둘 다 도착해도 되는 경우에만 확인하세요.',
+    '%{address} 주소로 보낸 지난 송금이 아직 처리될 수 있어요. 둘 다 도착해도 되는 경우에만 승인하세요.',
   cmm_tryAgain: '다시 시도',
   btn_signAgain: '다시 서명',
   cmm_error_signingFailed: '서명하지 못했어요: %{error}',
@@ -117,7 +117,8 @@ export const signing: Record<keyof typeof english, string> = {
   ma_1_title_signatureRequest: '서명 요청',
   ma_2_title_approvalRequest: '허용 요청',
   ma_2_title_cancelNftApprovalRequest: '허용 해제',
-  cmm_confirm_transaction: '거래 확인',
+  tx_btn_confirm: '승인',
+  cmm_confirm_transaction: '거래 승인',
   cmm_totalAmount: '금액',
   cardSigning_des_sending: '요청을 카드에 넘기고 있어요.',
   cardSigning_des_approved: '승인됐어요. 서명하고 있어요.',

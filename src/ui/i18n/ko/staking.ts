@@ -36,7 +36,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_alert_nominators_des: '검증인이 지금은 더 많은 사람을 받을 수 없어요. 하루 뒤에 다시 시도하세요.',
   staking_alert_oldTrx_title: '먼저 이전 TRX 스테이킹을 해제하세요',
   staking_alert_oldTrx_des: '예전 방식으로 스테이킹되어 있어서, 네트워크가 더는 추가를 받지 않아요.',
-  staking_alert_solFirst_title: '먼저 스테이킹을 해제하세요',
+  staking_alert_solFirst_title: '아직 돌려받을 수 없어요',
   staking_alert_solFirst_des:
     '스테이킹한 SOL은 해제하고 2~3일 뒤에 풀려요. 그다음 여기서 돌려받을 수 있어요.',
   staking_alert_adaReward_title: '먼저 보상을 받으세요',
@@ -121,5 +121,5 @@ export const staking: Record<keyof typeof english, string> = {
   lending_help_title: '빌려주기 안내',
   lending_select_takeOut: '무엇을 돌려받을까요?',
   sk_2_des_otherValidator: '다른 검증인',
-  sk_2_des_otherValidatorDetail: '다른 지갑에서 선택했거나 여기에서 더 이상 제공되지 않습니다.',
+  sk_2_des_otherValidatorDetail: '다른 지갑에서 선택했거나, 여기서는 더 이상 고를 수 없어요.',
 };

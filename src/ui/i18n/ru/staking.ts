@@ -38,7 +38,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_alert_nominators_des: 'Валидаторы пока не могут принять больше людей. Попробуйте через день.',
   staking_alert_oldTrx_title: 'Сначала выведите прежние TRX',
   staking_alert_oldTrx_des: 'Они размещены по старым правилам, и сеть больше не даёт к ним добавлять.',
-  staking_alert_solFirst_title: 'Сначала выведите из стейкинга',
+  staking_alert_solFirst_title: 'Пока нечего забрать',
   staking_alert_solFirst_des:
     'SOL освобождаются через два-три дня после вывода из стейкинга. Тогда их можно забрать здесь.',
   staking_alert_adaReward_title: 'Сначала заберите награду',

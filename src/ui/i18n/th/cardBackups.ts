@@ -32,5 +32,5 @@ export const cardBackups: Record<keyof typeof english, string> = {
     'ตรวจสอบให้แน่ใจว่าคุณมีวลีกู้คืน หรือมีการ์ดอีกใบที่มีวอลเล็ตนี้ ไม่มีวิธีอื่นที่จะนำวอลเล็ตกลับมาได้',
   resetCard_con_des_seedWillClear: 'วอลเล็ตและการจับคู่กับโทรศัพท์ทุกเครื่องจะถูกลบออกจากการ์ด',
   resetCard_con_des_appWillClear: 'วอลเล็ตนี้จะถูกลบออกจากโทรศัพท์เครื่องนี้ด้วย รวมถึงประวัติและชื่อที่ตั้งไว้',
-  resetCardAlert_des_resetCardDes: 'ข้อมูลในการ์ดจะถูกลบถาวร',
+  resetCardAlert_des_resetCardDes: 'ข้อมูลทั้งหมดในการ์ดจะถูกลบถาวร',
 };

@@ -5,7 +5,7 @@ export const diagnosis: Record<keyof typeof english, string> = {
   ana_0_des_testTasks: 'ตรวจว่าโทรศัพท์ของคุณเชื่อมต่ออะไรได้บ้าง ใช้เวลาไม่กี่วินาที',
   ana_0_title_taskNodeAPI: 'เซิร์ฟเวอร์ของเรา',
   ana_0_title_taskCard: 'การ์ดของคุณ',
-  ana_0_des_riskAnnounce: 'ไม่มีอะไรถูกส่งออกไป และไม่มีอะไรเปลี่ยนแปลงในกระเป๋าของคุณ',
+  ana_0_des_riskAnnounce: 'ไม่มีอะไรถูกส่งออกไป และไม่มีอะไรเปลี่ยนแปลงในวอลเล็ตของคุณ',
   ana_0_button_start: 'เริ่มตรวจสอบ',
   please_wait: 'รอสักครู่',
   ana_1_title_inspectionCompleted: 'ตรวจสอบเสร็จแล้ว',

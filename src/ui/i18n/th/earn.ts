@@ -24,5 +24,5 @@ export const earn: Record<keyof typeof english, string> = {
   earn_new: 'ใหม่',
   sk_promoCard_title_xrpStaking: 'รับผลตอบแทนจาก XRP',
   sk_promoCard_des_xrpStaking: 'พาร์ตเนอร์จ่ายดอกเบี้ยให้ และคุณขอรับคืนได้ทุกเมื่อ',
-  earn_balance_empty: 'สิ่งที่คุณสเตก ให้ยืม หรือฝาก จะแสดงที่นี่',
+  earn_balance_empty: 'สิ่งที่คุณสเตก ปล่อยกู้ หรือฝาก จะแสดงที่นี่',
 };

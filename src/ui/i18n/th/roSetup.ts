@@ -36,7 +36,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   setSeed_con_title_createPasswordHint: 'ใช้ทำอะไร',
   setSeed_con_des_createPasswordHint:
     'ใช้เมื่อต้องการให้~~โทรศัพท์เครื่องอื่น~~ใช้การ์ดของคุณได้ อย่าใช้วันที่หรือเลขเรียงกัน ถ้าใส่ผิดครบห้าครั้ง การ์ดจะไม่รับโทรศัพท์เครื่องใหม่',
-  setSeed_con_des_backupCardHint: 'จดไว้ และเก็บให้ห่างจากการ์ด ไม่มีใครค้นรหัสนี้ให้คุณได้',
+  setSeed_con_des_backupCardHint: 'จดไว้ และเก็บให้ห่างจากการ์ด ไม่มีใครกู้คืนรหัสนี้ให้คุณได้',
   confirmSeed_title: 'ใส่อีกครั้ง',
   confirmSeed_des: 'ถ้าทำได้ ให้ใส่ตามที่คุณจดไว้ จะได้รู้ว่าจดถูกต้อง',
   confirmSeed_checkbox_writtenDown: 'ฉันจดรหัสผ่านการ์ดไว้แล้ว',

@@ -34,7 +34,7 @@ export const security: Record<keyof typeof english, string> = {
   setPassword_error_notMatch: 'รหัสผ่านทั้งสองช่องไม่ตรงกัน',
   setPassword_error_notStored: 'โทรศัพท์เครื่องนี้บันทึกรหัสผ่านไม่ได้ รหัสผ่านเดิมยังใช้ได้',
   setPassword_toast_saved: 'บันทึกรหัสผ่านแล้ว',
-  setPassword_label_turnOnFaceId: 'ยืนยันรายการด้วย %{biometry}',
+  setPassword_label_turnOnFaceId: 'ยืนยันรายการด้วย%{biometry}',
   setPassword_error_notConfirmed: 'โทรศัพท์ของคุณยืนยันไม่ได้ว่าเป็นคุณ ลองอีกครั้ง หรือปิด “%{option}”',
   setPassword_error_notSupport: 'โทรศัพท์เครื่องนี้ไม่ได้ตั้งค่าลายนิ้วมือหรือใบหน้าไว้ การยืนยันรายการจะใช้รหัสผ่าน',
   setPassword_des_statement: 'ฉันเข้าใจว่ามีเพียงวลีกู้คืนของฉันเท่านั้นที่นำวอลเล็ตนี้กลับมาได้ และมีเพียงฉันที่มีวลีนี้',

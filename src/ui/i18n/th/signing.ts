@@ -97,6 +97,7 @@ export const signing: Record<keyof typeof english, string> = {
   ma_1_title_signatureRequest: 'คำขอลงนาม',
   ma_2_title_approvalRequest: 'คำขออนุมัติ',
   ma_2_title_cancelNftApprovalRequest: 'ยกเลิกการอนุมัติ',
+  tx_btn_confirm: 'ยืนยัน',
   cmm_confirm_transaction: 'ยืนยันธุรกรรม',
   cmm_totalAmount: 'จำนวน',
   cardSigning_des_sending: 'กำลังส่งคำขอให้การ์ดของคุณ',

@@ -36,7 +36,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_alert_nominators_des: 'ตอนนี้ผู้ตรวจสอบรับคนเพิ่มไม่ได้ ลองอีกครั้งในหนึ่งวัน',
   staking_alert_oldTrx_title: 'เลิกสเตก TRX เดิมก่อน',
   staking_alert_oldTrx_des: 'TRX นั้นสเตกไว้ด้วยวิธีเก่า ซึ่งเครือข่ายไม่ให้เพิ่มแล้ว',
-  staking_alert_solFirst_title: 'เลิกสเตกก่อน',
+  staking_alert_solFirst_title: 'ยังรับคืนไม่ได้',
   staking_alert_solFirst_des: 'SOL ที่สเตกไว้จะพร้อมสองถึงสามวันหลังจากที่คุณเลิกสเตก จากนั้นคุณรับคืนได้ที่นี่',
   staking_alert_adaReward_title: 'รับรางวัลของคุณก่อน',
   staking_alert_adaReward_des: 'ถ้าเลิกสเตกโดยยังไม่ได้รับรางวัล คุณจะเสียรางวัลนั้นไป',

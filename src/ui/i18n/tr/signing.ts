@@ -118,6 +118,7 @@ export const signing: Record<keyof typeof english, string> = {
   ma_1_title_signatureRequest: 'İmza isteği',
   ma_2_title_approvalRequest: 'İzin isteği',
   ma_2_title_cancelNftApprovalRequest: 'İzni sonlandır',
+  tx_btn_confirm: 'Onayla',
   cmm_confirm_transaction: 'İşlemi onayla',
   cmm_totalAmount: 'Tutar',
   cardSigning_des_sending: 'İstek kartınıza iletiliyor.',

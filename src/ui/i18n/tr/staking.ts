@@ -38,7 +38,7 @@ export const staking: Record<keyof typeof english, string> = {
     'Doğrulayıcılar şu anda daha fazla kişi kabul edemiyor. Bir gün sonra tekrar deneyin.',
   staking_alert_oldTrx_title: 'Önce eski TRX’lerinizi stake’ten çıkarın',
   staking_alert_oldTrx_des: 'Eski yöntemle stake edilmişler; ağ artık bunlara ekleme yapmıyor.',
-  staking_alert_solFirst_title: 'Önce stake’ten çıkarın',
+  staking_alert_solFirst_title: 'Henüz çekilecek bir şey yok',
   staking_alert_solFirst_des:
     'Stake edilen SOL, stake’ten çıkarıldıktan iki üç gün sonra serbest kalır. O zaman buradan geri alabilirsiniz.',
   staking_alert_adaReward_title: 'Önce ödülünüzü alın',

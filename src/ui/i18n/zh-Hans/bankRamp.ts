@@ -128,7 +128,7 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_virtualAccountDetail_heading_crypto: '到账地点',
   bridgeXyz_virtualAccountDetail_heading_owner: '到账钱包：%{wallet}',
   bridgeXyz_virtualAccountDetail_strangeAddress:
-    '此手机上没有任何钱包拥有此账户的收款地址。把这些信息告诉任何人之前，请先更改地址。',
+    '这台手机上没有任何钱包拥有此账户的收款地址。把这些信息告诉任何人之前，请先更改地址。',
   bridgeXyz_virtualAccountDetail_coin: '币种',
   bridgeXyz_virtualAccountDetail_btn_edit: '更改地址',
   bridgeXyz_virtualAccountDetail_btn_copy: '复制“%{name}”',

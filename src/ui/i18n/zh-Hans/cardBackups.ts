@@ -32,5 +32,5 @@ export const cardBackups: Record<keyof typeof english, string> = {
     '请确认你有助记词，或另一张存有此钱包的卡片。除此之外，没有任何办法找回钱包。',
   resetCard_con_des_seedWillClear: '卡片会清除其中的钱包和所有配对。',
   resetCard_con_des_appWillClear: '这台手机也会清除此钱包，包括交易记录和名称。',
-  resetCardAlert_des_resetCardDes: '卡片中的内容会被永久清除。',
+  resetCardAlert_des_resetCardDes: '卡片中的所有内容都会被永久清除。',
 };

@@ -13,7 +13,8 @@ export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_des_reset: '请从主卡开始。每完成一张，其旧密码即失效。',
   changeRoPwd_leave_title: '还有卡片未完成',
   changeRoPwd_leave_des: '部分卡片已是新密码，其余仍是旧密码。全部完成前，请保留这两个密码。',
-  changeRoPwd_leave_des_wiped: '现在是空的，已不再是备份：%{cardIds}。请在此完成设置，或稍后添加备份卡。',
+  changeRoPwd_leave_des_wiped:
+    '以下卡片现已清空，不再是备份卡：%{cardIds}。请在此完成设置，或稍后添加备份卡。',
   changeRoPwd_leave_btn_stay: '继续',
   changeRoPwd_error_noWallet: '此卡片中没有钱包。',
   changeRoPwd_error_notPaired: '此卡片未与这台手机配对，请先配对。',

@@ -44,7 +44,7 @@ export const cards: Record<keyof typeof english, string> = {
     '早期固件创建它时出了错。请先在另一个钱包中恢复你的助记词，查看资产是否在那里，然后再重置这张卡片。',
   otherWallet_title: '这张卡片中现在是另一个钱包',
   otherWallet_des:
-    '%{cardId} 已被重新设置。你在这里看到的资产，可以用它们自己的助记词找回。打开新钱包后，它们将不再显示在这台手机上。',
+    '%{cardId} 已被重新设置。你在这里看到的资产，只有原钱包的助记词才能找回。打开新钱包后，它们将不再显示在这台手机上。',
   otherWallet_btn: '打开',
   takePlace_title: '卡片 %{newCardId} 可以打开此钱包',
   takePlace_des:

@@ -52,7 +52,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_feeAndAmountExceedBalance:
     '你有 %{balance} %{symbol}，不足以支付金额和网络费用。请减少金额，或转入一些。',
 
-  tx_label_sendFrom: '付款地址',
+  tx_label_sendFrom: '你的地址',
   label_contract_address: '合约',
   txConfirmation_label_spenderAddress: '被授权方',
   tx_con_des_issuerAddress: '发行方',
@@ -82,7 +82,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_security_phishing_website: '已被举报为诈骗网站',
   tx_security_otherSite: '这会登录另一个网站：%{site}',
   tx_con_unknownSite: '未知网站',
-  tx_title_wouldFail: '无法确认',
+  tx_title_wouldFail: '此交易无法进行',
   tx_des_balanceBelowAmount: '此操作要转移的金额超过该地址的余额。请转入一些，或拒绝此请求。',
   tx_status_defective: '此交易会失败：%{errorMsg}',
   ex_error_alert_maliciousAddress: '已知此地址会盗取资产。请拒绝此请求。',

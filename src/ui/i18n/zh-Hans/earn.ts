@@ -23,6 +23,6 @@ export const earn: Record<keyof typeof english, string> = {
   wallet_des_NoEarning: '还没有赚取收益的资产',
   earn_new: '新',
   sk_promoCard_title_xrpStaking: '用 XRP 赚取收益',
-  sk_promoCard_des_xrpStaking: '合作方会支付利息，你可以随时申请取回。',
+  sk_promoCard_des_xrpStaking: '合作方支付利息，可随时申请取回。',
   earn_balance_empty: '你质押、借出或存入的资产会显示在这里。',
 };

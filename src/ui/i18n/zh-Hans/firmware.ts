@@ -11,7 +11,7 @@ export const firmware: Record<keyof typeof english, string> = {
   firmwareUpdate_empties_des: '固件太旧，无法保留钱包，只有助记词才能找回。请仅在助记词就在你面前时继续。',
   firmwareUpdate_empties_des_unsaved:
     '无法先保存钱包。只有助记词或存有此钱包的另一张卡片才能找回它。请确认手边有其中之一，再继续。',
-  firmwareUpdate_empties_btn: '清空卡片',
+  firmwareUpdate_empties_btn: '清空并更新',
   firmwareUpdate_empties_cutOff: '卡片此时可能已被清空。请重新开始更新，直到完成，然后用助记词恢复钱包。',
   firmwareUpdate_emptied_des: '卡片已更新并清空。请现在用助记词恢复钱包。',
   firmwareUpdate_emptied_btn: '恢复钱包',

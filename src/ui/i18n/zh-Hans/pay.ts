@@ -7,7 +7,7 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_btn_supportedNetworks: '查看可用币种',
   wc_pay_des_youWillPay: '你支付 %{amount} %{symbol}，另加网络费用',
   wc_pay_error_information: '该页面暂时无法接受。请在页面上查看缺少什么。',
-  wc_pay_error_mismatch: '支付服务的要求与你选择的不同，因此已中止。这部手机没有付出任何款项。',
+  wc_pay_error_mismatch: '支付服务的要求与你选择的不同，因此已中止。这台手机没有付出任何款项。',
   wc_pay_des_sentBefore: '你的钱包已发送 %{amount} %{symbol}。点按“下一步”只会向商家查询。',
   wc_pay_des_pleaseSelectPaymentAddress: '选择用什么付款',
   wc_pay_infoRequiredModal_title: '商家需要知道你的身份',
@@ -27,5 +27,5 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_error_unconfirmed: '商家还不知道你已付款。请再次点按“下一步”通知商家：不会重复付款。',
   wc_pay_error_sentBefore:
     '你的钱包已为这笔付款发送过交易。再次付款前，请先向商家确认是否已收到。这次失败的原因：%{reason}',
-  wc_pay_error_other: '没有成功，这部手机也没有付出任何款项。原因：%{reason}',
+  wc_pay_error_other: '没有成功，这台手机也没有付出任何款项。原因：%{reason}',
 };

@@ -99,6 +99,7 @@ export const signing: Record<keyof typeof english, string> = {
   ma_1_title_signatureRequest: '签名请求',
   ma_2_title_approvalRequest: '授权请求',
   ma_2_title_cancelNftApprovalRequest: '取消授权',
+  tx_btn_confirm: '确认',
   cmm_confirm_transaction: '确认交易',
   cmm_totalAmount: '金额',
   cardSigning_des_sending: '正在将请求交给卡片。',

@@ -36,7 +36,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_alert_nominators_des: '验证者目前无法接纳更多人。请过一天再试。',
   staking_alert_oldTrx_title: '请先解除较早的 TRX 质押',
   staking_alert_oldTrx_des: '这些 TRX 是以旧方式质押的，网络已不支持追加。',
-  staking_alert_solFirst_title: '请先解除质押',
+  staking_alert_solFirst_title: '暂时无法取回',
   staking_alert_solFirst_des: '解除质押两到三天后，SOL 才会释放。届时你可以在这里取回。',
   staking_alert_adaReward_title: '请先领取奖励',
   staking_alert_adaReward_des: '如果还有奖励未领取就停止质押，就会失去这些奖励。',

@@ -14,7 +14,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_staked: '已质押',
 
   wallet_con_des_lookingForAddresses: '仍在查找你其他地址上的资金。',
-  wallet_con_des_addressesOnCard: '用你的卡可以检查更多地址上的资金。',
+  wallet_con_des_addressesOnCard: '用你的卡片可以检查更多地址上的资金。',
   wallet_btn_searchWithCard: '检查',
   wallet_toast_noMoreMoneyFound: '没有找到更多资金。',
   wallet_con_title_offline: '没有网络连接。',

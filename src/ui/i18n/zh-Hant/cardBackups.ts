@@ -32,5 +32,5 @@ export const cardBackups: Record<keyof typeof english, string> = {
     '請確認你有助記詞，或有另一張存有此錢包的卡片。除此之外，無法找回錢包。',
   resetCard_con_des_seedWillClear: '卡片上的錢包和所有手機的配對都會清除。',
   resetCard_con_des_appWillClear: '此手機上的這個錢包，連同交易紀錄和名稱，也會清除。',
-  resetCardAlert_des_resetCardDes: '卡片上的內容會永久清除。',
+  resetCardAlert_des_resetCardDes: '卡片上的所有內容都會永久清除。',
 };

@@ -13,7 +13,8 @@ export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_des_reset: '從主卡開始。每完成一張，舊密碼就在那張卡片上失效。',
   changeRoPwd_leave_title: '還有卡片沒完成',
   changeRoPwd_leave_des: '有些卡片已是新密碼，有些還是舊密碼。全部完成之前，兩組密碼都要保留。',
-  changeRoPwd_leave_des_wiped: '現在是空的，不再是備份：%{cardIds}。請在這裡完成，或之後再新增備份卡。',
+  changeRoPwd_leave_des_wiped:
+    '以下卡片現已清空，不再是備份卡：%{cardIds}。請在這裡完成，或之後再新增備份卡。',
   changeRoPwd_leave_btn_stay: '繼續',
   changeRoPwd_error_noWallet: '這張卡片上沒有錢包。',
   changeRoPwd_error_notPaired: '這張卡片不認得此手機。請先配對。',

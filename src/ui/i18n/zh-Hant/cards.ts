@@ -44,7 +44,7 @@ export const cards: Record<keyof typeof english, string> = {
     '早期韌體建立它時出了錯。請先在另一個錢包復原你的助記詞，確認資產是否在那裡，然後再重置這張卡片。',
   otherWallet_title: '這張卡片上現在是另一個錢包',
   otherWallet_des:
-    '%{cardId} 已重新設定。你在這裡看到的資產，可用它們自己的助記詞找回。開啟新錢包後，它們就不再顯示於這支手機。',
+    '%{cardId} 已重新設定。你在這裡看到的資產，只有原錢包的助記詞才能找回。開啟新錢包後，它們就不再顯示於這支手機。',
   otherWallet_btn: '開啟',
   takePlace_title: '卡片 %{newCardId} 可以開啟此錢包',
   takePlace_des:

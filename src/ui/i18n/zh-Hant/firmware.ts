@@ -12,7 +12,7 @@ export const firmware: Record<keyof typeof english, string> = {
     '卡片的韌體太舊，無法保留錢包。只有你的助記詞能找回錢包：確定助記詞就在手邊，才繼續。',
   firmwareUpdate_empties_des_unsaved:
     '無法先保存錢包。只有助記詞或存有此錢包的另一張卡片才能找回它。請確認手邊有其中之一，再繼續。',
-  firmwareUpdate_empties_btn: '清空卡片',
+  firmwareUpdate_empties_btn: '清空並更新',
   firmwareUpdate_empties_cutOff: '卡片現在可能已經是空的。請重新開始更新，完成之後再用助記詞復原錢包。',
   firmwareUpdate_emptied_des: '卡片已更新，現在是空的。請立即用助記詞復原你的錢包。',
   firmwareUpdate_emptied_btn: '復原你的錢包',

@@ -36,7 +36,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   setSeed_con_title_createPasswordHint: '密碼的用途',
   setSeed_con_des_createPasswordHint:
     '有了密碼，~~另一支手機~~才能使用你的卡片。請避免使用日期和連續數字：輸錯五次後，卡片就不再接受新手機。',
-  setSeed_con_des_backupCardHint: '請寫下來，並與卡片分開存放。沒有人能替你查出密碼。',
+  setSeed_con_des_backupCardHint: '請寫下來，並與卡片分開存放。沒有人能替你找回密碼。',
   confirmSeed_title: '再輸入一次',
   confirmSeed_des: '可以的話，請照著你寫下的內容輸入：這樣就能確定沒有寫錯。',
   confirmSeed_checkbox_writtenDown: '我已寫下卡片密碼。',

@@ -99,6 +99,7 @@ export const signing: Record<keyof typeof english, string> = {
   ma_1_title_signatureRequest: '簽署請求',
   ma_2_title_approvalRequest: '授權請求',
   ma_2_title_cancelNftApprovalRequest: '撤銷授權',
+  tx_btn_confirm: '確認',
   cmm_confirm_transaction: '確認交易',
   cmm_totalAmount: '金額',
   cardSigning_des_sending: '正在將請求傳給你的卡片。',

@@ -36,7 +36,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_alert_nominators_des: '驗證者目前無法再接受更多人。請一天後再試。',
   staking_alert_oldTrx_title: '請先解除之前質押的 TRX',
   staking_alert_oldTrx_des: '它們是以舊方式質押的，網路已不再接受追加。',
-  staking_alert_solFirst_title: '請先解除質押',
+  staking_alert_solFirst_title: '暫時無法取回',
   staking_alert_solFirst_des: '解除質押兩到三天後，SOL 就會釋出。屆時你可以在這裡取回。',
   staking_alert_adaReward_title: '請先領取獎勵',
   staking_alert_adaReward_des: '還沒領取獎勵就停止質押，會失去獎勵。',
