@@ -5,7 +5,7 @@ import type { AddressEntity } from '@/coins/addressEntity';
 import { isXrpToken } from '@/coins/coinType';
 import { useCurrentCard } from '@/database/cards/cardHooks';
 import { ServiceType } from '@/features/sign/txTrackingData';
-import { totalRewardOf } from '@/features/staking/positions';
+import { isLate, totalRewardOf } from '@/features/staking/positions';
 import { useLatePayments } from '@/features/staking/useLatePayments';
 import { useStakedCoin } from '@/features/staking/useStakedCoin';
 import { isXrpTrustlineRequired } from '@/features/trustLine/trustLine';
@@ -67,6 +67,7 @@ export function DopplerStakingListScreen() {
           balance: shown && sumStaked(shown),
           accumulateReward: shown && totalRewardOf(shown),
           disabledAddStake: loading || !!error,
+          isOtherFirst: shown?.some(isLate),
           btnText: t('sk_1_title_addStake'),
         }}
         empty={{ title: t('sk_doppler_empty_title'), description: t('sk_doppler_empty_des', { symbol }) }}

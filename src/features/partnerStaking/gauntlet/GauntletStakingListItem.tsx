@@ -2,6 +2,7 @@ import type { UserStakingDelegation } from '@/features/staking/positions';
 import type { LateAction } from '@/features/staking/useLatePayments';
 import { getSymbol } from '@/services/coins/coinLookup';
 import { CoinUtils } from '@/services/coins/coinUtils';
+import { isDeposit } from '@/services/staking/sentPositions';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
@@ -67,6 +68,7 @@ export function GauntletStakingListItem({ position, ...rest }: Props) {
   const status = toUiStatus(position);
   const { coinType, amount, holder, extra } = position;
   const txId = extra?.txId ?? '';
+  const sentLook = LOOKS[isDeposit(position) ? Processing : Redeeming];
   const addressLine = (title: TextKey) => (
     <AddressItem
       title={t(title)}
@@ -76,7 +78,7 @@ export function GauntletStakingListItem({ position, ...rest }: Props) {
   );
   return (
     <StakingListItem
-      look={LOOKS[status]}
+      look={status === NotSeen ? { ...LATE_LOOK, subtitle: sentLook.subtitle } : LOOKS[status]}
       amount={`${ESTIMATED.includes(status) ? '≈ ' : ''}${toShownAmount(amount)} ${getSymbol(coinType)}`}
       lines={{
         depositAddress: addressLine('sk_gauntlet_con_label_depositAddress'),

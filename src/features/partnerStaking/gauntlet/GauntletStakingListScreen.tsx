@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { HeldPosition } from '@/chains/wallet/stakingRoad';
 import { getMainCoin } from '@/coins/coinType';
-import { totalRewardOf, type UserStakingDelegation } from '@/features/staking/positions';
+import { isLate, totalRewardOf, type UserStakingDelegation } from '@/features/staking/positions';
 import { getEarnProductTypeName } from '@/features/staking/productTypes';
 import { type LateAction, useLatePayments } from '@/features/staking/useLatePayments';
 import { useStakedCoin } from '@/features/staking/useStakedCoin';
@@ -89,7 +89,7 @@ export function GauntletStakingListScreen() {
           balance: shown && sumStaked(shown),
           accumulateReward: shown && totalRewardOf(shown),
           disabledAddStake: !canDeposit || loading || !!error || isPreparing,
-          isOtherFirst: shown?.some(isRefundableRequest),
+          isOtherFirst: shown?.some(position => isRefundableRequest(position) || isLate(position)),
           btnText: t('sk_addStake_des_stakeStep'),
         }}
         empty={{
