@@ -36,12 +36,13 @@ const getContracts = lazy(
 
 const LBTC = getTokenAddress(CoinType.ETH_LBTC);
 
-/** The first value that a contract returns for a call. */
+/** What a contract returns for a call. */
 async function readAll(contract: string, name: string, ...inputs: unknown[]) {
   const provider = await getChainAccess().getEvmProvider(CoinType.ETH);
   const data = getContracts().encodeFunctionData(name, inputs);
   return getContracts().decodeFunctionResult(name, await provider.call({ to: contract, data }));
 }
+/** The first value of it. */
 const read = async (contract: string, name: string, ...inputs: unknown[]) =>
   (await readAll(contract, name, ...inputs))[0];
 
