@@ -1,7 +1,7 @@
 /**
  * Walks the application in the phones' own script engine, with nothing behind the glass:
  *
- *   npm run phone [road …]    create, screens, send, chains and languages, when none is named;
+ *   npm run phone [road …]    create, finger, screens, send, chains and languages, when none is named;
  *                             speed: what signatures take (`npm run bench phone`);
  *                             anywhere: presses at random for SECONDS_OF_WORK, by SEED
  *   PLATFORM=ios npm run phone …
@@ -34,7 +34,7 @@ if (!found) {
 const { engine, compiler } = found;
 const platform = process.env.PLATFORM ?? 'android';
 const named = asked.filter(it => !it.startsWith('--'));
-const roads = named.length ? named : ['create', 'screens', 'send', 'chains', 'languages'];
+const roads = named.length ? named : ['create', 'finger', 'screens', 'send', 'chains', 'languages'];
 const output = path.join(ROOT, 'dist/phone', platform);
 const system = path.join(import.meta.dirname, 'system');
 

@@ -222,7 +222,8 @@
       getNetworkStateAsync: async () => ({
         type: phone.isOnline ? 'WIFI' : 'NONE',
         isConnected: !!phone.isOnline,
-        isInternetReachable: !!phone.isOnline,
+        // Where the address that Android asks for this is blocked
+        isInternetReachable: false,
       }),
       getIpAddressAsync: async () => '0.0.0.0',
       isAirplaneModeEnabledAsync: async () => true,
@@ -254,14 +255,24 @@
       disableAppSwitcherProtection: async () => {},
     }),
     ExpoLocalAuthentication: moduleOf({
-      hasHardwareAsync: async () => false,
-      isEnrolledAsync: async () => false,
-      getEnrolledLevelAsync: async () => 1,
-      supportedAuthenticationTypesAsync: async () => [],
-      authenticateAsync: async () => ({ success: false, error: 'not_enrolled' }),
+      hasHardwareAsync: async () => true,
+      isEnrolledAsync: async () => phone.hasFinger,
+      getEnrolledLevelAsync: async () => (phone.hasFinger ? 3 : 1),
+      supportedAuthenticationTypesAsync: async () => [1],
+      authenticateAsync: async () =>
+        phone.hasFinger ? { success: true } : { success: false, error: 'not_enrolled' },
     }),
     ExpoLinearGradient: moduleOf({}),
     ExpoStoreReview: moduleOf({ isAvailableAsync: async () => false, requestReview: async () => {} }),
+    ExpoNavigationBar: moduleOf({ setStyle: async () => {}, setHidden: async () => {} }),
+    ExpoSplashScreen: moduleOf({
+      preventAutoHideAsync: async () => true,
+      internalPreventAutoHideAsync: async () => {},
+      internalMaybeHideAsync: async () => {},
+      setOptions() {},
+      hide() {},
+      hideAsync: async () => {},
+    }),
     ExpoSystemUI: moduleOf({
       setBackgroundColorAsync: async () => {},
       getBackgroundColorAsync: async () => null,

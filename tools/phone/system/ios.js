@@ -4,7 +4,18 @@
   const listeners = { addListener: nothing, removeListeners: nothing };
   const no = done => done(false);
   const { modules } = phone;
-  const { Networking } = modules;
+  const { Networking, RNKeychainManager } = modules;
+  /** An iPhone's codes for what ends its prompt. */
+  const OWN_CODES = { 10: '-128', 7: '-25293', 5: '-25308' };
+  const inOwnWords = async answer => {
+    try {
+      const item = await answer;
+      return item && { ...item, storage: 'keychain' };
+    } catch ({ code, message }) {
+      const ended = OWN_CODES[/^code: (\d+)/.exec(message)?.[1]];
+      throw phone.failure(ended ?? code, 'The user name or passphrase you entered is not correct.');
+    }
+  };
   Object.assign(modules, {
     PlatformConstants: () => ({
       getConstants: () => ({
@@ -40,6 +51,17 @@
       openSettings: async () => {},
     }),
     NativeAnimatedTurboModule: modules.NativeAnimatedModule,
+    RNKeychainManager() {
+      const android = RNKeychainManager();
+      return {
+        ...android,
+        setGenericPasswordForOptions: (...given) =>
+          inOwnWords(android.setGenericPasswordForOptions(...given)),
+        getGenericPasswordForOptions: (...given) =>
+          inOwnWords(android.getGenericPasswordForOptions(...given)),
+        getSupportedBiometryType: async () => (phone.hasFinger ? 'FaceID' : null),
+      };
+    },
     Networking() {
       const own = Networking();
       let last = 0;

@@ -17,6 +17,23 @@
   };
 
   phone.keychain = new Map();
+  /** Whether a finger is enrolled, and the code that the next prompt ends with, if not with the owner's finger. */
+  phone.hasFinger = false;
+  phone.promptEndsWith = undefined;
+  phone.prompts = [];
+  phone.failure = (code, message) => Object.assign(new Error(message), { code });
+  /** The key stays open for five seconds. */
+  const OPEN_MS = 5000;
+  let openedAt = -OPEN_MS;
+  phone.askForOwner = async ({ title }) => {
+    if (phone.now() - openedAt < OPEN_MS) return;
+    phone.prompts.push(title);
+    await phone.after(300);
+    const code = phone.promptEndsWith;
+    phone.promptEndsWith = undefined;
+    if (code) throw phone.failure('E_CRYPTO_FAILED', `code: ${code}, msg: in the phone’s language`);
+    openedAt = phone.now();
+  };
   phone.asyncStore = new Map();
   phone.opened = [];
   const letters = bytes => {
@@ -261,20 +278,37 @@
     RNGetRandomValues: () => ({ getRandomBase64: count => base64(random(count)) }),
     RNKeychainManager: () => ({
       // Methods, not arrows: an async arrow with such parameters answers `undefined` in this engine, unless it awaits.
-      async setGenericPasswordForOptions({ service } = {}, username, password) {
-        phone.keychain.set(service, { username, password });
-        return { service, storage: 'KeystoreAESGCM_NoAuth' };
+      async setGenericPasswordForOptions(
+        { service, accessControl, authenticationPrompt },
+        username,
+        password,
+      ) {
+        if (!username || !password) {
+          throw phone.failure('E_EMPTY_PARAMETERS', 'you passed empty or null username/password');
+        }
+        const storage = accessControl ? 'KeystoreAESGCM' : 'KeystoreAESGCM_NoAuth';
+        if (accessControl) await phone.askForOwner(authenticationPrompt);
+        phone.keychain.set(service, { username, password, storage });
+        return { service, storage };
       },
-      async getGenericPasswordForOptions({ service } = {}) {
+      async getGenericPasswordForOptions({ service, authenticationPrompt }) {
         const item = phone.keychain.get(service);
-        return item ? { ...item, service, storage: 'KeystoreAESGCM_NoAuth' } : false;
+        if (!item) return false;
+        if (item.storage === 'KeystoreAESGCM') await phone.askForOwner(authenticationPrompt);
+        return { ...item, service };
       },
-      async resetGenericPasswordForOptions({ service } = {}) {
-        return phone.keychain.delete(service) || true;
+      async resetGenericPasswordForOptions({ service }) {
+        phone.keychain.delete(service);
+        return true;
       },
       getAllGenericPasswordServices: async () => [...phone.keychain.keys()],
-      getSupportedBiometryType: async () => null,
+      getSupportedBiometryType: async () => (phone.hasFinger ? 'Fingerprint' : null),
     }),
+    // Its native part was never started: it takes reports, and drops them.
+    RNSentry: () =>
+      new Proxy(listeners, {
+        get: (all, name) => all[name] ?? (async () => (name === 'captureEnvelope' ? false : null)),
+      }),
     RNCAsyncStorage: () => ({
       multiGet: (keys, done) =>
         done(

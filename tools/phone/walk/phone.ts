@@ -26,6 +26,11 @@ interface Phone {
   faults: { where: string; text: string }[];
   locales: Record<string, unknown>[];
   priority: number | undefined;
+  hasFinger: boolean;
+  /** Android's code for what ends the next prompt for the owner, if that isn't the owner's finger. */
+  promptEndsWith: number | undefined;
+  /** The titles of all prompts so far. */
+  prompts: string[];
   /** Done once the database can be opened. */
   sqlReady: Promise<void>;
   now(): number;

@@ -146,6 +146,35 @@ const ROADS: Record<string, (walk: Walk) => Promise<void>> = {
     tell('screens', `${plainScreens.length} opened`);
   },
 
+  /** A prompt that the system ends imports nothing and says nothing, and a payment asks once more. */
+  async finger() {
+    phone.hasFinger = true;
+    await start();
+    await beginSoftwareWallet(SetupInputTestIds.import_wallet_with_mnemonic_btn);
+    await finger.type(SetupInputTestIds.mnemonic_text_field, PHRASE);
+    phone.promptEndsWith = 5;
+    await choosePassword();
+    await phone.after(4000);
+    if (finger.find(i18n.t('cmm_gotIt')) || finger.find('Ethereum'))
+      throw new Error('a cancelled prompt counts');
+    phone.promptEndsWith = 7;
+    await finger.press(CommonTestIds.cmm_btn_completed);
+    await phone.after(4000);
+    await pressText('cmm_gotIt');
+    await phone.after(3000);
+    await finger.press(CommonTestIds.cmm_btn_completed);
+    await seeHome();
+    const titles = new Set(phone.prompts);
+    if (
+      phone.prompts.length !== 3 ||
+      !titles.has(i18n.t('authentication_title_required')) ||
+      titles.size > 1
+    ) {
+      throw new Error(`asked ${phone.prompts.length} times: ${[...titles].join(', ')}`);
+    }
+    tell('opened by the third prompt');
+  },
+
   async send() {
     await start();
     await restore();
