@@ -1,11 +1,12 @@
 /** The package against simulated cards, and their signatures against ethers. */
-import { AbiCoder, Transaction, verifyMessage, verifyTypedData } from 'ethers';
+import { AbiCoder, keccak256, Transaction, verifyMessage, verifyTypedData } from 'ethers';
 import { TOKENTYPE } from 'maker-data/ethereum/tokens.table';
 import { knownApp } from 'simulators/card/prepared';
 import { describe, expect, test, vi } from 'vitest';
 import { openCard } from '../testing';
 import ETH from './eth';
 import type { EIP1559Transaction, LegacyTransaction } from './transaction';
+import { getEIP712TypedDataRawHex, type TypedData } from './typedData';
 
 /** The first Ethereum address of the known phrase. */
 const ADDRESS = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
@@ -132,6 +133,48 @@ test('typed data that is none is refused with all that is wrong, before a card h
     "data must have required property 'primaryType', data/types must have required property 'EIP712Domain', data/types/Mail/0/type must be string",
   );
   expect(commands).toEqual([]);
+});
+
+test('types are hashed as they are written: a contract that says "uint" accepts nothing else', async () => {
+  const part = { who: '0x8e23ee67d1332ad560396262c48ffbb01f93d052', flags: [true, false] };
+  const order: TypedData = {
+    types: {
+      EIP712Domain: [
+        { name: 'name', type: 'string' },
+        { name: 'chainId', type: 'uint' },
+      ],
+      Order: [
+        { name: 'amount', type: 'uint' },
+        { name: 'delta', type: 'int' },
+        { name: 'parts', type: 'Part[]' },
+        { name: 'one', type: 'Part' },
+        { name: 'ids', type: 'uint[2][]' },
+        { name: 'note', type: 'string' },
+        { name: 'raw', type: 'bytes' },
+      ],
+      Part: [
+        { name: 'who', type: 'address' },
+        { name: 'flags', type: 'bool[]' },
+      ],
+    },
+    primaryType: 'Order',
+    domain: { name: 'Shop', chainId: 1 },
+    message: {
+      amount: '5',
+      delta: -3,
+      parts: [part],
+      one: { ...part, flags: [] },
+      ids: [
+        [1, 2],
+        [3, 4],
+      ],
+      note: 'hi',
+      raw: '0x1234',
+    },
+  };
+  // Computed with @metamask/eth-sig-util 8.
+  const hash = '0x1e1c35e268f06806645976b89bcf17481c3db7019ea5f20eac3ac182aeeab6e7';
+  expect(keccak256(getEIP712TypedDataRawHex(order))).toBe(hash);
 });
 
 test.each([

@@ -1,8 +1,8 @@
 /** Typed data (EIP-712) from dApps. */
 import { SDKError } from 'card-sdk/error';
 import { keccak256 } from 'ethers/crypto';
-import { TypedDataEncoder, type TypedDataField } from 'ethers/hash';
-import { concat, getBigInt } from 'ethers/utils';
+import { id, TypedDataEncoder, type TypedDataField } from 'ethers/hash';
+import { concat, dataSlice, getBigInt } from 'ethers/utils';
 
 type Types = Record<string, TypedDataField[]>;
 
@@ -97,10 +97,43 @@ const READERS: Readonly<Record<string, (value: unknown) => unknown>> = {
   address: readAddress,
 };
 
+/** "encodeType" of the standard: the type as the dApp wrote it, then the types that it uses, in alphabetical order. */
+function describeType(types: Types, name: string): string {
+  const { [name]: own = [], ...others } = pick(types, name);
+  const describe = ([type, fields]: [string, TypedDataField[]]) =>
+    `${type}(${fields.map(field => `${field.type} ${field.name}`).join(',')})`;
+  return [
+    [name, own] as [string, TypedDataField[]],
+    ...Object.entries(others).sort(([a], [b]) => (a < b ? -1 : 1)),
+  ]
+    .map(describe)
+    .join('');
+}
+
+/** One for each type that isn't a struct. */
+const encoders = new Map<string, TypedDataEncoder>();
+
+function encodeMember(types: Types, type: string, value: unknown): string {
+  const items = /^(.+)\[\d*\]$/.exec(type)?.[1];
+  if (items) return keccak256(concat((value as unknown[]).map(item => encodeMember(types, items, item))));
+  if (types[type]) return keccak256(encodeFields(types, type, value as Record<string, unknown>));
+  const encoder = encoders.get(type) ?? TypedDataEncoder.from({ Alone: [{ name: 'value', type }] });
+  encoders.set(type, encoder);
+  return dataSlice(encoder.encodeData('Alone', { value }), 32);
+}
+
+/** "encodeData" of the standard. The library's own would hash "uint" as "uint256", which is another type. */
+const encodeFields = (types: Types, name: string, value: Record<string, unknown>): string =>
+  concat([
+    id(describeType(types, name)),
+    ...(types[name] ?? []).map(field => encodeMember(types, field.type, value[field.name])),
+  ]);
+
 function encodeStruct(types: Types, name: string, value: Record<string, unknown>): string {
+  // Refuses what can't be encoded, such as a type that contains itself.
   const encoder = TypedDataEncoder.from(pick(types, name));
   const exact = encoder.visit(value, (type, member) => READERS[type]?.(member) ?? member);
-  return encoder.encodeData(name, exact);
+  return encodeFields(types, name, exact);
 }
 
 /** Removes everything that the signature doesn't cover. Numbers become decimal texts. */

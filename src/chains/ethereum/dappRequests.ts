@@ -89,6 +89,14 @@ export const SignMessageRawDataMapper = {
   mapDappInfo,
 };
 
+/** Typed data as JSON. Some dApps leave out `EIP712Domain` when the domain is empty. */
+export function toTypedDataText(given: unknown): string {
+  const typedData = typeof given === 'string' ? attempt(() => JSON.parse(given)) : given;
+  if (!typedData?.types || typedData.types.EIP712Domain)
+    return typeof given === 'string' ? given : JSON.stringify(given);
+  return JSON.stringify({ ...typedData, types: { EIP712Domain: [], ...typedData.types } });
+}
+
 export const SignTypedDataRawDataMapper = {
   mapSignTypedDataRawData: (
     request: RpcRequest,
@@ -108,13 +116,10 @@ export const SignTypedDataRawDataMapper = {
 
   mapFrom: ({ params = [] }: RpcRequest): string => requireText(params[0], 'SignTypedDataRawDataMapper'),
 
-  /** As JSON. Some dApps send an object instead, and some leave out `EIP712Domain` when the domain is empty. */
+  /** Some dApps send an object in place of a text. */
   mapTypedData({ params = [] }: RpcRequest): string {
     const [, given = ''] = params;
-    const typedData = typeof given === 'string' ? attempt(() => JSON.parse(given)) : given;
-    if (!typedData?.types || typedData.types.EIP712Domain)
-      return typeof given === 'string' ? given : JSON.stringify(given);
-    return JSON.stringify({ ...typedData, types: { EIP712Domain: [], ...typedData.types } });
+    return toTypedDataText(given);
   },
 
   /** For the confirmation: the typed data as plain lines, and its parts as JSON. */

@@ -199,6 +199,20 @@ test('messages and typed data are signed by the address that was asked', async (
   expect(verifyTypedData(domain, types, typedData.message, signature)).toBe(SENDER);
 });
 
+test('an address that only another wallet knows signs with the key at its index', async () => {
+  await reachCard();
+  const rawData = {
+    ...request,
+    fromAddress: RECIPIENT,
+    index: 0,
+    dataType: EthDataType.Message,
+    data: '0x48656c6c6f',
+  };
+  // Arbitrum isn't among the card's wallets.
+  const signature = await walletOf(CoinType.ARETH).signData({ rawData });
+  expect(verifyMessage('Hello', signature)).toBe(RECIPIENT);
+});
+
 test('a card that holds another wallet by now is not even asked', async () => {
   const asked = await reachCard(
     'legal winner thank year wave sausage worth useful legal winner thank yellow',

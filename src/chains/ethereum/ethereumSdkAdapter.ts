@@ -1,3 +1,4 @@
+import { addressIndexToKeyId } from 'card-sdk/tx/keyId';
 import ETH from 'coin-packages/ethereum/eth';
 import type { EvmCoin } from 'coin-packages/ethereum/evmCoin';
 import Evm from 'coin-packages/evm/evm';
@@ -37,9 +38,10 @@ export class EthereumSdkAdapter extends CardAccountSdkAdapter<() => EvmCoin> {
   /** A transaction resolves to its raw form, a message or typed data to its signature. */
   async signData(request: EvmSignRequest): Promise<string> {
     const { rawData, confirmingCallback, authorizedCallback } = request;
-    const { dataType, data = '', fromAddress } = rawData;
+    const { dataType, data = '', fromAddress, index } = rawData;
     const sdk = signOnlyFor(this.getSdk()(), fromAddress);
-    const keyId = await this.getFromAddressKeyId(fromAddress);
+    // The wallet that asks by QR codes knows addresses and networks that aren't stored here.
+    const keyId = addressIndexToKeyId(this.mainCoinType, await this.getFromAddressIndex(fromAddress, index));
     switch (dataType) {
       case EthDataType.Transfer:
       case EthDataType.SmartContract:

@@ -4,6 +4,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { moveDecimal, removeHex0x } from '@/coins/units';
 import { BigNumber } from '@/utils/decimal';
 import type { RawData, TxFee } from '../wallet/rawData';
+import { toTypedDataText } from './dappRequests';
 import { toTransactionType } from './ethRawDataMapper';
 import { getEvmConfig } from './evmConfig';
 import { EthDataType, type EvmFee, type EvmRawData } from './evmRawData';
@@ -131,7 +132,7 @@ export const RawDataMapper = {
     fromAddress,
     index: fromAddressIndex,
     toAddress: '',
-    data: JSON.stringify(data),
+    data: toTypedDataText(data),
     amount: '0',
     dataType: EthDataType.TypedData,
     qrHotWalletSource,

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { AddressUriParser, readAddress } from './addressUriParser';
+import { AddressUriParser, readAddress, readComment } from './addressUriParser';
 
 const TO = '0x8e23ee67d1332ad560396262c48ffbb01f93d052';
 const TOKEN = '0xdAC17F958D2ee523a2206206994597C13D831ec7';
@@ -33,6 +33,15 @@ test.each([
   ['with the name of its chain', CoinType.BCH, 'bitcoincash:qq0000', 'bitcoincash:qq0000'],
 ])('an address that was copied %s is read', (_, coinType, text, address) => {
   expect(readAddress(coinType, text)).toBe(address);
+});
+
+test.each([
+  [CoinType.TON, `ton://transfer/${TON}?amount=1&text=order%204021%20`, 'order 4021'],
+  [CoinType.TON, `ton://transfer/${TON}?amount=1`, ''],
+  [CoinType.TON, RAW_TON, ''],
+  [CoinType.ETH, `ethereum:${TO}?text=4021`, ''],
+])('%s: %s carries the comment "%s"', (coinType, uri, comment) => {
+  expect(readComment(coinType, uri)).toBe(comment);
 });
 
 test('nothing that a camera saw by mistake is written down', () => {

@@ -1,4 +1,4 @@
-/** Parses payment links in QR codes. Only their address is used here. */
+/** Parses payment links in QR codes. Only their address and comment are used here. */
 import { getMainCoin, isEvm } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 
@@ -23,6 +23,12 @@ export const cleanAddress = (text: string): string => text.replace(/[\s\p{Cf}]/g
 export function readAddress(coinType: CoinType, text: string): string {
   const address = cleanAddress(text);
   return address.includes(':') ? cleanAddress(AddressUriParser.parseAddress(coinType, address)) : address;
+}
+
+/** The comment of a TON payment link. Without it, a shop can't tell whose payment it was. */
+export function readComment(coinType: CoinType, uri: string): string {
+  if (getMainCoin(coinType) !== CoinType.TON || !URI.exec(uri)?.[1]) return '';
+  return new URLSearchParams(uri.split('#', 1)[0]?.split('?')[1]).get('text')?.trim() ?? '';
 }
 
 export const AddressUriParser = {

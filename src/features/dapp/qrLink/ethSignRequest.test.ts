@@ -16,7 +16,8 @@ import { decodeExtendedKey } from '@/coins/extendedKey';
 import * as accountKeys from '@/features/coinRecovery/accountKeys';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
-import { encodeAccount, encodeEthSignature, requireSameBytes } from './ethSignRequest';
+import { decodeEthSignRequest, encodeAccount, encodeEthSignature, requireSameBytes } from './ethSignRequest';
+import { encode, Tagged } from './library';
 import { decodeUR } from './useDecodeURUseCase';
 
 const phrase = 'test test test test test test test test test test test junk';
@@ -127,6 +128,18 @@ test('a message is signed; what is meant for another key, or says more than can 
   expect(() => requireSameBytes(request, RawDataMapper.mapFromTxData(request.txData))).toThrow(
     'can’t be signed',
   );
+});
+
+test('typed data belong to the chain that they name, and an address that is left empty names none', async () => {
+  const typedData = { domain: { chainId: '137' }, types: {}, primaryType: 'Order', message: {} };
+  const fields = new Map<number, unknown>([
+    [2, Buffer.from(JSON.stringify(typedData))],
+    [3, 2],
+    [5, new Tagged(304, new Map([[1, [44, true, 60, true, 0, true, 0, false, 3, false]]]))],
+    [6, Buffer.alloc(0)],
+  ]);
+  const { txData } = await decodeEthSignRequest(encode(fields));
+  expect(txData).toMatchObject({ coinType: CoinType.MATIC, fromAddress: wallet.address });
 });
 
 test('another wallet finds the addresses of the account', async () => {

@@ -81,6 +81,12 @@ function readData(dataType: DataType, bytes: Uint8Array): Partial<TxData> {
   return readTransaction(bytes);
 }
 
+/** Requests for typed data often name their chain in the data alone. */
+function findChainId({ data }: Partial<TxData>): number | undefined {
+  const domain = (data as { domain?: { chainId?: string | number } } | undefined)?.domain;
+  return domain?.chainId === undefined ? undefined : Number(domain.chainId);
+}
+
 export async function decodeEthSignRequest(cbor: Uint8Array): Promise<EthSignRequest> {
   const { decode, Tagged } = await import('./library');
   const fields = decode(cbor, { useMaps: true, tags: Tagged.preserve(UUID, KEYPATH) }) as Fields;
@@ -88,8 +94,10 @@ export async function decodeEthSignRequest(cbor: Uint8Array): Promise<EthSignReq
   const requestId = untag(fields.get(1));
   const signData = fields.get(2);
   const dataType = KINDS[Number(fields.get(3))];
-  const address = fields.get(6);
+  // Some wallets write an empty address in place of none.
+  const address = (fields.get(6) as Partial<Uint8Array> | undefined)?.length ? fields.get(6) : undefined;
   if (!isBytes(signData) || !dataType) throw unknownFormat();
+  const data = readData(dataType, signData);
   const index = requireIndex(fields.get(5));
   const fromAddress = generateAddressByIndex(index);
   // The request may be for another card.
@@ -103,10 +111,10 @@ export async function decodeEthSignRequest(cbor: Uint8Array): Promise<EthSignReq
     signData,
     txData: {
       dataType,
-      coinType: requireCoinType(fields.get(4) ?? 1),
+      coinType: requireCoinType(fields.get(4) ?? findChainId(data) ?? 1),
       fromAddress,
       fromAddressIndex: index,
-      ...readData(dataType, signData),
+      ...data,
     },
   };
 }

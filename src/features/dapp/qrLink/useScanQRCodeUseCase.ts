@@ -16,11 +16,12 @@ const REPORT = {
   caller: 'QRHotWalletScan.useScanQRCodeUseCase',
 };
 
-/** Parts that were already scanned are ignored. */
-function take(decoder: URDecoder, part: string): void {
+/** False if the part belongs to another code. Parts that were already scanned are ignored. */
+function take(decoder: URDecoder, part: string): boolean {
   try {
-    decoder.receivePart(part.toLowerCase());
+    const isTaken = decoder.receivePart(part.toLowerCase());
     if (decoder.isError()) throw new Error(decoder.resultError());
+    return isTaken;
   } catch (error) {
     console.warn('useScanQRCodeUseCase >>> no part of a code:', error);
     throw new Error(DecodeErrorMessage.UNKNOWN_QR_CODE_FORMAT);
@@ -77,8 +78,12 @@ export function useScanQRCodeUseCase(callbacks: Callbacks) {
         const { URDecoder } = await import('./library');
         if (isHeld.current) return;
         decoder.current ??= new URDecoder();
+        // The other wallet may have replaced a half-read request by a new one.
+        if (!take(decoder.current, part)) {
+          decoder.current = new URDecoder();
+          take(decoder.current, part);
+        }
         const reading = decoder.current;
-        take(reading, part);
         setProgress(reading.getProgress());
         if (!reading.isComplete()) return;
         isHeld.current = true;

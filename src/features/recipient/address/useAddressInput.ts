@@ -4,7 +4,7 @@ import { AddressValidator } from '@/chains/addressValidator';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { useRootNavigation } from '@/features/navigation/hooks';
-import { cleanAddress, readAddress } from '@/features/qrScan/addressUriParser';
+import { cleanAddress, readAddress, readComment } from '@/features/qrScan/addressUriParser';
 import { type ContactAddress, useContactAddresses } from '@/state/addressBook';
 import { useCardIdV2 } from '@/state/currentCard';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -25,6 +25,9 @@ interface Options {
   memo?: Pick<ReturnType<typeof useMemoUseCase>, 'memo' | 'onChangeMemo'>;
 }
 
+/** A payment link names the memo, like a contact. */
+const toPicked = (comment: string) => (comment ? { memo: comment } : undefined);
+
 /** The recipient field with clipboard, scanner and contacts. */
 export function useAddressInput({ coinType, address, setAddress: set, memo }: Options) {
   const { t } = useTranslation();
@@ -42,7 +45,7 @@ export function useAddressInput({ coinType, address, setAddress: set, memo }: Op
     [coinType, address, cardId],
   );
 
-  const setAddress = (next: string, source: ToAddressSource, picked?: ContactAddress) => {
+  const setAddress = (next: string, source: ToAddressSource, picked?: Pick<ContactAddress, 'memo'>) => {
     set(next, source);
     if (!memo) return;
     const tagsAt = (place: string) =>
@@ -57,9 +60,9 @@ export function useAddressInput({ coinType, address, setAddress: set, memo }: Op
   const scan = () =>
     navigation.navigate(RouteName.ADDRESS_QRCODE_SCANNER, {
       coinType,
-      onRead: (text: string) => {
+      onRead: (text, comment) => {
         const scanned = cleanAddress(text);
-        if (scanned) latest.current.setAddress(scanned, ToAddressSource.QR_CODE);
+        if (scanned) latest.current.setAddress(scanned, ToAddressSource.QR_CODE, toPicked(comment));
       },
     });
   // Some builds don't have the scanner.
@@ -73,11 +76,20 @@ export function useAddressInput({ coinType, address, setAddress: set, memo }: Op
     // No error while the user is still typing.
     isInputInvalid: address !== '' && !isValid && !isAddressInputFocused,
     errorText: t('send_error_invalidAddress', { network }),
-    onChangeText: text => setAddress(readAddress(coinType, text), ToAddressSource.USER_EDIT),
+    onChangeText: text =>
+      setAddress(
+        readAddress(coinType, text),
+        ToAddressSource.USER_EDIT,
+        toPicked(readComment(coinType, text)),
+      ),
     onClear: () => setAddress('', ToAddressSource.USER_EDIT),
     onPaste: async () => {
-      const pasted = readAddress(coinType, await getStringAsync());
-      latest.current.setAddress(latest.current.address + pasted, ToAddressSource.PASTE);
+      const text = await getStringAsync();
+      latest.current.setAddress(
+        latest.current.address + readAddress(coinType, text),
+        ToAddressSource.PASTE,
+        toPicked(readComment(coinType, text)),
+      );
     },
     onPressScanQRCode: canScan ? scan : undefined,
     onPressAddressBook: () =>
