@@ -1,7 +1,6 @@
-import { View } from 'react-native';
-import { RemoteSvg } from '@/features/sign/confirmation/request/RemoteSvg';
 import type { ExchangeProviderInfo } from '@/services/swap/quotes';
 import { LetterDisc } from '@/ui/coinIcon/LetterDisc';
+import { CachedImage } from '@/ui/image/CachedImage';
 import { isSafeImageUrl } from '@/ui/image/safeImageUrl';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 
@@ -10,24 +9,23 @@ export function ProviderIcon({ provider, size = 36 }: { provider: ExchangeProvid
   const { colors } = useTheme();
   const styles = useStyles();
   return (
-    <View style={[styles.frame, { width: size, height: size, borderRadius: size / 2 }]}>
-      <LetterDisc
-        text={provider.name.slice(0, 1).toUpperCase()}
-        size={size}
-        fontSize={size * 0.45}
-        color={colors.surface3}
-        ink={colors.text2}
-      />
-      {isSafeImageUrl(provider.iconUrl) && (
-        <View style={styles.drawing}>
-          <RemoteSvg uri={provider.iconUrl} size={size} />
-        </View>
-      )}
-    </View>
+    <CachedImage
+      source={{ uri: isSafeImageUrl(provider.iconUrl) ? provider.iconUrl : undefined }}
+      style={{ width: size, height: size }}
+      containerStyle={[styles.frame, { width: size, height: size, borderRadius: size / 2 }]}
+      defaultImageComponent={
+        <LetterDisc
+          text={provider.name.slice(0, 1).toUpperCase()}
+          size={size}
+          fontSize={size * 0.45}
+          color={colors.surface3}
+          ink={colors.text2}
+        />
+      }
+    />
   );
 }
 
-const useStyles = makeStyles(() => ({
-  frame: { overflow: 'hidden' },
-  drawing: { position: 'absolute' },
+const useStyles = makeStyles(({ colors }) => ({
+  frame: { overflow: 'hidden', backgroundColor: colors.surface3 },
 }));

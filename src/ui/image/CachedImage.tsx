@@ -31,7 +31,10 @@ const CONTENT_FIT: Record<ImageResizeMode, ImageContentFit> = {
   none: 'none',
 };
 
-/** An image from the network, cached on disk, with a placeholder until it has loaded. */
+/**
+ * An image from the network, cached on disk, with a placeholder until it has loaded. Also shows SVGs: react-native-svg is
+ * only for our own, because a single invalid path in one crashes the app.
+ */
 export function CachedImage({
   source,
   style,

@@ -1,14 +1,14 @@
-import { Image, View } from 'react-native';
+import { View } from 'react-native';
 import { TokenType } from '@/chains/wallet/assetChange';
 import { isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getCoinIconBase64 } from '@/ui/coinIcon/iconSources';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { Icon } from '@/ui/icon/Icon';
+import { CachedImage } from '@/ui/image/CachedImage';
 import { isSafeImageUrl } from '@/ui/image/safeImageUrl';
 import { corner } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
-import { RemoteSvg } from '../request/RemoteSvg';
 import { SvgXmlImage } from '../svg/SvgXmlImage';
 
 const DEFAULT_SIZE = 36;
@@ -47,9 +47,10 @@ function CoinIcon({ coinType, iconUrl, size }: { coinType: CoinType; iconUrl?: s
 
 /** The image of an NFT. Many are SVGs inside a data URI. */
 function RemoteIcon({ url, size }: { url: string; size: number }) {
-  if (url.endsWith('.svg')) return <RemoteSvg uri={url} size={size} />;
   if (url.includes('svg+xml')) return <SvgXmlImage source={{ uri: url }} width={size} height={size} />;
-  return <Image source={{ uri: url }} style={{ width: size, height: size, borderRadius: corner.tick }} />;
+  return (
+    <CachedImage source={{ uri: url }} style={{ width: size, height: size, borderRadius: corner.tick }} />
+  );
 }
 
 const useStyles = makeStyles(({ colors }) => ({

@@ -7,7 +7,6 @@ import { shortenAddress } from '@/ui/names/shortenAddress';
 import { Text } from '@/ui/text/Text';
 import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
-import { RemoteSvg } from './RemoteSvg';
 import type { UiDappRiskInfo } from './requestTexts';
 
 /** How many characters of a long domain are shown at each end. The last ones identify its owner. */
@@ -47,11 +46,9 @@ export const DappInfoCard = ({ dappInfo }: { dappInfo?: UiDappRiskInfo }) =>
 
 function DappIcon({ url }: { url?: string | null }) {
   const styles = useStyles();
-  const picture = isSafeImageUrl(url) ? url : undefined;
-  if (picture?.endsWith('.svg')) return <RemoteSvg uri={picture} size={ICON} />;
   return (
     <CachedImage
-      source={{ uri: picture }}
+      source={{ uri: isSafeImageUrl(url) ? url : undefined }}
       style={styles.icon}
       containerStyle={styles.iconPlace}
       defaultImageComponent={<Icon name="globe" color="text3" />}
