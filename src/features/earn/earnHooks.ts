@@ -57,10 +57,13 @@ export function useLoadUserStakingInfosUseCase() {
         return true;
       }
       const hasBitcoin = delegationRequests.some(({ coinType }) => coinType === CoinType.BTC86);
-      await Promise.all([
+      const [unknown] = await Promise.all([
         refreshStakes({ delegationRequests }),
         hasBitcoin && getMarketDataService().getMarketData([CoinType.BTC86]),
       ]);
+      // The list then says that it shows old amounts.
+      const old = stored.filter(({ coinType }) => includes(unknown, coinType));
+      if (old.length) throw new Error(`No positions of ${unknown} came.`);
       return true;
     }, [latest]),
     { loading: true },

@@ -157,7 +157,7 @@ export function useEarnList(
     task: {
       data: rows.length || offersTask.data ? rows : undefined,
       loading,
-      error: offersTask.error,
+      error: offersTask.error ?? positionsTask.error,
       fetch,
     },
     rowRenderer,

@@ -125,15 +125,16 @@ export async function askStakesBeside(moved: readonly CoinType[]): Promise<Stake
   };
 }
 
-/** Fetches staked amounts and stores them for the screens. */
+/** Fetches staked amounts and stores them for the screens. Returns the coins whose old amount stays. */
 export async function refreshStakes(question: {
   delegationRequests: DelegationRequest[];
   shouldThrowError?: boolean;
-}): Promise<void> {
+}): Promise<CoinType[]> {
   const cardId = currentCardId();
   const stakes = await getStakeService().askDelegationList(question);
   const waiting = await storeWithBalances(cardId, stakes);
   if (waiting.length && question.shouldThrowError) throw new Error(`No balance of ${waiting} came.`);
+  return [...stakes.unknown, ...waiting];
 }
 
 /** Polls after a transaction, so that nobody has to refresh by hand until the network has processed it. */
