@@ -7,7 +7,7 @@ import { getDelegationRepository } from '@/database/delegations/delegationReposi
 import { isLocal, StakingStatus } from '@/database/delegations/userDelegation';
 import { followStake, refreshStakes } from '@/services/refresh/stakes';
 import { getProviderBrandName, isV2StakingProduct, type ProviderName } from '@/services/staking/providers';
-import { isSettled } from '@/services/staking/sentPositions';
+import { selectListed } from '@/services/staking/sentPositions';
 import { sumStaked } from '@/services/staking/stakeAssets';
 import { getStakeService } from '@/services/staking/stakeService';
 import {
@@ -48,12 +48,12 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
   );
   const validators = useMemo(() => offer?.validators.filter(isWanted) ?? NONE, [offer, isWanted]);
   const { listed, sent } = useMemo(() => {
-    const own = delegations.filter(
-      row => !isSettled(row) && isWanted({ name: row.validatorName, protocol: row.validatorProtocol }),
+    const own = delegations.filter(row =>
+      isWanted({ name: row.validatorName, protocol: row.validatorProtocol }),
     );
     const held = withHolders(own, addresses ?? []);
     return {
-      listed: held.filter(({ status }) => !isLocal(status)),
+      listed: selectListed(held),
       sent: held.filter(({ status }) => isLocal(status)),
     };
   }, [delegations, addresses, isWanted]);
@@ -84,10 +84,7 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
   ): Promise<HeldPosition | undefined> => {
     if (!getStakingRoad(coinType).finish) return undefined;
     const filter = { cardId: wallet?.cardId ?? '', coinTypes: [coinType], addresses: [holder.address] };
-    const read = async () =>
-      getDelegationRepository()
-        .queryDelegationsByFilter(filter)
-        .filter(({ status }) => !isLocal(status));
+    const read = async () => selectListed(getDelegationRepository().queryDelegationsByFilter(filter));
     const known = sumStaked(before);
     const all = await polling(read, now => sumStaked(now) !== known, {
       interval: SECOND / 4,

@@ -6,10 +6,11 @@ import { getMainCoin, isBtcCoin } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase, includes } from '@/coins/lists';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
-import { isLocal, type UserDelegation } from '@/database/delegations/userDelegation';
+import type { UserDelegation } from '@/database/delegations/userDelegation';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { Config } from '@/platform/config/config';
 import type { DelegationRequest } from '@/services/staking/dataSources';
+import { selectListed } from '@/services/staking/sentPositions';
 import { type FreshPositions, getStakeService } from '@/services/staking/stakeService';
 import { UiStakingCoinTypesChooser } from '@/services/staking/stakingHooks';
 import { selectCurrentCardId } from '@/state/currentCard';
@@ -145,9 +146,9 @@ export async function followStake(request: DelegationRequest): Promise<void> {
   // What was only noted here is no answer.
   const read = () =>
     JSON.stringify(
-      getDelegationRepository()
-        .queryDelegationsByFilter({ cardId, coinTypes: [coinType], addresses })
-        .filter(({ status }) => !isLocal(status)),
+      selectListed(
+        getDelegationRepository().queryDelegationsByFilter({ cardId, coinTypes: [coinType], addresses }),
+      ),
     );
   const before = read();
   unseenStakes.add(cardId, coinType);

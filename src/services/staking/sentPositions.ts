@@ -36,9 +36,13 @@ export const isDeposit = ({ status, extra }: Pick<UserDelegation, 'status' | 'ex
     ? extra.direction === GauntletUsdcRefundDirection.Deposit
     : status === StakingStatus.LOCAL_PENDING;
 
-/** Sent from here, and counted by the other side by now. */
-export const isSettled = ({ status, excludeFromStakedTotal, extra }: UserDelegation): boolean =>
+/** Sent from here, and part of what the other side lists by now. */
+const isSettled = ({ status, excludeFromStakedTotal, extra }: UserDelegation): boolean =>
   !isLocal(status) && !!excludeFromStakedTotal && !!extra?.txId;
+
+/** What the other side lists. Only this can be voted with, claimed or taken out. */
+export const selectListed = <Row extends UserDelegation>(rows: readonly Row[]): Row[] =>
+  rows.filter(row => !isLocal(row.status) && !isSettled(row));
 
 /** What the other side has of an address. */
 export interface Books {

@@ -5,7 +5,7 @@ import {
   type DelegationRepository,
   getDelegationRepository,
 } from '@/database/delegations/delegationRepository';
-import { isLocal, type UserDelegation } from '@/database/delegations/userDelegation';
+import type { UserDelegation } from '@/database/delegations/userDelegation';
 import { getCoinGqlClient } from '@/services/backend/gqlClient';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { selectStakingInfoMap, stakingActions } from '@/state/staking';
@@ -17,6 +17,7 @@ import { DelegationComposer, StakeComposer } from './composers';
 import type { DelegationRequest } from './dataSources';
 import { DelegationGqlDataSource } from './delegationGqlDataSource';
 import { STAKING_PARTNERS } from './partners';
+import { selectListed } from './sentPositions';
 import { sumStaked } from './stakeAssets';
 import { getStakeEventTracker } from './stakeEvents';
 import { StakeGqlDataSource } from './stakeGqlDataSource';
@@ -91,9 +92,9 @@ export class StakeService {
     );
     // Without what was only noted here, and isn't listed yet.
     const stored = ({ coinType, addresses }: DelegationRequest) =>
-      this.#delegationRepository
-        .queryDelegationsByFilter({ cardId, coinTypes: [coinType], addresses })
-        .filter(({ status }) => !isLocal(status));
+      selectListed(
+        this.#delegationRepository.queryDelegationsByFilter({ cardId, coinTypes: [coinType], addresses }),
+      );
     return {
       delegations: answers.flatMap(({ delegations }) => delegations),
       moved: answers
