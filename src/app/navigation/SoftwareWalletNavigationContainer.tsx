@@ -90,7 +90,13 @@ function deepestRoute(state: AnyState): RouteRecord | undefined {
   const route = state.routes[state.index];
   if (!route) return undefined;
   if (route.state?.index !== undefined) return deepestRoute(route.state as AnyState);
-  return { routeName: route.name as RouteName, params: recordableParams(route.params) };
+  return recordOf(route.name, route.params);
+}
+
+/** A navigator that is just being opened has no state yet. Its parameters name the screen that it will show. */
+function recordOf(name: string, params: { screen?: string; params?: object } | undefined): RouteRecord {
+  if (params?.screen) return recordOf(params.screen, params.params);
+  return { routeName: name as RouteName, params: recordableParams(params) };
 }
 
 /** The theme of the navigation library in our colours. */
