@@ -29,7 +29,13 @@ export type SessionState =
   /** Queued behind another session. */
   | { phase: 'waiting' }
   /** For a new card over NFC, the ID is unknown until it is connected. */
-  | { phase: 'connecting'; cardId?: string; setOfCardId?: string | undefined }
+  | {
+      phase: 'connecting';
+      cardId?: string;
+      setOfCardId?: string | undefined;
+      /** Another card was held to the phone, or the right one too briefly. */
+      hadOtherCard?: boolean;
+    }
   | { phase: 'working'; options: CardCommandOptions };
 
 /**

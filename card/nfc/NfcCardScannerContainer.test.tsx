@@ -8,6 +8,8 @@ import type { CardState } from 'simulators/card/state';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { prepareDatabase } from '@/platform/database';
+import { NfcErrorCode } from '@/platform/nfc/errorCodes.table';
+import { NfcReaderError } from '@/platform/nfc/reader';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
@@ -228,6 +230,28 @@ test('a card that is gone too soon is told as that, unless the screen does', asy
   expect(await givenUp).toEqual(lost);
   card.interfere = undefined;
   expect(await tap()).toHaveLength(1);
+});
+
+test('the sheet says that it was another card, and who found none in time can go on', async () => {
+  const execute = await openScreen();
+  let giveUp = () => {};
+  vi.spyOn(NfcManager.getInstance(), 'withSession').mockImplementationOnce(
+    ({ onNfcStateChanged, onOtherCard }) => {
+      onNfcStateChanged('Connecting');
+      onOtherCard?.();
+      return new Promise((_, reject) => {
+        giveUp = () => reject(new NfcReaderError(NfcErrorCode.Timeout, 'Timeout'));
+      });
+    },
+  );
+  const tap = execute(async () => 'found');
+  await screen.findByText(/^That wasn’t your card/);
+  giveUp();
+  await screen.findByText('No card found');
+  add();
+  cardsAround.hold(CARD);
+  fireEvent.click(screen.getByRole('button', { name: 'Try again' }));
+  expect(await tap).toBe('found');
 });
 
 test('a phone whose NFC is off says so at once', async () => {

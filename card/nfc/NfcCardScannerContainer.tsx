@@ -16,6 +16,7 @@ import {
   toMessageAction,
 } from '../errors/connectionErrorMapper';
 import { NfcSheet } from './NfcSheet';
+import { NfcErrorUtils } from './nfcErrorUtils';
 import { NfcManager, NfcSessionQueueFullError } from './nfcManager';
 import { NfcSessions } from './nfcSessions';
 import { PairDeviceErrorModalContainer } from './PairDeviceErrorModalContainer';
@@ -55,6 +56,13 @@ function toGeneralAction(error: unknown, transportError: unknown): CardConnectio
       type: Type.ShowMessageAlert,
       titleKey: 'cardError_title_senseInterrupted',
       message: i18n.t('cardError_senseInterrupted'),
+    };
+  }
+  if (NfcErrorUtils.isTimeout(error)) {
+    return {
+      type: Type.ShowMessageAlert,
+      titleKey: 'nfc_title_noCard',
+      message: i18n.t('nfc_des_connecting'),
     };
   }
   reportUnhandledSessionErrorToSentry(error);
@@ -103,7 +111,7 @@ export function NfcCardScannerContainer({
     }
     const told = action.type === Type.Unhandled ? toGeneralAction(error, transportError) : action;
     // If the card itself refused, it would refuse again.
-    if (transportError && told.type === Type.ShowMessageAlert) {
+    if ((transportError || NfcErrorUtils.isTimeout(error)) && told.type === Type.ShowMessageAlert) {
       return new Promise(resolve => showLater(told, resolve));
     }
     showLater(told);

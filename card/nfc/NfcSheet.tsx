@@ -38,8 +38,9 @@ export function NfcSheet({ session, progressText, isPreparing, hasSystemSheet, o
   const { t } = useTranslation();
   const { colors } = useTheme();
   const nfcState = STATES[session.phase];
-  const { cardId, setOfCardId } = session.phase === 'connecting' ? session : {};
+  const { cardId, setOfCardId, hadOtherCard } = session.phase === 'connecting' ? session : {};
   const request =
+    (hadOtherCard && t('nfc_des_otherCard')) ||
     (cardId && t('nfc_des_connecting_named', { cardId })) ||
     (setOfCardId && t('nfc_des_connecting_set', { cardId: setOfCardId })) ||
     t('nfc_des_connecting');

@@ -26,6 +26,8 @@ const POLLS_NFC_A = 1;
 export interface NfcSessionOptions {
   /** The text in iOS's own sheet while it waits for the card. */
   iosTextConnecting: string;
+  /** Called when another card was held to the phone, or this one too briefly. The session goes on waiting. */
+  onOtherCard?: () => void;
   getIosTextFailed: () => string;
   /** Runs while the card is held. */
   sessionAction: () => Promise<void>;
@@ -91,7 +93,7 @@ export class NfcManager {
     }
   }
 
-  async requestTechnology(alertText: string): Promise<void> {
+  async requestTechnology(alertText: string, onOtherCard?: () => void): Promise<void> {
     if (this.isRequested) {
       console.debug('NfcManager.requestTechnology >> already requested. abort this call.');
       return;
@@ -99,7 +101,7 @@ export class NfcManager {
     this.isRequested = true;
     console.debug('NfcManager.requestTechnology >> requesting Technology');
     try {
-      await this.requestTechnologyRetryingSystemBusy(alertText);
+      await this.requestTechnologyRetryingSystemBusy(alertText, onOtherCard);
       await this.reader.setTimeout(NO_PRACTICAL_LIMIT_MS);
       console.debug('NFCManager.requestTechnology is ok.');
     } catch (error) {
@@ -108,10 +110,10 @@ export class NfcManager {
     }
   }
 
-  async requestTechnologyRetryingSystemBusy(alertText: string): Promise<void> {
+  async requestTechnologyRetryingSystemBusy(alertText: string, onOtherCard?: () => void): Promise<void> {
     for (let retries = 0; ; ) {
       try {
-        return await this.reader.requestIsoDep(alertText, this.getRegisterTagEventOpts());
+        return await this.reader.requestIsoDep(alertText, this.getRegisterTagEventOpts(), onOtherCard);
       } catch (error) {
         if (!NfcErrorUtils.isSystemBusy(error) || retries >= IOS_SYSTEM_BUSY_MAX_RETRIES) throw error;
         retries++;
@@ -189,15 +191,18 @@ export class NfcManager {
     this.sesssionQueuePromise = new Promise(resolve => {
       letNextOneStart = resolve;
     });
-    const { iosTextConnecting, getIosTextFailed, sessionAction, onNfcStateChanged } = options;
+    const { iosTextConnecting, onOtherCard, getIosTextFailed, sessionAction, onNfcStateChanged } = options;
     const ended = createInterrupt();
     this.withSessionInfo = ended;
-    this.setSessionClosedListener(error =>
-      ended.reject(error ?? new NfcReaderError(NfcErrorCode.UserCancel, 'closed')),
-    );
+    this.setSessionClosedListener(error => {
+      // The request rejects with it, too, and is then repeated.
+      if (NfcErrorUtils.isSystemBusy(error)) return;
+      if (error) this.transport.fail(error);
+      ended.reject(error ?? new NfcReaderError(NfcErrorCode.UserCancel, 'closed'));
+    });
     let work: Promise<void> | undefined;
     try {
-      const connected = this.requestTechnology(iosTextConnecting);
+      const connected = this.requestTechnology(iosTextConnecting, onOtherCard);
       onNfcStateChanged(NfcState.Connecting);
       await Promise.race([ended.promise, connected]);
       this.transport.open();

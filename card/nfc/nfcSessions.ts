@@ -152,18 +152,20 @@ export class NfcSessions implements CardSessions {
       const givenUp = new Promise<never>((_, reject) => {
         session.waiting.signal.addEventListener('abort', () => reject(new UserCancelError()));
       });
+      const { nfcCardId: cardId, setOfCardId } = options;
       const done = manager.withSession({
         signal: session.waiting.signal,
         iosTextConnecting: i18n.t('nfc_des_connecting'),
+        onOtherCard: () => {
+          become({ phase: 'connecting', cardId, setOfCardId, hadOtherCard: true });
+          manager.setAlertMessageIos(i18n.t('nfc_des_otherCard')).catch(() => {});
+        },
         getIosTextFailed: () =>
           i18n.t(isCardGone() ? 'cardError_title_senseInterrupted' : 'nfc_title_failed'),
         sessionAction,
         onNfcStateChanged: (state, error) => {
           session.hasReader = state === NfcState.Connecting || state === NfcState.Transceiving;
-          if (state === NfcState.Connecting) {
-            const { nfcCardId: cardId, setOfCardId } = options;
-            become({ phase: 'connecting', cardId, setOfCardId });
-          }
+          if (state === NfcState.Connecting) become({ phase: 'connecting', cardId, setOfCardId });
           if (state === NfcState.Transceiving) become({ phase: 'working', options });
           if (state === NfcState.Canceled) cancelled = error;
           // Cancelled while it was queued.

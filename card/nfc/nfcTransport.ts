@@ -35,13 +35,18 @@ class NfcLink implements Transport {
       return bytesToHex(await Promise.race([this.closed, this.reader.transceive(toApdu(command, data))]));
     } catch (error) {
       if (!this.#isOpen) throw error;
-      // After a failed exchange the card has lost power and its session state: close the link.
-      this.close();
-      const failure = new TransportError('nfc', messageOf(error));
-      this.tell(failure);
-      throw failure;
+      throw this.fail(error);
     }
   };
+
+  /** The card has lost power and its session state, so the link is closed. */
+  fail(error: unknown): TransportError {
+    const failure = new TransportError('nfc', messageOf(error));
+    const wasOpen = this.#isOpen;
+    this.close();
+    if (wasOpen) this.tell(failure);
+    return failure;
+  }
 }
 
 /** The transport to Ro cards. Requests fail while no card is held. */
@@ -68,6 +73,11 @@ export class NfcTransport implements TransportSource {
 
   close(): void {
     this.#link.close();
+  }
+
+  /** The system has ended the session. Tells the listeners if a card was held. */
+  fail(error: unknown): void {
+    this.#link.fail(error);
   }
 
   /** Called for each failed exchange, before the caller's promise rejects. */

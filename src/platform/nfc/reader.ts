@@ -16,8 +16,11 @@ export interface NfcReader {
   start(): Promise<void>;
   isSupported(): Promise<boolean>;
   isEnabled(): Promise<boolean>;
-  /** Resolves once an ISO-DEP card is held to the phone. */
-  requestIsoDep(alertText: string, options: ReaderOptions): Promise<void>;
+  /**
+   * Resolves once an ISO-DEP card is held to the phone. `onOtherCard` is called for every other card, and for a card that
+   * was taken away too soon.
+   */
+  requestIsoDep(alertText: string, options: ReaderOptions, onOtherCard?: () => void): Promise<void>;
   /** How long a card may take to respond. */
   setTimeout(milliseconds: number): Promise<void>;
   /** The reader's data about the card. Empty without one. */

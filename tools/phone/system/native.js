@@ -348,14 +348,17 @@
     // A phone without NFC, whose Bluetooth is off.
     NfcManager: () => ({
       ...listeners,
-      start: done => done(null),
+      start: done => done('no nfc support'),
       isSupported: (_, done) => done(null, false),
       isEnabled: done => done(null, false),
-      requestTechnology: (_, __, done) => done('no NFC'),
-      cancelTechnologyRequest: done => done(null),
-      getTag: (_, done) => done('no NFC'),
-      goToNfcSetting: done => done(null),
-      setTimeout: (_, done) => done(null),
+      hasTagEventRegistration: done => done(null, false),
+      registerTagEvent: (_, done) => done(),
+      unregisterTagEvent: done => done(),
+      requestTechnology: nothing,
+      cancelTechnologyRequest: done => done(),
+      getTag: (_, done) => done('no tech request available'),
+      goToNfcSetting: done => done(null, false),
+      setTimeout: (_, done) => done('no tech request available'),
     }),
     BlePlx: () => ({
       ...listeners,

@@ -22,6 +22,8 @@ export const cards: Record<keyof typeof english, string> = {
   nfc_des_waiting: 'لا يزال القارئ ينهي العملية السابقة.',
   nfc_des_connecting_set: 'خذ البطاقة %{cardId} أو بطاقة أخرى من مجموعتها، وضعها مسطّحة على ظهر الهاتف.',
   tappingCard_des: 'أبقِها هناك',
+  nfc_des_otherCard: 'لم تكن هذه بطاقتك، أو ابتعدت قبل الأوان. ضع بطاقتك وحدها على ظهر الهاتف.',
+  nfc_title_noCard: 'لم يُعثر على بطاقة',
   nfc_title_off: 'خاصية NFC متوقّفة',
   nfc_des_off: 'يحتاج إليها هاتفك للوصول إلى البطاقة. شغّلها من الإعدادات.',
   nfc_title_failed: 'لم ينجح ذلك',

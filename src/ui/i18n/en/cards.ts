@@ -21,6 +21,8 @@ export const cards = {
   nfc_des_waiting: 'Just finishing the last scan.',
   nfc_des_connecting_set: 'Lay card %{cardId}, or another one from its set, flat against the back.',
   tappingCard_des: 'Don’t move it',
+  nfc_des_otherCard: 'That wasn’t your card, or it was moved too soon. Lay your card alone against the back.',
+  nfc_title_noCard: 'No card found',
   nfc_title_off: 'NFC is off',
   nfc_des_off: 'Your phone needs it to reach the card. Turn it on in the settings.',
   nfc_title_failed: 'That didn’t work',

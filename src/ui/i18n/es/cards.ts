@@ -24,6 +24,9 @@ export const cards: Record<keyof typeof english, string> = {
   nfc_des_connecting_set:
     'Toma la tarjeta %{cardId} u otra de su conjunto y apóyala plana en la parte de atrás.',
   tappingCard_des: 'Déjala ahí',
+  nfc_des_otherCard:
+    'Esa no era tu tarjeta, o se apartó demasiado pronto. Apoya solo tu tarjeta en la parte de atrás.',
+  nfc_title_noCard: 'No se encontró ninguna tarjeta',
   nfc_title_off: 'El NFC está desactivado',
   nfc_des_off: 'Tu teléfono lo necesita para leer la tarjeta. Actívalo en los ajustes.',
   nfc_title_failed: 'No funcionó',

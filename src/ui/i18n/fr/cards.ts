@@ -23,6 +23,9 @@ export const cards: Record<keyof typeof english, string> = {
   nfc_des_connecting_set:
     'Prenez la carte %{cardId}, ou une autre avec le même portefeuille, et posez-la à plat au dos du téléphone.',
   tappingCard_des: 'Laissez-la en place',
+  nfc_des_otherCard:
+    'Ce n’était pas votre carte, ou elle a été retirée trop tôt. Posez votre carte seule au dos du téléphone.',
+  nfc_title_noCard: 'Aucune carte trouvée',
   nfc_title_off: 'Le NFC est désactivé',
   nfc_des_off: 'Votre téléphone en a besoin pour joindre la carte. Activez-le dans les réglages.',
   nfc_title_failed: 'Cela n’a pas fonctionné',

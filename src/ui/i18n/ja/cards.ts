@@ -24,6 +24,9 @@ export const cards: Record<keyof typeof english, string> = {
   nfc_des_connecting_set:
     'カード%{cardId}または同じセットの別のカードを、スマホの背面にぴったり重ねてください。',
   tappingCard_des: 'そのままお待ちください',
+  nfc_des_otherCard:
+    '別のカードか、早く離れたため読み取れませんでした。カードだけをスマホの背面に重ねてください。',
+  nfc_title_noCard: 'カードが見つかりません',
   nfc_title_off: 'NFCがオフです',
   nfc_des_off: 'カードの読み取りにはNFCが必要です。設定でオンにしてください。',
   nfc_title_failed: 'うまくいきませんでした',

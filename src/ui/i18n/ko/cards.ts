@@ -22,6 +22,8 @@ export const cards: Record<keyof typeof english, string> = {
   nfc_des_waiting: '방금 읽은 카드와의 연결을 닫고 있어요.',
   nfc_des_connecting_set: '%{cardId} 카드나 같은 세트의 다른 카드를 휴대폰 뒷면에 평평하게 대세요.',
   tappingCard_des: '그대로 두세요',
+  nfc_des_otherCard: '다른 카드이거나 너무 일찍 떨어졌어요. 내 카드만 휴대폰 뒷면에 대세요.',
+  nfc_title_noCard: '카드를 찾지 못했어요',
   nfc_title_off: 'NFC가 꺼져 있어요',
   nfc_des_off: '카드에 연결하려면 NFC가 필요해요. 설정에서 켜세요.',
   nfc_title_failed: '완료하지 못했어요',

@@ -24,6 +24,9 @@ export const cards: Record<keyof typeof english, string> = {
   nfc_des_connecting_set:
     'Возьмите карту %{cardId} или другую из её комплекта и прижмите плашмя к задней панели.',
   tappingCard_des: 'Не убирайте карту',
+  nfc_des_otherCard:
+    'Это не ваша карта, или её убрали слишком рано. Прижмите к задней панели только свою карту.',
+  nfc_title_noCard: 'Карта не найдена',
   nfc_title_off: 'NFC выключен',
   nfc_des_off: 'Он нужен телефону для связи с картой. Включите его в настройках.',
   nfc_title_failed: 'Не получилось',

@@ -22,6 +22,8 @@ export const cards: Record<keyof typeof english, string> = {
   nfc_des_waiting: 'ตัวอ่านกำลังปิดการเชื่อมต่อครั้งก่อน',
   nfc_des_connecting_set: 'หยิบการ์ด %{cardId} หรือใบอื่นในชุดเดียวกัน แล้ววางแนบกับด้านหลังโทรศัพท์',
   tappingCard_des: 'ค้างไว้อย่างนั้น',
+  nfc_des_otherCard: 'ไม่ใช่การ์ดของคุณ หรือการ์ดหลุดไปเร็วเกินไป วางเฉพาะการ์ดของคุณแนบกับด้านหลังโทรศัพท์',
+  nfc_title_noCard: 'ไม่พบการ์ด',
   nfc_title_off: 'NFC ปิดอยู่',
   nfc_des_off: 'โทรศัพท์ของคุณต้องใช้ NFC เพื่อติดต่อการ์ด เปิดได้ในการตั้งค่า',
   nfc_title_failed: 'ทำรายการไม่สำเร็จ',

@@ -24,6 +24,9 @@ export const cards: Record<keyof typeof english, string> = {
   nfc_des_connecting_set:
     '%{cardId} numaralı kartı ya da aynı setten başka bir kartı telefonun arkasına düz yaslayın.',
   tappingCard_des: 'Orada tutun',
+  nfc_des_otherCard:
+    'Bu kartınız değildi ya da çok erken çekildi. Telefonun arkasına yalnızca kartınızı yaslayın.',
+  nfc_title_noCard: 'Kart bulunamadı',
   nfc_title_off: 'NFC kapalı',
   nfc_des_off: 'Telefonunuz karta NFC ile ulaşır. Ayarlardan açın.',
   nfc_title_failed: 'İşlem yapılamadı',

@@ -22,6 +22,8 @@ export const cards: Record<keyof typeof english, string> = {
   nfc_des_waiting: '读卡器还在结束上一次读取。',
   nfc_des_connecting_set: '拿出卡片 %{cardId} 或同一组的其他卡片，平贴在手机背面。',
   tappingCard_des: '请勿移开',
+  nfc_des_otherCard: '这不是你的卡片，或移开得太早。请只将你的卡片平贴在手机背面。',
+  nfc_title_noCard: '未找到卡片',
   nfc_title_off: 'NFC 已关闭',
   nfc_des_off: '手机需要 NFC 才能连接卡片。请在设置中打开。',
   nfc_title_failed: '没有成功',

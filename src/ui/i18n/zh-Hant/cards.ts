@@ -22,6 +22,8 @@ export const cards: Record<keyof typeof english, string> = {
   nfc_des_waiting: '手機還在結束上一次感應。',
   nfc_des_connecting_set: '請將卡片 %{cardId} 或同組的另一張卡片，平貼在手機背面。',
   tappingCard_des: '請不要移開',
+  nfc_des_otherCard: '這不是你的卡片，或太早移開。請只將你的卡片平貼在手機背面。',
+  nfc_title_noCard: '找不到卡片',
   nfc_title_off: 'NFC 已關閉',
   nfc_des_off: '手機需要 NFC 才能感應卡片。請在設定中開啟。',
   nfc_title_failed: '沒有成功',
