@@ -140,7 +140,7 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
             address: shortenAddress(signer.address),
           })}
           signatureInfo={useSignatureInfo(wallet, defaultRawData)}
-          detailItems={usePrepDetailItems({ coinType, wallet, defaultRawData })}
+          detailItems={usePrepDetailItems({ coinType, wallet, defaultRawData, fee: fee.data })}
           isConfirmEnabled={isSettled && confirmation.canBeConfirmed}
           isConfirmed={props.isConfirmed}
           headerRightButton={

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import type { RawData } from '@/chains/wallet/rawData';
+import type { RawData, TxFee } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
@@ -45,11 +45,21 @@ interface Request {
   coinType: CoinType;
   wallet: Wallet;
   defaultRawData: RawData;
+  /** Once it is estimated. */
+  fee?: TxFee;
 }
 
-export function usePrepDetailItems({ coinType, wallet, defaultRawData: rawData }: Request): UiDetailItem[] {
+export function usePrepDetailItems({
+  coinType,
+  wallet,
+  defaultRawData: rawData,
+  fee,
+}: Request): UiDetailItem[] {
   const mainCoin = getMainCoin(coinType);
-  const note = useNoteUseCase(rawData, wallet);
+  const note = useNoteUseCase(
+    useMemo(() => (fee ? { ...rawData, fee } : rawData), [rawData, fee]),
+    wallet,
+  );
   const { address, label } = useFindAddressEntity(coinType, rawData.fromAddress);
   const recipient = wallet.getTokenTransferToAddress(rawData) || rawData.toAddress;
   const toLabel = useFindContactAddress(mainCoin, recipient, rawData.memoOrTag ?? '')?.label;
