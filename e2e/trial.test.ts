@@ -101,7 +101,9 @@ test('without an answer, the decision is left to the person', async () => {
 
 test('a site that is known to steal is marked, whatever it asks for', async () => {
   const { page, address, services, close } = await openFundedWallet('1');
-  await services.fail({ path: '/lists', status: 200, body: { blacklist: ['app.dexter.example'] } });
+  // The list is slow.
+  const blacklist = ['app.dexter.example'];
+  await services.fail({ path: '/lists', delay: 3000, status: 200, body: { blacklist } });
   await page.waitForFunction(() => !!globalThis.askWallet);
   await page.evaluate(signer => {
     globalThis.askWallet?.('personal_sign', ['0x68656c6c6f', signer]).catch(() => {});
