@@ -40,6 +40,8 @@ if (process.argv[1]?.endsWith('tools/bundleSettings.ts')) {
   ];
   for (const fault of faults) console.error(`settings: ${fault}`);
   for (const note of findMissingParts(MAKER_DATA)) console.log(`settings: ${note}`);
+  if (!process.env.EXPO_PUBLIC_TRONIFY_SOURCE_FLAG)
+    console.log('settings: no EXPO_PUBLIC_TRONIFY_SOURCE_FLAG, so nobody can rent energy on Tron');
   if (!process.env.ANDROID_KEYSTORE)
     console.log('settings: no signing key, so no phone will install a release');
   process.exitCode = faults.length ? 1 : 0;

@@ -7,11 +7,11 @@ import type { RawData } from '@/chains/wallet/rawData';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { RecipientOf } from '@/features/sign/confirmation/request/RecipientView';
 import type { SendTransactionContainer } from '@/features/sign/SendTransactionContainer';
-import { ServiceType } from '@/features/sign/txTrackingData';
+import { ServiceType, type TxTrackingData } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
 import { getSymbol } from '@/services/coins/coinLookup';
 import { keptRentals, type Rental } from '@/services/energyRental/keptRentals';
-import { PaymentMethod, type PreorderResult } from '@/services/energyRental/records';
+import { PaymentMethod, type PreorderResult, type TronifyOrder } from '@/services/energyRental/records';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 import { toShownFee } from '@/ui/numbers/shownAmount';
@@ -139,16 +139,11 @@ export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }
 
   const forget = () => keptRentals.forget(plan.key);
 
-  const sendSigned = ({ order, tx2 }: Rental, energyRental: boolean) =>
-    signAndSend(tx2?.rawData ?? rawData, {
-      signedBefore: tx2?.signedData,
-      defaultTrackingData: {
-        serviceType: ServiceType.Send,
-        ...props.defaultTrackingData,
-        rentEnergyProps: { payFeeSymbol: energyRental ? getSymbol(order.coinType) : undefined, energyRental },
-      },
-      onTxSent: forget,
-    });
+  const trackingDataOf = (order?: TronifyOrder): TxTrackingData => ({
+    serviceType: ServiceType.Send,
+    ...props.defaultTrackingData,
+    rentEnergyProps: { payFeeSymbol: order && getSymbol(order.coinType), energyRental: !!order },
+  });
 
   /** A payment lives for a minute. If it runs out while the transfer is signed, only the payment is signed again. */
   async function payForEnergy(): Promise<Rental | undefined> {
@@ -178,24 +173,29 @@ export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }
     const canBurn = new BigNumber(balance).gte(rental.order.trxFeeInfo?.fee ?? Number.POSITIVE_INFINITY);
     const fee = rental.tx2?.rawData.fee as TronFee | undefined;
     const choice = await ask({ arrival, burnt: canBurn ? fee?.feeLimit : undefined });
+    // This order won't bring any energy, so the next attempt needs a new one.
+    if (arrival === 'never' && choice === 'leave') forget();
     return choice === 'wait' ? isReady(rental) : choice === 'send';
   }
 
   async function run(): Promise<boolean> {
-    // The user no longer rents energy, but the signed transfer may already be on its way. Send exactly that one, or
-    // a new one if it has expired.
-    if (plan.method === PaymentMethod.TRX) {
-      const earlier = keptRentals.find(plan.key);
-      const isOpen = earlier?.tx2 && (await whileLoading(isAlive(earlier.tx2.signedData)));
-      return !!(await (isOpen
-        ? sendSigned(earlier, false)
-        : signAndSend(rawData, { shouldCheckBalance: true, onTxSent: forget })));
-    }
+    // The user no longer rents energy, or has it by now.
+    if (plan.method === PaymentMethod.TRX)
+      return !!(await signAndSend(rawData, {
+        shouldCheckBalance: true,
+        defaultTrackingData: trackingDataOf(),
+        onTxSent: forget,
+      }));
     const rental = await payForEnergy();
     if (!rental || !(await isReady(rental))) return false;
     // It may have expired in the meantime.
     const tx2 = await signTransfer(rental);
-    return !!tx2 && !!(await sendSigned({ ...rental, tx2 }, true));
+    if (!tx2) return false;
+    return !!(await signAndSend(tx2.rawData, {
+      signedBefore: tx2.signedData,
+      defaultTrackingData: trackingDataOf(rental.order),
+      onTxSent: forget,
+    }));
   }
 
   const isStarted = useRef(false);

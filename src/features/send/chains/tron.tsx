@@ -25,7 +25,7 @@ export function Trc20SendContainer() {
   const onPressNext = () => {
     const key = getTransferKey(sendData);
     const earlier = keptRentals.find(key);
-    if (!preorderResult || (method === PaymentMethod.TRX && !earlier?.tx2)) {
+    if (!preorderResult || (method === PaymentMethod.TRX && !earlier)) {
       setPlan(undefined);
       void startTransactionRef.current?.({ validateTransaction: true });
       return;
