@@ -1,5 +1,7 @@
 import { NavigationBar } from 'expo-navigation-bar';
+import { use } from 'react';
 import { StatusBar } from 'react-native';
+import { CoveredContext } from '@/ui/overlay/coveredContext';
 import { isNearDark } from '@/ui/theme/isNearDark';
 import { type SolidColorRole, useColors } from '@/ui/theme/useColors';
 
@@ -12,6 +14,8 @@ interface Props {
 export function BaseStatusBar({ color = 'background', animated = false }: Props) {
   const background = useColors('background', color);
   const isDark = isNearDark(background);
+  // What covers the page sets its own.
+  if (use(CoveredContext)) return null;
   return (
     <>
       <StatusBar

@@ -31,7 +31,9 @@
       ...listeners,
       getConstants: () => ({ HEIGHT: 47 }),
       getHeight: done => done({ height: 47 }),
-      setStyle: nothing,
+      setStyle(style) {
+        phone.statusBar = style;
+      },
       setHidden: nothing,
     }),
     AccessibilityManager: () => ({

@@ -169,7 +169,9 @@
       getConstants: () => ({ HEIGHT: 47, DEFAULT_BACKGROUND_COLOR: 0 }),
       setColor: nothing,
       setTranslucent: nothing,
-      setStyle: nothing,
+      setStyle(style) {
+        phone.statusBar = style;
+      },
       setHidden: nothing,
     }),
     DeviceEventManager: () => ({ invokeDefaultBackPressHandler: () => (phone.left = true) }),

@@ -29,6 +29,7 @@ interface Phone {
   hasFinger: boolean;
   /** Android's code for what ends the next prompt for the owner, if that isn't the owner's finger. */
   promptEndsWith: number | undefined;
+  statusBar: 'light-content' | 'dark-content';
   /** The titles of all prompts so far. */
   prompts: string[];
   /** Done once the database can be opened. */

@@ -6,6 +6,8 @@ import { navigationRef } from '@/features/navigation/rootNavigation';
 import { PasswordTestIds } from '@/features/security/testIds.table';
 import { WalletTestIds } from '@/features/wallet/testIds.table';
 import { WelcomeTestIds } from '@/features/welcome/testIds.table';
+import { ScreenLockType, settingActions } from '@/state/setting';
+import { getStore } from '@/state/store';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 import { CommonTestIds, SetupInputTestIds } from '@/ui/testIds.table';
@@ -173,6 +175,20 @@ const ROADS: Record<string, (walk: Walk) => Promise<void>> = {
       throw new Error(`asked ${phone.prompts.length} times: ${[...titles].join(', ')}`);
     }
     tell('opened by the third prompt');
+
+    const { dispatch } = getStore();
+    dispatch(settingActions.screenLockTypeChange(ScreenLockType.BiometricAuthentication));
+    dispatch(settingActions.setScreenLockAuthorized(false));
+    await phone.after(6000);
+    finger.require(PasswordTestIds.unlock_title);
+    const onLock = phone.statusBar;
+    const biometry = i18n.t(phone.platform === 'ios' ? 'biometry_faceId' : 'biometry_name_fingerprint');
+    await finger.press(i18n.t('screenlock_biometric', { biometry }));
+    await phone.after(3000);
+    if (finger.find(PasswordTestIds.unlock_title)) throw new Error('the finger doesn’t open the lock');
+    const bars = `${onLock}, ${phone.statusBar}`;
+    if (bars !== 'light-content, dark-content') throw new Error(`the clock can’t be read: ${bars}`);
+    tell('locked, and opened again');
   },
 
   async send() {
