@@ -176,10 +176,13 @@ const ROADS: Record<string, (walk: Walk) => Promise<void>> = {
     }
     tell('opened by the third prompt');
 
+    // By then the keychain's key has closed. The lock asks at once, and this prompt is cancelled.
+    await phone.after(6000);
+    phone.promptEndsWith = 10;
     const { dispatch } = getStore();
     dispatch(settingActions.screenLockTypeChange(ScreenLockType.BiometricAuthentication));
     dispatch(settingActions.setScreenLockAuthorized(false));
-    await phone.after(6000);
+    await phone.after(3000);
     finger.require(PasswordTestIds.unlock_title);
     const onLock = phone.statusBar;
     const biometry = i18n.t(phone.platform === 'ios' ? 'biometry_faceId' : 'biometry_name_fingerprint');
