@@ -24,9 +24,13 @@ const isOutOfReach = (error: unknown) => hasBluetoothCode(error, BluetoothErrorC
 
 /** Phones often lose a connection immediately. A retry usually works. */
 const HOLD_BUDGET_MS = 5000;
-const isLostAtOnce = (error: unknown) =>
-  hasBluetoothCode(error, BluetoothErrorCode.ConnectionFailed) ||
-  hasBluetoothCode(error, BluetoothErrorCode.Disconnected);
+const LOST_AT_ONCE = [
+  BluetoothErrorCode.ConnectionFailed,
+  BluetoothErrorCode.Disconnected,
+  BluetoothErrorCode.AlreadyConnected,
+  BluetoothErrorCode.NotConnected,
+];
+const isLostAtOnce = (error: unknown) => LOST_AT_ONCE.some(code => hasBluetoothCode(error, code));
 
 /** Signing screens match this text to detect a lost link. */
 const lostLink = (deviceId: string) =>

@@ -101,6 +101,10 @@ const bleRules: Rule[] = [
   when(BleErrorUtils.isPoweredOff, Type.ShowBluetoothPoweredOffAlert),
   when(BleErrorUtils.isUnauthorized, Type.ShowBluetoothUnauthorizedAlert),
   error =>
+    BleErrorUtils.isLocationOff(error)
+      ? { type: Type.ShowMessageAlert, message: i18n.t('cardSearch_error_locationOff') }
+      : undefined,
+  error =>
     error instanceof BadWalletError
       ? {
           type: Type.ShowMessageAlert,

@@ -1,5 +1,6 @@
 /** Error codes of Bluetooth LE. The numbers are those of react-native-ble-plx, whose errors reach callers unchanged. */
 export enum BluetoothErrorCode {
+  Cancelled = 2,
   /** The card is out of reach, switched off or taken by another phone. */
   TimedOut = 3,
   Unsupported = 100,
@@ -9,6 +10,10 @@ export enum BluetoothErrorCode {
   /** The phone reached the card but lost the connection. */
   ConnectionFailed = 200,
   Disconnected = 201,
+  /** The phone hasn't noticed yet that the last connection was lost. */
+  AlreadyConnected = 203,
+  /** The connection was lost before the request. */
+  NotConnected = 205,
   /** Android 11 and older search only while the phone's location is on. */
   LocationOff = 601,
 }

@@ -1,21 +1,20 @@
-import { BleManager, State } from 'react-native-ble-plx';
-import type { BluetoothCentral } from './central';
+import { BleManager, ConnectionPriority, ScanMode, State } from 'react-native-ble-plx';
+import { type BluetoothCentral, BluetoothError, hasBluetoothCode } from './central';
+import { BluetoothErrorCode } from './errorCodes.table';
 import { requireBluetoothPermission } from './permission';
 
 const CONNECT_TIMEOUT_MS = 15_000;
-/** At launch, iOS reports an unknown Bluetooth state for a moment. */
-const STATE_TIMEOUT_MS = 2_000;
 
+/**
+ * At launch, and while iOS asks the user for the permission, the state is unknown and requests fail. There is no time
+ * limit, because the user may take long.
+ */
 function settledState(manager: BleManager): Promise<State> {
   return new Promise(resolve => {
-    const finish = (state: State) => {
-      clearTimeout(deadline);
+    const subscription = manager.onStateChange(state => {
+      if (state === State.Unknown || state === State.Resetting) return;
       subscription.remove();
       resolve(state);
-    };
-    const deadline = setTimeout(finish, STATE_TIMEOUT_MS, State.Unknown);
-    const subscription = manager.onStateChange(state => {
-      if (state !== State.Unknown && state !== State.Resetting) finish(state);
     }, true);
   });
 }
@@ -30,9 +29,10 @@ export function createBluetoothCentral(): BluetoothCentral {
     startScan(onDevice, onError) {
       const own = ++scan;
       requireBluetoothPermission()
+        .then(() => settledState(manager))
         .then(async () => {
           if (own !== scan) return;
-          await manager.startDeviceScan(null, null, (error, device) => {
+          await manager.startDeviceScan(null, { scanMode: ScanMode.LowLatency }, (error, device) => {
             if (own !== scan) return;
             if (error) onError(error);
             else if (device) onDevice({ id: device.id, name: device.localName ?? device.name });
@@ -50,7 +50,22 @@ export function createBluetoothCentral(): BluetoothCentral {
 
     async connect(deviceId, onDisconnected) {
       await requireBluetoothPermission();
-      const device = await manager.connectToDevice(deviceId, { timeout: CONNECT_TIMEOUT_MS });
+      await settledState(manager);
+      const device = await manager
+        .connectToDevice(deviceId, { timeout: CONNECT_TIMEOUT_MS })
+        .catch(async error => {
+          // Android ends an attempt as "cancelled", also when its time is up.
+          if (hasBluetoothCode(error, BluetoothErrorCode.Cancelled)) {
+            throw new BluetoothError(BluetoothErrorCode.TimedOut, 'Operation timed out');
+          }
+          // An old connection, which would block every new one.
+          if (hasBluetoothCode(error, BluetoothErrorCode.AlreadyConnected)) {
+            await manager.cancelDeviceConnection(deviceId).catch(() => {});
+          }
+          throw error;
+        });
+      // Android's default is slow, because it saves power.
+      device.requestConnectionPriority(ConnectionPriority.High).catch(() => {});
       const subscription = device.onDisconnected(() => {
         subscription.remove();
         onDisconnected();

@@ -1,7 +1,7 @@
 import { getBleService } from 'card/bluetooth/bleService';
 import { isQuendalionCardBleDeviceName } from 'card/bluetooth/deviceName';
 import { disconnectCard } from 'card/connection/cardConnection';
-import { useCallback, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import type { NearbyDevice } from '@/platform/bluetooth/central';
 import { flowActions } from '@/state/flow';
 import { getStore } from '@/state/store';
@@ -19,11 +19,19 @@ export function useScanBleUseCase(onError?: (error: Error) => void) {
   const [scannedDevices, setScannedDevices] = useState<NearbyDevice[]>([]);
   const [scanError, setScanError] = useState<Error>();
   const latestOnError = useLatestRef(onError);
+  /** Counts the scans, so that one that was stopped before it began never begins. */
+  const scan = useRef(0);
 
   const startScan = useCallback(async () => {
+    const own = ++scan.current;
+    setIsScaning(true);
+    setScanError(undefined);
     // A connected card can't be found by a scan.
     await disconnectCard();
-    if (await getBleService().isPoweredOff()) {
+    const isPoweredOff = await getBleService().isPoweredOff();
+    if (own !== scan.current) return;
+    if (isPoweredOff) {
+      setIsScaning(false);
       getStore().dispatch(flowActions.bluetoothPoweredOffAlertShown());
       return;
     }
@@ -38,12 +46,11 @@ export function useScanBleUseCase(onError?: (error: Error) => void) {
       console.debug('useScanBleUseCase.listener onBleDeviceScanned >>> devices = ', devices);
       setScannedDevices(devices.filter(isPairableCard));
     };
-    setIsScaning(true);
-    setScanError(undefined);
     getBleService().startScanning(throttle(onBleDeviceScanned, DELIVERY_INTERVAL_MS));
   }, [latestOnError]);
 
   const stopScan = useCallback(() => {
+    scan.current++;
     setIsScaning(false);
     setScanError(undefined);
     getBleService().stopScanning();
