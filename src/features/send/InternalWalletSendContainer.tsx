@@ -12,6 +12,7 @@ import { useIsNeedMemoOrTag } from '@/features/recipient/memo/memoCoins';
 import { useMemoConfig } from '@/features/recipient/memo/useMemoConfig';
 import { useMemoUseCase } from '@/features/recipient/memo/useMemoUseCase';
 import { getEventNetworkByCoinType } from '@/services/coins/coinLookup';
+import { CoinUtils } from '@/services/coins/coinUtils';
 import { selectAddressBalance } from '@/state/address';
 import { usePreviousRoute } from '@/state/route';
 import {
@@ -31,6 +32,7 @@ import {
   type TransferRequest,
   useEstimateUiTransferInfoUseCase,
 } from './estimate/useEstimateUiTransferInfoUseCase';
+import { isNobodys } from './nobodysAddress';
 import { SendPageAlert } from './SendPageAlert';
 import { SendView } from './SendView';
 import { useSendContext } from './sendContext';
@@ -176,7 +178,7 @@ export function InternalWalletSendContainer({
   const isComplete = addressInput.isValid && amount.gt(0) && enoughBalance && (!hasMemo || memo.isMemoValid);
   const warnings = [
     !canSend && t('send_des_notYet'),
-    isToContractAddress && t('send_des_contract'),
+    isNobodys(coinType, toAddress) ? t('send_des_nobody') : isToContractAddress && t('send_des_contract'),
     isBtcCoin(coinType) && excludeInscription === false && t('send_btc_inscriptionWarning'),
   ].filter(text => text !== false);
 
@@ -211,6 +213,7 @@ export function InternalWalletSendContainer({
           alertText: enoughBalance
             ? undefined
             : t('send_des_amountTooHigh', {
+                name: CoinUtils.getAddressName(coinType, fromAddress.label),
                 balance: toShownAmount(fromBalance),
                 symbol,
               }),

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
 import type { BtcFee, BtcRawData } from '@/chains/bitcoin/btcRawData';
 import { type Choice, chooseOutputs } from '@/chains/bitcoin/chooseOutputs';
-import type { CoinType } from '@/coins/coinType.table';
+import { getMainCoin } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
 import { btcToSatoshi, satoshiToBtc } from '@/coins/dust';
 import { FeeErrorStatus, useFeeErrorStatus } from '@/features/feeEditor/FeeErrorText';
 import { FeePanel, FeeTotal } from '@/features/feeEditor/FeePanel';
@@ -50,6 +51,13 @@ export function EditBtcTxFeeView({ visible, setVisible, ...props }: FeeEditorPro
   );
 }
 
+/** Where Bitcoin's own unit isn't used. */
+const RATE_UNITS: Readonly<Record<CoinType, string>> = {
+  [CoinType.BCH]: 'sat/B',
+  [CoinType.DOGE]: 'koinu/B',
+  [CoinType.KAS]: 'sompi/g',
+};
+
 function BtcFeeForm({
   coinType,
   rawData,
@@ -82,7 +90,12 @@ function BtcFeeForm({
       }}
       onClose={onClose}
     >
-      <GasInput label={t('btcFee_label_rate')} unit="sat/vB" text={rate} setText={setRate} />
+      <GasInput
+        label={t('btcFee_label_rate')}
+        unit={RATE_UNITS[getMainCoin(coinType)] ?? 'sat/vB'}
+        text={rate}
+        setText={text => setRate(text.split('.', 1)[0] ?? '')}
+      />
       <FeeTotal fee={amount} symbol={symbol} coinType={coinType} />
       {isEnough && Number(choice?.dust) > 0 && (
         <Text variant="support" color="text3" style={{ paddingHorizontal: space.xs }}>

@@ -15,8 +15,8 @@ import { useConfirmationFee } from './fee/useConfirmationFee';
 import { useFundsCheck } from './funds/useFundsCheck';
 import { getNotices } from './risk/notices';
 import { UiTxRiskInfoMapper } from './risk/txRiskInfo';
-import { useDappFee } from './risk/useDappFee';
 import { useTrial } from './risk/useTrial';
+import { useUnusualFee } from './risk/useUnusualFee';
 import { useEarlierPayments } from './useEarlierPayments';
 
 interface Request {
@@ -72,7 +72,11 @@ export function useConfirmation({ coinType, wallet, defaultRawData, shouldCheckB
     shouldCheckBalance,
   });
   const { usdRate } = funds.walletInfoMap[getFeeCoinType(coinType)] ?? {};
-  const dappFee = useDappFee(wallet, rawData, { fee: needsFee ? fee.data : undefined, usdRate });
+  const unusualFee = useUnusualFee(wallet, rawData, {
+    fee: needsFee ? fee.data : undefined,
+    isTyped: !!fee.isTyped,
+    usdRate,
+  });
   const isAllowed = useIsConfirmButtonEnabled({ ...funds, wallet, rawData, error: fee.error });
   const isFeeKnown = !needsFee || (!!fee.data && !fee.loading);
 
@@ -101,7 +105,7 @@ export function useConfirmation({ coinType, wallet, defaultRawData, shouldCheckB
       isOpaque: isOpaque && !isAwaited,
       trial,
       failure: moved.failure ?? approval.error,
-      ...dappFee,
+      ...unusualFee,
     }),
     canBeConfirmed:
       isAllowed &&

@@ -14,10 +14,11 @@ export const send: Record<keyof typeof english, string> = {
   send_des_notYet: 'لا يمكن الإرسال من هنا بعد',
   sendError_offline_title: 'لا اتصال بالإنترنت',
   sendError_offline_des: 'لم يُرسل شيء. أعد المحاولة بعد أن تتصل.',
+  send_des_nobody: 'هذا العنوان ليس لأحد. ما ترسله إليه يضيع.',
   send_des_contract:
     'هذا العنوان عقد ذكي. لا ترسل إليه إلا إذا طلب منك صاحبه ذلك: ليس كل عقد قادرًا على إعادة العملات.',
   cmm_insufficientBalance: 'الرصيد غير كافٍ',
-  send_des_amountTooHigh: 'في هذا العنوان %{balance} %{symbol} فقط.',
+  send_des_amountTooHigh: 'في %{name} %{balance} %{symbol} فقط.',
   cmm_cannotFilterBalanceWithoutInscription: 'يتعذّر الآن تمييز العملات التي تحمل نقوشًا.',
   send_btc_excludeInscription: 'الاحتفاظ بالنقوش',
   send_btc_inscriptionWarning: 'قد تُنفق عملات تحمل نقوشًا. وقد تساوي أكثر من مبلغها.',

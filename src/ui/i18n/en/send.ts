@@ -13,10 +13,11 @@ export const send = {
   send_des_notYet: 'Can’t be sent here yet',
   sendError_offline_title: 'You’re offline',
   sendError_offline_des: 'Nothing was sent. Try again once you’re back online.',
+  send_des_nobody: 'This address belongs to nobody. What you send to it is lost.',
   send_des_contract:
     'This address is a smart contract. Only send to it if its owner told you to: not every contract can return coins.',
   cmm_insufficientBalance: 'Insufficient balance',
-  send_des_amountTooHigh: 'This address has %{balance} %{symbol}.',
+  send_des_amountTooHigh: '%{name} has %{balance} %{symbol}.',
   cmm_cannotFilterBalanceWithoutInscription: 'We can’t tell right now which coins carry inscriptions.',
   send_btc_excludeInscription: 'Keep inscriptions',
   send_btc_inscriptionWarning:

@@ -14,10 +14,11 @@ export const send: Record<keyof typeof english, string> = {
   send_des_notYet: 'Aún no se puede enviar aquí',
   sendError_offline_title: 'No tienes conexión',
   sendError_offline_des: 'No se envió nada. Inténtalo de nuevo cuando te conectes.',
+  send_des_nobody: 'Esta dirección no es de nadie. Lo que envíes allí se pierde.',
   send_des_contract:
     'Esta dirección es un contrato inteligente. Envía solo si su dueño te lo ha indicado: no todos los contratos pueden devolver monedas.',
   cmm_insufficientBalance: 'Saldo insuficiente',
-  send_des_amountTooHigh: 'Esta dirección tiene %{balance} %{symbol}.',
+  send_des_amountTooHigh: '%{name} tiene %{balance} %{symbol}.',
   cmm_cannotFilterBalanceWithoutInscription:
     'Ahora no se pueden distinguir las monedas que llevan inscripciones.',
   send_btc_excludeInscription: 'Conservar inscripciones',

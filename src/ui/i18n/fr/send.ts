@@ -14,10 +14,11 @@ export const send: Record<keyof typeof english, string> = {
   send_des_notYet: 'Envoi pas encore possible ici',
   sendError_offline_title: 'Vous êtes hors ligne',
   sendError_offline_des: 'Rien n’a été envoyé. Réessayez dès le retour de la connexion.',
+  send_des_nobody: 'Cette adresse n’appartient à personne. Ce que vous y envoyez est perdu.',
   send_des_contract:
     'Cette adresse est un contrat intelligent. N’envoyez que si son propriétaire vous l’a indiqué : certains contrats ne peuvent pas rendre les cryptos.',
   cmm_insufficientBalance: 'Solde insuffisant',
-  send_des_amountTooHigh: 'Cette adresse contient %{balance} %{symbol}.',
+  send_des_amountTooHigh: '%{name} contient %{balance} %{symbol}.',
   cmm_cannotFilterBalanceWithoutInscription:
     'Les bitcoins qui portent des inscriptions ne peuvent pas être distingués pour le moment.',
   send_btc_excludeInscription: 'Garder les inscriptions',

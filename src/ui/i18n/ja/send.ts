@@ -14,10 +14,11 @@ export const send: Record<keyof typeof english, string> = {
   send_des_notYet: 'ここからはまだ送金できません',
   sendError_offline_title: 'オフラインです',
   sendError_offline_des: '何も送られていません。インターネットにつながってから、もう一度お試しください。',
+  send_des_nobody: '誰のものでもないアドレスです。ここに送ったものは失われます。',
   send_des_contract:
     'このアドレスはスマートコントラクトです。持ち主の案内があった場合だけ送ってください。コインを返せないコントラクトもあります。',
   cmm_insufficientBalance: '残高が足りません',
-  send_des_amountTooHigh: 'このアドレスの残高は%{balance} %{symbol}です。',
+  send_des_amountTooHigh: '%{name}の残高は%{balance} %{symbol}です。',
   cmm_cannotFilterBalanceWithoutInscription: 'インスクリプション付きのコインを、今は見分けられません。',
   send_btc_excludeInscription: 'インスクリプションを残す',
   send_btc_inscriptionWarning:

@@ -14,10 +14,11 @@ export const send: Record<keyof typeof english, string> = {
   send_des_notYet: '아직 여기서 보낼 수 없어요',
   sendError_offline_title: '오프라인 상태예요',
   sendError_offline_des: '전송된 것은 없어요. 인터넷에 연결되면 다시 시도하세요.',
+  send_des_nobody: '누구의 것도 아닌 주소예요. 여기로 보내면 되찾을 수 없어요.',
   send_des_contract:
     '스마트 컨트랙트 주소예요. 컨트랙트 소유자가 보내라고 한 경우에만 보내세요. 코인을 돌려줄 수 없는 컨트랙트도 있어요.',
   cmm_insufficientBalance: '잔액 부족',
-  send_des_amountTooHigh: '이 주소의 잔액: %{balance} %{symbol}',
+  send_des_amountTooHigh: '%{name}의 잔액: %{balance} %{symbol}',
   cmm_cannotFilterBalanceWithoutInscription: '지금은 인스크립션이 담긴 코인을 구별할 수 없어요.',
   send_btc_excludeInscription: '인스크립션 남겨 두기',
   send_btc_inscriptionWarning:

@@ -14,10 +14,11 @@ export const send: Record<keyof typeof english, string> = {
   send_des_notYet: 'Здесь отправить пока нельзя',
   sendError_offline_title: 'Нет интернета',
   sendError_offline_des: 'Ничего не отправлено. Попробуйте ещё раз, когда подключитесь.',
+  send_des_nobody: 'Этот адрес никому не принадлежит. Всё, что вы туда отправите, будет потеряно.',
   send_des_contract:
     'Этот адрес — смарт-контракт. Отправляйте, только если так сказал его владелец: не каждый контракт может вернуть монеты.',
   cmm_insufficientBalance: 'Недостаточно средств',
-  send_des_amountTooHigh: 'На этом адресе %{balance} %{symbol}.',
+  send_des_amountTooHigh: '%{name}: доступно %{balance} %{symbol}.',
   cmm_cannotFilterBalanceWithoutInscription: 'Сейчас нельзя отличить монеты с инскрипциями от остальных.',
   send_btc_excludeInscription: 'Сохранить инскрипции',
   send_btc_inscriptionWarning:

@@ -14,10 +14,11 @@ export const send: Record<keyof typeof english, string> = {
   send_des_notYet: 'Henüz buradan gönderilemiyor',
   sendError_offline_title: 'İnternet bağlantısı yok',
   sendError_offline_des: 'Hiçbir şey gönderilmedi. Bağlandığınızda tekrar deneyin.',
+  send_des_nobody: 'Bu adres kimseye ait değil. Oraya gönderdikleriniz kaybolur.',
   send_des_contract:
     'Bu adres bir akıllı sözleşme. Yalnızca sahibi sizden istediyse gönderin: Her sözleşme coinleri geri veremez.',
   cmm_insufficientBalance: 'Yetersiz bakiye',
-  send_des_amountTooHigh: 'Bu adreste %{balance} %{symbol} var.',
+  send_des_amountTooHigh: '%{name}: %{balance} %{symbol} var.',
   cmm_cannotFilterBalanceWithoutInscription: 'Inscription taşıyan coinler şu anda ayırt edilemiyor.',
   send_btc_excludeInscription: 'Inscription’ları koru',
   send_btc_inscriptionWarning:

@@ -16,6 +16,8 @@ interface State {
   loading: boolean;
   /** The current fee: the estimate, or what the user has set since. */
   data?: TxFee;
+  /** True once the user has changed it. */
+  isTyped?: boolean;
   error?: Error;
 }
 
@@ -51,7 +53,7 @@ export function useFeeInfoUseCase(wallet: Wallet) {
     },
     [wallet],
   );
-  const setFeeInfo = useCallback((data: TxFee) => setState(last => ({ ...last, data })), []);
+  const setFeeInfo = useCallback((data: TxFee) => setState(last => ({ ...last, data, isTyped: true })), []);
   const reset = useCallback(() => setState(last => ({ ...last, error: undefined })), []);
 
   return { ...state, fetch, setFeeInfo, reset };

@@ -21,23 +21,23 @@ const toPlain = (rawData: RawData): RawData =>
 const isNamedByAsker = ({ dappInfo, fee }: RawData): boolean =>
   !!dappInfo && Object.values(fee ?? {}).some(Boolean);
 
-interface DappFee {
-  /** The usual fee, if the dApp's own is many times higher. */
+interface UnusualFee {
+  /** The usual fee, if this one is many times higher. */
   usualFee?: TxFee;
   /** The network would refuse the transaction. */
   isFeeTooLow?: boolean;
 }
 
-/** What is wrong with the fee that the application has set. */
-export function useDappFee(
+/** What is wrong with a fee that the application or the user has set. */
+export function useUnusualFee(
   wallet: Wallet,
   rawData: RawData,
-  { fee, usdRate }: { fee?: TxFee; usdRate?: string },
-): DappFee {
-  const isAsked = isNamedByAsker(rawData);
+  { fee, isTyped, usdRate }: { fee?: TxFee; isTyped: boolean; usdRate?: string },
+): UnusualFee {
+  const isSet = isTyped || isNamedByAsker(rawData);
   const { data: usual } = useAnswer(
-    () => (isAsked ? wallet.estimateTxFee(toPlain(rawData)) : undefined),
-    [wallet, rawData, isAsked],
+    () => (isSet ? wallet.estimateTxFee(toPlain(rawData)) : undefined),
+    [wallet, rawData, isSet],
   );
   if (!fee || !usual) return {};
   const isDear = new BigNumber(fee.amount).gt(new BigNumber(usual.amount).times(FACTOR));
