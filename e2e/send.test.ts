@@ -54,7 +54,7 @@ test('Ether goes out at the fee that was chosen, to a contact that was saved', a
   await to(page).fill(recipient.slice(0, -1));
   await amount(page).fill('2.5');
   await page.getByText('This isn’t a valid Ethereum address.').waitFor();
-  await page.getByText(/^Ethereum.* has 2 ETH\.$/).waitFor();
+  await page.getByText('Ethereum 1 has 2 ETH.').waitFor();
   expect(await next(page).isDisabled()).toBe(true);
 
   await to(page).fill(recipient);
