@@ -121,13 +121,6 @@ const OTHERS: Row[] = [
     recipient: 'cosmos1fl48vsnmsdzcv85q5d2q4z5ajdha8yu34mf0eh',
   },
   {
-    chain: 'ICX',
-    coinType: CoinType.ICX,
-    name: 'ICON',
-    symbol: 'ICX',
-    recipient: `hx${'1f'.repeat(20)}`,
-  },
-  {
     chain: 'TON',
     coinType: CoinType.TON,
     name: 'TON',
