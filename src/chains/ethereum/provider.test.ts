@@ -9,6 +9,11 @@ import { EvmProviderFactory, getEvmProviderRegistry } from './provider';
 const seen: { url?: string; headers: IncomingHttpHeaders }[] = [];
 const node = createServer((request, response) => {
   seen.push({ url: request.url, headers: request.headers });
+  if (request.url === '/refuses') {
+    response.statusCode = 400;
+    response.end('{"jsonrpc":"2.0","id":1,"error":{"code":-32000,"message":"nonce too low"}}');
+    return;
+  }
   response.end('{"jsonrpc":"2.0","id":1,"result":"0x1"}');
 });
 
@@ -34,6 +39,14 @@ test('the node proxy learns who asks, a node of the user’s own does not', asyn
   expect(proxy?.headers).toHaveProperty('x-install-id');
   expect(own?.url).toBe('/own');
   expect(Object.keys(own?.headers ?? {}).filter(name => /^(x-|mrv)/.test(name))).toEqual([]);
+});
+
+test('a refusal is read although it comes with an HTTP error status', async () => {
+  const { port } = node.address() as AddressInfo;
+  const provider = EvmProviderFactory.createByUrl(`http://127.0.0.1:${port}/refuses`);
+  await expect(provider.send('eth_sendRawTransaction', ['0x'])).rejects.toMatchObject({
+    code: 'NONCE_EXPIRED',
+  });
 });
 
 test('one provider for each URL, and none for a chain that nobody knows', () => {

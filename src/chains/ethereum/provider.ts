@@ -1,5 +1,5 @@
 /** JSON-RPC providers for EVM chains, one for each URL. */
-import { FetchRequest, JsonRpcProvider, Network } from 'ethers';
+import { FetchRequest, FetchResponse, JsonRpcProvider, Network } from 'ethers';
 import { getCustomEvmCoinTypeByChainId, getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getChainIdByCoinType, getOfficialSupportedChainIds } from '@/coins/evmChains';
@@ -12,6 +12,15 @@ import { SECOND } from '@/utils/time';
 /** Time limit of a request. The library's default is five minutes. */
 const ANSWER_MS = 30 * SECOND;
 
+/** Some nodes send their errors with an HTTP error status: the body is their reply all the same. */
+function isErrorReply(response: FetchResponse): boolean {
+  try {
+    return typeof response.bodyJson?.error?.message === 'string';
+  } catch {
+    return false;
+  }
+}
+
 function createConnection(url: string): FetchRequest {
   const connection = new FetchRequest(url);
   connection.timeout = ANSWER_MS;
@@ -22,6 +31,11 @@ function createConnection(url: string): FetchRequest {
     const headers = await getMrvHttpHeaderObjForUrl(url);
     for (const [name, value] of Object.entries(headers)) request.setHeader(name, value);
     return request;
+  };
+  connection.processFunc = async (_request, response) => {
+    const { statusCode, headers, body, request } = response;
+    if (statusCode < 400 || !isErrorReply(response)) return response;
+    return new FetchResponse(200, '', headers, body, request ?? undefined);
   };
   return connection;
 }
