@@ -35,8 +35,9 @@ export const newsRoutes: Route[] = [
     path: '/news/open/feed/list/trending',
     answer: answer(({ query }) =>
       ARTICLES.map(({ id, title, symbol }) => ({
-        // The title shows which language was requested.
-        title: query.get('lang') === 'en' ? title : `[${query.get('lang')}] ${title}`,
+        title,
+        // Shows which language was requested.
+        translated_title: query.get('lang') === 'en' ? null : `[${query.get('lang')}] ${title}`,
         page_url: pageUrl(id),
         thumb: '',
         tags: tagsOf(symbol),

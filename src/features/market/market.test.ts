@@ -36,6 +36,12 @@ test.each([
   expect(mapFollowinApiLang(locale)).toBe(language);
 });
 
+test('news have the title in the person’s language', async () => {
+  const [korean] = await getFollowinNewsService().loadNewsList('ko');
+  const [english] = await getFollowinNewsService().loadNewsList('en');
+  expect(korean?.title).toBe(`[ko] ${english?.title}`);
+});
+
 test('an answer without news is none, and says why', async () => {
   const body = { code: 4290, msg: 'slow down', data: null };
   await services.fail({ path: '/news', status: 200, body });

@@ -52,7 +52,15 @@ test('the node’s pieces come with IDs of any size, whoever owns none gets none
   expect(mountains?.nfts.map(({ tokenId }) => tokenId)).toContain(LARGE_ID);
   expect(tickets?.nfts[0]).toMatchObject({ amount: '5', tokenType: NFTTokenType.ERC1155 });
   expect(await fetchNFTCollections(CoinType.ETH, FRIEND)).toEqual([]);
-  await services.fail({ path: '/api', status: 200, body: { data: { getWallets: [{ infoList: [] }] } } });
+  const answer = (...infoList: object[]) => ({
+    path: '/api',
+    status: 200,
+    body: { data: { getWallets: [{ infoList }] } },
+  });
+  const hex = { contractAddress: TICKETS, nfts: [{ tokenId: '0x1f' }] };
+  await services.fail({ ...answer({ nfts: [hex] }), times: 1 });
+  expect((await fetchNFTCollections(CoinType.ETH, OWNER))[0]?.nfts[0]?.tokenId).toBe('0x1f');
+  await services.fail(answer());
   await expect(fetchNFTCollections(CoinType.ETH, OWNER)).rejects.toThrow('gqlCollections not found');
 });
 

@@ -5,6 +5,7 @@ import { type RootNavigationProp, useRootNavigation } from '@/features/navigatio
 import { RootNavigation } from '@/features/navigation/rootNavigation';
 import { openBankRamp } from '@/features/pageActions/openBankRamp';
 import { useHasPage } from '@/features/pageActions/useWalletPageActions';
+import { ServiceType } from '@/features/sign/txTrackingData';
 import { followLink } from '@/platform/links';
 import { isBankRampOpen } from '@/services/bankRamp/serviceWindow';
 import { trackEnteredViewEvent } from '@/services/tracking/enteredEvents';
@@ -21,6 +22,8 @@ interface Target {
   to?: RouteName;
   within?: RouteName;
   params?: (data: Record<string, unknown>) => object | undefined;
+  /** As other events name this feature. */
+  serviceType?: ServiceType;
   /** For pages that are opened in their own way. */
   enter?: (navigation: RootNavigationProp) => void;
   isClosed?: (data: Record<string, unknown>) => boolean;
@@ -34,11 +37,13 @@ const TARGETS: Readonly<Record<NotificationActionType, Target>> = {
     labelKey: 'notification_btn_earn',
     to: RouteName.EARNING_MAIN,
     within: RouteName.STAKING,
+    serviceType: ServiceType.Earn,
   },
   [NotificationActionType.STABLE_COIN_STAKING]: {
     labelKey: 'notification_btn_earn',
     to: RouteName.EARNING_MAIN,
     within: RouteName.STAKING,
+    serviceType: ServiceType.Earn,
   },
   [NotificationActionType.ADD_NEW_COIN]: {
     labelKey: 'notification_btn_addCoin',
@@ -47,21 +52,28 @@ const TARGETS: Readonly<Record<NotificationActionType, Target>> = {
   [NotificationActionType.SWAP]: {
     labelKey: 'notification_btn_swap',
     to: RouteName.EXCHANGE,
+    serviceType: ServiceType.CryptoExchange,
     params: coinToGet,
   },
   [NotificationActionType.SWAP_ORDER_DETAIL]: {
     labelKey: 'notification_btn_order',
     to: RouteName.EXCHANGE_ORDER_DETAIL,
+    serviceType: ServiceType.CryptoExchange,
     params: ({ swapId }) => ({ swapId: String(swapId) }),
     isClosed: ({ swapId }) => !swapId,
   },
   [NotificationActionType.IN_APP_BROWSER]: { labelKey: 'notification_btn_more', to: RouteName.WEB2_VIEW },
   [NotificationActionType.EXTERNAL_BROWSER]: { labelKey: 'notification_btn_more' },
   [NotificationActionType.NOTIFY]: { labelKey: 'notification_btn_more', to: RouteName.NOTIFICATION_SCREEN },
-  [NotificationActionType.PERPETUAL_CONTRACT]: { labelKey: 'notification_btn_more', to: RouteName.ORDERLY },
+  [NotificationActionType.PERPETUAL_CONTRACT]: {
+    labelKey: 'notification_btn_more',
+    to: RouteName.ORDERLY,
+    serviceType: ServiceType.PerpetualContract,
+  },
   [NotificationActionType.BRIDGE]: {
     labelKey: 'notification_btn_bank',
     to: RouteName.BRIDGE_XYZ_NAVIGATOR,
+    serviceType: ServiceType.Bridge,
     enter: navigation => openBankRamp(navigation, { enterSource: 'notification_center' }),
     isClosed: () => !isBankRampOpen(),
   },
@@ -79,7 +91,7 @@ export function useNotificationAction() {
     ({ name, data = {} }: FormattedNotification, notify: ShownNotification) => {
       const { actionType, url } = data;
       if (!isKnown(actionType)) return undefined;
-      const { labelKey, to, within, params, enter, isClosed } = TARGETS[actionType];
+      const { labelKey, to, within, params, enter, isClosed, serviceType = actionType } = TARGETS[actionType];
       if (isClosed?.(data)) return undefined;
       const isPage = to === RouteName.WEB2_VIEW || !to;
       if (isPage ? typeof url !== 'string' : !hasPage(within ?? to)) return undefined;
@@ -94,7 +106,7 @@ export function useNotificationAction() {
           websiteUrl: isPage ? String(url) : undefined,
           extraProperties: {
             notification_name: name,
-            ...(to !== RouteName.NOTIFICATION_SCREEN && { service_type: actionType }),
+            ...(to !== RouteName.NOTIFICATION_SCREEN && { service_type: serviceType }),
           },
         });
         if (!to) return followLink(String(url));

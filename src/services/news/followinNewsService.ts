@@ -58,7 +58,8 @@ const coinTags = v.pipe(
 
 const mapArticle = ({ thumb, title, tags, ...article }: Record<string, unknown>) => ({
   imageUrl: thumb,
-  title,
+  // `title` is in the article's own language.
+  title: article.translated_title || title,
   tags: v.parse(v.fallback(coinTags, []), tags),
   pageUrl: article.page_url,
   url: article.source_url,

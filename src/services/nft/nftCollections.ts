@@ -21,6 +21,9 @@ import {
 
 const whole = v.pipe(amount, v.regex(/^\d+$/));
 
+/** Kept as the backend wrote it. */
+const tokenId = v.union([whole, v.pipe(v.string(), v.regex(/^0x[\da-f]{1,64}$/i))]);
+
 /** Without its ID and contract, an NFT can't be distinguished from others, so both are required. */
 const nftReply = v.object({
   name: maybe(name),
@@ -29,7 +32,7 @@ const nftReply = v.object({
   thumbnailUrl: maybe(picture),
   contentType: maybe(v.string()),
   acquiredAt: maybe(id),
-  tokenId: whole,
+  tokenId,
   tokenType: maybe(v.string()),
   quantity: maybe(whole),
   urls: maybe(listOf('pages of a piece', v.object({ source: name, url: webLink }))),
