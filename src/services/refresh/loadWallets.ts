@@ -15,12 +15,18 @@ import { useLoadBalances } from './loadBalances';
 
 type Refreshed = Pick<WalletEntity, 'coinType' | 'addresses'>;
 
+/** Coins of deleted custom networks can't be refreshed. */
+function selectRefreshable(wallets: readonly Refreshed[]): Refreshed[] {
+  const networks = getCustomEvmService().getCustomEvmMap();
+  return wallets.filter(({ coinType }) => !isCustomEvm(coinType) || getMainCoin(coinType) in networks);
+}
+
 export function useLoadWalletBalances() {
   const { loadBalances } = useLoadBalances();
   return useCallback(
-    (wallets: Refreshed[]) =>
+    (wallets: readonly Refreshed[]) =>
       loadBalances(
-        wallets.map(({ coinType, addresses }) => ({
+        selectRefreshable(wallets).map(({ coinType, addresses }) => ({
           coinType,
           addresses: addresses.map(({ address }) => address),
         })),
@@ -38,11 +44,7 @@ export function useLoadWallets() {
   const loadWallets = useCallback(
     (all: Refreshed[] | undefined) => {
       if (!all) return;
-      // Coins of deleted custom networks can't be refreshed.
-      const networks = getCustomEvmService().getCustomEvmMap();
-      const wallets = all.filter(
-        ({ coinType }) => !isCustomEvm(coinType) || getMainCoin(coinType) in networks,
-      );
+      const wallets = selectRefreshable(all);
       changeStatus(LoadingStatus.Loading);
       const tasks = [
         loadBalances(wallets),

@@ -6,6 +6,7 @@ import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { useFindContactAddress } from '@/features/recipient/contactCoins';
 import { followLink } from '@/platform/links';
 import { CoinUtils } from '@/services/coins/coinUtils';
+import { useRefreshBalanceExcludeHiddenAddress } from '@/services/refresh/loadWallets';
 import { fetchOrder } from '@/services/swap/orders';
 import { type ExchangeOrder, OrderStatus, useExchangeOrderBySwapId } from '@/state/exchangeOrder';
 import { useRouteState } from '@/state/route';
@@ -40,6 +41,11 @@ export function ExchangeOrderDetail() {
   const order = data ?? stored;
   const isOver = [OrderStatus.Completed, OrderStatus.Failed].some(end => end === data?.orderInfo.status);
   useRepeatInSight(fetch, isOver ? undefined : swapId, { pauseMs: 5 * SECOND });
+  const { refresh } = useRefreshBalanceExcludeHiddenAddress();
+  // What has arrived can be swapped or sent at once.
+  useEffect(() => {
+    if (isOver) refresh();
+  }, [isOver, refresh]);
   useTrackOrderViewed(order);
 
   if (order) {

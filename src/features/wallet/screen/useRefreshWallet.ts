@@ -1,11 +1,15 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { useRefreshBalanceExcludeHiddenAddress } from '@/services/refresh/loadWallets';
+import { useLoadWalletBalances, useRefreshBalanceExcludeHiddenAddress } from '@/services/refresh/loadWallets';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { useCardIdV2 } from '@/state/currentCard';
 import { useInSightEffect } from '@/ui/hooks/screenFocus';
+import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { readDecimal } from '@/utils/amounts';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { runAfterNextFrame } from '@/utils/interactions';
+import { SECOND } from '@/utils/time';
+
+const WAIT_FOR_COINS_MS = 30 * SECOND;
 
 /** Refreshes the wallet page when it becomes visible, when coins change, and when the user asks. */
 export function useRefreshWallet(wallets: readonly WalletEntity[]) {
@@ -19,6 +23,11 @@ export function useRefreshWallet(wallets: readonly WalletEntity[]) {
   }, wallets.map(({ walletId, addresses }) => `${walletId}/${addresses.length}`).join());
 
   const cardId = useCardIdV2();
+  const loadBalances = useLoadWalletBalances();
+  // Somebody who waits for coins looks at this page. Prices can wait until it is opened again.
+  const rhythm = { waitMs: WAIT_FOR_COINS_MS, pauseMs: WAIT_FOR_COINS_MS };
+  useRepeatInSight(() => loadBalances(wallets), wallets.length ? cardId : undefined, rhythm);
+
   const [answeredCardId, setAnsweredCardId] = useState<string>();
   // The spinner is only shown if the user started the refresh. Others run in the background.
   const [isAsked, setIsAsked] = useState(false);

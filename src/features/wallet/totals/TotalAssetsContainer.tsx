@@ -1,8 +1,10 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ChartPeriod } from '@/database/prices/chartPeriods.table';
+import { LoadingStatus, useWalletsLoadingStatus } from '@/state/wallet';
 import { readDecimal } from '@/utils/amounts';
 import { AssetTrendChartContainer } from '../chart/AssetTrendChartContainer';
+import { useRefreshVerdict } from '../screen/useRefreshVerdict';
 import { AssetChangeSummaryRowContainer, CHANGE_ROW_HEIGHT } from './AssetChangeSummaryRow';
 import { calculateAssetChangeSummary } from './changeSummary';
 import { TotalAssetsViewContainer } from './TotalAssetsView';
@@ -14,6 +16,7 @@ export function TotalAssetsContainer() {
   const [period, setPeriod] = useState<ChartPeriod>('1D');
   const [selectedIndex, setSelectedIndex] = useState<number>();
   const { totalAssetFiatAmount, assetDistribution } = useTotalAssetAmounts();
+  const { hasFailed } = useRefreshVerdict(useWalletsLoadingStatus() === LoadingStatus.Loading);
   const { assetTrendPoints, isTrendChartEmpty } = useAssetTrendPoints(period);
   const summary = useMemo(
     () => calculateAssetChangeSummary(assetTrendPoints, selectedIndex, period),
@@ -23,7 +26,10 @@ export function TotalAssetsContainer() {
   const hasAssets = !!readDecimal(totalAssetFiatAmount)?.gt(0);
   return (
     <View>
-      <TotalAssetsViewContainer fiatAmount={selected?.amount ?? totalAssetFiatAmount} />
+      <TotalAssetsViewContainer
+        fiatAmount={selected?.amount ?? totalAssetFiatAmount}
+        isLoading={!hasFailed}
+      />
       {/* Reserves the line before the data arrive, so that nothing below moves. */}
       <View style={styles.change}>
         {!isTrendChartEmpty && (

@@ -3,6 +3,7 @@ import { UiWalletUtils } from '@/services/wallets/uiWalletUtils';
 import { useDispatchIsVisibleAssetChanged, useIsVisibleAsset } from '@/state/wallet';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { LoadingShape, ShapeBar } from '@/ui/list/LoadingShape';
 import { FittingNumber } from '@/ui/numbers/FittingNumber';
 import { UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
@@ -11,8 +12,14 @@ import { space, textStyle } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { UiTotalAssetsAmountMapper } from './heroNumber';
 
+interface Props {
+  fiatAmount?: string | undefined;
+  /** An unknown total may still come. */
+  isLoading?: boolean;
+}
+
 /** The total. Pressing it hides or shows all amounts. */
-export function TotalAssetsViewContainer({ fiatAmount }: { fiatAmount?: string }) {
+export function TotalAssetsViewContainer({ fiatAmount, isLoading = false }: Props) {
   const isVisibleAsset = useIsVisibleAsset();
   const setVisibleAsset = useDispatchIsVisibleAssetChanged();
   const fiatSymbol = useFiatSymbol();
@@ -24,7 +31,12 @@ export function TotalAssetsViewContainer({ fiatAmount }: { fiatAmount?: string }
       onPress={() => setVisibleAsset(!isVisibleAsset)}
     >
       <TotalAssetsHeader isEyeOpen={isVisibleAsset} />
-      <TotalAssetsAmount fiatSymbol={fiatSymbol} fiatAmount={fiatAmount} hideAmount={!isVisibleAsset} />
+      <TotalAssetsAmount
+        fiatSymbol={fiatSymbol}
+        fiatAmount={fiatAmount}
+        isLoading={isLoading}
+        hideAmount={!isVisibleAsset}
+      />
     </Touchable>
   );
 }
@@ -44,16 +56,24 @@ export function TotalAssetsHeader({ isEyeOpen }: { isEyeOpen: boolean }) {
 interface AmountProps {
   fiatSymbol: string;
   /** Undefined if a part of the total is unknown. */
-  fiatAmount?: string;
+  fiatAmount?: string | undefined;
+  isLoading?: boolean;
   hideAmount: boolean;
 }
 
-export function TotalAssetsAmount({ fiatSymbol, fiatAmount, hideAmount }: AmountProps) {
+export function TotalAssetsAmount({ fiatSymbol, fiatAmount, isLoading, hideAmount }: AmountProps) {
   if (hideAmount) {
     return (
       <Text variant="figure" numberOfLines={1} style={styles.figure}>
         {UiWalletUtils.makeAssetHidden(true, '', 8)}
       </Text>
+    );
+  }
+  if (fiatAmount === undefined && isLoading) {
+    return (
+      <LoadingShape>
+        <ShapeBar style={styles.loading} />
+      </LoadingShape>
     );
   }
   if (fiatAmount === undefined) {
@@ -82,6 +102,7 @@ export function TotalAssetsAmount({ fiatSymbol, fiatAmount, hideAmount }: Amount
 const styles = StyleSheet.create({
   // A fixed height, so that nothing below moves.
   figure: { height: textStyle.figure.lineHeight },
+  loading: { width: 180, height: textStyle.figure.lineHeight - space.s, marginBottom: space.s },
   fraction: { fontSize: textStyle.figure.fontSize * 0.7 },
   header: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
 });

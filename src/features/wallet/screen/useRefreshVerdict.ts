@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { usePriceAge } from '@/services/wallets/usePriceAge';
+import { useAreBalancesStale } from '@/state/wallet';
+import { useFiatRate } from '@/ui/numbers/useFiatRate';
+
+interface Verdict {
+  /** Something couldn't be fetched in the last refresh. */
+  hasFailed: boolean;
+  /** A price, balance or rate has never been fetched. */
+  isIncomplete: boolean;
+  /** When the oldest price was fetched. */
+  knownAt?: number;
+}
+
+/**
+ * What the last refresh has brought. Judged when it ends: a coin that was added since is incomplete, and nothing has
+ * failed. While the next one runs, the last verdict stays.
+ */
+export function useRefreshVerdict(isLoading: boolean): Verdict {
+  const { knownAt, isMissing } = usePriceAge();
+  const isRateMissing = useFiatRate() === undefined;
+  const areBalancesStale = useAreBalancesStale();
+  const [last, setLast] = useState({ isLoading: false, knownBefore: 0, hasFailed: false });
+  const isIncomplete = isMissing || isRateMissing;
+  const isOld = isIncomplete || (knownAt !== undefined && knownAt <= last.knownBefore);
+  if (isLoading !== last.isLoading) {
+    setLast(
+      isLoading
+        ? { ...last, isLoading, knownBefore: knownAt ?? 0 }
+        : { ...last, isLoading, hasFailed: isOld },
+    );
+  }
+  return {
+    hasFailed: areBalancesStale || (last.hasFailed && (isLoading || isOld)),
+    isIncomplete,
+    knownAt,
+  };
+}
