@@ -1,4 +1,4 @@
-import { CameraView, useCameraPermissions } from 'expo-camera';
+import { type BarcodeScanningResult, CameraView, useCameraPermissions } from 'expo-camera';
 import { useEffect, useState } from 'react';
 import { StyleSheet, Vibration } from 'react-native';
 import { useIsScreenFocusedAndAppActive } from '@/ui/hooks/screenFocus';
@@ -10,6 +10,12 @@ interface Props {
   onScanCompleted: (text: string) => void;
 }
 
+/** iOS reports this as an error, although it goes on. */
+const IS_RESTARTED = 'Camera session was reset';
+
+/** Android reports "null" for a code without text, and sometimes only a part of it as `data`. */
+const readCode = ({ raw, data }: BarcodeScanningResult) => [raw, data].find(text => text && text !== 'null');
+
 /** Scans codes while the screen is visible. Shows nothing without the camera permission. */
 export function QRCodeCamera({ onScanCompleted }: Props) {
   const [permission, requestPermission] = useCameraPermissions();
@@ -19,6 +25,10 @@ export function QRCodeCamera({ onScanCompleted }: Props) {
   useEffect(() => {
     if (isMissing) void requestPermission();
   }, [isMissing, requestPermission]);
+  // Another app may have used the camera.
+  useEffect(() => {
+    if (!isInSight) setHasNoCamera(false);
+  }, [isInSight]);
 
   if (!permission?.granted) return null;
   if (hasNoCamera) return <Text style={styles.note}>No camera device found</Text>;
@@ -28,11 +38,12 @@ export function QRCodeCamera({ onScanCompleted }: Props) {
       style={styles.camera}
       facing="back"
       barcodeScannerSettings={{ barcodeTypes: ['qr'] }}
-      onMountError={() => setHasNoCamera(true)}
-      onBarcodeScanned={({ data }) => {
-        if (!data) return;
+      onMountError={({ message }) => setHasNoCamera(message !== IS_RESTARTED)}
+      onBarcodeScanned={result => {
+        const text = readCode(result);
+        if (!text) return;
         Vibration.vibrate();
-        onScanCompleted(data);
+        onScanCompleted(text);
       }}
     />
   );
