@@ -1,7 +1,6 @@
 /**
- * Android gives its camera to every page in a web view as soon as the application may use it. `patches/` has the web view
- * ask the person for each site, as iOS does. It is applied before each build: packages may have been installed anew since
- * the native project was made.
+ * Applies `patches/` before each Android build, because packages may have been installed anew since the native project was
+ * made.
  */
 const { withAppBuildGradle } = require('expo/config-plugins');
 

@@ -35,6 +35,8 @@ const ROWS = [
   ['NFC on Android', MANIFEST, permission('NFC')],
   ['Bluetooth on Android', MANIFEST, permission('BLUETOOTH_SCAN')],
   ['the camera on Android', MANIFEST, permission('CAMERA')],
+  ['sound for pages that film on Android', MANIFEST, permission('RECORD_AUDIO')],
+  ['sound for pages that film on Android', MANIFEST, permission('MODIFY_AUDIO_SETTINGS')],
   ['the fingerprint on Android', MANIFEST, permission('USE_BIOMETRIC')],
   ['other applications kept off the screen', MANIFEST, removed('SYSTEM_ALERT_WINDOW')],
   ['a task of its own on Android', MANIFEST, /android:taskAffinity=""/],

@@ -2,6 +2,7 @@ import { bytesToHex } from '@noble/hashes/utils.js';
 import { useEffect, useRef, useState } from 'react';
 import { WebView as PhoneWebView } from 'react-native-webview';
 import type { ShouldStartLoadRequest } from 'react-native-webview/lib/WebViewTypes';
+import { delay } from '@/utils/delay';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { UrlUtils } from '@/utils/urlUtils';
 import { pageEvents } from './pageEvents';
@@ -22,6 +23,8 @@ export const canShow = isWebAddress;
 const isOfPage = ({ url, mainDocumentURL, isTopFrame }: ShouldStartLoadRequest) =>
   isTopFrame !== false || withoutHash(url) === withoutHash(mainDocumentURL);
 
+const SETTLES_MS = 100;
+
 /** The component around this one draws loading and errors. */
 const nothing = () => <></>;
 
@@ -32,6 +35,7 @@ export function WebView({
   onWebStateChange,
   shouldLoad = () => true,
   webControllerRef,
+  downloadTexts,
 }: WebViewProps) {
   const [source, setSource] = useState(url);
   const view = useRef<PhoneWebView>(null);
@@ -60,23 +64,21 @@ export function WebView({
   };
 
   /**
-   * A page can crash its render process. It is only restarted on demand, because the page might crash it again and
-   * again.
+   * After every failure, only a new view surely asks for the page again: Android ignores the URL that it already has, and
+   * iOS would reload the page before the failed one. A page can also crash its render process. It is only restarted on
+   * demand, because the page might crash it again and again.
    */
   const [life, setLife] = useState(0);
-  const isGone = useRef(false);
-  const onGone = () => {
-    isGone.current = true;
-    change({ isFailed: true, isLoading: false });
-  };
+  const onGone = () => change({ isFailed: true, isLoading: false });
   const refresh = () => {
     const { url: shown, isFailed } = state.current;
     if (!isFailed) return view.current?.reload();
-    // On iOS, reloading would show the page before the failed one.
-    if (isGone.current || shown === source) setLife(life + 1);
-    isGone.current = false;
+    setLife(life + 1);
     setSource(shown);
   };
+
+  /** Resolves when the new page's URL should be known here: phones report it slightly later than its first messages. */
+  const settled = useRef(Promise.resolve());
 
   const latest = useLatestRef({ webControllerRef, load, refresh });
   useEffect(() => {
@@ -110,8 +112,14 @@ export function WebView({
       onMessage={({ nativeEvent: { data, url } }) => {
         const text = readFromPage(data, key);
         if (text === undefined || !isWebAddress(url)) return;
-        if (text) onMessage?.(text, UrlUtils.getOrigin(url));
-        else change(pageEvents.onBegin(url, state.current));
+        if (text) {
+          const { page } = state.current;
+          return void settled.current.then(() => {
+            if (page === state.current.page) onMessage?.(text, UrlUtils.getOrigin(url));
+          });
+        }
+        settled.current = delay(SETTLES_MS);
+        change(pageEvents.onBegin(url, state.current));
       }}
       onLoadStart={({ nativeEvent }) => change(pageEvents.onStart(nativeEvent, state.current))}
       // Doesn't wait for the whole page: ads may never finish loading.
@@ -129,6 +137,10 @@ export function WebView({
       onRenderProcessGone={onGone}
       allowsBackForwardNavigationGestures
       allowsInlineMediaPlayback
+      // Otherwise, scrolling up in the page drags the sheet around it down.
+      nestedScrollEnabled
+      downloadingMessage={downloadTexts?.started}
+      lackPermissionToDownloadMessage={downloadTexts?.refused}
     />
   );
 }

@@ -1,8 +1,8 @@
 /** Scripts that run inside web pages on phones. They end with `true` because iOS must be able to return the result. */
 
 /**
- * Android sometimes runs the script "before the content" too late, and then not in the page at all. So it is injected
- * twice, and runs only once per page. It doesn't run in frames inside the page, but these can send messages to the app
+ * Old Android web views can run the script "before the content" too late, and then not in the page at all. So it is
+ * injected twice, and runs only once per page. It doesn't run in frames inside the page, but these can send messages to the app
  * too, and older Android versions don't distinguish them. So each message from the page starts with a key that frames
  * don't know. The first message contains only the key: the page is shown.
  */

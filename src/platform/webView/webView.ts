@@ -40,6 +40,8 @@ export interface WebViewProps {
   shouldLoad?: (url: string) => boolean;
   /** Called once. */
   webControllerRef?: (controller: WebController) => void;
+  /** Android's notes when a page saves a file. Android 9 and older refuse it. */
+  downloadTexts?: { started: string; refused: string };
 }
 
 /** Other schemes run scripts ("javascript:"), show a text as a page ("data:") or read files. */

@@ -45,6 +45,7 @@ function StrangersPage({
   ...rest
 }: Omit<Props, 'source'> & { url: string }) {
   const styles = useStyles();
+  const { t } = useTranslation();
   const [state, setState] = useState(() => firstState(url));
   const [wasShown, setWasShown] = useState(false);
   const controller = useRef<WebController>(undefined);
@@ -54,6 +55,7 @@ function StrangersPage({
       <WebView
         {...rest}
         url={url}
+        downloadTexts={{ started: t('webPage_toast_download'), refused: t('webPage_toast_noDownload') }}
         onWebStateChange={next => {
           setState(next);
           if (!next.isLoading) setWasShown(!next.isFailed);

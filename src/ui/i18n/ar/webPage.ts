@@ -6,6 +6,8 @@ export const webPage: Record<keyof typeof english, string> = {
   webPage_btn_refresh: 'إعادة التحميل',
   webPage_btn_share: 'مشاركة الرابط',
   webPage_toast_linkCopied: 'تم نسخ الرابط',
+  webPage_toast_download: 'جارٍ التنزيل',
+  webPage_toast_noDownload: 'لا يمكن حفظ ملفات من الصفحات على هذا الهاتف.',
   webPage_title_notAPage: 'هذه ليست صفحة ويب',
   webPage_des_notAPage: 'لا تُفتح هنا إلا العناوين التي تبدأ بـ https://\u200e أو http://\u200e',
   webPage_title_elsewhere: 'تحتاج هذه الصفحة إلى تبويب خاص',

@@ -6,6 +6,8 @@ export const webPage: Record<keyof typeof english, string> = {
   webPage_btn_refresh: 'Обновить',
   webPage_btn_share: 'Поделиться',
   webPage_toast_linkCopied: 'Ссылка скопирована',
+  webPage_toast_download: 'Загружаем файл',
+  webPage_toast_noDownload: 'На этом телефоне нельзя сохранять файлы со страниц.',
   webPage_title_notAPage: 'Это не веб-страница',
   webPage_des_notAPage: 'Здесь открываются только адреса, которые начинаются с https:// или http://.',
   webPage_title_elsewhere: 'Этой странице нужна отдельная вкладка',

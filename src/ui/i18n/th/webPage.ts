@@ -6,6 +6,8 @@ export const webPage: Record<keyof typeof english, string> = {
   webPage_btn_refresh: 'โหลดใหม่',
   webPage_btn_share: 'แชร์ลิงก์',
   webPage_toast_linkCopied: 'คัดลอกลิงก์แล้ว',
+  webPage_toast_download: 'กำลังดาวน์โหลด',
+  webPage_toast_noDownload: 'โทรศัพท์เครื่องนี้บันทึกไฟล์จากหน้าเว็บไม่ได้',
   webPage_title_notAPage: 'นี่ไม่ใช่หน้าเว็บ',
   webPage_des_notAPage: 'ที่นี่เปิดได้เฉพาะ URL ที่ขึ้นต้นด้วย https:// หรือ http://',
   webPage_title_elsewhere: 'หน้านี้ต้องเปิดในแท็บของตัวเอง',

@@ -6,6 +6,8 @@ export const webPage: Record<keyof typeof english, string> = {
   webPage_btn_refresh: '重新加载',
   webPage_btn_share: '分享链接',
   webPage_toast_linkCopied: '链接已复制',
+  webPage_toast_download: '正在下载',
+  webPage_toast_noDownload: '这台手机无法保存网页中的文件。',
   webPage_title_notAPage: '这不是网页',
   webPage_des_notAPage: '这里只能打开以 https:// 或 http:// 开头的网址。',
   webPage_title_elsewhere: '此页面需要单独的标签页',
