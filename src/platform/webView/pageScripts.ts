@@ -2,17 +2,17 @@
 
 /**
  * Old Android web views can run the script "before the content" too late, and then not in the page at all. So it is
- * injected twice, and runs only once per page. It doesn't run in frames inside the page, but these can send messages to the app
- * too, and older Android versions don't distinguish them. So each message from the page starts with a key that frames
- * don't know. The first message contains only the key: the page is shown.
+ * injected twice, and runs only once per page, as soon as the page can send messages. It doesn't run in frames inside the
+ * page, but these can send messages too, and older Android versions don't distinguish them. So each message from the page
+ * starts with a key that frames don't know. The first message contains only the key: the page is shown.
  */
 export const onceInPage = (script: string, key: string): string => `(() => {
   const mark = Symbol.for('quendalion');
-  if (window[mark]) return;
+  const app = window.ReactNativeWebView;
+  if (window[mark] || !app?.postMessage) return;
   Object.defineProperty(window, mark, { value: true });
   // Pages can read the source text of all functions, so the key must not be in any of them.
   const key = ${JSON.stringify(key)};
-  const app = window.ReactNativeWebView;
   window.ReactNativeWebView = { postMessage: text => app.postMessage(key + String(text)) };
   app.postMessage(key);
   ${script}
