@@ -181,6 +181,7 @@ test('a phrase from a scam is refused; another wallet is replaced only when that
   // The wallet is known, but must be restored.
   const addresses = await readAddresses(page);
   await changeDatabase(page, database => database.run('UPDATE "Card" SET onboarded = NULL'));
+  await page.getByText('Start with another wallet').click();
   await beginSoftwareWallet(page);
   await page.getByText('Restore a wallet', { exact: true }).click();
   await choosePassword(page);
