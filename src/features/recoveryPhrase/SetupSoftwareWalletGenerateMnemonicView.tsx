@@ -30,7 +30,6 @@ export function SetupSoftwareWalletGenerateMnemonicView({
   return (
     <FormBody
       style={styles.content}
-      isReadFirst
       foot={
         <ContainedButton
           textKey="btn_nextStep"

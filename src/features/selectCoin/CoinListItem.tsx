@@ -8,8 +8,9 @@ import { removeParentheses } from '@/ui/names/parentheses';
 import { getDisplayFiatAmountText } from '@/ui/numbers/localNumbers';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
+import { useFittingSize } from '@/ui/numbers/useFittingSize';
 import { Text } from '@/ui/text/Text';
-import { edge, height, space } from '@/ui/theme/scale';
+import { edge, height, space, textStyle } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
 import type { UiCoinItem } from './uiCoinItem';
 
@@ -22,6 +23,10 @@ interface Props {
   onPress: (coin: UiCoinItem) => void;
 }
 
+const ICON = 40;
+/** The width that amounts leave to the coin's icon and name. */
+const BESIDE_AMOUNTS = 2 * edge.text + ICON + space.s + space.xs + 84;
+
 export const CoinListItem = memo(function CoinListItem(props: Props) {
   const { coin, disabled, hideBalance, showSymbol, onPress } = props;
   const { coinType, name, symbol, balance, fiatBalance, hasNoPrice } = coin;
@@ -29,6 +34,8 @@ export const CoinListItem = memo(function CoinListItem(props: Props) {
   const fiatSymbol = useFiatSymbol();
   const isHidden = !useIsVisibleAsset();
   const hide = (text: string) => UiWalletUtils.makeAssetHidden(isHidden, text);
+  const worthText = hide(getDisplayFiatAmountText(fiatBalance, fiatSymbol));
+  const worthSize = useFittingSize(worthText, textStyle.bodyStrong, BESIDE_AMOUNTS);
   return (
     <Touchable
       disabled={disabled}
@@ -36,9 +43,9 @@ export const CoinListItem = memo(function CoinListItem(props: Props) {
       style={[styles.row, disabled && styles.disabled]}
       testID={`select_coin_${coinType}`}
     >
-      <WalletIcon coinType={coinType} size={40} />
+      <WalletIcon coinType={coinType} size={ICON} />
       <View style={styles.names}>
-        <Text variant="bodyStrong" numberOfLines={1}>
+        <Text variant="bodyStrong" numberOfLines={2}>
           {showSymbol ? `${removeParentheses(name)} ${symbol}` : removeParentheses(name)}
         </Text>
         {!!chainLabel && (
@@ -55,8 +62,8 @@ export const CoinListItem = memo(function CoinListItem(props: Props) {
       {!hideBalance && coin.isUserAdded !== false && (
         <View style={styles.amounts}>
           {!hasNoPrice && (
-            <Text variant="bodyStrong" numeric numberOfLines={1}>
-              {hide(getDisplayFiatAmountText(fiatBalance, fiatSymbol))}
+            <Text variant="bodyStrong" numeric numberOfLines={1} style={worthSize}>
+              {worthText}
             </Text>
           )}
           <Text
@@ -77,5 +84,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: height.row, paddingHorizontal: edge.text },
   disabled: { opacity: 0.4 },
   names: { flex: 1 },
-  amounts: { alignItems: 'flex-end', maxWidth: '50%', marginStart: space.xs },
+  amounts: { alignItems: 'flex-end', flexShrink: 0, marginStart: space.xs },
 });

@@ -7,6 +7,7 @@ import { Icon } from '@/ui/icon/Icon';
 import { shortenAddress } from '@/ui/names/shortenAddress';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
+import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space } from '@/ui/theme/scale';
 import { textEnd } from '@/ui/theme/textEnd';
@@ -40,9 +41,7 @@ export function StakedListItem(props: Props) {
         <Text variant="bodyStrong" numeric>{`${toShownAmount(countedAmount(position))} ${symbol}`}</Text>
       </View>
       <View style={styles.line}>
-        <Text variant="support" color="text3">
-          {shortenAddress(extra?.stakeAccount ?? address, 5, 5)}
-        </Text>
+        <EndsText variant="support" color="text3" text={shortenAddress(extra?.stakeAccount ?? address)} />
         <Text variant="support" color={tone} numeric style={styles.status}>
           {t(key, {
             amount: toShownAmount(reward),

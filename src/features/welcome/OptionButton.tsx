@@ -71,15 +71,7 @@ const useStyles = makeStyles(({ colors }) => ({
   pressed: { opacity: 0.7 },
   disabled: { opacity: 0.4 },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.s },
-  // Wraps if both texts don't fit into one line.
-  texts: {
-    flex: 1,
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    columnGap: space.s,
-  },
+  texts: { flex: 1 },
   text: { flex: 1 },
   hint: { flexDirection: 'row', gap: space.xs },
 }));

@@ -32,7 +32,7 @@ const lineWidthOf = (screen: number): number => screen - 2 * (edge.card + space.
 function currencyWidthOf(screen: number, amountText?: string): number {
   const least = Math.max(128, 0.37 * screen);
   if (amountText === undefined) return least;
-  const free = lineWidthOf(screen) - estimateWidth(amountText || '0', LARGEST) * SPARE - space.l;
+  const free = lineWidthOf(screen) - estimateWidth(amountText || '0', LARGEST) * SPARE - space.xs;
   return Math.max(least, Math.min(0.55 * screen, free));
 }
 

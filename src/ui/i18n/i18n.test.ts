@@ -56,8 +56,10 @@ test.each([
   ['en', '+1.5%', '1.2 B', 'A, B', '14 Mar 2026, 09:26'],
   ['fr', '+1.5\u202f%', '1.2 Md', 'A, B', '14 mars 2026, 09:26'],
   ['tr', '%+1.5', '1.2 Mr', 'A, B', '14 Mar 2026 09:26'],
-  ['ja', '+1.5%', '1.2 B', 'A、B', '2026年3月14日 09:26'],
-  ['ko', '+1.5%', '1.2 B', 'A, B', '2026년 3월 14일 09:26'],
+  ['ja', '+1.5%', '12億', 'A、B', '2026年3月14日 09:26'],
+  ['ko', '+1.5%', '12억', 'A, B', '2026년 3월 14일 09:26'],
+  ['th', '+1.5%', '1.2 พันล้าน', 'A, B', '14 มี.ค. 2569 09:26'],
+  ['zh-Hans', '+1.5%', '12 亿', 'A、B', '2026年3月14日 09:26'],
 ])(
   '%s writes percentages, billions, lists and dates in its own way',
   async (tag, percent, billions, list, date) => {
@@ -125,6 +127,11 @@ test('no language has a sentence in English', () => {
   for (const [tag, table] of Object.entries(translations)) {
     if (tag !== 'en') expect(Object.entries(table).filter(([, text]) => english.has(text))).toEqual([]);
   }
+});
+
+test('no French line begins with a punctuation mark', () => {
+  const texts = Object.values(translations.fr ?? {});
+  expect(texts.filter(text => /[^\n] [;:?!%»](?!\{)|« /.test(text))).toEqual([]);
 });
 
 test('no text holds the word by which a text that is not there is known', () => {

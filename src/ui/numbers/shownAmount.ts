@@ -25,11 +25,15 @@ const LARGE = [
   [9, 'cmm_billions'],
 ] as const;
 
+/** These languages have no word for a billion. Their next smaller unit, 億, is a hundred million. */
+const COUNTS_IN_MYRIADS = /^(ja|ko|zh)/;
+
 /** Like `toShownAmount`, but shortened for rows: 123,456,789,012.5 becomes "123.4 B". Always rounds down. */
 export function toRowAmount(amount: string | undefined): string {
   const value = readDecimal(amount);
-  const [power, textKey] = LARGE.find(([digits]) => value?.gte(`1e${digits}`)) ?? [];
-  if (!value || !power) return toShownAmount(amount);
+  const [digits, textKey] = LARGE.find(([least]) => value?.gte(`1e${least}`)) ?? [];
+  if (!value || !digits) return toShownAmount(amount);
+  const power = digits === 9 && COUNTS_IN_MYRIADS.test(i18n.locale) ? 8 : digits;
   const short = value.shiftedBy(-power).decimalPlaces(1, BigNumber.ROUND_DOWN);
   return i18n.t(textKey, { amount: stringToLocalForDisplay(short.toFixed()) });
 }

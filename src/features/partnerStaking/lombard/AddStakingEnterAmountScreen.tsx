@@ -280,7 +280,7 @@ export function AddStakingEnterAmountScreen() {
               },
               {
                 id: PreviewItemId.EstimatedApy,
-                title: t('sk_btc_title_apy'),
+                title: t('sk_apy'),
                 content: apy ? toPercentText(apy.times(100).toFixed(2)) : UNKNOWN_AMOUNT,
               },
               {

@@ -110,7 +110,7 @@ export function StakingIntroModalContainer({
                 {apy === undefined ? '-' : toPercentText(apy)}
               </Text>
               <Text variant="support" color="text3">
-                {t('sk_apy')}
+                {t('earn_apy_label')}
               </Text>
             </View>
           </View>

@@ -43,7 +43,6 @@ export const lombard: Record<keyof typeof english, string> = {
   cmm_sign: 'توقيع',
 
   sk_con_title_expectedReceivedLbtc: 'تحصل على نحو',
-  sk_btc_title_apy: 'العائد السنوي',
   sk_title_estimatedTransactionFee: 'رسوم الشبكة',
   sk_con_title_mintingFee: 'رسوم الشريك',
   sk_btc_label_mostFee: 'أقصى رسوم',

@@ -2,7 +2,7 @@ import type { staking as english } from '../en/staking';
 
 export const staking: Record<keyof typeof english, string> = {
   staking_title: 'تكديس %{symbol}',
-  staking_total: 'قيد التكديس',
+  staking_total: 'الإجمالي',
   staking_earned: '+ %{amount} %{symbol} مكافآت',
   staking_positions: 'أرصدتك المكدّسة',
   staking_btn_stake: 'تكديس',

@@ -49,7 +49,6 @@ export const lombard = {
   cmm_sign: 'Sign',
 
   sk_con_title_expectedReceivedLbtc: 'You get about',
-  sk_btc_title_apy: 'Earns in a year',
   sk_title_estimatedTransactionFee: 'Network fee',
   sk_con_title_mintingFee: 'Partner’s fee',
   sk_btc_label_mostFee: 'Fee, at most',

@@ -38,5 +38,5 @@ export const partnerStaking = {
   sk_btn_lookAgain: 'Check again',
   sk_des_notSeen: 'This payment isn’t listed yet. Check the transaction before you pay again.',
   sk_btn_forget: 'Remove from this list',
-  sk_error_notSeen: 'It still isn’t listed. Until then, your total goes on counting it.',
+  sk_error_notSeen: 'It still isn’t listed. Until it is, your total includes it.',
 };

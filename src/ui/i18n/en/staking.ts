@@ -1,7 +1,7 @@
 /** Staking with a chain's own validators. */
 export const staking = {
   staking_title: '%{symbol} staking',
-  staking_total: 'Staked',
+  staking_total: 'Total',
   staking_earned: '+ %{amount} %{symbol} earned',
   staking_positions: 'Your stakes',
   staking_btn_stake: 'Stake',

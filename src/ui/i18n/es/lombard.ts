@@ -46,7 +46,6 @@ export const lombard: Record<keyof typeof english, string> = {
   cmm_sign: 'Firmar',
 
   sk_con_title_expectedReceivedLbtc: 'Recibes aprox.',
-  sk_btc_title_apy: 'Rinde al año',
   sk_title_estimatedTransactionFee: 'Comisión de red',
   sk_con_title_mintingFee: 'Comisión del socio',
   sk_btc_label_mostFee: 'Comisión máxima',
@@ -88,6 +87,6 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_con_des_expectedAnnualReturn:
     'Lo que gana tu LBTC en un año si el rendimiento se mantiene como hoy. Cambia, y nadie puede prometerlo.',
   sk_con_des_mintingFee: 'El socio se queda con esto del LBTC que te envía. Lo aceptas con tu firma.',
-  sk_con_des_networkSecurityFee: 'El socio se queda con esto del LBTC que devuelves.',
+  sk_con_des_networkSecurityFee: 'El socio se queda con esta parte del LBTC que cambias.',
   sk_error_insufficientFee: 'No hay suficiente %{symbol} en esta dirección para la comisión de red.',
 };

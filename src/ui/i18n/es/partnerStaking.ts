@@ -1,7 +1,7 @@
 import type { partnerStaking as english } from '../en/partnerStaking';
 
 export const partnerStaking: Record<keyof typeof english, string> = {
-  sk_apy: 'APY',
+  sk_apy: 'Rinde al año',
   sk_btn_startToEarn: 'Empezar a ganar',
   cmm_minStakeAmount: 'Mínimo',
   sk_waitingTime: 'Tarda en volver',
@@ -35,9 +35,9 @@ export const partnerStaking: Record<keyof typeof english, string> = {
   sk_error_balance: 'Es más de lo que hay.',
   sk_error_inscriptions: 'Ahora no se puede saber qué monedas llevan inscripciones.',
 
-  sk_label_notSeen: 'No visto',
-  sk_btn_lookAgain: 'Mirar otra vez',
-  sk_des_notSeen: 'Este pago aún no aparece. Mira la transacción antes de volver a pagar.',
+  sk_label_notSeen: 'No detectado',
+  sk_btn_lookAgain: 'Comprobar de nuevo',
+  sk_des_notSeen: 'Este pago aún no aparece. Comprueba la transacción antes de volver a pagar.',
   sk_btn_forget: 'Quitar de esta lista',
   sk_error_notSeen: 'Aún no aparece. Hasta entonces sigue contando en tu total.',
 };

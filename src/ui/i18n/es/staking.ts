@@ -2,7 +2,7 @@ import type { staking as english } from '../en/staking';
 
 export const staking: Record<keyof typeof english, string> = {
   staking_title: 'Staking de %{symbol}',
-  staking_total: 'En staking',
+  staking_total: 'Total',
   staking_earned: '+ %{amount} %{symbol} ganados',
   staking_positions: 'Tu staking',
   staking_btn_stake: 'Hacer staking',

@@ -66,5 +66,5 @@ export const accounts: Record<keyof typeof english, string> = {
   repairCard_toast_paired: 'Carte associée',
   repairCard_noWallet_title: 'Cette carte est vide',
   repairCard_noWallet_des:
-    'Elle a été réinitialisée entre-temps : ce téléphone ne peut plus utiliser son portefeuille. Restaurez le portefeuille sur une carte à partir de sa phrase de récupération, ou utilisez une autre carte avec le même portefeuille.',
+    'Elle a été réinitialisée entre-temps : ce téléphone ne peut plus utiliser son portefeuille. Restaurez le portefeuille sur une carte à partir de sa phrase de récupération, ou utilisez une autre carte avec le même portefeuille.',
 };

@@ -7,7 +7,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   cardSearch_des_late: 'Aucune carte pour l’instant. Est-elle chargée et allumée ?',
   cardSearch_error_forbidden: 'Autorisez le Bluetooth pour que ce téléphone puisse joindre votre carte.',
   cardSearch_error_locationOff:
-    'Activez la localisation : cette version d’Android en a besoin pour chercher des cartes.',
+    'Activez la localisation : cette version d’Android en a besoin pour chercher des cartes.',
   cardSearch_btn_again: 'Relancer la recherche',
   cardSearch_btn_reset: 'Réinitialiser %{cardId}',
   blePairingHint_des_enterCardNumber:

@@ -24,7 +24,7 @@ export const coins: Record<keyof typeof english, string> = {
     'Les jetons de Cardano s’affichent d’eux-mêmes dès que Cardano est dans votre portefeuille.',
   tv_setting_reset_card_str: 'Réinitialiser la carte',
   ada_1_des_resetcard:
-    'Votre carte a été configurée avant de connaître Cardano. Pour l’ajouter, réinitialisez la carte et restaurez votre portefeuille à partir de sa phrase de récupération. Sans cette phrase, ne la réinitialisez pas : vos cryptos seraient perdues.',
+    'Votre carte a été configurée avant de connaître Cardano. Pour l’ajouter, réinitialisez la carte et restaurez votre portefeuille à partir de sa phrase de récupération. Sans cette phrase, ne la réinitialisez pas : vos cryptos seraient perdues.',
 
   addToken_title: 'Ajouter un jeton',
   addToken_label_network: 'Réseau',

@@ -28,7 +28,7 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_title_withdraw: 'Retirer',
   sk_gauntlet_title_minReceivedAmount: 'Vous recevez au moins',
   sk_gauntlet_con_des_minReceivedAmount:
-    'La valeur d’une part peut changer un peu jusqu’à ce que le coffre paie. Si vous deviez recevoir moins que ce montant, rien n’est payé, et vous récupérez vos parts. Celui qui exécute l’ordre peut en garder jusqu’à 1 %.',
+    'La valeur d’une part peut changer un peu jusqu’à ce que le coffre paie. Si vous deviez recevoir moins que ce montant, rien n’est payé, et vous récupérez vos parts. Celui qui exécute l’ordre peut en garder jusqu’à 1 %.',
 
   sk_gauntlet_error_closed: 'Le coffre ne prend pas de dépôt pour le moment.',
   sk_gauntlet_empty_title: 'Rien dans le coffre pour l’instant',

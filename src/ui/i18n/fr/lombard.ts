@@ -53,7 +53,6 @@ export const lombard: Record<keyof typeof english, string> = {
   cmm_sign: 'Signer',
 
   sk_con_title_expectedReceivedLbtc: 'Vous recevez environ',
-  sk_btc_title_apy: 'Rendement annuel',
   sk_title_estimatedTransactionFee: 'Frais de réseau',
   sk_con_title_mintingFee: 'Frais du partenaire',
   sk_btc_label_mostFee: 'Frais, au plus',

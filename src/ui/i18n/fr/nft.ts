@@ -18,7 +18,7 @@ export const nft: Record<keyof typeof english, string> = {
   nft_error_wholeAmount: 'Saisissez un nombre entier.',
   nft_error_notEnough: 'Vous en avez moins.',
   nft_error_notYours:
-    'Le réseau ne vous connaît pas comme propriétaire de ce NFT : il ne peut pas être envoyé.',
+    'Le réseau ne vous connaît pas comme propriétaire de ce NFT : il ne peut pas être envoyé.',
   nft_error_notChecked:
     'Impossible de demander au réseau à qui appartient ce NFT. Réessayez dans un instant.',
   btn_back: 'Retour',

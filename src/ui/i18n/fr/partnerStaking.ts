@@ -36,7 +36,7 @@ export const partnerStaking: Record<keyof typeof english, string> = {
   sk_error_balance: 'C’est plus que votre solde.',
   sk_error_inscriptions: 'Impossible de savoir pour le moment quels bitcoins portent des inscriptions.',
 
-  sk_label_notSeen: 'Pas vu',
+  sk_label_notSeen: 'Non détecté',
   sk_btn_lookAgain: 'Vérifier à nouveau',
   sk_des_notSeen: 'Ce paiement n’apparaît pas encore. Consultez la transaction avant de payer à nouveau.',
   sk_btn_forget: 'Retirer de cette liste',

@@ -8,9 +8,9 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_des_youWillPay: 'Vous payez %{amount} %{symbol}, plus les frais de réseau',
   wc_pay_error_information: 'La page ne peut pas encore accepter cela. Regardez-y ce qui manque.',
   wc_pay_error_mismatch:
-    'Le service de paiement demande autre chose que ce que vous avez choisi : il a été arrêté. Rien n’a été payé depuis ce téléphone.',
+    'Le service de paiement demande autre chose que ce que vous avez choisi : il a été arrêté. Rien n’a été payé depuis ce téléphone.',
   wc_pay_des_sentBefore:
-    'Votre portefeuille a déjà envoyé %{amount} %{symbol}. « Suivant » interroge seulement le commerçant.',
+    'Votre portefeuille a déjà envoyé %{amount} %{symbol}. « Suivant » interroge seulement le commerçant.',
   wc_pay_des_pleaseSelectPaymentAddress: 'Choisissez avec quoi payer',
   wc_pay_infoRequiredModal_title: 'Le commerçant doit savoir qui vous êtes',
   wc_pay_infoRequiredModal_desc:
@@ -31,7 +31,7 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_error_unconfirmed:
     'Le commerçant n’a pas encore été informé de votre paiement. Touchez à nouveau « Suivant » pour le prévenir : rien n’est payé deux fois.',
   wc_pay_error_sentBefore:
-    'Votre portefeuille a déjà effectué un envoi pour ce paiement. Avant de payer de nouveau, demandez au commerçant s’il l’a reçu. Ce qui a échoué cette fois : %{reason}',
+    'Votre portefeuille a déjà effectué un envoi pour ce paiement. Avant de payer de nouveau, demandez au commerçant s’il l’a reçu. Ce qui a échoué cette fois : %{reason}',
   wc_pay_error_other:
-    'Cela n’a pas fonctionné, et rien n’a été payé depuis ce téléphone. La raison : %{reason}',
+    'Cela n’a pas fonctionné, et rien n’a été payé depuis ce téléphone. La raison : %{reason}',
 };

@@ -38,7 +38,7 @@ export const security: Record<keyof typeof english, string> = {
   setPassword_toast_saved: 'Mot de passe enregistré',
   setPassword_label_turnOnFaceId: 'Confirmer les paiements avec %{biometry}',
   setPassword_error_notConfirmed:
-    'Votre téléphone n’a pas pu confirmer que c’est bien vous. Réessayez, ou désactivez « %{option} ».',
+    'Votre téléphone n’a pas pu confirmer que c’est bien vous. Réessayez, ou désactivez « %{option} ».',
   setPassword_error_notSupport:
     'Aucune empreinte digitale ni aucun visage n’est configuré sur ce téléphone. Les paiements demandent le mot de passe.',
   setPassword_des_statement:

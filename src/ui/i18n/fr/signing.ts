@@ -91,9 +91,9 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_givesRights:
     'Cela permettrait aussi à quelqu’un d’autre d’utiliser plus tard votre compte ou vos jetons, et ne peut donc pas être signé.',
   tx_des_partlyOpaque:
-    'Certaines de ces transactions n’ont pas pu être vérifiées : elles peuvent prendre plus que ce qui est affiché ici. Ne confirmez que si vous faites confiance à %{who}.',
+    'Certaines de ces transactions n’ont pas pu être vérifiées : elles peuvent prendre plus que ce qui est affiché ici. Ne confirmez que si vous faites confiance à %{who}.',
   tx_des_partlyOpaque_unnamed:
-    'Certaines de ces transactions n’ont pas pu être vérifiées : elles peuvent prendre plus que ce qui est affiché ici. Ne confirmez que si vous faites confiance à qui les demande.',
+    'Certaines de ces transactions n’ont pas pu être vérifiées : elles peuvent prendre plus que ce qui est affiché ici. Ne confirmez que si vous faites confiance à qui les demande.',
   tx_des_neverExpires: 'Cette signature n’expire pas. La transaction peut être envoyée même bien plus tard.',
   tx_des_severalTransactions:
     'Vous signez plusieurs transactions à la fois, et chacune peut être envoyée seule. Ce que vous recevez peut ne jamais arriver.',

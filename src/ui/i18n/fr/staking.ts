@@ -2,7 +2,7 @@ import type { staking as english } from '../en/staking';
 
 export const staking: Record<keyof typeof english, string> = {
   staking_title: 'Staking %{symbol}',
-  staking_total: 'En staking',
+  staking_total: 'Total',
   staking_earned: '+ %{amount} %{symbol} gagnés',
   staking_positions: 'Vos positions',
   staking_btn_stake: 'Staker',

@@ -43,7 +43,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_afterRecovery_btn: 'Ajouter des cryptos',
   wallet_hint_hideAmounts: 'Masque tous les montants',
   wallet_hint_showAmounts: 'Affiche tous les montants',
-  wallet_afterRecovery_content: 'Vous aviez d’autres cryptos ? Ajoutez-les ici.',
+  wallet_afterRecovery_content: 'Vous aviez d’autres cryptos ? Ajoutez-les ici.',
 
   wallet_onlyCopy_content:
     'Seule cette carte contient votre portefeuille, et il n’y a pas de phrase de récupération. Faites une copie avant de recevoir de l’argent.',
@@ -61,7 +61,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_title_networkCloses:
     'Le réseau %{coin} ferme définitivement le %{date}. Les cryptos que vous n’aurez pas échangées d’ici là seront perdues.',
   wallet_faq_des_networkCloses:
-    'Échangez ces cryptos avant leur date. Leur réseau ferme ensuite définitivement : ce qui y reste est perdu, dans tous les portefeuilles.',
+    'Échangez ces cryptos avant leur date. Leur réseau ferme ensuite définitivement : ce qui y reste est perdu, dans tous les portefeuilles.',
   walletManagement_des_networkCloses: 'Perdue après le %{date}',
 
   settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',

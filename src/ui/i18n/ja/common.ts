@@ -44,7 +44,7 @@ export const common: Record<keyof typeof english, string> = {
   mk_btn_title_earn: '運用',
   mk_smart_contract: 'スマートコントラクト',
   cmm_percent: '%{value}%',
-  cmm_billions: '%{amount} B',
-  cmm_trillions: '%{amount} T',
+  cmm_billions: '%{amount}億',
+  cmm_trillions: '%{amount}兆',
   cmm_listSeparator: '、',
 };

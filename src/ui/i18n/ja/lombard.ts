@@ -50,7 +50,6 @@ export const lombard: Record<keyof typeof english, string> = {
   cmm_sign: '署名',
 
   sk_con_title_expectedReceivedLbtc: '受取数量（概算）',
-  sk_btc_title_apy: '年率',
   sk_title_estimatedTransactionFee: 'ネットワーク手数料',
   sk_con_title_mintingFee: '提携先の手数料',
   sk_btc_label_mostFee: '手数料の上限',

@@ -2,7 +2,7 @@ import type { staking as english } from '../en/staking';
 
 export const staking: Record<keyof typeof english, string> = {
   staking_title: '%{symbol}のステーキング',
-  staking_total: 'ステーキング中',
+  staking_total: '合計',
   staking_earned: '+ %{amount} %{symbol}の報酬',
   staking_positions: 'ステーキング一覧',
   staking_btn_stake: 'ステーキング',

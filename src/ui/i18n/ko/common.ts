@@ -44,7 +44,7 @@ export const common: Record<keyof typeof english, string> = {
   mk_btn_title_earn: '수익',
   mk_smart_contract: '스마트 컨트랙트',
   cmm_percent: '%{value}%',
-  cmm_billions: '%{amount} B',
-  cmm_trillions: '%{amount} T',
+  cmm_billions: '%{amount}억',
+  cmm_trillions: '%{amount}조',
   cmm_listSeparator: ', ',
 };

@@ -45,7 +45,6 @@ export const lombard: Record<keyof typeof english, string> = {
   cmm_sign: '서명',
 
   sk_con_title_expectedReceivedLbtc: '예상 수령액',
-  sk_btc_title_apy: '연 수익률',
   sk_title_estimatedTransactionFee: '네트워크 수수료',
   sk_con_title_mintingFee: '파트너 수수료',
   sk_btc_label_mostFee: '최대 수수료',

@@ -2,7 +2,7 @@ import type { staking as english } from '../en/staking';
 
 export const staking: Record<keyof typeof english, string> = {
   staking_title: '%{symbol} 스테이킹',
-  staking_total: '스테이킹 중',
+  staking_total: '합계',
   staking_earned: '+ %{amount} %{symbol} 수익',
   staking_positions: '내 스테이킹',
   staking_btn_stake: '스테이킹',

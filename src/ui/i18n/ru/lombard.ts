@@ -44,7 +44,6 @@ export const lombard: Record<keyof typeof english, string> = {
   cmm_sign: 'Подписать',
 
   sk_con_title_expectedReceivedLbtc: 'Вы получите около',
-  sk_btc_title_apy: 'Доход за год',
   sk_title_estimatedTransactionFee: 'Комиссия сети',
   sk_con_title_mintingFee: 'Комиссия партнёра',
   sk_btc_label_mostFee: 'Комиссия не больше',

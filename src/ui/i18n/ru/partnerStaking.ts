@@ -1,7 +1,7 @@
 import type { partnerStaking as english } from '../en/partnerStaking';
 
 export const partnerStaking: Record<keyof typeof english, string> = {
-  sk_apy: 'Доходность',
+  sk_apy: 'Доход за год',
   sk_btn_startToEarn: 'Начать зарабатывать',
   cmm_minStakeAmount: 'Минимум',
   sk_waitingTime: 'Возврат в кошелёк',

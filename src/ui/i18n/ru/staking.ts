@@ -2,7 +2,7 @@ import type { staking as english } from '../en/staking';
 
 export const staking: Record<keyof typeof english, string> = {
   staking_title: 'Стейкинг %{symbol}',
-  staking_total: 'В стейкинге',
+  staking_total: 'Всего',
   staking_earned: '+ %{amount} %{symbol} дохода',
   staking_positions: 'Ваш стейкинг',
   staking_btn_stake: 'Разместить',

@@ -44,7 +44,7 @@ export const common: Record<keyof typeof english, string> = {
   mk_btn_title_earn: 'ผลตอบแทน',
   mk_smart_contract: 'สัญญาอัจฉริยะ',
   cmm_percent: '%{value}%',
-  cmm_billions: '%{amount} B',
-  cmm_trillions: '%{amount} T',
+  cmm_billions: '%{amount} พันล้าน',
+  cmm_trillions: '%{amount} ล้านล้าน',
   cmm_listSeparator: ', ',
 };

@@ -42,7 +42,6 @@ export const lombard: Record<keyof typeof english, string> = {
   cmm_sign: 'ลงนาม',
 
   sk_con_title_expectedReceivedLbtc: 'คุณจะได้ประมาณ',
-  sk_btc_title_apy: 'ผลตอบแทนต่อปี',
   sk_title_estimatedTransactionFee: 'ค่าธรรมเนียมเครือข่าย',
   sk_con_title_mintingFee: 'ค่าธรรมเนียมพาร์ตเนอร์',
   sk_btc_label_mostFee: 'ค่าธรรมเนียมสูงสุด',

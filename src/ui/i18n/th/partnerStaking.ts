@@ -1,7 +1,7 @@
 import type { partnerStaking as english } from '../en/partnerStaking';
 
 export const partnerStaking: Record<keyof typeof english, string> = {
-  sk_apy: 'APY',
+  sk_apy: 'ผลตอบแทนต่อปี',
   sk_btn_startToEarn: 'เริ่มรับผลตอบแทน',
   cmm_minStakeAmount: 'ขั้นต่ำ',
   sk_waitingTime: 'กลับเข้าวอลเล็ตของคุณ',
@@ -35,7 +35,7 @@ export const partnerStaking: Record<keyof typeof english, string> = {
   sk_error_balance: 'มากกว่ายอดที่มีอยู่',
   sk_error_inscriptions: 'ตอนนี้บอกไม่ได้ว่าเหรียญใดมี Inscription',
 
-  sk_label_notSeen: 'ยังไม่เห็น',
+  sk_label_notSeen: 'ยังไม่พบ',
   sk_btn_lookAgain: 'ตรวจสอบอีกครั้ง',
   sk_des_notSeen: 'การโอนนี้ยังไม่แสดงในรายการ ตรวจสอบธุรกรรมก่อนโอนอีกครั้ง',
   sk_btn_forget: 'นำออกจากรายการนี้',

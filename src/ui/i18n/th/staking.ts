@@ -2,7 +2,7 @@ import type { staking as english } from '../en/staking';
 
 export const staking: Record<keyof typeof english, string> = {
   staking_title: 'สเตก %{symbol}',
-  staking_total: 'สเตกอยู่',
+  staking_total: 'ยอดรวม',
   staking_earned: 'ได้รางวัล + %{amount} %{symbol}',
   staking_positions: 'รายการสเตก',
   staking_btn_stake: 'สเตก',

@@ -48,7 +48,6 @@ export const lombard: Record<keyof typeof english, string> = {
   cmm_sign: 'İmzala',
 
   sk_con_title_expectedReceivedLbtc: 'Yaklaşık alacağınız',
-  sk_btc_title_apy: 'Yıllık kazanç',
   sk_title_estimatedTransactionFee: 'Ağ ücreti',
   sk_con_title_mintingFee: 'İş ortağı ücreti',
   sk_btc_label_mostFee: 'En yüksek ücret',

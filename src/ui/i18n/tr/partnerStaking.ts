@@ -1,7 +1,7 @@
 import type { partnerStaking as english } from '../en/partnerStaking';
 
 export const partnerStaking: Record<keyof typeof english, string> = {
-  sk_apy: 'APY',
+  sk_apy: 'Yıllık kazanç',
   sk_btn_startToEarn: 'Kazanmaya başla',
   cmm_minStakeAmount: 'En az',
   sk_waitingTime: 'Cüzdanınıza dönüş',

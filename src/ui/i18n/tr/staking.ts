@@ -2,7 +2,7 @@ import type { staking as english } from '../en/staking';
 
 export const staking: Record<keyof typeof english, string> = {
   staking_title: '%{symbol} stake',
-  staking_total: 'Stake’te',
+  staking_total: 'Toplam',
   staking_earned: '+ %{amount} %{symbol} kazanıldı',
   staking_positions: 'Stake’leriniz',
   staking_btn_stake: 'Stake et',

@@ -44,7 +44,7 @@ export const common: Record<keyof typeof english, string> = {
   mk_btn_title_earn: '赚币',
   mk_smart_contract: '智能合约',
   cmm_percent: '%{value}%',
-  cmm_billions: '%{amount} B',
-  cmm_trillions: '%{amount} T',
+  cmm_billions: '%{amount} 亿',
+  cmm_trillions: '%{amount} 万亿',
   cmm_listSeparator: '、',
 };

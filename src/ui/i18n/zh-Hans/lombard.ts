@@ -42,7 +42,6 @@ export const lombard: Record<keyof typeof english, string> = {
   cmm_sign: '签名',
 
   sk_con_title_expectedReceivedLbtc: '预计收到',
-  sk_btc_title_apy: '年化收益率',
   sk_title_estimatedTransactionFee: '网络费用',
   sk_con_title_mintingFee: '合作方服务费',
   sk_btc_label_mostFee: '最高服务费',
@@ -74,7 +73,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_faq_a_8: '合作方、它的合约和批准其交易的机构都可能出问题。请只质押你损失得起的资产。',
   sk_lombard_faq_q_9: '为什么不是所有地方都提供？',
   sk_lombard_faq_a_9: '有些国家或地区不允许。',
-  sk_con_des_expectedReceivedLbtc: '按今天的汇率扣除合作方服务费后，这么多 LBTC 会到达你的Ethereum 地址。',
+  sk_con_des_expectedReceivedLbtc: '按今天的汇率扣除合作方服务费后，这么多 LBTC 会到达你的 Ethereum 地址。',
   sk_con_title_expectedAnnualReturn: '预计每年收益',
   sk_con_des_expectedAnnualReturn:
     '如果收益率保持今天的水平，你的 LBTC 一年的收益。收益率会变化，没有人能保证。',

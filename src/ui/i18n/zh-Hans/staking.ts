@@ -2,7 +2,7 @@ import type { staking as english } from '../en/staking';
 
 export const staking: Record<keyof typeof english, string> = {
   staking_title: '%{symbol} 质押',
-  staking_total: '已质押',
+  staking_total: '合计',
   staking_earned: '+ %{amount} %{symbol} 收益',
   staking_positions: '你的质押',
   staking_btn_stake: '质押',

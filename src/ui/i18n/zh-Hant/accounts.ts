@@ -50,7 +50,7 @@ export const accounts: Record<keyof typeof english, string> = {
     '要移除「%{phone}」嗎？之後需要配對密碼，才能再次使用此卡片。',
 
   pls_recovery_wallet_alert_title: '復原你的錢包',
-  restoreHotWallet_des: '這支手機上沒有這個錢包的私鑰。用這個錢包的助記詞即可找回。',
+  restoreHotWallet_des: '此手機上沒有這個錢包的私鑰。用這個錢包的助記詞即可找回。',
   btn_maybeLater: '稍後再說',
   restoreHotWallet_btn_restore: '復原',
   restoreHotWallet_toast_restored: '錢包已復原',

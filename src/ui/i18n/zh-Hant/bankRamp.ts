@@ -130,7 +130,7 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_virtualAccountDetail_heading_crypto: '入帳地點',
   bridgeXyz_virtualAccountDetail_heading_owner: '入帳錢包：%{wallet}',
   bridgeXyz_virtualAccountDetail_strangeAddress:
-    '這支手機上沒有任何錢包擁有此帳戶的收款地址。把這些資料告訴任何人之前，請先更改地址。',
+    '此手機上沒有任何錢包擁有此帳戶的收款地址。把這些資料告訴任何人之前，請先更改地址。',
   bridgeXyz_virtualAccountDetail_coin: '幣種',
   bridgeXyz_virtualAccountDetail_btn_edit: '變更地址',
   bridgeXyz_virtualAccountDetail_btn_copy: '複製%{name}',

@@ -46,11 +46,11 @@ export const cards: Record<keyof typeof english, string> = {
     '早期韌體建立它時出了錯。請先在另一個錢包復原你的助記詞，確認資產是否在那裡，然後再重置這張卡片。',
   otherWallet_title: '這張卡片上現在是另一個錢包',
   otherWallet_des:
-    '%{cardId} 已重新設定。你在這裡看到的資產，只有原錢包的助記詞才能找回。開啟新錢包後，它們就不再顯示於這支手機。',
+    '%{cardId} 已重新設定。你在這裡看到的資產，只有原錢包的助記詞才能找回。開啟新錢包後，它們就不再顯示於此手機。',
   otherWallet_btn: '開啟',
   takePlace_title: '卡片 %{newCardId} 可以開啟此錢包',
   takePlace_des:
-    '在這支手機上，此錢包屬於卡片 %{knownCardId}。若那張卡片遺失，可由這張取代。名稱和地址都會保留。',
+    '在此手機上，此錢包屬於卡片 %{knownCardId}。若那張卡片遺失，可由這張取代。名稱和地址都會保留。',
   takePlace_btn_keep: '沒有遺失',
   takePlace_btn_replace: '取代',
   tv_warning_firmware_update_required: '你的卡片需要更新',
@@ -62,7 +62,7 @@ export const cards: Record<keyof typeof english, string> = {
   cardErrorCreateWallet_title: '這張卡片已在使用中',
   cardErrorCreateWallet_des_choices: '請開啟卡片上的錢包，或重置卡片以建立新錢包。',
   cardErrorCreateWallet_des_reset: '請改用空的卡片，或重置這張卡片。',
-  cardErrorCreateWallet_des_copy: '上面是卡片 %{cardId} 的錢包副本，該錢包就在這支手機上。',
+  cardErrorCreateWallet_des_copy: '上面是卡片 %{cardId} 的錢包副本，該錢包就在此手機上。',
   cardErrorCreateWallet_con_desc_resetCard:
     '這會清除卡片上的錢包和配對。只有助記詞或同組的另一張卡片能找回錢包。',
   cardErrorCreateWallet_con_title_resetCard: '要重置這張卡片嗎？',

@@ -4,7 +4,7 @@ export const common: Record<keyof typeof english, string> = {
   launch_des_newerDatabase:
     '你的錢包上次是用較新版本的 App 開啟的。沒有任何東西遺失：安裝最新版本即可開啟錢包。',
   launch_des_failed:
-    'App 無法讀取或儲存這支手機上的資料。請清出一些儲存空間，然後重新啟動手機。如果沒有助記詞，請不要刪除 App：資產的金鑰也會一併刪除。',
+    'App 無法讀取或儲存此手機上的資料。請清出一些儲存空間，然後重新啟動手機。如果沒有助記詞，請不要刪除 App：資產的私鑰也會一併刪除。',
   cmm_gotIt: '知道了',
   cmm_confirm: '確認',
   cmm_cancel: '取消',
@@ -44,7 +44,7 @@ export const common: Record<keyof typeof english, string> = {
   mk_btn_title_earn: '收益',
   mk_smart_contract: '智慧合約',
   cmm_percent: '%{value}%',
-  cmm_billions: '%{amount} B',
-  cmm_trillions: '%{amount} T',
+  cmm_billions: '%{amount} 億',
+  cmm_trillions: '%{amount} 兆',
   cmm_listSeparator: '、',
 };

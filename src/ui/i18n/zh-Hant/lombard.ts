@@ -42,7 +42,6 @@ export const lombard: Record<keyof typeof english, string> = {
   cmm_sign: '簽署',
 
   sk_con_title_expectedReceivedLbtc: '約可收到',
-  sk_btc_title_apy: '每年收益',
   sk_title_estimatedTransactionFee: '網路手續費',
   sk_con_title_mintingFee: '合作夥伴服務費',
   sk_btc_label_mostFee: '最高服務費',

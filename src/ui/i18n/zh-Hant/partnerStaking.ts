@@ -1,7 +1,7 @@
 import type { partnerStaking as english } from '../en/partnerStaking';
 
 export const partnerStaking: Record<keyof typeof english, string> = {
-  sk_apy: '年化',
+  sk_apy: '年化收益率',
   sk_btn_startToEarn: '開始賺取收益',
   cmm_minStakeAmount: '最低金額',
   sk_waitingTime: '取回所需時間',

@@ -7,7 +7,7 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_btn_supportedNetworks: '查看可用的幣種',
   wc_pay_des_youWillPay: '你支付 %{amount} %{symbol}，另加網路手續費',
   wc_pay_error_information: '該頁面暫時無法接受。請在頁面上查看缺少什麼。',
-  wc_pay_error_mismatch: '付款服務的要求與你選擇的不同，因此已中止。這支手機沒有支付任何款項。',
+  wc_pay_error_mismatch: '付款服務的要求與你選擇的不同，因此已中止。此手機沒有支付任何款項。',
   wc_pay_des_sentBefore: '你的錢包已送出 %{amount} %{symbol}。按「下一步」只會向商店查詢。',
   wc_pay_des_pleaseSelectPaymentAddress: '選擇要用什麼付款',
   wc_pay_infoRequiredModal_title: '商店需要知道你是誰',
@@ -27,5 +27,5 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_error_unconfirmed: '商店還不知道你已付款。再按一次「下一步」通知商店：不會重複付款。',
   wc_pay_error_sentBefore:
     '你的錢包已為這筆付款送出過交易。再次付款前，請先向商店確認是否已收到。這次失敗的原因：%{reason}',
-  wc_pay_error_other: '沒有成功，這支手機也沒有支付任何款項。原因：%{reason}',
+  wc_pay_error_other: '沒有成功，此手機也沒有支付任何款項。原因：%{reason}',
 };

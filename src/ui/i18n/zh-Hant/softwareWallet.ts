@@ -7,7 +7,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   activateSoftwareWallet_des_create: '用來存放第一筆資產',
   activateSoftwareWallet_btn_restore: '復原錢包',
   activateSoftwareWallet_des_restore: '使用它的助記詞',
-  activateSoftwareWallet_btn_open: '開啟這支手機上的錢包',
+  activateSoftwareWallet_btn_open: '開啟此手機上的錢包',
   activateSoftwareWallet_des_open: '使用它的密碼',
   activateSoftwareWallet_btn_guest: '先四處看看',
   activateSoftwareWallet_btn_terms: '使用條款',
@@ -41,8 +41,8 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   importWallet_loading: '正在設定你的錢包',
   importWallet_error: '無法設定錢包。沒有儲存任何內容。請再試一次。',
 
-  openKeptWallet_title: '這支手機上還有一個錢包',
-  openKeptWallet_des: 'App 的資料遺失了，但金鑰還在。輸入這個錢包的密碼，即可重新開啟。',
+  openKeptWallet_title: '此手機上還有一個錢包',
+  openKeptWallet_des: 'App 的資料遺失了，但私鑰還在。輸入這個錢包的密碼，即可重新開啟。',
   openKeptWallet_btn: '開啟錢包',
   openKeptWallet_btn_other: '使用其他錢包',
 

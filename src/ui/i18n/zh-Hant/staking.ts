@@ -2,7 +2,7 @@ import type { staking as english } from '../en/staking';
 
 export const staking: Record<keyof typeof english, string> = {
   staking_title: '%{symbol} 質押',
-  staking_total: '已質押',
+  staking_total: '合計',
   staking_earned: '已賺取 %{amount} %{symbol}',
   staking_positions: '你的質押',
   staking_btn_stake: '質押',
