@@ -373,13 +373,16 @@
       destroyClient: async () => {},
       state: async () => 'PoweredOff',
       setLogLevel: async () => 'None',
-      startDeviceScan: refuse(
-        '{"errorCode":102,"attErrorCode":null,"iosErrorCode":null,"androidErrorCode":null,"reason":null}',
-      ),
+      async startDeviceScan() {
+        phone.tell('ScanEvent', [
+          '{"errorCode":102,"attErrorCode":null,"iosErrorCode":null,"androidErrorCode":null,"reason":null}',
+          null,
+        ]);
+      },
       stopDeviceScan: async () => {},
       isDeviceConnected: async () => false,
       cancelDeviceConnection: refuse('{"errorCode":205}'),
-      connectToDevice: refuse('{"errorCode":102}'),
+      connectToDevice: refuse('{"errorCode":201}'),
       cancelTransaction: async () => {},
     }),
     RNCWebViewModule: () => ({
