@@ -89,6 +89,7 @@ function makeSystem() {
       read('sql'),
       `phone.sqlBegins(function (TextDecoder, console) {\n${database}\nreturn initSqlJs; });`,
       read('native'),
+      read('views'),
       read('expo'),
       platform === 'ios' ? read('ios') : '',
     ].join('\n'),

@@ -1,10 +1,12 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { withPageBoundary } from '@/features/navigation/PageBoundary';
 import type { HomeTabRoutes } from '@/features/navigation/routeParams';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
-import { textStyle } from '@/ui/theme/scale';
+import type { IconName } from '@/ui/icon/icons.table';
+import { Text } from '@/ui/text/Text';
 import { useTheme } from '@/ui/theme/useTheme';
 import { homeTabs } from './routes';
 
@@ -25,9 +27,9 @@ export function HomeTabs() {
       screenLayout={withPageBoundary}
       screenOptions={{
         headerShown: false,
-        tabBarActiveTintColor: colors.text1,
-        tabBarInactiveTintColor: colors.text3,
-        tabBarLabelStyle: textStyle.label,
+        // `TabLabel` draws it: the navigator draws each icon twice and moves both when the tab changes.
+        tabBarIcon: () => null,
+        tabBarIconStyle: styles.gone,
         tabBarVisibilityAnimationConfig: AT_ONCE,
         tabBarStyle: {
           height: TAB_BAR_HEIGHT + bottom,
@@ -42,11 +44,35 @@ export function HomeTabs() {
           name={routeName}
           component={component}
           options={{
-            tabBarLabel: t(labelKey),
-            tabBarIcon: ({ focused }) => <Icon name={icon} color={focused ? 'text1' : 'text3'} />,
+            tabBarAccessibilityLabel: t(labelKey),
+            tabBarLabel: ({ focused }) => <TabLabel icon={icon} text={t(labelKey)} isCurrent={focused} />,
           }}
         />
       ))}
     </Tabs.Navigator>
   );
 }
+
+interface LabelProps {
+  icon: IconName;
+  text: string;
+  isCurrent: boolean;
+}
+
+/** Ignores the system's font size, like all texts. */
+function TabLabel({ icon, text, isCurrent }: LabelProps) {
+  const color = isCurrent ? 'text1' : 'text3';
+  return (
+    <View style={styles.tab}>
+      <Icon name={icon} color={color} />
+      <Text variant="label" color={color} numberOfLines={1}>
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  gone: { display: 'none' },
+  tab: { alignItems: 'center', gap: 2, paddingTop: 2 },
+});

@@ -21,7 +21,7 @@ export function ChipGroupComponent({ chipIndex, setChipIndex, disabled = false }
   const { colors } = useTheme();
   const styles = useStyles();
   return (
-    <View style={[styles.row, disabled && styles.disabled]} role="radiogroup">
+    <View collapsable={false} style={[styles.row, disabled && styles.disabled]} role="radiogroup">
       {TITLES.map((titleKey, index) => {
         const isLit = index === chipIndex;
         return (

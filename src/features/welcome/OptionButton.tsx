@@ -37,7 +37,7 @@ export function OptionButton({
       onPress={onClicked}
       style={({ pressed }) => [styles.panel, pressed && styles.pressed, style]}
     >
-      <View style={[styles.row, disabled && styles.disabled]}>
+      <View collapsable={false} style={[styles.row, disabled && styles.disabled]}>
         {svg}
         <View style={styles.texts}>
           <Text variant="bodyStrong">{text}</Text>

@@ -63,7 +63,10 @@ export function ButtonFrame({
       onPress={onPress}
       style={[styles.frame, { height, backgroundColor: background }, style]}
     >
-      <View style={[styles.content, iconPosition === 'right' && styles.iconLast, loading && styles.hidden]}>
+      <View
+        collapsable={false}
+        style={[styles.content, iconPosition === 'right' && styles.iconLast, loading && styles.hidden]}
+      >
         {icon}
         {!!label && (
           <Text

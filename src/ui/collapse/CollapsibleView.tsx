@@ -25,6 +25,7 @@ export function CollapsibleView({ isVisible, durationMs = 400, children }: Props
   return (
     <Animated.View style={[styles.frame, style]} pointerEvents="box-none">
       <View
+        collapsable={false}
         style={styles.content}
         pointerEvents={isVisible ? 'auto' : 'none'}
         onLayout={event => {

@@ -119,7 +119,7 @@ export function DragList<T>({ data, keyExtractor, renderItem, rowHeight, canDrag
   const heldItem = held?.item;
   const renderRow = useCallback(
     ({ item }: { item: T }) => (
-      <View style={[{ height: rowHeight }, item === heldItem && styles.gap]}>
+      <View collapsable={false} style={[{ height: rowHeight }, item === heldItem && styles.gap]}>
         {/* The list renders all its rows at once, so defer their content. */}
         <Late>{renderItem(item)}</Late>
       </View>

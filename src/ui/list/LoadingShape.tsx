@@ -16,7 +16,12 @@ export function LoadingShape({ label, children }: PropsWithChildren<{ label?: st
     return () => clearTimeout(timer);
   }, []);
   return (
-    <View role="progressbar" aria-label={label ?? t('cmm_loading')} style={{ opacity: isLong ? 1 : 0 }}>
+    <View
+      collapsable={false}
+      role="progressbar"
+      aria-label={label ?? t('cmm_loading')}
+      style={{ opacity: isLong ? 1 : 0 }}
+    >
       {children}
     </View>
   );

@@ -30,6 +30,7 @@ export function FittingNumber({ children, addition, style }: Props) {
   return (
     <View style={[styles.place, style]} onLayout={measure('room')}>
       <View
+        collapsable={false}
         style={[
           styles.unbounded,
           fit.scale < 1 && {
@@ -41,6 +42,7 @@ export function FittingNumber({ children, addition, style }: Props) {
         <View onLayout={measure('number')}>{children}</View>
         {addition && (
           <View
+            collapsable={false}
             onLayout={measure('addition')}
             aria-hidden={!fit.hasRoom}
             style={!fit.hasRoom && styles.hidden}

@@ -11,6 +11,8 @@ export interface CoverableViewProps {
 export function CoverableView({ covered, style, children }: CoverableViewProps) {
   return (
     <View
+      // Otherwise, Android would take out the whole content and put it back whenever `covered` changes.
+      collapsable={false}
       style={style}
       accessibilityElementsHidden={covered}
       importantForAccessibility={covered ? 'no-hide-descendants' : 'auto'}

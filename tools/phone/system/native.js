@@ -21,6 +21,8 @@
   phone.hasFinger = false;
   phone.promptEndsWith = undefined;
   phone.prompts = [];
+  /** What a screen reader was asked to say. */
+  phone.announced = [];
   phone.failure = (code, message) => Object.assign(new Error(message), { code });
   /** The key stays open for five seconds. */
   const OPEN_MS = 5000;
@@ -133,7 +135,7 @@
       isInvertColorsEnabled: done => done(false),
       isHighTextContrastEnabled: done => done(false),
       getRecommendedTimeoutMillis: (least, done) => done(least),
-      announceForAccessibility: nothing,
+      announceForAccessibility: text => void phone.announced.push(text),
       setAccessibilityFocus: nothing,
     }),
     NativeMicrotasksCxx: () => ({ queueMicrotask: run => void Promise.resolve().then(run) }),
@@ -639,6 +641,7 @@
     },
     appendChildToSet: (set, child) => void set.push(child),
     completeRoot: (root, set) => {
+      phone.compareViews(roots.get(root) ?? [], set);
       roots.set(root, set);
       set.forEach(layOut);
     },

@@ -67,7 +67,9 @@ export function ProfileRow({ picture, title, subtitle, disabled, testID, onPress
           <Icon name={picture as IconName} size={20} />
         </View>
       ) : (
-        <View style={disabled && styles.disabled}>{picture}</View>
+        <View collapsable={false} style={disabled && styles.disabled}>
+          {picture}
+        </View>
       )}
       <View style={styles.texts}>
         <Text variant="bodyStrong" color={disabled ? 'text3' : 'text1'}>

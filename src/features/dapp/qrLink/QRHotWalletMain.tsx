@@ -42,7 +42,7 @@ export function QRHotWalletMain() {
       <ScrollView contentContainerStyle={styles.page}>
         <Text color="text2">{t('qrLink_des_main', { wallet: walletType })}</Text>
         {isUnable && <WarningCard text={t('qrLink_des_onlyUvo')} />}
-        <View style={[styles.choices, isUnable && styles.dimmed]}>
+        <View collapsable={false} style={[styles.choices, isUnable && styles.dimmed]}>
           <ChoiceCard
             icon="qr-code"
             title={t('qrLink_title_sync')}

@@ -45,7 +45,7 @@ export function NFTCollectionListItem({
   const price = getDisplayFloorPrice(floorPrice);
   return (
     <View style={styles.card}>
-      <View style={[styles.head, isHidden && styles.hidden]}>
+      <View collapsable={false} style={[styles.head, isHidden && styles.hidden]}>
         <Touchable
           aria-expanded={isExpanded}
           style={styles.open}

@@ -37,7 +37,11 @@ export function ScrollingTabBar({ barPlace, children, ...bar }: ScrollingProps) 
     <>
       {/* Browsers only report changes of the height, not of the position. */}
       <View onLayout={({ nativeEvent: { layout } }) => place({ y: layout.height })}>{children}</View>
-      <View aria-hidden={isAway} onLayout={({ nativeEvent: { layout } }) => place({ height: layout.height })}>
+      <View
+        collapsable={false}
+        aria-hidden={isAway}
+        onLayout={({ nativeEvent: { layout } }) => place({ height: layout.height })}
+      >
         <HomeTabBar {...bar} />
       </View>
     </>
