@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { View } from 'react-native';
+import { KeyboardAvoidingView, View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
 import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
@@ -116,66 +116,73 @@ export function AddCoinScreen() {
         onBackPressed={goBack}
         rightComponent={<HelpButton onPress={() => setHelp('addCoin_des_howTo')} />}
       />
-      <View style={styles.search}>
-        <SearchInput
-          value={searchText}
-          onChangeText={setSearchText}
-          testID={SetupInputTestIds.search_input}
-        />
-      </View>
-      <ExpandableNetworkChipList
-        chips={chips}
-        onPressNetwork={setChip}
-        onPressAddCustomNetwork={() => setIsNetworkFormVisible(true)}
-      />
-      {hint && (
-        <View style={styles.hint}>
-          <Text variant="support" color="text3" style={styles.hintText}>
-            {t(hint === NetworkHint.BTC ? 'addTokenBitcoin_con_tips' : 'addTokenCardano_con_tips')}
-          </Text>
-          {hint === NetworkHint.BTC && (
-            <Touchable hitSlop={14} onPress={() => setHelp('AddCoinFAQ_des_btc')}>
-              <Text variant="supportStrong" color="highlight">
-                {t('AddCoinFAQ_btn_learnmore')}
-              </Text>
-            </Touchable>
-          )}
-        </View>
-      )}
-      <RecyclerView
-        style={styles.list}
-        data={shown}
-        keyExtractor={keyOf}
-        initialItemHeight={height.row}
-        scrollToIndexRef={scrollToRef}
-        rowRenderer={renderRow}
-        // Render only a few rows outside of the screen: each letter of a search re-renders all of them.
-        renderAheadOffset={3 * height.row}
-        footerComponent={
-          <View style={styles.footer}>
-            <Text variant="support" color="text3">
-              {t('AddCoin_des_tokenNotFound')}
-            </Text>
-            <SearchResultEmptyButton btnTextKey="manageWallet_btn_addCustomToken" onPress={addCustomToken} />
-          </View>
-        }
-        emptyComponent={
-          <SearchResultEmptyView
-            titleKey="AddCoin_des_noMatchingResult"
-            descriptionKey="AddCoin_des_tokenNotFound"
-            btnTextKey="manageWallet_btn_addCustomToken"
-            onPressButton={addCustomToken}
+      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+        <View style={styles.search}>
+          <SearchInput
+            value={searchText}
+            onChangeText={setSearchText}
+            testID={SetupInputTestIds.search_input}
           />
-        }
-      />
-      <View style={styles.foot}>
-        <ContainedButton
-          text={count > 1 ? t('addCoin_btn_addMany', { count }) : t(count ? 'addCoin_btn_addOne' : 'btn_add')}
-          disabled={!count}
-          onClicked={add}
-          testId="add_coin_confirm"
+        </View>
+        <ExpandableNetworkChipList
+          chips={chips}
+          onPressNetwork={setChip}
+          onPressAddCustomNetwork={() => setIsNetworkFormVisible(true)}
         />
-      </View>
+        {hint && (
+          <View style={styles.hint}>
+            <Text variant="support" color="text3" style={styles.hintText}>
+              {t(hint === NetworkHint.BTC ? 'addTokenBitcoin_con_tips' : 'addTokenCardano_con_tips')}
+            </Text>
+            {hint === NetworkHint.BTC && (
+              <Touchable hitSlop={14} onPress={() => setHelp('AddCoinFAQ_des_btc')}>
+                <Text variant="supportStrong" color="highlight">
+                  {t('AddCoinFAQ_btn_learnmore')}
+                </Text>
+              </Touchable>
+            )}
+          </View>
+        )}
+        <RecyclerView
+          style={styles.fill}
+          data={shown}
+          keyExtractor={keyOf}
+          initialItemHeight={height.row}
+          scrollToIndexRef={scrollToRef}
+          rowRenderer={renderRow}
+          // Render only a few rows outside of the screen: each letter of a search re-renders all of them.
+          renderAheadOffset={3 * height.row}
+          footerComponent={
+            <View style={styles.footer}>
+              <Text variant="support" color="text3">
+                {t('AddCoin_des_tokenNotFound')}
+              </Text>
+              <SearchResultEmptyButton
+                btnTextKey="manageWallet_btn_addCustomToken"
+                onPress={addCustomToken}
+              />
+            </View>
+          }
+          emptyComponent={
+            <SearchResultEmptyView
+              titleKey="AddCoin_des_noMatchingResult"
+              descriptionKey="AddCoin_des_tokenNotFound"
+              btnTextKey="manageWallet_btn_addCustomToken"
+              onPressButton={addCustomToken}
+            />
+          }
+        />
+        <View style={styles.foot}>
+          <ContainedButton
+            text={
+              count > 1 ? t('addCoin_btn_addMany', { count }) : t(count ? 'addCoin_btn_addOne' : 'btn_add')
+            }
+            disabled={!count}
+            onClicked={add}
+            testId="add_coin_confirm"
+          />
+        </View>
+      </KeyboardAvoidingView>
 
       <AddCoinAlert obstacle={obstacle} onClose={() => setObstacle(undefined)} />
       <Alert
@@ -211,7 +218,7 @@ const useStyles = makeStyles(({ colors }) => ({
     backgroundColor: colors.surface2Legacy,
   },
   hintText: { flex: 1 },
-  list: { flex: 1 },
+  fill: { flex: 1 },
   footer: { alignItems: 'center', paddingVertical: space.l },
   foot: { paddingHorizontal: edge.card, paddingVertical: space.m },
 }));

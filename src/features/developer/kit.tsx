@@ -1,13 +1,12 @@
 /** Simple components for developer pages. Their texts are always in English. */
 import type { ReactNode } from 'react';
-import { ScrollView, type TextInputProps, View } from 'react-native';
+import { type TextInputProps, View } from 'react-native';
 import { useGoBack } from '@/features/navigation/hooks';
 import { OutlineButton } from '@/ui/button/OutlineButton';
-import { BackHeader } from '@/ui/header/BackHeader';
+import { FormPage } from '@/ui/form/FormPage';
 import { TextField } from '@/ui/input/TextField';
-import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
-import { edge, space } from '@/ui/theme/scale';
+import { space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 
 /** A page with a title and a back button. */
@@ -20,12 +19,9 @@ export function ScrollableBackgroundSafeAreaView({
 }) {
   const styles = useStyles();
   return (
-    <BackgroundSafeAreaView>
-      <BackHeader title={title} onBackPressed={useGoBack()} />
-      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-        {children}
-      </ScrollView>
-    </BackgroundSafeAreaView>
+    <FormPage title={title} onBackPressed={useGoBack()} style={styles.content}>
+      {children}
+    </FormPage>
   );
 }
 
@@ -66,6 +62,6 @@ export const StyledTextInput = ({ placeholder, ...input }: InputProps) => (
 );
 
 const useStyles = makeStyles(({ colors }) => ({
-  content: { gap: space.s, paddingHorizontal: edge.card, paddingVertical: space.m },
+  content: { gap: space.s },
   divider: { height: 1, marginVertical: space.xs, backgroundColor: colors.divider2 },
 }));

@@ -44,6 +44,7 @@ export function FormPage({ title, onBackPressed, headerEnd, ...form }: PageProps
 export function FormBody({ children, foot, isReadFirst = false, style }: FormProps) {
   const scroll = useRef<ScrollView>(null);
   const offset = useRef(0);
+  const focused = useRef<View>(null);
   const reveal = useCallback((view: RefObject<View | null>) => {
     const frame = scroll.current;
     frame?.getNativeScrollRef()?.measureInWindow((_x, top, _width, height) =>
@@ -61,11 +62,21 @@ export function FormBody({ children, foot, isReadFirst = false, style }: FormPro
         contentContainerStyle={styles.page}
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={100}
+        // The keyboard has opened.
+        onLayout={() => reveal(focused)}
         onScroll={({ nativeEvent }) => {
           offset.current = nativeEvent.contentOffset.y;
         }}
       >
-        <View style={[styles.form, style]}>
+        <View
+          style={[styles.form, style]}
+          onFocus={({ target }) => {
+            focused.current = target as unknown as View;
+          }}
+          onBlur={() => {
+            focused.current = null;
+          }}
+        >
           <RevealContext value={reveal}>{children}</RevealContext>
         </View>
         {isReadFirst && buttons}

@@ -1,10 +1,9 @@
-import { ScrollView, StyleSheet } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
+import { FormPage } from '@/ui/form/FormPage';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { SetupSoftwareWalletDescription } from '@/ui/setupPage/SetupSoftwareWalletDescription';
-import { SetupSoftwareWalletHeader } from '@/ui/setupPage/SetupSoftwareWalletHeader';
 import { CommonTestIds } from '@/ui/testIds.table';
-import { edge, space } from '@/ui/theme/scale';
+import { space } from '@/ui/theme/scale';
 import { PasswordView, type PasswordViewProps } from './PasswordView';
 
 interface Props extends Omit<PasswordViewProps, 'autoFocusPassword'> {
@@ -25,27 +24,23 @@ export function ChangePasswordView({
 }: Props) {
   const { t } = useTranslation();
   return (
-    <>
-      <SetupSoftwareWalletHeader goBack={onBack} />
-      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-        <SetupSoftwareWalletDescription
-          titleText={t(isChange ? 'changePassword_title' : 'setPassword_title')}
-          descriptionText={t(isChange ? 'setPassword_des' : 'setPassword_reason_settings')}
+    <FormPage
+      onBackPressed={onBack}
+      style={{ gap: space.l }}
+      foot={
+        <ContainedButton
+          textKey={isChange ? 'changePassword_btn' : 'setPassword_btn'}
+          disabled={isConfirmButtonDisabled}
+          onClicked={onConfirm}
+          testId={CommonTestIds.cmm_btn_confirm}
         />
-        <PasswordView {...fields} autoFocusPassword />
-      </ScrollView>
-      <ContainedButton
-        textKey={isChange ? 'changePassword_btn' : 'setPassword_btn'}
-        disabled={isConfirmButtonDisabled}
-        onClicked={onConfirm}
-        testId={CommonTestIds.cmm_btn_confirm}
-        style={styles.button}
+      }
+    >
+      <SetupSoftwareWalletDescription
+        titleText={t(isChange ? 'changePassword_title' : 'setPassword_title')}
+        descriptionText={t(isChange ? 'setPassword_des' : 'setPassword_reason_settings')}
       />
-    </>
+      <PasswordView {...fields} autoFocusPassword />
+    </FormPage>
   );
 }
-
-const styles = StyleSheet.create({
-  content: { paddingHorizontal: edge.card, paddingTop: space.m, gap: space.l },
-  button: { marginHorizontal: edge.card, marginVertical: space.m },
-});

@@ -1,5 +1,6 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
+import { FormBody } from '@/ui/form/FormPage';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
 import { PasswordTextInput } from '@/ui/input/PasswordTextInput';
@@ -17,10 +18,11 @@ interface Props {
   onConfirmed: () => void;
   descriptionText?: string;
   buttonText?: string;
-  style?: StyleProp<ViewStyle>;
+  /** Below a header, and not in a sheet. */
+  isPage?: boolean;
 }
 
-/** The content of pages that ask for the password. */
+/** The content of sheets and pages that ask for the password. */
 export function ValidatePasswordView({
   autoFocus = false,
   isPasswordVisible,
@@ -31,44 +33,49 @@ export function ValidatePasswordView({
   onConfirmed,
   descriptionText,
   buttonText,
-  style,
+  isPage = false,
 }: Props) {
   const { t } = useTranslation();
-  return (
-    <View style={styles.page}>
-      <View style={[styles.entry, style]}>
-        <SetupSoftwareWalletDescription
-          titleText={t('passwordValidation_title_enterPassword')}
-          descriptionText={descriptionText}
-          style={styles.description}
-        />
-        <PasswordTextInput
-          label={t('securitySettings_title_Password')}
-          testId={PasswordTestIds.password_validation}
-          placeholder={t('setPassword_con_enterPassword')}
-          returnKeyType="done"
-          autoFocus={autoFocus}
-          isPasswordVisible={isPasswordVisible}
-          setIsPasswordVisible={setIsPasswordVisible}
-          isInvalid={!!errorMessage}
-          onTextChanged={editPassword}
-          onSubmitEditing={onConfirmed}
-        />
-        <ErrorMessageText message={errorMessage ?? ''} />
-      </View>
-      <ContainedButton
-        text={buttonText ?? t('bt_confirm_str')}
-        disabled={isEditingDisabled}
-        onClicked={onConfirmed}
-        style={styles.button}
+  const entry = (
+    <View style={styles.entry}>
+      <SetupSoftwareWalletDescription
+        titleText={t('passwordValidation_title_enterPassword')}
+        descriptionText={descriptionText}
+        style={styles.description}
       />
+      <PasswordTextInput
+        label={t('securitySettings_title_Password')}
+        testId={PasswordTestIds.password_validation}
+        placeholder={t('setPassword_con_enterPassword')}
+        returnKeyType="done"
+        autoFocus={autoFocus}
+        isPasswordVisible={isPasswordVisible}
+        setIsPasswordVisible={setIsPasswordVisible}
+        isInvalid={!!errorMessage}
+        onTextChanged={editPassword}
+        onSubmitEditing={onConfirmed}
+      />
+      <ErrorMessageText message={errorMessage ?? ''} />
+    </View>
+  );
+  const button = (
+    <ContainedButton
+      text={buttonText ?? t('bt_confirm_str')}
+      disabled={isEditingDisabled}
+      onClicked={onConfirmed}
+    />
+  );
+  if (isPage) return <FormBody foot={button}>{entry}</FormBody>;
+  return (
+    <View style={styles.sheet}>
+      {entry}
+      {button}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, justifyContent: 'space-between' },
-  entry: { paddingHorizontal: edge.card, paddingTop: space.m, gap: space.xs },
+  sheet: { flexGrow: 1, justifyContent: 'space-between', gap: space.m, padding: edge.card },
+  entry: { gap: space.xs },
   description: { marginBottom: space.m },
-  button: { marginHorizontal: edge.card, marginVertical: space.m },
 });

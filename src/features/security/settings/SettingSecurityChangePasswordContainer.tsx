@@ -6,7 +6,6 @@ import { getStore } from '@/state/store';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
-import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { RouteName } from '@/utils/routeName.table';
 import { ChangePasswordView } from '../password/ChangePasswordView';
@@ -39,7 +38,7 @@ export function SettingSecurityChangePasswordContainer() {
   };
 
   return (
-    <BackgroundSafeAreaView>
+    <>
       <ChangePasswordView
         {...fields}
         isChange={isChangePassword}
@@ -48,6 +47,6 @@ export function SettingSecurityChangePasswordContainer() {
         onConfirm={confirm}
       />
       <ErrorAlert error={error} />
-    </BackgroundSafeAreaView>
+    </>
   );
 }

@@ -37,6 +37,7 @@ export function ValidatePasswordContainer() {
         onForgot={() => setIsResetVisible(true)}
       />
       <ValidatePasswordView
+        isPage
         autoFocus
         descriptionText={t('passwordValidation_des_resetDes')}
         buttonText={t('fe_3_btn_Next')}
