@@ -228,6 +228,7 @@
       getIpAddressAsync: async () => '0.0.0.0',
       isAirplaneModeEnabledAsync: async () => true,
     }),
+    SteadyClock: moduleOf({ milliseconds: () => phone.now() }),
     KeyStretching: moduleOf({
       pbkdf2Sha512: (password, salt, rounds, length) =>
         phone.stretch({ password: [...password], salt: [...salt], rounds, length }),

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { getMmkv } from '@/platform/keyValueStore';
+import { steadyNow } from '@/platform/steadyClock';
 import { settingActions, useIsScreenLockEnabled } from '@/state/setting';
 import { getStore } from '@/state/store';
 import { useFromBackgroundToForegroundEffect, useToBackgroundEffect } from '@/ui/hooks/appState';
@@ -23,14 +24,14 @@ export function useDispatchScreenLockEffect(): void {
   const leftAt = useRef<number>(undefined);
   useToBackgroundEffect(() => {
     console.log('[ScreenLock] AppState: to background');
-    leftAt.current = performance.now();
+    leftAt.current = steadyNow();
     getMmkv().set(BACKGROUND_AT, Date.now());
   });
   useFromBackgroundToForegroundEffect(() => {
     console.log('[ScreenLock] AppState: background -> active');
     const isTooLong =
       isAwayTooLong(getMmkv().getNumber(BACKGROUND_AT), Date.now()) ||
-      isAwayTooLong(leftAt.current, performance.now());
+      isAwayTooLong(leftAt.current, steadyNow());
     if (isEnabled && isTooLong) {
       getStore().dispatch(settingActions.setScreenLockAuthorized(false));
     }

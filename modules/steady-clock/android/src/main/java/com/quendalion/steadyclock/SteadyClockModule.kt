@@ -1,0 +1,13 @@
+package com.quendalion.steadyclock
+
+import android.os.SystemClock
+import expo.modules.kotlin.modules.Module
+import expo.modules.kotlin.modules.ModuleDefinition
+
+class SteadyClockModule : Module() {
+  override fun definition() = ModuleDefinition {
+    Name("SteadyClock")
+
+    Function("milliseconds") { SystemClock.elapsedRealtime().toDouble() }
+  }
+}
