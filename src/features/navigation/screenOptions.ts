@@ -10,6 +10,8 @@ export const baseScreenOptions: NativeStackNavigationOptions = {
   headerTitleAlign: 'center',
   headerBackTitle: '',
   presentation: 'card',
+  // From iOS 26 on, a swipe from anywhere would otherwise leave the page, and not only one from its edge.
+  fullScreenGestureEnabled: false,
 };
 
 /** For screens that render the header of our UI kit. */

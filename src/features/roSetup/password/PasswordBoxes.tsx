@@ -75,5 +75,6 @@ const useStyles = makeStyles(({ colors }) => ({
     backgroundColor: colors.surface,
   },
   next: { borderColor: colors.highlight },
-  input: { opacity: 0, fontSize: 16 },
+  // Invisible. iOS ignores touches on anything below 0.01.
+  input: { opacity: 0.02, fontSize: 16 },
 }));
