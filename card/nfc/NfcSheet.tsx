@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
-import { Text } from '@/ui/text/Text';
+import { LiveText } from '@/ui/status/Live';
 import { space } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
 import { CardSheet } from '../connection/CardSheet';
@@ -56,12 +56,12 @@ export function NfcSheet({ session, progressText, isPreparing, hasSystemSheet, o
     >
       {isWaiting && <ActivityIndicator size="large" color={colors.text1} />}
       <NfcAnimationView nfcState={nfcState} />
-      <Text color="text2" numeric style={styles.text} aria-live="polite">
+      <LiveText color="text2" numeric style={styles.text} role="status">
         {(isPreparing && t('nfc_des_preparing')) ||
           (isWaiting && t('nfc_des_waiting')) ||
           (nfcState === NfcState.Transceiving && progressText) ||
           text}
-      </Text>
+      </LiveText>
       <ContainedButton
         style={styles.button}
         color="secondary"

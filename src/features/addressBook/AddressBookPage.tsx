@@ -27,6 +27,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { FieldTitle } from '@/ui/input/FieldTitle';
 import { TextField } from '@/ui/input/TextField';
+import { LiveText } from '@/ui/status/Live';
 import { Text } from '@/ui/text/Text';
 import { corner, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
@@ -151,9 +152,9 @@ export function AddressBookPage() {
           shouldShowAddContactButton={false}
         />
         {isKnown && (
-          <Text variant="support" color="warning" role="alert">
+          <LiveText variant="support" color="warning" role="alert">
             {t('addressBook_des_known', { label: known.label })}
-          </Text>
+          </LiveText>
         )}
         {hasMemo && (
           <MemoView

@@ -1,7 +1,8 @@
 import { useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { LiveView } from '@/ui/status/Live';
 import { Text } from '@/ui/text/Text';
 import { readDecimal } from '@/utils/amounts';
 
@@ -27,12 +28,12 @@ export function FeeErrorText({ feeErrorStatus }: { feeErrorStatus: FeeErrorStatu
   const { t } = useTranslation();
   if (feeErrorStatus === FeeErrorStatus.Idle) return null;
   return (
-    <View style={styles.row} role="alert">
+    <LiveView style={styles.row} role="alert">
       <Icon name="info" size={20} color="error" />
       <Text variant="support" color="error" style={styles.text}>
         {t(TEXTS[feeErrorStatus])}
       </Text>
-    </View>
+    </LiveView>
   );
 }
 

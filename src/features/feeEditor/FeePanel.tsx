@@ -9,6 +9,7 @@ import { SheetPanel } from '@/ui/modal/SheetPanel';
 import { toShownFee } from '@/ui/numbers/shownAmount';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
+import { LiveText } from '@/ui/status/Live';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import { convertAmountToFiat } from '@/utils/amounts';
@@ -42,9 +43,9 @@ export function FeePanel({ head, children, errorStatus, errorKey, disabled, onAp
       </ScrollView>
       <View style={styles.error}>
         {errorStatus === FeeErrorStatus.Idle && errorKey ? (
-          <Text variant="support" color="error" role="alert" style={styles.centred}>
+          <LiveText variant="support" color="error" role="alert" style={styles.centred}>
             {t(errorKey)}
-          </Text>
+          </LiveText>
         ) : (
           <FeeErrorText feeErrorStatus={errorStatus} />
         )}

@@ -53,7 +53,13 @@ export const ManageWalletItem = memo(function ManageWalletItem(props: Props) {
       deleteLabel={t('manage_btn_delete', { name })}
       onPressDelete={() => onPressDelete(row)}
     >
-      <Pressable style={styles.row} testID={`manage_coin_${coinType}`} onPress={() => setOpenCoinType('')}>
+      <Pressable
+        // VoiceOver can't reach anything inside an accessible element.
+        accessible={false}
+        style={styles.row}
+        testID={`manage_coin_${coinType}`}
+        onPress={() => setOpenCoinType('')}
+      >
         <Touchable
           style={styles.eye}
           aria-label={t(enabled ? 'manage_btn_hide' : 'manage_btn_show', { name })}
@@ -62,7 +68,7 @@ export const ManageWalletItem = memo(function ManageWalletItem(props: Props) {
           <Icon name={enabled ? 'eye' : 'eye-off'} size={22} color={enabled ? 'text2' : 'text4'} />
         </Touchable>
         <View style={styles.coin}>
-          <View style={!enabled && styles.dimmed}>
+          <View collapsable={false} style={!enabled && styles.dimmed}>
             <WalletIcon coinType={coinType} size={40} />
           </View>
           <View style={besideOrBelow.line}>

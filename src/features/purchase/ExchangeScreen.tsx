@@ -24,6 +24,7 @@ import { FailedState } from '@/ui/list/FailedState';
 import { LoadingRows } from '@/ui/list/LoadingShape';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { LiveView } from '@/ui/status/Live';
 import { Text } from '@/ui/text/Text';
 import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
@@ -267,12 +268,12 @@ function Exchange({ form, from, to }: Props) {
 function Note({ text, children }: { text: string; children?: ReactNode }) {
   const styles = useStyles();
   return (
-    <View style={styles.note} role="status">
+    <LiveView style={styles.note} role="status">
       <Text variant="support" color="text3" style={styles.centred}>
         {text}
       </Text>
       {children}
-    </View>
+    </LiveView>
   );
 }
 

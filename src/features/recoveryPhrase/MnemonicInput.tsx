@@ -5,6 +5,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
 import { AppStyles } from '@/ui/theme/appStyles';
+import { noOutline } from '@/ui/theme/noOutline';
 import { corner, face, space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
@@ -139,6 +140,6 @@ const useStyles = makeStyles(({ colors }) => ({
     lineHeight: 24,
     textAlignVertical: 'top',
     color: colors.text1,
-    outlineStyle: 'none' as 'solid',
+    ...noOutline,
   },
 }));

@@ -7,6 +7,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { RecyclerView } from '@/ui/list/RecyclerView';
 import { SearchInput } from '@/ui/search/SearchInput';
 import { findWords, readWords, toSearched } from '@/ui/search/searchWords';
+import { LiveView } from '@/ui/status/Live';
 import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
 import { readDecimal } from '@/utils/amounts';
@@ -93,12 +94,12 @@ export function CoinListView<Coin extends UiCoinItem>({
 export function Note({ titleKey, textKey }: { titleKey: TextKey; textKey: TextKey }) {
   const { t } = useTranslation();
   return (
-    <View style={styles.note} role="status">
+    <LiveView style={styles.note} role="status">
       <Text variant="heading">{t(titleKey)}</Text>
       <Text variant="support" color="text3">
         {t(textKey)}
       </Text>
-    </View>
+    </LiveView>
   );
 }
 

@@ -14,6 +14,7 @@ import { FieldTitle } from '@/ui/input/FieldTitle';
 import { CommonModal, useCommonModalRef } from '@/ui/modal/CommonModal';
 import { naturalAlign } from '@/ui/text/naturalAlign';
 import { Text } from '@/ui/text/Text';
+import { noOutline } from '@/ui/theme/noOutline';
 import { corner, edge, face, height, space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
@@ -135,6 +136,6 @@ const useStyles = makeStyles(({ colors }) => ({
     color: colors.text1,
     backgroundColor: colors.surface,
     borderRadius: corner.card,
-    outlineStyle: 'none' as 'solid',
+    ...noOutline,
   },
 }));

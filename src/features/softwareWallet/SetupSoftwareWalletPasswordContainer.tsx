@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useGoBack } from '@/features/navigation/hooks';
 import { GenerateMnemonicContainer } from '@/features/recoveryPhrase/GenerateMnemonicContainer';
 import { ContainedButton } from '@/ui/button/ContainedButton';
@@ -7,6 +7,7 @@ import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { CheckAgreementView } from '@/ui/setupPage/CheckAgreementView';
 import { SetupPage } from '@/ui/setupPage/SetupPage';
+import { LiveView } from '@/ui/status/Live';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import { BioAuthenticationView } from './BioAuthenticationView';
@@ -94,7 +95,7 @@ interface ConfirmAgainProps {
 function ConfirmAgain({ bioAuth, onPress }: ConfirmAgainProps) {
   const { t } = useTranslation();
   return (
-    <View style={styles.foot} role="status">
+    <LiveView style={styles.foot} role="status">
       <Text variant="support" color="text2" style={styles.centred}>
         {t('createWallet_des_notConfirmed')}
       </Text>
@@ -104,7 +105,7 @@ function ConfirmAgain({ bioAuth, onPress }: ConfirmAgainProps) {
         setBioAuth={bioAuth.setBioAuth}
       />
       <ContainedButton textKey="createWallet_btn_confirm" onClicked={onPress} testId="create_wallet_again" />
-    </View>
+    </LiveView>
   );
 }
 

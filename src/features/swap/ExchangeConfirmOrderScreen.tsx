@@ -8,6 +8,7 @@ import { FormPage } from '@/ui/form/FormPage';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { LinkText } from '@/ui/link/LinkText';
+import { LiveView } from '@/ui/status/Live';
 import { Text } from '@/ui/text/Text';
 import { height, space, textStyle } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
@@ -46,7 +47,7 @@ export function ExchangeConfirmOrderScreen() {
         style={styles.content}
         foot={
           <>
-            <View style={styles.note} role="status">
+            <LiveView style={styles.note} role="status">
               {endKey ? (
                 <Text variant="support" color="text2" style={styles.centred}>
                   {t(endKey)}
@@ -60,7 +61,7 @@ export function ExchangeConfirmOrderScreen() {
                   }}
                 />
               )}
-            </View>
+            </LiveView>
             {endKey ? (
               <ContainedButton
                 textKey={payment.state === 'open' ? 'swap_confirm_btnNewPrice' : 'cmm_close'}

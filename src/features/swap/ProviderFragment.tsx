@@ -7,6 +7,7 @@ import { Icon } from '@/ui/icon/Icon';
 import { LoadingShape, ShapeBar } from '@/ui/list/LoadingShape';
 import { toPercentText } from '@/ui/numbers/percentText';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
+import { LiveView } from '@/ui/status/Live';
 import { StatusLabel, StatusLabelType } from '@/ui/status/StatusLabel';
 import { Text } from '@/ui/text/Text';
 import { corner, height, space } from '@/ui/theme/scale';
@@ -51,12 +52,12 @@ export function ProviderFragment({ quote, status, onRetry, ...offer }: Props) {
 function Note({ text, isError, children }: { text: string; isError?: boolean; children?: ReactNode }) {
   const styles = useStyles();
   return (
-    <View style={[styles.card, styles.centred]} role="status">
+    <LiveView style={[styles.card, styles.centred]} role="status">
       <Text variant="support" color={isError ? 'text2' : 'text3'} style={styles.note}>
         {text}
       </Text>
       {children}
-    </View>
+    </LiveView>
   );
 }
 

@@ -8,6 +8,7 @@ import { Sheet } from '@/ui/modal/Sheet';
 import { LocalizableAmountInput } from '@/ui/numbers/LocalizableAmountInput';
 import { naturalAlign } from '@/ui/text/naturalAlign';
 import { Text } from '@/ui/text/Text';
+import { noOutline } from '@/ui/theme/noOutline';
 import { corner, edge, face, height, space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
@@ -151,7 +152,7 @@ const useStyles = makeStyles(({ colors }) => ({
     fontSize: 17,
     color: colors.text1,
     // The frame already shows the focus.
-    outlineStyle: 'none' as 'solid',
+    ...noOutline,
   },
   presets: { flexDirection: 'row', gap: space.xs, paddingBottom: space.s },
   preset: {

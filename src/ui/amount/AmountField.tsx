@@ -9,6 +9,7 @@ import { LocalizableAmountInput } from '@/ui/numbers/LocalizableAmountInput';
 import { toPercentText } from '@/ui/numbers/percentText';
 import { SetupInputTestIds } from '@/ui/testIds.table';
 import { Text } from '@/ui/text/Text';
+import { noOutline } from '@/ui/theme/noOutline';
 import { corner, face, height, space, tabular } from '@/ui/theme/scale';
 import { textEnd } from '@/ui/theme/textEnd';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
@@ -152,6 +153,6 @@ const useStyles = makeStyles(({ colors }) => ({
     fontSize: 22,
     color: colors.text1,
     // The frame already shows the focus.
-    outlineStyle: 'none' as 'solid',
+    ...noOutline,
   },
 }));

@@ -1,7 +1,8 @@
+import { arabicCharacterToNumberString } from '@/utils/amounts';
 import { i18n } from './i18n';
 
-/** English puts the day before the month. Arabic uses the same digits as all other texts. */
-const LOCALES: Readonly<Record<string, string>> = { en: 'en-GB', ar: 'ar-u-nu-latn' };
+/** English puts the day before the month. */
+const LOCALES: Readonly<Record<string, string>> = { en: 'en-GB' };
 
 const DAY = { day: 'numeric', month: 'long' } as const;
 const SHORT_DATE = { day: 'numeric', month: 'short', year: 'numeric' } as const;
@@ -23,7 +24,8 @@ function format(form: keyof typeof FORMS, date: Date | number): string {
   const formatter =
     formatters.get(key) ?? new Intl.DateTimeFormat(LOCALES[i18n.locale] ?? i18n.locale, FORMS[form]);
   formatters.set(key, formatter);
-  return formatter.format(date);
+  // The same digits as in all other texts. iOS can't be asked for them.
+  return arabicCharacterToNumberString(formatter.format(date));
 }
 
 /** "18 December", optionally with the year. */

@@ -2,6 +2,7 @@ import { type RefObject, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { LocalizableAmountInput } from '@/ui/numbers/LocalizableAmountInput';
 import { SetupInputTestIds } from '@/ui/testIds.table';
+import { noOutline } from '@/ui/theme/noOutline';
 import { face, tabular } from '@/ui/theme/scale';
 import { textEnd } from '@/ui/theme/textEnd';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -66,6 +67,6 @@ const styles = StyleSheet.create({
     minWidth: 0,
     minHeight: 44,
     paddingVertical: 0,
-    outlineStyle: 'none' as 'solid',
+    ...noOutline,
   },
 });

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useRevealed } from '@/ui/form/revealError';
 import { useText } from '@/ui/i18n/useText';
 import { Icon } from '@/ui/icon/Icon';
+import { useAnnounced } from '@/ui/status/useAnnounced';
 import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
 
@@ -12,6 +13,7 @@ import { space } from '@/ui/theme/scale';
 export function ErrorMessageText({ message }: { message?: string }) {
   const text = useText(undefined, message);
   const view = useRevealed(!!message);
+  useAnnounced(text);
   if (message === undefined) return null;
   return (
     <View ref={view} style={styles.row} role="alert">

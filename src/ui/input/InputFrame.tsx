@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextInputProps, View, type ViewStyle } from 'react-native';
 import { naturalAlign } from '@/ui/text/naturalAlign';
+import { noOutline } from '@/ui/theme/noOutline';
 import { corner, face, height } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
 import { ErrorMessageText } from './ErrorMessageText';
@@ -94,6 +95,6 @@ const styles = StyleSheet.create({
     paddingStart: 16,
     fontSize: 16,
     // The frame already shows the focus.
-    outlineStyle: 'none' as 'solid',
+    ...noOutline,
   },
 });

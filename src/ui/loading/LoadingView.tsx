@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { latePart } from '@/ui/late/latePart';
 import { subscribeToDismissKey } from '@/ui/overlay/dismissKey';
+import { useAnnounced } from '@/ui/status/useAnnounced';
 import { CommonTestIds } from '@/ui/testIds.table';
 
 const LoadingVeil = latePart(async () => (await import('./LoadingVeil')).LoadingVeil, { isEarly: true });
@@ -31,13 +32,16 @@ export function LoadingView({ isLoading, title }: Props) {
   // The back key and Escape would close or confirm something below.
   useEffect(() => (isLoading ? subscribeToDismissKey(() => {}) : undefined), [isLoading]);
 
+  const label = title ?? t('cmm_loading');
+  useAnnounced(isLoading && isSlow ? label : undefined);
+
   if (!isLoading) return null;
   return (
     <View
       style={styles.cover}
       testID={CommonTestIds.cmm_loading_view}
       role="progressbar"
-      aria-label={title ?? t('cmm_loading')}
+      aria-label={label}
       aria-live="polite"
     >
       {isSlow && <LoadingVeil title={title} />}

@@ -9,6 +9,7 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 import { ON_CLICK_THROTTLE_MS } from '@/ui/button/BaseButton';
 import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
+import { noOutline } from '@/ui/theme/noOutline';
 import { CoveredContext } from './coveredContext';
 import { type DismissKey, subscribeToDismissKey } from './dismissKey';
 import { FailedOverlay } from './FailedOverlay';
@@ -75,10 +76,10 @@ export function OverlayLayer({ visible, content, returnFocus, onClose, onGone }:
     });
   }, [visible, progress, returnFocus]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another label is a new dialog
+  // Another label is a new dialog.
   useEffect(() => {
     if (!visible || isAway) return;
-    enterFocus(view.current);
+    enterFocus(view.current, content.label);
     return subscribeToDismissKey(key => {
       if (!latest.current.isCovered) latest.current.content.onDismissKey?.(key);
     });
@@ -107,6 +108,7 @@ export function OverlayLayer({ visible, content, returnFocus, onClose, onGone }:
   return (
     <View
       ref={view}
+      collapsable={false}
       style={[StyleSheet.absoluteFill, styles.layer]}
       pointerEvents={visible ? 'auto' : 'none'}
       role={content.role ?? 'dialog'}
@@ -133,6 +135,6 @@ export function OverlayLayer({ visible, content, returnFocus, onClose, onGone }:
 
 const styles = StyleSheet.create({
   // The layer gets the focus first, but an outline around the whole screen would be useless.
-  layer: { outlineStyle: 'none' as 'solid' },
+  layer: { ...noOutline },
   backdrop: { backgroundColor: '#000000' },
 });

@@ -1,4 +1,5 @@
 import { AccessibilityInfo, Keyboard, type View } from 'react-native';
+import { announce } from '@/platform/screenReader';
 
 /** Returns the focus to where it was. */
 export type ReturnFocus = () => void;
@@ -12,7 +13,8 @@ export function leaveFocus(): ReturnFocus {
   return () => {};
 }
 
-/** Moves the screen reader to a new overlay. */
-export function enterFocus(view: View | null) {
+/** Moves the screen reader to a new overlay and reads its label. */
+export function enterFocus(view: View | null, label?: string) {
   if (view) AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
+  if (label) announce(label);
 }

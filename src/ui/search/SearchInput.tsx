@@ -3,6 +3,7 @@ import { TextInput, type TextInputProps, View } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { naturalAlign } from '@/ui/text/naturalAlign';
+import { noOutline } from '@/ui/theme/noOutline';
 import { corner, height, space, textStyle } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 
@@ -71,6 +72,6 @@ const useStyles = makeStyles(({ colors }) => ({
     padding: 0,
     color: colors.text1,
     // The frame already shows the focus.
-    outlineStyle: 'none' as 'solid',
+    ...noOutline,
   },
 }));

@@ -5,6 +5,7 @@ import { Text } from '@/ui/text/Text';
 import { corner, edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
+import { useAnnounced } from './useAnnounced';
 
 interface Props {
   icon: IconName;
@@ -20,6 +21,7 @@ interface Props {
 /** A notice beside a list, with an optional action. */
 export function NoticeStrip({ icon, text, buttonText, onPress, disabled, role }: Props) {
   const styles = useStyles();
+  useAnnounced(role && text);
   return (
     <View style={styles.strip} role={role}>
       <Icon name={icon} size={20} color="text2" />

@@ -1,6 +1,7 @@
 import { type ReactNode, useCallback, useEffect, useState } from 'react';
-import { AccessibilityInfo, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { announce } from '@/platform/screenReader';
 import { latePart } from '@/ui/late/latePart';
 import { height, space } from '@/ui/theme/scale';
 import { useTitleEnd } from './titlePlace';
@@ -21,7 +22,7 @@ export function ToastProviderWrapper({ children }: { children: ReactNode }) {
   const [toast, setToast] = useState<Toast>();
 
   const showToast = useCallback((message: string) => {
-    AccessibilityInfo.announceForAccessibility(message);
+    announce(message);
     setToast({ message });
   }, []);
 

@@ -43,7 +43,7 @@
       getCurrentReduceMotionState: no,
       getCurrentReduceTransparencyState: no,
       getCurrentVoiceOverState: no,
-      announceForAccessibility: nothing,
+      announceForAccessibilityWithOptions: text => void phone.announced.push(text),
       setAccessibilityFocus: nothing,
     }),
     LinkingManager: () => ({

@@ -85,6 +85,38 @@ async function back(): Promise<void> {
   }
 }
 
+const nameOf = (node: Node) => node.props.accessibilityLabel || textOf(node) || node.props.testID;
+
+function isAboveKeyboard({ instance }: Node): boolean {
+  for (let fiber: Node['instance'] | undefined = instance; fiber; fiber = fiber.return) {
+    if (fiber.type?.name === 'KeyboardAvoidingView') return true;
+  }
+  return false;
+}
+
+const isList = ({ name }: Node) => name === 'RCTScrollView';
+
+/** A list that is searched may end below the keyboard, but not the button after it. */
+const isSearchAlone = (input: Node, after: Shown[]) =>
+  /search|go/.test(input.props.returnKeyType ?? '') &&
+  !after
+    .slice(after.findIndex(([node]) => isList(node)))
+    .some(([node, above]) => node.props.onClick && !above.some(isList));
+
+/** What is visible here, but can't be used on a phone. */
+function examine(): void {
+  const all = [...everything()];
+  for (const [place, [node, above]] of all.entries()) {
+    const { accessible, onClick } = node.props;
+    // VoiceOver takes an accessible element as a whole.
+    const outer = accessible && (onClick || isInput(node)) && above.find(it => it.props.accessible);
+    if (outer) phone.fault('VoiceOver', `can’t reach "${nameOf(node)}" inside "${nameOf(outer)}"`);
+    if (isInput(node) && !isAboveKeyboard(node) && !isSearchAlone(node, all.slice(place))) {
+      phone.fault('keyboard', `may cover what is around "${nameOf(node) ?? node.props.placeholder}"`);
+    }
+  }
+}
+
 const nodes = () => [...everything()].map(([node]) => node);
 
 export const finger = {
@@ -92,6 +124,7 @@ export const finger = {
   inputs: () => nodes().filter(isInput),
   textOf,
   texts,
+  examine,
   find,
   require,
   press,

@@ -1,19 +1,28 @@
+interface Fiber {
+  type?: { name?: string };
+  return?: Fiber;
+}
+
 /** The interface to the phone that the scripts in `system/` simulate. */
 export interface Node {
   tag: number;
   name: string;
-  instance: unknown;
+  /** Its place in React's tree. */
+  instance: Fiber;
   children: Node[];
   /** How often something was typed into it. */
   typed?: number;
   props: {
+    accessible?: boolean;
     accessibilityLabel?: string;
     accessibilityState?: { disabled?: boolean };
     activityState?: number;
     display?: string;
     hidden?: boolean;
+    onClick?: unknown;
     onStartShouldSetResponder?: unknown;
     placeholder?: string;
+    returnKeyType?: string;
     role?: string;
     testID?: string;
     text?: string;
@@ -32,6 +41,8 @@ interface Phone {
   statusBar: 'light-content' | 'dark-content';
   /** The titles of all prompts so far. */
   prompts: string[];
+  /** What a screen reader was asked to say. */
+  announced: string[];
   /** Done once the database can be opened. */
   sqlReady: Promise<void>;
   now(): number;

@@ -44,8 +44,10 @@ const RECIPIENTS: Record<string, string> = {
   SUI: `0x${'5e'.repeat(32)}`,
 };
 
-const tell = (what: string, more = finger.texts().join(' · ')) =>
+function tell(what: string, more = finger.texts().join(' · ')): void {
+  finger.examine();
   print(`${String(phone.worked()).padStart(6)} ms  ${what}: ${more.slice(0, 160)}`);
+}
 
 const pressText = (key: TextKey) => finger.press(i18n.t(key));
 
@@ -142,6 +144,7 @@ const ROADS: Record<string, (walk: Walk) => Promise<void>> = {
       navigationRef.dispatch({ type: 'NAVIGATE', payload: { name, params: {} } });
       await phone.after(1500);
       if (!finger.texts().length) throw new Error(`${name} leaves nothing on the screen`);
+      finger.examine();
       navigationRef.dispatch({ type: 'POP_TO_TOP' });
       await phone.after(800);
     }
@@ -185,6 +188,11 @@ const ROADS: Record<string, (walk: Walk) => Promise<void>> = {
     await phone.after(3000);
     finger.require(PasswordTestIds.unlock_title);
     const onLock = phone.statusBar;
+    await finger.type(PasswordTestIds.password_validation, 'wrong');
+    await pressText('screenlock_btn_unlock');
+    const refusal = i18n.t('passwordValidation_error_notCorrect');
+    finger.require(refusal);
+    if (!phone.announced.includes(refusal)) throw new Error('who can’t see isn’t told of a wrong password');
     const biometry = i18n.t(phone.platform === 'ios' ? 'biometry_faceId' : 'biometry_name_fingerprint');
     await finger.press(i18n.t('screenlock_biometric', { biometry }));
     await phone.after(3000);

@@ -22,6 +22,7 @@ import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { FormPage } from '@/ui/form/FormPage';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { LiveView } from '@/ui/status/Live';
 import { Text } from '@/ui/text/Text';
 import { corner, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
@@ -102,7 +103,7 @@ export function AddCustomTokenScreen() {
         />
         {isAddress && loading && <ActivityIndicator color={styles.spinner.color} />}
         {isAddress && error && (
-          <View style={styles.failure} role="alert">
+          <LiveView style={styles.failure} role="alert">
             <Text variant="support" color="text2">
               {t('addToken_error_notFound')}
             </Text>
@@ -111,7 +112,7 @@ export function AddCustomTokenScreen() {
                 {t('btn_tryAgain')}
               </Text>
             </Touchable>
-          </View>
+          </LiveView>
         )}
         <TokenRiskInfoView tokenRiskInfo={toUiTokenRisk(risk)} />
         {token && (

@@ -5,6 +5,7 @@ import { BackHeader } from '@/ui/header/BackHeader';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { LiveText } from '@/ui/status/Live';
 import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
 import { BleScanListView } from './BleScanListView';
@@ -67,9 +68,9 @@ export function BleSearchDeviceView(props: Props) {
           <View style={styles.hint}>
             {obstacle ? (
               <>
-                <Text role="alert" style={styles.centred}>
+                <LiveText role="alert" style={styles.centred}>
                   {t(obstacle.textKey)}
-                </Text>
+                </LiveText>
                 <TextButton
                   textKey="cmm_goToSettings"
                   height={height.touch}
@@ -77,13 +78,13 @@ export function BleSearchDeviceView(props: Props) {
                 />
               </>
             ) : (
-              <Text
+              <LiveText
                 color={hasError ? 'error' : 'text2'}
-                role={hasError ? 'alert' : undefined}
+                role={hasError ? 'alert' : 'status'}
                 style={styles.centred}
               >
                 {hasError ? errorText : isLate && t('cardSearch_des_late')}
-              </Text>
+              </LiveText>
             )}
           </View>
         </BleScanListView>

@@ -7,7 +7,7 @@ import { useSignAndSend } from '@/features/sign/useSignAndSend';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
-import { Text } from '@/ui/text/Text';
+import { LiveText } from '@/ui/status/Live';
 import { edge, space } from '@/ui/theme/scale';
 import { RouteName } from '@/utils/routeName.table';
 import {
@@ -54,9 +54,9 @@ export function QRHotWalletScan() {
   return (
     <BackgroundSafeAreaView>
       <BackHeader title={t('qrLink_title_scan')} onBackPressed={useGoBack()} />
-      <Text variant="support" color={error ? 'error' : 'text3'} role="status" style={styles.hint}>
+      <LiveText variant="support" color={error ? 'error' : 'text3'} role="status" style={styles.hint}>
         {error ? t(isKnown ? 'qrLink_error_unknown' : 'qrLink_error_other', { reason: error.message }) : hint}
-      </Text>
+      </LiveText>
       <View style={styles.camera}>
         {isScanActive && <QRCodeCamera onScanCompleted={text => void scanQRCode(text.trim())} />}
       </View>

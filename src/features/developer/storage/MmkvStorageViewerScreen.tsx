@@ -20,7 +20,7 @@ export function MmkvStorageViewerScreen() {
       data={data}
       onUpdate={update}
       renderItem={({ key, value }, searchText, select) => (
-        <Touchable onPress={select} style={styles.item}>
+        <Touchable accessible={false} onPress={select} style={styles.item}>
           <View style={styles.head}>
             <View style={styles.key}>
               <SpanText text={key} searchText={searchText} />

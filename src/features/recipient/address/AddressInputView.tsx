@@ -8,6 +8,7 @@ import { SetupInputTestIds } from '@/ui/testIds.table';
 import { naturalAlign } from '@/ui/text/naturalAlign';
 import { Text } from '@/ui/text/Text';
 import { countLines } from '@/ui/text/textWidth';
+import { noOutline } from '@/ui/theme/noOutline';
 import { corner, edge, face, height, space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
@@ -37,6 +38,9 @@ export interface AddressInputProps {
 }
 
 const FONT_SIZE = 15;
+const LINE_HEIGHT = 22;
+/** Most addresses need two lines. They are reserved, so that nothing below moves when one is entered. */
+const LINES = 2;
 const CLEAR_SIZE = 20;
 /** The horizontal margins and padding, and the width of the clear button. */
 const BESIDE_ADDRESS = 2 * (edge.card + space.m) + space.m + CLEAR_SIZE;
@@ -86,8 +90,7 @@ export function AddressInputView(props: AddressInputProps) {
             spellCheck={false}
             multiline
             submitBehavior="blurAndSubmit"
-            // Reserves two lines, which most addresses need, so that nothing below moves when one is entered.
-            numberOfLines={Math.max(2, countLines(address, FONT_SIZE, room))}
+            numberOfLines={Math.max(LINES, countLines(address, FONT_SIZE, room))}
             returnKeyType="done"
             aria-label={title ?? props.placeholder}
             aria-invalid={isInputInvalid}
@@ -146,10 +149,12 @@ const useStyles = makeStyles(({ colors }) => ({
     paddingHorizontal: space.m,
     paddingVertical: space.s,
     fontSize: FONT_SIZE,
-    lineHeight: 22,
+    lineHeight: LINE_HEIGHT,
+    // On phones, `numberOfLines` only limits the height.
+    minHeight: LINES * LINE_HEIGHT + 2 * space.s,
     color: colors.text1,
     // The frame shows where the focus is.
-    outlineStyle: 'none' as 'solid',
+    ...noOutline,
   },
   clear: {
     width: CLEAR_SIZE,

@@ -6,6 +6,7 @@ import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
 import { FieldTitle } from '@/ui/input/FieldTitle';
 import { naturalAlign } from '@/ui/text/naturalAlign';
 import { Text } from '@/ui/text/Text';
+import { noOutline } from '@/ui/theme/noOutline';
 import { corner, face, height, space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
@@ -105,7 +106,7 @@ const useStyles = makeStyles(({ colors }) => ({
     borderWidth: 1,
     borderRadius: corner.input,
     // The frame shows where the focus is.
-    outlineStyle: 'none' as 'solid',
+    ...noOutline,
   },
   withClear: { paddingEnd: 44 },
   clear: { position: 'absolute', end: space.m, top: 21 },

@@ -1,6 +1,7 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { LiveView } from '@/ui/status/Live';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -12,14 +13,14 @@ export function AnalyticProgressView({ status }: { status: ConnectStatus }) {
   const { colors } = useTheme();
   if (status === 'pending') {
     return (
-      <View style={styles.view} role="status">
+      <LiveView style={styles.view} role="status">
         <ActivityIndicator size="large" color={colors.text1} />
         <Text color="text2">{t('please_wait')}</Text>
-      </View>
+      </LiveView>
     );
   }
   return (
-    <View style={styles.view} role="status">
+    <LiveView style={styles.view} role="status">
       <Icon name="circle-check" size={48} color="text2" />
       <Text variant="heading" style={styles.text}>
         {t('ana_1_title_inspectionCompleted')}
@@ -28,7 +29,7 @@ export function AnalyticProgressView({ status }: { status: ConnectStatus }) {
       <Text color="text2" style={styles.text}>
         {t('ana_1_des_anyElseFeedback')}
       </Text>
-    </View>
+    </LiveView>
   );
 }
 

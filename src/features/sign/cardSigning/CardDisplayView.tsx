@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { CardDisplayType } from '@/chains/wallet/kinds';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { Text } from '@/ui/text/Text';
+import { LiveText } from '@/ui/status/Live';
 import { space } from '@/ui/theme/scale';
 import { CARD_TEXTS } from './cardTexts.table';
 import { SignStatus } from './useSignDataUseCase';
@@ -45,9 +45,9 @@ export function CardDisplayView({ displayType, signStatus }: DisplayProps) {
   return (
     <View style={styles.row}>
       <CardView displayType={isAsking ? displayType : undefined} showsButton={isAsking} />
-      <Text variant="heading" style={styles.text} aria-live="polite">
+      <LiveText variant="heading" style={styles.text} role="status">
         {t(REQUESTS[signStatus] ?? 'cardSigning_des_sending')}
-      </Text>
+      </LiveText>
     </View>
   );
 }

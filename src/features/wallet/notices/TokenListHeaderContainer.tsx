@@ -14,6 +14,7 @@ import { toDateText } from '@/ui/i18n/dateText';
 import { toListText } from '@/ui/i18n/listText';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { LiveView } from '@/ui/status/Live';
 import { Text } from '@/ui/text/Text';
 import { AppStyles } from '@/ui/theme/appStyles';
 import { corner, edge, height, space } from '@/ui/theme/scale';
@@ -110,7 +111,7 @@ function WalletPageSunsetWarningView({ text, buttonText, onPress, onClose }: War
   const { t } = useTranslation();
   const styles = useStyles();
   return (
-    <View style={styles.warning} role="status">
+    <LiveView style={styles.warning} role="status">
       <Icon name="triangle-alert" size={20} color="warning" />
       <View style={styles.fill}>
         <Text variant="support">{text}</Text>
@@ -125,7 +126,7 @@ function WalletPageSunsetWarningView({ text, buttonText, onPress, onClose }: War
           <Icon name="x" size={20} color="text2" />
         </Touchable>
       )}
-    </View>
+    </LiveView>
   );
 }
 

@@ -14,6 +14,8 @@ import { foreignText } from '@/utils/foreignText';
 import { useAnswer } from '@/utils/hooks/useTask';
 import { getScreenshotRepository } from './screenshotRepository';
 
+const CLOSE_SIZE = 16;
+
 interface ItemEvents {
   onBrowserClicked: (tab: BrowserTab) => void;
   onBrowserDeleted: (tab: BrowserTab) => void;
@@ -68,37 +70,38 @@ function BookmarkItem({ itemIndex, browser, onBrowserClicked, onBrowserDeleted }
     [path],
   );
   return (
-    <Touchable
-      style={styles.card}
-      testID={`browser_tab_${itemIndex}`}
-      aria-label={name}
-      onPress={() => onBrowserClicked(browser)}
-    >
-      <View style={styles.head}>
+    <View style={styles.card}>
+      <Touchable
+        testID={`browser_tab_${itemIndex}`}
+        aria-label={name}
+        onPress={() => onBrowserClicked(browser)}
+      >
         <Text variant="supportStrong" numberOfLines={1} style={styles.name}>
           {name}
         </Text>
-        <Touchable
-          aria-label={t('browserPage_btn_close', { name })}
-          hitSlop={14}
-          onPress={() => onBrowserDeleted(browser)}
-        >
-          <Icon name="x" size={16} color="text3" />
-        </Touchable>
-      </View>
-      <View style={styles.picture}>
-        {picture ? (
-          <CachedImage source={{ uri: picture }} style={styles.image} />
-        ) : (
-          <>
-            <Icon name="globe" color="text3" />
-            <Text variant="support" color="text3" numberOfLines={1} style={styles.centred}>
-              {endOf(domain, 18)}
-            </Text>
-          </>
-        )}
-      </View>
-    </Touchable>
+        <View style={styles.picture}>
+          {picture ? (
+            <CachedImage source={{ uri: picture }} style={styles.image} />
+          ) : (
+            <>
+              <Icon name="globe" color="text3" />
+              <Text variant="support" color="text3" numberOfLines={1} style={styles.centred}>
+                {endOf(domain, 18)}
+              </Text>
+            </>
+          )}
+        </View>
+      </Touchable>
+      {/* Beside the other button and not inside: VoiceOver couldn't reach it there. */}
+      <Touchable
+        aria-label={t('browserPage_btn_close', { name })}
+        hitSlop={{ top: 0, right: 0, bottom: space.xs, left: space.xs }}
+        style={styles.close}
+        onPress={() => onBrowserDeleted(browser)}
+      >
+        <Icon name="x" size={CLOSE_SIZE} color="text3" />
+      </Touchable>
+    </View>
   );
 }
 
@@ -115,8 +118,8 @@ const useStyles = makeStyles(({ colors }) => ({
     overflow: 'hidden',
     backgroundColor: colors.surface,
   },
-  head: { flexDirection: 'row', alignItems: 'center', gap: space.xs, padding: space.s },
-  name: { flex: 1 },
+  name: { padding: space.s, paddingEnd: CLOSE_SIZE + 2 * space.s },
+  close: { position: 'absolute', top: 0, end: 0, padding: space.s },
   picture: {
     height: 180,
     alignItems: 'center',

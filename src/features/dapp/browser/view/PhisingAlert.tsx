@@ -1,6 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { drawing } from '@/ui/icon/Icon';
+import { LiveView } from '@/ui/status/Live';
 import { Text } from '@/ui/text/Text';
 import { paletteColors } from '@/ui/theme/palette';
 import { edge, space } from '@/ui/theme/scale';
@@ -12,12 +13,12 @@ const INK = paletteColors.white500;
 export function PhisingAlert() {
   const { t } = useTranslation();
   return (
-    <View style={styles.banner} role="alert">
+    <LiveView style={styles.banner} role="alert">
       <Warning width={20} height={20} stroke={INK} />
       <Text variant="supportStrong" style={styles.text}>
         {t('tx_security_phishing_website')}
       </Text>
-    </View>
+    </LiveView>
   );
 }
 

@@ -8,7 +8,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Sheet } from '@/ui/modal/Sheet';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
 import { SearchInput } from '@/ui/search/SearchInput';
-import { Text } from '@/ui/text/Text';
+import { LiveText } from '@/ui/status/Live';
 import { edge, height, space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
@@ -69,9 +69,9 @@ export function WalletConnectSelectAddressModal({
         onCheckItem={item => setChosen(flipAddress(chosen, item))}
       />
       <View style={styles.foot}>
-        <Text variant="support" color="error" role="status" style={styles.hint}>
+        <LiveText variant="support" color="error" role="status" style={styles.hint}>
           {isMissing ? t('WC2_0_error_selectOneAddressEveryChain') : ' '}
-        </Text>
+        </LiveText>
         <ContainedButton
           shape="rectangle"
           height={height.button}

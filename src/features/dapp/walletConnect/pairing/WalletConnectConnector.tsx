@@ -12,6 +12,7 @@ import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from '@/ui/list/EmptyState';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { LiveView } from '@/ui/status/Live';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -56,12 +57,12 @@ export function WalletConnectConnector() {
             onPress={() => navigation.replace(RouteName.WALLET_CONNECT_SCAN)}
           />
         ) : (
-          <View style={styles.waiting} role="status">
+          <LiveView style={styles.waiting} role="status">
             <ActivityIndicator size="large" color={colors.text3} />
             <Text color="text2" style={styles.centred}>
               {t('WC2_0_des_connecting')}
             </Text>
-          </View>
+          </LiveView>
         )}
       </View>
     </BackgroundSafeAreaView>

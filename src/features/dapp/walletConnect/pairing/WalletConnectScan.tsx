@@ -6,7 +6,7 @@ import { ConnectOriginated } from '@/state/walletConnect';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
-import { Text } from '@/ui/text/Text';
+import { LiveText } from '@/ui/status/Live';
 import { edge, space } from '@/ui/theme/scale';
 import { RouteName } from '@/utils/routeName.table';
 import { useWalletConnectNavigation } from '../useWalletConnectNavigation';
@@ -36,11 +36,11 @@ export function WalletConnectScan() {
   return (
     <BackgroundSafeAreaView>
       <BackHeader title="WalletConnect" onBackPressed={goBack} />
-      <Text variant="support" color={error ? 'error' : 'text3'} role="status" style={styles.hint}>
+      <LiveText variant="support" color={error ? 'error' : 'text3'} role="status" style={styles.hint}>
         {error instanceof UnknownCodeError
           ? t('WC2_0_error_unknownCode')
           : (error?.message ?? t('WC2_0_des_scan'))}
-      </Text>
+      </LiveText>
       <QRCodeCamera onScanCompleted={text => void scanQRCode(text.trim())} />
     </BackgroundSafeAreaView>
   );

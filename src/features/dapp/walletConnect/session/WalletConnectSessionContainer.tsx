@@ -8,6 +8,7 @@ import {
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { LiveView } from '@/ui/status/Live';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
@@ -74,12 +75,12 @@ export function ConnectStateUIV2({ connectState }: { connectState: ConnectState 
   const { t } = useTranslation();
   const isOver = connectState === ConnectState.DISCONNECTED;
   return (
-    <View style={styles.state} role="status">
+    <LiveView style={styles.state} role="status">
       <Icon name={isOver ? 'unlink' : 'circle-check'} size={20} color={isOver ? 'text3' : 'success'} />
       <Text variant="heading" color={isOver ? 'text3' : 'success'}>
         {t(isOver ? 'dialog_title_reconnect' : 'cmm_connected')}
       </Text>
-    </View>
+    </LiveView>
   );
 }
 

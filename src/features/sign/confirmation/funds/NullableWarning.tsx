@@ -1,5 +1,5 @@
-import { View } from 'react-native';
 import { Icon } from '@/ui/icon/Icon';
+import { LiveView } from '@/ui/status/Live';
 import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
 
@@ -7,11 +7,11 @@ import { space } from '@/ui/theme/scale';
 export function NullableWarning({ errorMessage }: { errorMessage?: string }) {
   if (!errorMessage) return null;
   return (
-    <View style={{ flexDirection: 'row', gap: space.xxs }} role="alert">
+    <LiveView style={{ flexDirection: 'row', gap: space.xxs }} role="alert">
       <Icon name="triangle-alert" size={16} color="error" />
       <Text variant="support" color="error" style={{ flex: 1 }}>
         {errorMessage}
       </Text>
-    </View>
+    </LiveView>
   );
 }

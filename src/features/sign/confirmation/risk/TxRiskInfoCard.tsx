@@ -2,6 +2,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { RiskLevel } from '@/chains/wallet/kinds';
 import { TextButton } from '@/ui/button/TextButton';
 import { Icon } from '@/ui/icon/Icon';
+import { LiveView } from '@/ui/status/Live';
 import { Text } from '@/ui/text/Text';
 import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
@@ -23,7 +24,7 @@ export function TxRiskInfoCard({ riskInfo, styles: style }: Props) {
   const styles = useStyles();
   const { background, icon, color } = LOOKS[riskInfo.riskLevel];
   return (
-    <View role="alert" style={[styles.card, styles[background], style]}>
+    <LiveView role="alert" style={[styles.card, styles[background], style]}>
       {riskInfo.messages.map(message => (
         <View key={message} style={styles.row}>
           <Icon name={icon} size={20} color={color} />
@@ -41,7 +42,7 @@ export function TxRiskInfoCard({ riskInfo, styles: style }: Props) {
           onClicked={riskInfo.tryAgain.start}
         />
       )}
-    </View>
+    </LiveView>
   );
 }
 

@@ -1,0 +1,2 @@
+/** Nothing to do: browsers read elements with the roles "alert" and "status" by themselves. */
+export function announce(_text: string): void {}

@@ -1,0 +1,2 @@
+/** Phones draw no outline around what has the focus. */
+export const noOutline = {};

@@ -1,0 +1,2 @@
+/** For fields whose frame already shows the focus. */
+export const noOutline = { outlineStyle: 'none' as 'solid' };
