@@ -5,6 +5,7 @@ import type { ShouldStartLoadRequest } from 'react-native-webview/lib/WebViewTyp
 import { delay } from '@/utils/delay';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { UrlUtils } from '@/utils/urlUtils';
+import { KeyboardRoom } from './KeyboardRoom';
 import { pageEvents } from './pageEvents';
 import { onceInPage, onlyAt, readFromPage } from './pageScripts';
 import {
@@ -93,54 +94,56 @@ export function WebView({
   }, [latest]);
 
   return (
-    <PhoneWebView
-      key={life}
-      ref={view}
-      source={{ uri: source }}
-      // Lets all URLs reach `onShouldStartLoadWithRequest`. Otherwise, the view would pass others to the system, which
-      // opens apps.
-      originWhitelist={['*']}
-      onShouldStartLoadWithRequest={request => {
-        if (!isOfPage(request)) return true;
-        if (!mayLoad(request.url)) return false;
-        asked.current = request.url;
-        return true;
-      }}
-      onOpenWindow={({ nativeEvent }) => load(nativeEvent.targetUrl)}
-      injectedJavaScriptBeforeContentLoaded={onceInPage(injectedScript, key)}
-      injectedJavaScript={onceInPage(injectedScript, key)}
-      onMessage={({ nativeEvent: { data, url } }) => {
-        const text = readFromPage(data, key);
-        if (text === undefined || !isWebAddress(url)) return;
-        if (text) {
-          const { page } = state.current;
-          return void settled.current.then(() => {
-            if (page === state.current.page) onMessage?.(text, UrlUtils.getOrigin(url));
-          });
-        }
-        settled.current = delay(SETTLES_MS);
-        change(pageEvents.onBegin(url, state.current));
-      }}
-      onLoadStart={({ nativeEvent }) => change(pageEvents.onStart(nativeEvent, state.current))}
-      // Doesn't wait for the whole page: ads may never finish loading.
-      onLoadProgress={({ nativeEvent }) => {
-        if (nativeEvent.progress > 0.7 && state.current.isLoading) change({ isLoading: false });
-      }}
-      onLoad={({ nativeEvent }) => change(pageEvents.onEnd(nativeEvent, state.current))}
-      onError={({ nativeEvent }) => {
-        console.warn('WebView >>> ', nativeEvent.code, nativeEvent.description);
-        change({ url: asked.current, title: '', isFailed: true, isLoading: false });
-      }}
-      renderLoading={nothing}
-      renderError={nothing}
-      onContentProcessDidTerminate={onGone}
-      onRenderProcessGone={onGone}
-      allowsBackForwardNavigationGestures
-      allowsInlineMediaPlayback
-      // Otherwise, scrolling up in the page drags the sheet around it down.
-      nestedScrollEnabled
-      downloadingMessage={downloadTexts?.started}
-      lackPermissionToDownloadMessage={downloadTexts?.refused}
-    />
+    <KeyboardRoom>
+      <PhoneWebView
+        key={life}
+        ref={view}
+        source={{ uri: source }}
+        // Lets all URLs reach `onShouldStartLoadWithRequest`. Otherwise, the view would pass others to the system, which
+        // opens apps.
+        originWhitelist={['*']}
+        onShouldStartLoadWithRequest={request => {
+          if (!isOfPage(request)) return true;
+          if (!mayLoad(request.url)) return false;
+          asked.current = request.url;
+          return true;
+        }}
+        onOpenWindow={({ nativeEvent }) => load(nativeEvent.targetUrl)}
+        injectedJavaScriptBeforeContentLoaded={onceInPage(injectedScript, key)}
+        injectedJavaScript={onceInPage(injectedScript, key)}
+        onMessage={({ nativeEvent: { data, url } }) => {
+          const text = readFromPage(data, key);
+          if (text === undefined || !isWebAddress(url)) return;
+          if (text) {
+            const { page } = state.current;
+            return void settled.current.then(() => {
+              if (page === state.current.page) onMessage?.(text, UrlUtils.getOrigin(url));
+            });
+          }
+          settled.current = delay(SETTLES_MS);
+          change(pageEvents.onBegin(url, state.current));
+        }}
+        onLoadStart={({ nativeEvent }) => change(pageEvents.onStart(nativeEvent, state.current))}
+        // Doesn't wait for the whole page: ads may never finish loading.
+        onLoadProgress={({ nativeEvent }) => {
+          if (nativeEvent.progress > 0.7 && state.current.isLoading) change({ isLoading: false });
+        }}
+        onLoad={({ nativeEvent }) => change(pageEvents.onEnd(nativeEvent, state.current))}
+        onError={({ nativeEvent }) => {
+          console.warn('WebView >>> ', nativeEvent.code, nativeEvent.description);
+          change({ url: asked.current, title: '', isFailed: true, isLoading: false });
+        }}
+        renderLoading={nothing}
+        renderError={nothing}
+        onContentProcessDidTerminate={onGone}
+        onRenderProcessGone={onGone}
+        allowsBackForwardNavigationGestures
+        allowsInlineMediaPlayback
+        // Otherwise, scrolling up in the page drags the sheet around it down.
+        nestedScrollEnabled
+        downloadingMessage={downloadTexts?.started}
+        lackPermissionToDownloadMessage={downloadTexts?.refused}
+      />
+    </KeyboardRoom>
   );
 }
