@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { getLanguageCode } from '@/platform/locale/languageCode';
-import { findFiatName } from '@/services/purchase/fiatNames.table';
 import { flowActions, useSelectFiatCurrencyModalVisible } from '@/state/flow';
 import { settingActions, useSettingState } from '@/state/setting';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -14,17 +13,7 @@ import { makeStyles } from '@/ui/theme/useTheme';
 import { useWalletMode } from '@/ui/theme/WalletModeContext';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { getFiatSymbol } from '@/utils/fiatSymbols.table';
-
-/** In the phone's language, if the phone knows the name. Else in English, or empty. */
-function makeCurrencyNames(): (code: string) => string {
-  try {
-    const names = new Intl.DisplayNames([getLanguageCode()], { type: 'currency', fallback: 'none' });
-    return code => names.of(code) ?? findFiatName(code) ?? '';
-  } catch {
-    // `Intl.DisplayNames` is missing in some script engines.
-    return code => findFiatName(code) ?? '';
-  }
-}
+import { makeCurrencyNames } from './currencyNames';
 
 /** Selects the currency for the current kind of wallet. Only currencies with a known rate are listed. */
 export function SelectFiatCurrencyModal() {
@@ -56,7 +45,7 @@ function CurrencyList({ close }: { close: () => void }) {
   const current = settings.fiatCurrencyName;
   // The selected currency comes first, because the list is long.
   const names = [...new Set([current, ...Object.keys(fiatRateMap).sort()])];
-  const [toName] = useState(makeCurrencyNames);
+  const [toName] = useState(() => makeCurrencyNames(getLanguageCode()));
   return (
     <ScrollView style={styles.list} role="radiogroup">
       {names.map(fiatName => (
