@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
@@ -95,6 +95,15 @@ function findTraces(text: string): string[] {
     .map(([name]) => String(name));
 }
 
+/** A full disk also refuses whatever would undo the change. */
+function refuseWrites(): never {
+  const refuse = () => {
+    throw new Error('the disk is full');
+  };
+  vi.spyOn(getRealm(), 'write').mockImplementation(refuse);
+  return refuse();
+}
+
 beforeAll(prepareDatabase);
 
 test('all that is stored of a wallet moves with it, comes back if it has to, and goes with it', async () => {
@@ -120,9 +129,10 @@ test('all that is stored of a wallet moves with it, comes back if it has to, and
   const failed = changeWallets([BACKUP, LATE], () => {
     moveWallet(BACKUP, LATE);
     expect(findTraces(BACKUP)).toEqual([]);
-    throw new Error('the disk is full');
+    return refuseWrites();
   });
   await expect(failed).rejects.toThrow('the disk is full');
+  vi.restoreAllMocks();
   expect([stored(), findTraces(LATE)]).toEqual([before, []]);
   eraseWallet(BACKUP);
   expect(findTraces(BACKUP)).toEqual([]);
@@ -136,7 +146,16 @@ test('all that is stored of a wallet moves with it, comes back if it has to, and
   expect(findTraces(DIGEST)).toEqual(['exchangeOrder']);
 
   getCardRepository().deleteOneById(BACKUP);
-  eraseWallet(TWIN);
+  // Another seed takes the card, and the disk is full: what its payments need is still known.
+  const traces = [findTraces(TWIN), findTraces(ADDRESS), findTraces(DIGEST)];
+  const replaced = changeWallets([TWIN], afterSaving => {
+    eraseWallet(TWIN, afterSaving);
+    return refuseWrites();
+  });
+  await expect(replaced).rejects.toThrow('the disk is full');
+  vi.restoreAllMocks();
+  expect([findTraces(TWIN), findTraces(ADDRESS), findTraces(DIGEST)]).toEqual(traces);
+  await changeWallets([TWIN], afterSaving => eraseWallet(TWIN, afterSaving));
   expect([...findTraces(TWIN), ...findTraces(ADDRESS), ...findTraces(DIGEST)]).toEqual([]);
   expect(Object.keys(SEED_STORES)).toHaveLength(4);
 });

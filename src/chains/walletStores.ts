@@ -72,13 +72,17 @@ const entryOf = (entries: { keyOf(cardId: string): string }): CardStore<string> 
 const dispatch = (action: UnknownAction) => void getStore().dispatch(action);
 const getState = () => getStore().getState();
 
-/** Stored by card ID. */
-export const CARD_STORES: Readonly<Record<string, CardStore<unknown>>> = {
+const CARD_TABLES: Readonly<Record<string, CardStore<unknown>>> = {
   wallets: rowsOf(RealmWallet, (_, cardId) => ({ cardId })),
   stakes: rowsOf(RealmDelegation, ({ cardId: former, delegationId }, cardId) => ({
     cardId,
     delegationId: cardId + delegationId.slice(former.length),
   })),
+};
+
+/** Stored by card ID. */
+export const CARD_STORES: Readonly<Record<string, CardStore<unknown>>> = {
+  ...CARD_TABLES,
   unseenStakes: entryOf(unseenStakes),
   addressSearches: entryOf(AddressSearches),
   formerAddresses: entryOf(FormerAddresses),
@@ -141,12 +145,19 @@ function readSeed(cardId: string): Seed {
   };
 }
 
-/** Deletes a wallet with all that is stored of it, in one transaction. The card's own record stays. */
-export function eraseWallet(cardId: string): void {
+type Defer = (run: () => void) => void;
+
+/**
+ * Deletes a wallet with all that is stored of it, in one transaction. The card's own record stays. What its seed has done
+ * can't be brought back: `afterSaving` waits until the deletion is certain.
+ */
+export function eraseWallet(cardId: string, afterSaving: Defer = run => run()): void {
   getRealm().write(() => {
     const seed = readSeed(cardId);
-    for (const forget of Object.values(SEED_STORES)) forget(seed);
     for (const store of Object.values(CARD_STORES)) store.write(cardId, undefined);
+    afterSaving(() => {
+      for (const forget of Object.values(SEED_STORES)) forget(seed);
+    });
   });
 }
 
@@ -165,25 +176,50 @@ export function moveWallet(fromCardId: string, toCardId: string): void {
  * Changes the wallets of these cards in one transaction, and saves it. If that fails, everything is as before, also outside
  * of the database.
  */
-export async function changeWallets(cardIds: readonly string[], change: () => void): Promise<void> {
+export async function changeWallets(
+  cardIds: readonly string[],
+  change: (afterSaving: Defer) => void,
+): Promise<void> {
   const cards = getRealm().table(RealmCard);
   const records = cardIds.map(cardId => ({ cardId, card: cards.find(cardId) }));
-  const entries = cardIds.flatMap(cardId =>
-    Object.values(CARD_STORES).map(store => ({ cardId, store, former: store.read(cardId) })),
-  );
-  try {
-    getRealm().write(change);
-    await saveDatabase();
-  } catch (error) {
-    getRealm().write(() => {
+  const snapshot = (stores: readonly CardStore<unknown>[]) => {
+    const entries = cardIds.flatMap(cardId =>
+      stores.map(store => ({ cardId, store, former: store.read(cardId) })),
+    );
+    return () => {
       // Another card may have the same rows by now.
       for (const { store, cardId } of entries) store.write(cardId, undefined);
       for (const { store, cardId, former } of entries) store.write(cardId, former);
-      for (const { cardId, card } of records) {
-        if (card) cards.createOrUpdate(card);
-        else cards.delete(cardId);
-      }
-    });
+    };
+  };
+  const tables = Object.values(CARD_TABLES);
+  const restoreTables = snapshot(tables);
+  const restoreOthers = snapshot(Object.values(CARD_STORES).filter(store => !tables.includes(store)));
+  const deferred: (() => void)[] = [];
+  let isWritten = false;
+  try {
+    getRealm().write(() => change(run => deferred.push(run)));
+    isWritten = true;
+    await saveDatabase();
+  } catch (error) {
+    restoreOthers();
+    // Otherwise, the database has rolled back by itself, and a full disk refuses another write.
+    if (isWritten) {
+      getRealm().write(() => {
+        restoreTables();
+        for (const { cardId, card } of records) {
+          if (card) cards.createOrUpdate(card);
+          else cards.delete(cardId);
+        }
+      });
+    }
     throw error;
+  }
+  try {
+    getRealm().write(() => {
+      for (const run of deferred) run();
+    });
+  } catch (error) {
+    console.error('changeWallets >>> what the former wallet has done stays:', error);
   }
 }

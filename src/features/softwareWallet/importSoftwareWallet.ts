@@ -52,9 +52,9 @@ export async function importSoftwareWallet(
   getMmkv().set(IMPORT_PENDING, JSON.stringify({ digest, withBiometrics } satisfies PendingImport));
   try {
     await SecureKeychainManager.prepareSecrets(mnemonic, password);
-    await changeWallets([cardId], () => {
+    await changeWallets([cardId], afterSaving => {
       // The addresses of the previous phrase don't belong to the new keys.
-      if (!isSame) eraseWallet(cardId);
+      if (!isSame) eraseWallet(cardId, afterSaving);
       getWalletRepository().createWallets(cardId, wallets);
       if (selectIsNewSeed(getStore().getState())) AddressSearches.markAsNewSeed(cardId);
       getCardRepository().updateAccountDigests(cardId, toShortDigest(digest), digest);

@@ -118,10 +118,10 @@ export const OnboardCardService = {
       ? []
       : await recoverWallets(cardId, getDefaultCoinTypes(cardId), undefined, { extendedKeyMap });
     try {
-      await changeWallets([cardId], () => {
+      await changeWallets([cardId], afterSaving => {
         if (!stored) cards.create(cardId);
         // Coins that are sent to addresses of the old seed would be lost.
-        if (!isSameSeed) eraseWallet(cardId);
+        if (!isSameSeed) eraseWallet(cardId, afterSaving);
         cards.updateCardInfo(cardId, RealmCardInfoMapper.mapFromICardInfoData(cardInfo));
         if (bleDeviceId) cards.updateBleDeviceId(cardId, bleDeviceId);
         getWalletRepository().createWallets(cardId, wallets);
