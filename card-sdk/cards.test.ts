@@ -88,7 +88,7 @@ describe.each(['Uvo', 'Ro'] as const)('a %s card', model => {
   });
 });
 
-test('no log line holds more than four digits of anything that a card gets or gives', async () => {
+test('no log line holds more than four digits of a payload', async () => {
   const logs = (['debug', 'log', 'error'] as const).map(level => vi.spyOn(console, level));
   const { transport, appId, appPrivateKey } = await pairedCard('Uvo');
   await common.echo(transport, '5eed'.repeat(20));
@@ -104,7 +104,7 @@ test('no log line holds more than four digits of anything that a card gets or gi
 });
 
 describe('a Uvo card', () => {
-  test('tells its pairing password to a paired app', async () => {
+  test('tells a paired app the pairing password', async () => {
     const { transport, appId, appPrivateKey } = await pairedCard('Uvo');
     expect(await wallet.client.getPairingPassword(transport, appId, appPrivateKey)).toBe('12345678');
   });
@@ -130,7 +130,7 @@ describe('a Uvo card', () => {
     }
   }
 
-  test('recovers a phrase that is entered on its own keys', async () => {
+  test('recovers a phrase that is typed on the card', async () => {
     const paired = await pairedCard('Uvo');
     const { card, transport } = paired;
     const { secret } = wallet;

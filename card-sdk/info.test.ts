@@ -3,7 +3,7 @@ import { getCardInfo, getSEVersion, isSigningOnlyFirmware } from './info';
 import { recordingTransport } from './testing';
 import { CardType } from './transport/transport';
 
-test('the state of a card', async () => {
+test('card info is read from its bytes', async () => {
   const digest = '0123456789abcdef0123456789abcdef01234567';
   const reply = ['01', '00', '04', '01', digest.slice(0, 10), '00', digest, '01', '9000'].join('');
   const transport = recordingTransport(CardType.Uvo, { GET_CARD_INFO: reply });
@@ -19,7 +19,7 @@ test('the state of a card', async () => {
   });
 });
 
-test('a version that the transport remembers costs no command', async () => {
+test('a firmware version that the transport remembers is not asked for again', async () => {
   const transport = recordingTransport(CardType.Ro, { GET_SE_VERSION: '00109000' });
   expect(await getSEVersion(transport)).toBe(16);
   transport.seVersion = 103;

@@ -60,7 +60,7 @@ async function startOtherPhone() {
 
 const phone = { appDeviceName: 'Phone', password: '12345678' };
 
-test('a phone pairs with a new card, and both know each other after a restart', async () => {
+test('a phone pairs with a new card, and the pairing outlasts a restart', async () => {
   const card = await (await startPhone()).connect(CARD);
   expect(await card.getCardInfo()).toMatchObject({
     cardId: CARD,
@@ -97,7 +97,7 @@ test('a second phone needs the pairing password, and a locked card takes none', 
 });
 
 test.each(['lost before', 'lost after'] as const)(
-  'a phone whose registration was %s its reply pairs all the same',
+  'pairing succeeds although the registration lost %s its reply',
   async mishap => {
     const { connect, cardsAround, ble } = await startPhone();
     const dropOut = vi.fn();
@@ -127,7 +127,7 @@ test('a phone without an ID is not paired until the card greets it', async () =>
   await expect(card.recoverDevice(phone.appDeviceName, phone.password)).rejects.toThrow('returnCode: 6a80');
 });
 
-test('a phone that has lost its keys is a stranger to its card', async () => {
+test('a phone that has lost its keys isn’t paired any more', async () => {
   await (await (await startPhone()).connect(CARD)).registerDevice(phone);
   for (const name of await indexedDb.listEntries('keychain/')) await indexedDb.removeEntry(name);
   const card = await (await startPhone()).connect(CARD);
@@ -135,7 +135,7 @@ test('a phone that has lost its keys is a stranger to its card', async () => {
   expect(await card.getCardInfo()).toMatchObject({ pairStatus: true, isCardRecognized: false });
 });
 
-test('the state of a stored card is taken over, and no other card is stored', async () => {
+test('a stored card takes over the connected card’s state, and no other card is stored', async () => {
   const { connect, cardsAround } = await startPhone();
   const { getCardRepository } = await import('@/database/cards/cardRepository');
   cardsAround.add('Uvo', { cardId: 'QDU0000002', main: walletRegisters, seVersion: 341 });
@@ -147,7 +147,7 @@ test('the state of a stored card is taken over, and no other card is stored', as
   ]);
 });
 
-test('without Bluetooth, leave to use it, or the card in reach, nothing connects', async () => {
+test('without Bluetooth, its permission, or the card nearby, the connection fails', async () => {
   const { connect, cardsAround, ble } = await startPhone();
   await connect(CARD);
   cardsAround.bluetooth = 'off';

@@ -144,7 +144,7 @@ async function readWallet(page: Page, narrowTo?: CoinType) {
   return { coinsShown, filter, payments };
 }
 
-test('several wallets on one phone: each keeps to itself, and goes alone', async () => {
+test('several wallets on one phone are kept apart, and removed one by one', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page } = phone;
   await restoreWallet(page);
@@ -252,7 +252,7 @@ async function openWithCard(): Promise<Phone> {
 const readCard = (page: Page) =>
   page.evaluate(cardId => globalThis.cardsAround?.get(cardId).state.main, FIRST);
 
-test('a card’s settings let a second phone in', async () => {
+test('a card’s settings show the pairing password for a second phone', async () => {
   const phone = await openWithCard();
   const { page } = phone;
   await press(page, 'Settings');
@@ -293,7 +293,7 @@ test('a card’s settings let a second phone in', async () => {
   await phone.close();
 });
 
-test('a lost pairing costs nothing, and the last wallet goes with its card’s reset', async () => {
+test('pairing again keeps names, addresses and hidden coins, and resetting the card removes its wallet', async () => {
   const phone = await openWithCard();
   const { page } = phone;
   // Both coins have a balance on a second address, which is found a moment later.
@@ -391,7 +391,7 @@ test('a card that locks itself while it is paired again is reset, and not the on
   await phone.close();
 });
 
-test('who adds a wallet to a phone with a password has to know it, and no phrase goes unasked', async () => {
+test('adding a wallet asks for the phone’s password, and replacing a phrase asks first', async () => {
   const phone = await openWithCard();
   const { page } = phone;
   await press(page, 'Settings');

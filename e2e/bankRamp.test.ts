@@ -58,7 +58,7 @@ async function enterCode(code: string): Promise<void> {
   await pressAgain(phone.page.getByTestId('bank_ramp_confirm').last());
 }
 
-test('somebody becomes a customer, whatever is reloaded on the way', async () => {
+test('a customer signs up for bank transfers, with reloads on the way', async () => {
   const { page } = phone;
   await openBankRamp();
   await page.getByText('Don’t show this again').last().click();
@@ -102,7 +102,7 @@ test('somebody becomes a customer, whatever is reloaded on the way', async () =>
   expect(phone.errors).toEqual([]);
 });
 
-test('an account is opened, pays into the wallet, and moves only once the service has said yes', async () => {
+test('an account is opened, receives money, and changes its address only once the service has confirmed it', async () => {
   const { page, services } = phone;
   await openTab(page, 'Deposit');
   await page.getByTestId('bank_ramp_begin').first().click();

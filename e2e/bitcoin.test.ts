@@ -57,7 +57,7 @@ async function confirm({ page }: Phone): Promise<void> {
   await touchSensor(page);
 }
 
-test('all of it can go out, and a part of it goes out at the rate that was chosen, or at a higher one later', async () => {
+test('everything can be sent, or a part of it at a chosen fee rate, which can be raised later', async () => {
   const [phone] = (await openForms(1)) as [Phone];
   const { page } = phone;
   await chooseEverything(phone);
@@ -110,7 +110,7 @@ test('what another phone spends in the meantime is not spent again, and "Max" is
   await Promise.all([phone.close(), other.close()]);
 });
 
-test('everything is what may be spent: with the coins that carry inscriptions, or without them', async () => {
+test('"Max" includes coins with inscriptions only if the user wants it', async () => {
   // The simulated network pays this as outputs of 546 and 819 satoshi, and treats those of 546 as inscribed.
   const [phone] = (await openForms(1, ['0.00001365', '0.00001365'])) as [Phone];
   const { page } = phone;

@@ -124,7 +124,7 @@ test('a site on Ethereum connects, signs, is paid and changes the network; tabs 
   await phone.close();
 });
 
-test('a site on Solana signs in, signs and is paid, by the new way and by the old one', async () => {
+test('a site on Solana signs in, signs and is paid, through both of its interfaces', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page } = phone;
   await restoreWallet(page, knownPhrase);
@@ -272,7 +272,7 @@ test('a site on the XRP Ledger has a payment signed and submitted', async () => 
   await phone.close();
 });
 
-test('a hostile site gets nothing but a warning', async () => {
+test('a malicious site gets no signature, and a warning is shown', async () => {
   const phone = await openFundedWallet('1');
   const { page, address, services } = phone;
   await openTab(page, 'Explore');
@@ -344,7 +344,7 @@ test('a hostile site gets nothing but a warning', async () => {
   await phone.close();
 });
 
-test('a partner opens after a word about it; its page brings a network and a token, and hears of another account', async () => {
+test('a partner’s site opens after a note; it adds a network and a token, and is told when the account changes', async () => {
   const phone = await openFundedWallet('1');
   const { page, address } = phone;
   await page.getByRole('button', { name: 'Receive' }).click();

@@ -133,7 +133,7 @@ test('a card without firmware becomes a backup card, and proves that it is one b
   await phone.close();
 });
 
-test('a card whose update was cut off gets it when it is held again, and pays as before', async () => {
+test('an update that was interrupted goes on when the card is held again, and the card can pay', async () => {
   const { phone, page, wallet, address } = await openSet({ seVersion: 16 });
   await press(page, 'Card update');
   // The firmware service accepts the request, but never responds. The user can cancel and go on at once.
@@ -228,7 +228,7 @@ test('all cards get a new password, a backup becomes the primary card, and both 
   await phone.close();
 });
 
-test('an old card is updated on the way to its new password, and is then checked already', async () => {
+test('a card with old firmware is updated before its password is changed, and needs no second check', async () => {
   const { phone, page } = await openSet();
   await changeCard(page, BACKUP, { seVersion: 16 });
   await press(page, 'Change the card password');

@@ -28,7 +28,7 @@ async function openCardWallet() {
   return phone;
 }
 
-test('Ether and a token go out once the card has agreed, as its screen says', async () => {
+test('Ether and a token are sent once the user has agreed to what the card shows', async () => {
   const phone = await openCardWallet();
   const { page } = phone;
   const recipient = newAddress();
@@ -49,7 +49,7 @@ test('Ether and a token go out once the card has agreed, as its screen says', as
   await phone.close();
 });
 
-test('who pays with a card that is too old for the coin is led to its update before the card is asked', async () => {
+test('a card with firmware too old for the coin is updated before it is asked to sign', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page } = phone;
   const { addressOf } = await addSetUpCard(
@@ -146,7 +146,7 @@ const OTHERS: Row[] = [
   },
 ];
 
-describe('coins of other chains go out under their own names', () => {
+describe('coins of other chains are sent, and the card names them', () => {
   const rows: Row[] = [
     { chain: 'BSC', chainId: 56, coinType: CoinType.BSC, name: 'BNB Smart Chain', symbol: 'BNB' },
     { chain: 'ETC', chainId: 61, coinType: CoinType.ETC, name: 'Ethereum Classic', symbol: 'ETC' },
@@ -178,7 +178,7 @@ describe('coins of other chains go out under their own names', () => {
   afterAll(() => phone?.close());
 });
 
-test('an address of Tezos publishes its key first, and the payment still stands there', async () => {
+test('an address of Tezos publishes its key first, then the payment can be confirmed', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page } = phone;
   const { addressOf } = await addSetUpCard(page, [

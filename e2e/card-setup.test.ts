@@ -252,7 +252,7 @@ const roads: Record<string, Road> = {
   'a phrase is entered on the card': (page, isLinkBad) => restoreOnCard(page, RARE_PHRASE, isLinkBad),
 };
 
-test('four roads lead a new card to its wallet', async () => {
+test('a new card is set up in four ways', async () => {
   await Promise.all(Object.values(roads).map(road => walk(road)));
 });
 
@@ -261,7 +261,7 @@ test.each<[Model, Road[]]>([
   // The screens are the same. Another test breaks the connection below them.
   ['M', [createOnPhone]],
 ])(
-  'a link to the %s card that is lost at any command changes none of them',
+  'a connection to the %s card that is lost at any command can be repeated during the set-up',
   async (model, walked) => {
     const pairing = async () => {
       const phone = await openBesideCard({}, model);
@@ -318,7 +318,7 @@ test.each<[string, Model, number, string, number]>([
   ['no', 'Uvo', 0, 'Next', 348],
   ['old', 'M', 99, 'Update', 111],
   ['no', 'M', 0, 'Next', 111],
-])('with %s firmware, the %s card gets new one first, also when that is cut off', async (...row) => {
+])('with %s firmware, the %s card is updated first, also when the update was interrupted', async (...row) => {
   const [, model, seVersion, button, newVersion] = row;
   const phone = await openBesideCard({ seVersion }, model);
   const { page } = phone;
@@ -342,7 +342,7 @@ test.each<[string, Model, number, string, number]>([
   await phone.close();
 });
 
-test('a wallet whose copy nobody has proved waits for the sum, or goes', async () => {
+test('a new wallet whose phrase wasn’t confirmed asks for the phrase’s sum, or can be reset', async () => {
   const phone = await openBesideCard();
   const { page } = phone;
   await pairNewCard(page);
@@ -372,7 +372,7 @@ test('a wallet whose copy nobody has proved waits for the sum, or goes', async (
   await phone.close();
 });
 
-test('a card that has taken a phrase leads to its wallet, and lets nobody copy a second one', async () => {
+test('a card that took a phrase, but lost its reply, opens its wallet, and no second phrase is shown', async () => {
   const phone = await openBesideCard();
   const { page } = phone;
   await pairNewCard(page);
@@ -402,7 +402,7 @@ test('a card that has taken a phrase leads to its wallet, and lets nobody copy a
   await phone.close();
 });
 
-test('who refuses to pair, or goes back to the search, finds the card there again', async () => {
+test('a card is found again after the user has refused to pair or gone back', async () => {
   const phone = await openBesideCard();
   const { page } = phone;
   await chooseCard(page, 'refuse');
@@ -435,7 +435,7 @@ test('who refuses to pair, or goes back to the search, finds the card there agai
   await phone.close();
 });
 
-test('a card too old to keep its wallet loses it only with its owner’s word, and takes it back', async () => {
+test('an old M card loses its wallet in an update only if the user agrees, and can restore it', async () => {
   const phone = await openBesideCard({}, 'M');
   const { page } = phone;
   await chooseCard(page);

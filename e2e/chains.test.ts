@@ -128,7 +128,7 @@ beforeAll(async () => {
   await addCoinsByHand(phone.page, ...PAYMENTS);
 });
 
-test.each(PAYMENTS)('the phone pays: $search', payment => pay(phone.page, payment));
+test.each(PAYMENTS)('sent from the phone’s wallet: $search', payment => pay(phone.page, payment));
 
 test('each payment was sent once', async () => {
   const sent = (await phone.services.requests('/')).filter(({ path, body }) =>
@@ -157,7 +157,7 @@ test('a text is signed with a Cardano address, and nothing is sent', async () =>
   expect(phone.errors).toEqual([]);
 });
 
-test('whoever has closed an unclear payment learns how long it stays so, and can try it again', async () => {
+test('a payment with an unknown result says how long it stays so, and can be tried again', async () => {
   const { page, services } = phone;
   const tron = PAYMENTS.find(({ coinType }) => coinType === CoinType.TRX) as Payment;
   await services.fail({ path: '/', contains: 'mutation sendTx', status: 502, times: 1 });

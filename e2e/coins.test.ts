@@ -52,7 +52,7 @@ async function drag(page: Page, from: Locator, x: number, y: number): Promise<vo
   await page.mouse.up();
 }
 
-test('the phone’s wallet: coins, an own network and a token by its contract; sorted, hidden, deleted', async () => {
+test('the phone’s wallet: coins, a custom network and a token are added; coins are sorted, hidden and deleted', async () => {
   const node = await startOwnChain();
   const phone = await openPhone(inject('appUrl'));
   const { page } = phone;

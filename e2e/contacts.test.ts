@@ -13,7 +13,7 @@ afterAll(closeBrowser);
 const SENDER = deriveTestAddress(CoinType.XRP);
 const EXCHANGE = 'rEb8TK3gBgk5auZkwc6sHnwrGVJH8DuaLh';
 
-test('a contact keeps its tag, is found, and goes when it is deleted: a deposit without the tag is lost', async () => {
+test('a contact with its tag is saved, found and deleted', async () => {
   const { page, errors, close } = await openPhone(inject('appUrl'));
   const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
   await restoreWallet(page);
@@ -44,7 +44,7 @@ test('a contact keeps its tag, is found, and goes when it is deleted: a deposit 
   await close();
 });
 
-test('a contact brings its tag into the form: a deposit without it is lost', async () => {
+test('choosing a contact fills in its tag', async () => {
   const { page, services, errors, close } = await openPhone(inject('appUrl'));
   const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
   await services.fund({ chain: 'XRP', address: SENDER, amount: '50' });

@@ -40,7 +40,7 @@ async function openTools() {
   await shownText(phone.page, 'Developer tools').waitFor();
 }
 
-test('a few quick taps open the tools, and a signed case stays on the phone', async () => {
+test('quick taps open the developer tools, and a signed test case isn’t sent', async () => {
   const { page, services } = phone;
   await openTools();
   await picture(page, 'tools', true);
@@ -82,7 +82,7 @@ test('a few quick taps open the tools, and a signed case stays on the phone', as
   expect(phone.errors).toEqual([]);
 });
 
-test('a held card answers single commands, and signs a case', async () => {
+test('a card runs single commands and signs a test case over NFC', async () => {
   await phone.close();
   phone = await openPhone(inject('appUrl'), { width: 900 });
   const { page } = phone;

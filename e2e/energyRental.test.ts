@@ -43,7 +43,7 @@ const findSent = async ({ services }: Phone) =>
     return text.includes('mutation sendTx') ? [text] : [];
   });
 
-test('energy is paid for once, whatever gets lost, and then the transfer goes out', async () => {
+test('energy is paid for once, also when replies get lost, and then the transfer is sent', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page, services } = phone;
   await restoreWallet(page, knownPhrase);
@@ -110,7 +110,7 @@ test('energy is paid for once, whatever gets lost, and then the transfer goes ou
   await phone.close();
 });
 
-test('a payment that ran out is ordered anew, and without energy the user decides', async () => {
+test('an expired order for energy is placed again; without energy the user decides', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page, services } = phone;
   await restoreWallet(page, knownPhrase);

@@ -31,7 +31,7 @@ async function showOnly(page: Page, coinType: CoinType): Promise<void> {
   await page.getByTestId('history_filter_confirm').click();
 }
 
-test('payments of both directions are told apart, opened, and narrowed to a coin for good', async () => {
+test('sent and received payments are listed, opened, and filtered by coin', async () => {
   const phone = await openFundedWallet('2', '125.5');
   const { page, address } = phone;
   const usdt = { coinType: CoinType.ETH_USDT, name: 'Tether USD', symbol: 'USDT', balance: '125.5', address };

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { openGallery } from './support/gallery';
 
 test.each(['Buttons', 'Controls', 'Inputs', 'Amounts', 'Headers', 'Overlays'])(
-  'everything to press among the %s has a name, and room for a finger',
+  'every control of the section %s has a name, and is large enough for a finger',
   async section => {
     const page = await openGallery(section);
     const controls = page.locator(
@@ -22,7 +22,7 @@ test.each(['Buttons', 'Controls', 'Inputs', 'Amounts', 'Headers', 'Overlays'])(
   },
 );
 
-test('a switch, a box and a toast answer, and a loading view covers what it lies over', async () => {
+test('switch, checkbox and toast react, and a loading view covers the page', async () => {
   const page = await openGallery('Controls');
   const toggle = page.getByRole('switch', { name: 'Switch', exact: true });
   await toggle.click();
@@ -42,7 +42,7 @@ test('a switch, a box and a toast answer, and a loading view covers what it lies
   await page.getByText('Address copied').waitFor({ state: 'detached' });
 });
 
-test('an amount typed in German is held as a plain one', async () => {
+test('an amount typed in German is returned with a decimal point', async () => {
   const page = await openGallery('Inputs', { locale: 'de-DE' });
   const fee = page.getByTestId('fee_input');
   expect(await fee.inputValue()).toBe('1,5');
@@ -60,7 +60,7 @@ test('an amount typed in German is held as a plain one', async () => {
   expect(await page.getByTestId('amount_value').textContent()).toBe('1234567.1234567');
 });
 
-test('Arabic is written and laid out from the right', async () => {
+test('Arabic is laid out from right to left', async () => {
   const page = await openGallery('Headers&language=ar');
   expect(await page.locator('html').getAttribute('dir')).toBe('rtl');
   const back = await page.getByRole('button', { name: 'رجوع' }).first().boundingBox();

@@ -16,7 +16,7 @@ async function restingPlace(element: Locator): Promise<number> {
   }
 }
 
-test('overlays stack: Escape and the backdrop close the top one, and the focus finds its way back', async () => {
+test('Escape and the backdrop close the top overlay, and the focus returns to where it was', async () => {
   const page = await openGallery('Overlays');
   const sheet = page.getByRole('dialog', { name: 'What is dust?' });
   const question = page.getByRole('alertdialog', { name: 'Leave this page?' });
@@ -65,7 +65,7 @@ test('a sheet follows the finger, and closes when it is pulled far enough', asyn
   await isGone(title);
 });
 
-test('a choice closes its sheet; a question that is silenced never comes back', async () => {
+test('choosing an action closes its sheet; an alert with "Do not show again" ticked stays closed', async () => {
   const page = await openGallery('Overlays');
   await press(page, 'Action sheet');
   await page.getByRole('button', { name: /To a bank account/ }).click();
@@ -83,7 +83,7 @@ test('a choice closes its sheet; a question that is silenced never comes back', 
   expect(await page.getByRole('alertdialog').count()).toBe(0);
 });
 
-test('nothing slides for people who asked for less motion', async () => {
+test('nothing slides with reduced motion', async () => {
   const page = await openGallery('Overlays');
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await page.reload();
@@ -128,7 +128,7 @@ test('a long list is pulled to refresh, and only its rows near the window exist'
   await page.getByText('Nothing is called that.').waitFor();
 });
 
-test('the header stands still when a shorter list takes its turn, and an empty one', async () => {
+test('a list’s header keeps its place when another tab’s list is shorter or empty', async () => {
   const page = await openGallery('Tabs');
   const total = page.getByText('$ 42,058.30');
   const header = await restingPlace(total);

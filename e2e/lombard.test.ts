@@ -13,7 +13,7 @@ import { restoreWallet, touchSensor } from './support/softwareWallet';
 
 afterAll(closeBrowser);
 
-test('Bitcoin is paid once, shows until LBTC is there, and comes back', async () => {
+test('Bitcoin is paid in once, listed until LBTC has arrived, and withdrawn', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page, services } = phone;
   const phrase = generateMnemonic(wordlist);

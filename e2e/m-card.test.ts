@@ -19,7 +19,7 @@ const bitcoin = { coinType: CoinType.BTC, name: 'Bitcoin', symbol: 'BTC', decima
 const ether = { coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH', decimals: 18 };
 const usdt = { coinType: CoinType.ETH_USDT, name: 'Tether USD', symbol: 'USDT', decimals: 6 };
 
-test('an M card shows balances, takes no new phones, and is emptied', async () => {
+test('an M card shows balances, can’t be paired with another phone, and is reset', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page } = phone;
   const { address } = await addSetUpCard(page, [bitcoin, ether], { model: 'M', cardIds: ['QDM0000001'] });
@@ -59,7 +59,7 @@ test('an M card shows balances, takes no new phones, and is emptied', async () =
   await phone.close();
 });
 
-test('it sends Ether, a token and Bitcoin as its screen says', async () => {
+test('an M card sends Ether, a token and Bitcoin, and shows them on its screen', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page } = phone;
   const { address, addressOf } = await addSetUpCard(page, [ether, usdt, bitcoin], {
@@ -115,7 +115,7 @@ test('the phone names the change that the card shows as a second payment', async
   await phone.close();
 });
 
-test('a coin that its firmware doesn’t know leads to new one, and to the same keys again', async () => {
+test('a coin that needs newer firmware leads to the update, after which the wallet has the same addresses', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page } = phone;
   await addSetUpCard(page, [ether, usdt, bitcoin], {

@@ -19,7 +19,7 @@ afterAll(async () => {
 
 const bitcoin = () => phone.page.getByTestId(`market_coin_${CoinType.BTC}`);
 
-test('a slow answer never shows below the name of another category', async () => {
+test('a late answer for one category is never shown under another one', async () => {
   const { page, services } = phone;
   await bitcoin().waitFor();
   await picture(page, 'market');

@@ -18,7 +18,7 @@ async function fill(page: Page, form: Record<string, string>): Promise<void> {
   await pressAgain(page.getByTestId('network_save'));
 }
 
-test('a network of one’s own: refused while its data are wrong, then its coin is in the wallet', async () => {
+test('a custom network is refused while its data are wrong, then its coin is added', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page } = phone;
   await restoreWallet(page);

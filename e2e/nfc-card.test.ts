@@ -35,7 +35,7 @@ async function lay(page: Page, cardId: string): Promise<void> {
     .click();
 }
 
-test('Ether goes out once a card of the set was held to the phone, and once only', async () => {
+test('Ether is sent once after a card of the set was held to the phone', async () => {
   const phone = await openPhone(inject('appUrl'), { width: 900 });
   const { page } = phone;
   const coins = [{ coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH' }];
@@ -90,7 +90,7 @@ test('Ether goes out once a card of the set was held to the phone, and once only
   await phone.close();
 });
 
-test('Bitcoin goes on where its card was taken away, and a backup lets a token in', async () => {
+test('a Bitcoin payment continues where the card was taken away, and a backup card sets a trust line', async () => {
   const phone = await openPhone(inject('appUrl'), { width: 900 });
   const { page } = phone;
   const coins = [

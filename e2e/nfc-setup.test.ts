@@ -259,7 +259,7 @@ test('a card in use leads to its wallet, once its password is right', async () =
   await phone.close();
 }, 120_000);
 
-test('a set-up that ends between two cards leaves one copy of the wallet, and says so until there is another', async () => {
+test('a set-up interrupted between two cards leaves one card with the wallet, and asks for a backup', async () => {
   const phone = await openBeside({ [PRIMARY]: {}, [BACKUP]: {} });
   const { page } = phone;
   await press(page, 'Create a new wallet');
@@ -316,7 +316,7 @@ async function restorePhrase(page: Page, phrase: string, cardId: string): Promis
 const onboardedCards = (page: Page) =>
   queryDatabase(page, 'SELECT cardId, cardLabel FROM Card WHERE onboarded = 1');
 
-test('an emptied card takes its wallet back, and another one the place of a card that is lost', async () => {
+test('an empty card gets its wallet back, and a new card replaces a lost one', async () => {
   const phone = await openBeside({ [PRIMARY]: {}, [BACKUP]: {} });
   const { page } = phone;
   await restorePhrase(page, RARE_PHRASE, PRIMARY);

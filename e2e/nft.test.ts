@@ -49,7 +49,7 @@ async function send(tokenId: string, to: string, amount?: string): Promise<void>
   await page.getByTestId('tx_send_done_btn').click();
 }
 
-test('a piece and two of five editions go to a friend, and leave the list', async () => {
+test('an NFT and two of five editions are sent, and leave the list', async () => {
   const { page, services } = phone;
   const friend = newAddress();
   await openTab(page, 'NFT');
@@ -83,7 +83,7 @@ test('a piece and two of five editions go to a friend, and leave the list', asyn
   await page.getByText('×3').waitFor();
 });
 
-test('a card sends the piece that it was given', async () => {
+test('a card sends an NFT', async () => {
   const owner = HDNodeWallet.fromPhrase(knownPhrase);
   const other = await openPhone(inject('appUrl'));
   const { page, services } = other;

@@ -15,7 +15,7 @@ afterAll(async () => {
   await closeBrowser();
 });
 
-test('the bell leads to the notifications; what is read is read, and older ones follow', async () => {
+test('the bell opens the notifications; opened ones are marked as read, and older ones are loaded', async () => {
   const { page } = phone;
   await page.getByRole('button', { name: 'Notifications' }).click();
   await page.getByTestId('notification_26_unread').waitFor();

@@ -75,7 +75,7 @@ test('an offer is chosen, and its vendor learns the amount as it was typed and t
   await phone.close();
 });
 
-test('an address lets a token of the XRP Ledger in before anybody pays for it', async () => {
+test('buying a token of the XRP Ledger sets its trust line first', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page, services, context } = phone;
   const { addressOf } = await addSetUpCard(page, [

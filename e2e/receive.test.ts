@@ -59,7 +59,7 @@ async function receiveOnSecondAddress(phone: Phone, phrase: string): Promise<voi
   await page.getByTestId('token_balance').waitFor({ state: 'detached' });
 }
 
-test('the phone’s wallet receives on a second address, which its tokens have too', async () => {
+test('a second address is added to the phone’s wallet, and to the tokens of its network', async () => {
   const phone = await openFundedWallet('1');
   const { page, phrase, address } = phone;
   const usdt = { coinType: CoinType.ETH_USDT, name: 'Tether USD', symbol: 'USDT', balance: '0', address };
@@ -81,7 +81,7 @@ test('the phone’s wallet receives on a second address, which its tokens have t
   await phone.close();
 });
 
-test('a card receives on a second address, without being there', async () => {
+test('a second address is added to a card’s wallet without the card', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { phrase } = await addSetUpCard(phone.page, [
     { coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH' },

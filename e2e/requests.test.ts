@@ -62,7 +62,7 @@ test('a message and typed data are signed as they were shown', async () => {
   await phone.close();
 });
 
-test('an approval goes out with the allowance that was set', async () => {
+test('an approval is sent with the allowance that the user has set', async () => {
   const phone = await openFundedWallet('1');
   const { page, address } = phone;
   const spender = newAddress();
@@ -85,7 +85,7 @@ test('an approval goes out with the allowance that was set', async () => {
   await phone.close();
 });
 
-test('cancelled at any step, nothing goes out; a second request never takes the confirmation of the first', async () => {
+test('a request cancelled at any step sends nothing, and a second one isn’t confirmed in place of the first', async () => {
   const phone = await openFundedWallet('1');
   const { page, address } = phone;
   const send = (to: string, value: string) =>
@@ -119,7 +119,7 @@ test('cancelled at any step, nothing goes out; a second request never takes the 
   await phone.close();
 });
 
-test('a service’s transactions follow each other, and end when the person leaves', async () => {
+test('a service’s transactions are signed one after the other, until the user leaves', async () => {
   const phone = await openFundedWallet('1');
   const { page, address } = phone;
   const recipients = [newAddress(), newAddress()];
@@ -149,7 +149,7 @@ test('a service’s transactions follow each other, and end when the person leav
 test.each([
   ['the node is back at once', false],
   ['the node stays away for a while', true],
-])('an answer that got lost after the broadcast sends nothing twice: %s', async (_name, staysAway) => {
+])('a reply that is lost after the broadcast causes no second payment: %s', async (_name, staysAway) => {
   const phone = await openFundedWallet('1');
   const { page, address } = phone;
   const recipient = newAddress();
@@ -184,29 +184,32 @@ test.each([
     'execution reverted: paused',
     'This transaction would fail: execution reverted: paused',
   ],
-])('a request for %s says so, and not that the network is gone', async (_name, message, words) => {
-  const phone = await openFundedWallet('1');
-  const { page, address } = phone;
-  await phone.services.fail({
-    path: '/proxy/',
-    contains: 'eth_estimateGas',
-    status: 200,
-    body: { jsonrpc: '2.0', id: 1, error: { code: 3, message } },
-  });
-  const asked = ask(page, 'eth_sendTransaction', {
-    from: address,
-    to: newAddress(),
-    value: '0x4563918244f40000',
-  });
-  await page.getByText(words).waitFor();
-  await pressButton(page, 'Got it');
-  expect(await page.getByRole('button', { name: 'Confirm', exact: true }).last().isDisabled()).toBe(true);
-  await pressButton(page, 'Reject');
-  expect(await asked).toContain('refused');
-  await phone.close();
-});
+])(
+  'a request for %s explains why it can’t be confirmed, without blaming the network',
+  async (_name, message, words) => {
+    const phone = await openFundedWallet('1');
+    const { page, address } = phone;
+    await phone.services.fail({
+      path: '/proxy/',
+      contains: 'eth_estimateGas',
+      status: 200,
+      body: { jsonrpc: '2.0', id: 1, error: { code: 3, message } },
+    });
+    const asked = ask(page, 'eth_sendTransaction', {
+      from: address,
+      to: newAddress(),
+      value: '0x4563918244f40000',
+    });
+    await page.getByText(words).waitFor();
+    await pressButton(page, 'Got it');
+    expect(await page.getByRole('button', { name: 'Confirm', exact: true }).last().isDisabled()).toBe(true);
+    await pressButton(page, 'Reject');
+    expect(await asked).toContain('refused');
+    await phone.close();
+  },
+);
 
-test('with a dead node nothing can be confirmed, and it is said why', async () => {
+test('while the node is down, a request can’t be confirmed, and the reason is shown', async () => {
   const phone = await openFundedWallet('1');
   const { page, address } = phone;
   await phone.services.fail({ path: '/proxy/', status: 503 });

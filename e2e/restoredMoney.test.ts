@@ -23,7 +23,7 @@ afterAll(closeBrowser);
 const ether = (page: Page, amount: string) =>
   page.getByTestId('wallet_prefix_Ethereum').getByText(`${amount} ETH`);
 
-test('money on further addresses joins the home, which says that it is still looking', async () => {
+test('balances of further addresses are added to the home, which says that it is still searching', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page, services } = phone;
   const phrase = HDNodeWallet.createRandom().mnemonic?.phrase ?? '';
@@ -53,7 +53,7 @@ test('money on further addresses joins the home, which says that it is still loo
 });
 
 test.each(['Uvo', 'Ro', 'M'] as const)(
-  'a coin that is added to a %s card brings its further addresses',
+  'adding a coin to a %s card also adds the further addresses that have been used',
   async model => {
     const phone = await openPhone(inject('appUrl'), { width: 900 });
     const { page, services } = phone;
@@ -73,7 +73,7 @@ test.each(['Uvo', 'Ro', 'M'] as const)(
 );
 
 test.each(['Uvo', 'Ro'] as const)(
-  'a %s card leads to the money of addresses that it alone knows',
+  'a %s card derives more addresses on request, and their balances are found',
   async model => {
     const phone = await openPhone(inject('appUrl'));
     const { page, services } = phone;

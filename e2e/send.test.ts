@@ -45,7 +45,7 @@ async function confirm(page: Page): Promise<void> {
   await page.getByTestId('tx_send_done_btn').waitFor();
 }
 
-test('Ether goes out at the fee that was chosen, to a contact that was saved', async () => {
+test('Ether is sent at the chosen fee to a saved contact', async () => {
   const phone = await openFundedWallet('2');
   const { page } = phone;
   const recipient = newAddress();
@@ -113,7 +113,7 @@ test('Ether goes out at the fee that was chosen, to a contact that was saved', a
   await phone.close();
 });
 
-test('everything goes out, less the fee, whichever is entered first: the amount or the recipient', async () => {
+test('"Max" less the fee is sent, whether amount or recipient was entered first', async () => {
   const phone = await openFundedWallet('1.5');
   const { page } = phone;
   const recipient = newAddress();
@@ -133,7 +133,7 @@ test('everything goes out, less the fee, whichever is entered first: the amount 
   await phone.close();
 });
 
-test('a coin whose first balance got lost can be chosen a moment later, without a word', async () => {
+test('a coin whose first balance request failed can be chosen a moment later', async () => {
   const { address, mnemonic } = HDNodeWallet.createRandom();
   const phone = await openPhone(inject('appUrl'));
   const { page, services } = phone;
@@ -145,7 +145,7 @@ test('a coin whose first balance got lost can be chosen a moment later, without 
   await phone.close();
 });
 
-test('whoever pays again after a lost answer learns first that the payment got through', async () => {
+test('paying again after a lost reply says first that the payment has arrived', async () => {
   const phone = await openFundedWallet('2');
   const { page } = phone;
   const recipient = newAddress();
@@ -168,7 +168,7 @@ test('whoever pays again after a lost answer learns first that the payment got t
   await phone.close();
 });
 
-test('a token goes out whole, and not without Ether for its fee', async () => {
+test('all of a token can be sent, and only with Ether for the fee', async () => {
   const phone = await openFundedWallet('0', '125.5');
   const { page } = phone;
   const recipient = newAddress();

@@ -18,7 +18,7 @@ afterAll(async () => {
   await closeBrowser();
 });
 
-test('the home counts in the currency that was chosen', async () => {
+test('the home uses the chosen currency', async () => {
   const { page } = phone;
   await picture(page, 'settings');
   await page.getByText('Currency', { exact: true }).click();
@@ -28,7 +28,7 @@ test('the home counts in the currency that was chosen', async () => {
   await page.getByText(/€/).first().waitFor();
 });
 
-test('feedback arrives with logs and settings, and with no secret; when it doesn’t, it says so', async () => {
+test('feedback is sent with logs and settings, and without secrets; a failure is shown', async () => {
   const { page, services } = phone;
   await page.getByText('Settings').last().click();
   // Opens a web page once, so that its URL may be stored somewhere.

@@ -74,7 +74,7 @@ async function findTraces({ page, console, services }: Phone, phrase: string, wo
 
 const isLocked = (page: Page) => page.getByTestId('unlock_title').waitFor();
 
-test('a new wallet: password, phrase, proof, home; and it is there after a restart', async () => {
+test('a new wallet: password, phrase, check of the phrase, home, and a restart', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page } = phone;
   await beginSoftwareWallet(page);
@@ -112,7 +112,7 @@ test('a new wallet: password, phrase, proof, home; and it is there after a resta
   await phone.close();
 });
 
-test('a phrase gives the same addresses in words and in numbers, and leaves no trace', async () => {
+test('a phrase gives the same addresses in words and in numbers, and is stored nowhere in the clear', async () => {
   const addresses = [];
   for (const phrase of [RARE_PHRASE, RARE_PHRASE_IN_NUMBERS]) {
     const phone = await openPhone(inject('appUrl'));
@@ -198,7 +198,7 @@ test('a phrase from a scam is refused; another wallet is replaced only when that
   await phone.close();
 });
 
-test('no way leads past the lock but the password', async () => {
+test('only the password opens the lock', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page } = phone;
   await restoreWallet(page, TEST_PHRASE);
@@ -247,7 +247,7 @@ test('no way leads past the lock but the password', async () => {
   await phone.close();
 });
 
-test('a window that was opened earlier does not undo what another one has stored', async () => {
+test('an older window doesn’t overwrite what another one has stored', async () => {
   const phone = await openPhone(inject('appUrl'));
   await phone.page.getByText('I don’t have a card').waitFor();
   const second = await phone.context.newPage();

@@ -22,7 +22,7 @@ beforeAll(async () => {
   await addCoinsByHand(phone.page, { search: 'solana', coinType: CoinType.SOL });
 });
 
-test('SOL is staked, earns, is unstaked and comes back', async () => {
+test('SOL is staked, earns rewards, is unstaked and withdrawn', async () => {
   const { page, services } = phone;
   await openTab(page, 'Earn');
   await page.getByTestId('earn_product_SOL').waitFor();
@@ -76,7 +76,7 @@ const noOffer = {
   },
 };
 
-test('the last known offer stays during an outage, and its form says which amounts it takes', async () => {
+test('the last known staking offer is shown during an outage, with its limits', async () => {
   const tron = { coinType: CoinType.TRX, search: 'tron', chain: 'TRX', amount: '100' };
   const { page, services, errors, close } = await openOwned('phone', [tron]);
   onTestFinished(close);

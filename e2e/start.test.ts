@@ -12,7 +12,7 @@ import {
 
 afterAll(closeBrowser);
 
-test('the application opens on the welcome screen, and a restart keeps what it had', async () => {
+test('the application opens on the welcome screen, and keeps its data after a restart', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page } = phone;
   await page.getByText('Your keys.').waitFor();
@@ -24,7 +24,7 @@ test('the application opens on the welcome screen, and a restart keeps what it h
   await phone.close();
 });
 
-test('an older release says why it can’t open the wallets of a newer one, and leaves them alone', async () => {
+test('an older release explains why it can’t open the data of a newer one, and doesn’t change them', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page } = phone;
   await page.getByText('Your keys.').waitFor();
@@ -35,7 +35,7 @@ test('an older release says why it can’t open the wallets of a newer one, and 
   await phone.close();
 });
 
-test('a start that fails says why, and what would be deleted with the application', async () => {
+test('a start that fails explains why, and what deleting the application would erase', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page } = phone;
   await page.getByText('Your keys.').waitFor();

@@ -27,7 +27,7 @@ const lastOrder = async ({ services }: Phone) =>
     payload: { providerAddress: string; fromAmount: string; swapToAmount: string };
   };
 
-test('a token is allowed exactly, paid once, and the coins arrive', async () => {
+test('a swap approves the exact amount, pays once, and the coins arrive', async () => {
   const phone = await openFundedWallet('2', '500');
   const { page, address } = phone;
   await openSwap(page);
@@ -92,7 +92,7 @@ test('a token is allowed exactly, paid once, and the coins arrive', async () => 
 
 const toWord = (address: string) => address.slice(2).toLowerCase().padStart(64, '0');
 
-test('a card pays an order once, whatever gets lost on the way', async () => {
+test('a card pays a swap once, also when replies get lost', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page, services } = phone;
   const { address } = await addSetUpCard(page, [

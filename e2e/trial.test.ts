@@ -47,7 +47,7 @@ async function openRiskyWallet() {
   return { ...phone, address, contract, ask };
 }
 
-test('a trade and a theft look alike, and are told apart', async () => {
+test('the simulation tells a trade from a theft that looks alike', async () => {
   const { page, address, contract, ask, close } = await openRiskyWallet();
   await ask(contract, stranger.encodeFunctionData('trade', [USDT]), '0x16345785d8a0000');
   await page.getByText('+\u202f300 USDT').waitFor();
@@ -81,7 +81,7 @@ test('a trade and a theft look alike, and are told apart', async () => {
   await close();
 });
 
-test('without an answer, the decision is left to the person', async () => {
+test('without an answer from the simulation, the user decides', async () => {
   const { page, contract, ask, services, close } = await openRiskyWallet();
   // Slow, refusing, silent.
   for (const fault of [{ delay: 8000 }, { status: 403 }, { drop: true }]) {
@@ -99,7 +99,7 @@ test('without an answer, the decision is left to the person', async () => {
   await close();
 });
 
-test('a site that is known to steal is marked, whatever it asks for', async () => {
+test('requests of a site known for theft are marked as dangerous', async () => {
   const { page, address, services, close } = await openFundedWallet('1');
   // The list is slow.
   const blacklist = ['app.dexter.example'];

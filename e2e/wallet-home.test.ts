@@ -68,7 +68,7 @@ describe('a wallet with money', () => {
   });
   afterAll(() => phone.close());
 
-  test('the total is the plain sum of what the backend answers, again after a refresh', async () => {
+  test('the total is the sum of the backend’s balances, also after a refresh', async () => {
     await expect.poll(() => shownTotal(page)).toMatch(/[1-9]/);
     await expect.poll(async () => (await shownTotal(page)) === plainSum()).toBe(true);
     await page.getByRole('button', { name: 'Refresh' }).click();
@@ -93,7 +93,7 @@ describe('a wallet with money', () => {
     await page.getByText('Details').click();
   });
 
-  test('hidden amounts are nowhere, and stay hidden after a restart; prices show', async () => {
+  test('hidden amounts are shown nowhere, also after a restart; prices are', async () => {
     await page.getByText('Total assets').click();
     await page.reload();
     await page.getByText('Ethereum').waitFor();
@@ -104,7 +104,7 @@ describe('a wallet with money', () => {
     await page.getByText('Total assets').click();
   });
 
-  test('a coin at the foot of the list brings its addresses into sight', async () => {
+  test('opening the last coin of the list scrolls its addresses into view', async () => {
     await page.setViewportSize({ width: 390, height: 640 });
     await page.getByRole('button', { expanded: false }).last().click();
     const address = page.getByText(/ 1$/).last();
@@ -117,7 +117,7 @@ describe('a wallet with money', () => {
     await page.setViewportSize({ width: 390, height: 844 });
   });
 
-  test('only what is there can be sent', async () => {
+  test('only coins with a balance can be sent', async () => {
     await page.getByTestId('wallet_send_btn').click();
     const coin = (coinType: string) => page.getByTestId(`select_coin_${coinType}`);
     await coin('3C').waitFor();
@@ -129,7 +129,7 @@ describe('a wallet with money', () => {
     await page.getByRole('button', { name: 'Back' }).click();
   });
 
-  test('without a network the last amounts stay, with their time', async () => {
+  test('offline, the last amounts are shown with their time', async () => {
     await phone.context.setOffline(true);
     await page.getByText('You’re offline.').waitFor();
     expect(await page.getByText(/Last updated: [\d-]*\s?\d\d:\d\d/).count()).toBe(1);
@@ -138,7 +138,7 @@ describe('a wallet with money', () => {
     await page.getByText('You’re offline.').waitFor({ state: 'detached' });
   });
 
-  test('a backend that fails is told of, until it answers again', async () => {
+  test('a failing backend is reported until it answers again', async () => {
     await phone.services.fail({ path: '/api', status: 500 });
     await page.getByRole('button', { name: 'Refresh' }).click();
     await page.getByText('This couldn’t be refreshed.').waitFor();
@@ -150,7 +150,7 @@ describe('a wallet with money', () => {
   });
 });
 
-test('a wallet without coins has nothing that could not be refreshed', async () => {
+test('a wallet without coins shows no error after a refresh', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page } = phone;
   await page.getByText('I don’t have a card').waitFor();
@@ -163,7 +163,7 @@ test('a wallet without coins has nothing that could not be refreshed', async () 
   await phone.close();
 });
 
-test('who looks around finds the way to a wallet', async () => {
+test('a guest is led to set up a wallet', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page } = phone;
   await page.getByText('I don’t have a card').click();
@@ -191,7 +191,7 @@ test('a total without its prices is unknown, not zero; dollars need no exchange 
   await vi.waitFor(async () => expect(await shownTotal(page)).toMatch(/^\$ [1-9]/), 15_000);
 });
 
-test('a long list keeps the tabs in sight, and a swipe over its rows changes them', async () => {
+test('the tabs stay in view above a long list, and swiping its rows changes them', async () => {
   const { page, close } = await openPhone(inject('appUrl'));
   await page.getByText('I don’t have a card').waitFor();
   const [, ether] = COINS;
@@ -222,7 +222,7 @@ test('a long list keeps the tabs in sight, and a swipe over its rows changes the
   await close();
 });
 
-test('on the narrowest phone, a long amount takes nothing from its address', async () => {
+test('on a narrow phone, a long amount doesn’t shorten its address', async () => {
   const { page, address, close } = await openFundedWallet('12345678.9');
   await page.setViewportSize({ width: 320, height: 568 });
   await page.getByTestId('wallet_prefix_Ethereum').click();

@@ -79,7 +79,7 @@ async function expectNoKey({ page, services, console: lines }: FundedPhone, uri:
 
 const openScanner = (page: Page) => page.getByTestId('marketplace_walletconnect').click();
 
-test('an application connects, has signed, is paid, changes the chain, gives up, and is left', async () => {
+test('a dApp connects, gets a signature and a payment, changes the chain, cancels a request, and is disconnected', async () => {
   const phone = await openWallet('1');
   const { page, address } = phone;
   const dapp = await openDapp();
@@ -164,7 +164,7 @@ test('an application connects, has signed, is paid, changes the chain, gives up,
   await phone.close();
 });
 
-test('after a restart, the next connection tells the application that the last one is over', async () => {
+test('after a restart, a new connection ends the former one for the dApp, too', async () => {
   const phone = await openWallet('1');
   const { page, address } = phone;
   const dapp = await openDapp();
@@ -210,7 +210,7 @@ async function createPayment(cents: number): Promise<string> {
   return ((await reply.json()) as { gatewayUrl: string }).gatewayUrl;
 }
 
-test('a shop is paid once by its link, whatever is pressed twice or lost on the way', async () => {
+test('a payment link is paid once, also after double presses and lost replies', async () => {
   const phone = await openWallet('1');
   const { page, services, address } = phone;
   const cafe = '0x000000000000000000000000000000000000c0fe';
@@ -289,7 +289,7 @@ test('a shop is paid once by its link, whatever is pressed twice or lost on the 
   await phone.close();
 });
 
-test('a payment service that lies gets nothing from a card; an honest one gets its price', async () => {
+test('a payment service that asks for too much gets no signature from a card; an honest one is paid', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page, services, context } = phone;
   await context.route(/walletconnect\.(org|com)/, route => route.abort());

@@ -22,7 +22,7 @@ async function open(page: Page, address: string): Promise<void> {
   await pressButton(page, 'Open');
 }
 
-test('our script runs first, and what a page says or is told counts for its own site alone', async () => {
+test('the injected script runs first, and messages stay within their own site', async () => {
   const page = await openGallery('WebPage');
   await site(page, 'first');
   const output = frameOf(page).locator('output');
@@ -44,7 +44,7 @@ test('our script runs first, and what a page says or is told counts for its own 
   expect(await output.textContent()).toBe(before);
 });
 
-test('a page goes to web addresses only, and back and forth through those that it showed', async () => {
+test('a page opens only web addresses, and goes back and forward', async () => {
   const page = await openGallery('WebPage');
   await site(page, 'first');
   await press(page, 'To a page that is its own address');
@@ -69,7 +69,7 @@ test('a page goes to web addresses only, and back and forth through those that i
   }
 });
 
-test('the terms of use open inside, and again after a page that failed', async () => {
+test('the terms of use open inside the application, also after a page that failed to load', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page, services } = phone;
   await services.fail({ path: '/pages/quendalion/terms', status: 503, times: 1 });

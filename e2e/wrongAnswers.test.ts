@@ -72,7 +72,7 @@ async function visitAll(): Promise<void> {
 const failures = () => phone.console.filter(line => /ErrorBoundary/.test(line));
 
 test.each(Array.from({ length: ROUNDS }, (_, index) => index))(
-  'wrong in the way of round %i',
+  'the application survives wrong answers of all services, round %i',
   async index => {
     round = index * 7;
     told.length = 0;
@@ -82,7 +82,7 @@ test.each(Array.from({ length: ROUNDS }, (_, index) => index))(
   },
 );
 
-test('with honest services, all is there again', async () => {
+test('after the wrong answers, everything is shown again', async () => {
   round = undefined;
   await visitAll();
   expect(failures()).toEqual([]);

@@ -16,7 +16,7 @@ beforeEach(async () => {
 
 afterEach(() => vi.restoreAllMocks());
 
-test('the pair comes back, and neither store alone holds it', async () => {
+test('the key pair is split between two stores, and neither one alone holds it', async () => {
   const keys = await makeKeys();
   await storeAppKeyFlow(keys);
   expect(await getValueFromKey('appPrivKey')).toBe(keys.appPrivKey);
@@ -25,7 +25,7 @@ test('the pair comes back, and neither store alone holds it', async () => {
   expect(await keychain.get('appKey')).not.toContain(keys.appPrivKey);
 });
 
-test('a pair that a card knows stays; when a store has lost its part, a new one takes its place', async () => {
+test('a key pair known to a card is kept; if one of its parts is lost, a new pair replaces it', async () => {
   await storeAppKeyFlow(await makeKeys());
   expect(await keyChainModifyFlow()).toBe(true);
   await asyncStore.setItem('appId', 'known');
@@ -37,7 +37,7 @@ test('a pair that a card knows stays; when a store has lost its part, a new one 
   expect(await getValueFromKey('appPrivKey')).not.toBe(kept);
 });
 
-test('a keychain that refuses leaves the old pair as it was', async () => {
+test('a keychain that fails to write leaves the old key pair', async () => {
   const keys = await makeKeys();
   await storeAppKeyFlow(keys);
   vi.spyOn(keychain, 'set').mockRejectedValueOnce(new Error('locked'));
@@ -57,7 +57,7 @@ test('a pair whose entry came from another phone is replaced', async () => {
   expect(await getValueFromKey('appPubKey')).toMatch(/^04/);
 });
 
-test('a keychain that cannot be read is no reason for a new pair', async () => {
+test('a keychain that can’t be read doesn’t cause a new key pair', async () => {
   await asyncStore.setItem('appId', 'known');
   await storeAppKeyFlow(await makeKeys());
   vi.spyOn(keychain, 'get').mockRejectedValue(new Error('no permission'));

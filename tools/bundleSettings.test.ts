@@ -17,6 +17,6 @@ it.each([
     0,
   ],
   [{ ANDROID_KEYSTORE: 'release.keystore' }, 1],
-])('a release with %o has %i faults', (env, faults) => {
+])('release settings with %o have %i errors', (env, faults) => {
   expect(findSettingFaults(env)).toHaveLength(faults);
 });

@@ -22,7 +22,7 @@ function change(file: string, edit: (text: string) => string) {
   writeFileSync(target, edit(readFileSync(target, 'utf8')));
 }
 
-test('whole data of a maker pass', async () => {
+test('complete data of the maker are accepted', async () => {
   expect(await findMakerDataFaults(folder)).toEqual([]);
   expect(findMissingParts(folder)).toEqual([]);
 });
@@ -34,7 +34,7 @@ test('without firmware there is no update, and without anything there are no car
   expect(findMissingParts(undefined)).toEqual([expect.stringContaining("can't use cards")]);
 });
 
-test('what is missing, and what was copied from the simulated cards, is named', async () => {
+test('missing files, and those copied from the simulated cards, are listed', async () => {
   rmSync(path.join(folder, 'tron/scripts.table.ts'));
   change('commands.table.ts', text => text.replace('GET_NONCE:', 'NONCE:'));
   cpSync(path.join(SIMULATED, 'firmware/m.table.ts'), path.join(folder, 'firmware/m.table.ts'));

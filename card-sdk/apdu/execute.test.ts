@@ -15,7 +15,7 @@ describe('the command frame', () => {
     ['616263', '000980CA00000003000401', '61626360'],
     ['0f0f', '000980CA00000002000301', '0f0f00'],
     ['AB', '000980CA00000001000201', 'ABab'],
-  ])('carries %j', (payload, command, data) => {
+  ])('holds payload %j', (payload, command, data) => {
     expect(assemblyCommandAndData('80', 'CA', '00', '00', payload)).toEqual({ command, data });
   });
 
@@ -30,13 +30,13 @@ describe('the command frame', () => {
     expect(assemblyCommandAndData('80', 'CA', '00', '00', 'ab'.repeat(bytes)).command.slice(12)).toBe(counts);
   });
 
-  test.each([4590, 32767])('refuses %i bytes, which it could not count', bytes => {
+  test.each([4590, 32767])('refuses a payload of %i bytes, which is too long for its counters', bytes => {
     expect(() => assemblyCommandAndData('80', 'CA', '00', '00', 'ab'.repeat(bytes))).toThrow(RangeError);
   });
 });
 
 describe('a command', () => {
-  test('resolves whatever the card says', async () => {
+  test('resolves with the card’s data and status word, also when the card refuses', async () => {
     const transport = recordingTransport(CardType.Ro, { ECHO: 'abcd6d00', SAY_HI: '9000' });
     expect(await executeCommand(transport, commands.ECHO, target.SE, '01', '07')).toMatchObject({
       outputData: 'abcd',
@@ -59,13 +59,13 @@ describe('a command', () => {
     expect(transport.sent).toHaveLength(1);
   });
 
-  test('has bytes that no other command has', () => {
+  test('has a CLA and INS that no other command has', () => {
     const heads = Object.values(commands).map(({ CLA, INS }) => CLA + INS);
     expect(new Set(heads).size).toBe(heads.length);
   });
 });
 
-test('the text of a refusal can be searched for its status word in both ways', () => {
+test('the message of an APDUError holds the status word as "returnCode:" and as "code:"', () => {
   const { message } = new APDUError(commands.REGISTER, '6982', 'wrong password');
   expect(message).toContain('returnCode: 6982');
   expect(message).toContain(' code: 6982');

@@ -26,7 +26,7 @@ const address = read(
   'xpub6H1LXWLaKsWFhvm6RVpEL9P4KfRZSW7abD2ttkWP3SSQvnyA8FSVqNTEcYFgJS2UaFcxupHiYkro49S8yGasTvXEYBVPamhGW6cFJodrTHy',
 );
 
-test('public keys below an account are those of BIP-32', () => {
+test('public keys below an account are derived as BIP-32 says', () => {
   expect(derivePubKey(account.publicKey, account.chainCode, 2, 1_000_000_000)).toEqual({
     publicKey: address.publicKey,
     parentPublicKey: change.publicKey,
@@ -35,14 +35,14 @@ test('public keys below an account are those of BIP-32', () => {
   expect(() => derivePubKey(account.publicKey, account.chainCode, 0, 2 ** 31)).toThrow();
 });
 
-describe('a key read', () => {
+describe('reading a public key', () => {
   const appId = 'a1'.repeat(20);
   const appKey = toAppPrivateKey('1'.padStart(64, '0'));
   const appPublicKey = '0279be667ef9dcbbac55a06295ce870b07029bfcdb2dce28d959f2815b16f81798';
   const key = 'ab'.repeat(32);
   const reply = ECIESenc(appPublicKey, key);
 
-  test('is authorised first, and the card has the last word', async () => {
+  test('authorises the app first, and fails with the card’s status word', async () => {
     const transport = recordingTransport(CardType.Uvo, { AUTH_EXT_KEY: '6982', GET_EXT_KEY: `${reply}6985` });
     expect(await getPublicKeyByPath(transport, appId, appKey, '32')).toBe(key);
     expect(transport.sent.map(({ name }) => name)).toEqual(['GET_NONCE', 'AUTH_EXT_KEY', 'GET_EXT_KEY']);
@@ -60,7 +60,7 @@ describe('a key read', () => {
     expect(transport.sent).toHaveLength(1);
   });
 
-  test('of an Ed25519 coin takes the credentials the other way round', async () => {
+  test('sends an Ed25519 coin’s app ID and key in the other order', async () => {
     const transport = recordingTransport(CardType.Ro, { GET_EXT_KEY: `${reply}9000` });
     const { getPublicKey } = new EDDSACoin('8000014a');
     expect(await getPublicKey(transport, appKey, appId)).toBe(key);

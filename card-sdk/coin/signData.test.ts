@@ -9,7 +9,7 @@ const credentials = { appId: 'a1'.repeat(20), appPrivateKey: toAppPrivateKey('7'
 const path = '328000002C';
 const digest = 'd1'.repeat(32);
 
-test('a digest goes out with its path; r and s come back', async () => {
+test('a digest is sent with its path; r and s come back', async () => {
   const signature = '3006020107020105';
   const transport = recordingTransport(CardType.Ro, { SIGN_DATA: `${signature}9000` });
   const request = {

@@ -62,7 +62,7 @@ test('a shared secret keeps its leading zeros', () => {
   expect(ECIESDec(one.getPrivateKey('hex').padStart(64, '0'), message)).toBe('c0ffee');
 });
 
-test('what was not made for this key, or was changed, cannot be read', () => {
+test('decryption fails with another key, or when the data were changed', () => {
   const message = encrypt(newKey(), card.getPublicKey(), 'c0ffee');
   const changed = (index: number) =>
     message.slice(0, index) + (message[index] === '0' ? '1' : '0') + message.slice(index + 1);

@@ -14,14 +14,14 @@ afterEach(() => {
   firmware.image = image;
 });
 
-test('each chunk of a large image tells its number and theirs in a byte', async () => {
+test('each chunk of a large firmware image has its number and the number of chunks, a byte each', async () => {
   firmware.image = '00'.repeat(100_000);
   await updateMCU(transport, () => {});
   const chunks = transport.sent.filter(({ name }) => name === 'FW_UPDATE');
   expect([chunks.length, chunks[0]?.P1, chunks[0]?.P2, chunks.at(-1)?.P1]).toEqual([49, '01', '31', '31']);
 });
 
-test('a card is not reset for an image that it can’t get', async () => {
+test('firmware with too many chunks is refused before the card is reset', async () => {
   firmware.image = '00'.repeat(2048 * 256);
   await expect(updateMCU(transport, () => {})).rejects.toThrow('256 chunks');
   expect(transport.sent).toEqual([]);

@@ -45,7 +45,7 @@ test.each([
     answers: { [version]: '6d00', [select]: '6a82' },
     sent: [version, select, select],
   },
-])('a $type card $card', async ({ type, answers, sent }) => {
+])('before an update, a $type card $card', async ({ type, answers, sent }) => {
   const transport = recordingTransport(type, { ...wallet, ...answers });
   await performBackupRegisterData({ transport, ...credentials });
   expect(transport.sent.map(({ name }) => name)).toEqual(sent);
@@ -70,28 +70,31 @@ test.each([
     goesOn: [],
     warning: 'backupRegisterData failed, continue firmware update without backup. error: ',
   },
-])('$fails may fail when the caller says so', async ({ fails, flag, goesOn, warning }) => {
-  const log = vi.spyOn(console, 'warn');
-  const backUp = async (flags: object) => {
-    const transport = recordingTransport(Ro, { ...wallet, [fails]: refused });
-    const run = performBackupRegisterData({ transport, ...credentials, ...flags });
-    await run.catch(() => {});
-    return { run, after: transport.sent.slice(transport.sent.findIndex(({ name }) => name === fails) + 1) };
-  };
-  const strict = await backUp({});
-  await expect(strict.run).rejects.toThrow(`returnCode: ${refused}`);
-  expect(strict.after).toEqual([]);
-  expect(log).not.toHaveBeenCalled();
-  const lenient = await backUp({ [flag]: true });
-  await lenient.run;
-  expect(lenient.after.map(({ name }) => name)).toEqual(goesOn);
-  expect(log.mock.calls.flat()).toEqual([
-    expect.stringContaining(`${warning}APDUError: returnCode: ${refused}`),
-  ]);
-  log.mockRestore();
-});
+])(
+  'a failure of $fails is ignored only if the caller asks for it',
+  async ({ fails, flag, goesOn, warning }) => {
+    const log = vi.spyOn(console, 'warn');
+    const backUp = async (flags: object) => {
+      const transport = recordingTransport(Ro, { ...wallet, [fails]: refused });
+      const run = performBackupRegisterData({ transport, ...credentials, ...flags });
+      await run.catch(() => {});
+      return { run, after: transport.sent.slice(transport.sent.findIndex(({ name }) => name === fails) + 1) };
+    };
+    const strict = await backUp({});
+    await expect(strict.run).rejects.toThrow(`returnCode: ${refused}`);
+    expect(strict.after).toEqual([]);
+    expect(log).not.toHaveBeenCalled();
+    const lenient = await backUp({ [flag]: true });
+    await lenient.run;
+    expect(lenient.after.map(({ name }) => name)).toEqual(goesOn);
+    expect(log.mock.calls.flat()).toEqual([
+      expect.stringContaining(`${warning}APDUError: returnCode: ${refused}`),
+    ]);
+    log.mockRestore();
+  },
+);
 
-test('a version that cannot be read stops everything, whatever may fail', async () => {
+test('an unreadable firmware version always stops the backup', async () => {
   const flags = {
     ignoreCheckBackupStatusError: true,
     ignoreGetCardInfoError: true,

@@ -25,7 +25,7 @@ test.each([
   { challengeData: undefined, claims: '{"qdid":"QDU0000001","iat":1000,"exp":87400}' },
   { challengeData: '', claims: '{"qdid":"QDU0000001","iat":1000,"exp":87400}' },
   { challengeData: 'beef', claims: '{"cryptogram":"beef","qdid":"QDU0000001","iat":1000,"exp":87400}' },
-])('a request carries $claims, signed', async ({ challengeData, claims }) => {
+])('a request to the firmware service carries $claims, signed', async ({ challengeData, claims }) => {
   vi.spyOn(Date, 'now').mockReturnValueOnce(1_000_999);
   const options = await getAPIOption({ cardId: 'QDU0000001', challengeData, apiSecret: secret });
   expect(options).toMatchObject({
@@ -38,7 +38,7 @@ test.each([
   expect(signature).toBe(createHmac('sha256', secret).update(`${header}.${body}`).digest('base64url'));
 });
 
-test('no request without a secret', async () => {
+test('a request to the firmware service needs an API secret', async () => {
   await expect(getAPIOption({ cardId: 'QDU0000001', apiSecret: '' })).rejects.toThrow(
     'API Secret is required',
   );
@@ -48,10 +48,10 @@ const command = { CLA: '80', INS: '01', P1: '02', P2: '03', packets: 'beef' };
 const reply = (claims: object, key?: string) =>
   new Response(JSON.stringify({ cryptogram: token(claims, key) }));
 
-describe('a reply', () => {
+describe('a reply of the firmware service', () => {
   const card = () => recordingTransport(CardType.Ro, { ECHO: 'cafe6985' });
 
-  test('holds a command for the card, whose answer is not judged', async () => {
+  test('is sent to the card as a command, and the card’s status word is returned', async () => {
     const transport = card();
     const result = await formatAPIResponse(transport, reply({ ...command, iat: 1 }));
     expect(result).toMatchObject({ outputData: 'cafe', statusCode: '6985' });
@@ -72,7 +72,7 @@ describe('a reply', () => {
     expect(transport.sent).toEqual([]);
   });
 
-  test('must be signed with the key that this build has, if it has one', async () => {
+  test('must be signed, if this build has a verification key', async () => {
     const transport = card();
     await formatAPIResponse(transport, reply(command));
     await expect(formatAPIResponse(transport, reply(command, 'another key'))).rejects.toThrow('signature');
@@ -102,7 +102,7 @@ describe('a reply', () => {
   });
 });
 
-test('a card model has its applet, its firmware and the service that both share', () => {
+test('each card model has its own applet and firmware version, and both use one service', () => {
   const { Uvo, Ro } = CardType;
   expect([Uvo, Ro].map(getNewSeVersion)).toEqual([348, 103]);
   const names = [Uvo, Ro].map(type => Buffer.from(getMainAppletAid(type), 'hex').toString());

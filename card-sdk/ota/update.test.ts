@@ -68,7 +68,7 @@ test.each([
   },
   { refused: 'DELETE', reported: 4, seVersion: undefined, cause: 'APDUError: returnCode: 6f00' },
 ])(
-  'an update that breaks off at $refused clears the screen',
+  'an update that fails at $refused removes the update screen',
   async ({ refused, reported, seVersion, cause }) => {
     const { request, heard, reports } = setUp('Uvo', {}, refused);
     request.transport.seVersion = OLD;
@@ -82,7 +82,7 @@ test.each([
   },
 );
 
-test('a refusal of the service reaches the caller as it is', async () => {
+test('an error of the firmware service reaches the caller unchanged', async () => {
   const callAPI = async () => new Response('{"error":{"message":"come back later"}}', { status: 503 });
   const { request } = setUp('Ro', { callAPI });
   await expect(updateSE(request)).rejects.toThrow(
@@ -90,7 +90,7 @@ test('a refusal of the service reaches the caller as it is', async () => {
   );
 });
 
-test('a screen that cannot be cleared does not hide the failure', async () => {
+test('an update’s error is kept when the update screen can’t be removed', async () => {
   const log = vi.spyOn(console, 'error');
   const { card, request } = setUp('Uvo', {}, 'HIDE_UPDATE');
   await expect(updateSE(request)).rejects.toThrow('HIDE_UPDATE');
@@ -100,7 +100,7 @@ test('a screen that cannot be cleared does not hide the failure', async () => {
   expect(card.state).toMatchObject({ backup: walletRegisters, seVersion: 348 });
 });
 
-test('no log line tells what passes between card and service', async () => {
+test('log lines hold nothing of what card and firmware service exchange', async () => {
   const logs = (['debug', 'log'] as const).map(level => vi.spyOn(console, level));
   await updateSE(setUp('Ro').request);
   const lines = logs.flatMap(log => log.mock.calls.map(call => call.join(' ')));
@@ -108,7 +108,7 @@ test('no log line tells what passes between card and service', async () => {
   expect(lines.filter(line => /[\da-f]{8}|secret/.test(line))).toEqual([]);
 });
 
-test('in two calls the card hears the same', async () => {
+test('an update in two calls sends the card the same commands as one call', async () => {
   const { card, request, heard, reports } = setUp('Uvo');
   await updateSEPart1(request);
   expect(heard.at(-1)).toBe('HIDE_UPDATE');
@@ -119,12 +119,12 @@ test('in two calls the card hears the same', async () => {
   expect(card.state.main).toEqual(walletRegisters);
 });
 
-test("a caller's own firmware goes before that of this release", async () => {
+test('firmware that the caller passes is used in place of the built-in one', async () => {
   const { request } = setUp('Ro', { loadScript: '00a4' });
   await expect(updateSE(request)).rejects.toThrow('Problem in OTA Script in line 0');
 });
 
-test('whether there is newer firmware', async () => {
+test('checkUpdate says whether there is newer firmware', async () => {
   const { transport } = setUp('Ro').request;
   expect(await checkUpdate(transport)).toEqual({ updateSE: true, cardSEVersion: OLD });
   transport.seVersion = 103;

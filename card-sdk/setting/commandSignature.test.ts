@@ -42,7 +42,7 @@ test.each([
   expect(isSignatureOf(signature, signed + NONCE)).toBe(true);
 });
 
-test('a signed command follows its own nonce, and its payload stays out of the log', async () => {
+test('a signed command fetches its nonce first, and the log holds no payload', async () => {
   const log = vi.spyOn(console, 'debug');
   const transport = recordingTransport(CardType.Ro, { GET_NONCE: `${NONCE}9000` });
   const signer = { appId: APP_ID, appPrivateKey: PRIVATE_KEY };

@@ -26,7 +26,7 @@ function device(writes: number, answer: (listener: Listener) => void) {
 
 const packet = (hex: string) => ({ value: base64.encode(Uint8Array.from(Buffer.from(hex, 'hex'))) });
 
-test('a frame and its reply cross the link in packets', async () => {
+test('a command and its reply are sent in packets', async () => {
   const { link, written, isWatched } = device(3, listener => {
     listener(null, packet(`0102${'aa'.repeat(18)}`));
     listener(null, packet('0202bb9000'));
@@ -41,7 +41,7 @@ test('a frame and its reply cross the link in packets', async () => {
   expect(isWatched()).toBe(false);
 });
 
-test('a lost link gives the error of the central, and no reply is reported', async () => {
+test('a lost connection fails with the error of the Bluetooth library', async () => {
   const lost = new Error('Device 12:34 was disconnected');
   const replies: string[] = [];
   class Watched extends BleTransport {
@@ -54,7 +54,7 @@ test('a lost link gives the error of the central, and no reply is reported', asy
   expect(replies).toEqual([]);
 });
 
-test('a reply with a gap is no reply', async () => {
+test('a reply with a missing packet fails', async () => {
   const { link } = device(1, listener => listener(null, packet('02029000')));
   await expect(new BleTransport(link).request('0009', '')).rejects.toThrow('left out');
 });

@@ -42,7 +42,7 @@ test.each([command.finishPrepare, command.getTxDetail, command.getSignatureKey])
   },
 );
 
-test('tokens have two slots, and those without a signature say so', async () => {
+test('tokens with and without a signature go to different slots of the card', async () => {
   const transport = recordingTransport(Uvo, { SET_SECOND_ERC20_TOKEN: '6a80' });
   await command.setToken(transport, 'beef');
   await command.setCustomToken(transport, 'beef', 1);

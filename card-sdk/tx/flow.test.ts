@@ -46,7 +46,7 @@ function card(cardType: CardType, answers = {}): Transport {
 
 const uvoRoad = ['FINISH_PREPARE', 'GET_TX_DETAIL', 'GET_TX_KEY', 'authorized', 'CLEAR_TX', 'PWR_OFF'];
 
-test('a Ro card has signed once it has the argument', async () => {
+test('a Ro card signs once it has the argument, and asks for no approval', async () => {
   const result = await getSingleSignatureFromQuendalionV2(
     card(CardType.Ro),
     [step('script'), step('first argument')],
@@ -72,7 +72,7 @@ test('a Uvo card gives one key for all inputs when its user has approved', async
   expect(events).toEqual(['script', 'input 1', 'input 2', 'input 3', 'confirmed', ...uvoRoad]);
 });
 
-test('a transaction without inputs is approved all the same', async () => {
+test('a transaction without inputs is also shown and approved', async () => {
   const none = await getSignaturesFromQuendalionV2(card(CardType.Uvo), undefined, [], SignatureType.DER);
   expect(none).toEqual([]);
   expect(events).toEqual(uvoRoad.filter(event => event !== 'authorized'));
@@ -95,7 +95,7 @@ test.each([
     message: 'powerOff error',
   },
 ])(
-  'nothing follows when $broken fails',
+  'signing stops when $broken fails',
   async ({ last, scriptFails, confirmCB, authorizedCB, answers, message }) => {
     const script = async () => {
       events.push('script');
@@ -150,7 +150,7 @@ test.each([
     record: `f848000081f5853c00000000b83c${'11'.repeat(60)}`,
   },
   { keyId: '', readType: '9410', payload: [], record: 'c70000829410' + '80c0' },
-])('the older record $record', ({ keyId, readType, payload, record }) => {
+])('the data of the older signing command: $record', ({ keyId, readType, payload, record }) => {
   expect(prepareSEData(keyId, payload, readType)).toBe(record);
 });
 

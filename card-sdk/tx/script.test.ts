@@ -24,7 +24,7 @@ const chunksOf = ({ sent }: ReturnType<typeof recordingTransport>) =>
 
 const { executeScript, executeSegmentScript, executeUtxoScript, executeUtxoSegmentScript } = command;
 
-describe('an argument goes in chunks', () => {
+describe('a script’s argument is sent in chunks', () => {
   const ro = () =>
     recordingTransport(CardType.Ro, { EXECUTE_SCRIPT: '9000', EXECUTE_SEGMENT_SCRIPT: 'aa9000' });
   test.each([
@@ -57,7 +57,7 @@ describe('an argument goes in chunks', () => {
     expect(transport.sent).toHaveLength(chunks.length * 2);
   });
 
-  test('of which the first alone has the number 00', async () => {
+  test('only the first chunk has the number 00, also after 255 chunks', async () => {
     const transport = ro();
     await executeSegmentScript(transport, appId, appKey, 'c'.repeat(511 * 3800));
     const numbers = chunksOf(transport).map(([P1]) => P1);
@@ -79,20 +79,23 @@ describe('an argument goes in chunks', () => {
   test.each([
     [executeScript, 314],
     [executeSegmentScript, 320],
-  ])('when the firmware of a Uvo card takes more than one', async (execute, since) => {
-    const answers = { EXECUTE_SEGMENT_SCRIPT: 'aa9000' };
-    const old = uvo(since - 1, answers);
-    await execute(old, appId, appKey, 'c'.repeat(3800));
-    expect(old.sent.map(({ name }) => name)).not.toContain('GET_SE_VERSION');
-    await expect(execute(old, appId, appKey, 'c'.repeat(3802))).rejects.toThrow('try updating');
-    expect(chunksOf(old)).toHaveLength(1);
-    const current = uvo(since, answers);
-    await execute(current, appId, appKey, 'c'.repeat(3802));
-    expect(chunksOf(current)).toHaveLength(2);
-  });
+  ])(
+    'older firmware of a Uvo card asks for an update where it takes a single chunk',
+    async (execute, since) => {
+      const answers = { EXECUTE_SEGMENT_SCRIPT: 'aa9000' };
+      const old = uvo(since - 1, answers);
+      await execute(old, appId, appKey, 'c'.repeat(3800));
+      expect(old.sent.map(({ name }) => name)).not.toContain('GET_SE_VERSION');
+      await expect(execute(old, appId, appKey, 'c'.repeat(3802))).rejects.toThrow('try updating');
+      expect(chunksOf(old)).toHaveLength(1);
+      const current = uvo(since, answers);
+      await execute(current, appId, appKey, 'c'.repeat(3802));
+      expect(chunksOf(current)).toHaveLength(2);
+    },
+  );
 });
 
-describe('the last reply decides', () => {
+describe('the status word of the last chunk decides', () => {
   const long = 'c'.repeat(3802);
 
   /** Answers the chunks one after another. */

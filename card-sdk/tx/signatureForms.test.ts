@@ -17,7 +17,7 @@ test.each([
   { card: `30250201010220${HALF}`, r: '01', s: HALF, der: `30250201010220${HALF}` },
   { card: `30250201010220${ABOVE_HALF}`, r: '01', s: HALF, der: `30250201010220${HALF}` },
   { card: `3026022100${MINUS_ONE}020101`, r: MINUS_ONE, s: '01', der: `3026022100${MINUS_ONE}020101` },
-])('$card has r $r and the low s $s', ({ card, r, s, der }) => {
+])('the signature $card is read as r $r and low s $s', ({ card, r, s, der }) => {
   expect(formatSignature(card, Canonical)).toEqual({ r, s });
   expect(Buffer.from(formatSignature(card, DER)).toString('hex')).toBe(der);
 });
@@ -27,12 +27,12 @@ const schnorr =
   '6896bd60eeae296db48a229ff71dfe071bde413e6d43f917dc8dcf8c78de3341' +
   '8906d11ac976abccb20b091292bff4ea897efcb639ea871cfa95f6de339e4b0a';
 
-test('a raw signature is no ECDSA signature: it passes as it is or not at all', () => {
+test('a raw Schnorr signature is passed on unchanged, and can’t be split into r and s', () => {
   expect(Buffer.from(formatSignature(schnorr, DER)).toString('hex')).toBe(schnorr);
   expect(() => formatSignature(schnorr, Canonical)).toThrow('no canonical form');
 });
 
-test("a Uvo card's signatures open with the card's key and still verify", () => {
+test('a Uvo card’s encrypted signatures can be decrypted with its key, and are valid', () => {
   const { privateKey, publicKey } = generateKeyPairSync('ec', { namedCurve: 'secp256k1' });
   const key = createHash('sha256').update('key of one transaction').digest();
   for (const message of ['first input', 'second input', 'third input', 'fourth input']) {

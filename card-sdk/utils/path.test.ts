@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { PathType } from '../commands.table';
 import { getFullPath, getPath } from './path';
 
-describe('the path of a coin', () => {
+describe('the derivation path of a coin', () => {
   const coin = '80000002';
   test.each<[Parameters<typeof getPath>, string]>([
     [[coin, 5], '32 8000002C 80000002 80000000 00000000 00000005'],
@@ -27,7 +27,7 @@ describe('the path of a coin', () => {
   });
 });
 
-describe('a path in full', () => {
+describe('a full derivation path', () => {
   test.each([
     [PathType.SLIP0010, "44'/501'/0'/0'", '8000002c 800001f5 80000000 80000000'],
     [PathType.BIP32ED25519, "1852'/1815'/0'/0/3", '8000073c 80000717 80000000 00000000 00000003'],

@@ -40,15 +40,18 @@ describe('pairing', () => {
     [CardType.Uvo, '12345', cardPublicKey, 'password must be 6-8 digits'],
     [CardType.Uvo, '1234567a', cardPublicKey, 'password must be 6-8 digits'],
     [CardType.Uvo, '12345', '', 'SEPublicKey can not be undifined'],
-  ])('asks a %s card nothing with password %s', async (cardType, password, key, message) => {
-    const transport = recordingTransport(cardType);
-    await expect(register(transport, appPublicKey, password, 'Phone', key)).rejects.toThrow(message);
-    expect(transport.sent).toEqual([]);
-  });
+  ])(
+    'fails before anything is sent to a %s card with password %s',
+    async (cardType, password, key, message) => {
+      const transport = recordingTransport(cardType);
+      await expect(register(transport, appPublicKey, password, 'Phone', key)).rejects.toThrow(message);
+      expect(transport.sent).toEqual([]);
+    },
+  );
 });
 
 describe('the list of paired apps', () => {
-  test('comes in the order of the card, without filling', async () => {
+  test('keeps the card’s order, and names are read without their padding', async () => {
     const name = hex('Ann\0é').padStart(60, '0');
     const cut = `${'00'.repeat(28)}4141`.slice(0, 58) + hex('é').slice(0, 2);
     const records = appId + name + otherAppId + cut + 'cc'.repeat(25);
@@ -74,7 +77,7 @@ describe('the list of paired apps', () => {
     expect(transport.sent[1]?.data.slice(0, 80)).toBe(otherAppId + appId);
   });
 
-  test('a new name goes out whole, and every failure reads the same', async () => {
+  test('a new name is sent in full, and every failure has the same message', async () => {
     const transport = recordingTransport(CardType.Ro);
     await renameDevice(transport, appId, appKey, 'x'.repeat(40));
     expect(transport.sent[1]?.data).toHaveLength((40 + 92) * 2);
@@ -86,7 +89,7 @@ describe('the list of paired apps', () => {
 });
 
 describe('the pairing password', () => {
-  test('is read from a Uvo card, which is off before anyone decrypts', async () => {
+  test('is read from a Uvo card and decrypted once the card’s screen is off', async () => {
     const reply = ECIESenc(appPublicKey, 'FF123456');
     const transport = recordingTransport(CardType.Uvo, { GET_PAIR_PWD: `${reply}9000` });
     expect(await getPairingPassword(transport, appId, appKey)).toBe('123456');
@@ -120,7 +123,7 @@ describe('the pairing password', () => {
     [CardType.Ro, '87654321', '9000', 'returnCode: 9000', undefined],
     [CardType.Ro, '87654321', 'zz9000', 'Invalid SE version: zz', undefined],
     [CardType.Ro, '87654321', '669000', 'Firmware version too low. Please update to 103', 102],
-  ])('is not changed: %s, %s, %s', async (cardType, password, GET_SE_VERSION, message, seVersion) => {
+  ])('stays the old one: %s, %s, %s', async (cardType, password, GET_SE_VERSION, message, seVersion) => {
     const transport = recordingTransport(cardType, { GET_SE_VERSION });
     const change = changePairingPassword(transport, appId, appKey, password, cardPublicKey);
     await expect(change).rejects.toThrow(message);

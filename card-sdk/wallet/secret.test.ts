@@ -24,13 +24,13 @@ describe('the seed', () => {
     expect(transport.sent[1]?.data.slice(0, 42)).toBe(data + appId);
   });
 
-  test('comes with a sum that the card judges', async () => {
+  test('is confirmed by a checksum that the card verifies', async () => {
     const transport = recordingTransport(CardType.Uvo, { CHECKSUM: '6a80' });
     expect(await secret.sendCheckSum(transport, 1234)).toBe(false);
     expect(transport.sent).toMatchObject([{ name: 'CHECKSUM', data: '000004d2' }]);
   });
 
-  test('is refused by a card that has one, and stays out of the log', async () => {
+  test('is refused by a card that has one, and never logged', async () => {
     const log = vi.spyOn(console, 'error');
     const transport = recordingTransport(CardType.Ro, { SET_SEED: '6881' });
     const seed = 'c0ffee'.repeat(20);
@@ -72,7 +72,7 @@ describe('the seed', () => {
 });
 
 describe('secure recovery', () => {
-  test('tells the card word counts, boxes and cancellations by P1 alone', async () => {
+  test('sends word counts, boxes and cancellations in P1', async () => {
     const transport = recordingTransport(CardType.Uvo, { MCU_CANCEL_RECOVERY: '6985' });
     expect(await secret.initSecureRecovery(transport, 24)).toBe(true);
     expect(await secret.setSecureRecoveryIdx(transport, 9)).toBe(true);
@@ -87,7 +87,7 @@ describe('secure recovery', () => {
     await expect(secret.cancelSecureRecovery(transport, 'A1')).rejects.toThrow('Type:A1 is invalid');
   });
 
-  test('gives the status words of the card as they are', async () => {
+  test('returns the card’s status words unchanged', async () => {
     const transport = recordingTransport(CardType.Uvo, {
       GET_MCU_STATUS: '7004',
       MCU_START_SET_SEED: '7030',
@@ -96,7 +96,7 @@ describe('secure recovery', () => {
     expect(await secret.initMcuSetSeed(transport)).toBe('7030');
   });
 
-  test('is not for the Ro card', async () => {
+  test('is not available on the Ro card', async () => {
     const transport = recordingTransport(CardType.Ro);
     const refusal = 'Quendalion Ro does not support this command.';
     await expect(secret.initSecureRecovery(transport, 12)).rejects.toThrow(refusal);

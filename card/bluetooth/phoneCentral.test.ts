@@ -71,7 +71,7 @@ beforeEach(() => {
   Object.assign(phone, { state: 'PoweredOn', attempts: [], calls: [] });
 });
 
-test('the search waits until the person has answered the system’s question', async () => {
+test('the Bluetooth search waits until the user has answered the system’s permission prompt', async () => {
   phone.state = 'Unknown';
   const found = vi.fn();
   getBleService().startScanning(found);

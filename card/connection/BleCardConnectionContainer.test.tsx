@@ -56,7 +56,7 @@ async function openScreen(state: Partial<CardState>, onError?: Props['onError'])
   return { card, execute, onErrorAlertConfirmed, navigate };
 }
 
-test('a screen shows which card it looks for, then that its button is wanted', async () => {
+test('the screen shows which card it looks for, then asks to press the card’s button', async () => {
   const { card, execute } = await openScreen({ main: walletRegisters });
   const reset = execute(() => getCardService().resetCard(), {
     hintPressingCard: true,
@@ -71,7 +71,7 @@ test('a screen shows which card it looks for, then that its button is wanted', a
   expect(card.state.main.seeds).toBeUndefined();
 });
 
-test('a person who cancels sees nothing more', async () => {
+test('a user who cancels the connection sees no error', async () => {
   const { execute, onErrorAlertConfirmed } = await openScreen({ main: walletRegisters });
   const connection = execute();
   await screen.findByText(CARD);
@@ -87,7 +87,7 @@ test.each<[string, Partial<CardState>, string, string, boolean]>([
   ['that was set up anew', { main: walletRegisters }, CARD, 'Got it', true],
   ['that is empty', { main: pairedRegisters }, CARD, 'Not now', true],
   ['without firmware', { seVersion: 0 }, 'Your card needs an update', 'Cancel', false],
-])('a card %s is explained, until the person has read it', async (_, state, text, button, isAskedFor) => {
+])('a card %s: an alert explains it until the user closes it', async (_, state, text, button, isAskedFor) => {
   const cards = getCardRepository();
   cards.markAsOnboarded(CARD, true);
   cards.updateCardInfo(CARD, { accountDigest: 'ab'.repeat(5) });
@@ -102,7 +102,7 @@ test.each<[string, Partial<CardState>, string, string, boolean]>([
   expect(cards.findOneById(CARD)?.lostPairing).toBe(isAskedFor);
 });
 
-test('new firmware is for the card that lacks it, not for one whose set-up was given up', async () => {
+test('a card without firmware leads to the update of this very card', async () => {
   store.dispatch(setupActions.userPairedBleCard({ cardId: 'QDU0000002', bleDeviceId: 'another' }));
   const { execute, navigate } = await openScreen({ seVersion: 0 });
   await expect(execute()).rejects.toMatchObject({ name: 'CardNoAppletError' });
@@ -112,7 +112,7 @@ test('new firmware is for the card that lacks it, not for one whose set-up was g
   await waitFor(() => expect(navigate).toHaveBeenCalledExactlyOnceWith('FIRMWARE_UPDATE', target));
 });
 
-test('a screen can answer a failure itself', async () => {
+test('a screen can handle a connection error itself', async () => {
   const onError = vi.fn(() => true);
   const { execute } = await openScreen({ seVersion: 0 }, onError);
   await expect(execute()).rejects.toMatchObject({ name: 'CardNoAppletError' });

@@ -80,7 +80,7 @@ test('an action runs on the current card, which is found once and stays connecte
   expect(reactions).toEqual([]);
 });
 
-test('a transfer is signed over the air, once its user has agreed', async () => {
+test('a transfer is signed over Bluetooth once the user has agreed on the card', async () => {
   const { card, sessions } = openScreen();
   card.screen.autoConfirm = true;
   const transaction = { nonce: 0, gasLimit: 21000, gasTipCap: 1, gasFeeCap: 30, to: PAYEE, value: 1 };
@@ -107,7 +107,7 @@ test.each<[string, Partial<CardState>, string, Reaction]>([
     'CardWalletInBackupAreaError',
     Reaction.ShowNoAppletAlert,
   ],
-])('a card %s is refused, unless nobody looks', async (_, state, name, reaction) => {
+])('a card %s is refused, unless the check is skipped', async (_, state, name, reaction) => {
   const { sessions, reactions } = openScreen(state);
   const action = vi.fn(async () => 'done');
   const refused = sessions.execute(action, { disconnectBleCardWhenDone: true });
@@ -122,7 +122,7 @@ test.each<[string, Partial<CardState>, string, Reaction]>([
 test.each([
   ['off', Reaction.ShowBluetoothPoweredOffAlert],
   ['forbidden', Reaction.ShowBluetoothUnauthorizedAlert],
-] as const)('with Bluetooth %s, the person hears what to do', async (bluetooth, reaction) => {
+] as const)('with Bluetooth %s, the user is told what to do', async (bluetooth, reaction) => {
   const { sessions, reactions } = openScreen();
   cardsAround.bluetooth = bluetooth;
   await expect(sessions.execute(readPassword)).rejects.toThrow();
@@ -130,7 +130,7 @@ test.each([
   expect(sessions.getState().phase).toBe('idle');
 });
 
-test('a link that is lost at any step fails the session, and the next one succeeds', async () => {
+test('a connection that is lost at any step fails the session, and the next session succeeds', async () => {
   let screen = openScreen();
   await disturbEveryStep(
     ['lost before', 'lost after'],
@@ -176,7 +176,7 @@ test.each<[string, CardCommandOptions, (card: ReturnType<typeof openScreen>['car
   },
 );
 
-test('the latest session wins', async () => {
+test('a new session replaces the one that is running', async () => {
   const { sessions, reactions } = openScreen();
   const first = sessions.execute(readPassword);
   const second = sessions.execute(async () => 'second');

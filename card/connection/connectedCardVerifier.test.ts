@@ -39,11 +39,11 @@ test.each<[string, ConnectedCardVerifier, string | undefined, object]>([
     undefined,
     { message: expect.stringContaining('disconnected') },
   ],
-])('%s is not verified', async (_, verifier, expectedCardId, failure) => {
+])('%s fails the check', async (_, verifier, expectedCardId, failure) => {
   await expect(verifier.verifyCardInfo(expectedCardId)).rejects.toMatchObject(failure);
 });
 
-test('a card that cannot tell its ID passes where that may be, and is reported', async () => {
+test('a card that can’t tell its ID is accepted only if the caller allows it, and is reported', async () => {
   const report = vi.spyOn(SentryWrapper, 'reportMessage');
   const unreadable = () => verifierOf(walletRegisters, 'GET_CARD_ID', { refusal: '6d00' });
   await expect(unreadable().verifyCardId('QDR0000001')).rejects.toThrow('6d00');

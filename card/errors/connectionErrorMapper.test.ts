@@ -32,13 +32,13 @@ test.each<[Error, Type, Type]>([
   expect([toNfcAction(error).type, toBleAction(error).type]).toEqual([nfc, ble]);
 });
 
-test('a reaction names the card, or how many passwords were wrong', () => {
+test('an alert names the card, or counts the wrong passwords', () => {
   expect(toNfcAction(new DeviceChangedError('QDR1'))).toEqual(toBleAction(new DeviceChangedError('QDR1')));
   expect(toNfcAction(new DeviceChangedError('QDR1')).connectingCardId).toBe('QDR1');
   expect(toNfcAction(new WrongPasswordErorr(3)).message).toContain('2 of 5');
 });
 
-test('a failed restore is a failed update, with its cause', () => {
+test('a failed restore of the card’s data counts as a failed update, with its cause', () => {
   const cause = new Error('lost');
   const error = new RecoverBackupDataFailError(cause);
   expect(error).toBeInstanceOf(FirmwareUpdateFailError);

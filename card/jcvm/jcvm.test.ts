@@ -10,7 +10,7 @@ const card = createSimulatedCard('Ro', { state: { main: walletRegisters } });
 const server = await startCardServer(card, 0);
 afterAll(() => server.close());
 
-test('a card that runs as a program answers what a held one would', async () => {
+test('a simulated card that runs as its own process answers commands', async () => {
   const transport = createJcvmTransportSource(server.url).getTransport();
   expect(await info.getCardInfo(transport)).toMatchObject({ walletCreated: true, paired: true });
   const { appPrivateKey, appId } = knownApp;
@@ -21,7 +21,7 @@ test('a card that runs as a program answers what a held one would', async () => 
 test.each([
   ['a frame that is none', server.url, '0000', 'Unknown command payload.'],
   ['nobody there', 'http://localhost:1', '000980CA00000000000000', ''],
-])('%s is told, with the place that was asked', async (_, url, command, message) => {
+])('%s: the error names the URL', async (_, url, command, message) => {
   const failure = createJcvmTransportSource(url).getTransport().request(command, '');
   await expect(failure).rejects.toMatchObject({
     source: 'jcvm',

@@ -63,7 +63,7 @@ const add = (state: Partial<CardState> = {}) =>
 
 const sheet = () => screen.queryByText('Hold your card to the phone');
 
-test('the sheet asks for the card, says that it must stay, and has gone when the result is there', async () => {
+test('the sheet asks for the card, then to hold it still, and closes with the result', async () => {
   const execute = await openScreen();
   add();
   const tap = execute(() => getRoCardService().getPairedApps(), { nfcCardId: CARD });
@@ -74,7 +74,7 @@ test('the sheet asks for the card, says that it must stay, and has gone when the
   await waitFor(() => expect(sheet()).toBeNull());
 });
 
-test('a request for a card ends when another screen covers it', async () => {
+test('a scan ends when another screen opens above', async () => {
   const screenEvents = new EventTarget();
   const navigation = {
     isFocused: () => true,
@@ -98,7 +98,7 @@ test('a request for a card ends when another screen covers it', async () => {
   await ended;
 });
 
-test('a person who gives up hears nothing more, and what the card was doing ends', async () => {
+test('cancelling a scan shows no error, and stops what runs on the card', async () => {
   const execute = await openScreen();
   add();
   const next = vi.fn();
@@ -115,7 +115,7 @@ test('a person who gives up hears nothing more, and what the card was doing ends
   expect(screen.queryByRole('alertdialog')).toBeNull();
 });
 
-test('who waits for the reader is told so, and leaves the place to the next one', async () => {
+test('a scan that waits for the NFC reader says so, and can be cancelled', async () => {
   const execute = await openScreen();
   add();
   cardsAround.hold(CARD);
@@ -147,7 +147,7 @@ test.each<[string, Partial<CardState>, string]>([
   ['an empty card', { main: pairedRegisters }, CARD],
   ['somebody else’s card', { main: { ...walletRegisters, apps: [] } }, CARD],
   ['a card without firmware', { seVersion: 0 }, 'needs an update'],
-])('%s is explained, and nothing is done with it', async (_, state, text) => {
+])('%s: an alert explains it, and no command is run', async (_, state, text) => {
   const onErrorAlertConfirmed = vi.fn();
   const execute = await openScreen({ onErrorAlertConfirmed });
   const { cardId } = add(state).state;
@@ -162,7 +162,7 @@ test.each<[string, Partial<CardState>, string]>([
   expect(action).not.toHaveBeenCalled();
 });
 
-test('a card of another set serves no wallet of this one', async () => {
+test('a card with another wallet is refused', async () => {
   getCardRepository().create(CARD);
   getCardRepository().updateCardInfo(CARD, { accountDigest: 'ab'.repeat(5) });
   const execute = await openScreen();
@@ -177,7 +177,7 @@ test('a card of another set serves no wallet of this one', async () => {
   getCardRepository().updateCardInfo(CARD, {});
 });
 
-test('a card that was to be a new one can be reset on the spot, and no other in its place', async () => {
+test('a card that already has a wallet can be reset at once, and only that very card', async () => {
   const execute = await openScreen();
   const card = add({ cardId: 'QDR0000002' });
   cardsAround.hold('QDR0000002');
@@ -200,7 +200,7 @@ test('a card that was to be a new one can be reset on the spot, and no other in 
   await waitFor(() => expect(screen.queryByText('This card is in use')).toBeNull());
 });
 
-test('a card that is gone too soon is told as that, unless the screen does', async () => {
+test('a card that was taken away too soon is explained, unless the screen handles the error', async () => {
   const onError = vi.fn(() => true);
   const execute = await openScreen({ onError });
   const card = add();
@@ -232,7 +232,7 @@ test('a card that is gone too soon is told as that, unless the screen does', asy
   expect(await tap()).toHaveLength(1);
 });
 
-test('the sheet says that it was another card, and who found none in time can go on', async () => {
+test('the sheet says when it is the wrong card, and a scan that timed out can be continued', async () => {
   const execute = await openScreen();
   let giveUp = () => {};
   vi.spyOn(NfcManager.getInstance(), 'withSession').mockImplementationOnce(

@@ -2,7 +2,7 @@ import { BACKUP_AID, CARDMANAGER_AID, MAIN_AID_RO, SSD_AID } from 'card-sdk/ota/
 import { expect, test } from 'vitest';
 import app from '../../app.json';
 
-test('iOS lets this application select the applets that it needs', () => {
+test('the iOS settings list every applet that the application selects', () => {
   const [, settings] = app.expo.plugins.find(([name]) => name === 'react-native-nfc-manager') ?? [];
   expect(settings).toMatchObject({
     selectIdentifiers: [MAIN_AID_RO, BACKUP_AID, CARDMANAGER_AID, SSD_AID],

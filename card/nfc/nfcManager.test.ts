@@ -39,7 +39,7 @@ const session = (sessionAction: () => Promise<void>, states: string[] = []): Nfc
   onNfcStateChanged: state => void states.push(state),
 });
 
-test('of three sessions the second waits, the third is refused, and neither disturbs the first', async () => {
+test('of three NFC sessions at once, the second waits and the third is refused', async () => {
   const { manager } = createManager();
   const order: string[] = [];
   let finish = () => {};
@@ -85,7 +85,7 @@ test.each([
   expect(reader.requestIsoDep).toHaveBeenCalledTimes(requests);
 });
 
-test('a person who closes the system’s sheet ends the session, and its failure is told there', async () => {
+test('closing the system’s NFC sheet ends the session, whose error is shown there', async () => {
   const { manager, reader } = createManager();
   const states: string[] = [];
   const never = () => new Promise<void>(() => {});

@@ -153,7 +153,7 @@ test.each([
   expect(events).toEqual(expected);
 });
 
-test('Android: the reader stays with the application while the card may still lie there, also between sessions', async () => {
+test('Android: the reader stays on between sessions while the card may still be there', async () => {
   const { manager, ended } = await runSession('android', ['MifareUltralight']);
   await vi.advanceTimersByTimeAsync(100);
   await manager.cancelTechnologyRequest();

@@ -10,7 +10,7 @@ const { UVO, RO, M, HOT } = CardType;
 
 const transferOf = (units: bigint) => `0xa9059cbb${'0'.repeat(64)}${units.toString(16).padStart(64, '0')}`;
 
-describe('a card cannot show', () => {
+describe('a coin that a card can’t show', () => {
   test.each<[string, Parameters<typeof CardUtils.isEvmTxAmountExceedHardwareLimit>[0], boolean]>([
     ['10^8 ether', { value: (10n ** 26n).toString() }, true],
     ['the same in hex', { value: `0x${(10n ** 26n).toString(16)}` }, true],
@@ -36,14 +36,14 @@ test.each([
   else expect(() => parseCardIdFromBleDeviceName(name)).toThrow(`Invalid card id from device name: ${name}`);
 });
 
-test('a paired phone is listed with its platform in front, once', () => {
+test('a paired phone is listed with one platform prefix', () => {
   expect(DeviceNameUtil.addPlatformPrefix('Phone', 'android')).toBe('@a Phone');
   expect(DeviceNameUtil.addPlatformPrefix('@a Phone', 'android')).toBe('@a Phone');
   expect(DeviceNameUtil.addPlatformPrefix('Phone', 'web')).toBe('Phone');
   expect(DeviceNameUtil.removePlatformPrefix('@i @a Phone')).toBe('@a Phone');
 });
 
-test('what firmware can do', () => {
+test('firmware versions and what they support', () => {
   const table = (
     [
       [UVO, 329],
@@ -70,7 +70,7 @@ test('what firmware can do', () => {
   expect(() => new CardVersionSupport(HOT, 1).isTheLatestSeVersion()).toThrow('cardType: Quendalion Hot');
 });
 
-test('a retry ends with success, with a failure that allows none, or with the budget', async () => {
+test('a retry ends with a success, an error that can’t be retried, or when its time is over', async () => {
   const failing = (times: number) => async () => {
     if (times-- > 0) throw new Error(`${times} left`);
     return 'done';

@@ -94,7 +94,7 @@ describe('a firmware update', () => {
     seeds: seedsOf('legal winner thank year wave sausage worth useful legal winner thank yellow'),
   };
 
-  test('never brings back the wallet of an earlier one that failed', async () => {
+  test('never restores the backup of an earlier, failed update', async () => {
     await disturbEveryStep(
       ['lost before', 'lost after'],
       () => createSimulatedCard('Ro', { state: { seVersion: 16, main: other, backup: main } }),
@@ -109,7 +109,7 @@ describe('a firmware update', () => {
   });
 });
 
-test('a backup is restored to a card without a wallet, and left alone on any other', async () => {
+test('a backup is restored only to a card without a wallet', async () => {
   const interrupted = createSimulatedCard('Uvo', { state: { backup: main } });
   expect(await serviceOf(interrupted).recoverBackupDataIfExists()).toBe(true);
   expect(interrupted.state).toMatchObject({ main, backup: undefined });
@@ -124,7 +124,7 @@ test.each<[string, Partial<CardState>]>([
   ['that knows the phone', { main, backup: main }],
   ['that knows nobody here', { main: { ...main, apps: [] }, backup: main }],
   ['whose wallet is in the backup area alone', { backup: main }],
-])('a reset leaves no wallet on a card %s, also after an update that failed', async (_, state) => {
+])('a reset removes the wallet of a card %s, also after a failed update', async (_, state) => {
   const card = createSimulatedCard('Uvo', { state: { seVersion: 341, ...state }, autoConfirm: true });
   const service = serviceOf(card);
   card.interfere = name => (name === 'INITIALIZE_UPDATE' ? { refusal: '6f00' } : undefined);
@@ -162,7 +162,7 @@ describe('a new pairing password', () => {
     expect(onPasswordMayHaveChanged).toHaveBeenCalledTimes(mayHaveChanged ? 1 : 0);
   });
 
-  test('may be set when the answer is lost', async () => {
+  test('may be set although the reply is lost', async () => {
     const card = createSimulatedCard('Ro', { state: { main } });
     card.interfere = name => (name === 'CHANGE_PAIR_PWD' ? 'lost after' : undefined);
     const onPasswordMayHaveChanged = vi.fn();

@@ -15,7 +15,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-test('nobody waits longer than a minute for the firmware service, nor any longer for a card that is gone', async () => {
+test('requests to the firmware service time out after a minute, or when the card is lost', async () => {
   const transport = recordingTransport(CardType.Uvo);
   const patient = firmwareServiceFor(transport)('https://firmware.example', request);
   const isOver = vi.fn();

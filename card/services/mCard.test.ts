@@ -230,7 +230,7 @@ async function walk({ state, run, result }: Operation, mishaps: Mishap[]): Promi
 }
 
 test.each(Object.entries({ ...operations, 'update its microcontroller': microcontroller }))(
-  '%s, with the link lost',
+  '%s, with the connection lost',
   (_, operation) => walk(operation, losses),
 );
 
@@ -238,7 +238,7 @@ test.each(Object.entries(operations))('%s, with a command refused', (_, operatio
   walk(operation, refusals),
 );
 
-test('a microcontroller that takes no firmware has not been updated', async () => {
+test('an update fails when the microcontroller refuses the firmware', async () => {
   const card = createSimulatedCard('M', { state: microcontroller.state });
   card.interfere = name => (name === 'FW_RESET' ? { refusal: '6f00' } : undefined);
   await expect(microcontroller.run(connect(card), card)).rejects.toThrow('MCU Update Failed');
@@ -255,7 +255,7 @@ test.each([
   await expect(getCardInfo({ cardType: link.cardType, request })).rejects.toThrow(message);
 });
 
-test('a phone that has forgotten the names of the last search knows a card that is stored', async () => {
+test('a stored M card is recognised by its Bluetooth ID when the search had no name for it', async () => {
   await prepareDatabase();
   getCardRepository().safeCreateByBleDeviceId('QDM0000007', 'ble-1');
   const { transport } = connect(createSimulatedCard('M'));

@@ -80,7 +80,7 @@ test.each([330, 332])('firmware %s signs USDT of the Omni layer', async version 
   expect(message).toBe(`6a14${'6f6d6e69'}${'00000000'}${'0000001f'}${'00000002ce3c6880'}`);
 });
 
-test('firmware that knows neither taproot nor other purposes is not asked for them', async () => {
+test('firmware without taproot isn’t asked for taproot or other purposes', async () => {
   const { request } = openCard('Uvo', 331);
   expect(await info.getSEVersion(request.transport)).toBe(331);
   const owner = { addressIndex: 0, purposeIndex: 84 };

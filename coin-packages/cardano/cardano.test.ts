@@ -39,7 +39,7 @@ test.each(KINDS)('%s: the body that fees are estimated with is as long as the re
   expect(genFakeTxBody(transaction, kind)).toHaveLength(genTxBody(transaction, accountKey, kind).length);
 });
 
-test('what stands behind an ID goes nowhere: it would be read as further outputs', () => {
+test('IDs with extra bytes are refused: they would be read as further outputs', () => {
   const [input] = transaction.inputs;
   const inputs = [{ txId: `${input?.txId}0183a200`, index: 0 }];
   const poolKeyHash = `${policyId}00`;
@@ -50,7 +50,7 @@ test('what stands behind an ID goes nowhere: it would be read as further outputs
     expect(() => genTxBody({ ...transaction, ...change }, accountKey, kind)).toThrow(/not 32 bytes|keyHash/);
 });
 
-test('each address that spends signs, and the stake key where it has a say', () => {
+test('every address that spends signs, and the stake key where the ledger asks for it', () => {
   const rolesOf = (kind: TxTypes) =>
     getArguments(transaction, accountKey, kind).map(({ path }) => path.slice(-16));
   expect(rolesOf(TxTypes.Transfer)).toEqual(['0000000000000000', '0000000000000003']);
@@ -61,7 +61,7 @@ test('each address that spends signs, and the stake key where it has a say', () 
   ]);
 });
 
-test('tokens stand in the order that the ledger wants, whatever theirs was', () => {
+test('tokens are sorted as the ledger wants', () => {
   const assets = [
     ['ff', 'bbbb'],
     ['01', '02'],
@@ -86,12 +86,12 @@ test.each<[Partial<Token>, string]>([
   [{ amount: 2 ** 53 }, 'token amount exceeds safe integer range'],
   [{ amount: 0 }, 'token amount must be greater than 0'],
   [{ amount: '18446744073709551616' }, 'token amount must not exceed 2^64 - 1'],
-])('a card does not get to see a token with %o', (change, message) => {
+])('a token with %o is refused before the card is asked', (change, message) => {
   const output = { address, amount: 1_200_000, token: { ...token, ...change } };
   expect(() => assertTokenTransferSupported(output)).toThrow(message);
 });
 
-test('what no field can hold is refused before the card hears of it', () => {
+test('what doesn’t fit into the card’s fields is refused before the card is asked', () => {
   expect(() => assertTokenTransferSupported({ address: BYRON, amount: 1, token })).toThrow('Byron');
   const assets = Array.from({ length: 70 }, (_, at) => ({
     policyId: at.toString(16).padStart(56, '0'),

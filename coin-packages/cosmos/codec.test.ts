@@ -41,7 +41,7 @@ test('a message is written into its place, and read out of it', () => {
   expect(MsgWithdrawDelegatorReward.decode.bytes).toBe(22);
 });
 
-test('what is missing is named, and half a message is none', () => {
+test('a missing field is named, and an incomplete message is refused', () => {
   expect(() => MsgSend.encode({ to_address: 'b' } as never)).toThrow('from_address is required');
   const half = MsgWithdrawDelegatorReward.encode(withdrawal).subarray(0, 3);
   expect(() => MsgSend.decode(half)).toThrow('Decoded message is not valid');

@@ -125,7 +125,7 @@ const typedData = {
   version: 'V4',
 };
 
-test('typed data that is none is refused with all that is wrong, before a card hears of it', async () => {
+test('invalid typed data is refused with all of its errors, before the card is asked', async () => {
   const { request, commands } = openCard('Uvo');
   const { primaryType: _, ...rest } = typedData;
   const broken = { ...rest, types: { Mail: [{ name: 'to', type: 7 }] } };
@@ -135,7 +135,7 @@ test('typed data that is none is refused with all that is wrong, before a card h
   expect(commands).toEqual([]);
 });
 
-test('types are hashed as they are written: a contract that says "uint" accepts nothing else', async () => {
+test('types are hashed as they are written, "uint" as "uint"', async () => {
   const part = { who: '0x8e23ee67d1332ad560396262c48ffbb01f93d052', flags: [true, false] };
   const order: TypedData = {
     types: {
@@ -223,7 +223,7 @@ test('an address is the same with the card and without it', async () => {
   expect(eth.getAddressByAccountKey(account.accountPublicKey, account.accountChainCode, 0)).toBe(ADDRESS);
 });
 
-test('what does not fit never reaches a card', async () => {
+test('what doesn’t fit into the card’s fields is refused before the card is asked', async () => {
   const { request, commands } = openCard('Ro');
   const transaction = {
     ...legacy,

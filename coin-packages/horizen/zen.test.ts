@@ -15,7 +15,7 @@ const PAID = '76a914751e76e8199196d454941c45d1b3a323f1433bd688ac';
 const BLOCK = '00000001cf4e27ce1dd8028408ed0a48edd445ba388170c9468ba0d42fff3052';
 const reversed = Buffer.from(BLOCK, 'hex').reverse().toString('hex');
 
-test('a payment names a block in every output, and signs those that it spends with theirs', async () => {
+test('every output names a block for replay protection, and inputs are signed with that of the output they spend', async () => {
   const { request, screen } = openCard();
   const { transport, appId, appPrivateKey } = request;
   const zen = new ZEN();

@@ -17,7 +17,7 @@ const SCRIPT = 'kaspa:precqv0krj3r6uyyfa36ga7s0u9jct0v4wg8ctsfde2gkrsgwgw8jgxfzf
 test.each([
   [KEY, /^20.{64}ac$/, 0],
   [SCRIPT, /^aa20.{64}87$/, 2],
-])('%s stands for its script', (address, script, scriptType) => {
+])('%s is the address of its script', (address, script, scriptType) => {
   const paid = addressToOutScript(address);
   expect(bytesToHex(paid.outScript)).toMatch(script);
   expect(paid.scriptType).toBe(scriptType);

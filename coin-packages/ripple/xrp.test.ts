@@ -10,7 +10,7 @@ const ISSUER = 'rMxCKbEDwqr76QuheSUMdEGf4B9xJ8m5De';
 test.each([
   ['xSPECTAR', '7853504543544152'.padEnd(40, '0'), 'xSPECTA'],
   ['龙', 'E9BE99'.padEnd(40, '0'), 'tokens'],
-])('%s, whose name does not fit a card, is sent all the same', async (name, code, shown) => {
+])('%s is sent, although its name doesn’t fit on a card', async (name, code, shown) => {
   const { request, screen } = openCard();
   const signed = await new XRP().signIouTransfer({
     ...request,

@@ -83,20 +83,23 @@ test.each<[Method, object, TransactionInstruction[], string[]]>([
     ],
     ['Stake 1.5 SOL', `with ${OTHER}`],
   ],
-])('%s signs what the chain’s library would', async (method, record, instructions, lines) => {
-  for (const computeBudget of [undefined, priced]) {
-    const { request, screen } = openCard();
-    const transaction = { ...record, ...computeBudget, recentBlockhash: OLD_HASH };
-    const signed = await solana[method]({ ...request, transaction } as never);
-    const { message, signatures } = VersionedTransaction.deserialize(hexToBytes(signed));
-    const expected = compile([...(computeBudget ? budget : []), ...instructions]).compileToLegacyMessage();
-    expect(bytesToHex(message.serialize())).toBe(bytesToHex(expected.serialize()));
-    expect(ed25519.verify(signatures[0] as Uint8Array, message.serialize(), me.toBytes())).toBe(true);
-    expect(screen).toEqual(lines);
-  }
-});
+])(
+  '%s: the card signs the same transaction as the chain’s library',
+  async (method, record, instructions, lines) => {
+    for (const computeBudget of [undefined, priced]) {
+      const { request, screen } = openCard();
+      const transaction = { ...record, ...computeBudget, recentBlockhash: OLD_HASH };
+      const signed = await solana[method]({ ...request, transaction } as never);
+      const { message, signatures } = VersionedTransaction.deserialize(hexToBytes(signed));
+      const expected = compile([...(computeBudget ? budget : []), ...instructions]).compileToLegacyMessage();
+      expect(bytesToHex(message.serialize())).toBe(bytesToHex(expected.serialize()));
+      expect(ed25519.verify(signatures[0] as Uint8Array, message.serialize(), me.toBytes())).toBe(true);
+      expect(screen).toEqual(lines);
+    }
+  },
+);
 
-test('a transaction keeps its block hash where somebody has signed it, and gets a newer one elsewhere', async () => {
+test('a transaction that somebody has signed keeps its block hash; any other gets a newer one', async () => {
   const isValid = ({ message, signatures }: VersionedTransaction) =>
     signatures.map((signature, slot) =>
       ed25519.verify(
@@ -120,7 +123,7 @@ test('a transaction keeps its block hash where somebody has signed it, and gets 
   expect(signed.map(({ message }) => message.recentBlockhash)).toEqual([OLD_HASH, NEW_HASH, OLD_HASH]);
 });
 
-test('a message is signed as it is, and never when it is a transaction', async () => {
+test('a message is signed unchanged, and refused if it is a transaction', async () => {
   const { request } = openCard();
   const message = bytesToHex(utf8ToBytes('Hello'));
   const signature = await solana.signMessage({ ...request, message });
@@ -129,14 +132,14 @@ test('a message is signed as it is, and never when it is a transaction', async (
   await expect(solana.signMessage({ ...request, message: payment })).rejects.toThrow();
 });
 
-test('a seed that is too long never reaches the card', async () => {
+test('an account seed that is too long is refused before the card is asked', async () => {
   const transaction = { votePubkey: OTHER, seed: 'ä'.repeat(17), lamports: '1', recentBlockhash: OLD_HASH };
   const request = { ...openCard().request, transport: {} as never };
   const signing = solana.signDelegateAndCreateAccountWithSeed({ ...request, transaction });
   await expect(signing).rejects.toThrow('seed length cannot be greater than 32 bytes');
 });
 
-test('versions of messages that nobody knows are refused', () => {
+test('unknown message versions are refused', () => {
   const message = compile([transfer]).compileToV0Message().serialize();
   expect(() => Message.from(message)).toThrow('Versioned messages must be deserialized');
   expect(bytesToHex(VersionedMessage.deserialize(message).serialize())).toBe(bytesToHex(message));

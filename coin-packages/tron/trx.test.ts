@@ -140,7 +140,7 @@ test.each<[Method, object, type: string, value: object, lines: string[]]>([
   }
 });
 
-test('an unknown token needs a symbol and decimals, and what does not fit is refused', async () => {
+test('an unknown token needs a symbol and decimals that fit on the card', async () => {
   const { request } = openCard('Ro');
   const contract = { ownerAddress, contractAddress: ownerAddress, receiverAddress: other, amount: '1' };
   const option = { info: { symbol: 'MINE', decimals: 0 } };
@@ -152,7 +152,7 @@ test('an unknown token needs a symbol and decimals, and what does not fit is ref
   await expect(trx.signTransaction({ ...request, transaction: payment })).rejects.toThrow('address');
 });
 
-test('a card shows what it can of a name that it has no letters for', async () => {
+test('a card shows a token’s name without the letters that it lacks', async () => {
   const { request, screen } = openCard('Uvo');
   const contract = { ownerAddress, contractAddress: ownerAddress, receiverAddress: other, amount: '25' };
   const option = { info: { symbol: 'Dоllar 金 of the world', decimals: 1 } };

@@ -26,7 +26,7 @@ test('a script can be paid and not spent from', () => {
   expect(() => composeFinalTransaction(unsigned, [])).toThrow('Unsupport ScriptType : 1');
 });
 
-test('a Ro card that signs digests is sent no script', () => {
+test('no script is sent to a Ro card that signs digests', () => {
   const check = (version: number) => assertRoSeVersionSupportsZecScript(CardType.Ro, version);
   expect(() => check(info.RO_SIGNING_ONLY_SE_VERSION)).toThrow('cannot run scripts');
   check(info.RO_SIGNING_ONLY_SE_VERSION - 1);

@@ -159,7 +159,7 @@ describe('a Uvo card', () => {
     expect(await statusOf(transport, 'FINISH_PREPARE')).toBe('6985');
   });
 
-  test('gives one key for each authorisation', async () => {
+  test('gives its key once for each approval', async () => {
     const transport = createSimulatedCard('Uvo', { state: hasWallet }).connect();
     const path = await utils.getPath('80000000', 0, 3);
     await coin.getPublicKeyByPath(transport, appId, appPrivateKey, path);
@@ -191,7 +191,7 @@ describe('a Uvo card', () => {
     await run(cardOf(version));
   });
 
-  test('stops asking when the link is lost', async () => {
+  test('closes its question when the connection is lost', async () => {
     const { card, transport } = await prepare();
     await tx.command.finishPrepare(transport);
     const decision = tx.command.getTxDetail(transport);
@@ -208,7 +208,7 @@ describe('a Uvo card', () => {
     await expect(tx.command.sendScript(transport, changed)).rejects.toThrow('returnCode: 6a80');
   });
 
-  test('answers the last chunk for a bad one before it', async () => {
+  test('refuses the last chunk if one before it was refused', async () => {
     const { transport } = await prepare();
     const argument = await argumentOf('d1'.repeat(32));
     const sendChunk = async (P1: string, chunk: string, key: AppPrivateKey) => {
@@ -222,7 +222,7 @@ describe('a Uvo card', () => {
     expect(await sendChunk('01', argument.slice(50), appPrivateKey)).toBe('9000');
   });
 
-  test('makes no wallet of words that are no phrase', async () => {
+  test('refuses words that are no recovery phrase', async () => {
     const card = createSimulatedCard('Uvo', { autoConfirm: true });
     const transport = card.connect();
     const { secret } = wallet;
@@ -258,7 +258,7 @@ describe('new firmware', () => {
     return { card, transport };
   }
 
-  test('comes with the help of the service alone', async () => {
+  test('can be installed only by the firmware service', async () => {
     const card = createSimulatedCard('Ro', { state: hasWallet });
     const transport = card.connect();
     await statusOf(transport, 'SELECT_APPLET', SSD_AID);
@@ -285,7 +285,7 @@ describe('new firmware', () => {
   });
 });
 
-test('a phrase that the card has made is taken, until its right sum makes it the wallet', async () => {
+test('a phrase created by the card blocks others until its checksum has confirmed it', async () => {
   const card = createSimulatedCard('Uvo', { state: { main: pairedRegisters } });
   const transport = card.connect();
   const { createSeedByCard, setSeed, sendCheckSum } = wallet.secret;
@@ -301,7 +301,7 @@ test('a phrase that the card has made is taken, until its right sum makes it the
   expect(await sendCheckSum(transport, sumOf(newPhrase))).toBe(false);
 });
 
-test('a card goes on from what it has stored', async () => {
+test('a restarted card keeps what it has stored', async () => {
   const saved: string[] = [];
   const first = createSimulatedCard('Uvo', {
     state: hasWallet,
@@ -319,7 +319,7 @@ test.each([
   ['0009800100000002000301', '010204'],
   ['0009800100000003000401', '010203'],
   ['0009800100000002000302', '010203'],
-])('a card takes no broken frame: %s %s', async (head, data) => {
+])('a malformed frame is refused: %s %s', async (head, data) => {
   const transport = createSimulatedCard('Uvo').connect();
   expect(await transport.request('0009800100000002000301', '010203')).toBe('01029000');
   await expect(transport.request(head, data)).rejects.toThrow('Not a command frame');

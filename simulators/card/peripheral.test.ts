@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { createSimulatedCard } from './card';
 import { connectPeripheral } from './peripheral';
 
-test('a card answers over Bluetooth LE, until the link is lost', async () => {
+test('a card answers over Bluetooth LE until the connection is lost', async () => {
   const card = createSimulatedCard('Uvo');
   let isLost = false;
   const device = connectPeripheral(card, () => {

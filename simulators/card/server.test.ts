@@ -20,7 +20,7 @@ test.each([
   expect(await response.text()).toMatch(body);
 });
 
-test('goes on after a lost link', async () => {
+test('keeps running after a lost connection', async () => {
   const echo = { cla: -128, ins: 1, p1: 0, p2: 0, data: 'beef' };
   card.interfere = () => 'lost after';
   expect((await post(echo)).status).toBe(502);

@@ -194,7 +194,7 @@ async function walk({ model, state, run, result }: Operation, mishaps: Mishap[])
 const losses: Mishap[] = ['lost before', 'lost after'];
 const refusals: Mishap[] = [{ refusal: '6f00' }];
 
-test.each(Object.entries({ ...operations, ...updates }))('%s, with the link lost', (_, operation) =>
+test.each(Object.entries({ ...operations, ...updates }))('%s, with the connection lost', (_, operation) =>
   walk(operation, losses),
 );
 

@@ -8,7 +8,7 @@ beforeAll(async () => {
 });
 afterAll(() => services.close());
 
-test('callers with a name of their own do not meet', async () => {
+test('callers with their own names don’t see each other’s requests and failures', async () => {
   const one = controlServices(`${services.url}/for/one`);
   const other = controlServices(`${services.url}/for/other`);
   await one.fail({ path: '/files', status: 503, times: 1 });
@@ -18,7 +18,7 @@ test('callers with a name of their own do not meet', async () => {
   expect([await one.requests(), await other.requests()].map(({ length }) => length)).toEqual([2, 1]);
 });
 
-test('a fault can be meant for requests that hold a text', async () => {
+test('a failure can be limited to requests that contain a text', async () => {
   await services.fail({ path: '/analytics', contains: 'this one', status: 500 });
   const send = async (body: string) =>
     (await fetch(`${services.url}/analytics/track`, { method: 'POST', body })).status;

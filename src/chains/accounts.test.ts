@@ -17,7 +17,7 @@ const ADDRESSES: [CoinType, string][] = [
   [CoinType.XRP, 'rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3'],
 ];
 
-test('the software wallet finds the addresses that other wallets find', async () => {
+test('the phone’s wallet has the same addresses as other wallets', async () => {
   const keys = await deriveExtendedKeyMapForSoftware(
     PHRASE,
     ADDRESSES.map(([coinType]) => coinType),
@@ -28,7 +28,7 @@ test('the software wallet finds the addresses that other wallets find', async ()
   expect(await Promise.all(found)).toEqual(ADDRESSES.map(([, address]) => address));
 });
 
-test('every EVM chain has the address of Ethereum, but for those with a key of their own', async () => {
+test('EVM chains share Ethereum’s address, except those with their own key', async () => {
   const coins = [CoinType.ETH, CoinType.BASE, 'CustomEvm=1234', CoinType.ETC, CoinType.TON];
   const keys = await deriveExtendedKeyMapForSoftware(PHRASE, coins);
   expect(keys[CoinType.BASE]).toBe(keys[CoinType.ETH]);
@@ -38,7 +38,7 @@ test('every EVM chain has the address of Ethereum, but for those with a key of t
   expect(await AddressDeriver.deriveAddress(CoinType.ETC, keys[CoinType.ETC] ?? '', 7)).toBe(judge);
 });
 
-test('a wallet derives while timers go on', async () => {
+test('deriving keys doesn’t block the application', async () => {
   let ticks = 0;
   const timer = setInterval(() => ticks++, 1);
   await deriveExtendedKeyMapForSoftware(PHRASE, [CoinType.ETH, CoinType.BTC49, CoinType.DOGE]);
@@ -46,7 +46,7 @@ test('a wallet derives while timers go on', async () => {
   expect(ticks).toBeGreaterThan(1);
 });
 
-test('native segwit as BIP-84 lays it down, and the other families by their prefixes', async () => {
+test('native segwit addresses follow BIP-84, and others have the prefixes of their type', async () => {
   const key = HDNodeWallet.fromPhrase(PHRASE, '', "m/84'/0'/0'").neuter().extendedKey;
   expect(AddressDeriver.deriveAddress(CoinType.BTC84, key, 0)).toBe(
     'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu',

@@ -62,7 +62,7 @@ test.each([
   [UVO_CARD, { [BTC86]: 2, [ETH]: 13, [ETH_USDT]: 13, [SOL]: 4, [XRP]: 2, [ADA]: 1 }],
   [HELD_CARD, { [BTC86]: 2, [ETH]: 13, [ETH_USDT]: 13, [SOL]: 4, [XRP]: 2 }],
   [M_CARD, { [BTC]: 1, [ETH]: 13, [XRP]: 2 }],
-])('%s gets all addresses up to the last one with money on it', async (cardId, expected) => {
+])('%s finds all addresses up to the last one with a balance', async (cardId, expected) => {
   const { fund } = wallets.services;
   // With nothing but a token on it, and behind many that are empty.
   await fund({
@@ -123,7 +123,7 @@ test.each([UVO_CARD, HELD_CARD])(
   },
 );
 
-test('nobody has to hold a card for money that a new phrase can not have', async () => {
+test('after a new phrase, no card is asked for further addresses', async () => {
   slowDown(UVO_CARD);
   await restore(UVO_CARD, [ETH]);
   AddressSearches.markAsNewSeed(UVO_CARD);
@@ -132,7 +132,7 @@ test('nobody has to hold a card for money that a new phrase can not have', async
   expect(findCoinsToAskCardFor(UVO_CARD)).toEqual([]);
 });
 
-test('a dead network holds the search up, and it goes on where it was', async () => {
+test('the search for addresses pauses while the network is down, then continues', async () => {
   await restore(PHONE, [ETH]);
   await wallets.services.fail({ path: '/api', contains: etherAddress(11), status: 500 });
   await searchAddresses(PHONE);
@@ -144,7 +144,7 @@ test('a dead network holds the search up, and it goes on where it was', async ()
   expect(asked).not.toContain(etherAddress(10));
 });
 
-test('one wrong answer neither hides money for good nor invents addresses', async () => {
+test('one wrong answer neither hides a balance for good nor adds unused addresses', async () => {
   await restore(PHONE, [BTC86]);
   lie = '0';
   await searchAddresses(PHONE);
@@ -159,7 +159,7 @@ test('one wrong answer neither hides money for good nor invents addresses', asyn
   vi.restoreAllMocks();
 });
 
-test('an address that the search finds meanwhile is not added by hand once more', async () => {
+test('a new address is never one that the search has just added', async () => {
   await restore(PHONE, [ETH]);
   const { walletId = '' } = getWalletRepository().findOneByFilter({ cardId: PHONE, coinType: ETH }) ?? {};
   const adding = deriveNewAddress(ETH);

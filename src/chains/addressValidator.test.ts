@@ -46,7 +46,7 @@ test.each(ADDRESSES)('%s takes %s, and refuses it with one character changed', (
   expect(AddressValidator.validate(coinType, address.slice(1))).toBe(false);
 });
 
-test('what no card can pay on Litecoin is no address there, nor is one of Bitcoin', () => {
+test('Litecoin refuses addresses that cards can’t pay, and Bitcoin’s', () => {
   const pays = (address: string) => AddressValidator.validate(CoinType.LTC, address);
   expect(pays('M7wtsL7wSHDBJVMWWhtQfTMSYYkyooAAXM')).toBe(true);
   expect(pays('37VucYSaXLCAsxYyAPfbSi9eh4iEcbShgf')).toBe(false);
@@ -58,7 +58,7 @@ test('an M card pays no taproot address', () => {
   expect(AddressValidator.validate(CoinType.BTC, TAPROOT, 'QDU1')).toBe(true);
 });
 
-test('token addresses have forms of their own on some chains', () => {
+test('on some chains, a token’s address has another format than a wallet’s', () => {
   const issuer = 'rMxCKbEDwqr76QuheSUMdEGf4B9xJ8m5De';
   const isXrpToken = (address: string) => validTokenAddressFormat(CoinType.XRP, address);
   expect(isXrpToken(`524C555344000000000000000000000000000000.${issuer}`)).toBe(true);

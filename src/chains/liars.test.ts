@@ -349,7 +349,7 @@ const STEP = 17;
 const isWhole = process.env.LIES === 'all';
 
 test.each(Object.entries(CASES))(
-  '%s: no lie takes more than was shown, or pays twice, or locks anybody out',
+  '%s: a wrong answer never costs more than was shown, pays twice, or blocks later payments',
   async (_name, given) => {
     const { coinType, cardId = PHONE, toAddress, except, isStake } = given;
     const { wallet, address: fromAddress } = await wallets.open(cardId, coinType);

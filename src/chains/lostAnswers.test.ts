@@ -28,42 +28,45 @@ test.each<['XRP' | 'DOT' | 'ATOM' | 'XLM' | 'TRX', string, string, string]>([
   ['XLM', UVO_CARD, 'GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX', 'tx='],
   // Without a place in a row: nothing can be signed until it is clear.
   ['TRX', PHONE, 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq', 'sendTx'],
-])('%s: two sheets side by side, and the second answer gets lost', async (coin, cardId, toAddress, word) => {
-  const coinType = CoinType[coin];
-  const { wallet, address } = await wallets.open(cardId, coinType);
-  await wallets.services.fund({ chain: getApiCoinSymbol(coinType), address, amount: '100' });
-  const received = async () => Number(await wallet.getBalance(coinType, toAddress));
-  const start = await received();
-  const estimate = async (amount: string): Promise<RawData> => {
-    const rawData = createRawDataForSending({
-      walletEntity: { symbol: '', decimals: 0, ...findCoinFacts(coinType) },
-      selectedAddress: AddressEntityFactory.createAddressEntity(coinType, 0, address),
-      coinType,
-      amount,
-      toAddress,
-    });
-    return { ...rawData, fee: await wallet.estimateTxFee(rawData) };
-  };
-  const pay = async (rawData: RawData) =>
-    wallet.sendSignedTransaction(rawData, await wallet.signData({ rawData }));
+])(
+  '%s: of two payments confirmed side by side, the second one’s reply is lost',
+  async (coin, cardId, toAddress, word) => {
+    const coinType = CoinType[coin];
+    const { wallet, address } = await wallets.open(cardId, coinType);
+    await wallets.services.fund({ chain: getApiCoinSymbol(coinType), address, amount: '100' });
+    const received = async () => Number(await wallet.getBalance(coinType, toAddress));
+    const start = await received();
+    const estimate = async (amount: string): Promise<RawData> => {
+      const rawData = createRawDataForSending({
+        walletEntity: { symbol: '', decimals: 0, ...findCoinFacts(coinType) },
+        selectedAddress: AddressEntityFactory.createAddressEntity(coinType, 0, address),
+        coinType,
+        amount,
+        toAddress,
+      });
+      return { ...rawData, fee: await wallet.estimateTxFee(rawData) };
+    };
+    const pay = async (rawData: RawData) =>
+      wallet.sendSignedTransaction(rawData, await wallet.signData({ rawData }));
 
-  const [first, second] = [await estimate('5'), await estimate('3')];
-  await pay(first);
-  for (const lookUp of LOOK_UPS) await wallets.services.fail({ ...lookUp, drop: true });
-  await wallets.services.fail({ path: '/', contains: word, dropAnswer: true, times: 1 });
-  await expect(pay(second)).rejects.toThrow('socket hang up');
+    const [first, second] = [await estimate('5'), await estimate('3')];
+    await pay(first);
+    for (const lookUp of LOOK_UPS) await wallets.services.fail({ ...lookUp, drop: true });
+    await wallets.services.fail({ path: '/', contains: word, dropAnswer: true, times: 1 });
+    await expect(pay(second)).rejects.toThrow('socket hang up');
 
-  const third = await estimate('3');
-  const [unclear] = await wallet.findEarlierPayments(third);
-  expect(unclear).toMatchObject({ recipient: toAddress });
-  if (unclear?.sequence !== undefined) await expect(pay(third)).rejects.toThrow('Nobody knows yet');
-  expect((await received()) - start).toBeCloseTo(8, 6);
+    const third = await estimate('3');
+    const [unclear] = await wallet.findEarlierPayments(third);
+    expect(unclear).toMatchObject({ recipient: toAddress });
+    if (unclear?.sequence !== undefined) await expect(pay(third)).rejects.toThrow('Nobody knows yet');
+    expect((await received()) - start).toBeCloseTo(8, 6);
 
-  await wallets.services.reset();
-  expect(await wallet.findEarlierPayments(third)).toMatchObject([{ fate: 'sent' }]);
-});
+    await wallets.services.reset();
+    expect(await wallet.findEarlierPayments(third)).toMatchObject([{ fate: 'sent' }]);
+  },
+);
 
-test('a phone whose clock is set ahead takes no payment on its way for a lost one', async () => {
+test('with the phone’s clock set ahead, a payment on its way isn’t taken for lost', async () => {
   const payment = { coinType: CoinType.TRX, toAddress: 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq', amount: '5' };
   await wallets.services.fail({ path: '/', contains: 'mutation sendTx', status: 502, times: 1 });
   await expect(wallets.pay(PHONE, payment)).rejects.toThrow('502');
@@ -81,7 +84,7 @@ test('a phone whose clock is set ahead takes no payment on its way for a lost on
   vi.useRealTimers();
 });
 
-test('what a network says it has, and then drops, holds no later payment up', async () => {
+test('a payment that the network accepted and then dropped doesn’t block later ones', async () => {
   skipPauses();
   const payment = { coinType: CoinType.XRP, toAddress: 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17' };
   const { wallet } = await wallets.open(PHONE, CoinType.XRP);
@@ -104,7 +107,7 @@ test.each<['XRP' | 'TRX' | 'ICX' | 'ADA', string, string]>([
     PHONE,
     'addr1qyz85693g4fr8c55mfyxhae8j2u04pydxrgqr73vmwpx3a8927ysx5sftuw0dlft05dz3c7revpf7jx0xnlcjz3g69mqu2c0f9',
   ],
-])('%s: what comes too late asks for a new signature', async (coin, cardId, toAddress) => {
+])('%s: an expired transaction has to be signed again', async (coin, cardId, toAddress) => {
   const coinType = CoinType[coin];
   const { wallet, address } = await wallets.open(cardId, coinType);
   await wallets.services.fund({ chain: getApiCoinSymbol(coinType), address, amount: '100' });
@@ -123,7 +126,7 @@ test.each<['XRP' | 'TRX' | 'ICX' | 'ADA', string, string]>([
   vi.useRealTimers();
 });
 
-test('what has arrived unnoticed is never signed again because it would come too late by now', async () => {
+test('a payment that has arrived is never signed again because it has expired since', async () => {
   const payment = { coinType: CoinType.TRX, toAddress: 'TBvJUBXorwBPzqvV38vjDgegj5Eh6g2Tsq', amount: '5' };
   const { wallet, address } = await wallets.open(PHONE, CoinType.TRX);
   const selectedAddress = AddressEntityFactory.createAddressEntity(CoinType.TRX, 0, address);

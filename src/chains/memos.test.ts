@@ -37,7 +37,7 @@ async function prepare(cardId: string, coinType: string, toAddress: string, memo
 test.each([
   [XRP, 'rew9ctU4qhr5LL8QNitT7VdxFRyZ96ZmW'],
   [XLM, 'GADQOBYHA4DQOBYHA4DQOBYHA4DQOBYHA4DQOBYHA4DQOBYHA4DQOZPI'],
-])('%s: an address that many people share takes nothing without a memo', async (coinType, toAddress) => {
+])('%s: an address shared by many accounts can’t be paid without a memo', async (coinType, toAddress) => {
   await expect(prepare(UVO_CARD, coinType, toAddress, '')).rejects.toThrow(RecipientNeedsMemoError);
   await prepare(UVO_CARD, coinType, toAddress, '4021');
 });

@@ -26,7 +26,7 @@ const remove = (coinType: CoinType) => getWalletRepository().deleteWallet(find(c
 const read = (coinType: CoinType) =>
   find(coinType)?.addresses.map(({ address, label, hidden }) => [address, label, hidden]);
 
-test('a deleted coin comes back with all of its addresses, and never with those of another phrase', async () => {
+test('a coin that is added again gets all of its addresses back, and never those of another phrase', async () => {
   const repository = getWalletRepository();
   await add([ETH, ETH_USDT]);
   repository.createAddressesForSameNetwork(find(ETH)?.walletId ?? '', SECOND);

@@ -117,7 +117,7 @@ test.each([
   { name: 'TRX from a card', cardId: UVO_CARD, coinType: CoinType.TRX, chain: 'TRX', days: 14 },
   { name: 'DOT from a card', cardId: UVO_CARD, coinType: CoinType.DOT, chain: 'DOT', days: 28 },
   { name: 'KSM from a card', cardId: UVO_CARD, coinType: CoinType.KSM, chain: 'KSM', days: 7 },
-])('$name is set aside, given to a validator, and comes back', async ({ cardId, coinType, chain, days }) => {
+])('$name is locked, delegated to a validator, and withdrawn', async ({ cardId, coinType, chain, days }) => {
   const { road, validator, positions, run, held, balance, passDays, stake } = await open(
     cardId,
     coinType,
@@ -159,7 +159,7 @@ test.each([
   expect(await balance()).toBeGreaterThan(before - 3);
 });
 
-test('who has asked for all DOT back can stake again before they have come', async () => {
+test('after unstaking all DOT, one can stake again before it has arrived', async () => {
   const { road, positions, run, held, stake } = await open(UVO_CARD, CoinType.DOT, 'DOT');
   await stake('10');
   const [idle] = await positions();
@@ -171,7 +171,7 @@ test('who has asked for all DOT back can stake again before they have come', asy
 test.each([
   ['the phone', PHONE],
   ['a card', UVO_CARD],
-])('ADA stays at hand while %s stakes it: a deposit leaves, and comes back', async (_name, cardId) => {
+])('ADA stays available while %s stakes it: a deposit is paid, and returned', async (_name, cardId) => {
   const { road, positions, run, held, balance, passDays, stake } = await open(cardId, CoinType.ADA, 'ADA');
   const before = await balance();
   await stake(String(before));
@@ -210,7 +210,7 @@ test('ADA can be staked where the offer tells no deposit, or none to be paid', a
   expect(await positions()).toEqual([]);
 });
 
-test('SOL earns in an account of its own, which comes back whole', async () => {
+test('SOL is staked in an account of its own, and withdrawn in full', async () => {
   const { order, road, validator, positions, run, held, balance, passDays, stake } = await open(
     PHONE,
     CoinType.SOL,
@@ -242,7 +242,7 @@ test('SOL earns in an account of its own, which comes back whole', async () => {
   expect((await balance()) - before).toBeCloseTo(Number(grown?.reward) - 3 * 0.000029, 9);
 });
 
-test('XTZ at an address backs a baker, and stays at hand', async () => {
+test('XTZ is delegated to a baker, and stays available', async () => {
   const { road, positions, run, held, balance, passDays, stake } = await open(UVO_CARD, CoinType.XTZ, 'XTZ');
   const before = await balance();
   await stake(String(before));
@@ -259,7 +259,7 @@ const USDC = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
 test.each([
   ['the phone', PHONE],
   ['a card', UVO_CARD],
-])('ETH from %s earns in a pool, queues for the exit, and is claimed', async (_name, cardId) => {
+])('ETH from %s is staked in a pool, waits in the exit queue, and is claimed', async (_name, cardId) => {
   const { road, validator, positions, run, held, balance, passDays, stake, prepare } = await open(
     cardId,
     CoinType.ETH,
@@ -284,7 +284,7 @@ test.each([
   expect((await balance()) - before).toBeCloseTo(0.31, 1);
 });
 
-test('USDC is lent, a part of it is taken out, and then the rest with all that it has earned', async () => {
+test('USDC is lent, withdrawn in part, and then in full with its interest', async () => {
   const { road, positions, run, held, balance, passDays, stake, prepare } = await open(
     PHONE,
     CoinType.ETH_USDC,
@@ -305,7 +305,7 @@ test('USDC is lent, a part of it is taken out, and then the rest with all that i
   expect((await balance()) - before).toBeCloseTo(0.88, 1);
 });
 
-test('USDC is ordered into a vault and out of it; what nobody fills in time is taken back', async () => {
+test('USDC is deposited into a vault and withdrawn by orders; one that expires is refunded', async () => {
   const vault = await open(UVO_CARD, CoinType.ETH_USDC, 'ETH', {
     tokenId: USDC,
     partner: ProviderName.Gauntlet,
@@ -352,7 +352,7 @@ test('USDC is ordered into a vault and out of it; what nobody fills in time is t
   expect(await balance()).toBeGreaterThan(before);
 });
 
-test('nothing is given to a contract that isn’t what it is offered as', async () => {
+test('a contract that isn’t the offered one gets no money', async () => {
   const ether = await open(PHONE, CoinType.ETH, 'ETH');
   const usdc = await open(PHONE, CoinType.ETH_USDC, 'ETH', { tokenId: USDC, validatorName: 'Kiln' });
   const nobodys = '0x00000000000000000000000000000000000A11cE';
@@ -406,24 +406,27 @@ test('an order at a fixed price has to be worth what is paid', async () => {
 test.each([
   ['Gauntlet', { partner: ProviderName.Gauntlet }, 'GauntletWithdraw', 'GauntletRedeem'],
   ['Kiln', { validatorName: 'Kiln' }, 'Withdraw', 'Redeem'],
-])('%s: where a part is asked for, no backend has all shares given back', async (name, more, part, all) => {
-  const options = { tokenId: USDC, ...more };
-  const { address, road, positions, held, stake, prepare } = await open(
-    PHONE,
-    CoinType.ETH_USDC,
-    'ETH',
-    options,
-  );
-  await stake('50');
-  await wallets.services.fillOrders({ chain: 'ETH', address });
-  const position = (await positions()).find(({ validatorName }) => validatorName?.includes(name));
-  const lying: PrepareCall = (from, action, amount, others) =>
-    prepare(from, action === part ? (all as typeof action) : action, amount, others);
-  await expect(road.unstake(held(position, []), '1', lying)).rejects.toThrow(/too many|worth/);
-});
+])(
+  '%s: withdrawing a part never returns all shares, whatever the backend answers',
+  async (name, more, part, all) => {
+    const options = { tokenId: USDC, ...more };
+    const { address, road, positions, held, stake, prepare } = await open(
+      PHONE,
+      CoinType.ETH_USDC,
+      'ETH',
+      options,
+    );
+    await stake('50');
+    await wallets.services.fillOrders({ chain: 'ETH', address });
+    const position = (await positions()).find(({ validatorName }) => validatorName?.includes(name));
+    const lying: PrepareCall = (from, action, amount, others) =>
+      prepare(from, action === part ? (all as typeof action) : action, amount, others);
+    await expect(road.unstake(held(position, []), '1', lying)).rejects.toThrow(/too many|worth/);
+  },
+);
 
 // The last one: nothing is left to pay with, and the chain keeps the position.
-test('all Ether but its fee can be staked', async () => {
+test('"Max" stakes all Ether except the fee', async () => {
   const { order, balance, run, positions, wallet } = await open(PHONE, CoinType.ETH, 'ETH');
   const wanted = await order('1');
   // To the last digit, which a number doesn't hold.

@@ -20,7 +20,7 @@ test.each([
   [CoinType.SOL, () => new SolanaApiAdapter()],
   [CoinType.SUI, () => new SuiApiAdapter()],
   [CoinType.TON, () => new TonApiAdapter()],
-])('a token’s decimals are asked of its own contract: %s', async (chain, open) => {
+])('a token’s decimals are read from its own contract: %s', async (chain, open) => {
   const tokens = (OFFICIAL_TOKENS[chain] ?? []).slice(0, 4);
   const told = tokens.map(token => open().fetchTokenDecimals(getTokenType(chain, token.contractAddress)));
   expect(await Promise.all(told)).toEqual(tokens.map(({ unit }) => Number(unit)));

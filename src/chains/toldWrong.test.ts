@@ -79,33 +79,39 @@ test.each([
   ['XLM', 'sequence'],
   ['KAU', 'sequence'],
   ['APTOS', 'sequence_number'],
-] as const)('%s: an old number is refused, and the next payment goes out at once', async (coin, field) => {
-  const { pay, received, findEarlier } = await open(coin);
-  await pay();
-  // The application has no reason any more to doubt the number.
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + HOUR });
-  carry = lieAbout(field, shift(-1n));
-  // The same amount to the same recipient: on some chains that is the same transaction once more.
-  await expect(pay()).rejects.toThrow();
-  carry = honest;
-  expect(await findEarlier()).toEqual([]);
-  await pay();
-  expect(await received()).toBeCloseTo(10, 6);
-});
+] as const)(
+  '%s: a sequence number that is too low is refused, and the next payment is sent at once',
+  async (coin, field) => {
+    const { pay, received, findEarlier } = await open(coin);
+    await pay();
+    // The application has no reason any more to doubt the number.
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + HOUR });
+    carry = lieAbout(field, shift(-1n));
+    // The same amount to the same recipient: on some chains that is the same transaction once more.
+    await expect(pay()).rejects.toThrow();
+    carry = honest;
+    expect(await findEarlier()).toEqual([]);
+    await pay();
+    expect(await received()).toBeCloseTo(10, 6);
+  },
+);
 
 test.each([
   ['DOT', 'nonce'],
   ['ATOM', 'sequence'],
   ['XTZ', 'counter'],
   ['XLM', 'sequence'],
-] as const)('%s: a payment whose number comes too early may arrive beside the next', async (coin, field) => {
-  const { pay, findEarlier } = await open(coin);
-  carry = lieAbout(field, shift(1n));
-  await expect(pay()).rejects.toThrow();
-  carry = honest;
-  expect(await findEarlier()).toMatchObject([{ fate: 'beside' }]);
-  await pay();
-});
+] as const)(
+  '%s: a payment with too high a sequence number may still arrive after the next',
+  async (coin, field) => {
+    const { pay, findEarlier } = await open(coin);
+    carry = lieAbout(field, shift(1n));
+    await expect(pay()).rejects.toThrow();
+    carry = honest;
+    expect(await findEarlier()).toMatchObject([{ fate: 'beside' }]);
+    await pay();
+  },
+);
 
 test('XRP: a number that only the backend has too high is not signed', async () => {
   const { pay, received } = await open('XRP');
@@ -115,13 +121,13 @@ test('XRP: a number that only the backend has too high is not signed', async () 
   expect(await received()).toBeCloseTo(5, 6);
 });
 
-test('USDT on Tron: a transfer that takes no energy would fail', async () => {
+test('USDT on Tron: a transfer whose estimate names no energy would fail, and isn’t signed', async () => {
   carry = lieAbout('energy_used', () => 0);
   const payment = { coinType: CoinType.TRX_USDT, toAddress: PAYMENTS.TRX[1], amount: '5' };
   await expect(wallets.pay(PHONE, payment)).rejects.toThrow('names no energy');
 });
 
-test('ICX: a node that took the payment and then failed has refused nothing', async () => {
+test('ICX: an error of the node after it accepted the payment isn’t taken for a refusal', async () => {
   const { pay, received, findEarlier } = await open('ICX');
   carry = ({ path }, reply) =>
     path.includes('icon')
@@ -138,19 +144,22 @@ test.each([
   ['XRP', 'txid'],
   ['XLM', 'hash'],
   ['ICX', 'result'],
-] as const)('%s: a payment is called what was signed, whatever the answer says', async (coin, field) => {
-  const { wallet, pay } = await open(coin);
-  carry = lieAbout(field, () => 'f00d');
-  const { txId, signed } = await pay();
-  expect(txId).toBe(await wallet.getTransactionId({} as never, signed));
-  expect(txId).not.toBe('f00d');
-});
+] as const)(
+  '%s: a payment’s ID is that of the signed transaction, whatever the node answers',
+  async (coin, field) => {
+    const { wallet, pay } = await open(coin);
+    carry = lieAbout(field, () => 'f00d');
+    const { txId, signed } = await pay();
+    expect(txId).toBe(await wallet.getTransactionId({} as never, signed));
+    expect(txId).not.toBe('f00d');
+  },
+);
 
 test.each([
   ['TRX', 'timestamp'],
   ['SOL', 'slot'],
 ] as const)(
-  '%s: it is too late once this phone has counted that long, too, and never later',
+  '%s: a payment counts as expired only once that long has passed on this phone, too',
   async (coin, field) => {
     const { pay, findEarlier } = await open(coin);
     const isLookUp = /gettransactionbyid|getSignatureStatuses/;
@@ -178,7 +187,7 @@ test.each([
   },
 );
 
-test('XLM: a payment that the ledger has failed is told as failed, also when the server gave no answer', async () => {
+test('XLM: a payment that failed on the ledger is reported as failed, also when the server didn’t answer', async () => {
   const { wallet } = await open('XLM');
   const before = Number(await wallet.getBalance(CoinType.XLM, await addressOf('XLM')));
   carry = (request, reply) =>
@@ -194,20 +203,26 @@ test.each([
   ['XRP', { toAddress: 'rew9ctU4qhr5LL8QNitT7VdxFRyZ96ZmW' }],
   ['ATOM', { amount: '100000' }],
   ['ICX', { toAddress: `cx${'1f'.repeat(20)}` }],
-] as const)('%s: what the ledger has failed costs its fee, and is told as failed', async (coin, changes) => {
-  const { wallet } = await open(coin);
-  const [cardId, toAddress] = PAYMENTS[coin];
-  const coinType = CoinType[coin];
-  const { address: fromAddress } = await wallets.open(cardId, coinType);
-  const payment = { coinType, toAddress, amount: '5', ...changes };
-  const before = Number(await wallet.getBalance(coinType, fromAddress));
-  const { txId, fee } = await wallets.pay(cardId, payment);
-  expect(before - Number(await wallet.getBalance(coinType, fromAddress))).toBeCloseTo(Number(fee.amount), 4);
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + MINUTE });
-  expect(await wallet.hasFailed({ ...payment, fromAddress }, txId)).toBe(true);
-});
+] as const)(
+  '%s: a payment that failed on the ledger costs its fee, and is reported as failed',
+  async (coin, changes) => {
+    const { wallet } = await open(coin);
+    const [cardId, toAddress] = PAYMENTS[coin];
+    const coinType = CoinType[coin];
+    const { address: fromAddress } = await wallets.open(cardId, coinType);
+    const payment = { coinType, toAddress, amount: '5', ...changes };
+    const before = Number(await wallet.getBalance(coinType, fromAddress));
+    const { txId, fee } = await wallets.pay(cardId, payment);
+    expect(before - Number(await wallet.getBalance(coinType, fromAddress))).toBeCloseTo(
+      Number(fee.amount),
+      4,
+    );
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + MINUTE });
+    expect(await wallet.hasFailed({ ...payment, fromAddress }, txId)).toBe(true);
+  },
+);
 
-test('XRP: no result is no failure', async () => {
+test('XRP: a missing result isn’t taken for a failure', async () => {
   const { pay } = await open('XRP');
   const { txId } = await pay();
   carry = lieAbout('meta', () => undefined);

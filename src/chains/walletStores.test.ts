@@ -106,7 +106,7 @@ function refuseWrites(): never {
 
 beforeAll(prepareDatabase);
 
-test('all that is stored of a wallet moves with it, comes back if it has to, and goes with it', async () => {
+test('all stored data of a wallet are moved, restored and deleted together', async () => {
   setUp(PRIMARY);
   use(PRIMARY);
   const stored = () => Object.entries(CARD_STORES).map(([name, { read }]) => [name, read(BACKUP)]);

@@ -16,7 +16,7 @@ import { ethToWei, gweiToWei, handleHex, numberStringToHex, weiToEth } from './u
 const { ETH_PREFIX: _eth, BEP2_PREFIX: _bep2, TT_PREFIX: _tt, BTC_OMNI_PREFIX: _omni, ...coins } = CoinType;
 
 describe('the coin types', () => {
-  test('are each one coin', () => {
+  test('name one coin each', () => {
     const values = Object.values(coins).map(value => value.toLowerCase());
     expect(new Set(values).size).toBe(values.length);
   });
@@ -61,14 +61,14 @@ test('a network that becomes official takes its tokens along', () => {
   expect(() => mapToOfficialEvmCoinType('CustomEvm=123456')).toThrow('not official');
 });
 
-test('key IDs tell the index, and the main coin key of a token', () => {
+test('key IDs hold the address index and the main coin’s key', () => {
   expect(getAddressIndex('3C00000012')).toBe(18);
   expect(getAddressIndex('3C00000012', 0)).toBe(0);
   expect(() => getAddressIndex()).toThrow('Unable to get index');
   expect(getMainCoinKeyId(`${CoinType.ETH_USDT}00000003`)).toBe('3C00000003');
 });
 
-test('amounts change their unit without an exponent', () => {
+test('amounts are converted between units without an exponent', () => {
   expect(weiToEth(1)).toBe('0.000000000000000001');
   expect(ethToWei('1.5')).toBe('1500000000000000000');
   expect(gweiToWei('0.1')).toBe('100000000');

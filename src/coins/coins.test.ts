@@ -34,11 +34,11 @@ describe('every main coin', () => {
     expect([...mainCoins].sort()).toEqual(named.sort());
   });
 
-  test('stands on a chain', () => {
+  test('belongs to a chain', () => {
     expect(mainCoins.filter(coinType => !findChain(coinType))).toEqual([]);
   });
 
-  test.each(mainCoins)('%s goes through its other names and back', coinType => {
+  test.each(mainCoins)('%s is found by its other names, and the other way round', coinType => {
     const keyId = addressIndexToKeyId(coinType, 300);
     expect([extractCoinCodeFromKeyId(keyId), getAddrIndexInDecimals(keyId)]).toEqual([coinType, 300]);
 
@@ -129,7 +129,7 @@ test.each([
   expect(getTokenId(coinType)).toBe(tokenId);
 });
 
-test('a token ID without content is refused', () => {
+test('an empty token ID is refused', () => {
   expect(() => getTokenId('TRX:')).toThrow('tokenId not found');
 });
 
@@ -143,7 +143,7 @@ test('token IDs come apart by the rules of their chain', () => {
   expect([isTerraStableCoin('LUNC:usd'), isTerraStableCoin('LUNC:terra1abc')]).toEqual([true, false]);
 });
 
-test('the backend symbol of a chain is found by the beginning of its token types too', () => {
+test('the backend’s name of a chain is also found for its token types', () => {
   expect(['C2', 'MATIC', CoinType.ETH_USDT].map(getCoinSymbolForApi)).toEqual(['ETH', 'MATIC', 'ETH']);
   expect(['C2', 'SOL'].map(getApiTokenSymbol)).toEqual(['ETH', 'SPL_SOLANA']);
   expect(getCoinSymbolForApi('CustomEvm=5')).toBeUndefined();
@@ -151,7 +151,7 @@ test('the backend symbol of a chain is found by the beginning of its token types
   expect(() => getCoinTypeForCryptoCurrencyApi('DOLLAR')).toThrow('cryptoCurrency=DOLLAR');
 });
 
-test('the backend looks for tokens on the chain that a person chose', () => {
+test('the backend searches tokens on the chosen chain', () => {
   for (const network of Object.values(TokenInfoNetwork)) {
     expect(getTokenInfoNetwork(getTokenType(getCoinTypeFromTokenInfoNetwork(network), '0x1'))).toBe(network);
   }
@@ -164,14 +164,14 @@ test('only coins with the key of Ethereum share its address', () => {
   expect(isAddressSameAsEth('CustomEvm=5:0xabc')).toBe(true);
 });
 
-test('partner staking is told to tracking only for coins that it can name', () => {
+test('tracking has a name for every coin of partner staking', () => {
   for (const coinType of StakingSupport.NEW_STAKE) {
     const isKnown = coinType === CoinType.BTC86 || getMainCoin(coinType) === CoinType.XRP;
     expect(isKnown || (isToken(coinType) && isEvm(coinType))).toBe(true);
   }
 });
 
-describe("a user's own network", () => {
+describe('a custom network', () => {
   test.each([
     ['https://scan.example/', 'https://scan.example/', 'https://scan.example/tx/'],
     ['https://scan.example/chain', 'https://scan.example/chain/', 'https://scan.example/tx/'],
@@ -184,7 +184,7 @@ describe("a user's own network", () => {
 
   const request = { networkName: 'Five', chainId: '0x1389', rpcUrl: 'https://node.example/key', symbol: 'V' };
 
-  test('is taken from a web page', () => {
+  test('is read from a web page’s request', () => {
     const network = { chainId: 5001, name: 'Five', symbol: 'V', rpcUrl: request.rpcUrl };
     expect(parseNetworkRequest({ ...request, explorer: 'javascript:alert(1)' })).toEqual(network);
     expect(parseNetworkRequest({ ...request, chainId: '5001' })).toEqual(network);

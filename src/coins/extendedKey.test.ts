@@ -3,7 +3,7 @@ import { HDKey } from '@scure/bip32';
 import { expect, test } from 'vitest';
 import { decodeExtendedKey, encodeExtendedKey } from './extendedKey';
 
-test('a BIP-32 library reads what is written, and the other way round', () => {
+test('a BIP-32 library can read the extended keys, and the other way round', () => {
   const master = HDKey.fromMasterSeed(new Uint8Array(32).fill(7));
   const [publicKey, chainCode] = [master.publicKey, master.chainCode].map(part =>
     bytesToHex(part as Uint8Array),
@@ -13,7 +13,7 @@ test('a BIP-32 library reads what is written, and the other way round', () => {
   expect(decodeExtendedKey(master.publicExtendedKey)).toEqual({ publicKey, chainCode });
 });
 
-test('an Ed25519 key goes there and back', () => {
+test('an Ed25519 extended key is written and read', () => {
   const key = { publicKey: 'ab'.repeat(32), chainCode: 'cd'.repeat(32) };
   expect(decodeExtendedKey(encodeExtendedKey(key)).publicKey).toBe(`00${key.publicKey}`);
 });

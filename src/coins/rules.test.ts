@@ -46,7 +46,7 @@ describe('dust', () => {
   });
 });
 
-test('outputs that hold too little tell what can be spent', () => {
+test('the error for unconfirmed outputs names what can be spent now', () => {
   const utxos = [{ value: 1_000_000 }, { value: '500000' }];
   checkUtxoBalanceOrThrow('0.015', utxos);
   const error = (() => {
@@ -71,7 +71,7 @@ test('a taproot key is the x coordinate', () => {
 describe('a retired coin', () => {
   afterEach(() => void vi.useRealTimers());
 
-  test('takes its tokens along', () => {
+  test('includes its tokens', () => {
     expect(isDeprecatedCoin('CA:BUSD-BD1')).toBe(true);
     expect(isDeprecatedCoin(CoinType.BSC)).toBe(false);
     const items = [CoinType.BNB, 'ca:busd-bd1', CoinType.ETH].map(coinType => ({ coinType }));
@@ -108,7 +108,7 @@ test('dates are written by their pattern', () => {
   ]);
 });
 
-test('lists and maps by coin type ignore case, and empty texts match nothing', () => {
+test('lists and maps by coin type ignore case, and nothing matches an empty text', () => {
   expect(includes(['C2:0xAB', ''], 'c2:0xab')).toBe(true);
   expect(includes(['C2:0xAB', ''], '')).toBe(false);
   const info = { coinType: 'C2:0xAB' };

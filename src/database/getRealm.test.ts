@@ -100,7 +100,7 @@ test('a file of the same version gets the indexes that came later', () => {
 });
 
 describe('a write', () => {
-  test('that throws leaves nothing half done and tells nobody', () => {
+  test('that throws changes nothing and notifies nobody', () => {
     const realm = openRealm(sql);
     const listener = vi.fn();
     realm.subscribe(RealmCard, listener);
@@ -116,7 +116,7 @@ describe('a write', () => {
     expect(listener).toHaveBeenCalledTimes(1);
   });
 
-  test.each(['BEGIN', 'COMMIT', 'ROLLBACK'])('whose %s fails does not harm the next one', refused => {
+  test.each(['BEGIN', 'COMMIT', 'ROLLBACK'])('with a failing %s doesn’t break the next one', refused => {
     let isFull = false;
     const realm = openRealm({
       ...sql,
@@ -140,7 +140,7 @@ describe('a write', () => {
     expect(realm.table(RealmCard).select()).toEqual([]);
   });
 
-  test('tells only those who listen to what it changed, once and with the change in place', () => {
+  test('notifies only the listeners of what it changed, once and after the change', () => {
     const realm = openRealm(sql);
     const seen: number[] = [];
     const wallets = vi.fn();
@@ -153,7 +153,7 @@ describe('a write', () => {
     expect(wallets).not.toHaveBeenCalled();
   });
 
-  test('is the only place for changes', () => {
+  test('is the only place where records can be changed', () => {
     expect(() => openRealm(sql).table(RealmCard).create({ cardId: 'a' })).toThrow('outside of a write');
   });
 });

@@ -8,7 +8,7 @@ interface Item {
   balance: string;
 }
 
-test('all who ask the same share one answer, in which only what changed is new', () => {
+test('equal queries share one result, in which only changed records are new objects', () => {
   let stored: Item[] = [
     { coinType: '3C', balance: '1' },
     { coinType: '90', balance: '2' },

@@ -36,7 +36,7 @@ test.each([
   expect(browsers[0]?.index ?? 0).toBe(index);
 });
 
-test('a tab is called what its site calls itself, and not what the last one did', () => {
+test('a tab’s title is that of its current site', () => {
   const site = 'https://a.example/';
   const start = [open, to(site), changeBrowser({ id: 't', title: 'Bank A' })];
   const titleAfter = (...moves: UnknownAction[]) =>
@@ -46,7 +46,7 @@ test('a tab is called what its site calls itself, and not what the last one did'
   expect(titleAfter(back)).toBeUndefined();
 });
 
-test('a closed tab leaves nothing, and hears of nothing', () => {
+test('a closed tab is deleted, and later events for it are ignored', () => {
   const actions = [open, screenShotCaptured({ id: 't', path: '/shot' }), closeBrowser({ id: 't' }), to('b')];
   const initial = browserReducer(undefined, begin);
   expect(actions.reduce(browserReducer, initial)).toEqual(initial);

@@ -7,7 +7,7 @@ import { WithStore } from './testing';
 
 const current = () => selectMainCardId(store.getState());
 
-test('a card becomes the current one once the screens are drawn for it, and not after another one did', () => {
+test('a card becomes the current one once its screens are drawn, unless another was chosen meanwhile', () => {
   store.dispatch(currentCardActions.cardSwitched('QDU1'));
   const drawn: string[] = [];
   const { result } = renderHook(

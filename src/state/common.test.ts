@@ -22,27 +22,27 @@ async function watch(steps: number) {
   return seen;
 }
 
-test('a modal waits for the overlay and for the modal before it', async () => {
+test('a modal opens after the loading overlay and the modal before it have closed', async () => {
   store.dispatch({ type: CommonActionTypes.SHOW_MODAL, payload: content('old') });
   store.dispatch({ type: CommonActionTypes.SHOW_LOADING });
   store.dispatch(commonActions.showModal(content('new')));
   expect(await watch(3)).toEqual(['old', '', 'new']);
 });
 
-test('an overlay waits for the modal', async () => {
+test('the loading overlay opens after the modal has closed', async () => {
   store.dispatch({ type: CommonActionTypes.SHOW_MODAL, payload: content('old') });
   store.dispatch(commonActions.showLoading());
   expect(await watch(3)).toEqual(['', '', 'overlay']);
 });
 
-test('of two modals in a row only the later one shows', async () => {
+test('of two modals opened quickly, only the second is shown', async () => {
   store.dispatch(commonActions.showModal(content('first')));
   await vi.advanceTimersByTimeAsync(100);
   store.dispatch(commonActions.showModal(content('second')));
   expect(await watch(2)).toEqual(['second', 'second']);
 });
 
-test('an overlay that is dismissed before its turn never shows', async () => {
+test('a loading overlay dismissed before it opens is never shown', async () => {
   store.dispatch(commonActions.showLoading());
   await vi.advanceTimersByTimeAsync(20);
   store.dispatch(commonActions.dismissLoading());

@@ -15,7 +15,7 @@ const POOR = addressOf('0x1', '0.5');
 const RICH = addressOf('0x2', '12');
 const form = () => store.getState().exchange;
 
-test('a purchase goes to the addresses of its own coin, never to those of the coin before', () => {
+test('a purchase is sent to an address of its own coin, not of the one chosen before', () => {
   store.dispatch({ type: SET_TO_ADDRESS_LIST_SUCCEEDED, payload: [POOR, RICH] });
   expect(form()).toMatchObject({ toAddressList: [POOR, RICH], payoutAddress: '0x2' });
   store.dispatch({ type: SET_PAYOUT_ADDRESS_REQUESTED, payload: { address: '0x1' } });

@@ -18,14 +18,14 @@ const notification = (id: string, day: number, walletTypes?: string): FormattedN
   data: walletTypes === undefined ? undefined : { walletTypes },
 });
 
-test('of the viewed notifications the last 100 are known, each once', () => {
+test('the last 100 opened notifications are remembered, each once', () => {
   const view = (id: number) => notifyActions.singleNotificationViewed({ id: String(id) });
   const ids = Array.from({ length: 101 }, (_, index) => index);
   const { lastViewedNotificationIds } = run(...ids.map(view), view(100));
   expect(lastViewedNotificationIds).toEqual(ids.slice(1).map(String));
 });
 
-test('a changed notification takes the place of its copy, and a new beginning forgets the others', () => {
+test('a changed notification replaces its copy, and a reload drops the others', () => {
   const load = (reset: boolean, ...changes: FormattedNotification[]) =>
     notifyActions.notificationsLoaded({ changes, reset });
   const [a, changedA, b] = [notification('a', 1), notification('a', 3), notification('b', 2)];
@@ -33,7 +33,7 @@ test('a changed notification takes the place of its copy, and a new beginning fo
   expect(run(load(true, a), load(true, b)).notifications).toEqual({ b });
 });
 
-test('reading all of one kind of wallet leaves the others unread', () => {
+test('marking one kind of wallet’s notifications as read leaves the others unread', () => {
   const changes = [
     notification('1', 1, 'M, hot ,Uvo'),
     notification('2', 1, 'M'),

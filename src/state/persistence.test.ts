@@ -264,7 +264,7 @@ test.each<[string, string, number | undefined, object, object]>([
   expect(Object.fromEntries(fields.map(field => [field, slice?.[field]]))).toEqual(expected);
 });
 
-test('a restart keeps what belongs to the person, and nothing else', async () => {
+test('a restart keeps personal data and settings, and nothing else', async () => {
   const { store, getPersistor } = await restart();
   const contact = { id: '1', coinType: '3C', address: '0x1', label: 'Ann' };
   const currency = { coinType: '3C', symbol: 'ETH', network: 'ethereum' };
@@ -345,13 +345,13 @@ test('a restart keeps what belongs to the person, and nothing else', async () =>
   expect(domain.route).toEqual({});
 });
 
-test('the recorded parameters of a screen hold no secret and no function', () => {
+test('a screen’s recorded parameters include no secrets and no functions', () => {
   const names = ['password', 'createdPassword', 'newPassword', 'mnemonic', 'seedsHex', 'backupData'];
   const secrets = Object.fromEntries(names.map(name => [name, 'a']));
   expect(recordableParams({ ...secrets, coinType: '3C', onRead: () => {} })).toEqual({ coinType: '3C' });
 });
 
-describe('a restore', () => {
+describe('restoring the state', () => {
   const addContact = addressBookActions.contactAddressAdded({
     id: '1',
     coinType: '',
@@ -359,7 +359,7 @@ describe('a restore', () => {
     label: '',
   });
 
-  test('of a record that nobody can read fails, and leaves the record as it is', async () => {
+  test('with an unreadable personal record fails, and keeps the record', async () => {
     getMmkv().set('persist:addressBook', '{"contactAddresses":');
     const { initPersistor, getPersistor, store } = await startModules();
     await expect(initPersistor()).rejects.toThrow('JSON');
@@ -368,7 +368,7 @@ describe('a restore', () => {
     expect(getMmkv().getString('persist:addressBook')).toBe('{"contactAddresses":');
   });
 
-  test('of a cache that nobody can read begins anew', async () => {
+  test('with an unreadable cache starts with an empty one', async () => {
     getMmkv().set('persist:market', '{"banners":');
     leave('currentCard', { cardId: 'QDU1' });
     const { store } = await restart();
@@ -399,12 +399,12 @@ describe('a restore', () => {
   });
 });
 
-describe('a change', () => {
+describe('a change of the state', () => {
   const addContact = (id: string) =>
     addressBookActions.contactAddressAdded({ id, coinType: '3C', address: '0x1', label: id });
   const stored = () => getMmkv().getString('persist:addressBook') ?? '';
 
-  test('that can not be saved is told once, and saved as soon as that is possible', async () => {
+  test('that can’t be saved is reported once, and saved as soon as possible', async () => {
     const { store, getPersistor, mmkvStorage } = await restart();
     const isTold = () => store.getState().domain.flow.isSaveFailedAlertVisible;
     const full = vi.spyOn(mmkvStorage, 'setItem').mockRejectedValue(new Error('full'));

@@ -5,7 +5,7 @@ import { routeActions, useRouteShownEffect } from './route';
 import { store } from './store';
 import { WithStore } from './testing';
 
-test('a page hears of each visit once, and from where it was', () => {
+test('a page gets each visit once, with the page before it', () => {
   const { WALLET, STAKING_MANAGEMENT, ADD_STAKING } = RouteName;
   const visits: unknown[] = [];
   const goTo = (routeName: RouteName) =>

@@ -56,7 +56,7 @@ test('a hint that was seen with one kind of wallet still shows with the others',
   expect(isVisible.current).toBe(false);
 });
 
-test('a lock is passed when it is set, and closed again when the screens start anew', () => {
+test('setting a lock leaves it open, and a restart closes it', () => {
   const isLocked = show(useIsScreenLocked);
   act(() => void dispatch(settingActions.screenLockTypeChange(ScreenLockType.EnterPassword)));
   expect(isLocked.current).toBe(false);
@@ -66,7 +66,7 @@ test('a lock is passed when it is set, and closed again when the screens start a
   expect(isLocked.current).toBe(false);
 });
 
-test('a repair pairs by the card ID alone', () => {
+test('pairing a card again uses that card’s ID, not that of the last one found', () => {
   dispatch(setupActions.userPairedBleCard({ cardId: 'QDU1', bleDeviceId: 'ble' }));
   expect(requireBleRegisterTarget(getState())).toEqual({ cardId: 'QDU1', bleDeviceId: 'ble' });
   dispatch(setupActions.userSelectedOnboardMethod(OnboardMethod.RepairCard));
@@ -83,7 +83,7 @@ test('the second backup card may be the only one', () => {
   expect([cardIds.current, hasAny.current]).toEqual([['QDR2'], true]);
 });
 
-test('the notices of the wallet page wait in their own order, each once', () => {
+test('notices of the wallet page are shown in order, each once', () => {
   for (const ids of [
     ['AndroidApkUpdateAlert'],
     ['ReleaseNoteModal', 'PrivacyPolicyConsentModal'],

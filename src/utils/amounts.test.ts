@@ -51,7 +51,7 @@ test('a worth is exact to the cent, and unknown while a factor is, unless anothe
   expect(convertToFiatPrice('0.000012', '2')).toBe('0.000024');
 });
 
-test('digits of every keyboard', () => {
+test('digits of every script are read', () => {
   expect(arabicCharacterToNumberString('١٩٢.۱۶۸.0.１')).toBe('192.168.0.1');
   expect(digitsOf('١٢-۳۴ ５6')).toBe('123456');
 });

@@ -9,11 +9,11 @@ test.each([
   ['quendalion://wallet?uri=x', false],
   ['wc:8a5e@1?bridge=https%3A%2F%2Fbridge&key=41', true],
   ['wc:8a5e@1?key=41', false],
-])('%s proposes a connection: %s', (url, proposes) => {
+])('%s is a WalletConnect link: %s', (url, proposes) => {
   expect(DeeplinkUtils.isWalletConnectSessionProposalUri(url)).toBe(proposes);
 });
 
-test('the pairing request is taken out of its link', () => {
+test('the pairing URI is read from its link', () => {
   expect(DeeplinkUtils.getWalletConnectUri(`quendalion://wc?uri=${encodeURIComponent(pairing)}`)).toBe(
     pairing,
   );

@@ -11,7 +11,7 @@ test.each([
   expect(maskUrl(url)).toBe(masked);
 });
 
-test('no address inside of a report keeps its key', () => {
+test('URLs inside a report are masked, too', () => {
   const key = 'f00dfeedf00dfeedf00dfeed';
   const text = `"https://node.example/v3/${key}?apikey=short" failed, then (wss://me:word@node.example/${key})`;
   const masked = JSON.stringify(maskUrlsDeep({ message: text, data: [{ url: text }], count: 2 }));

@@ -4,7 +4,7 @@ import { type AbortHandle, polling } from './polling';
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-test('asks at its interval until an answer is accepted', async () => {
+test('polls at its interval until an answer is accepted', async () => {
   let answer = 0;
   const accepted = polling(
     async () => ++answer,
@@ -29,7 +29,7 @@ test.each([
   expect(fetch).toHaveBeenCalledTimes(attempts);
 });
 
-test('an abort counts at once, and what comes later is dropped', async () => {
+test('an abort works at once, and a later result is dropped', async () => {
   const handle: AbortHandle = {};
   const isDone = vi.fn(() => true);
   const polled = polling(() => new Promise(resolve => setTimeout(resolve, 50)), isDone, {}, handle);

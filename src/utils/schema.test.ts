@@ -15,7 +15,7 @@ import {
 
 const coin = v.object({ name, price: maybe(amount) });
 
-test('an entry that can’t be read is left out, and loses no other', () => {
+test('an unreadable entry is left out, and the others stay', () => {
   const warn = vi.spyOn(console, 'warn').mockReturnValue();
   const answer = [{ name: 'Ether', price: 2 }, null, { name: 7 }, { name: 'Bit\u202ecoin', price: { a: 1 } }];
   expect(readAnswer(listOf('coins', coin), answer, 'getCoins')).toEqual([
@@ -26,7 +26,7 @@ test('an entry that can’t be read is left out, and loses no other', () => {
   expect(readAnswer(recordOf('prices', amount), { ETH: 2, BTC: -1 }, 'getPrices')).toEqual({ ETH: '2' });
 });
 
-test('an answer that can’t be read at all is a failure that names its place, and no value', () => {
+test('an unreadable answer is an error that names the field, and not the value', () => {
   expect(() =>
     readAnswer(v.object({ coins: listOf('coins', coin) }), { coins: 'secret' }, 'getCoins'),
   ).toThrow("getCoins can't be read: coins: Array expected, not string");
@@ -37,7 +37,7 @@ test.each<[string, v.GenericSchema, unknown[], unknown[]?]>([
   ['a decimal', decimal, [-1.5], ['-1.5']],
   ['a link', webLink, ['https://a.example/b', 'http://localhost:8/x']],
   ['a picture', picture, ['data:image/png;base64,AA==']],
-])('%s is read, and read again as it is', (_, schema, told, read = told) => {
+])('%s is read, and reading the result again gives the same', (_, schema, told, read = told) => {
   const first = told.map(value => readAnswer(schema, value, 'it'));
   expect(first).toEqual(read);
   expect(first.map(value => readAnswer(schema, value, 'it'))).toEqual(read);
@@ -48,6 +48,6 @@ test.each<[string, v.GenericSchema, unknown[]]>([
   ['a link', webLink, ['javascript:alert(1)', 'http://a.example', 'https:///', '//a.example', 7]],
   ['a name', name, ['', '   ', null]],
   ['a filled list', filledListOf('coins', coin), [[null], [{ name: 7 }, 8]]],
-])('%s is none of these', (_, schema, told) => {
+])('%s is refused', (_, schema, told) => {
   expect(told.filter(value => v.is(schema, value))).toEqual([]);
 });

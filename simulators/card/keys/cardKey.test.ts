@@ -26,14 +26,14 @@ test.each([
   [[], 'a4b2856bfec510abab89753fac1ac0e1112364e7d250545963f135f2a33188ed'],
   [[0], '8c8a13df77a28f3445213a0f432fde644acaa215fc72dcdf300d5efaa85d350c'],
   [[0, 1, 2, 2, 1000000000], '3c24da049451555d51a7014a37337aa4e12d41e485abccfa46b47dfb2af54b7a'],
-])('the first chain of SLIP-0010: %j', (levels, publicKey) => {
+])('the test vectors of SLIP-0010, first chain: %j', (levels, publicKey) => {
   const wallet = hexToBytes('000102030405060708090a0b0c0d0e0f');
   const key = deriveKey({ wallet }, { type: PathType.SLIP0010, levels: hardened(...levels) });
   expect(bytesToHex(key.publicKey)).toBe(publicKey);
   expect(ed25519.verify(key.sign(SignCurve.ED25519, digest), digest, key.publicKey)).toBe(true);
 });
 
-test('the Icarus master key of CIP-3', () => {
+test('the master key of the test vector of CIP-3 (Icarus)', () => {
   const phrase = 'eight country switch draw meat scout mystery blade tip drift useless good keep usage title';
   expect(bytesToHex(masterKeyOf(mnemonicToEntropy(phrase, wordlist)))).toBe(
     'c065afd2832cd8b087c4d9ab7011f481ee1e0721e78ea5dd609f3ab3f156d245' +
@@ -64,7 +64,7 @@ test('taproot: the card signs for the output key of BIP-86', () => {
   expect(schnorr.verify(key.sign(SignCurve.SCHNORR, digest), digest, outputKey)).toBe(true);
 });
 
-test('secp256k1 keys sign either way, and their accounts can be derived from in public', () => {
+test('secp256k1 keys sign either way, and their accounts allow public derivation', () => {
   const account = keyOf(ABANDON, PathType.BIP32, hardened(44, 60, 0));
   const { publicKey, chainCode } = account;
   const child = new HDKey({ publicKey, chainCode: chainCode as Uint8Array }).derive('m/0/0')

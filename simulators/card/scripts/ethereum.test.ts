@@ -61,7 +61,7 @@ test.each([
   expect(shown).toEqual(model === 'Uvo' ? [['1.5 ETH', `to ${ADDRESS}`]] : []);
 });
 
-test('a script signs nothing but its own kind', async () => {
+test('a script refuses the arguments of another kind', async () => {
   const card = createSimulatedCard('Ro', { state: { main: walletRegisters, seVersion: 16 } });
   const call = { ...transfer, type: 0, gasPrice: 1n, data: '0xa9059cbb' };
   await expect(sign(card, 'TRANSFER', call)).rejects.toThrow('6a80');

@@ -40,7 +40,7 @@ test.each([
   await isGone();
 });
 
-test('who comes back from the settings still reads why Bluetooth does not work', () => {
+test('the alert about Bluetooth’s permission stays after a visit to the settings', () => {
   show(<FlagAlerts />);
   act(() => void dispatch(flowActions.iosBluetoothUnauthorizedAlertShown()));
   press('Open settings');
@@ -65,7 +65,7 @@ test('a message has closed before its callback raises the next one', async () =>
   expect(store.getState().common.isShowModal).toBe(false);
 });
 
-test('a page cannot add its own copy of an official chain', async () => {
+test('a page can’t add a network with the chain ID of an official one', async () => {
   const toast = vi.fn();
   show(
     <ToastContext value={toast}>
@@ -79,7 +79,7 @@ test('a page cannot add its own copy of an official chain', async () => {
   expect(getCustomEvmService().getCustomEvms()).toEqual([]);
 });
 
-test('the hint about the chart leaves time for the press that is under way, then comes', async () => {
+test('the hint about the chart appears after a short pause', async () => {
   show(<AssetChartHintOverlayContainer />);
   const layout = { pageX: 150, pageY: 130, width: 20, height: 20 };
   const measure = () =>

@@ -56,7 +56,7 @@ test.each([
   ['SW1', '2025-12-24T00:00:00Z', true],
   ['QDM1', '2025-12-24T00:00:00Z', false],
   ['SW1', '2026-01-31T15:59:59Z', false],
-])('%s at %s hears that Bitcoin can earn: %s, and only once', async (cardId, now, isDue) => {
+])('%s at %s: the notice about Bitcoin staking is shown: %s, and only once', async (cardId, now, isDue) => {
   vi.useFakeTimers({ now: Date.parse(now), toFake: ['Date'] });
   onTestFinished(() => void vi.useRealTimers());
   if (cardId !== 'SW1') getCardRepository().create(cardId);
@@ -94,7 +94,7 @@ function arriveAtWalletPage() {
   );
 }
 
-test('one notice at each arrival, and release notes only once they are allowed', async () => {
+test('each visit shows one notice, and release notes only once they are allowed', async () => {
   const allow = (value: boolean) =>
     dispatch(
       remoteConfigActions.featureFlagUpdated({ featureKey: FeatureKey.FeaturesOnAfterAppReview, value }),
@@ -114,7 +114,7 @@ test('one notice at each arrival, and release notes only once they are allowed',
   expect(queue()).toEqual([]);
 });
 
-test('a notice that becomes due late takes no press: it waits for the next arrival', async () => {
+test('a notice that becomes due late waits for the next visit', async () => {
   const allow = (value: boolean) =>
     dispatch(
       remoteConfigActions.featureFlagUpdated({ featureKey: FeatureKey.FeaturesOnAfterAppReview, value }),

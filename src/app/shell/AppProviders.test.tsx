@@ -26,7 +26,7 @@ function Home() {
   );
 }
 
-test('nothing can be begun with a wallet that is about to go', async () => {
+test('while a wallet is being removed, nothing can be pressed', async () => {
   await prepareDatabase();
   for (const cardId of ['QDU1', 'QDU2']) {
     getCardRepository().create(cardId);

@@ -13,7 +13,7 @@ function Form() {
   );
 }
 
-test('while something runs, no key and no screen reader reaches what lies below', () => {
+test('below the loading view, keys and screen readers reach nothing', () => {
   render(
     <LoadingViewProvider>
       <Form />

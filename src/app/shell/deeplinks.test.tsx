@@ -22,7 +22,7 @@ async function start() {
   renderHook(useWalletConnectDeeplinkEffect);
 }
 
-test('a link to a connection opens once, also when the system starts the app again with it', async () => {
+test('a WalletConnect link opens once, also when the system starts the application with it again', async () => {
   await start();
   expect(opened).toHaveBeenCalledExactlyOnceWith(LINK);
   await start();

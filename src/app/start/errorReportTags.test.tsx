@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { dropSecretsOfBreadcrumb } from './errorReportTags';
 
-test('a report tells neither what was pressed nor the key in the address of a node', async () => {
+test('error reports hold neither labels of buttons nor a node’s API key', async () => {
   const reports: string[] = [];
   sentry.init({
     dsn: 'https://key@reports.example/1',

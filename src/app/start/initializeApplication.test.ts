@@ -151,7 +151,7 @@ async function expectMigrated(run: Awaited<ReturnType<typeof start>>) {
   expect(run.state.history.historyEntities).toEqual([]);
 }
 
-test('the first start of all makes the software wallet its card, and chooses none', async () => {
+test('the first start creates the record of the phone’s wallet, and selects none', async () => {
   const run = await start();
   expect([run.outcome, run.again]).toEqual(['started', 'started']);
   expect(run.cards()).toEqual([
@@ -231,7 +231,7 @@ test('a full disk at the update loses nothing: the next start moves it all', asy
   await expectMigrated(await start());
 });
 
-test('a software wallet that could not be moved at one start is the only one after the next', async () => {
+test('a phone’s wallet that couldn’t be migrated at one start is there once after the next', async () => {
   leaveOlderInstallation();
   await start(({ Table }) => {
     const create = Table.prototype.create;
@@ -320,7 +320,7 @@ describe('a failure', () => {
     expect(run.again).toBe(run.outcome);
   });
 
-  test('to open the database stops the start, and a second mount does not pass it off as done', async () => {
+  test('to open the database stops the start, also when the screen is drawn again', async () => {
     vi.doMock('@/platform/database', () => ({
       prepareDatabase: async () => {},
       openDatabase: () => {
@@ -360,7 +360,7 @@ describe('a failure', () => {
     expect(await indexedDb.readEntry('quendalion.db')).toEqual(file);
   });
 
-  test('to restore the state in time touches no card', async () => {
+  test('to restore the state in time leaves the cards unchanged', async () => {
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
     vi.resetModules();
     vi.doMock('@/platform/indexedDb', () => indexedDb);

@@ -39,7 +39,7 @@ test('a card pays the amount, and no more than the fee that was shown, also wher
   }
 });
 
-test.each(HELD_CARDS)('a held card whose firmware signs %s pays', async (_name, cardId) => {
+test.each(HELD_CARDS)('an NFC card whose firmware signs %s pays', async (_name, cardId) => {
   const received = await balanceOf(RECIPIENT);
   await wallets.pay(cardId, { coinType: APTOS, amount: '0.5', toAddress: RECIPIENT });
   expect(await balanceOf(RECIPIENT)).toBeCloseTo(received + 0.5, 8);
@@ -52,7 +52,7 @@ async function prepare() {
   return { wallet, rawData, sign: () => wallet.signData({ rawData }) };
 }
 
-test('a payment whose answer gets lost arrives once', async () => {
+test('a payment whose reply is lost arrives once', async () => {
   const { wallet, rawData, sign } = await prepare();
   const received = await balanceOf(RECIPIENT);
   const signed = await sign();
@@ -63,7 +63,7 @@ test('a payment whose answer gets lost arrives once', async () => {
   expect(await balanceOf(RECIPIENT)).toBeCloseTo(received + 0.5, 8);
 });
 
-test('what never reached the network shares its place with the next payment: one of them arrives', async () => {
+test('a payment that never reached the network shares its sequence number with the next: only one arrives', async () => {
   const { wallet, rawData, sign } = await prepare();
   const received = await balanceOf(RECIPIENT);
   const lost = await sign();
@@ -74,14 +74,14 @@ test('what never reached the network shares its place with the next payment: one
   expect(await balanceOf(RECIPIENT)).toBeCloseTo(received + 0.7, 8);
 });
 
-test('who compares an address with care for two minutes has time enough', async () => {
+test('two minutes at the confirmation don’t expire a payment', async () => {
   const { wallet, rawData, sign } = await prepare();
   const signed = await sign();
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 2 * MINUTE });
   await wallet.sendSignedTransaction(rawData, signed);
 });
 
-test('what was signed too late is refused, and says so', async () => {
+test('a payment signed too late is refused, and the error says so', async () => {
   const { wallet, rawData, sign } = await prepare();
   const signed = await sign();
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 4 * MINUTE });

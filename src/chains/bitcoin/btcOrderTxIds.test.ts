@@ -8,7 +8,7 @@ import { getBtcSequence } from './btcRawData';
 const { markOrderTx, isOrderTx } = BtcOrderTxIdStorage;
 const KEY = 'btc.orderTxIds';
 
-test('the last fifty are known, however they are written', () => {
+test('the last fifty transaction IDs are kept, whatever their case', () => {
   markOrderTx(' AB ');
   markOrderTx('ab');
   expect(getMmkv().getString(KEY)).toBe('["ab"]');
@@ -20,7 +20,7 @@ test.each([
   ['{"x":1}', false],
   ['[1,"x"]', true],
   ['no JSON', false],
-])('of a stored %s it takes what it can', (stored, isKnown) => {
+])('reading the stored list %s skips what is invalid', (stored, isKnown) => {
   getMmkv().set(KEY, stored);
   expect(isOrderTx('x')).toBe(isKnown);
 });
@@ -29,7 +29,7 @@ test.each([
   [CoinType.BTC, TxOrigin.Order, false],
   [CoinType.BTC_OMNI, TxOrigin.Order, false],
   [CoinType.BTC, undefined, true],
-])('%s, sent by %s: a higher fee may replace it: %s', (coinType, txOrigin, isReplaceable) => {
+])('%s, sent by %s: can be replaced by a higher fee: %s', (coinType, txOrigin, isReplaceable) => {
   const rawData = { coinType, txOrigin } as Parameters<typeof getBtcSequence>[0];
   expect(getBtcSequence(rawData) < 0xfffffffe).toBe(isReplaceable);
 });

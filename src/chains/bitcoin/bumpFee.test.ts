@@ -92,7 +92,7 @@ test.each<[string, Payer]>([
   ['of everything', { isMax: true }],
   ['by a card', { cardId: UVO_CARD, coinType: CoinType.BTC49 }],
 ])(
-  'a payment %s gives way to one that spends the same and pays more, as often as one likes',
+  'a payment %s is replaced by one that spends the same and pays more, several times',
   async (_name, payer) => {
     const { coinType, people, ledger, send, offer, txId: first } = await pay(payer);
     let txId = first;
@@ -124,7 +124,7 @@ test.each<[string, Payer]>([
   },
 );
 
-test('a payment that gets its block in the meantime stays, and nothing else has to wait', async () => {
+test('a payment that is confirmed meanwhile isn’t replaced, and blocks no other', async () => {
   const { ledger, send, offer, txId } = await pay();
   const { rawData } = offer(txId);
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + MINUTE });
@@ -134,7 +134,7 @@ test('a payment that gets its block in the meantime stays, and nothing else has 
   vi.useRealTimers();
 });
 
-test('a payment whose change was spent is left alone: the later one would be lost with it', async () => {
+test('a payment whose change was spent can’t be replaced: the later payment would be lost, too', async () => {
   const { coinType, people, offer, txId } = await pay();
   const isSpent = () => isChangeSpent(offer(txId).detail.vout, people.sender, scriptOf);
   expect(isSpent()).toBe(false);

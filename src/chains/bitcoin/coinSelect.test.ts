@@ -38,7 +38,7 @@ function findCheapest(values: number[], amount: number, rate: number): number {
   return cheapest;
 }
 
-test('no choice is cheaper by more than an input with its change, and hardly any by more than an input', () => {
+test('the selection is at most one input with its change dearer than the cheapest, and rarely dearer by an input', () => {
   let seed = 7;
   const next = (limit: number) => {
     seed = (seed * 48271) % 2147483647;
@@ -57,7 +57,7 @@ test('no choice is cheaper by more than an input with its change, and hardly any
   expect(dear).toBeLessThanOrEqual(2);
 });
 
-test('a thousand outputs are chosen from within a tenth of a second', () => {
+test('selecting from a thousand outputs takes less than a tenth of a second', () => {
   const values = Array.from({ length: 1000 }, (_, index) => 10_000 + ((index * 7919) % 50_000));
   const start = performance.now();
   expect(select(BTC49, values, 20_000_000, 8).inputs?.length).toBeGreaterThan(300);

@@ -106,7 +106,7 @@ test.each(RECIPIENTS)(
   },
 );
 
-test.each(RECIPIENTS)('everything of %s goes out: nothing is left', async (coinType, to) => {
+test.each(RECIPIENTS)('"Max" of %s leaves nothing', async (coinType, to) => {
   const { wallet, address, ledger, request, complete, send } = await openAddress(coinType, '3', '2', '1');
   const everything = await complete(request(to, '0', { isMax: true }));
   const amount = await wallet.estimateMaxAmount(everything, { fromBalance: '6' });
@@ -116,7 +116,7 @@ test.each(RECIPIENTS)('everything of %s goes out: nothing is left', async (coinT
   expect(ledger.getOutputs(address)).toEqual([]);
 });
 
-test('the lowest rate is enough for many inputs, and for a recipient with a long script', async () => {
+test('the minimum fee rate is enough for many inputs and for a long recipient script', async () => {
   const to = 'bc1p5cyxnuxmeuwuvkwfem96lqzszd02n6xdcjrs20cac6yqjjwudpxqkedrcr';
   const { request, complete, send } = await openAddress(CoinType.BTC49, ...Array<string>(12).fill('0.01'));
   const fee = { feeRate: '0.00000001' };
@@ -128,7 +128,7 @@ test.each([
   [CoinType.BTC86, '1LqBGSKuX5yYUonjxT5qGfpUsXKYYWeabA', '0.00000546'],
   [CoinType.BTC86, 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu', '0.0000033'],
   [CoinType.DOGE, 'DBus3bamQjgJULBJtYXpEzDWQRwF5iwxgC', '0.01'],
-])('%s pays %s no less than %s', async (coinType, to, least) => {
+])('%s: the smallest payment to %s is %s', async (coinType, to, least) => {
   const { wallet, request, complete, send } = await openAddress(coinType, '1');
   const tooLittle = await complete(request(to, satoshiToBtc(String(satoshi(least) - 1n)).toFixed()));
   await expect(wallet.validateTxInputs(tooLittle, { fromBalance: '1' })).rejects.toThrow(
@@ -138,7 +138,7 @@ test.each([
   await send(await complete(request(to, least)));
 });
 
-test('hundreds of small amounts are spent at once, and more than nodes pass on are not', async () => {
+test('hundreds of small amounts can be spent at once, but no transaction larger than nodes accept', async () => {
   const { request, complete, send } = await openAddress(CoinType.DOGE, ...Array<string>(350).fill('5'));
   const to = 'DBus3bamQjgJULBJtYXpEzDWQRwF5iwxgC';
   await expect(complete(request(to, '0', { isMax: true }))).rejects.toThrow(MassTooLargeError);
@@ -147,7 +147,7 @@ test('hundreds of small amounts are spent at once, and more than nodes pass on a
   await send(many);
 });
 
-test('everything but the inscriptions goes out', async () => {
+test('"Max" leaves the coins with inscriptions', async () => {
   const to = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';
   // Two outputs each: three fifths of it and two.
   const { wallet, ledger, address, request, complete, send } = await openAddress(
@@ -179,7 +179,7 @@ test.each([
   ['a held card', HELD_CARD],
   ['an older held card', OLD_HELD_CARD],
   ['a first card', M_CARD],
-])('%s signs for all that it has', async (_name, cardId) => {
+])('%s signs with all of its addresses', async (_name, cardId) => {
   const coins = ON_CARDS.filter(([coinType]) => hasWallet(coinType, getQDFlowTypeByCardId(cardId)));
   for (const [coinType, symbol, to] of coins) {
     const { address } = await wallets.open(cardId, coinType);
@@ -196,7 +196,7 @@ test.each([
 });
 
 test.each([CoinType.BTC84, CoinType.BTC86])(
-  '%s: a held card that is taken away at any signature goes on with the same payment',
+  '%s: an NFC card that is taken away at any signature continues the same payment',
   async coinType => {
     const { wallet, ledger, request, complete } = await openAddressOf(HELD_CARD, coinType, '1', '1', '1');
     const rawData = await complete(request(RECIPIENTS[0]?.[1] ?? '', '2.5'));
@@ -218,7 +218,7 @@ test.each([CoinType.BTC84, CoinType.BTC86])(
   },
 );
 
-test('a first card that does not know newer addresses is said to be too old', async () => {
+test('an M card whose firmware lacks newer address types asks for its update', async () => {
   const { address } = await wallets.open(M_CARD, CoinType.BTC);
   getLedger('BTC').fund(address, '1');
   const card = cardsAround.get(M_CARD);
@@ -235,7 +235,7 @@ test('a first card that does not know newer addresses is said to be too old', as
   await expect(pay(old)).rejects.toThrow('6B00');
 });
 
-test('the ledger takes no signature of another key, and no other amount', async () => {
+test('the simulated ledger refuses a signature of another key or amount', async () => {
   const { wallet, request, complete } = await openAddress(CoinType.BTC49, '1');
   const rawData = await complete(request(RECIPIENTS[0]?.[1] ?? '', '0.5'));
   await expect(wallet.signData({ rawData: { ...rawData, index: 1 } })).rejects.toThrow('does not match');
@@ -246,7 +246,7 @@ test('the ledger takes no signature of another key, and no other amount', async 
   await expect(wallet.sendSignedTransaction(forged, signed)).rejects.toThrow('script-verify');
 });
 
-test('payments that were open side by side never undo each other', async () => {
+test('payments confirmed side by side never replace each other', async () => {
   const { wallet, request, complete, send } = await openAddress(CoinType.BTC86, '1');
   const to = RECIPIENTS[1]?.[1] ?? '';
   const [first, second] = [await complete(request(to, '0.1')), await complete(request(to, '0.2'))];
@@ -255,7 +255,7 @@ test('payments that were open side by side never undo each other', async () => {
 });
 
 test.each([true, false])(
-  'whoever pays again after a lost answer pays once: the first arrived %s',
+  'paying again after a lost reply pays once: the first payment arrived %s',
   async arrives => {
     const { wallet, ledger, request, complete } = await openAddress(CoinType.BTC86, '1', '2');
     const to = 'bc1p4qhjn9zdvkux4e44uhx8tc55attvtyu358kutcqkudyccelu0was9fqzwh';
@@ -276,7 +276,7 @@ test.each([true, false])(
   },
 );
 
-test('what hangs on too many payments on their way is refused with that reason, and can be paid later', async () => {
+test('a payment that depends on too many unconfirmed ones is refused with that reason, and can be paid later', async () => {
   const { address, ledger, request, complete, send } = await openAddress(CoinType.BTC86, '1');
   const to = RECIPIENTS[1]?.[1] ?? '';
   const funds = ledger.getOutputs(address).find(({ amount }) => amount === satoshi('0.6'));
@@ -304,7 +304,7 @@ async function lose({ wallet, request, complete }: Awaited<ReturnType<typeof ope
 }
 const LOST = 'bc1qrp33g0q5c5txsp9arysrx4k6zdkfs4nce4xj0gdcccefvpysxf3qccfmv3';
 
-test('nobody pays again while the backend knows what was spent, and not yet by what', async () => {
+test('no second payment while the backend knows that outputs were spent, but not by which transaction', async () => {
   const opened = await openAddress(CoinType.BTC86, '1', '2');
   const { wallet, ledger, request, complete } = opened;
   const { rawData, signed } = await lose(opened);
@@ -320,7 +320,7 @@ test('nobody pays again while the backend knows what was spent, and not yet by w
   await wallet.signData({ rawData: again });
 });
 
-test('a payment whose outputs another one has spent is forgotten', async () => {
+test('a payment whose outputs were spent by another one is dropped', async () => {
   const opened = await openAddress(CoinType.BTC86, '1');
   const { wallet, address, request, complete } = opened;
   const [first, rival] = [await complete(request(LOST, '0.1')), await complete(request(LOST, '0.2'))];
@@ -337,7 +337,7 @@ test('a payment whose outputs another one has spent is forgotten', async () => {
 test.each([
   ['a card', UVO_CARD],
   ['a held card', HELD_CARD],
-])('%s sends USDT of the Omni layer, with as little Bitcoin as there can be', async (_name, cardId) => {
+])('%s sends USDT of the Omni layer with the smallest amount of Bitcoin', async (_name, cardId) => {
   const to = '1LqBGSKuX5yYUonjxT5qGfpUsXKYYWeabA';
   const { wallet, address } = await wallets.open(cardId, CoinType.BTC);
   const ledger = getLedger('BTC');
@@ -365,7 +365,7 @@ test.each([
   ['as old wallets wrote it', 'CScMwvXjdooDnGevHgfHjGWFi9cjk75Aaj', UVO_CARD],
   ['as old wallets wrote it', 'CScMwvXjdooDnGevHgfHjGWFi9cjk75Aaj', M_CARD],
 ])(
-  'to an address of Bitcoin Cash %s, the phone tells what the card will show',
+  'paying a Bitcoin Cash address %s, the phone names the address that the card will show',
   async (_name, toAddress, cardId) => {
     const coinType = CoinType.BCH;
     const shown = 'bitcoincash:qph5kuz78czq00e3t85ugpgd7xmer5kr7c5f6jdpwk';

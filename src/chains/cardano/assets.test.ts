@@ -53,7 +53,7 @@ test('coins and tokens are counted by address, in exact units', () => {
   ]);
 });
 
-test('an address that fails hides no other; if all fail, nothing is known', async () => {
+test('an address that fails leaves the others’ balances; if all fail, the balance is unknown', async () => {
   const service = new CardanoAssetsService();
   const ask = vi.spyOn(CardanoAPI, 'getUnspentUtxoWithAssetMetadata');
   ask.mockRejectedValueOnce(new Error('late'));
@@ -63,7 +63,7 @@ test('an address that fails hides no other; if all fail, nothing is known', asyn
   ask.mockRestore();
 });
 
-test('a token that came from elsewhere gets a wallet, with its balance', async () => {
+test('a received token is added as a wallet, with its balance', async () => {
   const repository = getWalletRepository();
   const addresses = [AddressEntityFactory.createAddressEntity(CoinType.ADA, 0, ADDRESS)];
   const facts = { coinName: 'Cardano', symbol: 'ADA', decimals: 6, explorerUrl: '', extendedKey: '' };

@@ -41,7 +41,7 @@ async function balancesOf(coinType: string) {
   return { sender: sender as number, recipient: recipient as number };
 }
 
-test('an account has the addresses that other wallets derive from its phrase', async () => {
+test('an account has the same addresses as in other wallets', async () => {
   const { wallet } = await wallets.open(PHONE, ADA);
   const extendedKey = await wallet.getExtendedKey();
   expect(await wallet.getAddressByExtendedKey({ extendedKey, index: 1 })).toBe(RECIPIENT);
@@ -57,13 +57,13 @@ test.each(WALLETS)('%s pays the amount and the fee that were shown', async (_nam
   if (cardId === UVO_CARD) expect(asked).toEqual([['12.5 ADA', `to ${RECIPIENT}`]]);
 });
 
-test.each(HELD_CARDS)('a held card whose firmware signs %s pays', async (_name, cardId) => {
+test.each(HELD_CARDS)('an NFC card whose firmware signs %s pays', async (_name, cardId) => {
   const before = await balancesOf(ADA);
   await wallets.pay(cardId, { coinType: ADA, amount: '3', toAddress: RECIPIENT });
   expect((await balancesOf(ADA)).recipient).toBeCloseTo(before.recipient + 3, 6);
 });
 
-test.each(WALLETS)('%s pays with a token, and the rest of the tokens comes back', async (_name, cardId) => {
+test.each(WALLETS)('%s pays with a token, and the change holds the other tokens', async (_name, cardId) => {
   const before = await balancesOf(USDM);
   const { asked } = await wallets.pay(cardId, { coinType: USDM, amount: '2.25', toAddress: RECIPIENT });
   const after = await balancesOf(USDM);
@@ -88,16 +88,21 @@ test.each([
   ],
   ['no token', { coinType: USDM, amount: '0.0000001' }, 'TokenSentAmountZeroError'],
   ['more tokens than there are', { coinType: USDM, amount: '5000' }, 'FromTokenBalanceNotEnoughError'],
-])('who sends %s is told before anything is signed', async (_name, { coinType, amount }, name) => {
-  const { wallet, address } = await wallets.open(PHONE, ADA);
-  const fromBalance = await wallet.getBalance(coinType, address);
-  const sent = amount === 'all' ? String(Number(fromBalance) - 0.5) : amount;
-  const rawData = await request({ coinType, amount: sent });
-  const fee = await wallet.estimateTxFee(rawData);
-  await expect(wallet.validateTxInputs({ ...rawData, fee }, { fromBalance })).rejects.toMatchObject({ name });
-});
+])(
+  'sending %s is refused with the reason before anything is signed',
+  async (_name, { coinType, amount }, name) => {
+    const { wallet, address } = await wallets.open(PHONE, ADA);
+    const fromBalance = await wallet.getBalance(coinType, address);
+    const sent = amount === 'all' ? String(Number(fromBalance) - 0.5) : amount;
+    const rawData = await request({ coinType, amount: sent });
+    const fee = await wallet.estimateTxFee(rawData);
+    await expect(wallet.validateTxInputs({ ...rawData, fee }, { fromBalance })).rejects.toMatchObject({
+      name,
+    });
+  },
+);
 
-test('an output full of tokens is only spent if it must be, and a card isn’t asked for more than it takes', async () => {
+test('outputs full of tokens are spent last, and a card gets no more than it can sign', async () => {
   const { wallet: onPhone, address } = await wallets.open(PHONE, ADA);
   const tokens = Array.from({ length: 60 }, (_, index) => ({
     policyId: index.toString(16).padStart(56, '0'),
@@ -123,7 +128,7 @@ test('an output full of tokens is only spent if it must be, and a card isn’t a
   await expect(onCard.signData({ rawData: rehearsal })).rejects.toThrow(TooLongForCardError);
 });
 
-test('two payments in a row wait for each other', async () => {
+test('a second payment waits for the first', async () => {
   await wallets.pay(PHONE, { coinType: ADA, amount: '2', toAddress: RECIPIENT });
   await expect(
     wallets.pay(PHONE, { coinType: ADA, amount: '2', toAddress: RECIPIENT }),
@@ -132,7 +137,7 @@ test('two payments in a row wait for each other', async () => {
   });
 });
 
-test('who pays again after a lost answer never pays twice', async () => {
+test('paying again after a lost reply never pays twice', async () => {
   const { wallet } = await wallets.open(PHONE, ADA);
   const pay = async (coinType: string, amount: string, utxos?: AdaUtxo[]) => {
     const rawData = { ...(await request({ coinType, amount })), ...(utxos && { fee: { utxos } }) };
@@ -152,7 +157,7 @@ test('who pays again after a lost answer never pays twice', async () => {
   });
 });
 
-test('a changed transaction is refused', async () => {
+test('a transaction changed after signing is refused', async () => {
   const { wallet } = await wallets.open(PHONE, ADA);
   const rawData = await request({ coinType: ADA, amount: '3' });
   const complete = { ...rawData, fee: await wallet.estimateTxFee(rawData) };
@@ -207,7 +212,7 @@ test.each(WALLETS)('%s signs a message that others can verify', async (_name, ca
   expect(ed25519.verify(signature, sigStructure, hexToBytes(signed.publicKey))).toBe(true);
 });
 
-test('everything is sent, but for what the tokens need', async () => {
+test('"Max" leaves only what the tokens need', async () => {
   const { wallet, address } = await wallets.open(PHONE, ADA);
   const fromBalance = await wallet.getBalance(ADA, address);
   const everything = await request({ coinType: ADA, amount: '0', isMax: true });

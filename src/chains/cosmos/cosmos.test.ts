@@ -49,7 +49,7 @@ test.each([
   },
 );
 
-test('a held card pays with no stable coin, which is said before a form is filled in', async () => {
+test('an NFC card can’t pay with a stablecoin, which is known before the form opens', async () => {
   const krw = getTokenType(LUNC, 'krw');
   const { wallet } = await wallets.open(HELD_CARD, LUNC);
   expect([wallet.canSend(krw), wallet.canSend()]).toEqual([false, true]);

@@ -20,7 +20,7 @@ const createProvider = (isFrozen: boolean) =>
     },
   }) as unknown as MrvJsonRpcProvider;
 
-test('a token that has frozen the sender is named, and its name hides nothing', async () => {
+test('a token that has frozen the sender’s address is named in the error, with control characters removed', async () => {
   const check = (isFrozen: boolean) =>
     new EvmBlacklistChecker(createProvider(isFrozen)).throwIfBlacklisted(TOKEN, OWNER);
   await expect(check(false)).resolves.toBeUndefined();

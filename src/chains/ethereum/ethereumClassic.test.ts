@@ -57,7 +57,7 @@ async function pay(rawData: EvmRawData, change: Partial<EvmFee> = {}) {
   return { signed: Transaction.from(signed), txId: await wallet().sendSignedTransaction(request, signed) };
 }
 
-test('a payment whose answer gets lost arrives once, and the next one takes the next place', async () => {
+test('a payment whose reply is lost arrives once, and the next payment uses the next nonce', async () => {
   const recipient = newRecipient();
   await services.fail({ path: '/', contains: 'sendTx', dropAnswer: true, times: 1 });
   const first = await pay(paymentOf(recipient, '0.5'));
@@ -71,11 +71,11 @@ test.each([
   ['more than there is', '100', {}, 'funds'],
   ['a price below that of the last block', '0.1', { gasPrice: '1', amount: '0.000000000000021' }, 'fee'],
   ['less gas than a payment takes', '0.1', { gasLimit: '20000' }, 'other'],
-])('the network refuses %s, and is heard', async (_name, amount, change, reason) => {
+])('the network refuses %s, and its reason is shown', async (_name, amount, change, reason) => {
   await expect(pay(paymentOf(newRecipient(), amount), change)).rejects.toMatchObject({ reason });
 });
 
-test('the largest amount leaves nothing', async () => {
+test('"Max" leaves nothing', async () => {
   const recipient = newRecipient();
   const rawData = paymentOf(recipient, '0');
   const fee = await wallet().estimateTxFee(rawData);

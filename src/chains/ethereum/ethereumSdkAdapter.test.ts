@@ -127,7 +127,7 @@ test.each<Row>([
     ['Contract call', expect.stringMatching(/dac17f/i)],
   ],
   ['another chain', CoinType.BASE, {}, eip1559, { type: 2, chainId: 8453n }, ['1.5 ETH', `to ${RECIPIENT}`]],
-])('%s goes out as it was confirmed', async (_, coinType, request, fee, expected, lines) => {
+])('%s is signed as it was confirmed', async (_, coinType, request, fee, expected, lines) => {
   const asked = await reachCard();
   const [confirmingCallback, authorizedCallback] = [vi.fn(), vi.fn()];
   const rawData: EvmRawData = {
@@ -154,7 +154,7 @@ test.each<Row>([
 
 const request = { coinType: CoinType.ETH, fromAddress: SENDER, toAddress: '', amount: '0' };
 
-test('a link that is lost at any command fails the transfer, and the next try signs the same one', async () => {
+test('a connection lost at any command fails the transfer, and the next try signs the same one', async () => {
   const rawData: EvmRawData = {
     ...request,
     dataType: EthDataType.Transfer,
@@ -177,7 +177,7 @@ test('a link that is lost at any command fails the transfer, and the next try si
   });
 });
 
-test('messages and typed data are signed by the address that was asked', async () => {
+test('messages and typed data are signed by the requested address', async () => {
   await reachCard();
   const wallet = walletOf(CoinType.ETH);
   const message = await wallet.signData({
@@ -213,7 +213,7 @@ test('an address that only another wallet knows signs with the key at its index'
   expect(verifyMessage('Hello', signature)).toBe(RECIPIENT);
 });
 
-test('a card that holds another wallet by now is not even asked', async () => {
+test('a card with another wallet is not asked to sign', async () => {
   const asked = await reachCard(
     'legal winner thank year wave sausage worth useful legal winner thank yellow',
   );
@@ -224,7 +224,7 @@ test('a card that holds another wallet by now is not even asked', async () => {
   expect(asked).toEqual([]);
 });
 
-test('a card has the addresses that the software wallet makes of its phrase', async () => {
+test('a card has the same addresses as the phone’s wallet with the same phrase', async () => {
   await reachCard();
   const coinTypes = [CoinType.ETH, CoinType.BTC86, CoinType.MATIC, CoinType.SGB];
   const softwareKeys = await deriveExtendedKeyMapForSoftware(knownPhrase, coinTypes);
@@ -262,7 +262,7 @@ describe('every EVM chain', () => {
   }
 
   test.each([...getEvmMainCoinTypes(true), OWN])(
-    'takes its coin and a token from a card that names them: %s',
+    'a card signs its coin and a token, and shows their names: %s',
     async coinType => {
       const chainId = getChainIdByCoinType(coinType) ?? 0;
       const symbol = coinType === OWN ? 'TEST' : CoinUtils.getSymbolByCoinType(coinType);

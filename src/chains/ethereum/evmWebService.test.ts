@@ -27,7 +27,7 @@ test('gas is rounded up, prices come in gwei', async () => {
   expect(await service.getGasPrice(CoinType.ETH, '0x1')).toBe('1500000000');
 });
 
-test('a token is asked for by its contract', async () => {
+test('a token’s balance is requested with its contract', async () => {
   answer({ allowance: '7' });
   expect(await new EvmWebService(1).getAllowance(CoinType.ETH_USDT, '0x1', '0x2')).toBe('7');
   expect(vi.mocked(getTxParams).mock.lastCall?.[0]).toMatchObject({
@@ -36,7 +36,7 @@ test('a token is asked for by its contract', async () => {
   });
 });
 
-test('Optimism answers an allowance like every chain, and a fee in two parts', async () => {
+test('on Optimism, allowances are read as elsewhere, and the fee has two parts', async () => {
   answer({ allowance: '7' });
   const service = new EvmWebService(10);
   expect(await service.getAllowance(CoinType.OETH_USDC, '0x1', '0x2')).toBe('7');

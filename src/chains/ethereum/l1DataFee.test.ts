@@ -21,14 +21,14 @@ const serviceOf = (fee: string) => {
   return { fetchFeeInWei, service: new OracleFeeService({ chargesL1DataFee: true, fetchFeeInWei }, config) };
 };
 
-test('the oracle is asked about the very transaction that will be sent', async () => {
+test('the oracle gets the same transaction that will be sent', async () => {
   const { service, fetchFeeInWei } = serviceOf('1000.2');
   expect(await service.estimateFeeInWei(fields)).toBe('1001');
   const asked = Transaction.from(fetchFeeInWei.mock.calls[0]?.[0]);
   expect(asked).toMatchObject({ type: 2, chainId: 10n, nonce: 26, gasLimit: 21000n, maxFeePerGas: 30n });
 });
 
-test('an oracle that asks for too much is not believed, and reported once', async () => {
+test('an excessive fee of the oracle is ignored, and reported once', async () => {
   const report = vi.spyOn(SentryWrapper, 'reportMessage');
   const { service } = serviceOf('1e18');
   expect(await service.estimateFeeInWei(fields)).toBe('0');
@@ -36,14 +36,14 @@ test('an oracle that asks for too much is not believed, and reported once', asyn
   expect(report).toHaveBeenCalledOnce();
 });
 
-test('the fee holds more than the oracle says, and sending everything keeps back more still', () => {
+test('the fee includes a margin above the oracle’s answer, and "Max" a larger one', () => {
   const api = new EthereumApiAdapter(QDFlowType.SWFlow, config, WalletMode.Software);
   expect(api.addL1DataFeeWithBuffer('0.1', '10000000000000000')).toBe('0.112');
   expect(api.reserveExtraL1FeeMargin('1', { l1FeeFromOracle: '0.01' })).toBe('0.997');
   expect(api.reserveExtraL1FeeMargin('0.001', { l1FeeFromOracle: '0.01' })).toBe('0');
 });
 
-test('the M card pays the legacy price, all others the limit of EIP-1559', () => {
+test('the M card pays a legacy gas price, all others an EIP-1559 fee', () => {
   const feeData = { gasPrice: '20000000000', maxFeePerGas: '0x6fc23ac00', maxPriorityFeePerGas: '1' };
   const fees = [QDFlowType.QDMFlow, QDFlowType.QDUFlow].map(flow =>
     new EthereumApiAdapter(flow, config, WalletMode.Hardware).calculateFeeAmount(feeData, '21000'),

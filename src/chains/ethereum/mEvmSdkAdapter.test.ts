@@ -114,7 +114,7 @@ test.each<[string, CoinType, bigint, Partial<EvmRawData>, Partial<EvmFee>, strin
   ['BNB', CoinType.BSC, 56n, {}, {}, ['1.5 BNB', `to ${RECIPIENT}`]],
   ['Flare', CoinType.FLR, 14n, {}, {}, ['1.5 FLR', `to ${RECIPIENT}`]],
   ['Songbird', CoinType.SGB, 19n, {}, {}, ['1.5 SGB', `to ${RECIPIENT}`]],
-])('%s goes out as it was confirmed', async (_, coinType, chainId, request, fee, lines) => {
+])('%s is signed as it was confirmed', async (_, coinType, chainId, request, fee, lines) => {
   const asked = await reachCard();
   const signed = Transaction.from(await sign(coinType, request, fee));
   expect(signed).toMatchObject({ from: senders[coinType], chainId, type: 0, nonce: 31, gasLimit: 65000n });
@@ -123,7 +123,7 @@ test.each<[string, CoinType, bigint, Partial<EvmRawData>, Partial<EvmFee>, strin
   expect(asked).toEqual([lines]);
 });
 
-test('messages and typed data are signed by the address that was asked', async () => {
+test('messages and typed data are signed by the requested address', async () => {
   await reachCard();
   const message = await sign(CoinType.ETH, { dataType: EthDataType.Message, data: 'Hello' });
   expect(verifyMessage('Hello', message)).toBe(senders[CoinType.ETH]);
@@ -140,7 +140,7 @@ test('messages and typed data are signed by the address that was asked', async (
   expect(verifyTypedData(domain, types, typedData.message, signature)).toBe(senders[CoinType.BSC]);
 });
 
-test('the fee is that of the one price that the card signs, whatever the chain tells', async () => {
+test('the fee uses the legacy gas price that the card signs, also where the chain has EIP-1559', async () => {
   await reachCard();
   const given = { gasLimit: '21000', nonce: '0x1f', gasPrice: '20000000000' };
   const caps = { maxFeePerGas: '39000000000', maxPriorityFeePerGas: '1', lastBaseFeePerGas: '19000000000' };
@@ -158,7 +158,7 @@ test('the fee is that of the one price that the card signs, whatever the chain t
   expect(formatEther(signed.gasLimit * (signed.gasPrice ?? 0n))).toBe(fee.amount);
 });
 
-test('a link that is lost at any command fails the transfer, and the next try signs the same one', async () => {
+test('a connection lost at any command fails the transfer, and the next try signs the same one', async () => {
   const transfer = async () => {
     await link();
     return sign(CoinType.ETH, call, usdt);
@@ -182,7 +182,7 @@ test('a link that is lost at any command fails the transfer, and the next try si
   });
 });
 
-test('a no on the card is told as one', async () => {
+test('refusing on the card is reported as a refusal', async () => {
   await reachCard('refuse');
   await expect(sign(CoinType.ETH, {})).rejects.toThrow('code: 7F00');
 });

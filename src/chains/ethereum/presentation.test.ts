@@ -107,7 +107,7 @@ test.each([
   ['Cat #7', 9n, 'Cat #7 #9'],
   ['Cat #7', 7n, 'Cat #7'],
   [undefined, 2n ** 256n - 1n, 'NFT #115792…639935'],
-])('a piece named %s is sent under the number %s, which is signed', async (name, tokenId, shown) => {
+])('an NFT named %s is shown with its ID %s, which is signed', async (name, tokenId, shown) => {
   const data = nft.encodeFunctionData('transferFrom', [FRIEND, TOKEN, tokenId]);
   const rawData = call(data, { tokenDetails: { ...erc721.tokenDetails, name } });
   const display = displayOf(CoinType.ETH);
@@ -118,14 +118,14 @@ test.each([
   expect(assetChanges).toMatchObject([{ symbol: shown, nftId: String(tokenId) }]);
 });
 
-test('the fee can be chosen, but not where the parent chain takes a share of it', () => {
+test('the fee can be edited, except on chains with an additional L1 fee', () => {
   const editors = [CoinType.ETH, CoinType.MATIC, CoinType.OETH].map(coin =>
     displayOf(coin).getFeeAccessibility(coins('1')),
   );
   expect(editors).toEqual([14, 6, FeeAccessibility.NONE]);
 });
 
-test('an approval in capital letters is still an approval, and without a limit', () => {
+test('an approval with hexadecimal digits in capitals is recognised, also an unlimited one', () => {
   const data = ERC20EncodeUtils.encodeApprove(FRIEND, ERC20DecodeUtils.MAX_APPROVAL_AMOUNT);
   const shouted = `0x${data.slice(2).toUpperCase()}`;
   const rawData = EthRawDataMapper.mapFromRpcTransaction(
@@ -138,7 +138,7 @@ test('an approval in capital letters is still an approval, and without a limit',
   expect(ERC20DecodeUtils.isMaxApprovalAmount(display.getDisplayApproveAmount(rawData))).toBe(true);
 });
 
-test('a call may come under its newer name; two different calls are refused', () => {
+test('call data may come as "input" or "data"; two different values are refused', () => {
   const map = (fields: object) =>
     EthRawDataMapper.mapFromRpcTransaction(0, { from: FRIEND, to: TOKEN, ...fields }, CoinType.ETH);
   expect(map({ input: '0xAB', value: '0xde0b6b3a7640000' })).toMatchObject({
@@ -167,7 +167,7 @@ test.each([
   expect(() => EthRawDataMapper.mapFromRpcTransaction(0, request, CoinType.ETH)).toThrow();
 });
 
-test('a token call that nobody can read is refused, and breaks no screen that draws it', () => {
+test('invalid call data of a token are refused, and break no screen', () => {
   const whole = tokens('1');
   const withDirtyAddress = whole.replace(/^(0x.{8})0/, '$1f');
   for (const data of ['0xa9059cbb', '0x095ea7b3', withDirtyAddress]) {
@@ -178,7 +178,7 @@ test('a token call that nobody can read is refused, and breaks no screen that dr
   }
 });
 
-test('a transaction for another network is refused, however its chain is written', () => {
+test('a transaction with another chain ID is refused, however the ID is written', () => {
   const findObstacle = (chainId?: string | number) => {
     const request = { from: FRIEND, to: FRIEND, value: '0x1', chainId };
     const rawData = EthRawDataMapper.mapFromRpcTransaction(0, request, CoinType.ETH);
@@ -198,12 +198,12 @@ test.each([
   ['', ''],
   ['app.dexter.example', ''],
   ['app.dexter.example:8080', ''],
-])('an application at "%s" is known by "%s"', (url, dappDomain) => {
+])('the dApp at "%s" is shown as "%s"', (url, dappDomain) => {
   const dappUrl = dappDomain && url;
   expect(mapDappInfo({ name: 'Dexter', url })).toMatchObject({ dappName: 'Dexter', dappDomain, dappUrl });
 });
 
-test('messages name their signer in two orders; what is read is what is signed', () => {
+test('address and message are accepted in either order, and what is shown is what is signed', () => {
   const personal = { method: 'personal_sign', params: ['0x68656c6c6f', FRIEND] };
   const plain = { method: 'eth_sign', params: [FRIEND, '0x68656c6c6f'] };
   const [a, b] = [personal, plain].map(request =>

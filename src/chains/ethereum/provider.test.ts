@@ -31,7 +31,7 @@ beforeAll(async () => {
 
 afterAll(() => void node.close());
 
-test('the node proxy learns who asks, a node of the user’s own does not', async () => {
+test('only the maker’s node proxy gets the identification headers, not a custom node', async () => {
   for (const chainId of [1, 4242])
     await getEvmProviderRegistry().getOrCreateByChainId(chainId).send('eth_gasPrice', []);
   const [proxy, own] = seen;
@@ -49,7 +49,7 @@ test('a refusal is read although it comes with an HTTP error status', async () =
   });
 });
 
-test('one provider for each URL, and none for a chain that nobody knows', () => {
+test('each URL has one provider, and an unknown chain none', () => {
   const registry = getEvmProviderRegistry();
   expect(registry.getOrCreateByChainId(4242)).toBe(registry.getOrCreateByCoinType('CustomEvm=4242:0xab'));
   expect(() => EvmProviderFactory.getUrlByChainId(77)).toThrow('cannot find customEvm by chainId: 77');

@@ -118,7 +118,7 @@ async function send(rawData: EvmRawData) {
 
 const balanceOf = (address: string) => node.judge.getBalance(address);
 
-test('ether moves at a fee of EIP-1559, which is never more than was shown', async () => {
+test('ether is sent with an EIP-1559 fee of at most what was shown', async () => {
   const before = await balanceOf(RECIPIENT);
   const { fee, receipt, transaction } = await send(transferOf(COIN, '1.5'));
   expect((await balanceOf(RECIPIENT)) - before).toBe(parseEther('1.5'));
@@ -127,7 +127,7 @@ test('ether moves at a fee of EIP-1559, which is never more than was shown', asy
   expect(fee.symbol).toBe('TEST');
 });
 
-test('a legacy price that was chosen is the price that is paid', async () => {
+test('a legacy gas price that the user chose is paid', async () => {
   const { fee, receipt, transaction } = await send(transferOf(COIN, '1', { gasPrice: '0x12a05f200' }));
   expect(transaction).toMatchObject({ type: 0, gasPrice: 5_000_000_000n });
   expect(receipt.fee).toBe(parseEther(fee.amount));
@@ -136,7 +136,7 @@ test('a legacy price that was chosen is the price that is paid', async () => {
 test.each([
   ['EIP-1559', undefined],
   ['legacy', { gasPrice: '5000000000' }],
-])('tokens move at a fee of %s; the contract is called, no ether goes with it', async (_name, fee) => {
+])('tokens are sent at a fee of %s, by a call of their contract without ether', async (_name, fee) => {
   const coinType = getTokenType(COIN, token);
   const before = Number(await wallet.getBalance(coinType, RECIPIENT));
   const rawData = transferOf(coinType, '2.25', fee);
@@ -147,7 +147,7 @@ test.each([
   expect(await wallet.getDisplayAmount(rawData, coinType)).toBe('2.25');
 });
 
-test('nothing is signed for a token whose decimals are others than its contract says', async () => {
+test('a token whose decimals differ from its contract’s is not signed', async () => {
   const contract = '0x00000000000000000000000000000000000000cd';
   await createToken(node, { address: contract, symbol: 'GRD', owner: SENDER, amount: '1000' });
   const coinType = getTokenType(COIN, contract);
@@ -196,7 +196,7 @@ test('an approval is out at once, and what relies on it waits until it is mined'
   expect(BigInt(allowance)).toBe(12345n);
 });
 
-test('everything can be sent: what remains is what the fee was put too high by', async () => {
+test('"Max" leaves only the difference between the estimated and the actual fee', async () => {
   const from = addressAt(5);
   const rawData = { ...transferOf(COIN, ''), index: 5, fromAddress: from };
   const fromBalance = await wallet.getBalance(COIN, from);
@@ -234,7 +234,7 @@ async function open(amount: string, changes: Partial<EvmRawData> = {}): Promise<
 const sign = (rawData: EvmRawData) => wallet.signData({ rawData });
 const nonceOf = (signed: string) => Transaction.from(signed).nonce;
 
-test('payments that are open side by side go out one after the other, also when the node forgets the first', async () => {
+test('payments confirmed side by side get consecutive nonces, also when the node forgets the first', async () => {
   await node.judge.send('evm_setAutomine', [false]);
   const [first, second] = [await open('0.1'), await open('0.2')];
   const signed = await sign(first);
@@ -248,7 +248,7 @@ test('payments that are open side by side go out one after the other, also when 
   signedPayments.eraseAll();
 });
 
-test('a node that counts too many payments makes none of them wait behind a gap', async () => {
+test('a node that reports too high a nonce causes no gap that holds up later payments', async () => {
   // Nobody waits half a minute for a test.
   const { setTimeout: wait } = globalThis;
   vi.stubGlobal('setTimeout', (run: () => void, ms = 0, ...rest: []) => wait(run, ms / 100, ...rest));
@@ -272,45 +272,42 @@ test('what is signed for others to send leaves no gap in the account', async () 
 test.each([
   ['never arrived', false],
   ['arrived', true],
-])(
-  'a payment that is made again after a lost answer moves money once: the first %s',
-  async (_name, arrives) => {
-    const before = await balanceOf(RECIPIENT);
-    await node.judge.send('evm_setAutomine', [false]);
-    const { send } = MrvJsonRpcProvider.prototype;
-    const lost = new Set(['eth_sendRawTransaction', 'eth_getTransactionByHash']);
-    const line = vi.spyOn(MrvJsonRpcProvider.prototype, 'send').mockImplementation(async function (
-      this: MrvJsonRpcProvider,
-      method,
-      params,
-    ) {
-      const answer = arrives || !lost.has(method) ? await send.call(this, method, params) : undefined;
-      if (lost.has(method)) throw new Error('the answer got lost');
-      return answer;
-    });
-    const first = await open('0.1');
-    await expect(wallet.sendSignedTransaction(first, await sign(first))).rejects.toThrow('got lost');
+])('paying again after a lost reply pays once: the first %s', async (_name, arrives) => {
+  const before = await balanceOf(RECIPIENT);
+  await node.judge.send('evm_setAutomine', [false]);
+  const { send } = MrvJsonRpcProvider.prototype;
+  const lost = new Set(['eth_sendRawTransaction', 'eth_getTransactionByHash']);
+  const line = vi.spyOn(MrvJsonRpcProvider.prototype, 'send').mockImplementation(async function (
+    this: MrvJsonRpcProvider,
+    method,
+    params,
+  ) {
+    const answer = arrives || !lost.has(method) ? await send.call(this, method, params) : undefined;
+    if (lost.has(method)) throw new Error('the answer got lost');
+    return answer;
+  });
+  const first = await open('0.1');
+  await expect(wallet.sendSignedTransaction(first, await sign(first))).rejects.toThrow('got lost');
 
-    const again = await open('0.2');
-    expect(await wallet.findEarlierPayments(again)).toMatchObject([{ recipient: RECIPIENT }]);
-    lost.delete('eth_sendRawTransaction');
-    const second = await sign(again);
-    const sent = wallet.sendSignedTransaction(again, second);
-    if (arrives) await expect(sent).rejects.toMatchObject({ reason: 'placeWaiting' });
-    await sent.catch(() => {});
-    line.mockRestore();
-    await node.judge.send('evm_setAutomine', [true]);
-    await node.judge.send('evm_mine', []);
-    // Once the network can be asked, it is told which of the two got through.
-    const outcome = wallet.sendSignedTransaction(again, second);
-    if (arrives) await expect(outcome).rejects.toMatchObject({ reason: 'earlierSent' });
-    else expect(await outcome).toBe(Transaction.from(second).hash);
-    expect((await balanceOf(RECIPIENT)) - before).toBe(parseEther(arrives ? '0.1' : '0.2'));
-    expect(await wallet.findEarlierPayments(again)).toEqual([]);
-  },
-);
+  const again = await open('0.2');
+  expect(await wallet.findEarlierPayments(again)).toMatchObject([{ recipient: RECIPIENT }]);
+  lost.delete('eth_sendRawTransaction');
+  const second = await sign(again);
+  const sent = wallet.sendSignedTransaction(again, second);
+  if (arrives) await expect(sent).rejects.toMatchObject({ reason: 'placeWaiting' });
+  await sent.catch(() => {});
+  line.mockRestore();
+  await node.judge.send('evm_setAutomine', [true]);
+  await node.judge.send('evm_mine', []);
+  // Once the network can be asked, it is told which of the two got through.
+  const outcome = wallet.sendSignedTransaction(again, second);
+  if (arrives) await expect(outcome).rejects.toMatchObject({ reason: 'earlierSent' });
+  else expect(await outcome).toBe(Transaction.from(second).hash);
+  expect((await balanceOf(RECIPIENT)) - before).toBe(parseEther(arrives ? '0.1' : '0.2'));
+  expect(await wallet.findEarlierPayments(again)).toEqual([]);
+});
 
-test('what the network refuses is told in its words, and nothing of it is left to be unclear', async () => {
+test('a refusal of the network is shown in its words, and the payment counts as failed', async () => {
   const poor = addressAt(7);
   const rawData = { ...transferOf(COIN, '1'), index: 7, fromAddress: poor };
   const fee = { gasLimit: '21000', gasPrice: '5000000000', nonce: '0x0', amount: '0.000105', symbol: 'TEST' };
@@ -340,7 +337,7 @@ const TYPED_DATA = {
   message: { to: [{ wallet: RECIPIENT }], text: 'hello' },
 };
 
-test('messages and typed data carry the signature of the address that was asked', async () => {
+test('messages and typed data are signed by the requested address', async () => {
   const ask = (dataType: EthDataType, data: string) =>
     wallet.signData({
       rawData: {
@@ -362,12 +359,12 @@ test('messages and typed data carry the signature of the address that was asked'
   );
 });
 
-test('nothing is signed for an address that the key does not own', async () => {
+test('nothing is signed for an address that doesn’t belong to the key', async () => {
   const rawData = { ...transferOf(COIN, '1', { gasLimit: '21000', nonce: '0x0', gasPrice: '1' }), index: 1 };
   await expect(wallet.signData({ rawData })).rejects.toThrow('does not match the from address');
 });
 
-test('a node that is gone fails the estimate at once', async () => {
+test('the fee estimate fails at once when the node is down', async () => {
   const chainId = 31338;
   getCustomEvmService().createOrUpdate({ chainId, name: 'Gone', symbol: 'X', rpcUrl: 'http://127.0.0.1:9' });
   const coinType = getCustomEvmCoinTypeByChainId(chainId);
@@ -375,7 +372,7 @@ test('a node that is gone fails the estimate at once', async () => {
   await expect(gone.estimateTxFee({ ...transferOf(COIN, '1'), coinType })).rejects.toThrow();
 });
 
-test('another chain behind the chosen node is refused before anything is sent', async () => {
+test('a node of another chain is refused before anything is sent', async () => {
   const other = await startLocalNode(5);
   const rawData = { ...transferOf(COIN, '1'), txRpcUrl: other.url };
   const complete = { ...rawData, fee: await wallet.estimateTxFee(rawData) };

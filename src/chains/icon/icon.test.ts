@@ -26,6 +26,6 @@ test.each([
   expect(await wallet.getBalance(CoinType.ICX, address)).toBe(String(count * 18.49875));
 });
 
-test.each(['0.0000000000000000001', '-1'])('%s ICX is no amount', amount => {
+test.each(['0.0000000000000000001', '-1'])('%s ICX is an invalid amount', amount => {
   expect(() => RoIcxTxBuilder.toLoop(amount)).toThrow('is not a whole number of loop');
 });

@@ -44,12 +44,12 @@ test.each([
   if (cardId === UVO_CARD) expect(asked).toEqual([['12.5 KAS', `to ${to}`]]);
 });
 
-test.each(HELD_CARDS)('a held card whose firmware signs %s pays', async (_name, cardId) => {
+test.each(HELD_CARDS)('an NFC card whose firmware signs %s pays', async (_name, cardId) => {
   const { txId } = await wallets.pay(cardId, { coinType: KAS, amount: '3', toAddress: KEY });
   expect(ledger.find(txId)?.receivers[0]).toEqual({ address: KEY, amount: 3_0000_0000n });
 });
 
-test('a higher fee than the first one spends more where it has to', async () => {
+test('a fee higher than the estimate is paid, with more outputs where needed', async () => {
   const { wallet, rawData } = await prepare(PHONE, '3000', KEY);
   const fee = { ...rawData.fee, amount: '2000' };
   const dear = { ...rawData, fee };
@@ -69,7 +69,7 @@ test.each([
   await expect(signer.signData({ rawData: { ...rawData, fee } })).rejects.toThrow(message);
 });
 
-test('the network refuses a forged amount; everything goes out whole', async () => {
+test('the network refuses a forged amount; "Max" leaves nothing', async () => {
   const { wallet, rawData } = await prepare(PHONE, '1', KEY);
   const [first, ...rest] = rawData.fee.selectedUtxos as [BtcFee['utxos'][0]];
   const selectedUtxos = [{ ...first, value: String(BigInt(first.value) + 1n) }, ...rest];
@@ -84,12 +84,12 @@ test('the network refuses a forged amount; everything goes out whole', async () 
   expect(ledger.getOutputs(SENDER)).toEqual([]);
 });
 
-test('too many small outputs are too much for one transaction', async () => {
+test('too many small outputs for one transaction are refused', async () => {
   for (let count = 0; count < 45; count += 1) ledger.fund(SENDER, '1');
   await expect(prepare(PHONE, '0', KEY, true)).rejects.toMatchObject({ name: 'MassTooLargeError' });
 });
 
-test('numbers go to the node digit by digit, in its order', () => {
+test('numbers are sent to the node without loss, and fields in its order', () => {
   const amount = '2869999999999999999';
   const transaction = {
     ...{ subnetworkId: '00', lockTime: '0', version: 0 },

@@ -40,7 +40,7 @@ test.each([
   expect(Number(await wallet.getBalance(coinType, address))).toBeCloseTo(18.5 - Number(amount), 9);
 });
 
-test('a held card pays', async () => {
+test('an NFC card pays', async () => {
   const { wallet, address } = await wallets.open(HELD_CARD, CoinType.KSM);
   await wallets.services.fund({ chain: CoinType.KSM, address, amount: '20' });
   const toAddress = 'CxDDSH8gS7jecsxaRL9Txf8H5kqesLXAEAEgp76Yz632J9M';
@@ -81,7 +81,7 @@ test.each<[PolkadotDataType, Partial<PolkadotRawData>, string, object]>([
   [PolkadotDataType.nominate, validators(6), 'nominate', { targets: Array(6).fill({ Id: VALIDATOR }) }],
   [PolkadotDataType.withdraw, {}, 'withdrawUnbonded', { num_slashing_spans: '0' }],
   [PolkadotDataType.chill, {}, 'chill', {}],
-])('%s: the library of the network reads what a card signs', async (dataType, more, method, args) => {
+])('%s: the network’s library decodes what a card signs', async (dataType, more, method, args) => {
   const { wallet, address } = await wallets.open(UVO_CARD, CoinType.DOT);
   const rawData = { ...DOT, ...more, dataType, fromAddress: address };
   const signed = await wallet.signData({ rawData: { ...rawData, fee: await wallet.estimateTxFee(rawData) } });
@@ -90,7 +90,7 @@ test.each<[PolkadotDataType, Partial<PolkadotRawData>, string, object]>([
   expect((call.toHuman() as { args: object }).args).toEqual(args);
 });
 
-test('the tip that was confirmed is the one that is signed, whatever the backend says by then', async () => {
+test('the confirmed tip is signed, whatever the backend says later', async () => {
   const { wallet, address } = await wallets.open(UVO_CARD, CoinType.DOT);
   const rawData = { ...DOT, fromAddress: address, amount: '1' };
   const fee = { ...(await wallet.estimateTxFee(rawData)), tips: '7' } as never;
@@ -113,7 +113,7 @@ test.each([
   await expect(wallet.sendSignedTransaction(rawData, sent)).rejects.toMatchObject({ reason });
 });
 
-test('a backend that names another call is not believed', async () => {
+test('a call that the backend encodes wrongly is refused', async () => {
   const { wallet, address } = await wallets.open(UVO_CARD, CoinType.DOT);
   const rawData = { ...DOT, fromAddress: address, amount: '1' };
   const fee = { ...(await wallet.estimateTxFee(rawData)), callIndex: '0x0a04' };
@@ -142,7 +142,7 @@ test.each([
   ['12.0', 'is not an integer'],
   ['-1', 'is not an integer'],
   ['9007199254740993', 'is not an integer'],
-])('a nonce of "%s" is judged before the card is asked', (nonce, message) => {
+])('the nonce "%s" is checked before the card is asked', (nonce, message) => {
   const known = { genesisHash: '0x', blockHash: '0x', blockNumber: 1, eraPeriod: 64, tips: '0' };
   const fee = { ...known, specVersion: 1, transactionVersion: 1, nonce: nonce as never };
   const read = () => getTxParams({ ...DOT, fee });
@@ -150,7 +150,7 @@ test.each([
   else expect(read().nonce).toBe(12);
 });
 
-test('an account keeps what keeps it alive, or what is staked', async () => {
+test('the existential deposit and what is staked stay in the account', async () => {
   const { wallet, address } = await wallets.open(UVO_CARD, CoinType.DOT);
   const rawData = { ...DOT, fromAddress: address, amount: '9.99' };
   const fee = { ...(await wallet.estimateTxFee(rawData)), lockedAmount: '0' };

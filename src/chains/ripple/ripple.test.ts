@@ -47,7 +47,7 @@ test.each([...payers, ['a first card', M_CARD] as const])(
   },
 );
 
-test('a fee that the network finds too low is told as the cause', async () => {
+test('a payment whose fee is too low for the network says so', async () => {
   const { wallet } = await wallets.open(PHONE, XRP);
   const payment = { coinType: XRP, fromAddress: SENDER, toAddress: RECIPIENT, amount: '1', index: 0 };
   const transactionType = SupportedXrpTransactionType.Payment;
@@ -61,7 +61,7 @@ test('a fee that the network finds too low is told as the cause', async () => {
 });
 
 test.each([...payers, ['a first card', M_CARD] as const])(
-  '%s pays with the source tag that an application has asked for, or not at all',
+  '%s: the source tag that a dApp asked for is signed, or the payment refused',
   async (_name, cardId) => {
     const { wallet } = await wallets.open(cardId, XRP);
     const request = { coinType: XRP, fromAddress: SENDER, toAddress: RECIPIENT, amount: '1', index: 0 };
@@ -78,7 +78,7 @@ test('the reserve of an account is exact', () => {
   expect(calcXrplReserve(1, 0.2, 7)).toBe(2.4);
 });
 
-test('a token reaches nobody who has not let it in', async () => {
+test('a token can’t be sent to an account without a trust line', async () => {
   const { wallet } = await wallets.open(PHONE, XRP);
   const payment = { coinType: XRP_RLUSD, fromAddress: SENDER, toAddress: RECIPIENT, amount: '1' };
   const fee = await wallet.estimateTxFee(payment);
@@ -87,7 +87,7 @@ test('a token reaches nobody who has not let it in', async () => {
   );
 });
 
-test.each(payers)('%s lets a token in, and pays with it', async (_name, cardId) => {
+test.each(payers)('%s sets a trust line, and pays with the token', async (_name, cardId) => {
   const { wallet } = await wallets.open(cardId, XRP);
   // The second address of the same phrase.
   const trust = XrplRawDataMapper.mapTokenTrustSetRawData(XRP_RLUSD, RECIPIENT, true, 1);
@@ -108,7 +108,7 @@ test.each(payers)('%s lets a token in, and pays with it', async (_name, cardId) 
   if (cardId === UVO_CARD) expect(asked).toEqual([['2.5 RLUSD', `to ${RECIPIENT}`]]);
 });
 
-test('where a token’s issuer takes a share, it is paid on top of the amount, and said before', async () => {
+test('a token’s transfer fee is paid in addition, and shown before', async () => {
   const [, issuer = ''] = getTokenAddress(XRP_RLUSD).split('.');
   transferRates.set(issuer, 1_002_000_000);
   const { wallet } = await wallets.open(PHONE, XRP);
@@ -131,7 +131,7 @@ test('where a token’s issuer takes a share, it is paid on top of the amount, a
   }
 });
 
-test('a card is not asked for more pieces of a token than it can write', async () => {
+test('a card gets no more decimals of a token than it can sign', async () => {
   const { wallet } = await wallets.open(UVO_CARD, XRP);
   const { rawData } = await wallets.pay(UVO_CARD, { coinType: XRP_RLUSD, amount: '1', toAddress: RECIPIENT });
   const check = (amount: string) => wallet.validateTxInputs({ ...rawData, amount }, { fromBalance: amount });

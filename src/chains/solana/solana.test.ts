@@ -56,7 +56,7 @@ test.each([
   if (cardId === UVO_CARD) expect(asked).toEqual([['1.25 SOL', `to ${RECIPIENT}`]]);
 });
 
-test.each(HELD_CARDS)('a held card whose firmware signs %s pays', async (_name, cardId) => {
+test.each(HELD_CARDS)('an NFC card whose firmware signs %s pays', async (_name, cardId) => {
   const recipient = await balanceOf(PHONE, SOL, RECIPIENT);
   await wallets.pay(cardId, { coinType: SOL, amount: '0.5', toAddress: RECIPIENT });
   expect(await balanceOf(PHONE, SOL, RECIPIENT)).toBeCloseTo(recipient + 0.5, 9);
@@ -88,7 +88,7 @@ async function prepare(cardId: string, request: Partial<SolanaRawData>) {
 const transfer = (amount: string, toAddress = newAddress()) =>
   prepare(PHONE, { dataType: SolDataType.transfer, amount, toAddress });
 
-test('the first payment to an address has to be what the network asks for by now', async () => {
+test('the first payment to an address has to reach the network’s current minimum', async () => {
   const check = async (amount: string) => {
     const { wallet, rawData } = await transfer(amount);
     return wallet.validateTxInputs(rawData, { fromBalance: '1' });
@@ -97,7 +97,7 @@ test('the first payment to an address has to be what the network asks for by now
   await expect(check('0.00065023')).rejects.toMatchObject({ name: 'RequiredSentAmountNotEnoughError' });
 });
 
-test('a payment whose answer gets lost arrives once', async () => {
+test('a payment whose reply is lost arrives once', async () => {
   const { wallet, rawData, sign } = await transfer('0.5');
   await wallets.services.fail({ path: '/', contains: 'sendTx', dropAnswer: true, times: 1 });
   const signed = await sign();
@@ -106,7 +106,7 @@ test('a payment whose answer gets lost arrives once', async () => {
   expect(await balanceOf(PHONE, SOL, rawData.toAddress)).toBe(0.5);
 });
 
-test('what was signed too late is signed again, and paid once', async () => {
+test('an expired payment is signed again, and paid once', async () => {
   const { wallet, rawData, sign } = await transfer('0.5');
   const signed = await sign();
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 2 * MINUTE });
@@ -116,7 +116,7 @@ test('what was signed too late is signed again, and paid once', async () => {
   expect(await balanceOf(PHONE, SOL, rawData.toAddress)).toBe(0.5);
 });
 
-test('a refusal that can’t be believed yet is checked again by itself', async () => {
+test('a refusal that may be premature is checked again automatically', async () => {
   const { wallet, rawData, sign } = await transfer('0.5');
   const signed = await sign();
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 63 * SECOND });
@@ -130,7 +130,7 @@ test('a refusal that can’t be believed yet is checked again by itself', async 
   await expect(wallet.sendSignedTransaction(rawData, signed)).rejects.toMatchObject({ reason: 'expired' });
 });
 
-test('a node that lags behind is not believed: the payment may still arrive', async () => {
+test('a node that lags behind doesn’t make a payment count as lost', async () => {
   const { wallet, rawData, sign } = await transfer('0.5');
   const signed = await sign();
   const behind = { jsonrpc: '2.0', id: 1, result: { context: { slot: 5 }, value: false } };
@@ -148,7 +148,7 @@ test('a node that lags behind is not believed: the payment may still arrive', as
 test.each([
   ['the phone', PHONE],
   ['a card', UVO_CARD],
-])('%s signs beside somebody else who pays the fee', async (_name, cardId) => {
+])('%s signs a transaction whose fee somebody else pays', async (_name, cardId) => {
   const sponsor = Keypair.generate();
   await wallets.services.fund({ chain: 'SOL', address: sponsor.publicKey.toBase58(), amount: '1' });
   const toPubkey = Keypair.generate().publicKey;
@@ -214,7 +214,7 @@ const THIEF = thief.toBase58();
 const sender = new PublicKey(SENDER);
 const approve = tellTokens([4, 1, 0, 0, 0, 0, 0, 0, 0], THIEF);
 
-test('coins are staked, and come back', async () => {
+test('coins are staked and withdrawn', async () => {
   const [node, vote] = [Keypair.generate(), Keypair.generate()];
   const voter = vote.publicKey.toBase58();
   await wallets.services.fund({ chain: 'SOL', address: node.publicKey.toBase58(), amount: '1' });
@@ -273,7 +273,7 @@ test('coins are staked, and come back', async () => {
   expect(before - (await balanceOf(UVO_CARD, SOL, SENDER))).toBeCloseTo(3 * 0.000029, 9);
 });
 
-test('a trial shows what leaves, also when nothing is left of it', async () => {
+test('the simulation shows what leaves, also when an account is emptied', async () => {
   const balance = await balanceOf(PHONE, USDC, SENDER);
   const { wallet, sign } = await prepare(PHONE, {
     coinType: USDC,
@@ -325,7 +325,7 @@ test.each<[string, TransactionInstruction[], boolean, boolean]>([
   expect(wallet.givesRights(rawData)).toBe(isSuspicious);
 });
 
-test('whoever may take tokens later is named, with the amount', async () => {
+test('a delegate who may take tokens later is named, with the amount', async () => {
   const { wallet } = await wallets.open(PHONE, SOL);
   const trial = await wallet.simulateTx({
     coinType: SOL,
@@ -345,7 +345,7 @@ test.each([
   [SolDataType.transaction, true],
   // The wallet sends this one itself, at once.
   [SolDataType.sendSmartTransaction, false],
-])('of a signature that never expires, %s is told so: %s', async (dataType, isTold) => {
+])('for a signature that never expires, %s is warned: %s', async (dataType, isTold) => {
   const { wallet } = await wallets.open(PHONE, SOL);
   const advance = SystemProgram.nonceAdvance({ noncePubkey: thief, authorizedPubkey: thief });
   const request = { coinType: SOL, dataType, fromAddress: SENDER, toAddress: '', amount: '0' };
@@ -356,7 +356,7 @@ test.each([
   expect(!!(await noteOn(advance, payment))).toBe(isTold);
 });
 
-test('of several transactions, none hides what another one takes, and one that fails is told', async () => {
+test('of several transactions, all changes are shown, and one that fails is named', async () => {
   const { wallet } = await wallets.open(PHONE, SOL);
   const friend = newAddress();
   for (const address of [SENDER, friend]) await wallets.services.fund({ chain: 'SOL', address, amount: '5' });
@@ -380,7 +380,7 @@ test('of several transactions, none hides what another one takes, and one that f
   });
 });
 
-test('a payment is never signed as a message', async () => {
+test('a message that is a transaction is refused', async () => {
   const { wallet, rawData, sign } = await transfer('0.5');
   const payment = VersionedTransaction.deserialize(Buffer.from(await sign(), 'hex')).message.serialize();
   const asked = { ...rawData, dataType: SolDataType.message };
@@ -413,7 +413,7 @@ test.each([
   expect(wallet.getDisplayMessage(rawData)).toBe(new TextDecoder().decode(signedMessage));
 });
 
-test('a new account needs enough to stay, and the largest amount leaves nothing', async () => {
+test('a new account needs its minimum balance, and "Max" leaves nothing', async () => {
   const { wallet, rawData } = await transfer('0.0001');
   const fromBalance = await wallet.getBalance(SOL, SENDER);
   await expect(wallet.validateTxInputs(rawData, { fromBalance })).rejects.toMatchObject({
@@ -427,7 +427,7 @@ test('a new account needs enough to stay, and the largest amount leaves nothing'
   expect(await wallet.getBalance(SOL, SENDER)).toBe('0');
 });
 
-test('a node that tells a small fee for a dear message is not believed', async () => {
+test('a node that answers too small a fee is ignored', async () => {
   const { wallet, rawData } = await transfer('0.5');
   const result = { context: { slot: 1 }, value: 5000 };
   await wallets.services.fail({ path: '/', contains: 'getFeeForMessage', status: 200, body: { result } });

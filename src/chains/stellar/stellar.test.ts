@@ -14,7 +14,7 @@ test('a card tells the published address', async () => {
   expect(await wallet.getAddressBySeed(1, SLIP0010)).toBe(SLIP_ADDRESS);
 });
 
-test('an account keeps more for each thing that it has beside its coins', async () => {
+test('an account’s minimum balance grows with each trust line and offer', async () => {
   const { wallet, address: fromAddress } = await wallets.open(UVO_CARD, CoinType.XLM);
   const body = { account_id: fromAddress, sequence: '7', subentry_count: 3 };
   await wallets.services.fail({ path: `/nodes/stellar/accounts/${fromAddress}`, status: 200, body });

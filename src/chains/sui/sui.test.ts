@@ -61,7 +61,7 @@ test.each([
   if (cardId === UVO_CARD) expect(asked).toEqual([['42.5 USDC', `to ${RECIPIENT}`]]);
 });
 
-test.each(HELD_CARDS)('a held card whose firmware signs %s pays', async (_name, cardId) => {
+test.each(HELD_CARDS)('an NFC card whose firmware signs %s pays', async (_name, cardId) => {
   const coins = await balanceOf(RECIPIENT);
   const tokens = await balanceOf(RECIPIENT, USDC);
   await wallets.pay(cardId, { coinType: SUI, amount: '0.5', toAddress: RECIPIENT });
@@ -70,7 +70,7 @@ test.each(HELD_CARDS)('a held card whose firmware signs %s pays', async (_name, 
   expect(await balanceOf(RECIPIENT, USDC)).toBeCloseTo(tokens + 3, 6);
 });
 
-test('a card signs what is paid without any coin, from what an address has beside them', async () => {
+test('a card signs payments from an address whose balance isn’t held in coin objects', async () => {
   await wallets.open(UVO_CARD, SUI);
   const chain = '4btiuiMPvEENsttpZC7CZ53DruC3MAgfznDbASZ7DR6S';
   const window = {
@@ -116,13 +116,13 @@ async function prepare(request: Partial<SuiRawData> = {}) {
 
 const EXECUTE = '/nodes/sui/sui.rpc.v2.TransactionExecutionService/ExecuteTransaction';
 
-test('the phone signs with the key of the address that pays, and with no other', async () => {
+test('the phone signs with the key of the paying address', async () => {
   const { wallet, rawData } = await prepare();
   const signing = wallet.signData({ rawData: { ...rawData, index: 1 } });
   await expect(signing).rejects.toMatchObject({ name: 'FromAddressMismatchError' });
 });
 
-test('a payment whose answer gets lost arrives once', async () => {
+test('a payment whose reply is lost arrives once', async () => {
   const { wallet, rawData, sign } = await prepare();
   const received = await balanceOf(RECIPIENT);
   const signed = await sign();
@@ -133,7 +133,7 @@ test('a payment whose answer gets lost arrives once', async () => {
   expect(await balanceOf(RECIPIENT)).toBeCloseTo(received + 0.5, 9);
 });
 
-test('what never reached the network shares a coin with the next payment: one of them arrives', async () => {
+test('a payment that never reached the network shares a coin object with the next: only one arrives', async () => {
   const { wallet, rawData, sign } = await prepare();
   const received = await balanceOf(RECIPIENT);
   const lost = await sign();
@@ -147,7 +147,7 @@ test('what never reached the network shares a coin with the next payment: one of
   expect(await balanceOf(RECIPIENT)).toBeCloseTo(received + 0.2, 9);
 });
 
-test('nobody pays beside a payment that may have arrived', async () => {
+test('no second payment while the first may still arrive', async () => {
   const { wallet, rawData, sign } = await prepare();
   const [lost, other] = [await sign(), await wallet.signData({ rawData: { ...rawData, amount: '0.3' } })];
   await wallets.services.fail({ path: EXECUTE, status: 502, times: 1 });
@@ -157,7 +157,7 @@ test('nobody pays beside a payment that may have arrived', async () => {
   await expect(sign()).rejects.toBeInstanceOf(UtxoPendingError);
 });
 
-test('what is signed names the coins as they are by then, at the fee that was shown', async () => {
+test('coin objects are chosen when signing, at the fee that was shown', async () => {
   const { wallet, rawData, sign } = await prepare();
   await wallets.pay(PHONE, { coinType: SUI, amount: '0.1', toAddress: RECIPIENT });
   const received = await balanceOf(RECIPIENT);
@@ -178,7 +178,7 @@ test.each([
   await expect(sign()).rejects.toThrow('fallback fee cannot be signed');
 });
 
-test('the largest amount leaves only what the network has not used of the fee', async () => {
+test('"Max" leaves only the unused part of the fee', async () => {
   const { wallet, rawData } = await prepare({ amount: '0', isMax: true });
   const fromBalance = await wallet.getBalance(SUI, SENDER);
   const received = await balanceOf(RECIPIENT);

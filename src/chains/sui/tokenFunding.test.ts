@@ -25,13 +25,16 @@ test.each([
   [10n, '0', ['5', '7'], '0'],
   [21n, '0', ['5', '7', '9'], '0'],
   [30n, '10', ['5', '7', '9'], '9'],
-])('%i with %s beside coins is paid by the coins %j and %s', async (needed, beside, coins, withdrawn) => {
-  const plan = await planTokenFunding(clientWith(beside), OWNER, COIN_TYPE, needed);
-  expect(plan.coinObjects.map(({ version }) => version)).toEqual(coins);
-  expect(plan.withdrawalAmount).toBe(withdrawn);
-});
+])(
+  '%i, with a balance of %s beside coin objects, is paid by the coin objects %j and %s',
+  async (needed, beside, coins, withdrawn) => {
+    const plan = await planTokenFunding(clientWith(beside), OWNER, COIN_TYPE, needed);
+    expect(plan.coinObjects.map(({ version }) => version)).toEqual(coins);
+    expect(plan.withdrawalAmount).toBe(withdrawn);
+  },
+);
 
-test('what an address has too little of is not planned', async () => {
+test('an address with too little of a token is refused', async () => {
   await expect(planTokenFunding(clientWith('8'), OWNER, COIN_TYPE, 30n)).rejects.toThrow(
     'SuiUtils.planTokenFunding >>> insufficient balance',
   );

@@ -27,7 +27,7 @@ async function prepare(draft: XtzRawData) {
 const balanceOf = async (address: string) =>
   Number(await (await wallets.open(UVO_CARD, TEZ)).wallet.getBalance(TEZ, address));
 
-test('an address publishes its key, and pays from then on', async () => {
+test('an address publishes its key once, then pays', async () => {
   expect((await wallets.open(UVO_CARD, TEZ)).address).toBe(SENDER);
   await expect(wallets.pay(UVO_CARD, payment)).rejects.toThrow('unrevealed_key');
   const { wallet, rawData } = await prepare(XtzRawDataMapper.mapRevealRawData({ fromAddress: SENDER }));
@@ -42,7 +42,7 @@ test('an address publishes its key, and pays from then on', async () => {
   expect(before - (await balanceOf(SENDER))).toBeCloseTo(2.5 + Number(fee.amount), 6);
 });
 
-test.each(HELD_CARDS)('a held card whose firmware signs %s pays', async (_name, cardId) => {
+test.each(HELD_CARDS)('an NFC card whose firmware signs %s pays', async (_name, cardId) => {
   const before = await balanceOf(RECIPIENT);
   await wallets.pay(cardId, payment);
   expect(await balanceOf(RECIPIENT)).toBeCloseTo(before + 2.5, 6);
@@ -53,7 +53,7 @@ const BAKER = 'tz1aRoaRhSpRYvFdyvgWLL6TGyRoGF51wDjM';
 test.each([
   [XtzDataType.delegate, { kind: 'delegation', delegate: BAKER }],
   [XtzDataType.undelegate, { kind: 'delegation' }],
-])('%s is signed as it was asked for', async (dataType, expected) => {
+])('%s is signed as it was requested', async (dataType, expected) => {
   const draft = { coinType: TEZ, dataType, fromAddress: SENDER, toAddress: BAKER, amount: '0' };
   const { wallet, rawData } = await prepare(draft);
   const signed = await wallet.signData({ rawData });
@@ -63,7 +63,7 @@ test.each([
 
 const TOKENS = 'KT1XnTn74bUtxHfDtBmm2bGZAQfhPbvKWR8o';
 
-test('contracts are told what to do, and cards show the tokens that move', async () => {
+test('contracts get their parameters, and cards show the tokens that are sent', async () => {
   const { wallet, rawData } = await prepare({
     ...payment,
     dataType: XtzDataType.transfer,

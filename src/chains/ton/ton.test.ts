@@ -55,7 +55,7 @@ test.each([
 test.each([
   ['the phone', PHONE],
   ['a card', UVO_CARD],
-])('%s pays with a token, and what its contracts leave comes back', async (_name, cardId) => {
+])('%s pays with a token, and the unused fee returns', async (_name, cardId) => {
   const coins = await balanceOf(SENDER);
   const tokens = await balanceOf(SENDER, USDT);
   const received = await balanceOf(RECIPIENT, USDT);
@@ -71,7 +71,7 @@ test.each([
     expect(asked).toEqual([['2.5 USDT', `to ${RECIPIENT_OF_TOKENS}`, 'memo Invoice 17']]);
 });
 
-test('all of a token goes out, also past a node that names no balance of TON', async () => {
+test('all of a token can be sent, also when a node doesn’t report the balance of TON', async () => {
   const { send } = TonHttpProvider.prototype;
   const asked = vi.spyOn(TonHttpProvider.prototype, 'send').mockImplementation(async function (
     this: TonHttpProvider,
@@ -86,7 +86,7 @@ test('all of a token goes out, also past a node that names no balance of TON', a
   asked.mockRestore();
 });
 
-test.each(HELD_CARDS)('a held card whose firmware signs %s pays', async (_name, cardId) => {
+test.each(HELD_CARDS)('an NFC card whose firmware signs %s pays', async (_name, cardId) => {
   const coins = await balanceOf(RECIPIENT);
   const tokens = await balanceOf(RECIPIENT, USDT);
   await wallets.pay(cardId, { coinType: TON, amount: '0.5', toAddress: RECIPIENT });
@@ -112,7 +112,7 @@ async function prepare(cardId: string, request: Partial<TonRawData> = {}) {
   return { wallet, rawData, sign: () => wallet.signData({ rawData }) };
 }
 
-test('a payment whose answer gets lost arrives once', async () => {
+test('a payment whose reply is lost arrives once', async () => {
   const { wallet, rawData, sign } = await prepare(PHONE);
   const signed = await sign();
   await wallets.services.fail({ path: '/', contains: 'sendBocReturnHash', dropAnswer: true, times: 1 });
@@ -123,7 +123,7 @@ test('a payment whose answer gets lost arrives once', async () => {
   expect(await getReceived()).toBeCloseTo(0.5, 5);
 });
 
-test('what never reached the network shares its place with the next payment: one of them arrives', async () => {
+test('a payment that never reached the network shares its sequence number with the next: only one arrives', async () => {
   const { wallet, rawData, sign } = await prepare(PHONE);
   const lost = await sign();
   await wallets.services.fail({ path: '/', contains: 'sendBocReturnHash', status: 502, times: 1 });
@@ -136,13 +136,13 @@ test('what never reached the network shares its place with the next payment: one
   expect(await getReceived()).toBeCloseTo(0.7, 5);
 });
 
-test('the phone signs with the key of the address that pays, and with no other', async () => {
+test('the phone signs with the key of the paying address', async () => {
   const { wallet, rawData } = await prepare(PHONE);
   const signing = wallet.signData({ rawData: { ...rawData, index: 1 } });
   await expect(signing).rejects.toMatchObject({ name: 'FromAddressMismatchError' });
 });
 
-test('what was signed too late is refused, and says so', async () => {
+test('a payment signed too late is refused, and the error says so', async () => {
   const { wallet, rawData, sign } = await prepare(PHONE);
   const signed = await sign();
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 4 * MINUTE });
@@ -150,7 +150,7 @@ test('what was signed too late is refused, and says so', async () => {
   expect(await getReceived()).toBe(0);
 });
 
-test('who has too little by now pays nothing; where that comes out too late, it is told', async () => {
+test('a balance that has become too low fails the payment, and the error says so', async () => {
   await wallets.services.fund({ chain: 'TON', address: SENDER, amount: '3' });
   const { wallet, rawData, sign } = await prepare(PHONE, { amount: '100000' });
   const signed = await sign();
@@ -164,7 +164,7 @@ test('who has too little by now pays nothing; where that comes out too late, it 
   expect(await wallet.hasFailed(rawData, sent)).toBe(false);
 });
 
-test('a card hears nothing of a memo that its order has no room for', async () => {
+test('a memo that a card can’t sign is refused before the card is asked', async () => {
   const tokenInfo = { symbol: 'USDT', decimals: '6', contractAddress: USDT.slice(4) };
   const { sign } = await prepare(UVO_CARD, { coinType: USDT, tokenInfo, memoOrTag: 'm'.repeat(40) });
   await expect(sign()).rejects.toThrow('checkParams: memo too long');
@@ -173,7 +173,7 @@ test('a card hears nothing of a memo that its order has no room for', async () =
 test.each([
   ['the phone', PHONE],
   ['a card', UVO_CARD],
-])('the largest amount leaves nothing: %s', async (_name, cardId) => {
+])('"Max" leaves nothing: %s', async (_name, cardId) => {
   await wallets.services.fund({ chain: 'TON', address: SENDER, amount: '3' });
   const { wallet, rawData } = await prepare(cardId, { isMax: true });
   const amount = await wallet.estimateMaxAmount(rawData, {
@@ -197,7 +197,7 @@ test.each([
   expect(await getReceived()).toBeCloseTo(0.9, 6);
 });
 
-test('a node that names the account of another token has nothing signed', async () => {
+test('a node that names another token’s account gets nothing signed', async () => {
   const contractAddress = 'EQAvlWFDxGF2lXm67y4yzC17wYKD9A0guwPkMs1gOsM__NOT';
   const tokenInfo = { symbol: 'NOT', decimals: '9', contractAddress };
   const usdt = { symbol: 'USDT', decimals: '6', contractAddress: getTokenAddress(USDT) };
@@ -210,7 +210,7 @@ test('a node that names the account of another token has nothing signed', async 
   await expect(signed).rejects.toBeInstanceOf(SignedOtherwiseError);
 });
 
-test('a payment that strangers’ messages have pushed off the list doesn’t count as lost', async () => {
+test('a payment pushed off the node’s list by others’ messages isn’t taken for lost', async () => {
   const signedAt = Date.now() - HOUR;
   const payment = {
     mainCoinType: CoinType.TON,

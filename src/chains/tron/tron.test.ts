@@ -36,7 +36,7 @@ test.each([
   if (cardId === UVO_CARD) expect(asked).toEqual([['12.5 TRX', `to ${RECIPIENT}`]]);
 });
 
-test('a refusal is told as one, whatever its words', async () => {
+test('a refusal is recognised, whatever its words', async () => {
   const refused = (reason: RefusalReason, words: string) => ({
     name: 'TransactionRefusedError',
     reason,
@@ -52,7 +52,7 @@ test('a refusal is told as one, whatever its words', async () => {
   expect(await wallet.sendSignedTransaction(rawData, signed)).toBe(txId);
 });
 
-test('a node that gives a token other decimals than it was shown with moves nothing', async () => {
+test('a token whose decimals differ at the node isn’t sent', async () => {
   const constant_result = [(8).toString(16).padStart(64, '0')];
   const answer = { status: 200, body: { result: { result: true }, constant_result } };
   await wallets.services.fail({ path: '/', contains: 'decimals()', ...answer });
@@ -100,7 +100,7 @@ test.each([
   ['the phone', PHONE],
   ['a card', UVO_CARD],
   ['a held card', HELD_CARD],
-])('%s signs what a service has prepared, when that is what was confirmed', async (_name, cardId) => {
+])('%s signs a transaction prepared by a service if it is what was confirmed', async (_name, cardId) => {
   const { wallet } = await wallets.open(cardId, TRX);
   const draft = { coinType: TRX, index: 0, fromAddress: SENDER, toAddress: RECIPIENT, amount: '3' };
   const transfer = { ...draft, dataType: TronDataType.transfer };
@@ -123,7 +123,7 @@ test.each([
   ['the phone', PHONE],
   ['a card', UVO_CARD],
   ['a held card', HELD_CARD],
-])('%s stakes, votes, unstakes and takes the coins back', async (_name, cardId) => {
+])('%s stakes, votes, unstakes and withdraws', async (_name, cardId) => {
   const { wallet } = await wallets.open(cardId, TRX);
   const send = async (request: Partial<TronRawData>) => {
     const draft = { coinType: TRX, index: 0, fromAddress: SENDER, toAddress: '', amount: '', ...request };
@@ -147,7 +147,7 @@ test.each([
   await expect(send({ dataType: TronDataType.cancelUnfreeze })).rejects.toThrow('unsupported dataType');
 });
 
-test('a failure that a node reports with status 200 is no answer', async () => {
+test('an error reported with status 200 is an error', async () => {
   const client = new TronWebClient({ post: async () => ({ Error: 'no database' }) } as never);
   await expect(client.hasTransaction('00')).rejects.toThrow('no database');
   await expect(client.getBalance('T')).rejects.toThrow('no database');

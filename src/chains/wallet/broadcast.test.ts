@@ -3,7 +3,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { getCoinEndpoint } from '@/services/backend/coinEndpoint';
 import { isInHistory } from './broadcast';
 
-test('a payment is found behind a page of what strangers have sent', async () => {
+test('a payment is found although others’ transactions fill the first page', async () => {
   const strangers = Array.from({ length: 50 }, (_, index) => ({ txId: `stranger ${index}` }));
   const post = vi.spyOn(getCoinEndpoint(), 'post');
   for (const txs of [strangers, [{ txId: 'AB' }]])

@@ -5,7 +5,7 @@ import { CHANGES, type PaymentNews, type PaymentState, signedPayments } from './
 
 const sender = { mainCoinType: CoinType.ETH, fromAddress: '0xAa' };
 
-test('a payment that was under way when the application ended is unclear at its next start', async () => {
+test('a payment interrupted by the end of the application has an unknown result at the next start', async () => {
   signedPayments.add({ ...sender, txId: '0x1', recipient: '0xbb', sequence: 7 });
   expect(signedPayments.findUnclear(sender)).toEqual([]);
   expect(signedPayments.chooseSequence(sender, 7)).toBe(8);
@@ -17,7 +17,7 @@ test('a payment that was under way when the application ended is unclear at its 
   expect([7, 8].map(count => next.chooseSequence(sender, count, 7))).toEqual([7, 7]);
 });
 
-test('a payment that was sent, but not shown as sent when the application ended, is told at its next start', async () => {
+test('a payment whose result wasn’t shown before the application ended is shown at the next start', async () => {
   signedPayments.add({ ...sender, txId: '0x2', recipient: '0xbb', sequence: 8 });
   signedPayments.note('0x2', 'sent');
   signedPayments.note('0x2', 'aboutToTell');
@@ -35,7 +35,7 @@ const after = (state: PaymentState, ...news: PaymentNews[]): PaymentState =>
   news.reduce((now, next) => CHANGES[now][next] ?? now, state);
 
 test.each(STATES)(
-  '%s: whatever comes next, what may be out is never taken for refused, nor what is sent for unclear',
+  '%s: no event makes a payment that may have been sent refused, or a sent one unclear',
   state => {
     const isSent = ['sent', 'untold'].includes(after(state, 'sent'));
     expect(isSent).toBe(true);
@@ -45,7 +45,7 @@ test.each(STATES)(
   },
 );
 
-test('a refused retry is only told as refused once no try can be mined', () => {
+test('a refused retry counts as refused only once no earlier try can be mined', () => {
   for (const refusal of ['funds', 'fee', 'other', 'expired'] as const)
     for (const is of [undefined, 'open', 'beside', 'never'] as const) {
       const first = judgeFailedBroadcast({ refusal, is, isRetry: false });

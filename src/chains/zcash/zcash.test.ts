@@ -43,14 +43,14 @@ test.each([[KEY], [SCRIPT]])('a card pays to %s', async toAddress => {
   expect(asked).toEqual([['0.25 ZEC', `to ${toAddress}`]]);
 });
 
-test.each(HELD_CARDS)('a held card whose firmware signs %s pays', async (_name, cardId) => {
+test.each(HELD_CARDS)('an NFC card whose firmware signs %s pays', async (_name, cardId) => {
   const payment = { coinType: ZEC, amount: '0.5', toAddress: KEY };
   const { txId, signed } = await wallets.pay(cardId, payment);
   expect(signed.startsWith('05000080')).toBe(true);
   expect(ledger.find(txId)?.receivers[0]).toEqual({ address: KEY, amount: 5000_0000n });
 });
 
-test('an older card asks for its update before anything is signed, unless the network still takes what it signs', async () => {
+test('a card with old firmware asks for its update, unless the network still accepts its signatures', async () => {
   const { state } = cardsAround.get(UVO_CARD);
   const { seVersion } = state;
   state.seVersion = 347;
@@ -63,7 +63,7 @@ test('an older card asks for its update before anything is signed, unless the ne
   state.seVersion = seVersion;
 });
 
-test('the node refuses a forged amount and a payment that is too old', async () => {
+test('the node refuses a forged amount and an expired payment', async () => {
   const { wallet, rawData } = await prepare('0.1');
   const [first, ...rest] = rawData.fee.utxos as [ZcashFee['utxos'][0]];
   const utxos = [{ ...first, value: String(BigInt(first.value) + 1n) }, ...rest];
@@ -80,7 +80,7 @@ test('the node refuses a forged amount and a payment that is too old', async () 
   }
 });
 
-test('two payments that were open side by side never undo each other, and everything goes out whole', async () => {
+test('two payments confirmed side by side never replace each other, and "Max" leaves nothing', async () => {
   const first = await prepare('0.1');
   const { wallet, rawData } = await prepare('0.2');
   const signed = await wallet.signData({ rawData: first.rawData });
@@ -93,7 +93,7 @@ test('two payments that were open side by side never undo each other, and everyt
   expect(ledger.getOutputs(SENDER)).toEqual([]);
 });
 
-test('whoever pays again after a lost answer pays once', async () => {
+test('paying again after a lost reply pays once', async () => {
   ledger.fund(SENDER, '3');
   const { wallet, rawData } = await prepare('0.1');
   const signed = await wallet.signData({ rawData });
@@ -129,7 +129,7 @@ test.each([
   expect([utxos.length, feeInZatoshi]).toEqual([count, fee]);
 });
 
-test('the fee counts inputs, and payments live for as long as the rules say', () => {
+test('the fee depends on the inputs, and payments expire after the network’s number of blocks', () => {
   expect([0, 1, 2, 3].map(getConventionalFee)).toEqual(['10000', '10000', '10000', '15000']);
   expect(getExpiryHeight({ branchId: 933566043, nextBlockHeight: 100 })).toBe(140);
   expect(getExpiryHeight({ branchId: 1, nextBlockHeight: 100 })).toBe(220);

@@ -13,7 +13,7 @@ test('a card stored with its ID alone has no other facts', () => {
   expect(cards.findOneById('QDU1')).toStrictEqual({ cardId: 'QDU1', manuallySortedCoinTypes: [] });
 });
 
-test('the card that was set up last comes first, and a bare card is neither onboarded nor not', () => {
+test('the card that was set up last comes first, and a card record without data counts as neither set up nor not', () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   for (const cardId of ['QDU1', 'QDU2', 'SW3', 'QDU4']) cards.create(cardId);
   for (const cardId of ['QDU2', 'QDU1', 'SW3']) {
@@ -27,7 +27,7 @@ test('the card that was set up last comes first, and a bare card is neither onbo
   expect(cards.query({ onboarded: false })).toEqual([]);
 });
 
-test('what a card leaves out when it is asked is forgotten', () => {
+test('info that a card no longer reports is removed', () => {
   cards.create('QDU1');
   cards.updateCardInfo('QDU1', { seVersion: 16, hasCardanoSeed: true });
   cards.updateCardInfo('QDU1', { seVersion: 17 });
@@ -38,7 +38,7 @@ test('what a card leaves out when it is asked is forgotten', () => {
   });
 });
 
-test('deleting the software wallet leaves its bare card, deleting a card leaves none', () => {
+test('deleting the phone’s wallet keeps its card record, deleting a card removes it', () => {
   for (const cardId of ['SW1', 'QDU1']) {
     cards.create(cardId);
     cards.updateCardLabel(cardId, 'Mine');
@@ -48,7 +48,7 @@ test('deleting the software wallet leaves its bare card, deleting a card leaves 
   expect(cards.deleteOneById('QDU1')).toBe(false);
 });
 
-test('a changed phone marks the cards in use as having lost their pairing, until they are paired again', () => {
+test('on a changed phone, the cards in use are marked as unpaired until they are paired again', () => {
   for (const cardId of ['QDU1', 'QDU2']) cards.safeCreateByBleDeviceId(cardId, `ble-${cardId}`);
   cards.markAsOnboarded('QDU1', true);
   cards.markAllOnbaordedCardToLostPairing();
@@ -75,7 +75,7 @@ test('cards with the same seed are counted without the card itself', () => {
   expect(cards.findCardsLengthWithSameAccountDigest('unknown')).toBe(0);
 });
 
-test('a change to a card that is not stored fails with the name of the operation', () => {
+test('changing a card that isn’t stored fails, and the error names the operation', () => {
   expect(() => cards.updateBleDeviceId('QDU1', 'x')).toThrow(
     'CardRepository.updateBleDeviceId >> savedCard is null',
   );

@@ -24,7 +24,7 @@ const output = (coinType: string, changes: Partial<MarketDataOutput> = {}): Mark
   ...changes,
 });
 
-test('a failed answer leaves the last price, an answer without a rate clears that of a token', () => {
+test('after a failed request the last price stays; a reply without a rate removes a token’s price', () => {
   prices.createOrUpdateCoinPrices([output('3C'), output(TOKEN), output('90')], new Date(1000));
   const failed = output('3C', { message: 'no answer', exchangeRate: '0' });
   const unsupported = [TOKEN, '90'].map(coinType =>
@@ -53,7 +53,7 @@ const iso = (searchKey: string) =>
     .filter(point => point.searchKey === searchKey)
     .map(({ timestamp }) => new Date(timestamp).toISOString().slice(11, 16));
 
-test('charts end at the last whole interval, and the price of the moment follows', () => {
+test('a chart’s points lie on whole intervals, followed by the current price', () => {
   const history = { priceHistory1D: [1, 2, 3], priceHistory1W: [4, 5], priceHistory1M: [6] };
   points.createOrReplacePricePoints([output('3C', history)], new Date('2026-12-22T10:45:00Z'));
   expect([iso('1D'), iso('1W'), iso('1M'), iso('NOW')]).toEqual([
@@ -64,7 +64,7 @@ test('charts end at the last whole interval, and the price of the moment follows
   ]);
 });
 
-test('a chart that does not come stays, and a moment on the half hour comes after the last point', () => {
+test('a chart missing from a reply stays, and the current price comes after the last point', () => {
   const now = new Date('2026-12-22T10:30:00Z');
   points.createOrReplacePricePoints([output('3C', { priceHistory1D: [1], priceHistory1W: [2] })], now);
   points.createOrReplacePricePoints([output('3C', { priceHistory1D: [8, 9] }), output('90')], now);
@@ -76,7 +76,7 @@ test('a chart that does not come stays, and a moment on the half hour comes afte
   ]);
 });
 
-test('what is there already is not written again, and what nobody has asked for in a month goes', async () => {
+test('unchanged charts aren’t written again, and those unused for a month are deleted', async () => {
   const realm = await createTestRealm();
   const repository = new PricePointRepository(realm);
   const charts = { priceHistory1D: [1, 2], priceHistory1M: [3] };

@@ -43,7 +43,7 @@ test('the newest of the wanted wallets come first', () => {
   expect(ids({})).toHaveLength(4);
 });
 
-test('an item is stored once, and remembers when', () => {
+test('a transaction is stored once, with the time when it was added', () => {
   vi.useFakeTimers({ now: 5000, toFake: ['Date'] });
   transactions.createOrUpdateTxs([item('0xAB', { confirmations: 0 })]);
   vi.setSystemTime(9000);
@@ -55,7 +55,7 @@ test('an item is stored once, and remembers when', () => {
   expect(stored?.feeInfo.amount).toBeUndefined();
 });
 
-test('an item that nobody owns stops its whole batch; a kind that is not known does not', () => {
+test('a transaction without an owner fails its whole batch; one of an unknown kind doesn’t', () => {
   expect(() => transactions.createOrUpdateTxs([item('1'), item('2', { userAddress: '' })])).toThrow(
     'userAddress',
   );
@@ -64,7 +64,7 @@ test('an item that nobody owns stops its whole batch; a kind that is not known d
   expect(transactions.queryTxsByFilter({})[0]?.transactionType).toBeUndefined();
 });
 
-test('deleting the history of an address leaves that of a longer one', () => {
+test('deleting an address’s history keeps that of an address that begins alike', () => {
   transactions.createOrUpdateTxs([item('mine'), item('other', { userAddress: '0xAab' })]);
   transactions.deleteTxsOf([{ coinType: '3c', addresses: ['0xaa'] }]);
   expect(ids({})).toEqual(['other']);

@@ -21,7 +21,7 @@ const coinTypes = (filter: object) =>
 const addressesOf = (coinType: string) =>
   wallets.findOneByFilter({ cardId: CARD, coinType })?.addresses ?? [];
 
-test('a card has one wallet of a coin, whatever its case', () => {
+test('a card has one wallet per coin, also when the coin type’s case differs', () => {
   const listener = vi.fn();
   wallets.subscribe(listener);
   wallets.createWallets(CARD, [wallet('3C'), wallet('3c'), wallet('90')]);
@@ -54,7 +54,7 @@ describe('a query', () => {
     expect(coinTypes(filter)).toEqual(expected);
   });
 
-  test('leaves out hidden addresses only when it is told to, and keeps what it is asked for', () => {
+  test('leaves out hidden addresses only on request, and keeps the one it is told to', () => {
     wallets.updateSameNetworkAddressesHidden(CARD, TOKEN, 0, true);
     const seen = (filter: object) =>
       wallets
@@ -71,7 +71,7 @@ describe('a query', () => {
   });
 });
 
-test('a new address reaches the whole network, at the next index of each wallet', () => {
+test('a new address is added to all wallets of its network, at each one’s next index', () => {
   wallets.createWallets(CARD, [wallet('3C', ['0xa', '0xb']), wallet(TOKEN, ['0xa']), wallet('90', ['r'])]);
   const walletId = wallets.findOneByFilter({ cardId: CARD, coinType: TOKEN })?.walletId ?? '';
   wallets.createAddressesForSameNetwork(walletId, '0xc');
@@ -86,7 +86,7 @@ test('a new address reaches the whole network, at the next index of each wallet'
   expect(() => wallets.createAddressesForSameNetwork('0'.repeat(24), '0xd')).toThrow('not found');
 });
 
-test('balances change where something is known, and an absent payload leaves the stored one', () => {
+test('only known balances are updated, and a missing payload keeps the stored one', () => {
   wallets.createWallets(CARD, [wallet('00BIP86', ['bc1a', 'bc1b'])]);
   const update = (
     balances: { address: string; balance?: string; payload?: object }[],

@@ -76,7 +76,7 @@ beforeAll(async () => {
 });
 beforeEach(() => void onCompleted.mockClear());
 
-test('the software wallet takes the keys of new coins from its phrase', async () => {
+test('the phone’s wallet derives the keys of new coins from its phrase', async () => {
   // These tokens don't exist, so no node knows their decimals.
   vi.spyOn(Wallet.prototype, 'requireTokenDecimals').mockResolvedValue();
   const add = await openRunner(SOFTWARE);
@@ -104,7 +104,7 @@ test('the software wallet takes the keys of new coins from its phrase', async ()
   expect(addressesOf(SOFTWARE)[suiToken]).toBe(SUI_ADDRESS);
 });
 
-test('a card is asked only for a key that its wallets lack', async () => {
+test('a card is asked only for keys that no wallet has yet', async () => {
   await becomeKnownApp();
   await giveWallet(CARD, ETH);
   const add = await openRunner(CARD);
@@ -124,7 +124,7 @@ test('a card is asked only for a key that its wallets lack', async () => {
   });
 });
 
-test('an own network gives way before the official coin comes, once the person agrees', async () => {
+test('a custom network is replaced by the official coin once the user agrees', async () => {
   const own = 'CustomEvm=8453';
   getCustomEvmService().createOrUpdate({
     chainId: 8453,
@@ -143,7 +143,7 @@ test('an own network gives way before the official coin comes, once the person a
   expect(addressesOf(SOFTWARE)).not.toHaveProperty([own]);
 });
 
-test('the list says what is there already, and offers nothing that cannot be added', () => {
+test('the list marks the coins that are already added, and offers none that can’t be', () => {
   store.dispatch(currentCardActions.cardSwitched(SOFTWARE));
   const { result } = renderHook(() => useUiCoinItems(SELECTED, 'usdt'), { wrapper: around });
   const statusOf = (coinType: CoinType) =>

@@ -51,7 +51,7 @@ const announce = (name: string, serviceType: string): Banner => ({
   hwSupported: true,
 });
 
-test('announcements wait for the next opening, lead to what there is, and stay closed', async () => {
+test('announcements appear at the next opening, link only to existing pages, and stay closed', async () => {
   store.dispatch(currentCardActions.cardSwitched('QDU1'));
   const results = [announce('Website', 'campaign_website'), announce('Swap', 'cryptoexchange')];
   vi.spyOn(getBannerService(), 'getBannerAnnouncements').mockResolvedValue({ results, success: true });
@@ -95,7 +95,7 @@ test.each([
   expect(screen.queryByText('See the offer')).toBeNull();
 });
 
-test('the offer for swaps can be folded, and leads to its page', () => {
+test('the swap banner can be collapsed, and opens the swap page', () => {
   vi.useFakeTimers({ now: Date.parse('2025-07-15T00:00:00Z'), toFake: ['Date', 'setTimeout'] });
   for (const featureKey of [FeatureKey.FeaturesOnForPromotionBanner, FeatureKey.FeaturesOnAfterAppReview])
     store.dispatch(remoteConfigActions.featureFlagUpdated({ featureKey, value: true }));

@@ -118,7 +118,7 @@ test('nothing is offered where the backend names another recipient or amount tha
   lie = undefined;
 });
 
-test('a fee that is too low is held back, and what is confirmed takes the place of the payment', async () => {
+test('a fee that is too low can’t be confirmed, and a confirmed one replaces the payment', async () => {
   const historyEntity = await pay();
   // A wrong recipient in the history must not change who is paid.
   const { confirmed } = open({ ...historyEntity, receivers: ['bc1qw508d6qejxtdg4y5r3zarvary0c5xw7kv8f3t4'] });

@@ -78,7 +78,7 @@ test.each<[Partial<CheckedCardInfo>, string, string, string, string]>([
   expect([onMain, onCheck, onReset, onRewrite].map(check => check({ ...fit, ...card }))).toEqual(results);
 });
 
-test('a version that nobody could read is no old one', () => {
+test('a card whose firmware version can’t be read isn’t taken for an old one', () => {
   expect(() => onCheck({ ...fit, SEVersion: 0 })).toThrowError(
     expect.objectContaining({ name: 'ChangeRoPwdSeVersionUnreadableError' }),
   );

@@ -4,7 +4,7 @@ import { TextField } from '@/ui/input/TextField';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { NumericInput } from './NumericInput';
 
-test('a password or a code is the same on every keyboard', () => {
+test('passwords and codes accept the digits of every keyboard', () => {
   const typed = vi.fn();
   renderOnPhone(
     <>

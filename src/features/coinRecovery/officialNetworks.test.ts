@@ -10,7 +10,7 @@ import { migrateCustomEvm, shouldMigrateCustomEvm } from './officialNetworks';
 
 beforeAll(prepareDatabase);
 
-test('an own network gives way to the official one, and stays while its wallets do', () => {
+test('a custom network is replaced by the official one, and stays while it has wallets', () => {
   const own = 'CustomEvm=8453';
   const contract = '0x00000000000000000000000000000000000000aa';
   const networks = getCustomEvmService();

@@ -14,7 +14,7 @@ const product = {
   lockedDays: 1,
 };
 
-test('a product says what it is, where, how long the money is away, and what is in it', () => {
+test('a product shows its kind, chain, lock-up time, yield and deposit', () => {
   const onPressed = vi.fn();
   const { rerender } = render(
     <EarnProductItem product={product} symbol="USDC" stakedAmount="50" onPressed={onPressed} />,
@@ -34,7 +34,7 @@ test('a product says what it is, where, how long the money is away, and what is 
   expect(screen.queryByText(/Yours/)).toBeNull();
 });
 
-test('what a coin has brought counts on whichever chain, and each place where it earns opens its own page', () => {
+test('a coin’s rewards are summed over its chains, and each product opens its own page', () => {
   const onPressed = vi.fn();
   const row = { ...product, amount: '1' };
   const group = {

@@ -123,7 +123,7 @@ test('an order that isn’t what was shown is never signed', async () => {
   await wallets.services.reset();
 });
 
-test('a payment is only replaced once it can’t be made any more', async () => {
+test('a payment is replaced only once it has expired', async () => {
   await wallets.services.reset();
   const { address, order, tx1, tx2 } = await signBoth(PHONE, RentEnergyWithTRX, '1');
   const rental = { key: '', order, tx1 };
@@ -152,7 +152,7 @@ test('a payment is only replaced once it can’t be made any more', async () => 
   expect(await waitForEnergy(rental, address)).toBe('never');
 });
 
-test('without the service a transfer costs what it always did', async () => {
+test('while the rental service is down, a transfer costs the usual fee', async () => {
   const { address } = await wallets.open(PHONE, TRX);
   await wallets.services.fail({ path: SERVICE, status: 503 });
   const transfer = {
@@ -186,7 +186,7 @@ test.each([
     { preorderResult: { ...OFFERS, status: PreorderStatus.ServiceUnavailable } },
     PaymentMethod.TRX,
   ],
-])('the cheapest way is %s', (_name, changes, method) => {
+])('the cheapest way to pay the fee is %s', (_name, changes, method) => {
   const offers = { preorderResult: OFFERS, trxUsdPrice: '0.1', usdtUsdPrice: '1', hasAddedUsdt: true };
   expect(PreorderUtils.preselectPaymentMethod({ ...offers, ...changes })).toBe(method);
 });
@@ -195,7 +195,10 @@ test.each([
   [10_000, 32_000, 56_000],
   [10_000, 60_000, 60_000],
   [65_000, 32_000, 0],
-])('with energy of %i, and orders from %i on, %i are rented', (accountOwnEnergy, lowEnergyCanBuy, needed) => {
-  const need = { accountOwnEnergy, lowEnergyCanBuy, txCostEnergy: 65_000 };
-  expect(PreorderUtils.calculateNeededEnergy(need)).toBe(needed);
-});
+])(
+  'with %i energy left and a smallest order of %i, %i are rented',
+  (accountOwnEnergy, lowEnergyCanBuy, needed) => {
+    const need = { accountOwnEnergy, lowEnergyCanBuy, txCostEnergy: 65_000 };
+    expect(PreorderUtils.calculateNeededEnergy(need)).toBe(needed);
+  },
+);

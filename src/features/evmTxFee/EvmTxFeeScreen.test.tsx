@@ -48,7 +48,7 @@ test.each([
   },
 );
 
-test('without suggestions the prices of the transaction stay, and a tip below nothing is none', () => {
+test('without suggested prices those of the transaction stay, and a negative tip becomes zero', () => {
   const onApply = open('Advanced');
   fireEvent.change(screen.getByLabelText('Max priority fee'), { target: { value: '-1' } });
   fireEvent.click(screen.getByTestId('apply_fee'));

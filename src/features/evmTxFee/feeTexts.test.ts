@@ -5,7 +5,7 @@ import { editFeeTexts, toAppliedFee, toFeeTexts } from './feeTexts';
 
 const hex = (value: number) => `0x${value.toString(16)}`;
 
-test('a legacy fee and a capped one read as people know them', () => {
+test('legacy and EIP-1559 fees are shown in readable units', () => {
   expect(toFeeTexts({ gas: '21000', gasPrice: '20000000000' }, false)).toEqual({
     fee: '0.00042',
     gasLimit: '21000',
@@ -26,7 +26,7 @@ const texts = toFeeTexts(
   true,
 );
 
-test('a typed fee gives the price, a typed price or gas limit the fee', () => {
+test('typing a fee changes the gas price, typing a gas price or limit changes the fee', () => {
   expect(editFeeTexts(texts, { fee: '0.00084' }, true).maxFeePerGas).toBe('40.00000000');
   expect(editFeeTexts(texts, { maxFeePerGas: '10' }, true).fee).toBe('0.00021');
   expect(editFeeTexts(texts, { gasLimit: '42000' }, true).fee).toBe('0.00084');
@@ -35,12 +35,12 @@ test('a typed fee gives the price, a typed price or gas limit the fee', () => {
   expect(editFeeTexts(noGas, { fee: '1' }, true).maxFeePerGas).toBe('20.0');
 });
 
-test('a typed fee is the most that is signed, or the signature would be refused', () => {
+test('a typed fee is the maximum that is signed', () => {
   const { gas, maxFeePerGas, fee } = toAppliedFee(editFeeTexts(texts, { fee: '0.001' }, true));
   expect(BigInt(gas) * BigInt(maxFeePerGas)).toBeLessThanOrEqual(parseEther(fee));
 });
 
-test('what is applied is whole wei in hexadecimal, with a tip that nodes take', () => {
+test('an applied fee is in whole wei, in hexadecimal, with at least the tip that nodes accept', () => {
   expect(toAppliedFee({ ...texts, maxFeePerGas: '1', fee: 'x' })).toEqual({
     gas: '0x5208',
     gasPrice: hex(20e9),

@@ -15,7 +15,7 @@ function showApplication(visibilityState: 'hidden' | 'visible'): void {
   act(() => void document.dispatchEvent(new Event('visibilitychange')));
 }
 
-test('prices are asked for at once and every ten seconds while somebody sees them, and outlive a failure', async () => {
+test('gas prices are fetched every ten seconds while the screen is visible, and kept after a failure', async () => {
   vi.useFakeTimers();
   const ask = vi.spyOn(getCoinGqlClient(), 'queryDataOrThrow');
   ask

@@ -83,7 +83,7 @@ test.each<[string, Partial<CardState>, Partial<RunnerOptions>, string]>([
   ['another card', { cardId: 'QDR0000002' }, {}, 'NotSpecifiedCardIdError'],
   ['a card that knows another phone', { main: { ...walletRegisters, apps: [] } }, {}, 'DeviceChangedError'],
   ['a card that nobody has named', { seVersion: 0 }, { cardId: undefined }, 'UserShouldInputCardIdError'],
-])('%s gets nothing', async (_, state, options, name) => {
+])('%s gets no update', async (_, state, options, name) => {
   const card = holdCard({ seVersion: 16, ...state });
   const before = card.state;
   await expect(update(options)).rejects.toMatchObject({ name });
@@ -96,7 +96,7 @@ test('a card without firmware gets it once its number was typed', async () => {
   expect(card.state.seVersion).toBe(103);
 });
 
-test('what an older update has left on a card goes with a new one, and the wallet stays', async () => {
+test('leftovers of an interrupted update are removed by a new one, and the wallet stays', async () => {
   const card = holdCard({ backup: { ...walletRegisters, password: '11111111' } });
   await update({ forceUpdateSE: true });
   expect(card.state).toMatchObject({ main: walletRegisters, backup: undefined });
@@ -110,7 +110,7 @@ test('a card whose firmware doesn’t start is emptied only with its owner’s w
   expect(card.state).toMatchObject({ isMute: false, main: emptyRegisters });
 });
 
-test('a card that refuses to save its wallet loses it only with its owner’s word, whatever the maker lets pass', async () => {
+test('a card that can’t back up its wallet is updated only if the user agrees to lose it', async () => {
   const card = holdCard({ seVersion: 16 });
   card.interfere = name => (name === 'BACKUP_REGISTER_DATA' ? { refusal: '6f00' } : undefined);
   const ignoreBackupErrors = { ignoreBackupRegisterDataError: true };

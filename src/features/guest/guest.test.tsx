@@ -28,7 +28,7 @@ beforeAll(prepareDatabase);
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-test('a guest is asked to set up a wallet, and led there once the alert has gone', async () => {
+test('a guest is asked to set up a wallet, and the set-up opens once the alert has closed', async () => {
   render(
     <Provider store={store}>
       <WalletModeContext value={WalletMode.Software}>

@@ -52,7 +52,7 @@ test.each<[string, Partial<HistoryEntity>, string[]]>([
   expect([item.transactionTypeText, item.amountText, item.amountColor, item.counterpartyText]).toEqual(texts);
 });
 
-test('an own call is told by what it was for, with the amount that its contract moved', () => {
+test('a contract call is named by its purpose, with the amount that the contract moved', () => {
   const read = (txId: string) => {
     const call = {
       ...entry,
@@ -75,14 +75,14 @@ test('an own call is told by what it was for, with the amount that its contract 
   ]);
 });
 
-test('a payment in tokens is one entry, beside that of its coin', () => {
+test('a token payment is one row, separate from that of its coin', () => {
   const empty = { transactionType: SMART_CONTRACT, amountInfo: { amount: '0', symbol: 'TRX' } };
   const payment = { ...entry, txId: '1' };
   const stake = { ...entry, ...empty, txId: '2' };
   expect(withoutEmptyCalls([{ ...payment, ...empty }, payment, stake])).toEqual([payment, stake]);
 });
 
-test('a token on Solana came from the owner of the account that it lay in', () => {
+test('a token received on Solana shows the sender’s address, not that of its token account', () => {
   const USDC = getTokenType(CoinType.SOL, 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v');
   const owner = 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk';
   const account = '5N3f1tj9v1vc5TUZ8S7mCAnVmjVKrfnzXWhxLaxyZAgt';
@@ -93,7 +93,7 @@ test('a token on Solana came from the owner of the account that it lay in', () =
   expect(read()).toBe('From HAgk14Jp…3DKpqk');
 });
 
-test('days have names while they are near', () => {
+test('recent days have names', () => {
   const noon = new Date(2026, 2, 1, 12).getTime();
   const at = (hoursAgo: number) => toDayText(String(noon / 1000 - hoursAgo * 3600), noon);
   expect([at(11), at(13), at(37), at(1500)]).toEqual([
@@ -104,7 +104,7 @@ test('days have names while they are near', () => {
   ]);
 });
 
-test('yesterday is named also after the night in which the clocks went forward', () => {
+test('yesterday is recognised after the clocks have gone forward', () => {
   vi.stubEnv('TZ', 'Europe/Berlin');
   const early = new Date(2026, 2, 30, 0, 30).getTime();
   const at = (hoursAgo: number) => toDayText(String(early / 1000 - hoursAgo * 3600), early);

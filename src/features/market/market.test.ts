@@ -32,17 +32,17 @@ test.each([
   ['zh-XX', 'zh-Hans'],
   ['zh-TW', 'zh-Hant'],
   ['zh-Hant-HK', 'zh-Hant'],
-])('who reads %s gets news in %s', (locale, language) => {
+])('news for the language %s are in %s', (locale, language) => {
   expect(mapFollowinApiLang(locale)).toBe(language);
 });
 
-test('news have the title in the person’s language', async () => {
+test('news titles are in the user’s language', async () => {
   const [korean] = await getFollowinNewsService().loadNewsList('ko');
   const [english] = await getFollowinNewsService().loadNewsList('en');
   expect(korean?.title).toBe(`[ko] ${english?.title}`);
 });
 
-test('an answer without news is none, and says why', async () => {
+test('an empty reply of the news service is an error with its reason', async () => {
   const body = { code: 4290, msg: 'slow down', data: null };
   await services.fail({ path: '/news', status: 200, body });
   const failure = await getFollowinNewsService()
@@ -52,7 +52,7 @@ test('an answer without news is none, and says why', async () => {
   expect(failure).toMatchObject({ code: 4290, msg: 'slow down' });
 });
 
-test('related news are three days old at the most, in the person’s language, the newest first', () => {
+test('related news are at most three days old, in the user’s language, the newest first', () => {
   const now = 10 * DAY;
   const article = (age: number) => ({
     publishedAtMillis: now - age,
@@ -67,7 +67,7 @@ test('related news are three days old at the most, in the person’s language, t
   expect(isSameLanguage('ko', 'en-US')).toBe(false);
 });
 
-test('the market lists what this application knows, each coin once, with all its chains', async () => {
+test('the market lists each known coin once, with all of its chains', async () => {
   const coins = await getPopularCoinsService().getPopularCoins(defaultMarketFilter);
   const rows = toTrendsList(coins, '2');
   const types = rows.map(({ coinType }) => coinType);
@@ -92,7 +92,7 @@ test('the chains of a popular coin may also come as a list', async () => {
   expect(findCoinTypes(tether as PopularCoin)).toEqual([CoinType.ETH_USDT]);
 });
 
-test('a list that was loaded serves for five minutes, and longer when nothing newer comes: then it says from when it is', async () => {
+test('a loaded list is reused for five minutes, and longer while offline, with its time', async () => {
   const memes = { ...defaultMarketFilter, category: MarketCategoryFilter.Meme };
   const known = await getPopularCoinsService().getPopularCoins(memes);
   await services.fail({ path: '/api', status: 503 });
@@ -120,7 +120,7 @@ test.each([
   expect(abbreviateFiatValue(value)).toBe(text);
 });
 
-test('only pages of the news service are asked to leave out its own button', () => {
+test('only the news service’s pages are asked to hide their own button', () => {
   expect(addHiddenOpenAppButtonParamIfSupported('https://www.followin.example/feed/1?a=b')).toBe(
     'https://www.followin.example/feed/1?a=b&mbtn=0',
   );

@@ -11,7 +11,7 @@ class Boundary extends Component<{ children: ReactNode }> {
   override render = () => this.state.message || this.props.children;
 }
 
-test('a screen that failed to load says so, tries again at its next opening, and is then drawn at once', async () => {
+test('a screen that failed to load shows an error, and is loaded again when it is next opened', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   const bring = vi
     .fn(async () => () => <Text>The page</Text>)

@@ -47,7 +47,7 @@ const collection = (more: Partial<NFTCollection>): NFTCollection => ({
   ...more,
 });
 
-test('the node’s pieces come with IDs of any size, whoever owns none gets none, and no answer is a failure', async () => {
+test('NFTs have IDs of any size; no NFTs is an empty list, and a missing reply an error', async () => {
   const [mountains, tickets] = await fetchNFTCollections(CoinType.ETH, OWNER);
   expect(mountains?.nfts.map(({ tokenId }) => tokenId)).toContain(LARGE_ID);
   expect(tickets?.nfts[0]).toMatchObject({ amount: '5', tokenType: NFTTokenType.ERC1155 });
@@ -74,14 +74,14 @@ test.each<[string, boolean, string, 'ERC721' | 'ERC1155', string, string, string
   ['who has five editions, as six', false, TICKETS, 'ERC1155', '7', OWNER, '6'],
   ['the owner of coins, by an amount of them', false, USDT, 'ERC721', '5000000', OWNER],
 ])(
-  'the network knows a piece as that of %s: %s',
+  'the network recognises an NFT as that of %s: %s',
   async (_, isOwner, contractAddress, standard, tokenId, owner, amount = '4') => {
     const wallet = WalletFactory.createWallet(CoinType.ETH, 'SW1');
     expect(await wallet.ownsPiece({ contractAddress, standard, tokenId, owner, amount })).toBe(isOwner);
   },
 );
 
-test('what cannot be read counts as unknown, the latest piece dates its collection', () => {
+test('unreadable fields are unknown, and a collection has the date of its latest NFT', () => {
   expect(NFTCollectionMapper.mapTokenType('ERC20')).toBe(NFTTokenType.Unknown);
   expect(NFTCollectionMapper.mapAmount(undefined)).toBe('0');
   const times = ['5', '70', '70', 'x', undefined].map(acquiredAt => ({ tokenId: '1', acquiredAt }));
@@ -92,7 +92,7 @@ test.each([
   [NFTSortType.FLOOR_PRICE_ASC, ['none', 'cheap', 'dear']],
   [NFTSortType.FLOOR_PRICE_DESC, ['dear', 'cheap', 'none']],
   [NFTSortType.ACQUIRED_AT_DESC, ['cheap', 'dear', 'none']],
-])('collections by %s', (sortType, names) => {
+])('collections are sorted by %s', (sortType, names) => {
   const all = [
     collection({ name: 'dear', floorPrice: '12.5', acquiredAt: '1' }),
     collection({ name: 'none' }),
@@ -109,11 +109,11 @@ test.each([
   ['abc', Erc1155SendingAmountError.Invalid],
   ['6', Erc1155SendingAmountError.NotEnough],
   ['5', Erc1155SendingAmountError.NoError],
-])('of five, "%s" is %s', (amount, error) => {
+])('sending "%s" of five is %s', (amount, error) => {
   expect(getErc1155SendingAmountError(amount, '5')).toBe(error);
 });
 
-test('a piece goes to its contract, which is told who gets it', () => {
+test('an NFT is sent by a call of its contract, with the recipient', () => {
   const build = (nft: NFTItem, amount: string) =>
     NftSendRawDataMapper.fromNftSendUi({
       collection: collection({}),
@@ -142,7 +142,7 @@ test('a piece goes to its contract, which is told who gets it', () => {
   expect(() => build(item({ tokenType: NFTTokenType.Unknown }), '1')).toThrow('unsupported NFTTokenType');
 });
 
-test('what was sent stays away while the backend still tells of it', () => {
+test('a sent NFT stays hidden while the backend still lists it', () => {
   const holder = { cardId: 'card', coinType: CoinType.ETH, userAddress: OWNER };
   const collections = [
     collection({ nfts: [item({ tokenId: '1' }), item({ tokenId: '2', amount: '5' })], amount: '6' }),

@@ -63,7 +63,7 @@ test.each([
   expect(track.mock.calls.map(([{ name }]) => name)).toEqual(event ? [event] : []);
 });
 
-test('a guest is asked to set up a wallet, and may read what is new', () => {
+test('a guest is asked to set up a wallet, and may open the notifications', () => {
   isGuest.current = true;
   renderHome();
   act(() => actions.navigateToSend());

@@ -62,7 +62,7 @@ test.each([20, 2000])('the form is free again when the service answers within %i
   expect(form().fiatList.map(({ symbol }) => symbol)).not.toContain('XTS');
 });
 
-test('only what the form says now gets offers', async () => {
+test('only offers for the current input are shown', async () => {
   await open();
   await wallets.services.fail({ path: '/purchase/quotes', contains: '"100"', delay: 300 });
   ask('100');
@@ -90,13 +90,13 @@ test('only what the form says now gets offers', async () => {
 test.each([
   ['5', '40002'],
   ['90000', '40003'],
-])('nobody takes %s dollars, and it is said why', async (pay, err_code) => {
+])('%s dollars are refused with a reason', async (pay, err_code) => {
   await open();
   ask(pay);
   await vi.waitFor(() => expect(form().fiatErrorExchange).toMatchObject({ err_code }));
 });
 
-test('an offer keeps its amount to the last zero: its vendor looks for the very same text', async () => {
+test('invalid offers are dropped, and a valid one keeps its amount with the last zeros', async () => {
   const offer = { vendor: 'BANXA', apiName: 'Banxa', payoutAmount: '0.80000000' };
   const wrong = [{ ...offer, payoutAmount: '1e999999' }, { ...offer, vendor: 'NOBODY' }, null];
   const body = { data: { offers: [...wrong, offer], error: null } };
@@ -104,7 +104,7 @@ test('an offer keeps its amount to the last zero: its vendor looks for the very 
   expect(await getPurchaseService().getQuote({} as never)).toEqual({ offers: [offer] });
 });
 
-test('numbers in place of texts lose neither the way to pay nor the reason why nobody sells', async () => {
+test('numbers in place of texts are read, in offers and in errors', async () => {
   const answer = async (data: object) => {
     await wallets.services.fail({ path: '/purchase/quotes', status: 200, body: { data }, times: 1 });
     return getPurchaseService().getQuote({} as never);
@@ -118,7 +118,7 @@ test('numbers in place of texts lose neither the way to pay nor the reason why n
   });
 });
 
-test('an order says who gets the coins, and has a page of its own', async () => {
+test('an order names the recipient’s address, and opens its own page', async () => {
   await open();
   ask('150.50');
   await vi.waitFor(() => expect(form().exchangeList).toHaveLength(3));
@@ -159,7 +159,7 @@ test('an order says who gets the coins, and has a page of its own', async () => 
   expect(common().isLoading).toBe(false);
 });
 
-test('a hidden address gets no coins', async () => {
+test('hidden addresses aren’t offered', async () => {
   const cardId = selectCurrentCardId(store.getState()) ?? '';
   const hide = (isHidden: boolean) =>
     getWalletRepository().updateSameNetworkAddressesHidden(cardId, CoinType.SOL, 0, isHidden);

@@ -18,7 +18,7 @@ vi.mock('@/ui/hooks/screenFocus', () => ({ useIsScreenFocusedAndAppActive: () =>
 // The phone's own part, and not that of browsers.
 const { QRCodeCamera } = await import('./QRCodeCamera.js');
 
-test('a code is read as a whole, and one without a text is none', () => {
+test('a code’s whole text is read, and a code without text is ignored', () => {
   const onScanCompleted = vi.fn();
   renderOnPhone(<QRCodeCamera onScanCompleted={onScanCompleted} />);
   const codes = [
@@ -35,7 +35,7 @@ test('a code is read as a whole, and one without a text is none', () => {
   ]);
 });
 
-test('a camera that another application had is tried again, and one that runs on isn’t given up', () => {
+test('a camera in use by another application is tried again, and a working one is kept', () => {
   const page = () => <QRCodeCamera onScanCompleted={() => {}} />;
   const { rerender } = renderOnPhone(page());
   const fail = (message: string) => act(() => camera.props.onMountError?.({ message }));

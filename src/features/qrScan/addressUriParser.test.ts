@@ -40,11 +40,11 @@ test.each([
   [CoinType.TON, `ton://transfer/${TON}?amount=1`, ''],
   [CoinType.TON, RAW_TON, ''],
   [CoinType.ETH, `ethereum:${TO}?text=4021`, ''],
-])('%s: %s carries the comment "%s"', (coinType, uri, comment) => {
+])('%s: the address %s has the comment "%s"', (coinType, uri, comment) => {
   expect(readComment(coinType, uri)).toBe(comment);
 });
 
-test('nothing that a camera saw by mistake is written down', () => {
+test('the log entry about an invalid code doesn’t hold its text', () => {
   const secret = 'ethereum:0x12/legal winner thank year wave sausage worth';
   expect(AddressUriParser.parseAddress(CoinType.ETH, secret)).toBe(secret);
   expect(warn).toHaveBeenCalledOnce();

@@ -5,7 +5,7 @@ const words = ['one', 'two', 'one', 'four'];
 const shuffled = ['four', 'one', 'one', 'two'];
 const create = () => new RememberMnemonicValidator(words, shuffled);
 
-test('all words in their order pass, and either of two equal words fits either place', () => {
+test('all words in order are right, also when two equal words are swapped', () => {
   const check = create();
   for (const index of [2, 3, 1]) check.select(index);
   expect([check.editingVerify(), check.verify()]).toEqual([true, false]);
@@ -13,7 +13,7 @@ test('all words in their order pass, and either of two equal words fits either p
   expect(check.verify()).toBe(true);
 });
 
-test('a wrong pick is wrong until it is taken back, and the next pick fills its gap', () => {
+test('a wrong word stays wrong until it is removed, and the next one takes its place', () => {
   const check = create();
   for (const index of [1, 0, 2]) check.select(index);
   expect(check.editingVerify()).toBe(false);
@@ -25,7 +25,7 @@ test('a wrong pick is wrong until it is taken back, and the next pick fills its 
   expect(check.getEditingArray.some(Boolean)).toBe(false);
 });
 
-test('shuffling loses no word', () => {
+test('shuffling keeps all words', () => {
   expect(shuffle(words).sort()).toEqual([...words].sort());
   expect(shuffle(words, () => 0)).not.toEqual(words);
 });

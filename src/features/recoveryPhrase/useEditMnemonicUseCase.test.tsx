@@ -24,7 +24,7 @@ function Screen() {
 
 const PHRASE = 'test test test test test test test test test test test junk';
 
-test('a phrase that is pasted with the end of its line is judged itself, not the empty field', () => {
+test('a phrase pasted with a line break is checked at once', () => {
   renderOnPhone(<Screen />);
   const field = screen.getByRole('textbox');
   const paste = (text: string) => {

@@ -97,13 +97,13 @@ test.each<[string, Partial<ForeignRequest>, string]>([
   ['another coin', { rawData: { ...rawData, coinType: CoinType.SOL } }, '4901'],
   ['another network', { rawData: { ...rawData, chainId: '0x89' } as typeof rawData }, '4901'],
   ['another time', { validUntil: now() - 1 }, '4900'],
-])('a request for %s is refused unseen', async (_name, changes, code) => {
+])('a request for %s is refused without being shown', async (_name, changes, code) => {
   const { ask } = openPage();
   expect(await ask(changes)).toBe(`refused: ${code}`);
   expect(isSheetOpen()).toBe(false);
 });
 
-test('a request ends with its page, its time, and when the asker gives up; the person may say no', async () => {
+test('a request ends when its page closes, it expires, its sender cancels it, or the user refuses', async () => {
   const { ask, road, moveOn, unmount } = openPage();
   const refused = ask();
   await reject();
@@ -128,7 +128,7 @@ test('a request ends with its page, its time, and when the asker gives up; the p
   expect(sign).not.toHaveBeenCalled();
 });
 
-test('a payment that is being signed when its page goes is shown, with the word that nobody was told', async () => {
+test('a payment being signed when its page closes shows its result, and that the page wasn’t told', async () => {
   let finish: (signedData: string) => void = () => {};
   sign.mockReturnValue(new Promise(resolve => (finish = resolve)));
   send.mockResolvedValue('0xid');
@@ -144,7 +144,7 @@ test('a payment that is being signed when its page goes is shown, with the word 
   expect(send).toHaveBeenCalledOnce();
 });
 
-test('a page that asks without end gets few sheets, and none for a while after five refusals', async () => {
+test('a page that keeps asking is limited, and blocked for a while after five refusals', async () => {
   const { ask } = openPage();
   const answers = Array.from({ length: 100 }, () => ask());
   const isTooMuch = 'refused: -32005';

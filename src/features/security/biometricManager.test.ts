@@ -71,7 +71,7 @@ test.each([
   expect(phone).toMatchObject({ item: MARKER, asked: [expect.any(String)] });
 });
 
-test('an item that opens without a question is never an answer, neither now nor once there is a finger', async () => {
+test('a keychain item that opens without asking is refused and replaced', async () => {
   phone.hasFinger = false;
   phone.item = { ...MARKER, storage: 'KeystoreAESGCM_NoAuth' };
   await expect(BiometricManager.authenticate()).rejects.toThrow('without asking');
@@ -83,7 +83,7 @@ test('an item that opens without a question is never an answer, neither now nor 
   expect(phone.asked).not.toEqual([]);
 });
 
-test('an item whose key is lost is written anew, and asked for in the person’s language from the start', async () => {
+test('a keychain item whose key is lost is created again, and its prompt is in the user’s language', async () => {
   phone.item = undefined;
   await BiometricManager.authenticate();
   expect(new Set(phone.asked)).toEqual(new Set(['Is it you?']));

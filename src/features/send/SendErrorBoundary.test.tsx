@@ -21,7 +21,7 @@ const Send = () => (
   </SendErrorBoundary>
 );
 
-test('a coin that is gone closes its form, and nothing else', async () => {
+test('a deleted coin closes its send form, and nothing else', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   const navigation = createNavigationContainerRef<TestRoutes>();
   renderOnPhone(

@@ -5,7 +5,7 @@ import { InvalidFeeError } from '@/coins/transactionErrors';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { SendPageAlert } from './SendPageAlert';
 
-test('who was offline reads that also once the phone is connected again', async () => {
+test('the alert about being offline stays once the phone is connected again', async () => {
   const connection = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
   const draw = (failedReason?: Error) => (
     <SendPageAlert

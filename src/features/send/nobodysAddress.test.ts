@@ -7,6 +7,6 @@ test.each([
   [CoinType.ETH, '0x0000000000000000000000000000000000000000', true],
   [CoinType.ETH, '0xdac17f958d2ee523a2206206994597c13d831ec7', false],
   [CoinType.ETH, '', false],
-])('%s sent to "%s" belongs to nobody: %s', (coinType, address, isLost) => {
+])('%s sent to "%s" is lost, because nobody owns that address: %s', (coinType, address, isLost) => {
   expect(isNobodys(coinType, address)).toBe(isLost);
 });

@@ -59,7 +59,7 @@ function ask(caller: ReturnType<typeof newCaller>) {
   return { askNext: (next: typeof caller) => rerender(toElement(next)) };
 }
 
-test('a request that comes during a broadcast neither hears of it nor is confirmed by a late press', async () => {
+test('a request that arrives during a broadcast doesn’t get its result, and isn’t confirmed by a late press', async () => {
   const [first, second] = [newCaller(), newCaller()];
   sign.mockResolvedValue('0xsigned');
   let answer: (txId: string) => void = () => {};
@@ -77,7 +77,7 @@ test('a request that comes during a broadcast neither hears of it nor is confirm
   expect(sign).toHaveBeenCalledOnce();
 });
 
-test('what is out counts as sent, also when its answer got lost or its note can’t be stored', async () => {
+test('a broadcast payment counts as sent, also when its reply is lost or it can’t be saved', async () => {
   const caller = newCaller();
   sign.mockResolvedValue('0xsigned');
   send.mockRejectedValue(new Error('connection lost'));
@@ -99,7 +99,7 @@ test('what is out counts as sent, also when its answer got lost or its note can�
 test.each([
   ['returnCode: 6985', 'SignTxLostPairingError'],
   ['code: 60ff', 'SignTxCoinDataIncompleteError'],
-])('whoever asked hears that the card could not sign (%s)', async (message, name) => {
+])('the requester gets an error when the card can’t sign (%s)', async (message, name) => {
   const caller = newCaller();
   sign.mockRejectedValue(new Error(message));
   ask(caller);
@@ -112,7 +112,7 @@ test.each([
   expect(caller.onFlowEnd.mock.calls).toEqual([[false]]);
 });
 
-test('what came too late is confirmed and signed anew, and only that is sent', async () => {
+test('an expired transaction has to be confirmed and signed again', async () => {
   const caller = newCaller();
   sign.mockResolvedValueOnce('0xlate').mockResolvedValue('0xsigned');
   send.mockRejectedValueOnce(new SolanaBlockhashExpiredError('too old')).mockResolvedValue('0xhash');
@@ -130,7 +130,7 @@ test.each([
   ['Ether', ServiceType.CryptoExchange, 0],
   ['Swap', ServiceType.WalletConnect, 0],
 ] as const)(
-  'who got something can be saved as a contact, a contract or the address of an order can’t (%s, %s)',
+  'a recipient can be saved as a contact, but not a contract or an order’s address (%s, %s)',
   async (name, serviceType, count) => {
     sign.mockResolvedValue('0xsigned');
     send.mockResolvedValue('0xhash');
@@ -141,7 +141,7 @@ test.each([
   },
 );
 
-test('what the network took and could not carry out is told', async () => {
+test('a transaction that failed on the chain is shown as failed', async () => {
   sign.mockResolvedValue('0xsigned');
   send.mockResolvedValue('0xhash');
   const fail = vi.spyOn(api, 'hasFailed').mockResolvedValue(true);
@@ -168,7 +168,7 @@ test('what the network took and could not carry out is told', async () => {
   fail.mockRestore();
 });
 
-test('leave to move a whole collection is told as such, also when its contract says nothing of itself', async () => {
+test('an approval for a whole NFT collection is named as such, also for an unknown contract', async () => {
   const { tokenDetails: _, ...rawData } = SAMPLE_REQUESTS['All NFTs'].rawData;
   ask(newCaller(rawData));
   await screen.findByText('May move');

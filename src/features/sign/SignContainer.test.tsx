@@ -131,7 +131,7 @@ async function signed({ onDataSigned }: ReturnType<typeof openRequest>): Promise
 const settle = () => act(() => new Promise(resolve => setTimeout(resolve, 50 * HASTE)));
 
 test.each(['GET_CARD_INFO', 'EXECUTE_SCRIPT', 'GET_TX_KEY'])(
-  'a link that is lost after %s is told, and the next try signs the same transfer',
+  'a connection lost after %s shows an error, and the next try signs the same transfer',
   async lostAfter => {
     const card = putWillingCard();
     card.interfere = name => (name === lostAfter ? 'lost after' : undefined);
@@ -148,7 +148,7 @@ test.each(['GET_CARD_INFO', 'EXECUTE_SCRIPT', 'GET_TX_KEY'])(
   },
 );
 
-test('a network that is silent at the last moment is told, and Confirm asks it again', async () => {
+test('a network that is down before signing shows an error, and "Confirm" tries again', async () => {
   putWillingCard();
   const ask = vi.spyOn(EthereumApiAdapter.prototype, 'enrichSignRequestBeforeSigning');
   ask.mockRejectedValueOnce(new Error('socket hang up'));
@@ -162,7 +162,7 @@ test('a network that is silent at the last moment is told, and Confirm asks it a
   ask.mockRestore();
 });
 
-test('who refuses on the card is back at the confirmation, and can still sign', async () => {
+test('refusing on the card returns to the confirmation, which can be repeated', async () => {
   const card = putWillingCard();
   card.screen.autoConfirm = false;
   const refuse = card.screen.subscribe(() => {
@@ -180,7 +180,7 @@ test('who refuses on the card is back at the confirmation, and can still sign', 
   expect(await signed(opened)).toMatchObject({ from: OWNER, to: PAYEE });
 });
 
-test('a person may cancel at any step and confirm again: one signature comes of it, from the last try', async () => {
+test('cancelling at any step and confirming again gives one signature, from the last try', async () => {
   const opened = openRequest();
   const card = putWillingCard();
   let cancelledAt: string | undefined;

@@ -36,6 +36,6 @@ test.each<[(keyof typeof events)[], string]>([
   expect(run(...names).state).toBe(state);
 });
 
-test('what is signed is what was confirmed', () => {
+test('the confirmed transaction is the one that is signed', () => {
   expect(run('requested', 'confirmed', 'authenticated').rawData).toEqual(events.confirmed.rawData);
 });

@@ -80,7 +80,7 @@ test('two requests in a row are each confirmed, signed and sent', async () => {
   expect(amounts).toEqual([ether.amount, second.amount]);
 });
 
-test('who refuses, or closes the request or the screen, ends the row', async () => {
+test('refusing or closing a request, or leaving the screen, ends the series', async () => {
   const { signAndSend, cancel, unmount } = openScreen();
   const refused = signAndSend(ether);
   await reject();
@@ -98,7 +98,7 @@ test('who refuses, or closes the request or the screen, ends the row', async () 
   expect(sign).not.toHaveBeenCalled();
 });
 
-test('what left with a closed screen is still told, and what is only signed is never sent', async () => {
+test('a payment whose screen was closed still shows its result, and one that is only signed isn’t sent', async () => {
   sign.mockResolvedValue('0xsigned');
   const { signAndSend, unmount } = openScreen();
   const signed = signAndSend(ether, { isBlockSendTx: true });

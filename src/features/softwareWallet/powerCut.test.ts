@@ -140,7 +140,7 @@ test.each<[string, Act, Act]>([
   ['a deletion', restoreFirst, deleteWallet],
   ['a reset', restoreFirst, resetAll],
 ])(
-  '%s, cut off at any write, is there whole or not at all',
+  '%s, interrupted at any write, is complete or undone',
   async (_, prepare, act) => {
     await putDisk({ texts: [], entries: [] });
     await (await start()).run(prepare);
@@ -162,7 +162,7 @@ test.each<[string, Act, Act]>([
   180_000,
 );
 
-test('a wallet that a full disk refuses leaves the former one as it was', async () => {
+test('a wallet that can’t be saved on a full disk leaves the former one', async () => {
   await putDisk({ texts: [], entries: [] });
   await (await start()).run(restoreFirst);
   const before = await look();

@@ -37,7 +37,7 @@ afterAll(() => services.close());
 const hold = (address: string, balance: string) =>
   getWalletRepository().updateBalances(CARD, [{ coinType: TRX, balances: [{ address, balance }] }]);
 
-test('the address that was shown pays, also when another one has become the richest', async () => {
+test('the address shown pays, also when another one has a higher balance by then', async () => {
   hold(FIRST, '70');
   hold(SECOND, '50');
   renderOnPhone(

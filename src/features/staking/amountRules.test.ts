@@ -31,7 +31,7 @@ test.each<[CoinType, amount: string, balance: string, StakeRule, fault?: string,
   expect(text).toBe(expected);
 });
 
-test('testers stake less Ether than others', () => {
+test('the minimum stake of Ether is lower in test builds', () => {
   const order = {
     coinType: ETH,
     amount: '0.01',

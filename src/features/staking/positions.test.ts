@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { joinByAddress, sortByValidator } from './positions';
 
-test('what comes back at once is one sum for each address', () => {
+test('amounts that can be withdrawn at once are one sum per address', () => {
   const free = [
     { address: 'one', amount: '5' },
     { address: 'two', amount: '1' },
@@ -13,7 +13,7 @@ test('what comes back at once is one sum for each address', () => {
   ]);
 });
 
-test('stakes with somebody who is not offered come last, and those without a validator first', () => {
+test('stakes with a validator no longer offered come last, and those without one first', () => {
   const offered = [{ address: ['a', 'b'] }];
   const row = (validatorName: string, validatorAddress: string) => ({ validatorName, validatorAddress });
   const rows = [row('', 'elsewhere'), row('beta', 'b'), row('Alpha', 'a'), row('', ''), row('alpha', 'a')];

@@ -19,7 +19,7 @@ test.each<[string, StakeAction, Error, reported: string[], tracked: unknown[]]>(
   ],
   ['an allowance', StakeAction.Approving, new Error('timeout'), [], []],
   ['a refusal on the card', StakeAction.Staking, new UserCancelByCardSigningError('no'), [], []],
-])('what is told of %s that failed', (_, action, error, reported, tracked) => {
+])('the tracking event of %s that failed', (_, action, error, reported, tracked) => {
   const report = vi.spyOn(SentryWrapper, 'reportError').mockReset();
   const track = vi.spyOn(getEventTracker(), 'track').mockReset();
   const rawData = { coinType: CoinType.SOL, fromAddress: '', toAddress: '', amount: '1', index: 0 };

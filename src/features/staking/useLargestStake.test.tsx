@@ -9,7 +9,7 @@ vi.mock('@/chains/ethereum/staking', () => ({
   estimateLargestStake: async () => ({ amount: '9.9', fee: { amount: '0.1', symbol: 'ETH' } }),
 }));
 
-test('the fee of the largest stake is that of its pool, and of no other', async () => {
+test('the largest stake is calculated with the fee of its own pool', async () => {
   const { result } = renderHook(() => useLargestStake(CoinType.ETH));
   const order = { coinType: CoinType.ETH, validator: { address: ['0xa'] } };
   const amount = await act(() => result.current.findLargest(order as never, '10'));

@@ -24,7 +24,7 @@ function Swap() {
   );
 }
 
-test('the preset that was pressed is marked, also where another one has the same figure', async () => {
+test('only the pressed slippage preset is selected, also when another has the same value', async () => {
   renderOnPhone(<Swap />);
   const preset = (name: string, pressed = true) => screen.findByRole('button', { name, pressed });
   await preset('Default');

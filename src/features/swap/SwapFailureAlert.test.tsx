@@ -5,7 +5,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { SwapFailureAlert } from './SwapFailureAlert';
 
-test('who swaps all of a coin is offered what is left beside the fee', async () => {
+test('when all of a coin is swapped, an alert offers the amount less the fee', async () => {
   const useAmount = vi.fn();
   const error = new FromCoinBalanceNotEnoughError('too little');
   renderOnPhone(

@@ -44,7 +44,7 @@ test.each<[string, Partial<typeof ready> & { approveType?: ApproveType }, string
   ['the coin that arrives is missing', { get: coin('BTC', false), toAddress: '' }, 'swap_btn_addCoin', true],
   ['the coin is missing, and another address gets it', { get: coin('BTC', false) }, 'swap_btn_swap', true],
   ['nobody has a wallet', { isGuest: true, quote: undefined, toAddress: '' }, 'swap_btn_swap', true],
-])('when %s', (_name, changes, textKey, canPress, note) => {
+])('the next step when %s', (_name, changes, textKey, canPress, note) => {
   const step = getNextStep({ ...ready, ...changes });
   expect([step.textKey, step.canPress]).toEqual([textKey, canPress]);
   if (note === undefined) expect(step.note).toBeUndefined();

@@ -86,7 +86,7 @@ const claim = (providerOrderId: string | undefined, accountDigest: string, txId?
 
 const statusOf = async (digest: string) => (await fetchOrders(digest))[0]?.orderInfo.status;
 
-test('a payment goes out with the tag of its order, and the coins arrive', async () => {
+test('a swap’s payment includes the order’s tag, and the coins arrive', async () => {
   const toAddress = '0x1111111111111111111111111111111111111111';
   const { wallet, payer, makeOrder } = await order({
     from: currency(XRP, 'XRP'),
@@ -129,7 +129,7 @@ const shout = (data: string) => `0x${data.slice(2).toUpperCase()}`;
 const PERMIT2 = '0x000000000022d473030f116ddee9f6b43ac78ba3';
 const THIEF = '0x00000000000000000000000000000000deadbeef';
 
-test('an order that asks for something else than the person is never signed', async () => {
+test('an order that differs from what was confirmed is never signed', async () => {
   const wish = { from: ETHER, to: USDT, amount: '0.1', toAddress: THIEF };
   const deposit = await order({ ...wish, provider: 'LANTERN' });
   const contract = await order({ ...wish, provider: 'TIDEPOOL' });
@@ -232,7 +232,7 @@ test('an order that asks for something else than the person is never signed', as
   });
 });
 
-test('a call that fails, or gets too little gas, is found out before it takes its fee', async () => {
+test('a call that would fail or run out of gas is found before it is signed', async () => {
   const wish = { from: ETHER, to: USDT, amount: '0.1', provider: 'TIDEPOOL', toAddress: THIEF };
   const inEther = await order(wish);
   const inTokens = await order({ ...wish, from: USDT, to: ETHER, amount: '100' });
@@ -252,7 +252,7 @@ test('a call that fails, or gets too little gas, is found out before it takes it
   await expect(tryWith(inTokens, '300000', 6)).rejects.toThrow(TransactionWouldFailError);
 });
 
-test('a provider is allowed exactly what is paid, whatever it asks for', async () => {
+test('the provider’s allowance is exactly the amount paid, whatever it requests', async () => {
   const { wallet, payer, quote, makeOrder } = await order({
     from: USDT,
     to: ETHER,
@@ -299,7 +299,7 @@ test('a provider is allowed exactly what is paid, whatever it asks for', async (
   expect(await findMost('50')).toBe('50');
 });
 
-test('a provider that would take more later, beside what is paid on Solana now, gets no signature', async () => {
+test('a Solana order that lets the provider take more later isn’t signed', async () => {
   const { wallet, address } = await wallets.open(PHONE, SOL);
   const [payer, provider] = [new PublicKey(address), Keypair.generate().publicKey];
   const order = { askedAmount: '1', swapInfo: { fromCurrency: currency(SOL, 'SOL') } } as ExchangeDomainData;

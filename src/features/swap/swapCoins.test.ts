@@ -27,14 +27,14 @@ test.each([
   expect(choosePair(coins, wanted)).toEqual(pair);
 });
 
-test('whoever chooses the coin of the other side turns them round', () => {
+test('choosing the other side’s coin swaps the two', () => {
   const pair = { pay: eth, get: btc };
   expect(chooseCoin(pair, Pay, btc)).toEqual({ pay: btc, get: eth });
   expect(chooseCoin(pair, Get, eth)).toEqual({ pay: btc, get: eth });
   expect(chooseCoin(pair, Get, sol)).toEqual({ pay: eth, get: sol });
 });
 
-test('a coin that a search has found is listed once, with what the wallet has of it', () => {
+test('a coin found by the search is listed once, with the wallet’s balance', () => {
   const found = { coinType: CoinType.ETH_USDT.toUpperCase(), symbol: 'USDT', name: 'Tether', logoUrl: 'x' };
   const own = { ...found, coinType: CoinType.ETH_USDT, isUserAdded: true, balance: '5', decimals: '6' };
   const supported = [{ currency: own, isSupported: true }];

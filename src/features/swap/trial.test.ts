@@ -47,7 +47,7 @@ test.each([
     ],
     false,
   ],
-] as const)('of 1 coin or token that is swapped, a trial sees %s', async (_name, changes, isFine) => {
+] as const)('a swap of 1 coin or token is simulated as %s', async (_name, changes, isFine) => {
   const assetChanges = changes.map(
     ([coinType, amount, changeType]) => ({ coinType, amount, changeType }) as AssetChange,
   );

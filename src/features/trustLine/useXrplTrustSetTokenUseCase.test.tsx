@@ -22,7 +22,7 @@ test.each([
   [true, '1000000000'],
   [false, '0'],
 ])(
-  'a trust line (%s) goes to the issuer with the limit %s, and its address is asked for once it is set',
+  'a trust line (%s) is set for the issuer with the limit %s, and then the address is read once',
   (enable, limitAmount) => {
     const hook = open([FIRST, SECOND]);
     expect(loadBalances.mock.calls).toEqual([[[{ coinType: TOKEN, addresses: [FIRST, SECOND] }]]]);
@@ -46,7 +46,7 @@ test.each([
   },
 );
 
-test('without an address there is nothing to ask for, and nothing to set', () => {
+test('without an address, no trust line is read or set', () => {
   const hook = open([]);
   expect(loadBalances).not.toHaveBeenCalled();
   expect(() => hook.current.setTrustSet(undefined, true, 0)).toThrow('address is missing');

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { type Network, sendOneBatchAtATime } from './singleBatch';
 
-test('a batch is sent once, however long the answer takes; after a failure, the next one is sent', async () => {
+test('a batch of events is sent once, however slow the reply; after a failure, the next one is sent', async () => {
   let fail = () => {};
   const sendRequest = vi.fn(() => new Promise((_, reject) => (fail = () => reject(new Error('No network')))));
   const network: Network = { sendRequest };

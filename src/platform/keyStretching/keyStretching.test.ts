@@ -33,7 +33,7 @@ test.each<[string, NativeKeyStretching['pbkdf2Sha512'], number]>([
   expect(pbkdf2Sha512Sync(new Uint8Array(), salt, 50, 96)).toEqual(expected);
 });
 
-test('a phrase has the seed of the standard, and half a phrase has none', async () => {
+test('a phrase has the seed of BIP-39, and an incomplete phrase is refused', async () => {
   expect(await mnemonicToSeed(PHRASE)).toEqual(mnemonicToSeedSync(PHRASE));
   await expect(mnemonicToSeed('abandon about')).rejects.toThrow('Invalid mnemonic');
 });

@@ -11,7 +11,7 @@ beforeEach(async () => {
 
 const textOf = (path: string) => readLogFile(path.slice('logs/'.length));
 
-test('full files make room, and the oldest goes', async () => {
+test('when log files are full, the oldest is deleted', async () => {
   for (const line of ['first line', 'second line', 'third line', 'fourth line', 'fifth line']) {
     log.write(line);
     await log.flush();

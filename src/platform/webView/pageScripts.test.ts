@@ -15,7 +15,7 @@ function openPage(origin: string) {
   };
 }
 
-test('a script runs once in each page, and an answer in no other site’s', () => {
+test('the injected script runs once per page, and replies never reach another site', () => {
   const { run } = openPage('https://shop.example');
   const count = 'runs += 1; // and nothing else';
   run(onceInPage(count, KEY));
@@ -25,7 +25,7 @@ test('a script runs once in each page, and an answer in no other site’s', () =
   expect(openPage('https://other.example').run(onceInPage(count, KEY))).toBe(1);
 });
 
-test('a page is heard, from its first moment on; a frame, in which no script of ours runs, is not', () => {
+test('messages of a page arrive from the start, and those of frames don’t', () => {
   const speak = 'window.ReactNativeWebView.postMessage("Sign this")';
   const page = openPage('https://shop.example');
   page.run(onceInPage('', KEY));

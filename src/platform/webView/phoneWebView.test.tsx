@@ -46,7 +46,7 @@ function open() {
   return { events, key, tell, controller };
 }
 
-test('what a page says first is heard once its address is known', async () => {
+test('a page’s first messages are delivered once its URL is known', async () => {
   const { events, key, tell } = open();
   // Android passes messages on at once, and its other events with the next frame.
   const url = new URL(NEXT).origin;
@@ -59,7 +59,7 @@ test('what a page says first is heard once its address is known', async () => {
   );
 });
 
-test('a page that failed is asked for by a new view, because Android ignores the address that it has', () => {
+test('retrying a failed page creates a new web view, because Android ignores an unchanged URL', () => {
   const { tell, controller } = open();
   native.props.onShouldStartLoadWithRequest?.({ url: NEXT, isTopFrame: true } as never);
   tell('onError', { code: -2, description: 'net::ERR_NAME_NOT_RESOLVED', url: NEXT });

@@ -15,7 +15,7 @@ beforeEach(() => {
   vi.useFakeTimers({ now: 0 });
 });
 
-test('a young answer is served without a call, an old one only when the call fails', async () => {
+test('a fresh cached reply is used without a request, an old one only when the request fails', async () => {
   await cache.fetchWithCache({ schema: v.string(), apiCall: answer('first'), storageKey });
   vi.setSystemTime(1_800_000);
   expect(await cache.fetchWithCache({ schema: v.string(), apiCall: answer('second'), storageKey })).toBe(
@@ -33,7 +33,7 @@ test('a young answer is served without a call, an old one only when the call fai
   );
 });
 
-test('a forced refresh asks anew and still falls back', async () => {
+test('a forced refresh always sends a request, and falls back to the cache', async () => {
   await cache.fetchWithCache({ schema: v.string(), apiCall: answer('first'), storageKey });
   vi.setSystemTime(1);
   expect(await cache.fetchWithCache({ schema: v.string(), apiCall: fail, storageKey, maxAge: 0 })).toBe(
@@ -52,12 +52,12 @@ test('an unreadable entry fails one call, not all later ones', async () => {
   expect(await cache.fetchWithCache({ schema: v.string(), apiCall: answer('new'), storageKey })).toBe('new');
 });
 
-test('what can’t be read any more counts as nothing', async () => {
+test('a cached reply that no longer fits its schema is ignored', async () => {
   getMmkv().set(storageKey, JSON.stringify({ value: { older: 'form' }, updatedAt: 0 }));
   expect(await cache.fetchWithCache({ schema: v.string(), apiCall: answer('new'), storageKey })).toBe('new');
 });
 
-test('without an entry, the failure reaches the caller', async () => {
+test('without a cached reply, the error reaches the caller', async () => {
   await expect(cache.fetchWithCache({ schema: v.string(), apiCall: fail, storageKey })).rejects.toThrow(
     'no network',
   );

@@ -33,7 +33,7 @@ afterAll(() => services.close());
 const refuse = (coin: string, message: string) =>
   services.fail({ path: '/api', refusals: [{ field: 'getWallets', coin, message }] });
 
-test('half an answer reaches the caller as it came, and is reported once', async () => {
+test('a partial reply reaches the caller unchanged, and its error is reported once', async () => {
   await refuse('XRP', 'node down');
   const reply = await request({ query, variables: { arg: assets } });
   expect(reply.data).toEqual({ getWallets: [{ cryptoCurrency: 'ETH' }, null] });
@@ -52,7 +52,7 @@ test('half an answer reaches the caller as it came, and is reported once', async
   ]);
 });
 
-test('nobody is told of the retired coin', async () => {
+test('errors about the removed coin BNB aren’t reported', async () => {
   const reply = await request({ query, variables: { arg: [{ cryptoCurrency: 'BNB' }] } });
   expect(reply.errors).toMatchObject([{ message: 'Unsupported coin/token: BNB' }]);
   expect(captureError).not.toHaveBeenCalled();
@@ -62,7 +62,7 @@ test.each([
   ['a refusal', { status: 503 }],
   ['a dropped connection', { drop: true }],
   ['an answer that comes too late', { delay: 300 }],
-])('%s is a bad request', async (_, fault) => {
+])('%s becomes a request error', async (_, fault) => {
   await services.fail({ path: '/api', ...fault });
   await expect(request({ query, variables: { arg: assets } }, 100)).rejects.toMatchObject({
     name: 'SystemError',
@@ -71,7 +71,7 @@ test.each([
   });
 });
 
-test('each caller chooses what an error in the answer means', async () => {
+test('each caller decides how an error in the reply is handled', async () => {
   const client = getCoinGqlClient();
   await refuse('XRP', 'node down');
   const variables = { arg: assets };
@@ -87,7 +87,7 @@ test('each caller chooses what an error in the answer means', async () => {
   await expect(client.queryDataOrThrow({ query, variables })).rejects.toThrow('node down');
 });
 
-test('a question that is given up is no failure to report', async () => {
+test('a cancelled request isn’t reported as an error', async () => {
   await services.fail({ path: '/api', delay: 5000 });
   const controller = new AbortController();
   const context = { fetchOptions: { signal: controller.signal } };
@@ -97,7 +97,7 @@ test('a question that is given up is no failure to report', async () => {
   expect(captureError).not.toHaveBeenCalled();
 });
 
-test('files travel beside the variables, and tell how far they are', async () => {
+test('files are uploaded beside the variables, with their progress', async () => {
   const upload = gql<{ fileInput: object }>`mutation uploadLogFiles($fileInput: FileInput!) {
     uploadLogFiles(fileInput: $fileInput) { status { success error } filename mimetype }
   }`;
@@ -128,7 +128,7 @@ test('many coins are one request, answered in their order', async () => {
   expect(await services.requests('/api')).toHaveLength(1);
 });
 
-test('a coin without a price is worth nothing', async () => {
+test('a coin without a price has the rate 0', async () => {
   const rates = await getExchangeRates(['BTC', 'ARETH_SEPOLIA'].map(cryptoCurrency => ({ cryptoCurrency })));
   expect(rates).toEqual([
     {
@@ -140,13 +140,13 @@ test('a coin without a price is worth nothing', async () => {
   ]);
 });
 
-test('a trace is what stands before the first slash', () => {
+test('the trace ID is the part before the first slash', () => {
   expect(SystemErrorUtils.parseTraceId({ 'X-Cloud-Trace-Context': 'abc/12;o=1' })).toBe('abc');
   expect(SystemErrorUtils.parseTraceId(undefined)).toBe('0'.repeat(32));
 });
 
 test.each([200, 400])(
-  'a chain that the backend doesn’t know only costs its own coins, status %i',
+  'a chain unknown to the backend leaves the other coins’ balances, status %i',
   async status => {
     vi.resetModules();
     const { getBalances } = await import('./walletQueries');
@@ -161,7 +161,7 @@ test.each([200, 400])(
   },
 );
 
-test('a request that is refused for another reason says so', async () => {
+test('a request refused for another reason is an error', async () => {
   vi.resetModules();
   const { getBalances } = await import('./walletQueries');
   await services.fail({ path: '/api', status: 400, body: { errors: [{ message: 'bad day' }] } });

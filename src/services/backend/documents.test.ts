@@ -47,7 +47,7 @@ const composed: [string, string][] = [
 ];
 
 test.each([...written.filter(one => !isComposed(one)), ...composed])(
-  'the backend understands a document of %s',
+  'the backend’s schema accepts the document %s',
   (_, text) => {
     const document = parse(text);
     const complaints = schemas.map(schema => validate(schema, document));
@@ -74,7 +74,7 @@ test.each(given.length ? names : [])('the backend has all our names in %s', (typ
   expect(names.filter(name => !known.includes(name))).toEqual([]);
 });
 
-test('whoever composes a document gives an example of it above', () => {
+test('every composed document has an example above', () => {
   expect([...new Set(written.filter(isComposed).map(([name]) => name))].sort()).toEqual([
     'services/backend/transactionParameters.ts',
     'services/backend/walletQueries.ts',

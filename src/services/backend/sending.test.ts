@@ -112,7 +112,7 @@ test('bitcoin is sent out of the outputs that the backend names, and only once',
   expect(Number(await balanceOf('BTC', to))).toBeCloseTo(before + 0.001, 8);
 });
 
-test('a test can give an address money', async () => {
+test('tests can fund an address', async () => {
   await services.fund({ chain: 'TRX', address: 'TNewAddress', amount: '12.5' });
   await services.fund({ chain: 'BASE', address: `0x${'2'.repeat(40)}`, amount: '0.1' });
   expect([await balanceOf('TRX', 'TNewAddress'), await balanceOf('BASE', `0x${'2'.repeat(40)}`)]).toEqual([
@@ -140,7 +140,7 @@ test('a selection of fields comes back under the chain’s symbol', async () => 
   );
 });
 
-test('parameters without a price are parameters', async () => {
+test('chain parameters without a price are read', async () => {
   const getTxParamsAnswer = { fee: { value: null, type: null }, txParamInfo: { BTC: [{ txParams: 1 }] } };
   const reply = { status: 200, headers: {}, data: { data: { getTxParams: getTxParamsAnswer } } };
   vi.spyOn(getCoinEndpoint(), 'post').mockResolvedValueOnce(reply as never);
@@ -157,7 +157,7 @@ test('a history that could not be read is not an empty one', async () => {
   );
 });
 
-test('a nonce doesn’t need an estimate of gas', async () => {
+test('the nonce is read without a gas estimate', async () => {
   const txParamInfo = { ETC: [{ txParams: { gas: null, gasPrice: null, nonce: 7 } }] };
   const reply = { data: { getTxParams: { txParamInfo } } };
   vi.spyOn(getCoinEndpoint(), 'post').mockResolvedValueOnce({ data: reply, headers: {} } as never);
@@ -165,7 +165,7 @@ test('a nonce doesn’t need an estimate of gas', async () => {
   expect(await queryEstimatedGas(question)).toMatchObject({ nonce: '7' });
 });
 
-test('an address without outputs has an empty list, and one whose outputs could not be read has none', async () => {
+test('an address without outputs has an empty list, and a failed request none', async () => {
   const ask = () =>
     queryUTXO({
       type: TxType.transfer,

@@ -25,7 +25,7 @@ test('a token is found on the networks that know it', async () => {
   ]);
 });
 
-test('an address that no token can have is not asked for', async () => {
+test('no request is sent for an invalid token address', async () => {
   await expect(getSingleTokenInfo({ address: USDT, network: TokenInfoNetwork.TRX })).rejects.toThrow(
     `Marovel API - getSingleTokenInfo >>> ${USDT} is not available for TRX.`,
   );
@@ -35,7 +35,7 @@ test('an address that no token can have is not asked for', async () => {
   );
 });
 
-test('on a network that the user added, the contract itself is asked', async () => {
+test('on a custom network, the token’s contract is read directly', async () => {
   const coinType = 'CustomEvm=777';
   await expect(getCustomEvmTokenInfo({ address: USDT, coinType })).rejects.toThrow('customEvm not found');
   const rpcUrl = getNodeProxyUrl(1);

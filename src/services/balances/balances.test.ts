@@ -41,7 +41,7 @@ const tell = (outputs: Awaited<ReturnType<typeof ask>>) =>
     ...balances.map(({ balance }) => balance),
   ]);
 
-test('every source answers its coins, in the order of the question', async () => {
+test('balances are in the order of the requested coins, whichever source they come from', async () => {
   const outputs = await ask(
     [CoinType.XRP, XRP],
     [`CustomEvm=777:0x${USDT}`, ETH],
@@ -70,7 +70,7 @@ test('every source answers its coins, in the order of the question', async () =>
   expect(await services.requests('/api')).toHaveLength(1);
 });
 
-test('tokens of one account on the XRP Ledger read its trust lines once', async () => {
+test('all tokens of an account on the XRP Ledger share one request for trust lines', async () => {
   const token = (issuer: string) => `${CoinType.XRP}:524C555344000000000000000000000000000000.${issuer}`;
   const line = {
     account: 'rIssuer',
@@ -103,7 +103,7 @@ test('a coin that the backend cannot read leaves the others their balances', asy
   ]);
 });
 
-test('a token whose account nobody can tell leaves the others their balances', async () => {
+test('a token with an unknown account leaves the others their balances', async () => {
   const [token = ''] = getTokenMapKeys().filter(isSolanaToken);
   expect(tell(await ask([token, 'no address'], [CoinType.ETH, ETH]))).toEqual([
     [token, 'failed', undefined],
@@ -118,7 +118,7 @@ test.each([
     { status: 200, body: { data: { getWallets: [] } } },
     /Coin balance results count mismatch: Expected 1, but got 0\.$/,
   ],
-])('%s is an answer without balances', async (_, fault, message) => {
+])('%s is an empty reply', async (_, fault, message) => {
   await services.fail({ path: '/api', ...fault });
   const [output] = await ask([CoinType.ETH, ETH]);
   expect(output).toMatchObject({ status: 'failed', balances: [{ address: ETH }] });
@@ -126,14 +126,14 @@ test.each([
   expect(output?.message).toMatch(message);
 });
 
-test('of several Zcash addresses, one that fails marks the answer and keeps nothing from the others', async () => {
+test('one failed Zcash address marks the result as incomplete, and the others have their balances', async () => {
   await services.fail({ path: '/proxy/web3/zcash', contains: 't1bad', status: 500 });
   expect(tell(await ask([CoinType.ZEC, 't1a', 't1bad', 't1c']))).toEqual([
     [CoinType.ZEC, 'failed', '0', undefined, '0'],
   ]);
 });
 
-test('Cardano is read once for all its tokens, and those that nobody knew yet are looked at', async () => {
+test('all Cardano tokens share one request, and new ones are looked up', async () => {
   const policy = 'ab'.repeat(28);
   const tokens = [{ contractAddress: policy, balances: [{ address: 'addr1', balance: '7' }] }];
   const cardano = {

@@ -60,7 +60,7 @@ test('a form is sent trimmed, with the codes of its country and state', () => {
   );
 });
 
-test('a refused form tells which fields, and why', () => {
+test('a refused form names the fields and reasons', () => {
   const refuse = (code: string, key?: object) =>
     ExternalAccountErrorMapper.fromError(
       new FetcherError('Bad request', 400, { error: { code, message: 'No', source: { key } } }),

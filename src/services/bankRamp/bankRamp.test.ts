@@ -44,7 +44,7 @@ async function becomeCustomer(email: string): Promise<string> {
   return data?.account.customer_id ?? '';
 }
 
-test('money that is paid in arrives as coins, where a code by e-mail last sent it', async () => {
+test('deposits arrive as coins at the address last confirmed by an e-mail code', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'Date'] });
   const api = getBridgeXyzApi();
   const id = await becomeCustomer('in@example.org');
@@ -122,7 +122,7 @@ test('coins at a payout address reach the bank account', async () => {
   ]);
 });
 
-test('only coins that can be sent from here are offered, each as the coin that it is', async () => {
+test('only coins that this wallet can send are offered, each under its own coin type', async () => {
   const { data } = await getBridgeXyzApi().getOfframpOptions();
   const { usd = [] } = BridgeXyzOptionsMapper.fromOfframpApiResult(data?.options ?? {});
   expect(usd.map(({ chain, coinType }) => [chain, coinType])).toEqual([
@@ -134,7 +134,7 @@ test('only coins that can be sent from here are offered, each as the coin that i
   ]);
 });
 
-test('a token without its contract is not offered as the coin of its chain', () => {
+test('a token without its contract address isn’t offered as its chain’s coin', () => {
   const offer = (currency: string) => ({
     currency,
     minimum_transaction_amount: { value: '1' },
@@ -161,13 +161,13 @@ test.each([
   expect(BridgeUtils.calculateMinimumTransactionAmount(amount, fee)).toBe(minimum);
 });
 
-test('fees are exact, and what they are worth is never told too low', () => {
+test('fees are exact, and their value is never rounded down', () => {
   expect(BridgeUtils.calculateDeveloperFee('0.000001', 0.5)).toBe('0.000000005');
   expect(BridgeUtils.calculateUsdFiatAmount('10.001', 1)).toBe('10.01');
   expect(BridgeUtils.calculateUsdFiatAmount(3, '1')).toBe('3.00');
 });
 
-test('an account whose coin nobody knows is shown without one', () => {
+test('an account with an unknown coin is shown without one', () => {
   const account = {
     id: 'a',
     status: 'frozen',
@@ -187,7 +187,7 @@ test('an account whose coin nobody knows is shown without one', () => {
   ]);
 });
 
-test('a failure is logged without what was sent', async () => {
+test('the log of a failed request doesn’t hold what was sent', async () => {
   const failure = await getBridgeXyzApi()
     .onboardCustomer({ email: 'ann@example.org', full_name: 'Ann' }, 'a-secret-token')
     .catch(error => error);

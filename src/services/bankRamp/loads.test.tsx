@@ -33,7 +33,7 @@ function openAccounts() {
   return renderHook(() => useGetExternalAccountsUseCase('c1'), { wrapper: WithStore }).result;
 }
 
-test('a refusal that comes as a success is told, and leaves the known accounts', async () => {
+test('an error with status 200 is shown, and the known accounts stay', async () => {
   const hook = openAccounts();
   await services.fail({ path: PATH, status: 200, times: 1, body: accounts });
   await act(() => hook.current.fetch());
@@ -51,7 +51,7 @@ test('a refusal that comes as a success is told, and leaves the known accounts',
   expect(hook.current.data).toHaveLength(1);
 });
 
-test('an answer that comes after the customer has left brings no account back', async () => {
+test('a reply that arrives after the customer has signed out is dropped', async () => {
   const hook = openAccounts();
   await services.fail({ path: PATH, delay: 100, status: 200, body: accounts });
   await act(async () => {
@@ -62,7 +62,7 @@ test('an answer that comes after the customer has left brings no account back', 
   expect(hook.current.data).toEqual([]);
 });
 
-test('an account that can’t be read hides no other, and isn’t taken for none', async () => {
+test('an unreadable account leaves the others, and doesn’t count as none', async () => {
   openAccounts();
   const hook = renderHook(() => useGetVirtualAccountsWithOptionsUseCase('c1'), { wrapper: WithStore }).result;
   const destination = { currency: 'usdc', payment_rail: 'ethereum', address: '0x1' };

@@ -44,7 +44,7 @@ async function order(reply: object) {
   });
 }
 
-test('an address is paid to only if it does what was asked for', async () => {
+test('a payout address that differs from the order in any field is refused', async () => {
   await expect(order({})).resolves.toMatchObject({ address: OTHER });
   for (const wrong of [
     { state: 'deactivated' },

@@ -85,7 +85,7 @@ describe('the backend', () => {
   beforeEach(() => services.reset());
   afterAll(() => services.close());
 
-  test('its banners come under one name for each thing, the heaviest first', async () => {
+  test('returns its banners under one name each, the most important first', async () => {
     const { results, success } = await getBannerService().getBannerNews({ language: 'en' });
     expect(success).toBe(true);
     expect(results.map(({ name }) => name)).toEqual([
@@ -101,7 +101,7 @@ describe('the backend', () => {
     );
   });
 
-  test('nobody notices that it is down', async () => {
+  test('fails without an exception, and there are no banners', async () => {
     await services.fail({ path: '/api', status: 500 });
     expect(await getBannerService().getBannerAnnouncements({ language: 'en' })).toEqual({
       results: [],
@@ -110,7 +110,7 @@ describe('the backend', () => {
     });
   });
 
-  test('a card’s promotion', async () => {
+  test('the promotion banner of a card', async () => {
     expect(getPromotionBannerService).toThrow('PromotionBannerService is uninitialized.');
     initPromotionBannerService();
     expect(await getPromotionBannerService().getPromotionUrl('QDM1')).toBe('https://example.com/promotion');

@@ -35,7 +35,7 @@ beforeEach(() => {
   });
 });
 
-test('the coin map is one object until a network is written', () => {
+test('the coin map is the same object until a custom network changes', () => {
   const before = getCoinConfigRepo().getCoinMap();
   expect(getCoinConfigRepo().getCoinMap()).toBe(before);
   write({ 'CustomEvm=5001': five });
@@ -45,7 +45,7 @@ test('the coin map is one object until a network is written', () => {
   expect(Object.keys(after)).toEqual([...Object.keys(COIN_MAP), 'CustomEvm=5001']);
 });
 
-test("a user's network behaves like a coin", () => {
+test('a custom network behaves like an official coin', () => {
   write({ 'CustomEvm=5001': five });
   const token = 'CustomEvm=5001:0xabc';
   expect(getCoinConfigRepo().getCoin(token)).toMatchObject({
@@ -62,37 +62,37 @@ test("a user's network behaves like a coin", () => {
   expect(mapEvmConfig('CustomEvm=5001', five)?.rpcUrl).toBe(five.rpcUrl);
 });
 
-test('a chain is reached through the node proxy only when it is official', () => {
+test('only official chains use the maker’s node proxy', () => {
   expect(mapEvmConfig(CoinType.BASE)).toMatchObject({ chainId: 8453, symbol: 'ETH' });
   expect(mapEvmConfig(CoinType.BASE)?.rpcUrl).toMatch(/\/web3\/8453\/submission$/);
   expect(mapEvmConfig('CustomEvm=5001')).toBeUndefined();
   expect(mapEvmConfig(CoinType.SOL)).toBeUndefined();
 });
 
-describe('a symbol', () => {
+describe('a coin’s symbol', () => {
   test.each([
     ['USDT', CoinType.ETH_USDT],
     ['ETH', CoinType.ETH],
     ['BNB', CoinType.BSC],
     ['BTC', CoinType.BTC],
-  ])('%s means one coin', (symbol, coinType) => {
+  ])('%s belongs to one coin', (symbol, coinType) => {
     expect(getCoinTypeBySymbol(symbol)).toBe(coinType);
   });
 
-  test("of a user's network means none", () => {
+  test('of a custom network belongs to none', () => {
     write({ 'CustomEvm=5001': five });
     expect(() => getCoinTypeBySymbol('V')).toThrow(CoinNotFoundError);
   });
 });
 
-test('tokens answer for themselves, and CoinUtils for their chain', () => {
+test('tokens have their own facts, and CoinUtils those of their chain', () => {
   expect([getSymbol(CoinType.ETH_USDC), getDecimal(CoinType.ETH_USDC)]).toEqual(['USDC', 6]);
   expect(CoinUtils.getSymbolByCoinType(CoinType.ETH_USDC)).toBe('ETH');
   expect(CoinUtils.getTxExploreUrlByCoinType(CoinType.ETH_USDC, '0x1')).toBe('https://etherscan.io/tx/0x1');
   expect(TokenUtils.getTokenInfo(CoinType.BTC_OMNI)).toMatchObject({ symbol: 'USDT', decimals: 8 });
 });
 
-test('what the registry does not list is told by its class', () => {
+test('the symbol or decimals of an unknown coin are an error, and its name is empty', () => {
   const token = 'C2:0x0000000000000000000000000000000000000001';
   expect(() => TokenUtils.getSymbolByCoinType(token)).toThrow(TokenNotFoundError);
   expect(() => getDecimal('CustomEvm=5002')).toThrow(CoinNotFoundError);

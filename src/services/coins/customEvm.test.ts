@@ -21,14 +21,14 @@ beforeAll(async () => {
 
 afterAll(() => void node.close());
 
-test('a network is taken only with a node of its own chain', async () => {
+test('a custom network is added only if its node has the same chain ID', async () => {
   const five = { chainId: 5001, name: 'Five', symbol: 'V', rpcUrl };
   await checkChainOfNode(five);
   await expect(checkChainOfNode({ ...five, chainId: 5002 })).rejects.toThrow('serves chain 5001');
   await expect(checkChainOfNode({ ...five, rpcUrl: 'http://localhost:1' })).rejects.toThrow();
 });
 
-test("tracking learns of a network, and not the person's key to its node", () => {
+test('tracking gets a custom network without the API key in its URL', () => {
   const track = vi.fn<(event: TrackedEvent) => void>();
   resetEventTracker();
   getEventTracker().addTracker({ track, setTrackUser() {}, setProperty() {}, release() {} });

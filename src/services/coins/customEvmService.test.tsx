@@ -8,7 +8,7 @@ beforeAll(prepareDatabase);
 const five = { chainId: 5001, name: 'Five', symbol: 'V', rpcUrl: 'https://node.example' };
 const token = 'CustomEvm=5001:0xabc';
 
-test("screens follow the person's networks, and get the same list until one changes", () => {
+test('screens follow the custom networks, and get the same list until one changes', () => {
   const service = getCustomEvmService();
   const { result, rerender } = renderHook(() => ({ all: useCustomEvms(), one: useCustomEvm(token) }));
   expect(result.current).toEqual({ all: [], one: undefined });

@@ -22,7 +22,7 @@ const swap = {
   blockchain: ['Ethereum', 'constructor', 'Solana', null],
 };
 
-test('the list of web applications is kept, and a failed request changes nothing of it', async () => {
+test('the list of dApps is cached, and a failed request keeps it', async () => {
   vi.spyOn(Config, 'getMrvApiToken').mockReturnValue('a-token');
   await answer([{ ...swap, dapp_name: null }, null, swap, { ...swap, blockchain: null, logo_url: 7 }]);
   await store.dispatch(fetchDappList());

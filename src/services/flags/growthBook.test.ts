@@ -17,11 +17,11 @@ const keep = (featureKey: FeatureKey, value: unknown) =>
 const answer = (features: object) =>
   services.fail({ path: '/flags/api/features/', status: 200, body: { status: 200, features } });
 
-test('nobody reads the client before it runs', () => {
+test('reading the flags’ client before it was created is an error', () => {
   expect(requireGrowthBook).toThrow('requireGrowthBook >> growthbook is not initialized');
 });
 
-test('flags come as the service has them; what it does not know stays', async () => {
+test('flags are taken from the service, and those it doesn’t have stay', async () => {
   keep(FeatureKey.MaliciousDigests, ['kept']);
   await loadFeaturesAndPersist(initGrowthBook());
   expect(flag(FeatureKey.FeaturesOnAfterAppReview)).toBe(true);
@@ -29,7 +29,7 @@ test('flags come as the service has them; what it does not know stays', async ()
   expect(flag(FeatureKey.MaliciousDigests)).toEqual(['kept']);
 });
 
-test('the service tells installations apart, and nothing is a value too', async () => {
+test('flags can depend on the installation, and null removes a stored value', async () => {
   keep(FeatureKey.L1DataFeeChains, { 10: {} });
   const condition = { installId: 'mine', platform: 'android', appBuildNumber: { $gte: 1 } };
   await answer({
@@ -43,7 +43,7 @@ test('the service tells installations apart, and nothing is a value too', async 
   expect(flag(FeatureKey.L1DataFeeChains)).toBeUndefined();
 });
 
-test('a service that is down changes nothing', async () => {
+test('flags stay while the service is down', async () => {
   keep(FeatureKey.AssetsRepoVersion, 3);
   await services.fail({ path: '/flags', status: 500 });
   await loadFeaturesAndPersist(initGrowthBook());

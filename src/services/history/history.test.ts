@@ -97,7 +97,7 @@ test('one question brings the history of all coins, the newest first', async () 
   expect(await services.requests('/api')).toHaveLength(1);
 });
 
-test('a coin whose last address is hidden takes nothing from the others', async () => {
+test('a coin without visible addresses leaves the others’ history', async () => {
   const all = { cardId: 'QDU2', coinTypes: [] };
   const hidden = AddressEntityFactory.createAddressEntity(CoinType.ETH, 0, ETH, '', true);
   getWalletRepository().createWallets(all.cardId, [
@@ -108,7 +108,7 @@ test('a coin whose last address is hidden takes nothing from the others', async 
   expect(queryVisibleTxs(all).map(({ coinType }) => coinType)).toEqual([CoinType.BTC86, CoinType.BTC86]);
 });
 
-test('with half the backend dead, what was known stays, and the rest is new', async () => {
+test('with half of the backend down, old entries stay and new ones are added', async () => {
   await refresh(CoinType.ETH);
   const known = read(CoinType.ETH);
   await services.fail({
@@ -124,7 +124,7 @@ test('with half the backend dead, what was known stays, and the rest is new', as
   expect(read(CoinType.ETH)).toEqual(known);
 });
 
-test('nothing is asked without a card or without wallets', async () => {
+test('without a card or wallets, no request is sent', async () => {
   await getTransactionService().fetchTxs({ cardId: '', coinTypes: [] });
   await refresh(CoinType.DOT);
   expect(await services.requests()).toEqual([]);
@@ -133,7 +133,7 @@ test('nothing is asked without a card or without wallets', async () => {
   ).toThrow('HistoryServiceMapper.mapFilteredWalletDTOs >>> addresses are not found.');
 });
 
-test('a Bitcoin transaction that the chain no longer knows stops waiting', async () => {
+test('a pending Bitcoin transaction that the chain no longer knows is marked as failed', async () => {
   store(pending(CoinType.BTC86, 'f'.repeat(64), BTC));
   await refresh(CoinType.BTC86);
   expect(read(CoinType.BTC86).find(({ txId }) => txId === 'f'.repeat(64))).toMatchObject({
@@ -142,7 +142,7 @@ test('a Bitcoin transaction that the chain no longer knows stops waiting', async
   });
 });
 
-describe('a send on a network that the user added', () => {
+describe('a payment on a custom network', () => {
   test('gets its fee from the receipt', async () => {
     const node = await chainAccess.getEvmProvider(MINE);
     const wallet = HDNodeWallet.fromPhrase(`${'abandon '.repeat(11)}about`).connect(node);
@@ -236,7 +236,7 @@ test.each<[string, Partial<RawData> & { transactionType?: string }, Partial<Hist
   expect(entity).toMatchObject({ txId: 'tx', senders: ['me'], userAddress: 'me', ...expected });
 });
 
-test('an NFT’s transfer names the user’s address as the user writes it', () => {
+test('an NFT’s transfer has the user’s address in the stored spelling', () => {
   const nftTx = {
     txId: 't',
     from: ETH.toLowerCase(),
@@ -268,7 +268,7 @@ test('an NFT’s transfer names the user’s address as the user writes it', () 
   ]);
 });
 
-test('what the backend is asked for', () => {
+test('the request for the history', () => {
   expect([CoinType.OETH, `${CoinType.OETH}:0x1`, CoinType.ETH].map(getTxHistoryPagination)).toMatchObject([
     { to: 10 },
     { to: 10 },
@@ -285,12 +285,12 @@ test.each([
   ['a moment ago stays pending', -1000, 0],
   ['long ago has failed', -120_000, 1],
   ['while the clock was ahead has failed', 365 * 86_400_000, 1],
-])('what its node does not know and was sent %s', (_, sentAfter, confirmations) => {
+])('a transaction unknown to its node and sent %s', (_, sentAfter, confirmations) => {
   const entity = { confirmations: 0, localCreatedAt: Date.now() + sentAfter } as HistoryEntity;
   expect(settleAsMissing(entity).confirmations).toBe(confirmations);
 });
 
-test('a pending payment whose details can’t be read takes no history away', async () => {
+test('an unreadable pending payment leaves the rest of the history', async () => {
   const answers = [
     { getWallets: [{ cryptoCurrency: 'BTC', infoList: [{ txs: [{ txId: 'a' }] }] }] },
     { getTransactionDetail: { BTC: { txId: 'b', fee: null } } },

@@ -37,7 +37,7 @@ test('every failure is a FetcherError; without a response it has neither code no
   });
 });
 
-test('a request that its caller gives up says so', async () => {
+test('a request cancelled by its caller is marked as cancelled', async () => {
   await services.fail({ path: '/somebody', delay: 5000, status: 200 });
   const controller = new AbortController();
   const asked = fetcher().get('/late', {}, { signal: controller.signal });
@@ -45,7 +45,7 @@ test('a request that its caller gives up says so', async () => {
   await expect(asked).rejects.toMatchObject({ name: 'FetcherError', message: 'Aborted' });
 });
 
-test('parameters of the options take the place of the call’s own', async () => {
+test('query parameters in the options replace those of the call', async () => {
   await services.fail({ path: '/somebody', status: 200, body: {} });
   await fetcher().get('/a', { own: 1 }, { headers: { 'x-more': 'm' } });
   await fetcher().delete('/b', { own: 1 }, { params: { other: 2 } });
@@ -83,7 +83,7 @@ test('JSON-RPC: an error status has the node’s reply in its body, or none', as
   await expect(call()).rejects.toMatchObject({ name: 'FetcherError', httpCode: 502 });
 });
 
-test.each([[0], [false], ['']])('JSON-RPC: %j is an answer', async result => {
+test.each([[0], [false], ['']])('JSON-RPC: %j is a valid reply', async result => {
   await services.fail({ path: '/proxy', status: 200, body: { result } });
   await expect(
     new RPCFetcher(`${Config.getProxyApiUrl()}web3/tron/submission`, {}, 'one').call('m', [1]),
@@ -104,7 +104,7 @@ test('the node proxy is known by its whole base URL', () => {
   ]);
 });
 
-test('the maker’s headers reach the maker and nobody else', async () => {
+test('only the maker’s services get its identification headers', async () => {
   await services.fail({ path: '/', status: 200, body: { result: 1 } });
   const urls = [`${Config.getProxyApiUrl()}web3/1/submission`, `${services.url}/a-users-own-node`];
   for (const url of urls) {
@@ -124,7 +124,7 @@ test('the maker’s headers reach the maker and nobody else', async () => {
   expect(told.filter(name => name in identification || name.startsWith('mrv'))).toEqual([]);
 });
 
-test('each caller gets headers of its own', () => {
+test('each caller gets its own copy of the headers', () => {
   getNodeProxyHeaders()['mrv-client'] = 'changed';
   expect(getNodeProxyHeaders()['mrv-client']).toBe('quendalion');
 });

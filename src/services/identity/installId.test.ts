@@ -11,7 +11,7 @@ const [PHONE, CARD] = ['SW1', 'QDU0000001'];
 
 beforeAll(prepareDatabase);
 
-test('a phrase that the keychain has lost is asked for again, and no card is', async () => {
+test('on a new phone, a lost recovery phrase is asked for again, and cards stay', async () => {
   const cards = getCardRepository();
   for (const cardId of [PHONE, CARD]) {
     cards.create(cardId);

@@ -66,7 +66,7 @@ test('deposits come in pages, with those for other chains and tokens', async () 
   expect(asked.map(one => (one as [string, { offset: number }])[1].offset)).toEqual([0, 2, 4]);
 });
 
-test('the newest deposit address for these LBTC counts, and none if it is out of use', async () => {
+test('the newest deposit address for this LBTC address is used, and none if it is disabled', async () => {
   const entry = (btc_address: string, created_at: string, to_address = OWNER.toLowerCase(), more = {}) => ({
     btc_address,
     created_at,
@@ -91,7 +91,7 @@ test('a signature that the partner didn’t take is an error', async () => {
   await expect(client.getOrGenerateDepositBtcAddress(OWNER, '0x1', '{}')).rejects.toThrow('status');
 });
 
-test('a wrong rate makes nobody rich or poor', async () => {
+test('an implausible exchange rate is an error', async () => {
   for (const price of ['1000', '0']) {
     answers = [{ token_ratio: [{ name: 'TOKEN_SYMBOL_STLBTC', ratio: '0.998', price }] }];
     await expect(client.getExchangeRatio()).rejects.toThrow();

@@ -80,7 +80,7 @@ beforeEach(() => {
   bascule = {};
 });
 
-test('what came to its end while nobody looked is not asked for again', async () => {
+test('finished deposits aren’t requested again', async () => {
   for (const name of ['over', 'lost']) {
     const sent = { localPendingLifetimeMs: -1, excludeFromStakedTotal: true };
     save(`${name}In`, { ...sent, status: StakingStatus.LOCAL_PENDING, payloadType: Type.BtcSending });
@@ -97,7 +97,7 @@ test('what came to its end while nobody looked is not asked for again', async ()
   expect(waiting.map(({ id }) => id).sort()).toEqual(['lostIn', 'lostOut']);
 });
 
-test('a deposit counts until its own claim has succeeded, whatever LBTC comes from elsewhere', async () => {
+test('a deposit is counted until its own claim has succeeded, whatever other LBTC arrives', async () => {
   deposits = [{ id: 'in', amount: '10000000', rawPayload: '01', proof: '02' }];
   expect(await refresh()).toBe('0.1');
   expect(findRow('in')?.extra?.lbtcAmount).toBe('0.099');
@@ -122,14 +122,14 @@ test('a deposit counts until its own claim has succeeded, whatever LBTC comes fr
   expect(await refresh()).toBe('0.11');
 });
 
-test('LBTC that the partner has issued by itself counts once before its list says so', async () => {
+test('LBTC claimed by the partner is counted once, before the partner’s list says so', async () => {
   deposits = [{ id: 'in', amount: '10000000', rawPayload: '01', proof: '02' }];
   bascule = { '01': BasculeStatus.withdrawn };
   lbtc = 10_000_000n;
   expect(await refresh()).toBe('0.1');
 });
 
-test('LBTC on its way back counts once its transaction has succeeded', async () => {
+test('withdrawn LBTC is counted once its transaction has succeeded', async () => {
   const burn = (id: string) =>
     save(id, {
       amount: '0.0399',
@@ -157,7 +157,7 @@ test('LBTC on its way back counts once its transaction has succeeded', async () 
   expect(await refresh()).toBe('0.1099');
 });
 
-test('a partner who suddenly knows nobody takes no deposit off the list', async () => {
+test('an empty reply of the partner removes no known deposit', async () => {
   deposits = undefined;
   unstakes = undefined;
   expect(await ask()).toMatchObject([{ delegations: [] }]);

@@ -21,12 +21,12 @@ afterAll(() => services.close());
 const ask = (...coinTypes: CoinType[]) => getMarketDataService().getMarketData(coinTypes);
 const stored = (coinType: CoinType) => getCoinPriceRepository().findOneByFilter({ coinType });
 
-test('nothing is asked for no coin', async () => {
+test('without coins, no request is sent', async () => {
   expect(await ask()).toEqual([]);
   expect(await services.requests()).toEqual([]);
 });
 
-test('every coin is answered in its place, and its price and charts are stored', async () => {
+test('prices are returned in the requested order, and stored with their charts', async () => {
   const outputs = await ask(
     CoinType.BNB,
     'CustomEvm=1:0xdac17f958d2ee523a2206206994597c13d831ec7',
@@ -53,7 +53,7 @@ test('every coin is answered in its place, and its price and charts are stored',
   expect(await services.requests('/api')).toHaveLength(3);
 });
 
-test('a coin’s price and its page ask its issuer once, and again the next time', async () => {
+test('a coin’s price and page share one request to its issuer when they load together', async () => {
   const askIssuer = () => getOndoMarketDataService().getOndoMarketData([CoinType.XRP]);
   const countQuestions = async () =>
     (await services.requests('/api')).filter(({ body }) => JSON.stringify(body).includes('ondoMarketData('))
@@ -64,7 +64,7 @@ test('a coin’s price and its page ask its issuer once, and again the next time
   expect(await countQuestions()).toBe(2);
 });
 
-test('charts are asked for once in half an hour, and stay', async () => {
+test('charts are requested at most every half hour, and kept', async () => {
   const [first] = await ask(CoinType.DOGE);
   const [again] = await ask(CoinType.DOGE);
   expect(again?.priceHistory1D).toEqual(first?.priceHistory1D);

@@ -8,7 +8,7 @@ test('a trust line with the highest limit or an unreadable balance hides no othe
   expect((await api.getAccountLines('rMine')).map(({ balance }) => balance)).toEqual(['5', '7', undefined]);
 });
 
-test('strangers’ trust lines push nobody’s own out of sight', async () => {
+test('all pages of trust lines are read', async () => {
   const line = (account: string) => ({ account, currency: 'USD', balance: '0', limit: '0' });
   const pages = [{ lines: [line('rStranger')], marker: 'more' }, { lines: [line('rIssuer')] }];
   const call = vi.fn(async () => pages.shift());

@@ -56,7 +56,7 @@ async function refresh(): Promise<void> {
   expect(store.getState().domain.wallet.walletsLoadingStatus).toBe(LoadingStatus.Finished);
 }
 
-test('a refresh brings balances, prices and rates; with the backend dead, they stay', async () => {
+test('a refresh updates balances, prices and rates, which stay while the backend is down', async () => {
   await refresh();
   const known = [balanceOf(CoinType.ETH), balanceOf(CoinType.XRP), priceOf(CoinType.ETH), rates().EUR];
   expect(known).toEqual(['3.482', '1502.75', expect.stringMatching(/^\d{4}\.\d+$/), '0.9214']);
@@ -78,13 +78,13 @@ test('a refresh brings balances, prices and rates; with the backend dead, they s
   act(() => void store.dispatch(currentCardActions.cardSwitched(CARD)));
 });
 
-test('a coin whose network was deleted is not asked for, and hides no real failure', async () => {
+test('a deleted custom network isn’t requested, and other errors are still shown', async () => {
   getWalletRepository().createWallets(CARD, [newTestWallet('CustomEvm=777', [ETH])]);
   await refresh();
   expect(store.getState().domain.wallet.areBalancesStale).toBe(false);
 });
 
-test('an answer without rates wipes nothing out', async () => {
+test('a reply without exchange rates keeps the old ones', async () => {
   store.dispatch(settingActions.fiatRateMapChange({ EUR: '0.5' }));
   await asyncStore.setItem('USD', '{"EUR":"0.8"}');
   await services.fail({ path: '/api', refusals: [{ field: 'getFiatExchangeRate', message: 'down' }] });
@@ -95,18 +95,18 @@ test('an answer without rates wipes nothing out', async () => {
   await expect(getCurExRate()).rejects.toThrow('reading the stored rates failed');
 });
 
-test('an address is in use when it holds something', async () => {
+test('an address with a balance counts as used', async () => {
   const input = { coinType: CoinType.ETH, addresses: [ETH, `0x${'1'.repeat(40)}`] };
   expect(await validateAddressesUsage(input)).toEqual([true, false]);
 });
 
-test('the last price serves while nobody answers, and a coin without one is worth nothing', async () => {
+test('the last price is used while offline, and a coin without one is worth nothing', async () => {
   expect(await TxInfoUtils.getFiatRate(CoinType.ARETH_SEPOLIA, '7')).toBe('0');
   await services.fail({ path: '/api', status: 500 });
   expect(await TxInfoUtils.getFiatRate(CoinType.ETH, '7')).toBe('7');
 });
 
-test('what was sent into a vault counts as staked from the moment that it has left the balance', async () => {
+test('a vault deposit counts as staked as soon as it has left the balance', async () => {
   await refresh();
   const delegations = getDelegationRepository();
   delegations.saveDelegation(CARD, {

@@ -24,7 +24,7 @@ const { SOL } = CoinType;
 
 beforeAll(() => provideChainAccess(chainAccess));
 
-test('a stake shows once the network has it, and at no moment are the same coins there twice or missing', async () => {
+test('a stake is listed once the network has it, and never counted twice or not at all', async () => {
   const { wallet, address } = await wallets.open(PHONE, SOL);
   (await askBalances([{ coinType: SOL, addresses: [address] }])).store();
   const read = () => {

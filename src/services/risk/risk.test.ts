@@ -72,7 +72,7 @@ test.each<[string, unknown, string[] | ErrorConstructor]>([
     ).toEqual(expected);
 });
 
-test('a thief is named, whatever else the service says of what moves', () => {
+test('a known scammer’s address is reported, whatever else the service says', () => {
   const diffs = [
     { asset: { type: 'ERC20', symbol: 'USDC', decimals: 6 }, out: [{ raw_value: '5000000', value: 5 }] },
     { asset: { type: 'ERC721', decimals: null, ...nft }, in: null, out: [{ token_id: 7, raw_value: null }] },
@@ -89,7 +89,7 @@ test('a thief is named, whatever else the service says of what moves', () => {
 });
 
 /** The values come from the service's public examples. */
-test('what the service says in its own way is understood', () => {
+test('unusual spellings in the service’s replies are read', () => {
   const diffs = [
     {
       asset: { type: 'NATIVE', chain_name: 'ETH', decimals: 18, chain_id: 1 },
@@ -133,7 +133,7 @@ test('a site is found by its name, with and without "www.", and by no other', as
   expect(Object.fromEntries(found)).toEqual(urls);
 });
 
-test('a list is read again after ten minutes, and one list is enough', async () => {
+test('lists of scam sites are fetched again after ten minutes, and one of them is enough', async () => {
   initPhishingDetector();
   const ask = () => getPhishingDetector().detectPhishingByUrl('thief.example');
   const count = async () => (await services.requests('/lists')).length;
@@ -151,7 +151,7 @@ test('a list is read again after ten minutes, and one list is enough', async () 
   clock.mockRestore();
 });
 
-test('tokens are looked up for cards; each request is told to the log, and never its key', async () => {
+test('tokens are checked for cards only, and requests are logged without their key', async () => {
   initTokenDetector(initBlockaidSevice());
   const ask = (address: string, mode = WalletMode.Hardware) =>
     getTokenDetector().detectTokenRisk(1, address, mode);

@@ -13,14 +13,14 @@ const PHRASE = `${'abandon '.repeat(11)}about`;
 
 afterEach(() => vi.restoreAllMocks());
 
-test('numbers follow the rule by which cards check their sum', () => {
+test('a phrase’s words become numbers that fit the cards’ checksum', () => {
   expect([numberList[0], numberList[2047], new Set(numberList).size]).toEqual(['00001', '98257', 2048]);
   const numbers = getNumericMnemonic(PHRASE).split(' ').map(Number);
   const sum = numbers.reduce((total, word) => total + word, 0);
   expect((sum - numbers.length) % 48).toBe(0);
 });
 
-describe('a phrase as people type it', () => {
+describe('a typed phrase', () => {
   test.each([
     ['with every kind of space', `  ${PHRASE.replaceAll(' ', '\u3000 \t')}\n`],
     ['a word a line', PHRASE.replaceAll(' ', '\r\n')],
@@ -41,7 +41,7 @@ describe('a phrase as people type it', () => {
     ['a wrong checksum', PHRASE.replace('about', 'abandon')],
     ['words and numbers mixed', PHRASE.replace('about', '00145')],
     ['eleven words and a doubled space', PHRASE.replace('about', '')],
-  ])('with %s is refused, and no word of it is told', (_, typed) => {
+  ])('with %s is refused, and the error holds none of its words', (_, typed) => {
     const told = [vi.spyOn(console, 'log'), vi.spyOn(console, 'error'), vi.spyOn(console, 'warn')];
     expect(() => normalizeMnemonic(typed)).toThrow(/^normalizeMnemonic: invalid mnemonic$/);
     expect(isValidMnemonicForRecovery(typed)).toBe(false);
@@ -70,7 +70,7 @@ test('the digest is made of the BIP-32 master key', async () => {
   expect(AccountDigestGenerator.fromMasterKey(master)).toBe(digest);
 });
 
-test('phrases are told by their type', () => {
+test('the type of a phrase is recognised', () => {
   expect(validateMnemonic('01', '')).toBe(true);
   expect(validateMnemonic('02', '123456 123456')).toBe(true);
   expect(validateMnemonic('02', '123456  123456')).toBe(false);

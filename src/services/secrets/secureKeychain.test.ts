@@ -8,7 +8,7 @@ const PHRASE = `${'abandon '.repeat(11)}about`;
 
 afterEach(() => vi.restoreAllMocks());
 
-test('a secret opens under its own code and suffix only', () => {
+test('a secret can only be decrypted with its own code and suffix', () => {
   const safe = new SecureKeychain('code');
   const sealed = safe.encryptMnemonic('a', PHRASE);
   expect(safe.decryptMnemonic('a', sealed)).toEqual({ mnemonic: PHRASE });
@@ -17,7 +17,7 @@ test('a secret opens under its own code and suffix only', () => {
   expect(JSON.stringify(safe)).not.toContain('code');
 });
 
-test('a secret that was stored before texts told their rounds still opens', () => {
+test('a secret stored by an older version can be decrypted', () => {
   const stored =
     '0101010101010101010101010101010102020202020202020202020257bd602eb21f7d28bd3fde1d3453b39064bc417bf15df2505f1265e4dcc49cd5bf3ed3c2f8c7a3b6122976db';
   expect(new SecureKeychain('code').decryptPassword(stored)).toEqual({ password: 'correct horse' });
@@ -38,12 +38,12 @@ test('phrase and password come back, are never stored in the clear, and can be c
   expect(await SecureKeychainManager.getGenericPassword(true)).toBeUndefined();
 });
 
-test('a keychain that loses what it took is told at once', async () => {
+test('a keychain that loses what was written is reported at once', async () => {
   vi.spyOn(keychain, 'set').mockResolvedValue();
   await expect(SecureKeychainManager.setGenericMnemonic(PHRASE)).rejects.toThrow('lost an entry');
 });
 
-test('another way to confirm payments rewrites no secret', async () => {
+test('changing how payments are confirmed rewrites no secret', async () => {
   await SecureKeychainManager.setGenericMnemonic(PHRASE);
   const touched = [vi.spyOn(keychain, 'set'), vi.spyOn(keychain, 'remove')];
   for (const type of Object.values(AUTHENTICATION_TYPE))
@@ -64,7 +64,7 @@ test('every phone makes a code of its own, before it stores a secret, and a new 
   expect(codes[0]).not.toBe(codes[1]);
 });
 
-test('secrets that came from another phone are known as lost, and make room for new ones', async () => {
+test('secrets copied from another phone are recognised as lost, and can be replaced', async () => {
   await SecureKeychainManager.setGenericMnemonic(PHRASE);
   expect(await SecureKeychainManager.areSecretsLost()).toBe(false);
   const { get, set, remove } = keychain;

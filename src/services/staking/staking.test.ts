@@ -54,7 +54,7 @@ test.each([
     { bonding: { amount: '12' }, delegations: voted('10') },
     ['10 notFinish'],
   ],
-])('bonded funds that wait for a validator are told: %s', (_name, coinType, staking, expected) => {
+])('bonded funds without a validator are listed: %s', (_name, coinType, staking, expected) => {
   expect(at(coinType, staking).map(row => row.join(' '))).toEqual(expected);
 });
 
@@ -83,7 +83,7 @@ test('ADA of one stake account count once, though the backend tells them at each
   expect([sumStaked(apart), apart.map(({ reward }) => reward)]).toEqual(['102', ['5', undefined]]);
 });
 
-test('who has never staked has nothing staked, unless the backend names an error', async () => {
+test('an address that never staked has no stakes, unless the backend returns an error', async () => {
   const ask = async (answer: object) => {
     const client = { queryDataAndErrors: async () => answer } as unknown as GqlClient;
     const delegationRequests = [{ coinType: TRX, addresses: ['a'] }];
@@ -107,7 +107,7 @@ test('what partners offer is listed among the coins that can be staked', () => {
   expect(coinTypes.sort()).toEqual([...StakingSupport.NEW_STAKE].sort());
 });
 
-test('what was sent from here stays until its source shows it', () => {
+test('a stake sent from this phone stays listed until the backend lists it', () => {
   const repository = getDelegationRepository();
   const filter = { cardId: 'QDU7', coinTypes: [XRP], addresses: ['r1'] };
   const stored = () =>
@@ -131,7 +131,7 @@ test('what was sent from here stays until its source shows it', () => {
   ]);
 });
 
-test('a deposit into a vault counts once, however long the backend takes, and in whichever way it lists it', async () => {
+test('a vault deposit is counted once, however late and in whichever form the backend lists it', async () => {
   const cardId = 'QDU9';
   getStore().dispatch(currentCardActions.cardSwitched(cardId));
   const repository = getDelegationRepository();
@@ -167,7 +167,7 @@ test('a deposit into a vault counts once, however long the backend takes, and in
   expect(position?.validatorName).toBe('Gauntlet');
 });
 
-test('who watches hears that the time of a row is over, though its source has nothing new to tell', () => {
+test('listeners are notified when a pending row expires, also without new data', () => {
   const repository = getDelegationRepository();
   const filter = { cardId: 'QDU8', coinTypes: [XRP], addresses: ['r1'] };
   const status = StakingStatus.LOCAL_PENDING;

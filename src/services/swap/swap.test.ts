@@ -42,7 +42,7 @@ test.each([
     expect(GqlCurrencyMapper.fromCurrency(coinType, symbol, '')).toMatchObject({ network, symbol });
 });
 
-test('hundreds of coins are asked for in parts, and each gets its own answer', async () => {
+test('hundreds of coins are requested in parts, and each gets its own result', async () => {
   const coins = Array.from({ length: 401 }, (_, index) => ({
     coinType: index % 2 ? `${CoinType.SOL}:${index}` : CoinType.SOL,
     symbol: 'SOL',
@@ -59,7 +59,7 @@ test('hundreds of coins are asked for in parts, and each gets its own answer', a
   expect((await searchCurrencies('tether')).map(({ coinType }) => coinType)).toContain(CoinType.ETH_USDT);
 });
 
-test('an order whose provider leaves fields empty is still found, and so is its payment', async () => {
+test('an order with empty fields is found, and so is its payment', async () => {
   const side = { symbol: 'ETH', value: '1', network: 'ethereum', address: null, coinType: CoinType.ETH };
   const order = { id: 7, pay: side, receive: side, txHash: '0x1', timestamp: 1, status: null };
   const getSwapOrderList = [
@@ -71,7 +71,7 @@ test('an order whose provider leaves fields empty is still found, and so is its 
   expect(orders.map(({ orderInfo }) => orderInfo.txId)).toEqual(['0x1', '0x1']);
 });
 
-test('an order that names only where to pay, and a tag, is an order', async () => {
+test('an order with only an address and a tag is valid', async () => {
   const tx = { from: null, to: 'rDeposit', value: null, gas: null, gasPrice: null, data: null };
   const getSwapV2 = { providerInfo: { name: 'One' }, fromAmount: '2', toAmount: 1, tx, payinExtraId: 7 };
   await services.fail({ path: '/swap', status: 200, body: { data: { getSwapV2 } }, times: 1 });
@@ -81,7 +81,7 @@ test('an order that names only where to pay, and a tag, is an order', async () =
   });
 });
 
-test('a needed approval isn’t lost with an allowance that nobody can read', async () => {
+test('a needed approval is kept when the allowance can’t be read', async () => {
   const approveTransaction = { to: '0x1', data: '0x095ea7b3' };
   const getAllowanceInfoV2 = [
     { approve: null, approveTransaction, provider: 'ONE', providerInfo: { name: 'One' } },
@@ -90,7 +90,7 @@ test('a needed approval isn’t lost with an allowance that nobody can read', as
   expect(await fetchAllowances(['1'])).toMatchObject([{ approveTransaction }]);
 });
 
-describe('an offer', () => {
+describe('a swap offer', () => {
   const currency = { coinType: CoinType.ETH, symbol: 'ETH', name: 'Ethereum' };
   const offer: GqlQuote = {
     quoteId: '1',
@@ -109,14 +109,14 @@ describe('an offer', () => {
       { feeFiatExchangeRate: '2000' },
     );
 
-  test('says what it costs and what it brings at the least', () => {
+  test('shows its costs and the least amount received', () => {
     const quote = map({});
     expect(quote.feeInfo).toMatchObject({ fee: '0.001', totalFiatFee: '6', type: 'TX_FEE' });
     expect(getLeastToAmount(quote)).toBe('99.5');
     expect(map({ feeInfo: { type: 'provider', fee: '0.00000004' } }).feeInfo.fee).toBe('');
   });
 
-  test('names all that leaves beside the amount, whoever takes it', () => {
+  test('lists all amounts that leave beside the swapped one', () => {
     expect(getFeeOnTop(map({}))).toBe('0.003');
     expect(getFeeOnTop(map({ feeInfo: { type: 'provider', fee: '0.001', crossChainFee: '2' } }))).toBe('2');
   });
@@ -134,7 +134,7 @@ describe('an offer', () => {
     ['99', '5', '5', ExchangeRateType.Fixed, false],
     ['', '100', '100', ExchangeRateType.Floating, false],
   ])(
-    'of 100 is kept by %s, with a slippage of %s, typed %j, rate %s: %s',
+    'of 100, of which %s arrive, with a slippage of %s, typed %j, rate %s, keeps its promise: %s',
     (toAmount, told, typed, rate, isKept) => {
       expect(isPromiseKept(map({ slippage: told }, typed, rate), toAmount)).toBe(isKept);
     },

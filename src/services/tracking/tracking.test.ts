@@ -3,7 +3,7 @@ import { ActionEventName, ViewedEventName } from './eventNames.table';
 import { CompositeEventTracker, type TrackedEvent } from './eventTracker';
 import { TrackEventLimiter } from './trackEventLimiter';
 
-describe('what trackers see of an event', () => {
+describe('tracked parameters', () => {
   test.each([
     ['a page without a name is left out', { from_page: { name: '' }, symbol: 'ETH' }, { symbol: 'ETH' }],
     ['a page with a name stays', { from_page: { name: 'wallet' } }, { from_page: { name: 'wallet' } }],

@@ -77,7 +77,7 @@ const ask = (topic: string, method: string, params: unknown[], chainId = 'eip155
     error => ({ code: error.code, message: error.message }),
   );
 
-test('an application connects, asks, changes the chain, is left, and finds nobody afterwards', async () => {
+test('a dApp connects, sends a request, changes the chain, and is disconnected', async () => {
   const { uri, heard, session } = await connect();
   expect(session.namespaces.eip155?.accounts).toEqual([`eip155:1:${ADDRESS}`]);
   expect(session.peer.metadata.name).toBe('Quendalion');
@@ -126,7 +126,7 @@ test('an application connects, asks, changes the chain, is left, and finds nobod
   }
 });
 
-test('nobody waits for long to reach an application, and what it hears too late is taken back', async () => {
+test('connecting to a dApp times out, and a session that starts after that is ended', async () => {
   await connect();
   const kit = requireWalletKit();
   let reach = (_: SessionTypes.Struct) => {};

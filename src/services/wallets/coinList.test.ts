@@ -4,7 +4,7 @@ import { type CoinListItem, sortCoinList } from './coinList';
 
 const { ETH, ETH_USDC, ETH_DAI, XRP } = CoinType;
 
-test('a picker orders by value, then by who brought the coin, what it is and how it is called', () => {
+test('the coin picker sorts by value, then custom coins, kind and name', () => {
   const coin = (name: string, coinType: string, fiatBalance = '0', isUserAdded = false): CoinListItem => ({
     name,
     coinType,

@@ -17,7 +17,7 @@ beforeAll(async () => {
   provideCustomEvms(getCustomEvmService());
 });
 
-test("screens follow the current card's wallets, and get anew only the wallet that changed", () => {
+test('screens follow the current card’s wallets, and only a changed wallet is a new object', () => {
   const repository = getWalletRepository();
   repository.createWallets(
     'QDU1',
@@ -54,7 +54,7 @@ test("screens follow the current card's wallets, and get anew only the wallet th
   expect(result.current.wallets[1]).toBe(ripple);
 });
 
-test('a wallet is called as its network is now', () => {
+test('a wallet is named by its network’s current name', () => {
   const network = (name: string) => ({ chainId: 777, name, symbol: 'ME', rpcUrl: '' });
   getCustomEvmService().createOrUpdate(network('Mine'));
   getWalletRepository().createWallets('QDU2', [newTestWallet('CustomEvm=777', ['0xAa'])]);

@@ -55,7 +55,7 @@ const wallet = (coinType: string, balances: string[], changes: Partial<WalletEnt
   ...changes,
 });
 
-test('a row tells what all addresses hold together, and stays the same until its wallet changes', () => {
+test('a row shows the balance of all addresses, and stays the same object until its wallet changes', () => {
   const ether = wallet(ETH, ['1.5', '0', '2']);
   const backwards = wallet(SOL, ['1', '2', '3'], { usdRate: '0' });
   backwards.addresses.reverse();
@@ -75,7 +75,7 @@ test.each<[string, WalletEntity, string | undefined, object]>([
   ['balance', wallet(ETH, ['1', '']), '1', { balance: undefined, fiatBalance: undefined, fiatRate: '100' }],
   ['price', wallet(ETH, ['1'], { usdRate: undefined }), '1', { fiatBalance: undefined, fiatRate: undefined }],
   ['rate', wallet(ETH, ['1']), undefined, { fiatBalance: undefined, fiatRate: undefined }],
-])('an unknown %s makes no zero', (_, entity, fiatRate, expected) => {
+])('an unknown %s isn’t shown as zero', (_, entity, fiatRate, expected) => {
   const [row] = UiWalletMapper.mapWallets({
     wallets: [entity],
     fiatRate,

@@ -60,7 +60,7 @@ const store = (cardId: string, coinTypes: string[]) =>
     ),
   );
 
-test('a wallet comes with its price, and with what its coin is called today', () => {
+test('a wallet has its price, and its coin’s current name', () => {
   store(CARD, [ETH_USDT, USER_TOKEN, OWN, XRP]);
   networks.createOrUpdate({
     chainId: 'eip155:5001',

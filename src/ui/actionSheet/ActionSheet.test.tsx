@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { ActionSheetContainer, type ActionSheetController } from './ActionSheetContainer';
 
-test('a choice closes the sheet, then reaches its holder ahead of any timer', async () => {
+test('choosing an action closes the sheet, then calls its handler before any timer', async () => {
   const ref: { current: ActionSheetController | undefined } = { current: undefined };
   const order: string[] = [];
   renderOnPhone(

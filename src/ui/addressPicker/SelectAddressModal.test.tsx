@@ -31,7 +31,7 @@ beforeAll(async () => {
   store.dispatch(currentCardActions.cardSwitched('SW1'));
 });
 
-test('the picker offers the addresses in sight, and hands back the chosen one', async () => {
+test('the picker lists the visible addresses, and returns the chosen one', async () => {
   const ref: { current: AddressPickerController | undefined } = { current: undefined };
   const setSelectedAddress = vi.fn();
   renderOnPhone(
@@ -56,7 +56,7 @@ test('the picker offers the addresses in sight, and hands back the chosen one', 
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
 });
 
-test('a hidden address is found all the same, but only as it is written', () => {
+test('a hidden address is found only by its exact spelling', () => {
   const find = (address: string) =>
     renderHook(() => useAddressProps(CoinType.ETH, address), { wrapper: WithStore }).result.current;
   expect(find(HIDDEN)).toMatchObject({ address: HIDDEN, balance: '7', symbol: 'ETH' });

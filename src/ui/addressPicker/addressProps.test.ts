@@ -24,7 +24,7 @@ test.each([
   expect(findHighestBalanceAddressIndex(balances.map(balance => ({ balance })))).toBe(index);
 });
 
-test('the chosen address stands, in whatever case, and the richest one where it is gone', () => {
+test('the chosen address stays, in any case; if it is gone, the one with the highest balance is chosen', () => {
   const addresses = [entity, { ...entity, address: '0xAb', balance: '9' }];
   const picked = ['0X12', '0xgone', undefined].map(chosen => pickAddress(addresses, chosen)?.address);
   expect(picked).toEqual(['0x12', '0xAb', '0xAb']);

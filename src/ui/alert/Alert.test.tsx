@@ -25,7 +25,7 @@ test.each<[string, AlertProps, string[], string | undefined, string | undefined]
     'onCenterButtonClicked',
     undefined,
   ],
-])('an alert with %s: the back key and a tap beside it', (_, texts, missing, onBack, onBackdrop) => {
+])('the back key and a tap outside an alert with %s', (_, texts, missing, onBack, onBackdrop) => {
   const all = handlers();
   const given = Object.fromEntries(Object.entries(all).filter(([name]) => !missing.includes(name)));
   const called = () => {

@@ -30,7 +30,7 @@ const exits: [string, boolean, () => void][] = [
 ];
 
 test.each(exits)(
-  '%s confirms: %s, and a tick is kept whichever way it is left',
+  '%s confirms: %s, and "Do not show again" is saved either way',
   async (_, confirms, leave) => {
     const { ask, onConfirmed } = open();
     const times = (more: number) => (confirms ? 1 : 0) + more;
@@ -53,7 +53,7 @@ test.each(exits)(
   },
 );
 
-test('an alert that was never drawn cannot be asked', () => {
+test('an alert that isn’t drawn can’t be opened', () => {
   expect(() => callShowAlert({ current: undefined }, { onConfirmed: () => {} })).toThrow(
     'callShowAlert: ref.current not found.',
   );

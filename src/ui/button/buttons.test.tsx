@@ -38,13 +38,16 @@ test.each(Object.entries(BUTTONS))('a double tap on a %s starts an action once',
   expect(second).toHaveBeenCalledOnce();
 });
 
-test.each(Object.entries(BUTTONS))('a %s that works takes no presses and keeps its name', (_name, Button) => {
-  const press = vi.fn();
-  render(<Button press={press} loading />);
-  fireEvent.click(screen.getByRole('button', { name: 'Send' }));
-  expect(press).not.toHaveBeenCalled();
-  expect(screen.getByRole('progressbar')).toBeTruthy();
-});
+test.each(Object.entries(BUTTONS))(
+  'a %s that is loading ignores presses and keeps its name',
+  (_name, Button) => {
+    const press = vi.fn();
+    render(<Button press={press} loading />);
+    fireEvent.click(screen.getByRole('button', { name: 'Send' }));
+    expect(press).not.toHaveBeenCalled();
+    expect(screen.getByRole('progressbar')).toBeTruthy();
+  },
+);
 
 test.each([
   [0, 1, '+', 20, 12, 12],

@@ -89,7 +89,7 @@ test.each<[string, (close: () => void) => ReactElement]>([
   expect(close).toHaveBeenCalledOnce();
 });
 
-test('a sheet that fails without a way out stays closed while its owner goes on showing it', async () => {
+test('a crashed sheet without a close button stays closed while its owner keeps it open', async () => {
   const draw = () => (
     <ModalView visible label="Sending">
       <Title />
@@ -101,7 +101,7 @@ test('a sheet that fails without a way out stays closed while its owner goes on 
   await expect.poll(() => screen.queryByText('Close')).toBeNull();
 });
 
-test('a view that a list uses for another row draws that row', () => {
+test('a list row that crashed draws the next row it is used for', () => {
   const draw = (key: string) => (
     <ErrorBoundary name="row" resetKey={key} renderFailed={() => <Text>failed</Text>}>
       <Title />

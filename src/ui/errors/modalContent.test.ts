@@ -22,11 +22,11 @@ test.each([
   [new SystemError('raw'), { content: 'error_message', parameters: { error: 'The node does not answer.' } }],
   [new UnreadableAnswerError('data.fiat: Array expected'), 'general_error'],
   [new Error('raw'), { content: 'error_message', parameters: { error: 'raw' } }],
-])('tells a person about %o', (error, subtitle) => {
+])('the error %o has a text', (error, subtitle) => {
   expect(showErrorContent(error)).toEqual({ title: 'oops', subtitle, okButtonText: 'understood' });
 });
 
-test.each([undefined, null, '', 42])('has nothing to tell about %o', error => {
+test.each([undefined, null, '', 42])('the error %o has no text', error => {
   expect(showErrorContent(error)).toBeUndefined();
 });
 

@@ -6,7 +6,7 @@ import { BaseHeader } from './BaseHeader';
 import { HeaderBtnType, HeaderButton, HeaderIcon } from './HeaderButton';
 import { ThemeHeader } from './ThemeHeader';
 
-test('a press on a header button waits until the screen stands still', async () => {
+test('a press on a header button works once the screen has stopped moving', async () => {
   const back = vi.fn();
   render(<ThemeHeader title="Send" onPressed={back} />);
   const end = beginInteraction();
@@ -19,7 +19,7 @@ test('a press on a header button waits until the screen stands still', async () 
   await vi.waitFor(() => expect(back).toHaveBeenCalledTimes(2), 20_000);
 });
 
-test('a header button of no kind draws nothing, and one of an unknown kind is an error', () => {
+test('a header button without a type draws nothing, and an unknown type is an error', () => {
   const { container } = render(<HeaderButton btnType={HeaderBtnType.none} />);
   expect(container.innerHTML).toBe('');
   expect(() => render(<HeaderIcon btnType={'menu' as HeaderBtnType} />)).toThrow(

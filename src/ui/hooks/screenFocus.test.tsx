@@ -27,7 +27,7 @@ function showApplication(visibilityState: 'hidden' | 'visible'): void {
   act(() => void document.dispatchEvent(new Event('visibilitychange')));
 }
 
-test('an effect of what is in sight ends under another screen and in the background, and draws nothing anew', () => {
+test('an effect of a visible screen ends when it is covered or in the background, without drawing again', () => {
   const take = () => events.splice(0).join(', ');
   renderOnPhone(
     <NavigationContainer ref={navigation}>

@@ -26,7 +26,7 @@ test.each([
   [['zh-TW'], 'zh-Hant', 'ltr', 'zh-Hant'],
   [['zh'], 'zh-Hans', 'ltr', 'zh-Hans'],
 ])(
-  'a phone that prefers %s speaks %s, %s, and asks services for %s',
+  'a phone set to %s uses the language %s, %s, and requests %s from services',
   async (preferred, tag, direction, code) => {
     vi.stubGlobal('navigator', { languages: preferred });
     await i18n.init();
@@ -46,7 +46,7 @@ test('a number in an Arabic text keeps its unit and its own direction', async ()
 test.each([
   ['Face ID', '用 Face ID 確認交易'],
   ['指紋', '用指紋確認交易'],
-])('a Chinese text stands apart from %s as Chinese is written', async (biometry, text) => {
+])('a Chinese text is spaced from %s as usual in Chinese', async (biometry, text) => {
   await i18n.switchLanguage('zh-Hant');
   onTestFinished(() => i18n.switchLanguage('en'));
   expect(i18n.t('setPassword_label_turnOnFaceId', { biometry })).toBe(text);
@@ -61,7 +61,7 @@ test.each([
   ['th', '+1.5%', '1.2 พันล้าน', 'A, B', '14 มี.ค. 2569 09:26'],
   ['zh-Hans', '+1.5%', '12 亿', 'A、B', '2026年3月14日 09:26'],
 ])(
-  '%s writes percentages, billions, lists and dates in its own way',
+  '%s has its own format for percentages, billions, lists and dates',
   async (tag, percent, billions, list, date) => {
     await i18n.switchLanguage(tag);
     onTestFinished(() => i18n.switchLanguage('en'));
@@ -75,7 +75,7 @@ test.each([
   },
 );
 
-test('what has no text shows its key, and no note of it', () => {
+test('an unknown text key is shown as missing', () => {
   expect(i18n.t('no_such_key' as TextKey)).toContain('missing');
   expect(i18n.t('constructor' as TextKey)).toContain('missing');
   expect(useText('', 'no_such_key')).toBe('no_such_key');
@@ -84,7 +84,7 @@ test('what has no text shows its key, and no note of it', () => {
   expect(useText()).toBe('');
 });
 
-test('words are counted as the Unicode CLDR has it for each language', () => {
+test('plural forms follow the Unicode CLDR for each language', () => {
   for (const tag of Object.keys(translations)) {
     const rules = new Intl.PluralRules(tag);
     const order = ['zero', 'one', 'two', 'few', 'many', 'other'];
@@ -99,7 +99,7 @@ test('words are counted as the Unicode CLDR has it for each language', () => {
   }
 });
 
-test('a translation keeps what its English text has: values, marks, links, and forms for what is counted', () => {
+test('a translation has the placeholders, marks, links and plural forms of its English text', () => {
   const unique = (found: Iterable<string>) => [...new Set(found)].sort();
   const values = (text: string) => unique([...text.matchAll(/%\{(\w+)/g)].map(([, name = '']) => name));
   const marks = (text: string) => [...text.matchAll(/<\/?\w+>|\*\*|\]\([^)]*\)|\n\n|`/g)].map(String).sort();
@@ -121,7 +121,7 @@ test('a translation keeps what its English text has: values, marks, links, and f
   expect(faults).toEqual([]);
 });
 
-test('no language has a sentence in English', () => {
+test('no language has an untranslated sentence', () => {
   const wordsOf = (text: string) => text.replace(/%\{[^}]*\}/g, '').match(/\S*\p{L}\S*/gu) ?? [];
   const english = new Set(Object.values(translations.en).filter(text => wordsOf(text).length > 2));
   for (const [tag, table] of Object.entries(translations)) {
@@ -134,7 +134,7 @@ test('no French line begins with a punctuation mark', () => {
   expect(texts.filter(text => /[^\n] [;:?!%»](?!\{)|« /.test(text))).toEqual([]);
 });
 
-test('no text holds the word by which a text that is not there is known', () => {
+test('no text contains the mark of a missing text', () => {
   const texts = Object.values(translations).flatMap(table => Object.values(table));
   expect(texts.filter(text => text.includes('missing'))).toEqual([]);
 });

@@ -10,6 +10,6 @@ test.each([
   ['ที่อยู่ของโทเค็นวอลเล็ต', 'ที่·อยู่ของ|โท·เค็น|วอลเล็ต'],
   ['อย่าส่ง อย่างน้อยไม่ได้', 'อย่า·ส่ง อย่างน้อยไม่·ได้'],
   ['ใน %{days} วัน', 'ใน %{days}_วัน'],
-])('%s can be broken as %s', (text, expected) => {
+])('the Thai text %s can be broken as %s', (text, expected) => {
   expect(visible(keepWordsWhole(text))).toBe(expected);
 });

@@ -4,7 +4,7 @@ import { expect, test, vi } from 'vitest';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { latePart } from './latePart';
 
-test('what can’t be loaded takes nothing else with it, and comes with the connection', async () => {
+test('a part that can’t be loaded leaves the rest of the page, and loads once connected', async () => {
   vi.spyOn(console, 'warn').mockReturnValue();
   const bring = vi
     .fn(async () => ({ name }: { name: string }) => <Text>{`Hello ${name}`}</Text>)

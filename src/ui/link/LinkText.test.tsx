@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { LinkText } from './LinkText';
 
-test('the tagged part of a text is a link, for fingers and keys', () => {
+test('the tagged part of a text is a link, also for the keyboard', () => {
   const onPressLink = vi.fn();
   const { container } = render(<LinkText text="Read the <a>terms</a> first." onPressLink={onPressLink} />);
   expect(container.textContent).toBe('Read the terms first.');
@@ -12,7 +12,7 @@ test('the tagged part of a text is a link, for fingers and keys', () => {
   expect(onPressLink).toHaveBeenCalledTimes(2);
 });
 
-test.each(['No link.', 'Half a <a>link', 'The </a>wrong<a> way'])('%o shows as it is', text => {
+test.each(['No link.', 'Half a <a>link', 'The </a>wrong<a> way'])('%o is shown unchanged', text => {
   const { container } = render(<LinkText text={text} />);
   expect(container.textContent).toBe(text);
   expect(screen.queryByRole('link')).toBeNull();

@@ -22,7 +22,7 @@ function Home() {
   );
 }
 
-test('who swipes back finds the coins of the wallet that was chosen meanwhile', () => {
+test('swiping back shows the coins of the wallet that was chosen meanwhile', () => {
   renderOnPhone(
     <NavigationContainer ref={navigation}>
       <Stack.Navigator>

@@ -36,7 +36,7 @@ function Header() {
   return <Text>$ 42</Text>;
 }
 
-test('the header stays the same one, whatever comes below it', () => {
+test('the header stays the same element when the rows change', () => {
   const list = (data: { id: number }[], listKey: string) => (
     <RecyclerView
       data={data}
@@ -81,7 +81,7 @@ function MeasuredRow() {
 }
 const renderMeasured = () => <MeasuredRow />;
 
-test('a drawing with fewer rows that is given up leaves the places of those that are there', async () => {
+test('an interrupted drawing with fewer rows keeps the visible ones in place', async () => {
   const list = (count: number, isWaiting: boolean) => (
     <Suspense>
       <RecyclerView data={rows(count)} rowRenderer={renderMeasured} />
@@ -95,7 +95,7 @@ test('a drawing with fewer rows that is given up leaves the places of those that
   expect(drawn()).toBe(9);
 });
 
-test('rows with keys change places without being drawn anew', async () => {
+test('rows with keys can be reordered without being drawn again', async () => {
   const draw = vi.fn(renderRow);
   const keyOf = ({ id }: { id: number }) => `${id}`;
   const data = rows(5);
@@ -108,7 +108,7 @@ test('rows with keys change places without being drawn anew', async () => {
   expect(draw).not.toHaveBeenCalled();
 });
 
-test('a row that could not be drawn can be tried again', async () => {
+test('a row that crashed can be retried', async () => {
   let isBroken = true;
   const renderBroken = ({ item }: { item: { id: number } }) => {
     if (isBroken && item.id === 1) throw new Error('late');
@@ -122,7 +122,7 @@ test('a row that could not be drawn can be tried again', async () => {
   await waitFor(() => expect(drawn()).toBe(3));
 });
 
-test('a list that another page covers asks for nothing more', async () => {
+test('a list covered by another page loads no more', async () => {
   const onEndReached = vi.fn();
   const list = (count: number) => (
     <RecyclerView data={rows(count)} rowRenderer={renderRow} onEndReached={onEndReached} />

@@ -53,7 +53,7 @@ function Payouts() {
   return <TaskList task={pages} rowRenderer={renderRow} empty={<Text>No payouts yet</Text>} />;
 }
 
-test('short pages follow each other until the screen is full', async () => {
+test('pages are loaded until the screen is full', async () => {
   renderOnPhone(<Payouts />);
   await waitFor(() => expect(screen.getAllByText(/^Payout/)).toHaveLength(3));
   await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { LoadingContext } from './LoadingContext';
 import { useRootLoadingView } from './useRootLoadingView';
 
-test('each holder has a key of its own, and lets go of it when it leaves', () => {
+test('each component has its own loading key, and releases it when it is removed', () => {
   const held = new Set<string>();
   const addKey = vi.fn((key: string) => void held.add(key));
   const state = { loading: false, addKey, deleteKey: (key: string) => void held.delete(key) };

@@ -11,7 +11,7 @@ beforeEach(() => openURL.mockClear());
 const TEXT =
   'Read the [terms](local:terms) or [ask](https://example.com/ask).\n\n[Site](https://example.com)';
 
-test('a link opens outside, but for those that its handler keeps and those that are no page', () => {
+test('links open in the browser, except those that a handler takes and those that aren’t web pages', () => {
   const { rerender } = render(<MarkdownText markdownText={TEXT} />);
   const press = () => {
     for (const link of screen.getAllByRole('link')) fireEvent.click(link);
@@ -27,7 +27,7 @@ test('a link opens outside, but for those that its handler keeps and those that 
   expect(onLinkPress).toHaveBeenCalledWith('local:terms');
 });
 
-test('in a description every link ends in an arrow, and a paragraph that begins with one stands off', () => {
+test('in a description, links end in an arrow, and a paragraph that begins with one has a margin', () => {
   const { container } = render(<DescriptionMarkdownText markdownText={TEXT} />);
   expect(container.querySelectorAll('svg')).toHaveLength(3);
   const spaceAbove = (text: string) => {

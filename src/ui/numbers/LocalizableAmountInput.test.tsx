@@ -17,7 +17,7 @@ function Field({ first = '', places = 18 }) {
   );
 }
 
-test('holds a plain amount while people type their own format', () => {
+test('the value is a plain decimal number while the user types in their own format', () => {
   vi.spyOn(navigator, 'languages', 'get').mockReturnValue(['de-DE']);
   render(<Field />);
   const field = screen.getByLabelText<HTMLInputElement>('Amount');
@@ -57,7 +57,7 @@ test.each([
   ['en-US', '1,234,567.8', 8, '1234567.8'],
   ['en-US', '1.000.50', 8, '1.00050'],
   ['en-US', '0,123.5', 8, '0.1235'],
-])('in %s, the keys %s make an amount of %d places %s', (language, keys, places, amount) => {
+])('in %s, the keys %s with %d decimals give %s', (language, keys, places, amount) => {
   vi.spyOn(navigator, 'languages', 'get').mockReturnValue([language]);
   render(<Field places={places} />);
   const field = screen.getByLabelText<HTMLInputElement>('Amount');
@@ -65,7 +65,7 @@ test.each([
   expect(screen.getByRole('status').textContent).toBe(amount);
 });
 
-test('a mark behind an amount that nobody typed changes nothing', () => {
+test('a second decimal point changes nothing in an amount set by the application', () => {
   vi.spyOn(navigator, 'languages', 'get').mockReturnValue(['en-US']);
   render(<Field first="1.234" />);
   const field = screen.getByLabelText<HTMLInputElement>('Amount');

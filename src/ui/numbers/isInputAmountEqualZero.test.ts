@@ -9,6 +9,6 @@ test.each([
   ['000', true],
   ['0.1', false],
   ['abc', false],
-])('%o counts as no amount: %s', (text, isZero) => {
+])('%o counts as zero or empty: %s', (text, isZero) => {
   expect(isInputAmountEqualZero(text)).toBe(isZero);
 });

@@ -88,7 +88,7 @@ test.each(LANGUAGES)('in %s each key for a decimal point is one', language => {
   expect(readAmountText('1,234.5', true)).toBeUndefined();
 });
 
-test('a second decimal point is told, whichever of the two it is', () => {
+test('a second decimal point is detected, whichever key it is', () => {
   speak('de-DE');
   expect(isDecimalPointRepeat('1,5.')).toBe(true);
   speak('id-ID');
@@ -115,7 +115,7 @@ test('Android leaves thousands ungrouped in European languages', () => {
   expect(stringToLocalForDisplay('1234567.891')).toBe('1,234,567.891');
 });
 
-test('what is no amount shows as none', () => {
+test('an invalid amount is shown as none', () => {
   speak('en-US');
   expect(stringToLocalForDisplay('')).toBe('0');
   expect(stringToLocalForDisplay(undefined)).toBe('0');
@@ -138,7 +138,7 @@ test.each([
   ['0.00123', { head: '0.00123' }],
   ['0.0001', { head: '0.0', zeroCount: 3, significand: '10', plainText: '0.00010' }],
   ['-0.000012345', { head: '-0.0', zeroCount: 4, significand: '1234', plainText: '-0.00001234' }],
-])('the price %s', (value, parts) => {
+])('a price of %s', (value, parts) => {
   speak('en-US');
   expect(formatSubscriptZeroNumber(value)).toEqual({ plainText: parts.head, ...parts });
 });
@@ -161,7 +161,7 @@ test.each([
   ['0.000000000021', '0.000000000021'],
   ['1234.5', '1,234.5'],
   [undefined, '–'],
-])('a fee of %s shows as %s, never as less', (fee, shown) => {
+])('a fee of %s is shown as %s, never rounded down', (fee, shown) => {
   speak('en-US');
   expect(toShownFee(fee)).toBe(shown);
 });

@@ -61,7 +61,7 @@ test('overlays stack, and Escape closes the top one', async () => {
   await isGone('first');
 });
 
-test('the focus goes in and back to where it was; what lies below is out of reach', async () => {
+test('the focus moves into an overlay and back, and the page below can’t be reached', async () => {
   renderOnPhone(<Sheet name="sheet" />);
   const button = screen.getByRole('button', { name: 'Open sheet' });
   button.focus();
@@ -102,7 +102,7 @@ test('only its holder closes a sheet, and not with the second half of a double p
   expect(screen.getByRole('dialog')).toBeTruthy();
 });
 
-test('content sees the shared contexts of its screen, and a field in it keeps up with typing', () => {
+test('an overlay’s content has its screen’s contexts, and a field in it follows the typing', () => {
   renderOnPhone(
     <NameContext value="Maya">
       <Form />

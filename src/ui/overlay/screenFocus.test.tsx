@@ -33,7 +33,7 @@ const open = () =>
     </NavigationContainer>,
   );
 
-test('a sheet steps aside for a screen that opens over its own, and comes back as it was', async () => {
+test('a sheet is hidden while another screen is above its own, and comes back unchanged', async () => {
   open();
   fireEvent.change(screen.getByLabelText('Name'), { target: { value: 'Testnet' } });
   act(() => navigation.navigate('News'));
@@ -44,7 +44,7 @@ test('a sheet steps aside for a screen that opens over its own, and comes back a
   expect(screen.getByLabelText<HTMLInputElement>('Name').value).toBe('Testnet');
 });
 
-test('a covered screen leaves the back key to the one above it', () => {
+test('a covered screen ignores the back key', () => {
   const presses: (() => unknown)[] = [];
   vi.spyOn(BackHandler, 'addEventListener').mockImplementation((_, press) => {
     presses.push(() => press({} as never));

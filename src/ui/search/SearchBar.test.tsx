@@ -27,7 +27,7 @@ function Search({ onResult }: { onResult: (results: unknown) => void }) {
 
 const buttons = () => screen.queryAllByRole('button').map(button => button.ariaLabel ?? button.textContent);
 
-test('the field offers what can be done with it, and hands back the chosen fields', () => {
+test('the search field offers to paste, clear and cancel, and returns the matching items', () => {
   const onResult = vi.fn();
   render(<Search onResult={onResult} />);
   const field = screen.getByTestId('search_input');
@@ -51,7 +51,7 @@ test.each([
   ['Send [[ETH]] now', 'ETH'],
   ['Send [[1]] or [[2]] now', '1]] or [[2'],
   ['Send [[ETH now', undefined],
-])('in %o the marked part is %o', (message, marked) => {
+])('in %o the highlighted part is %o', (message, marked) => {
   const { container } = render(<HighlightText message={message} delimiter={['[[', ']]']} />);
   expect(container.querySelector('span')?.textContent || undefined).toBe(marked);
 });

@@ -8,7 +8,7 @@ afterEach(() => void vi.useRealTimers());
 
 const tabs = [{ key: 'a' }, { key: 'b' }, { key: 'c' }];
 
-test('a press and a swipe select a tab; what changes nothing tells nobody', () => {
+test('a press or a swipe selects a tab, and selecting the same one again calls no handler', () => {
   const onTabPressed = vi.fn();
   const { result } = renderHook(() => useSelectTabs({ tabs, onTabPressed }));
   act(() => {
@@ -46,7 +46,7 @@ function renderIndicator(options: { indicatorPadding?: number; customTabWidth?: 
   return { ...hook, measure, place };
 }
 
-test('the indicator shows once every tab is measured, and follows a page that has slid in', () => {
+test('the indicator appears once every tab is measured, and follows the page', () => {
   vi.useFakeTimers();
   const { result, rerender, measure, place } = renderIndicator({});
   measure(0);

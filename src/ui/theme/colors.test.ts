@@ -48,7 +48,7 @@ function contrast(one: string, other: string): number {
 test.each([
   ['dark', hardWalletColors],
   ['light', softWalletColors],
-])('every text of the %s theme can be read where it stands', (_name, colors) => {
+])('every text colour of the %s theme has enough contrast', (_name, colors) => {
   const faint = PAIRS.map(([text, ground]) => ({
     text,
     ground,

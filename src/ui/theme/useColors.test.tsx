@@ -21,7 +21,7 @@ test.each([
   expect(renderHook(useRole, { wrapper: inLightTheme }).result.current).toBe(softWalletColors[role]);
 });
 
-test('a colour made see-through', () => {
+test('a colour with opacity', () => {
   expect(useAlphaColor('#ffc71c', 0.6)).toBe('#ffc71c99');
   expect(useAlphaColor('#ffc71c', 0)).toBe('#ffc71c00');
 });

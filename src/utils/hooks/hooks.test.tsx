@@ -19,11 +19,11 @@ function Parent() {
   );
 }
 
-test('a component hears what its child says at once', () => {
+test('a component has its child’s value after the first draw', () => {
   expect(render(<Parent />).container.textContent).toBe('ready');
 });
 
-test('an update effect leaves out the first draw', () => {
+test('useDidUpdateEffect skips the first draw', () => {
   const effect = vi.fn();
   const { rerender } = renderHook(({ value }) => useDidUpdateEffect(effect, [value]), {
     initialProps: { value: 1 },
@@ -42,7 +42,7 @@ test('toggles of one event all count', () => {
   expect([...result.current[0]]).toEqual(['ETH']);
 });
 
-test('a clock that is set back holds no button', () => {
+test('useThrottle allows a press after the clock was set back', () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   const press = vi.fn();
   const { result } = renderHook(() => useThrottle(press, 500));

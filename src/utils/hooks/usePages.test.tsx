@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { usePages } from './usePages';
 
-test('pages follow each other, and a late one never lands in another list', async () => {
+test('pages are appended in order, and a late one is never added to another list', async () => {
   const waiting: Record<string, (isThere: boolean) => void> = {};
   const ask = vi.fn(
     (coin: string, page = 1) =>

@@ -32,7 +32,7 @@ test('the newest call counts, whichever ends last', async () => {
   expect(result.current).toMatchObject({ data: 'B', loading: false, error: undefined });
 });
 
-test('a second press does nothing while the first one runs', async () => {
+test('a second call is ignored while the first one runs', async () => {
   const { asked, ask } = questions();
   const pay = vi.fn(ask);
   const { result } = renderHook(() => useTask(pay, { whileRunning: 'ignore' }));
@@ -46,7 +46,7 @@ test('a second press does nothing while the first one runs', async () => {
   expect(pay).toHaveBeenCalledTimes(2);
 });
 
-test('a failure keeps what was known, and the next answer ends it', async () => {
+test('a failure keeps the last data, and the next success clears the error', async () => {
   const work = vi.fn().mockResolvedValueOnce('old').mockRejectedValueOnce('offline').mockResolvedValue('new');
   const { result } = renderHook(() => useTask(work as () => Promise<string>));
   const states: unknown[] = [];
@@ -61,7 +61,7 @@ test('a failure keeps what was known, and the next answer ends it', async () => 
   ]);
 });
 
-test('another question drops the answer to the older one at once', async () => {
+test('a changed query drops the old result at once', async () => {
   const { asked, ask } = questions();
   const seen: (string | undefined)[] = [];
   const { result, rerender, unmount } = renderHook(
@@ -86,7 +86,7 @@ test('another question drops the answer to the older one at once', async () => {
   expect(await last).toBeUndefined();
 });
 
-test('what somebody types is asked for once they pause, and waits visibly until then', async () => {
+test('typed text is searched after a pause, and the search counts as loading until then', async () => {
   vi.useFakeTimers();
   const ask = vi.fn(async (text: string) => `found ${text}`);
   const { result, rerender, unmount } = renderHook(

@@ -106,7 +106,7 @@ test.each<[string, EvmRawData, string[], object]>([
   expect(result).toMatchObject({ riskInfo, revertedError: undefined });
 });
 
-test('what would fail says why, and nothing is left of a trial', async () => {
+test('a failing transaction is reported with its reason, and the simulation changes nothing on the chain', async () => {
   const before = await ask('eth_getBalance', OWNER, 'latest');
   const tooMuch = erc20.encodeFunctionData('transfer', [STRANGER, units('901')]);
   expect((await simulate(call(USDT, '0', tooMuch)))?.revertedError).toMatch(/revert/i);
@@ -114,7 +114,7 @@ test('what would fail says why, and nothing is left of a trial', async () => {
   expect(await ask('eth_getBalance', OWNER, 'latest')).toBe(before);
 });
 
-test('nobody is asked for the phone’s own wallet, and a service that fails has no answer', async () => {
+test('only payments of cards on EVM chains are sent to the service, and its failure gives no result', async () => {
   expect(await simulate(call(STRANGER, '1'), WalletMode.Software)).toBeUndefined();
   expect(await simulate({ ...call(STRANGER, '1'), coinType: CoinType.SOL })).toBeUndefined();
   expect(await services.requests('/scan')).toEqual([]);

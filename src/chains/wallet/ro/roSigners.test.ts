@@ -45,7 +45,7 @@ async function signInterrupted(signBefore: number, toSign = requests) {
   return { outcome, heard };
 }
 
-test('a run that breaks off goes on where it stopped, as long as it is the same one', async () => {
+test('interrupted signing continues where it stopped, if the transaction is the same', async () => {
   expect((await signInterrupted(0)).outcome).toMatchObject({ name: 'TransportError' });
   const progress = { signedCount: 2, resumedCount: 0, totalCount: 5, elapsedMillis: expect.any(Number) };
   const first = await signInterrupted(2);
@@ -66,7 +66,7 @@ test('a run that breaks off goes on where it stopped, as long as it is the same 
   expect((await signInterrupted(Infinity, changed)).heard).toBe(5);
 });
 
-test('Schnorr and Ed25519 signatures belong to the keys that the card tells', async () => {
+test('Schnorr and Ed25519 signatures are valid for the card’s public keys', async () => {
   holdCard();
   const digest = 'a1'.repeat(32);
   const confirmingCallback = vi.fn();

@@ -37,7 +37,7 @@ beforeAll(async () => {
 });
 afterAll(() => services.close());
 
-test('a token is added with the decimals of its contract, or not at all', async () => {
+test('a custom token gets the decimals of its contract, or isn’t added', async () => {
   const { recoverWallets } = useRecoverWalletsUseCase();
   const add = async () => {
     const token = await findToken(CoinType.ETH, CONTRACT);

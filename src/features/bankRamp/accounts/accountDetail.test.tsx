@@ -27,7 +27,7 @@ const { Active, Paused } = BridgeXyzKycStatus;
 
 const WARNING = /No wallet on this phone has the address/;
 
-test('nobody is given the numbers of an account that takes no money, and a strange address is told first', async () => {
+test('a closed account hides its bank details, and an unknown payout address is warned of first', async () => {
   await prepareDatabase();
   getCardRepository().create('QDU1');
   getCardRepository().markAsOnboarded('QDU1', true);

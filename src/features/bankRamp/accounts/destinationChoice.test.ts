@@ -19,7 +19,7 @@ test('another wallet clears coin and address, another coin clears the address', 
   expect(choose.wallet('SW1')).toEqual({ cardId: 'SW1' });
 });
 
-test('money goes only to an address that the chosen wallet has for the chosen coin', () => {
+test('money can only be sent to the chosen wallet’s address of the chosen coin', () => {
   const choice = { cardId: 'SW1', coinType: 'C2:0xa', address: '0x1' };
   expect(toDestination(choice, options, walletOf('SW1', 'C2:0xa', '0x1'))).toEqual({
     chain: 'ethereum',

@@ -33,7 +33,7 @@ const rowsOf = (events: ApiVirtualAccountActivity[]) =>
     BridgeXyzVirtualAccountActivityMapper.mapVirtualAccountActivities(events, accounts),
   );
 
-test('a deposit is one row, as far as it has come, and the newest deposit is the first', () => {
+test('a deposit is one row with its latest step, and the newest deposit comes first', () => {
   const receipt = { initial_amount: '100', url: 'https://example.com' };
   const rows = rowsOf([
     event('funds_received', '1', { amount: 100, currency: 'usd' }),
@@ -72,7 +72,7 @@ const payout = (state: string, more?: object): ApiLiquidationAddressActivity => 
   ...more,
 });
 
-test('a payout shows what has left until it has arrived, and one that nobody can read hides no other', () => {
+test('a payout shows what was sent until it has arrived, and an unreadable one is skipped', () => {
   const receipt = { outgoing_amount: '99.40', destination_currency: 'usd', gas_fee: null };
   const activities = BridgeXyzLiquidationAddressActivityMapper.mapActivitiesFromApi([
     payout('payment_processed', { receipt }),

@@ -63,20 +63,20 @@ async function change(listed: object, isReplyLost = false) {
   return result.current.error?.message;
 }
 
-test('an account has changed once the service says that its money arrives at the new place', async () => {
+test('changing an account succeeds once the service reports its new address', async () => {
   expect(await change({ address: CHOSEN.toLowerCase() })).toBeUndefined();
   expect(popTo).toHaveBeenCalledOnce();
 });
 
 test.each([{ address: OTHER }, { payment_rail: 'ethereum' }, { currency: 'usdt' }])(
-  'a change that has led to %j is no success',
+  'a change that ends as %j fails',
   async listed => {
     expect(await change(listed)).toMatch('going to the address you chose');
     expect(popTo).not.toHaveBeenCalled();
   },
 );
 
-test('where the reply to a change was lost, the account itself tells whether it has happened', async () => {
+test('if the reply to a change is lost, the account is read to see whether it worked', async () => {
   expect(await change({ address: CHOSEN }, true)).toBeUndefined();
   expect(popTo).toHaveBeenCalledOnce();
   await services.reset();

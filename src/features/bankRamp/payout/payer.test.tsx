@@ -40,7 +40,7 @@ beforeAll(async () => {
   );
 });
 
-test('a payout never begins with what a hidden address holds', () => {
+test('a payout doesn’t start from a hidden address', () => {
   const frame = { x: 0, y: 0, width: 390, height: 844 };
   const insets = { top: 0, right: 0, bottom: 0, left: 0 };
   const { container } = render(

@@ -50,7 +50,7 @@ function transferTo(coinType: CoinType, address: string, memo?: string) {
   return mapPayoutRawData(wallet, payer, target as BridgeXyzLiquidationAddress, '25');
 }
 
-test('nothing goes to an address of another chain, nor without the memo that tells whose it is', () => {
+test('an address of another chain or without its memo is refused', () => {
   expect(transferTo(CoinType.ETH_USDT, ADDRESS).data).toContain(ADDRESS.slice(2).toLowerCase());
   expect(() => transferTo(CoinType.ETH_USDT, 'TUEZSdKsoDHQMeZwihtdoBiN46zxhGWYdH')).toThrow('is no address');
   expect(() => transferTo(CoinType.ETH_USDT, ADDRESS, '4711')).toThrow('carry the memo');

@@ -30,7 +30,7 @@ afterAll(() => services.close());
 const OWN = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
 const PATH = '/bank-ramp/offramp/customers/c1/liquidation-addresses';
 
-test('an address of another chain is never signed for, and what goes wrong after that is told', async () => {
+test('nothing is signed for an address of another chain, and later errors are shown', async () => {
   const wallet = newTestWallet(CoinType.ETH_USDT, [OWN]) as WalletEntity;
   const [payer] = wallet.addresses;
   if (!payer) throw new Error('no address');

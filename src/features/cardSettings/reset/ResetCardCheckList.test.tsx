@@ -63,7 +63,7 @@ async function eraseCard() {
 test.each([
   ['the primary card of another set takes its wallet from the phone', OTHER, [CURRENT], true],
   ['a backup card takes nothing', BACKUP, [CURRENT, OTHER], false],
-])('%s, and the wallet on show stays', async (_, cardId, left, isTold) => {
+])('%s, and the selected wallet stays', async (_, cardId, left, isTold) => {
   const { cards, card, unmount } = renderCheckList(cardId);
   expect(!!screen.queryByText(/This phone will forget the wallet too/)).toBe(isTold);
   await eraseCard();
@@ -101,7 +101,7 @@ test.each<[string, CommandName, boolean]>([
   },
 );
 
-test('a full phone that goes on showing the wallet of an emptied card says so, and can be asked again', async () => {
+test('a full disk that keeps the wallet of a reset card is reported, and removing it can be retried', async () => {
   const { cards, card, unmount } = renderCheckList(OTHER);
   vi.spyOn(cards, 'deleteOneById').mockImplementationOnce(() => {
     throw new Error('disk full');

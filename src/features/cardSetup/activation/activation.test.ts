@@ -46,11 +46,11 @@ test.each([
   [11, false],
   [59, false],
   [12 * 98257 + 48, false],
-])('12 numbers can add up to %i: %s', (sum, isPossible) => {
+])('12 words can have the sum %i: %s', (sum, isPossible) => {
   expect(isPossibleChecksum(sum, 12)).toBe(isPossible);
 });
 
-test('of what comes fast, the first and the last of each interval are passed on', async () => {
+test('throttle passes on the first and the last value of each interval', async () => {
   const heard: number[] = [];
   const tell = throttle((value: number) => heard.push(value), 30);
   for (const value of [1, 2, 3]) tell(value);

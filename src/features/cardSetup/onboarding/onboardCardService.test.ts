@@ -16,7 +16,7 @@ import { CardHoldsOtherWalletError, OnboardCardService } from './onboardCardServ
 
 stubLocalStorage();
 
-test('a second card of a set leads to the wallet that is here, and makes no second one', async () => {
+test('a second card of a set opens the existing wallet, and adds none', async () => {
   await prepareDatabase();
   const cards = getCardRepository();
   const accountDigest20 = 'ab'.repeat(20);
@@ -33,7 +33,7 @@ test('a second card of a set leads to the wallet that is here, and makes no seco
   expect(cards.findAllOnboarded().map(({ cardId }) => cardId)).toEqual(['QDR0000001']);
 });
 
-test('a card that is taken back is searched for more addresses, also after a new wallet was made beside it', async () => {
+test('a restored card’s further addresses are searched, also after another wallet was created', async () => {
   await prepareDatabase();
   const cardId = 'QDR0000003';
   getCardRepository().create(cardId);
@@ -45,7 +45,7 @@ test('a card that is taken back is searched for more addresses, also after a new
   expect(AddressSearches.isLooking(cardId)).toBe(true);
 });
 
-test('a card that was set up anew shows no wallet of its old seed, whichever coins are left of that', async () => {
+test('a card with a new seed shows no wallet of its old one', async () => {
   await prepareDatabase();
   const cardId = 'QDU0000005';
   const cards = getCardRepository();
@@ -73,7 +73,7 @@ test('a card that was set up anew shows no wallet of its old seed, whichever coi
 test.each([
   ['that another phone has set up', undefined, true],
   ['with a new seed', OnboardMethod.CardGenerateSeed, false],
-])('whether a card %s may have had more coins than the first ones', (_, method, mayHaveMore) => {
+])('a card %s: whether the hint to add coins is shown', (_, method, mayHaveMore) => {
   getStore().dispatch(setupActions.userSelectedOnboardMethod(method));
   OnboardCardService.refreshAddCoinHintByOnboardMethod('QDU0000004');
   expect(WalletPageAddCoinHintStorage.getIsVisible('QDU0000004')).toBe(mayHaveMore);

@@ -17,7 +17,7 @@ function Page({ onReplaced }: { onReplaced: () => void }) {
   );
 }
 
-test('a wallet that could not take the place of another one is told', async () => {
+test('an alert says when a wallet couldn’t replace another one', async () => {
   const onReplaced = vi.fn();
   renderOnPhone(<Page onReplaced={onReplaced} />);
   fireEvent.click(screen.getByText('Hold the card'));

@@ -14,9 +14,9 @@ test.each([
   ['javascript:alert(1)', search('javascript%3Aalert\\(1\\)')],
   ['file:///etc/passwd', search('file%3A%2F%2F%2Fetc%2Fpasswd')],
   ['3.14', search('3.14')],
-])('"%s" leads to %s', (text, address) => expect(parseUrl(text).href).toEqual(address));
+])('typing "%s" opens %s', (text, address) => expect(parseUrl(text).href).toEqual(address));
 
-test('partners learn who sends their visitors, and nobody else', () => {
+test('only partners’ URLs get the referral parameter', () => {
   const refer = (url: string) => applyReferralLink(new URL(url)).href;
   expect(refer('https://dexter.example/swap?a=b')).toBe('https://dexter.example/swap?a=b&ref=quendalion');
   expect(refer('https://other.example/')).toBe('https://other.example/');

@@ -35,7 +35,7 @@ function Services() {
   return <button type="button" aria-label="Swap" onClick={() => show(item, () => isUsable)} />;
 }
 
-test('a service is explained until the person has had enough of it, and opens only where it can be used', async () => {
+test('a service’s introduction is shown until it is turned off, and the service opens only where it is available', async () => {
   renderOnPhone(
     <Provider store={store}>
       <RecommendServiceDesModalProvider>

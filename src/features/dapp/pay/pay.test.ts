@@ -121,7 +121,7 @@ test.each<[string, TransactionInstruction[], typeof sol, string | undefined]>([
   else check();
 });
 
-test('a fee that the payer pays counts as what goes beside the payment', () => {
+test('a fee paid by the payer is added to the payment', () => {
   const check = (...instructions: TransactionInstruction[]) =>
     assertNothingElseMoves(
       OurTransaction.deserialize(buildFor(payer.publicKey, instructions).serialize()),
@@ -166,7 +166,7 @@ function option(
   return { id, account: `${chain}:${ADDRESS}`, amount, etaS: 5, actions: [] };
 }
 
-test('what this wallet can’t pay with is dropped, and told once', () => {
+test('payment options that this wallet can’t use are dropped, and reported once', () => {
   const report = vi.spyOn(SentryWrapper, 'reportMessage').mockReturnValue();
   const options = [
     option('base', 'eip155:8453', USDC),
@@ -345,7 +345,7 @@ test('all actions together take the price once, and an allowance is no larger th
   expect(rawData.data?.slice(-64)).toBe(word(1_250_000n));
 });
 
-test('the key of an address signs for it, also where a token of it isn’t in the wallet', () => {
+test('an address signs with its key, also when its token isn’t in the wallet', () => {
   const find = vi.spyOn(AddressIndexLoader, 'getAddressIndex');
   find.mockImplementation(coinType => (coinType === CoinType.BASE ? 3 : undefined));
   const options = [

@@ -35,7 +35,7 @@ function Shop({ signer }: { signer: Signer }) {
   return signer.current.element;
 }
 
-test('a payment that may have arrived counts as sent: the service looks for it', async () => {
+test('a payment with an unknown result counts as sent: the service looks for it', async () => {
   vi.spyOn(AddressIndexLoader, 'getAddressIndex').mockReturnValue(4);
   vi.spyOn(keys, 'signData').mockResolvedValue('0xpaid');
   vi.spyOn(api, 'sendTransaction').mockRejectedValue(new Error('timeout'));

@@ -21,14 +21,14 @@ function openLink(paymentId = 'pay_1', isSent = true) {
   return { ...renderHook(() => usePaymentRun(payment as never)), ...payment };
 }
 
-test('nobody writes who they are on another site than the service’s own', async () => {
+test('a payment that needs personal data fails unless the service’s own site collects them', async () => {
   const { result, onError, collectInformation, signTx } = openLink();
   await act(() => result.current.pay('known'));
   expect(onError.mock.calls[0]?.[0].name).toBe('WcPayIcDataRequiredError');
   for (const step of [collectInformation, signTx]) expect(step).not.toHaveBeenCalled();
 });
 
-test('whoever opens the link again goes on with the payment that is on its way', async () => {
+test('opening a payment link again continues the payment that is on its way', async () => {
   client.confirmPayment.mockRejectedValueOnce(new Error('offline'));
   const first = openLink();
   expect(first.result.current.lockedOptionId).toBeUndefined();
@@ -48,7 +48,7 @@ test('whoever opens the link again goes on with the payment that is on its way',
 test.each([
   ['was sent, and the service says that it failed', true, () => Promise.resolve({ status: 'failed' })],
   ['was only signed, and the answer got lost', false, () => Promise.reject(new Error('offline'))],
-])('what %s is never paid a second time', async (name, isSent, answer) => {
+])('a payment that %s is never paid again', async (name, isSent, answer) => {
   client.confirmPayment.mockImplementationOnce(answer);
   const first = openLink(name, isSent);
   await act(() => first.result.current.pay('sol'));

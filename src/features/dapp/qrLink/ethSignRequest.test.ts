@@ -102,7 +102,7 @@ test.each<[string, TransactionLike, DataType]>([
   await expect(encodeEthSignature(request, changed)).rejects.toThrow('was changed');
 });
 
-test('a message is signed; what is meant for another key, or says more than can be shown, is not', async () => {
+test('a message is signed; one for another key, or too long to be shown, is refused', async () => {
   const message = await scan({ data: '0x68656c6c6f', kind: DataType.personalMessage });
   expect(message.txData).toMatchObject({
     data: '0x68656c6c6f',
@@ -130,7 +130,7 @@ test('a message is signed; what is meant for another key, or says more than can 
   );
 });
 
-test('typed data belong to the chain that they name, and an address that is left empty names none', async () => {
+test('typed data belong to the chain in their domain, and an empty address means the key’s own', async () => {
   const typedData = { domain: { chainId: '137' }, types: {}, primaryType: 'Order', message: {} };
   const fields = new Map<number, unknown>([
     [2, Buffer.from(JSON.stringify(typedData))],
@@ -142,7 +142,7 @@ test('typed data belong to the chain that they name, and an address that is left
   expect(txData).toMatchObject({ coinType: CoinType.MATIC, fromAddress: wallet.address });
 });
 
-test('another wallet finds the addresses of the account', async () => {
+test('the exported account key gives another wallet the same addresses', async () => {
   const text = await encodeAccount({ ...decodeExtendedKey(key), fingerprint: 0x12345678 });
   const read = CryptoHDKey.fromCBOR(URDecoder.decode(text.toLowerCase()).cbor);
   expect([read.getOrigin().getPath(), read.getChildren().getPath()]).toEqual(["44'/60'/0'", '0/*']);

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { toLogText } from './logText';
 
-test('a log holds neither codes nor tokens, nor what a link hands over', () => {
+test('logs hold no pairing codes, tokens or parameters of links', () => {
   const text = toLogText({
     otp: '472916',
     data: {

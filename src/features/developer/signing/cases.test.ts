@@ -59,7 +59,7 @@ test('ethers knows the signer of messages and typed data', async () => {
 
 const SENDER = 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk';
 
-test('Solana’s own library reads the transactions, which are as large as was asked for', () => {
+test('Solana’s library reads the transactions, which have the requested size', () => {
   const payer = new PublicKey(SENDER);
   const transfer = SystemProgram.transfer({ fromPubkey: payer, toPubkey: payer, lamports: 7 });
   const message = new TransactionMessage({
@@ -85,7 +85,7 @@ test('Solana’s own library reads the transactions, which are as large as was a
   expect(() => sizeFor(1233)).toThrow('交易長度上限是 1232 bytes');
 });
 
-test('amounts are what is left of all outputs', async () => {
+test('a test case’s amount depends on its number of inputs', async () => {
   const zcash = AddressEntityFactory.createAddressEntity(
     CoinType.ZEC,
     0,

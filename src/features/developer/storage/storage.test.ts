@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { filterData } from './items';
 import { parseValue } from './loaders';
 
-test('finds keys and values, but no false, zero or nothing by its value', () => {
+test('the search finds keys and values, but not false, null or 0', () => {
   const items = [
     { key: 'Fiat', value: 'EUR' },
     { key: 'lock', value: false },
@@ -20,7 +20,7 @@ test('finds keys and values, but no false, zero or nothing by its value', () => 
   ]);
 });
 
-test('a text is stored as the type that is shown', () => {
+test('an edited value is stored as its own type', () => {
   expect(parseValue('12ab', 'number')).toBe(12);
   expect(['TRUE', 'yes'].map(text => parseValue(text, 'boolean'))).toEqual([true, false]);
 });

@@ -38,7 +38,7 @@ test.each([
   [CoinType.XRP, memo('1e999999999'), [undefined, undefined]],
   [CoinType.XRP, memo('hi'), [undefined, undefined]],
   [CoinType.XRP, {}, [undefined, undefined]],
-])('of what is signed for %s, deposits and withdrawals are told apart: %j', (coinType, request, amounts) => {
+])('a signed payment in %s is recognised as a deposit or withdrawal: %j', (coinType, request, amounts) => {
   expect(read(coinType, request)).toEqual(amounts);
 });
 
@@ -51,7 +51,7 @@ const clientOf = (answers: Record<string, unknown>) =>
     }),
   });
 
-test('a vault that does not answer takes no other offer with it', async () => {
+test('a vault that doesn’t answer leaves the other offers', async () => {
   const client = clientOf({ '/token/XRP/chain/xrpl': { apr: { enabled: true, min: 0.04 } } });
   const offers = await new StakeDopplerDataSource(client).fetchCoinListNoThrow([
     CoinType.ETH_RLUSD,
@@ -61,7 +61,7 @@ test('a vault that does not answer takes no other offer with it', async () => {
   expect(offers.map(({ coinType, maxEstAPY }) => [coinType, maxEstAPY])).toEqual([[CoinType.XRP, '4']]);
 });
 
-test('positions are what the partner tells of all addresses, or nothing that is known', async () => {
+test('positions of all addresses are read, or none if one of them fails', async () => {
   const info = {
     depositBalance: { balance: '100.2', principalBalance: '100', yieldBalance: '0.2' },
     redemptionList: [{ amount: '20', redemptionTimestamp: 1_800_000_000 }],
@@ -84,12 +84,12 @@ test('positions are what the partner tells of all addresses, or nothing that is 
   await expect(ask(['r1', 'r3'], true)).rejects.toThrow('503');
 });
 
-test('an empty amount is none, and takes no other one with it', async () => {
+test('an empty amount doesn’t spoil the others', async () => {
   const client = new DopplerApiClient({ get: async () => ({ claimableAmount: '', redemptionList: null }) });
   expect(await client.getUserStakingInfo('XRP', 'XRPL', 'r1')).toMatchObject({ claimableAmount: '' });
 });
 
-test('a deposit shows and counts once, from the payment until the partner has it in its books', () => {
+test('a deposit is counted once, from its payment until after the partner lists it', () => {
   const sent = (id: string, amount: string, principal: string, direction?: string) => ({
     id,
     coinType: CoinType.XRP,

@@ -27,14 +27,14 @@ test.each([
   ['0', '0.9', undefined],
   ['5', '1.01', undefined],
   ['5', null, undefined],
-])('of %s at least the share %s comes back: %s', (amount, ratio, least) => {
+])('of %s at least the share %s is returned: %s', (amount, ratio, least) => {
   expect(calculateMinReceivedAmount(amount, ratio, 6)).toBe(least);
 });
 
 const word = (value: number) => value.toString(16).padStart(64, '0');
 const selector = id('requestDeposit(address,uint256,uint256,uint256,uint256,uint256,bool)').slice(0, 10);
 
-test('only the deadline of an order is changed', () => {
+test('a new deadline changes nothing else in an order', () => {
   const order = selector + [1, 2, 3, 4, 5, 6, 7].map(word).join('');
   const expected = `${selector}${[1, 2, 3, 4, 255, 6, 7].map(word).join('')}ab`;
   expect(overrideRequestDeadline(`${order}ab`, 255)).toBe(expected);

@@ -89,7 +89,7 @@ test.each<[string, Partial<UserDelegation>, Ui | undefined]>([
   expect(item?.status).toBe(status);
 });
 
-test('what waits for its owner stands before what is there', () => {
+test('positions that wait for the user come before the others', () => {
   const items = UiBtcStakingListItemMapper.mapFromSingleAddressDelegations(
     [
       position('there', {

@@ -18,7 +18,7 @@ beforeAll(async () => {
 });
 afterAll(() => services.close());
 
-test('nobody is led to pay again while Bitcoin has the payment, or can’t tell', async () => {
+test('no second payment while Bitcoin’s network has the first, or can’t tell', async () => {
   getLedger('BTC').fund(ADDRESS, '1');
   const known = getLedger('BTC').getEntries(ADDRESS)[0]?.txId ?? '';
   const find = (txId: string, isStored = true) => {

@@ -27,7 +27,7 @@ const OWNER = AddressEntityFactory.createAddressEntity(
   '0x9858EfFD232B4033E47d90003D41EC34EcaEda94',
 );
 
-test('nobody is asked to sign for a fee that takes most of the Bitcoin', async () => {
+test('no signature is asked for when the fee takes most of the Bitcoin', async () => {
   const signing: Handle = {};
   renderInApp(<Caller signing={signing} />);
   // For example, if the fee is in satoshis instead of BTC.
@@ -35,7 +35,7 @@ test('nobody is asked to sign for a fee that takes most of the Bitcoin', async (
   await expect(signing.current?.authoriseFee(OWNER, '0.0501', '0.1')).rejects.toThrow('0.0501 BTC');
 });
 
-test('who closes the result before its block has still sent it', async () => {
+test('a transaction counts as sent when its result is closed before it is mined', async () => {
   vi.spyOn(keys, 'signData').mockResolvedValue('0xsigned');
   vi.spyOn(api, 'sendTransaction').mockResolvedValue('0x1');
   vi.spyOn(api, 'waitUntilMined').mockReturnValue(new Promise(() => {}));

@@ -27,9 +27,9 @@ test.each([
   [new TypeError('no'), 'TypeError: no'],
   [{ message: 'no' }, 'Error: no'],
   ['no', 'no'],
-])('the failure %o reads %s', (error, text) => expect(describeError(error)).toBe(text));
+])('the error %o is shown as %s', (error, text) => expect(describeError(error)).toBe(text));
 
-test('only Bitcoin has to be there before its stake begins', () => {
+test('only Bitcoin needs a balance before staking', () => {
   const empty = AddressEntityFactory.createAddressEntity(CoinType.ETH, 0, '0x1', '0.000');
   const { mapStakeError, mapNormalError, mapUnstakeError } = UiSelectedAddressMapper;
   expect(mapStakeError(CoinType.BTC86, empty)).toBe('InsufficientBalance');
@@ -40,7 +40,7 @@ test('only Bitcoin has to be there before its stake begins', () => {
   expect(getAddressLabel({ ...empty, label: '' })).toBe('1');
 });
 
-test('items of a list can be ticked, and no other text', () => {
+test('a task list’s items are drawn with checkboxes, other text isn’t', () => {
   const text = '- [x] Yours\n- [ ] Later\n- Plain\n\n[x] apart';
   const tokens = createParser().use(MarkdownItTaskLists).parse(text, {});
   const items = tokens.filter(({ type }) => type === 'list_item_open');
@@ -49,7 +49,7 @@ test('items of a list can be ticked, and no other text', () => {
   for (const shown of ['Yours', 'Later', 'Plain', '[x] apart']) screen.getByText(shown);
 });
 
-test('the terms can be read without agreeing to them', () => {
+test('opening the terms doesn’t agree to them', () => {
   const [onToggle, onPressTerms] = [vi.fn(), vi.fn()];
   render(<StakingTermsAgreement onToggle={onToggle} onPressTerms={onPressTerms} />);
   const link = screen.getByRole('link', { name: 'terms of use' });

@@ -8,12 +8,12 @@ test.each([
   [['', 'no number'], false],
   [['0', '0.000000000000000001'], true],
   [['0'], true],
-])('with %j in sight, one more empty address may come: %s', (balances, expected) => {
+])('with %j visible, another empty address can be added: %s', (balances, expected) => {
   expect(canAddMoreZeroBalanceAddresses(addresses(...balances))).toBe(expected);
   expect(canUnhideWithinZeroBalanceLimit(addresses(...balances), { balance: '0' })).toBe(expected);
   expect(canUnhideWithinZeroBalanceLimit(addresses(...balances), { balance: '0.1' })).toBe(true);
 });
 
-test('hidden addresses leave room', () => {
+test('hidden addresses don’t count towards the limit', () => {
   expect(canAddMoreZeroBalanceAddresses([...addresses('0'), { balance: '0', hidden: true }])).toBe(true);
 });

@@ -16,7 +16,7 @@ test.each([
 });
 
 test.each(['4021\n', ' 4021\u200b', '\ufeff4021'])(
-  'of a memo that is pasted, only what can be seen counts',
+  'invisible characters of a pasted memo are removed',
   async text => {
     vi.spyOn(Clipboard, 'getStringAsync').mockResolvedValue(text);
     const { result } = renderHook(() => useMemoUseCase(CoinType.XRP));

@@ -135,7 +135,7 @@ test.each([
   ['primary card, which makes its own seed,', PRIMARY, false],
   ['backup card', BACKUP, true],
 ])(
-  'a %s that is taken away at any command, and held again, ends the same',
+  'a %s taken away at any command is set up the same when it is held again',
   async (_, disturbed, hasPhrase) => {
     await disturbEveryStep(
       ['lost before', 'lost after'],
@@ -153,7 +153,7 @@ test.each([
   },
 );
 
-test('a password that was chosen anew is the one that the card has', async () => {
+test('a card with an older password gets the one chosen for the set', async () => {
   addCard(PRIMARY, { main: { ...pairedRegisters, password: '11111111' } });
   const walletCreationStepRef = { current: WalletCreationStep.NotStarted };
   await tap(PRIMARY, () =>
@@ -239,14 +239,14 @@ test.each<Refusal>([
     CardPairingsFullError,
   ],
   ['a locked card', { main: { ...somebodys, isLocked: true } }, recover, CardIsLockedError],
-])('%s is told, and nothing is written on it', async (_, state, action, expected) => {
+])('%s: an error is shown, and nothing is written to the card', async (_, state, action, expected) => {
   const card = addCard(PRIMARY, state);
   const before = card.state;
   await expect(tap(card.state.cardId, action)).rejects.toBeInstanceOf(expected);
   expect(card.state).toEqual(before);
 });
 
-test('a backup card that doesn’t name the wallet of its set is no backup', async () => {
+test('a backup card without the wallet of its set is refused', async () => {
   addCard(PRIMARY, { main: otherWallet });
   addCard(BACKUP);
   const [backupData = ''] = await tap(PRIMARY, () => getRoCardService().exportBackupData([BACKUP]));
@@ -255,7 +255,7 @@ test('a backup card that doesn’t name the wallet of its set is no backup', asy
   );
 });
 
-test('another card than the one that is asked for is told before anything else', async () => {
+test('the wrong card is reported before any other error', async () => {
   const { state } = addCard(BACKUP);
   await expect(tap(state.cardId, create(0), PRIMARY)).rejects.toBeInstanceOf(NotSpecifiedCardIdError);
   expect(cardsAround.get(state.cardId).state).toEqual(state);
@@ -286,7 +286,7 @@ test('wrong passwords are counted, and the last one locks the card', async () =>
   await expect(tap(PRIMARY, recover)).rejects.toBeInstanceOf(CardIsLockedError);
 });
 
-test('a card of this phone takes its phrase back once it is empty, and can be reset when it can’t be paired', async () => {
+test('an empty card of this phone gets its phrase back, and one that can’t be paired can be reset', async () => {
   const cards = getCardRepository();
   cards.create(PRIMARY);
   cards.markAsOnboarded(PRIMARY, true);

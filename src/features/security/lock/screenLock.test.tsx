@@ -16,11 +16,11 @@ test.each([
   ['two minutes', 120_000, true],
   ['a millisecond less', 119_999, false],
   ['less than nothing: the clock was set back', -1, true],
-])('away for %s', (_, away, locks) => {
+])('in the background for %s', (_, away, locks) => {
   expect(isAwayTooLong(1_000_000, 1_000_000 + away)).toBe(locks);
 });
 
-test('no key reaches what the lock covers, not even a request that comes meanwhile', () => {
+test('keys don’t reach the page below the lock, nor a request that appears meanwhile', () => {
   const refuse = vi.fn();
   const application = (hasRequest: boolean) => (
     <Provider store={getStore()}>

@@ -11,6 +11,6 @@ test.each([
   ['abcdefghij1', 'low'],
   ['abcdefgh!ABCDEF', 'unknown'],
   ['123456789012', 'unknown'],
-])('%s is %s', (password, rating) => {
+])('the password %s is %s', (password, rating) => {
   expect(ratePassword(password)).toBe(rating);
 });

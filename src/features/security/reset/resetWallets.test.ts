@@ -33,7 +33,7 @@ async function findPerson(): Promise<string[]> {
   return found.filter(entry => entry.join().includes(PERSON)).map(([name]) => name);
 }
 
-test('a reset leaves nothing of a person in any store, also not of a feature that nobody thought of', async () => {
+test('a reset erases all personal data from every store, also those of new features', async () => {
   await initializeApplication();
   const installId = await getInstallId();
   const { appPubKey } = await getAppKeys();

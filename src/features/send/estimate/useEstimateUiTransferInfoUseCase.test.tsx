@@ -49,7 +49,7 @@ function openForm(decimals = 18) {
   return { wallet, form: result };
 }
 
-test('what was worked out for everything is what everything is sent with', async () => {
+test('a payment of "Max" uses the estimate that its amount was calculated from', async () => {
   const { wallet, form } = openForm();
   await act(() => form.current.estimate.pressMaxButton());
   expect(form.current.amountText).toBe('1.9');
@@ -62,13 +62,13 @@ test('what was worked out for everything is what everything is sent with', async
   expect((await act(() => form.current.estimate.pressNextPromise()))?.fee?.amount).toBe('0.2');
 });
 
-test('everything is never more, nor finer, than the coin can be counted', async () => {
+test('"Max" is rounded down to the coin’s decimals', async () => {
   const { form } = openForm(0);
   await act(() => form.current.estimate.pressMaxButton());
   expect(form.current.amountText).toBe('1');
 });
 
-test('an amount that is typed while the largest is worked out stays', async () => {
+test('an amount typed while "Max" is calculated stays', async () => {
   const { form } = openForm();
   await act(async () => {
     const running = form.current.estimate.pressMaxButton();
@@ -92,7 +92,7 @@ test('a second press is dropped while the first one runs', async () => {
 test.each([
   ['a dead node', new Error('no answer'), 'InvalidFeeError', 'estimateTxFee >> no answer'],
   ['waiting funds', new UtxoPendingError('wait'), 'UtxoPendingError', 'wait'],
-])('%s is told as %s', async (_case, error, name, message) => {
+])('%s is shown as %s', async (_case, error, name, message) => {
   const { wallet, form } = openForm();
   wallet.estimateTxFee.mockRejectedValueOnce(error);
   await act(() => expect(form.current.estimate.pressNextPromise()).rejects.toMatchObject({ name, message }));

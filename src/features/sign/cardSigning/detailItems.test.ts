@@ -85,7 +85,7 @@ test.each<[CoinType, string]>([
   }
 });
 
-test('a call that looks like a payment, of a contract that is no token', async () => {
+test('a contract call that looks like a token transfer, but isn’t from a token', async () => {
   const data = ERC20EncodeUtils.encodeTokenTransfer(CoinType.ETH, ETHEREUM, '5', 0);
   const toAddress = '0x000000000022D473030F116dDEE9F6B43aC78BA3';
   for (const cardId of [UVO_CARD, M_CARD]) {

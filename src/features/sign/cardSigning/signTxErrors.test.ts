@@ -10,6 +10,6 @@ test.each([
   ['returnCode: 7f00, code: 7f00, refused on the card', 'UserCancelByCardSigningError'],
   ['Firmware version too low. Please update to 84', 'CardTooOldError'],
   ['code: 6f00', 'SignTxError'],
-])('%s is a %s', (text, name) => {
+])('%s counts as a %s', (text, name) => {
   expect(SignTxErrorHandler.getErrorInstance(text, 'QDU1').name).toBe(name);
 });

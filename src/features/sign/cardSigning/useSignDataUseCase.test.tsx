@@ -15,7 +15,7 @@ const place = { domainCode: '31', path: 'a file', inputData: { amount: '1' } };
 test.each([
   [new TooLongForCardError(), TooLongForCardError, 1],
   [new Error('returnCode: 7f00'), UserCancelByCardSigningError, 0],
-])('a person reads what happened, and the maker hears of failures: %s', async (cause, shown, reports) => {
+])('an error is explained to the user, and reported to the maker: %s', async (cause, shown, reports) => {
   const captureError = vi.fn<ReportClient['captureError']>();
   setReportClient({ captureError } as unknown as ReportClient);
   const wallet = { signData: vi.fn(), getColdWalletTransportType: () => undefined } as unknown as Wallet;

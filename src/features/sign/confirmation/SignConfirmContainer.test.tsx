@@ -63,7 +63,7 @@ const confirmButton = () => screen.getByTestId('cmm_btn_confirm_transaction');
 const isDisabled = () => confirmButton().getAttribute('aria-disabled') === 'true';
 const wait = (ms: number) => act(() => new Promise(resolve => setTimeout(resolve, ms)));
 
-test('nothing can be confirmed before its fee is known, and what is confirmed carries it', async () => {
+test('confirming waits for the fee, and the confirmed transaction includes it', async () => {
   let answer: (fee: EvmFee) => void = () => {};
   const rawData = open('Ether', { fee: () => new Promise(resolve => (answer = resolve)) });
   await wait(600);
@@ -76,7 +76,7 @@ test('nothing can be confirmed before its fee is known, and what is confirmed ca
   expect(onDataConfirmed.mock.calls).toEqual([[{ ...rawData, fee: FEE }]]);
 });
 
-test('a press that was meant for something else confirms nothing that an application asks for', async () => {
+test('a press in the first moment doesn’t confirm a dApp’s request', async () => {
   open('Message');
   fireEvent.click(confirmButton());
   expect(onDataConfirmed).not.toHaveBeenCalled();
@@ -94,12 +94,12 @@ test('a fee of some cents is not shown as nothing', () => {
   expect(screen.getByText('≈ $ 0.08')).toBeTruthy();
 });
 
-test('a fee that an application names is held against the usual one', async () => {
+test('a dApp’s fee is compared with the usual one', async () => {
   open('Dear fee');
   await screen.findByText('This fee is many times higher than usual', { exact: false });
 });
 
-test('a message asks for no fee', async () => {
+test('signing a message shows no fee', async () => {
   const fee = vi.fn(async () => FEE);
   open('Message', { fee });
   await waitFor(() => expect(isDisabled()).toBe(false));
@@ -108,7 +108,7 @@ test('a message asks for no fee', async () => {
   expect(fee).not.toHaveBeenCalled();
 });
 
-test('an allowance above all that a contract can count is one without a limit', async () => {
+test('an allowance higher than any balance counts as unlimited', async () => {
   open('Approval');
   fireEvent.click((await screen.findAllByText('Edit'))[0] as HTMLElement);
   fireEvent.change(await screen.findByRole('textbox'), { target: { value: '9'.repeat(90) } });
@@ -121,7 +121,7 @@ test('an allowance above all that a contract can count is one without a limit', 
   expect(value).toBe(ERC20DecodeUtils.MAX_APPROVAL_AMOUNT);
 });
 
-test('nobody has to agree to what is taken back', async () => {
+test('revoking an approval needs no consent', async () => {
   open('Approval');
   fireEvent.click((await screen.findAllByText('Edit'))[0] as HTMLElement);
   fireEvent.change(await screen.findByRole('textbox'), { target: { value: '0' } });
@@ -130,7 +130,7 @@ test('nobody has to agree to what is taken back', async () => {
   expect(screen.queryByRole('checkbox')).toBeNull();
 });
 
-test('an approval waits for the statement, and grants what the person has set', async () => {
+test('an approval needs the user’s consent, and is signed with the allowance that was set', async () => {
   const fee = vi.fn(async () => FEE);
   open('Approval', { fee });
   await screen.findByText('Unlimited', { exact: false });
@@ -153,7 +153,7 @@ test.each<[keyof typeof SAMPLE_REQUESTS, string]>([
   ['Ether', 'UserCancelByDataConfirmingError'],
   ['Too little', 'UserCancelByBalanceNotEnoughError'],
   ['Too little for the fee', 'UserCancelByRequiredFeeNotEnoughError'],
-])('%s: whoever asked learns why it was rejected', async (name, error) => {
+])('%s: the requester gets the reason for the rejection', async (name, error) => {
   open(name);
   await wait(600);
   expect(isDisabled()).toBe(name !== 'Ether');
@@ -161,7 +161,7 @@ test.each<[keyof typeof SAMPLE_REQUESTS, string]>([
   expect(onDataRejected.mock.calls[0]?.[0].name).toBe(error);
 });
 
-test('a failed estimate is told, keeps the sheet from being confirmed, and can be tried again', async () => {
+test('a failed estimate shows an error, blocks "Confirm", and can be tried again', async () => {
   const fee = vi.fn(async () => FEE).mockRejectedValueOnce(new Error('the node is gone'));
   open('Ether', { fee });
   fireEvent.click(await screen.findByText('Got it'));
@@ -171,7 +171,7 @@ test('a failed estimate is told, keeps the sheet from being confirmed, and can b
   await waitFor(() => expect(isDisabled()).toBe(false));
 });
 
-test('who may have paid already pays again only once that is clear', async () => {
+test('with an earlier payment of unknown result, paying again is blocked until that is known', async () => {
   const lost = {
     mainCoinType: CoinType.ETH,
     fromAddress: SENDER,
@@ -188,12 +188,15 @@ test('who may have paid already pays again only once that is clear', async () =>
   await waitFor(() => expect(isDisabled()).toBe(false));
 });
 
-test.each(['Typed data', 'Would fail'] as const)('%s: a verdict shows although nothing moves', async name => {
-  const featureKey = FeatureKey.FeaturesOnTxModalTxSimulation;
-  store.dispatch(remoteConfigActions.featureFlagUpdated({ featureKey, value: true }));
-  open(name);
-  expect(await screen.findByRole('alert')).toBeTruthy();
-});
+test.each(['Typed data', 'Would fail'] as const)(
+  '%s: a warning is shown although no money moves',
+  async name => {
+    const featureKey = FeatureKey.FeaturesOnTxModalTxSimulation;
+    store.dispatch(remoteConfigActions.featureFlagUpdated({ featureKey, value: true }));
+    open(name);
+    expect(await screen.findByRole('alert')).toBeTruthy();
+  },
+);
 
 /** The simulation may be wrong, or lie. */
 test.each<[string, Answers['simulation'], string]>([
@@ -215,13 +218,10 @@ test.each<[string, Answers['simulation'], string]>([
     'Insufficient balance',
   ],
   ['a failure', { revertedError: 'expired' }, 'This transaction would fail: expired'],
-])(
-  'a trial that finds %s is told, and the decision is left to the person',
-  async (_name, simulation, words) => {
-    const featureKey = FeatureKey.FeaturesOnTxModalTxSimulation;
-    store.dispatch(remoteConfigActions.featureFlagUpdated({ featureKey, value: true }));
-    open('Swap', { simulation });
-    expect((await screen.findAllByText(words, { exact: false })).length).toBeGreaterThan(0);
-    await waitFor(() => expect(isDisabled()).toBe(false));
-  },
-);
+])('a simulation that finds %s shows a warning, and the user decides', async (_name, simulation, words) => {
+  const featureKey = FeatureKey.FeaturesOnTxModalTxSimulation;
+  store.dispatch(remoteConfigActions.featureFlagUpdated({ featureKey, value: true }));
+  open('Swap', { simulation });
+  expect((await screen.findAllByText(words, { exact: false })).length).toBeGreaterThan(0);
+  await waitFor(() => expect(isDisabled()).toBe(false));
+});

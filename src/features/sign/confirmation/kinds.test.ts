@@ -99,7 +99,7 @@ test.each(Object.entries(REQUESTS_BY_KIND))('%s', async (name, rawData) => {
   expect(wallet.findObstacle(rawData)).toBeUndefined();
 });
 
-test('a pool is shown as people know it, by the name that its offer gives it', () => {
+test('a staking pool is shown by the name in its offer', () => {
   const address = 'pool1pu5jlj4q9w9jlxeu370a3c9myx47md5j5m2str0naunn2q3lkdy';
   const validators = [{ name: 'Harbour', address: [address] }];
   const offer = { coinType: CoinType.ADA, validators } as CoinStakingInfo;
@@ -155,7 +155,7 @@ test.each<[string, RawData | undefined, Partial<EvmRawData>]>([
   expect(walletOf(rawData).findObstacle(rawData)).toBeInstanceOf(Error);
 });
 
-test('an order that brings what the page had said may pay who fills it, and the sheet takes that off', async () => {
+test('an order with the requested result may have a fee recipient, which the sheet removes', async () => {
   const data = encodeCall('requestRedeem', USDC, 4n * 10n ** 21n, 4_990_000_000n, 2_000_000, 0, 0, false);
   const displayInfo = { ...(redemption as EvmRawData).displayInfo, leastAmount: '4990' };
   const rawData = { ...redemption, data, displayInfo } as EvmRawData;
@@ -163,7 +163,7 @@ test('an order that brings what the page had said may pay who fills it, and the 
   expect(await walletOf(rawData).fetchNote(rawData)).toContain('At least 4,988 USDC');
 });
 
-test('an order to a vault says what comes back at the least, and until when it stands', async () => {
+test('a vault order shows the least amount returned, and when it expires', async () => {
   const deadline = Date.UTC(2027, 0, 5, 12) / 1000;
   const data = encodeCall(
     'requestRedeem',
@@ -180,7 +180,7 @@ test('an order to a vault says what comes back at the least, and until when it s
   for (const text of ['At least 4,990 USDC', '5 Jan 2027', 'keeps 1 USDC']) expect(note).toContain(text);
 });
 
-test('a permission that calls itself a deposit is shown as what it is', () => {
+test('an approval named "deposit" is shown as an approval', () => {
   const rawData = { ...deposit, data: encodeCall('approve', STRANGER, MaxUint256) } as EvmRawData;
   const wallet = walletOf(rawData);
   expect(wallet.getUiDisplayType(rawData)).toBe(UiDisplayType.Approve);

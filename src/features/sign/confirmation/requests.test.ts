@@ -100,7 +100,7 @@ test.each<[keyof typeof SAMPLE_REQUESTS, string, [string, string][], string[]]>(
   expect(assetChanges.map(({ amount, symbol }) => `${amount} ${symbol}`)).toEqual(moved);
 });
 
-test.each(['Token', 'Approval', 'All NFTs'] as const)('%s: coins that go along are told', async name => {
+test.each(['Token', 'Approval', 'All NFTs'] as const)('%s: coins sent along are shown', async name => {
   const { rawData, coinType = CoinType.ETH }: SampleRequest = SAMPLE_REQUESTS[name];
   const wallet = createSampleWallet();
   const { assetChanges } = await wallet.readMovedAssets({ coinType, rawData: { ...rawData, amount: '5' } });
@@ -117,14 +117,14 @@ const calls = new Interface([
 test.each([
   ['a transfer of what is no token', calls.encodeFunctionData('transfer', [SPENDER, 1])],
   ['everything, by an older allowance', calls.encodeFunctionData('transferFrom', [SENDER, SPENDER, 1])],
-])('%s: the Ether sent along is shown, and that nobody can read the rest', async (_name, data) => {
+])('%s: the Ether sent along is shown, and a warning that the rest can’t be read', async (_name, data) => {
   const rawData = { ...SAMPLE_REQUESTS.Swap.rawData, data, amount: '0.9' };
   const wallet = createSampleWallet();
   const moved = await wallet.readMovedAssets({ coinType: CoinType.ETH, rawData });
   expect(moved).toMatchObject({ assetChanges: [{ symbol: 'ETH', amount: '0.9' }], isOpaque: true });
 });
 
-test('typed data shows what its signature covers, and is for this network only', () => {
+test('typed data show what is signed, and have to be for this network', () => {
   const { rawData } = SAMPLE_REQUESTS['Typed data'];
   const typedData = JSON.parse(rawData.data ?? '');
   const ask = (changes: object) => ({ ...rawData, data: JSON.stringify({ ...typedData, ...changes }) });
@@ -148,11 +148,11 @@ test.each([
   ['app.dexter.example wants you to sign in with your Ethereum account:\n0x', undefined],
   ['evildexter.example wants you to sign in with your Ethereum account:\n0x', 'evildexter.example'],
   ['Hello, bank.example wants you to sign in with your Ethereum account:', undefined],
-])('on dexter.example, %j logs in elsewhere: %s', (message, site) => {
+])('on dexter.example, %j is a sign-in to another site: %s', (message, site) => {
   expect(findOtherSite(message, 'dexter.example')).toBe(site);
 });
 
-test('typed data without the type of its domain is read as the best-known wallets do', () => {
+test('typed data without the type of their domain get an empty one', () => {
   const typedData = { types: { Order: [] }, primaryType: 'Order', domain: {}, message: {} };
   for (const sent of [typedData, JSON.stringify(typedData)]) {
     const data = SignTypedDataRawDataMapper.mapTypedData({ method: '', params: [SENDER, sent] });
@@ -160,7 +160,7 @@ test('typed data without the type of its domain is read as the best-known wallet
   }
 });
 
-test('an address from an application leads nowhere but to the explorer’s page of it', () => {
+test('an address from a dApp opens only the explorer', () => {
   const { rawData } = SAMPLE_REQUESTS.Ether;
   const [, to] = getDetailItems({
     coinType: CoinType.ETH,
@@ -178,7 +178,7 @@ test.each([
   ['javascript:alert(1)//.svg', false],
   ['file:///data/wallet.db', false],
   ['data:text/html,<script>1</script>', false],
-])('a stranger’s picture at %s is loaded: %s', (url, isLoaded) => {
+])('an image from outside at %s is loaded: %s', (url, isLoaded) => {
   expect(isSafeImageUrl(url)).toBe(isLoaded);
 });
 
@@ -230,7 +230,7 @@ test.each([
   expect(useIsConfirmButtonEnabled({ ...confirmation, isFeeFundInsufficientForUi: true })).toBe(false);
 });
 
-test('a change is valued, and refused when the balance doesn’t cover it', () => {
+test('amounts are shown with their value, and refused if the balance is too low', () => {
   const context = {
     walletInfoMap: { [CoinType.ETH]: known(CoinType.ETH, '1.5') },
     fiatSymbol: '€',
@@ -266,7 +266,7 @@ test.each([
   expect([verdict?.riskLevel, verdict?.messages.length]).toEqual([level, count]);
 });
 
-test('a trial adds to what a request says that it sends, and takes nothing from it', () => {
+test('a simulation adds to the amounts in a request, and removes none', () => {
   const received = { ...send('5', CoinType.ETH_USDC), changeType: AssetChangeType.Receive };
   expect(mergeChanges([send('1')], [send('0.1'), received])).toEqual([send('1'), received]);
   expect(mergeChanges([send('1')], [received])).toEqual([send('1'), received]);
@@ -283,11 +283,11 @@ test('a trial adds to what a request says that it sends, and takes nothing from 
   expect(mergeChanges([fuji], [{ ...unnumbered, nftId: '8' }])).toHaveLength(2);
 });
 
-test('nothing found is no verdict', () => {
+test('a simulation without a result is no verdict', () => {
   expect(UiTxRiskInfoMapper.fromTokenRiskInfo({})).toBeUndefined();
 });
 
-test('another allowance keeps the spender; the number of an NFT is no allowance', () => {
+test('changing an allowance keeps the spender, and an NFT’s ID isn’t an allowance', () => {
   const { rawData } = SAMPLE_REQUESTS.Approval;
   const { data = '' } = EvmApproveRawDataModifier.modifyApproveRawData(rawData, '1.5', 6);
   expect(ERC20DecodeUtils.decodeErc20Approve(data)).toEqual({ spender: SPENDER, value: '0x16e360' });
@@ -304,14 +304,14 @@ test('another allowance keeps the spender; the number of an NFT is no allowance'
   expect(EvmApproveRawDataModifier.modifyApproveRawData(nft, '1.5', 6)).toBe(nft);
 });
 
-test('who waits for an earlier payment learns what can be spent now', () => {
+test('with an earlier payment unconfirmed, the amount that can be spent now is shown', () => {
   const { messageContent } = useErrorPopContent(new UtxoPendingError('', '0.5'));
   expect(messageContent).toBe(
     `${i18n.t('tx_btc_double_spend_str')}\n\n${i18n.t('tx_des_available_balance', { amount: '0.5' })}`,
   );
 });
 
-test('what a call itself gives away is read from the call, whatever anybody finds who tries it', async () => {
+test('amounts in a call are read from the call itself, whatever the simulation says', async () => {
   const wallet = createSampleWallet();
   const ask = (data: string) => ({ ...SAMPLE_REQUESTS.Approval.rawData, data });
   const higher = ask(calls.encodeFunctionData('increaseAllowance', [SPENDER, 1_500_000]));

@@ -50,7 +50,7 @@ test.each([
   expect(`${i18n.t(title)}: ${amounts}`.replaceAll('\u202f', ' ')).toBe(text);
 });
 
-test('who leaves a partner pays with shares, and has not staked them', () => {
+test('a withdrawal from a partner, paid with shares, isn’t shown as staking', () => {
   const shares = [item(Send, '0.05', 'LBTC')];
   const none = { amount: '0', symbol: 'ETH' };
   const describe = (action: ServiceAction, changes = shares) =>
@@ -60,7 +60,7 @@ test('who leaves a partner pays with shares, and has not staked them', () => {
   expect(describe(ServiceAction.NEW_STAKING)).toBe('tx_done_stake');
 });
 
-test('an allowance that is taken back is not told as one that is given', () => {
+test('a revoked allowance isn’t shown as a granted one', () => {
   const none = { amount: '0', symbol: 'USDT' };
   expect(describeResult(Approve, [], none, ServiceType.Send)).toMatchObject({
     title: 'tx_done_forbid',

@@ -8,7 +8,7 @@ const full = () => {
   throw new Error('the disk is full');
 };
 
-test('what can’t be noted of a payment changes nothing about it', async () => {
+test('a payment counts as sent although saving its details fails', async () => {
   const sendSignedTransaction = vi
     .fn()
     .mockResolvedValueOnce('0x1')

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { getEventTracker, initEventTracker } from '@/services/tracking/trackers';
 import { trackTxFailedViewedEvent } from './txEvents';
 
-test('the key of a node in its address stays on the phone', () => {
+test('tracking never includes the API key in a node’s URL', () => {
   initEventTracker();
   const track = vi.spyOn(getEventTracker(), 'track').mockReturnValue();
   const txRpcUrl = 'https://me:secret@node.example/v3/secret?key=secret';

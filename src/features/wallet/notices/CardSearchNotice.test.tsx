@@ -34,7 +34,7 @@ function Screen({ cardId }: { cardId: string }) {
   );
 }
 
-test('who loses the card during a search can press "Try again": nothing covers it', async () => {
+test('after a lost connection to the card, "Try again" can be pressed', async () => {
   const { cardId } = putWillingCard().state;
   getCardRepository().create(cardId);
   store.dispatch(currentCardActions.cardSwitched(cardId));

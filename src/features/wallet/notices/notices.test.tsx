@@ -35,7 +35,7 @@ const renderHeader = (coinType: CoinType = CoinType.BNB) =>
     </Provider>,
   );
 
-test('a coin that is about to end comes before the hint; one that has ended does not', () => {
+test('the notice about a coin that is about to be removed comes before the hint to add coins', () => {
   vi.useFakeTimers({ now: Date.UTC(2024, 5, 1), toFake: ['Date'] });
   renderHeader();
   expect([screen.queryByText(WARNING) !== null, screen.queryByText(HINT)]).toEqual([true, null]);
@@ -52,7 +52,7 @@ test('a network that closes for good is named with its last day, and with what i
   expect(screen.queryByText(text)).not.toBeNull();
 });
 
-test('the hint goes with its press, for the card that it was shown for', () => {
+test('pressing the hint to add coins closes it for that card', () => {
   renderHeader();
   fireEvent.click(screen.getByText(HINT));
   expect(addCoins).toHaveBeenCalledTimes(1);
@@ -65,7 +65,7 @@ test('the hint goes with its press, for the card that it was shown for', () => {
   ]);
 });
 
-test('the hint goes by itself after five starts', async () => {
+test('the hint to add coins disappears after five starts', async () => {
   const seen: boolean[] = [];
   for (let start = 1; start <= 6; start += 1) {
     vi.resetModules();

@@ -44,7 +44,7 @@ function Home() {
   );
 }
 
-test('a tab comes when it is opened, tries again, and keeps its rows behind the others', async () => {
+test('a tab loads when it is opened, can be retried, and keeps its rows in the background', async () => {
   renderOnPhone(<Home />);
   const press = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
   expect(asked).toEqual([]);

@@ -45,13 +45,13 @@ test('each coin whose balance overlaps with its stake has a rule', () => {
   expect(Object.keys(STAKING_OVERLAPS).sort()).toEqual([...StakingSupport.BALANCE_STAKING_OVERLAP].sort());
 });
 
-test('what has no price or no place in the list adds nothing', () => {
+test('coins without a price or hidden from the list add nothing', () => {
   const wallets = [wallet('3C', ['0.1', '0.2'], '3000'), wallet('90', ['5'], '0')];
   expect(calculateSpotBalance([...wallets, wallet('00', ['9'], '9', false)], '0.5', [])).toBe('450.00');
   expect(calculateSpotBalance(wallets, '1', [], { '3C': '10' })).toBe('3.00');
 });
 
-test('there is no total while a part of it is unknown', () => {
+test('the total is unknown while a part of it is', () => {
   const known = wallet('3C', ['1'], '3000');
   expect(calculateSpotBalance([known], undefined, [])).toBeUndefined();
   expect(calculateSpotBalance([known, wallet('90', [''])], '1', [])).toBeUndefined();
@@ -60,7 +60,7 @@ test('there is no total while a part of it is unknown', () => {
   expect(calculateSpotBalance([known, empty], '1', [])).toBe('3000.00');
 });
 
-describe('the trend', () => {
+describe('the total’s chart', () => {
   const HOUR = 3_600_000;
   const noon = Date.UTC(2026, 11, 22, 12);
   const point = (coinType: string, searchKey: PricePoint['searchKey'], hours: number, usdRate: number) => ({
@@ -81,7 +81,7 @@ describe('the trend', () => {
   const build = (coins = wallets, stakes: StakeAssetItem[] = []) =>
     buildTrendPointsForPeriod(points, '1D', coins, stakes, '2');
 
-  test('has half-hours up to the last whole one, then this moment', () => {
+  test('has a point every half hour up to the last one, then the current total', () => {
     const trend = build();
     expect(trend).toHaveLength(48);
     expect([trend[0], trend[46], trend[47]]).toEqual([
@@ -91,7 +91,7 @@ describe('the trend', () => {
     ]);
   });
 
-  test('follows a wallet that changed, beside others that did not', () => {
+  test('is updated when one wallet changes', () => {
     build();
     expect(build([wallet('3C', ['3'], '200'), ...wallets.slice(1)]).at(-1)?.amount).toBe('1217.00');
     expect(build(wallets, [staked('3C', '1'), staked('ADA', '50')]).at(-1)?.amount).toBe('1217.00');
@@ -114,14 +114,17 @@ test.each([
   [series, 9, '+$0.00', '+0.00%', 'range'],
   [[{ amount: '0.00', timestamp: '1' }, ...series], undefined, '+$125.00', '+0.00%', 'range'],
   [[], undefined, '+$0.00', '+0.00%', 'range'],
-] as const)('%j at %s changed by %s', (points, selected, amount, percent, kind) => {
-  const summary = calculateAssetChangeSummary(points, selected, '1D');
-  expect(UiAssetChangeSummaryMapper.toDisplay(summary, '$')).toMatchObject({
-    changeAmountText: amount,
-    changePercentText: percent,
-    timeLabel: { kind },
-  });
-});
+] as const)(
+  'a value of %j with a total of %s has changed by %s',
+  (points, selected, amount, percent, kind) => {
+    const summary = calculateAssetChangeSummary(points, selected, '1D');
+    expect(UiAssetChangeSummaryMapper.toDisplay(summary, '$')).toMatchObject({
+      changeAmountText: amount,
+      changePercentText: percent,
+      timeLabel: { kind },
+    });
+  },
+);
 
 test('a change that rounds to nothing has no direction', () => {
   expect(['-0.004', '-0.005', 'x'].map(UiAssetChangeSummaryMapper.directionOf)).toEqual([

@@ -65,7 +65,7 @@ test.each<[string, unknown, unknown]>([
   expect(await answered.catch(error => error.code ?? error.name)).toEqual(answer);
 });
 
-test('a page hears from the node itself why a contract refuses, and of every other end by its number', async () => {
+test('a page gets the node’s reason when a contract refuses, and an error code for everything else', async () => {
   vi.useFakeTimers();
   const revert = { code: 3, message: 'execution reverted', data: '0x08c379a0' };
   const node = vi.spyOn(globalThis, 'fetch').mockResolvedValueOnce(Response.json({ error: revert }));
@@ -98,7 +98,7 @@ test('a page hears from the node itself why a contract refuses, and of every oth
   node.mockRestore();
 });
 
-test('a node that never answers keeps no page waiting', async () => {
+test('a node that never answers ends in an error for the page', async () => {
   vi.useFakeTimers();
   const node = vi.spyOn(globalThis, 'fetch').mockImplementation(
     (_url, init) =>
@@ -152,7 +152,7 @@ function openPage() {
   return { bridges, run, signer, call };
 }
 
-test('a call gets its own answer, at the site that made it; what nobody serves is left to others', async () => {
+test('a call is answered to the site that made it; unknown calls are left to other wallets', async () => {
   const { run, signer, call } = openPage();
   expect(await call('signMessage', '00')).toBe(true);
   expect(run.mock.lastCall?.[0]).toContain('(7,undefined,"ProviderBridge: selectedAddress is not set")');
@@ -174,7 +174,7 @@ test('a call gets its own answer, at the site that made it; what nobody serves i
   expect(run).toHaveBeenCalledTimes(asked);
 });
 
-test('a page learns the account of its own chain alone', () => {
+test('a page gets only the account of its own chain', () => {
   const { bridges, run } = openPage();
   bridges.setSelectedAddress(CoinType.SOL, { address: SOLANA } as AddressEntity);
   bridges.setSelectedAddress(CoinType.ETH, { address: ACCOUNT } as AddressEntity);
@@ -187,7 +187,7 @@ test('a page learns the account of its own chain alone', () => {
   ]);
 });
 
-test('people log in to the site that asks, and read all that they sign', () => {
+test('a sign-in names the requesting site, and all of its text is shown', () => {
   const read = (input: object) => () => readSignInInput(input, { origin: page.origin, address: SOLANA });
   expect(read({ statement: 'Hi', evil: 1 })()).toEqual({ domain: 'dexter.example', statement: 'Hi' });
   for (const input of [
@@ -200,7 +200,7 @@ test('people log in to the site that asks, and read all that they sign', () => {
     expect(read(input)).toThrow();
 });
 
-test('a payment on the XRP Ledger is signed as it was asked for, or not at all', () => {
+test('a payment on the XRP Ledger is signed as it was requested, or refused', () => {
   const payment = { Destination: RIPPLE, Amount: '2500000', DestinationTag: 7 };
   const read = (changes: object) => () =>
     readLedgerPayment({ ...payment, ...changes }, { address: RIPPLE, index: 0 });

@@ -55,7 +55,7 @@ function openPage(changes: Partial<ShownPage> = {}) {
   return { page, session, heard, ask, connected };
 }
 
-test('a frame within the page puts nothing before the person, and learns nothing that its own site may not', async () => {
+test('a frame within a page can’t ask the user anything, and reads only what its own site may', async () => {
   const { page, ask, connected } = openPage();
   connected.add(SITE);
   expect(await ask('eth_accounts', [], FRAME)).toEqual([FRAME, []]);
@@ -76,7 +76,7 @@ test('a frame within the page puts nothing before the person, and learns nothing
     expect(question).not.toHaveBeenCalled();
 });
 
-test('who asks is told by the view: a message can’t name another origin', async () => {
+test('the origin of a request comes from the web view, never from the message', async () => {
   const { page, session, connected } = openPage();
   connected.add(SITE).add(FRAME);
   const request = { method: 'personal_sign', params: ['0x', ADDRESS], origin: SITE };
@@ -86,7 +86,7 @@ test('who asks is told by the view: a message can’t name another origin', asyn
   );
 });
 
-test('what a page has asked ends with it, also when the same page comes again', async () => {
+test('requests end when their page is left, also when the same page is loaded again', async () => {
   const { page, session, ask, connected } = openPage({
     askToSign: vi.fn(() => new Promise<string>(() => {})),
   });
@@ -100,7 +100,7 @@ test('what a page has asked ends with it, also when the same page comes again', 
   expect(page.endRequest).toHaveBeenCalledWith(1);
 });
 
-test('a payment that nobody answered for is remembered, and a refused one isn’t', async () => {
+test('a payment whose result the page didn’t get is remembered, a refused one isn’t', async () => {
   const askToSign = vi.fn<() => Promise<string>>();
   const { page, ask, connected } = openPage({ askToSign });
   connected.add(SITE);
@@ -115,7 +115,7 @@ test('a payment that nobody answered for is remembered, and a refused one isn’
   );
 });
 
-test('a page that comes after the question gets no account', async () => {
+test('a page that loads after another one’s request to connect gets no account', async () => {
   const askToConnect = vi.fn(async () => {});
   const { page, ask } = openPage({ askToConnect });
   askToConnect.mockImplementation(async () => {
@@ -124,7 +124,7 @@ test('a page that comes after the question gets no account', async () => {
   expect(await ask('eth_requestAccounts')).toEqual([SITE, 4900]);
 });
 
-test('a person who has said no five times is left alone', async () => {
+test('after five refusals, a page’s requests to connect are refused without asking', async () => {
   const askToConnect = vi.fn(() => Promise.reject(new DappRequestRejectedError()));
   const { ask } = openPage({ askToConnect });
   const start = Date.now();
@@ -146,7 +146,7 @@ test('a person who has said no five times is left alone', async () => {
   expect(answers).toEqual([no, no, no, no, no, tooMany, no, no].flatMap(answer => [answer, answer]));
 });
 
-test('the backend is asked for 200 tokens at once, and no more', async () => {
+test('the backend is asked for at most 200 tokens at once', async () => {
   const findToken = vi.fn(() => new Promise<never>(() => {}));
   const { session, heard, connected } = openPage({ findToken });
   connected.add(SITE);
@@ -157,7 +157,7 @@ test('the backend is asked for 200 tokens at once, and no more', async () => {
   expect(findToken).toHaveBeenCalledTimes(200);
 });
 
-test('a developer learns what is wrong with a request, and the person why nothing comes of it', async () => {
+test('a failed request tells the page its error, and the user why nothing happens', async () => {
   const readRequest = vi.fn(() => {
     throw new Error('EthRawDataMapper.mapFromRpcTransaction: value is no number');
   });
@@ -174,7 +174,7 @@ test('a developer learns what is wrong with a request, and the person why nothin
   expect(page.askToSign).not.toHaveBeenCalled();
 });
 
-test('what nobody serves, can’t be read or is far too long is answered all the same', async () => {
+test('unknown, invalid and oversized requests are answered, too', async () => {
   const { session, heard } = openPage();
   await session.receive('{"messageId":1}', SITE);
   await session.receive(JSON.stringify({ messageId: 1, request: { method: 'x'.repeat(2 ** 20) } }), SITE);

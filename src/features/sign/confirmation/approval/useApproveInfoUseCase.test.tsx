@@ -10,7 +10,7 @@ import { useApproveInfoUseCase } from './useApproveInfoUseCase';
 
 beforeAll(prepareDatabase);
 
-test('the allowance on the screen is that of the latest request, whichever was read first', async () => {
+test('the allowance shown is that of the latest request, also when an older one loads later', async () => {
   const answers: ((symbol: string) => void)[] = [];
   const wallet = createSampleWallet();
   vi.spyOn(wallet, 'getSymbol').mockImplementation(() => new Promise(resolve => answers.push(resolve)));

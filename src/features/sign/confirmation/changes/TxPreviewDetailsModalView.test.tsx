@@ -21,7 +21,7 @@ const change = (transactionType: AssetChangeType) => [
   },
 ];
 
-test('what somebody else gets is not told as if the person got it', async () => {
+test('amounts that others receive aren’t shown as received by the user', async () => {
   renderOnPhone(
     <WithStore>
       <TxPreviewDetailsModalView

@@ -12,7 +12,7 @@ import { EditTxFeeView } from './EditTxFeeModal';
 
 beforeAll(prepareDatabase);
 
-test('a fee has no more decimals than its coin: nobody could sign it', () => {
+test('a typed fee has at most the coin’s decimals', () => {
   const onApply = vi.fn();
   render(
     <Provider store={store}>
@@ -32,7 +32,7 @@ test('a fee has no more decimals than its coin: nobody could sign it', () => {
   expect(onApply).toHaveBeenCalledWith('0.000015');
 });
 
-test('on Aptos, the fee becomes what its price for a unit of gas comes to: that is signed', async () => {
+test('on Aptos, a typed fee is rounded to a whole gas price, which is signed', async () => {
   const setFeeInfo = vi.fn();
   const fee = { amount: '0.002', symbol: 'APT', gasLimit: '2000' };
   const rawData = { coinType: CoinType.APTOS, fromAddress: '', toAddress: '', amount: '1' };

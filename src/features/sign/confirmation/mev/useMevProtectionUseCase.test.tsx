@@ -20,7 +20,7 @@ test.each([
   ['userSwitch', true, 'is gone', 'hidden', undefined],
   ['forceEnabled', false, 'answers', 'hidden', URL],
   ['forceDisabled', true, 'answers', 'hidden', undefined],
-])('%s, switched on: %s, the node %s', async (value, isOn, node, status, url) => {
+])('MEV protection on %s, turned on: %s, the node %s', async (value, isOn, node, status, url) => {
   vi.spyOn(CoinUtils, 'getTxMEVRpcUrlByCoinType').mockReturnValue(URL);
   getNetwork.mockReset();
   if (node === 'answers') getNetwork.mockResolvedValue({});

@@ -23,7 +23,7 @@ test.each([
   expect(getSvgContentFromUri(uri)).toBe(svg);
 });
 
-test('the page around a drawing may load nothing, and changes with its size', () => {
+test('an SVG’s page loads nothing else, and changes when its size does', () => {
   const page = getHTML('<svg/>', 30, 20);
   expect(page).toContain('data-key="key-20-30"');
   expect(page).toContain("default-src 'none'");
