@@ -20,6 +20,8 @@ const FEE_PER_BYTE = 44;
 const LEAST_FEE = 155_381;
 const COINS_PER_BYTE = '4310';
 const TWO_HOURS = 7200;
+/** In bytes. */
+const LARGEST = 16_384;
 
 const getSlot = () => countSince('2020-07-29T21:44:51Z', 1) + 4_492_800;
 
@@ -103,6 +105,7 @@ function read(signed: string, ledger: Ledger): SpendingTransaction {
 }
 
 function apply(transaction: FixedTransaction, signed: string, ledger: Ledger): SpendingTransaction {
+  if (signed.length / 2 > LARGEST) throw new Error(`MaxTxSizeUTxO ${signed.length / 2}`);
   const body = transaction.body();
   const txId = transaction.transaction_hash().to_hex();
   if (Number(body.ttl_bignum()?.to_str() ?? 0) < getSlot()) throw new Error('OutsideValidityIntervalUTxO');

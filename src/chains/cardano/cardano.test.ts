@@ -7,11 +7,19 @@ import { beforeEach, expect, test } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { buildAdaTokenCoinType } from '@/coins/tokenId';
+import { MassTooLargeError } from '@/coins/transactionErrors';
 import { QDFlowType } from '@/utils/cardId';
 import { createRawDataForSending } from '../createRawDataForSending';
 import { HELD_CARDS, openTestWallets, PHONE, UVO_CARD } from '../testing';
 import { TooLongForCardError } from '../wallet/errors';
-import { AdaDataType, type AdaFee, type AdaRawData, AdaRawDataMapper, type AdaUtxo } from './adaRawData';
+import {
+  AdaDataType,
+  type AdaFee,
+  type AdaRawData,
+  AdaRawDataMapper,
+  type AdaTokenAmount,
+  type AdaUtxo,
+} from './adaRawData';
 import { CardanoSdkAdapter } from './cardanoSdkAdapter';
 import { createCip8SigningPayload, SignedMessageResult } from './cip8';
 import { clearInFlightTracker } from './inFlight';
@@ -126,6 +134,33 @@ test('outputs full of tokens are spent last, and a card gets no more than it can
   );
   const rehearsal = { ...crowdedPayment, isRehearsal: true };
   await expect(onCard.signData({ rawData: rehearsal })).rejects.toThrow(TooLongForCardError);
+});
+
+test('a rich output with a token is spent before hundreds of small ones', async () => {
+  const { wallet: onPhone, address } = await wallets.open(PHONE, ADA);
+  const { wallet: onCard } = await wallets.open(UVO_CARD, ADA);
+  const output = (index: number, value: string) => ({
+    txId: index.toString(16).padStart(64, '0'),
+    output_no: '0',
+    value,
+    address,
+    tokens: [] as AdaTokenAmount[],
+  });
+  const small = Array.from({ length: 500 }, (_, index) => output(index, '1.2'));
+  const token = { policyId: 'ab'.repeat(28), assetName: '', amount: '1' };
+  const rich = { ...output(500, '10000'), tokens: [token] };
+  const plan = async (amount: string, utxos: AdaUtxo[]) => {
+    const rawData = await request({ coinType: ADA, amount });
+    return {
+      ...rawData,
+      fee: (await onPhone.estimateTxFee({ ...rawData, fee: { utxos } as never })) as AdaFee,
+    };
+  };
+  expect((await plan('550', [...small, rich])).fee.selectedUtxos).toEqual([rich]);
+  await expect(plan('550', small)).rejects.toThrow(MassTooLargeError);
+  const forPhone = await plan('300', small);
+  await onPhone.validateTxInputs(forPhone, { fromBalance: '600' });
+  await expect(onCard.validateTxInputs(forPhone, { fromBalance: '600' })).rejects.toThrow(MassTooLargeError);
 });
 
 test('a second payment waits for the first', async () => {

@@ -3,6 +3,7 @@ import ADA from 'coin-packages/cardano/ada';
 import { hasRoomForChange } from 'coin-packages/cardano/arguments';
 import { Role } from 'coin-packages/cardano/keys';
 import { CoinType } from '@/coins/coinType.table';
+import { MassTooLargeError } from '@/coins/transactionErrors';
 import type { QDFlowType } from '@/utils/cardId';
 import { createSignTxData, requireAppIdAndPrivateKey } from '../wallet/cardCoins';
 import { TooLongForCardError } from '../wallet/errors';
@@ -13,11 +14,16 @@ import { buildTransaction, findSigner, getCardanoTxType } from './cardanoSigning
 import { computeChangeAssets, resolveSentToken } from './changeAssets';
 import { createCip8SigningPayload, SignedMessageResult } from './cip8';
 
-function requireRoomForChange(rawData: AdaRawData): void {
+/** A card's script takes 10,000 bytes, a third of them for all else. */
+const MOST_INPUTS = 200;
+
+function requireRoomOnCard(rawData: AdaRawData): void {
   const { selectedUtxos = [], changeLovelace = '0' } = rawData.fee ?? {};
-  const assets = computeChangeAssets(selectedUtxos, resolveSentToken(rawData, 'requireRoomForChange'));
+  if (selectedUtxos.length > MOST_INPUTS)
+    throw new MassTooLargeError(`requireRoomOnCard >>> ${selectedUtxos.length} inputs`);
+  const assets = computeChangeAssets(selectedUtxos, resolveSentToken(rawData, 'requireRoomOnCard'));
   if (!hasRoomForChange({ amount: changeLovelace, assets }))
-    throw new TooLongForCardError(`requireRoomForChange >>> ${assets.length} tokens in the change`);
+    throw new TooLongForCardError(`requireRoomOnCard >>> ${assets.length} tokens in the change`);
 }
 
 /** Signs for Cardano on the Uvo and Ro cards. */
@@ -44,12 +50,12 @@ export class CardanoSdkAdapter extends BaseHardwareSdkAdapter<ADA> {
   }
 
   override validate(rawData: AdaRawData): void {
-    requireRoomForChange(rawData);
+    requireRoomOnCard(rawData);
   }
 
   /** Resolves to the signed transaction in hex, or to a signed message. */
   async signData({ rawData, ...callbacks }: AdaSignRequest): Promise<string> {
-    requireRoomForChange(rawData);
+    requireRoomOnCard(rawData);
     const accountKey = await this.#readAccountKey();
     const { addressIndex, publicKey } = findSigner(rawData, accountKey);
     const request = await createSignTxData(addressIndex, callbacks);

@@ -6,6 +6,7 @@ import '@/platform/nodeBuffer';
 import { address as addresses, Transaction, types, utils } from '@stricahq/typhonjs';
 import type { CardanoTransaction, Integer, Token } from 'coin-packages/cardano/transaction';
 import { isAdaToken } from '@/coins/coinType';
+import { MassTooLargeError } from '@/coins/transactionErrors';
 import { BigNumber } from '@/utils/decimal';
 import { messageOf } from '@/utils/texts';
 import {
@@ -24,6 +25,8 @@ import { computeChangeAssets, resolveSentToken } from './changeAssets';
 const MAINNET_UTXO_COST_PER_BYTE = '4310';
 /** The maximum size of one output's value, in bytes. */
 const MAINNET_MAX_VALUE_SIZE = 5000;
+/** Nodes take no larger transaction, in bytes. */
+const MAINNET_MAX_TX_SIZE = 16_384;
 
 // The size of an amount's encoding counts towards its own minimum. These placeholders, of 5 and 9 bytes, are used until
 // the amount is known.
@@ -225,16 +228,30 @@ export function orderUtxosForTokenTransfer(inputs: types.Input[], sent: AdaToken
 }
 
 /** All tokens of a spent output come back in the change, which costs more with each, and cards have little room for it. */
-const byTokens = (a: types.Input, b: types.Input) => a.tokens.length - b.tokens.length;
+const byTokens = (a: types.Input, b: types.Input) => a.tokens.length - b.tokens.length || byLovelace(a, b);
+
+/** Rather than more outputs than this, one with tokens is spent: nodes take some 440, and cards half as many. */
+const MANY_INPUTS = 100;
 
 /** The library selects the inputs in their order, adds the change and sets the fee. */
-function createTyphonTransaction(rawData: AdaRawData): Transaction {
+function prepareInOrder(rawData: AdaRawData, order: (inputs: types.Input[]) => types.Input[]): Transaction {
   const { transaction, inputs, changeAddress } = createBaseTyphonTransaction(rawData);
-  const sent = resolveSentToken(rawData, 'createTyphonTransaction');
   const disputed = inputs.slice(0, rawData.fee?.utxos?.filter(({ isDisputed }) => isDisputed).length ?? 0);
-  const ordered = sent ? orderUtxosForTokenTransfer(inputs, sent) : [...inputs].sort(byTokens);
-  const others = ordered.filter(input => !disputed.includes(input));
+  const others = order(inputs).filter(input => !disputed.includes(input));
   return transaction.prepareTransaction({ inputs: [...disputed, ...others], changeAddress });
+}
+
+function createTyphonTransaction(rawData: AdaRawData): Transaction {
+  const sent = resolveSentToken(rawData, 'createTyphonTransaction');
+  if (sent) return prepareInOrder(rawData, inputs => orderUtxosForTokenTransfer(inputs, sent));
+  const plain = prepareInOrder(rawData, inputs => [...inputs].sort(byTokens));
+  if (plain.getInputs().length <= MANY_INPUTS) return plain;
+  try {
+    return prepareInOrder(rawData, inputs => [...inputs].sort(byLovelace));
+  } catch {
+    // The tokens in the change need more coins than are left.
+    return plain;
+  }
 }
 
 /** Spends everything. Only tokens are returned. */
@@ -276,6 +293,9 @@ function measureFee(transaction: Transaction): string {
 export function planTyphonTransaction(rawData: AdaRawData): AdaTxPlan {
   const { transaction, hasPrepared } = buildTyphonTransaction(rawData);
   const feeLovelace = hasPrepared ? text(transaction.getFee()) : measureFee(transaction);
+  const size = transaction.calculateTxSize();
+  if (size > MAINNET_MAX_TX_SIZE)
+    throw new MassTooLargeError(`planTyphonTransaction >>> nodes take no transaction of ${size} bytes`);
   const selectedUtxos = mapDomainUtxosFromTyphonInputs(transaction.getInputs());
   const changes = transaction.getOutputs().slice(rawData.dataType === AdaDataType.transfer ? 1 : 0);
   const [change] = changes;
