@@ -10,6 +10,7 @@ import { actionAfterModalBackOverlayFix } from '@/ui/actionSheet/actionAfterModa
 import { TextButton } from '@/ui/button/TextButton';
 import { useInSightEffect } from '@/ui/hooks/screenFocus';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { textStyle } from '@/ui/theme/scale';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { RouteName } from '@/utils/routeName.table';
 
@@ -45,7 +46,11 @@ export function TopUpLink({ coinType, address }: Props) {
   };
   return (
     <>
-      <TextButton text={t('staking_add_topUp', { symbol })} onClicked={() => setIsOpen(true)} />
+      <TextButton
+        text={t('staking_add_topUp', { symbol })}
+        textStyle={textStyle.supportStrong}
+        onClicked={() => setIsOpen(true)}
+      />
       <ActionSheet
         title={t('staking_topUp_title', { symbol })}
         isModalVisible={isOpen}

@@ -46,10 +46,15 @@ const TOGETHER =
 /** Browsers take a text's direction from its first letter, even if that belongs to a Latin name. */
 const BEGINS_OTHERWISE = /^[+%A-Z].*[\u0621-\u064a]/is;
 
-/** In right-to-left texts, values keep their own direction (isolates of Unicode's UAX #9). */
+/**
+ * Keeps a value's own direction (isolates of Unicode's UAX #9). Without a letter, it is from left to right: browsers
+ * would turn "$ 0.07" around.
+ */
+const isolate = (value: string) => `${/\p{L}/u.test(value) ? '\u2068' : '\u2066'}${value}\u2069`;
+
 const isolateValues = (text: string, fill: (part: string) => string) =>
   (BEGINS_OTHERWISE.test(text) ? '\u200f' : '') +
-  text.replace(TOGETHER, part => (part.startsWith(']') ? fill(part) : `\u2068${fill(part)}\u2069`));
+  text.replace(TOGETHER, part => (part.startsWith(']') ? fill(part) : isolate(fill(part))));
 
 /** Chinese has spaces around foreign words and digits only: "使用 Face ID", but "使用指紋". */
 const closeUpHan = (text: string, parameters: TextParameters) =>

@@ -17,7 +17,7 @@ import { Icon } from '@/ui/icon/Icon';
 import { LiveView } from '@/ui/status/Live';
 import { Text } from '@/ui/text/Text';
 import { AppStyles } from '@/ui/theme/appStyles';
-import { corner, edge, height, space } from '@/ui/theme/scale';
+import { corner, edge, height, space, textStyle } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 
@@ -161,7 +161,7 @@ function WalletPageAddCoinHintView({ buttonText, descText, onPressAddCoin }: Hin
       <Text variant="support" color="text3" style={styles.fill}>
         {descText}
       </Text>
-      <TextButton text={buttonText} onClicked={onPressAddCoin} />
+      <TextButton text={buttonText} textStyle={textStyle.supportStrong} onClicked={onPressAddCoin} />
     </View>
   );
 }

@@ -18,7 +18,7 @@ export const send: Record<keyof typeof english, string> = {
   send_des_contract:
     'هذا العنوان عقد ذكي. لا ترسل إليه إلا إذا طلب منك صاحبه ذلك: ليس كل عقد قادرًا على إعادة العملات.',
   cmm_insufficientBalance: 'الرصيد غير كافٍ',
-  send_des_amountTooHigh: 'في %{name} %{balance} %{symbol} فقط.',
+  send_des_amountTooHigh: 'يوجد %{balance} %{symbol} فقط في %{name}.',
   cmm_cannotFilterBalanceWithoutInscription: 'يتعذّر الآن تمييز العملات التي تحمل نقوشًا.',
   send_btc_excludeInscription: 'الاحتفاظ بالنقوش',
   send_btc_inscriptionWarning: 'قد تُنفق عملات تحمل نقوشًا. وقد تساوي أكثر من مبلغها.',

@@ -5,7 +5,7 @@ export const cards: Record<keyof typeof english, string> = {
   cmm_cardSerial: '카드 번호',
   cmm_connectRequest: '연결될 때까지 카드를 이 휴대폰 가까이 두세요.',
   hintPressingCard_pleasePressText: '카드의 버튼을 누르세요',
-  title_confirm: '카드에서 확인하세요',
+  title_confirm: '카드에서 승인하세요',
   cancel: '취소',
 
   bleConnect_title_failed: '카드가 응답하지 않았어요',

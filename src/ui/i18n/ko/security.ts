@@ -34,7 +34,7 @@ export const security: Record<keyof typeof english, string> = {
   setPassword_error_notMatch: '두 비밀번호가 달라요.',
   setPassword_error_notStored: '이 휴대폰이 비밀번호를 저장하지 못했어요. 이전 비밀번호가 그대로 유효해요.',
   setPassword_toast_saved: '비밀번호를 저장했어요',
-  setPassword_label_turnOnFaceId: '%{biometry} 인증으로 거래 확인',
+  setPassword_label_turnOnFaceId: '%{biometry} 인증으로 거래 승인',
   setPassword_error_notConfirmed:
     '휴대폰이 본인임을 확인하지 못했어요. 다시 시도하거나 “%{option}” 설정을 끄세요.',
   setPassword_error_notSupport:

@@ -14,12 +14,11 @@ export const security: Record<keyof typeof english, string> = {
   fe_3_btn_Next: 'ถัดไป',
 
   setPassword_title: 'ตั้งรหัสผ่าน',
-  setPassword_des: 'อย่างน้อย 8 ตัว มีทั้งตัวอักษรและตัวเลข ถ้าคุณลืม จะไม่มีใครบอกรหัสผ่านนี้ให้คุณได้',
+  setPassword_des: 'อย่างน้อย 8 ตัว มีทั้งตัวอักษรและตัวเลข ถ้าลืม ไม่มีใครกู้คืนให้คุณได้',
   keepPassword_title: 'ใส่รหัสผ่านของคุณ',
   keepPassword_des: 'รหัสผ่านที่ปกป้องวอลเล็ตของคุณในโทรศัพท์เครื่องนี้ ใช้กับวอลเล็ตใหม่ด้วย',
   setPassword_btn: 'บันทึกรหัสผ่าน',
-  setPassword_reason_settings:
-    'การตั้งค่าเหล่านี้ต้องมีรหัสผ่าน อย่างน้อย 8 ตัว มีทั้งตัวอักษรและตัวเลข ถ้าคุณลืม จะไม่มีใครบอกรหัสผ่านนี้ให้คุณได้',
+  setPassword_reason_settings: 'การตั้งค่าเหล่านี้ต้องมีรหัสผ่าน อย่างน้อย 8 ตัว มีทั้งตัวอักษรและตัวเลข ถ้าลืม ไม่มีใครกู้คืนให้คุณได้',
   changePassword_title: 'รหัสผ่านใหม่',
   changePassword_btn: 'เปลี่ยนรหัสผ่าน',
   setPassword_label_setPassword: 'รหัสผ่าน',
