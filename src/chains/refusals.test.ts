@@ -120,6 +120,7 @@ const TOLD: readonly (readonly [
     [
       ['transaction already exists in mempool', 'known'],
       ['transaction is already in state', 'known'],
+      ['transaction dropped because it is already queued for download', 'known'],
       ['could not find transparent input UTXO in the best chain or mempool', 'placeTaken'],
       ['transaction inputs were spent, or nullifiers were revealed, in the best chain', 'placeTaken'],
     ],

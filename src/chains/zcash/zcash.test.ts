@@ -58,8 +58,8 @@ test('a card with old firmware asks for its update, unless the network still acc
   await expect(wallet.signData({ rawData })).rejects.toThrow(
     'Firmware version too low. Please update to 348',
   );
-  const fee = { ...rawData.fee, branchId: 0x4dec4df0 };
-  expect(await wallet.signData({ rawData: { ...rawData, fee } })).toMatch(/^04000080/);
+  const onOldBranch = { ...rawData, fee: { ...rawData.fee, branchId: 0x4dec4df0 }, isRehearsal: true };
+  expect(await wallet.signData({ rawData: onOldBranch })).toMatch(/^04000080/);
   state.seVersion = seVersion;
 });
 
@@ -67,17 +67,24 @@ test('the node refuses a forged amount and an expired payment', async () => {
   const { wallet, rawData } = await prepare('0.1');
   const [first, ...rest] = rawData.fee.utxos as [ZcashFee['utxos'][0]];
   const utxos = [{ ...first, value: String(BigInt(first.value) + 1n) }, ...rest];
-  for (const [change, message] of [
-    [{ utxos }, 'script verification failed'],
-    [{ expiryHeight: 1000 }, 'expiry height'],
+  for (const [change, message, reason] of [
+    [{ utxos }, 'script verification failed', 'other'],
+    [{ expiryHeight: 1000 }, 'expiry height', 'expired'],
   ] as const) {
     const wrong = { ...rawData, fee: { ...rawData.fee, ...change } };
-    const signed = await wallet.signData({ rawData: wrong });
+    const signed = await wallet.signData({ rawData: { ...wrong, isRehearsal: true } });
     await expect(wallet.sendSignedTransaction(wrong, signed)).rejects.toMatchObject({
-      reason: 'other',
+      reason,
       message: expect.stringContaining(message),
     });
   }
+});
+
+test('a payment that was confirmed late has the time of a new one', async () => {
+  const { wallet, rawData } = await prepare('0.1');
+  const late = { ...rawData, fee: { ...rawData.fee, expiryHeight: 1000 } };
+  const signed = await wallet.signData({ rawData: late });
+  expect(ledger.find(await wallet.sendSignedTransaction(late, signed))?.receivers[0]?.address).toBe(KEY);
 });
 
 test('two payments confirmed side by side never replace each other, and "Max" leaves nothing', async () => {

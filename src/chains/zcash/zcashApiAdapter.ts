@@ -27,9 +27,10 @@ import {
 import type { ZcashFee, ZecRawData, ZecSignRequest } from './zecRawData';
 
 export const REFUSALS: Refusals = [
-  [/already (exists in mempool|in state)/i, 'known'],
+  [/already (exists in mempool|in state|queued)|committed to the best chain/i, 'known'],
   [/could not find transparent input|inputs were spent/i, 'placeTaken'],
   [/in the mempool has already spent/i, 'placeWaiting'],
+  [/expiry height/i, 'expired'],
 ];
 
 /** JSON-RPC codes of the node. */
@@ -142,11 +143,13 @@ export class ZcashApiAdapter extends BaseApiAdapter {
     return findOutOfPlace(payment, () => this.getUnspent(payment.fromAddress));
   }
 
-  /** Checks the selected outputs again: another payment may have been sent since the estimate. */
+  /** Updates the expiry, and checks the selected outputs again: another payment may have been sent since the estimate. */
   override async enrichSignRequestBeforeSigning(request: ZecSignRequest): Promise<ZecSignRequest> {
-    const { fee, fromAddress } = request.rawData;
-    const unspent = await this.getUnspent(fromAddress);
+    const { rawData } = request;
+    const { fee, fromAddress } = rawData;
+    const [unspent, consensus] = await Promise.all([this.getUnspent(fromAddress), fetchConsensus()]);
     checkChosenOutputs({ mainCoinType: this.mainCoinType, fromAddress }, fee?.utxos ?? [], unspent);
-    return request;
+    const current = { branchId: consensus.branchId, expiryHeight: getExpiryHeight(consensus) };
+    return { ...request, rawData: { ...rawData, fee: { ...fee, ...current } } };
   }
 }
