@@ -4,7 +4,7 @@ import { act, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
-import { useRepeatedAnswer } from './useRepeatedAnswer';
+import { useRepeatedAnswer, useRepeatInSight } from './useRepeatedAnswer';
 
 afterEach(() => void vi.useRealTimers());
 
@@ -65,4 +65,26 @@ test('a quote is renewed while it is seen, and never shown for another amount', 
   type('');
   await pass(10_000);
   expect([quote(), asked]).toEqual(['', ['2']]);
+});
+
+function Balances({ route }: { route: { params?: { coins?: string } } }) {
+  const { coins = 'ETH' } = route.params ?? {};
+  useRepeatInSight(async () => void asked.push(coins), 'one card', { waitMs: 1000, pauseMs: 1000 });
+  return null;
+}
+
+test('coins that come while a page is seen are asked for from then on', async () => {
+  vi.useFakeTimers();
+  asked.length = 0;
+  renderOnPhone(
+    <NavigationContainer ref={navigation}>
+      <Stack.Navigator>
+        <Stack.Screen name="Balances" component={Balances as never} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await act(() => vi.advanceTimersByTimeAsync(1000));
+  act(() => navigation.setParams({ coins: 'ETH and XRP' }));
+  await act(() => vi.advanceTimersByTimeAsync(1000));
+  expect(asked).toEqual(['ETH', 'ETH and XRP']);
 });

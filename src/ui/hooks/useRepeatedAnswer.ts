@@ -1,3 +1,4 @@
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { useTask } from '@/utils/hooks/useTask';
 import { useInSightEffect } from './screenFocus';
 
@@ -14,11 +15,12 @@ export function useRepeatInSight(
   subject: string | undefined,
   { pauseMs, waitMs = 0 }: Rhythm,
 ): void {
+  const latest = useLatestRef(run);
   useInSightEffect(() => {
     if (subject === undefined) return () => {};
     let isOver = false;
     const repeat = async () => {
-      await run();
+      await latest.current();
       if (!isOver) timer = setTimeout(repeat, pauseMs);
     };
     let timer = waitMs ? setTimeout(repeat, waitMs) : undefined;
