@@ -4,11 +4,20 @@ import type { ChartPeriod } from '@/database/prices/chartPeriods.table';
 import { LoadingStatus, useWalletsLoadingStatus } from '@/state/wallet';
 import { readDecimal } from '@/utils/amounts';
 import { AssetTrendChartContainer } from '../chart/AssetTrendChartContainer';
-import { useRefreshVerdict } from '../screen/useRefreshVerdict';
 import { AssetChangeSummaryRowContainer, CHANGE_ROW_HEIGHT } from './AssetChangeSummaryRow';
 import { calculateAssetChangeSummary } from './changeSummary';
 import { TotalAssetsViewContainer } from './TotalAssetsView';
 import { useAssetTrendPoints, useTotalAssetAmounts } from './useTotalAssets';
+
+/** An unknown total counts as loading until a refresh has ended without it. Then it is told as unknown, also during the next. */
+function useMayStillCome(isUnknown: boolean): boolean {
+  const status = useWalletsLoadingStatus();
+  const [last, setLast] = useState({ status, hasFailed: status === LoadingStatus.Finished });
+  if (status !== last.status) {
+    setLast({ status, hasFailed: status === LoadingStatus.Finished ? isUnknown : last.hasFailed });
+  }
+  return !last.hasFailed;
+}
 
 /** The total, its change and its chart. Touching the chart shows the total at that time. */
 export function TotalAssetsContainer() {
@@ -16,7 +25,7 @@ export function TotalAssetsContainer() {
   const [period, setPeriod] = useState<ChartPeriod>('1D');
   const [selectedIndex, setSelectedIndex] = useState<number>();
   const { totalAssetFiatAmount, assetDistribution } = useTotalAssetAmounts();
-  const { hasFailed } = useRefreshVerdict(useWalletsLoadingStatus() === LoadingStatus.Loading);
+  const mayStillCome = useMayStillCome(totalAssetFiatAmount === undefined);
   const { assetTrendPoints, isTrendChartEmpty } = useAssetTrendPoints(period);
   const summary = useMemo(
     () => calculateAssetChangeSummary(assetTrendPoints, selectedIndex, period),
@@ -28,7 +37,7 @@ export function TotalAssetsContainer() {
     <View>
       <TotalAssetsViewContainer
         fiatAmount={selected?.amount ?? totalAssetFiatAmount}
-        isLoading={!hasFailed}
+        isLoading={mayStillCome}
       />
       {/* Reserves the line before the data arrive, so that nothing below moves. */}
       <View style={styles.change}>
