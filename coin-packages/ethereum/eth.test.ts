@@ -177,6 +177,27 @@ test('types are hashed as they are written, "uint" as "uint"', async () => {
   expect(keccak256(getEIP712TypedDataRawHex(order))).toBe(hash);
 });
 
+test('a name that contains fields is refused: it would sign an order whose parts nobody sees', () => {
+  // Hashes as "Order(address maker,Item item,uint256 end)Item(address token,uint256 id)", without an item.
+  const disguised = {
+    types: {
+      EIP712Domain: [],
+      Order: [
+        { name: 'maker,Item item', type: 'address' },
+        { name: 'end)Item(address token', type: 'uint256' },
+        { name: 'id', type: 'uint256' },
+      ],
+    },
+    primaryType: 'Order',
+    domain: {},
+    message: { 'maker,Item item': OTHER, 'end)Item(address token': 1, id: 2 },
+  };
+  expect(() => getEIP712TypedDataRawHex(disguised)).toThrow('is no name of a type or field');
+  const unseen = { EIP712Domain: [], Order: [{ name: '__proto__', type: 'uint256[]' }] };
+  const message = JSON.parse('{"__proto__": [1]}');
+  expect(() => getEIP712TypedDataRawHex({ ...disguised, types: unseen, message })).toThrow('"__proto__"');
+});
+
 test.each([
   ['false', false],
   ['true', true],

@@ -129,9 +129,21 @@ const encodeFields = (types: Types, name: string, value: Record<string, unknown>
     ...(types[name] ?? []).map(field => encodeMember(types, field.type, value[field.name])),
   ]);
 
+/**
+ * With a bracket or comma, a name could contain other fields. The type would have the hash of another one, for
+ * example of an order, while the user sees only a number in place of what is sold. `__proto__` would not be shown.
+ */
+function requireNames(types: Types): void {
+  const names = Object.entries(types).flatMap(([type, fields]) => [type, ...fields.map(field => field.name)]);
+  const wrong = names.find(name => /[(),]/.test(name) || name === '__proto__');
+  if (wrong !== undefined) throw new SDKError('requireNames', `"${wrong}" is no name of a type or field`);
+}
+
 function encodeStruct(types: Types, name: string, value: Record<string, unknown>): string {
+  const used = pick(types, name);
+  requireNames(used);
   // Refuses what can't be encoded, such as a type that contains itself.
-  const encoder = TypedDataEncoder.from(pick(types, name));
+  const encoder = TypedDataEncoder.from(used);
   const exact = encoder.visit(value, (type, member) => READERS[type]?.(member) ?? member);
   return encodeFields(types, name, exact);
 }
