@@ -172,5 +172,5 @@ test('an approval for a whole NFT collection is named as such, also for an unkno
   const { tokenDetails: _, ...rawData } = SAMPLE_REQUESTS['All NFTs'].rawData;
   ask(newCaller(rawData));
   await screen.findByText('May move');
-  expect(screen.getByRole('checkbox')).toBeTruthy();
+  await screen.findByRole('checkbox', { name: /all of this collection/ });
 });
