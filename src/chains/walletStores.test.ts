@@ -17,6 +17,7 @@ import { refreshedAtKey } from '@/services/history/visibleHistory';
 import { unseenStakes } from '@/services/refresh/unseenStakes';
 import { type SentPayment, sentPayments } from '@/services/walletConnect/sentPayments';
 import { WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
+import { addressActions, RevealedStatus } from '@/state/address';
 import { browserActions } from '@/state/browser';
 import { exchangeOrderActions } from '@/state/exchangeOrder';
 import { historyActions } from '@/state/history';
@@ -78,6 +79,9 @@ function use(cardId: string): void {
   signedPayments.add({ txId, mainCoinType: ETH, fromAddress: ADDRESS, recipient: '0x04' });
   const option = { account: `eip155:1:${ADDRESS}` } as SentPayment['option'];
   sentPayments.keep({ paymentId: '1', option, actions: [], results: [] });
+  dispatch(
+    addressActions.revealStatusChange({ address: ADDRESS, revealStatus: RevealedStatus.HAS_REVEALED }),
+  );
   dispatch(exchangeOrderActions.exchangeOrdersLoaded({ accountDigest: DIGEST, orders: [] }));
 }
 
@@ -142,6 +146,7 @@ test('all stored data of a wallet are moved, restored and deleted together', asy
     'history.deeds',
     'paymentsSigned',
     'walletConnect.sentPayments',
+    'address',
   ]);
   expect(findTraces(DIGEST)).toEqual(['exchangeOrder']);
 
@@ -157,5 +162,5 @@ test('all stored data of a wallet are moved, restored and deleted together', asy
   expect([findTraces(TWIN), findTraces(ADDRESS), findTraces(DIGEST)]).toEqual(traces);
   await changeWallets([TWIN], afterSaving => eraseWallet(TWIN, afterSaving));
   expect([...findTraces(TWIN), ...findTraces(ADDRESS), ...findTraces(DIGEST)]).toEqual([]);
-  expect(Object.keys(SEED_STORES)).toHaveLength(4);
+  expect(Object.keys(SEED_STORES)).toHaveLength(5);
 });

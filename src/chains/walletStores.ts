@@ -19,6 +19,7 @@ import { refreshedAtKey } from '@/services/history/visibleHistory';
 import { unseenStakes } from '@/services/refresh/unseenStakes';
 import { sentPayments } from '@/services/walletConnect/sentPayments';
 import { WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
+import { addressActions } from '@/state/address';
 import { browserActions, selectConnectedSites } from '@/state/browser';
 import { exchangeOrderActions } from '@/state/exchangeOrder';
 import { historyActions } from '@/state/history';
@@ -118,6 +119,8 @@ export const SEED_STORES: Readonly<Record<string, (seed: Seed) => void>> = {
   },
   signedPayments: ({ wallets }) => signedPayments.forgetOf(wallets.flatMap(({ addresses }) => addresses)),
   shopPayments: ({ wallets }) => sentPayments.forgetOf(wallets.flatMap(({ addresses }) => addresses)),
+  revealStatuses: ({ wallets }) =>
+    dispatch(addressActions.revealStatusesForgotten(wallets.flatMap(({ addresses }) => addresses))),
   swapOrders({ accountDigest }) {
     if (accountDigest) dispatch(exchangeOrderActions.exchangeOrdersForgotten(accountDigest));
   },

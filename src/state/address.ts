@@ -26,6 +26,9 @@ const addressSlice = createSlice({
     revealStatusChange(state, { payload }: PayloadAction<{ address: string; revealStatus: RevealedStatus }>) {
       state.revealAddresses[payload.address] = payload.revealStatus;
     },
+    revealStatusesForgotten(state, { payload: addresses }: PayloadAction<readonly string[]>) {
+      for (const address of addresses) delete state.revealAddresses[address];
+    },
     splTokenProgramIdAdd(
       state,
       { payload }: PayloadAction<{ contractAddress: string; tokenProgramId: string }>,
