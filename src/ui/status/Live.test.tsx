@@ -1,6 +1,6 @@
 import { render } from '@testing-library/react';
 import { View } from 'react-native';
-import { expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { announce } from '@/platform/screenReader';
 import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
 import { Text } from '@/ui/text/Text';
@@ -10,15 +10,21 @@ vi.mock('@/platform/screenReader', () => ({ announce: vi.fn() }));
 
 const told = () => vi.mocked(announce).mock.calls.splice(0).flat();
 
-test('a text is read when it appears and when it changes, and not again when the page is drawn', () => {
+afterEach(() => void vi.useRealTimers());
+
+test('a text is read when it appears and when it changes, and of quick changes the last', () => {
+  vi.useFakeTimers();
   const draw = (message: string) => <ErrorMessageText message={message} />;
   const { rerender } = render(draw(''));
   expect(told()).toEqual([]);
   rerender(draw('Not enough ETH'));
   rerender(draw('Not enough ETH'));
   expect(told()).toEqual(['Not enough ETH']);
-  rerender(draw('Too many decimals'));
-  expect(told()).toEqual(['Too many decimals']);
+  rerender(draw('At least 0.1 ETH'));
+  rerender(draw('At least 0.2 ETH'));
+  expect(told()).toEqual([]);
+  vi.advanceTimersByTime(3000);
+  expect(told()).toEqual(['At least 0.2 ETH']);
 });
 
 test('several texts are read as one', () => {
