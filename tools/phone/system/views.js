@@ -60,7 +60,7 @@
   }
 
   const told = new Set();
-  /** Lists hide their first rows until these are measured. The package has no setting for it. */
+  /** Lists hide their first rows until these are measured. `patches/` mends it in Android builds. */
   const KNOWN = /^ViewHolderCollection/;
   phone.compareViews = (before, after) => {
     const old = new Map(before.map(node => [node.tag, node]));
