@@ -1,5 +1,5 @@
 import { type ReactElement, type ReactNode, useState } from 'react';
-import { FlatList, View } from 'react-native';
+import { FlatList, KeyboardAvoidingView, View } from 'react-native';
 import { useGoBack } from '@/features/navigation/hooks';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
@@ -27,25 +27,27 @@ export function StorageViewer({ data, onUpdate, renderItem, children }: Props) {
   return (
     <BackgroundSafeAreaView>
       <BackHeader title="Storage Viewer" onBackPressed={goBack} />
-      {children}
-      <View style={styles.search}>
-        <SearchInput
-          placeholder="Search keys and values"
-          value={searchText}
-          onChangeText={setSearchText}
-          testID="storage_search"
+      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+        {children}
+        <View style={styles.search}>
+          <SearchInput
+            placeholder="Search keys and values"
+            value={searchText}
+            onChangeText={setSearchText}
+            testID="storage_search"
+          />
+        </View>
+        <FlatList
+          data={useFilteredData(data, searchText)}
+          keyExtractor={({ key }) => key}
+          renderItem={({ item }) => renderItem(item, searchText, () => setKeyValuePair(item))}
+          ListEmptyComponent={
+            <Text color="text3" style={styles.empty}>
+              No data found in Storage.
+            </Text>
+          }
         />
-      </View>
-      <FlatList
-        data={useFilteredData(data, searchText)}
-        keyExtractor={({ key }) => key}
-        renderItem={({ item }) => renderItem(item, searchText, () => setKeyValuePair(item))}
-        ListEmptyComponent={
-          <Text color="text3" style={styles.empty}>
-            No data found in Storage.
-          </Text>
-        }
-      />
+      </KeyboardAvoidingView>
       <EditKeyValueModal
         keyValuePair={keyValuePair}
         onUpdate={onUpdate}
@@ -75,6 +77,7 @@ export function SpanText({ text, searchText }: { text: string; searchText: strin
 }
 
 const useStyles = makeStyles(() => ({
+  fill: { flex: 1 },
   search: { flexDirection: 'row', paddingHorizontal: edge.card, paddingVertical: space.xs },
   empty: { textAlign: 'center', padding: edge.text },
 }));

@@ -16,11 +16,7 @@ export function StorageViewerScreen() {
         update(...change).catch(error => console.warn('StorageViewerScreen >>>', error))
       }
       renderItem={({ key, value }, searchText, select) => (
-        <Touchable
-          accessible={false}
-          onPress={select}
-          style={{ paddingHorizontal: edge.text, paddingVertical: space.s }}
-        >
+        <Touchable onPress={select} style={{ paddingHorizontal: edge.text, paddingVertical: space.s }}>
           <SpanText text={key} searchText={searchText} />
           <Text variant="support" color="text3" numberOfLines={1}>
             {value || 'null'}
