@@ -121,7 +121,9 @@ test('a token’s transfer fee is paid in addition, and shown before', async () 
     expect(await balanceOf(PHONE, XRP_RLUSD, SENDER)).toBeCloseTo(sender - 2.505, 6);
     expect(await balanceOf(PHONE, XRP_RLUSD, RECIPIENT)).toBeCloseTo(recipient + 2.5, 6);
     expect(await wallet.fetchNote(rawData)).toContain('2.505 RLUSD');
-    expect(await wallet.estimateMaxAmount(rawData, { fromBalance: '2.505' })).toBe('2.5');
+    // "Max" on the form asks without a fee, as it is paid in XRP.
+    const draft = { ...rawData, fee: undefined };
+    expect(await wallet.estimateMaxAmount(draft, { fromBalance: '2.505' })).toBe('2.5');
     const check = (fromBalance: string) => wallet.validateTxInputs(rawData, { fromBalance });
     await check('2.505');
     await expect(check('2.504')).rejects.toThrow(FromTokenBalanceNotEnoughError);

@@ -101,7 +101,7 @@ export class RippleApiAdapter extends ReservingApiAdapter {
 
   override async estimateMaxAmount(rawData: XrplRawData, balance: { fromBalance: string }): Promise<string> {
     const most = await super.estimateMaxAmount(rawData, balance);
-    const { transferRate } = rawData.fee ?? {};
+    const { transferRate } = rawData.fee ?? { transferRate: await this.#fetchTransferRate(rawData) };
     return transferRate ? subtractShare(most, transferRate) : most;
   }
 

@@ -13,7 +13,7 @@ import { useEstimateUiTransferInfoUseCase } from './useEstimateUiTransferInfoUse
 const FROM = AddressEntityFactory.createAddressEntity(CoinType.ETH, 0, '0xaa', '2');
 
 /** A form on a chain whose fee rises with every estimate. */
-function openForm(decimals = 18) {
+function openForm(decimals = 18, coinType: CoinType = CoinType.ETH) {
   let estimates = 0;
   const wallet = {
     getMinCoinStandard: () => '0',
@@ -32,7 +32,7 @@ function openForm(decimals = 18) {
     const estimate = useEstimateUiTransferInfoUseCase({
       wallet: wallet as unknown as Wallet,
       request: {
-        coinType: CoinType.ETH,
+        coinType,
         walletEntity: { symbol: 'ETH', decimals },
         selectedAddress: FROM,
         toAddress,
@@ -66,6 +66,14 @@ test('"Max" is rounded down to the coin’s decimals', async () => {
   const { form } = openForm(0);
   await act(() => form.current.estimate.pressMaxButton());
   expect(form.current.amountText).toBe('1');
+});
+
+test('"Max" of a token leaves what the chain says, and estimates no fee', async () => {
+  const { wallet, form } = openForm(6, CoinType.XRP_RLUSD);
+  wallet.estimateMaxAmount.mockResolvedValueOnce('1.99');
+  await act(() => form.current.estimate.pressMaxButton());
+  expect(form.current.amountText).toBe('1.99');
+  expect(wallet.estimateTxFee).not.toHaveBeenCalled();
 });
 
 test('an amount typed while "Max" is calculated stays', async () => {

@@ -128,21 +128,19 @@ export function useEstimateUiTransferInfoUseCase(input: TransferInput) {
     const toWhole = (amount: string) => removeZeros(amount, request.walletEntity.decimals);
     const override = input.overriddenGetMaxAmountRef.current;
     if (override) return input.setAmountText(toWhole(override(fromBalance)));
-    // A token's fee is paid in the chain's main coin, so the whole balance can be sent.
-    if (isToken(coinType)) return input.setAmountText(toWhole(fromBalance));
-
     const wallet = requireWallet(input.wallet, 'pressMaxButton');
     isRunning.current = true;
     setMaxState(LoadingType.LOADING);
     try {
       const everything = { ...request, toAddress: toAddress || selectedAddress.address, amount: '0' };
-      const fee = await estimateTxFee(everything);
+      // A token's fee is paid in the chain's main coin.
+      const fee = isToken(coinType) ? undefined : await estimateTxFee(everything);
       const rawData = createRawDataForSending({ ...everything, fee });
       const maximum = toWhole(await wallet.estimateMaxAmount(rawData, { fromBalance }));
       // Keeps an amount that was typed while the maximum was being calculated.
       if (isMaxRef.current) {
         latest.current.setAmountText(maximum);
-        setEstimatedFee(keyOf(maximum), fee);
+        if (fee) setEstimatedFee(keyOf(maximum), fee);
       }
       setMaxState(LoadingType.COMPLETED);
     } catch (error) {
