@@ -70,8 +70,8 @@ export interface Allowance {
 }
 
 export interface SimulateTxResult {
-  /** Changes for the address that signs. */
-  assetChanges: AssetChange[];
+  /** Changes for the address that signs. Absent if they couldn't be determined. */
+  assetChanges?: AssetChange[];
   /** Changes for every address in the transaction. */
   assetChangesMap: Record<string, AssetChange[]>;
   riskInfo: TxRiskInfo;

@@ -9,6 +9,7 @@ import {
   scanReply,
   type TokenRiskRequest,
   tokenReply,
+  verdictReply,
   websiteReply,
 } from './blockaidServiceMapper';
 import { MrvLogFetcher } from './mrvLogFetcher';
@@ -91,8 +92,20 @@ export class BlockaidService {
     this.#fetcher.post(path, body, { eventType });
 }
 
-/** "Not supported" is an error of the service, not a reverted transaction. */
+/** A token can answer with data that nobody can read. The warning about who takes it still counts. */
 function toOutcome(answer: unknown): ScanOutcome {
+  try {
+    return readOutcome(answer);
+  } catch (error) {
+    const { validation } = readAnswer(verdictReply, answer, 'the verdict on a request');
+    const riskInfo = BlockaidServiceMapper.mapTxRiskInfo(validation);
+    if (!Object.keys(riskInfo).length) throw error;
+    return { riskInfo };
+  }
+}
+
+/** "Not supported" is an error of the service, not a reverted transaction. */
+function readOutcome(answer: unknown): ScanOutcome {
   const reply = readAnswer(scanReply, answer, 'the simulation');
   const error = reply.simulation?.error ?? '';
   if (error.includes('not supported')) throw new Error(error);

@@ -68,8 +68,12 @@ const assetDiffs = v.array(
 );
 export type AssetDiff = Read<typeof assetDiffs>[number];
 
-export const scanReply = v.object({
+export const verdictReply = v.object({
   validation: maybe(v.object({ classification: maybe(v.string()), result_type: maybe(v.string()) })),
+});
+
+export const scanReply = v.object({
+  ...verdictReply.entries,
   simulation: v.nullish(
     v.object({
       error: maybe(v.string()),
@@ -151,14 +155,14 @@ export const BlockaidServiceMapper = {
     };
   },
 
-  mapSimulateTxResponse({ validation, simulation }: ScanReply): ScanOutcome {
+  mapSimulateTxResponse({ validation, simulation }: ScanReply) {
     const { mapTxAssetChanges, mapTxAssetChangesMap, mapTxRiskInfo } = BlockaidServiceMapper;
     return {
       assetChanges: mapTxAssetChanges(simulation?.account_summary?.assets_diffs),
       assetChangesMap: mapTxAssetChangesMap(simulation?.assets_diffs),
       riskInfo: mapTxRiskInfo(validation),
       revertedError: simulation?.error,
-    };
+    } satisfies ScanOutcome;
   },
 
   /** Many malicious requests have no classification, or one that isn't in the table. */

@@ -43,10 +43,10 @@ export interface TxRiskInfo {
 }
 
 export interface ScanOutcome {
-  /** Changes for the account that signs. */
-  assetChanges: BlockaidAssetChange[];
+  /** Changes for the account that signs. Absent if they can't be read. */
+  assetChanges?: BlockaidAssetChange[];
   /** Changes for every address in the transaction, by address in lower case. */
-  assetChangesMap: Record<string, BlockaidAssetChange[]>;
+  assetChangesMap?: Record<string, BlockaidAssetChange[]>;
   riskInfo: TxRiskInfo;
   /** Why the transaction would fail. */
   revertedError?: string;

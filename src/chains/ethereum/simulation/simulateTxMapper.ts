@@ -43,13 +43,11 @@ export const SimulateTxRequestMapper = {
 export const SimulateTxResultMapper = {
   mapFromResponse(coinType: CoinType, outcome: ScanOutcome): SimulateTxResult {
     const mainCoinType = getMainCoin(coinType);
-    const { riskInfo, revertedError } = outcome;
+    const { assetChanges, assetChangesMap = {}, riskInfo, revertedError } = outcome;
     return {
-      assetChanges: SimulateTxResultMapper.mapBlockaidAssetChanges(mainCoinType, outcome.assetChanges),
-      assetChangesMap: SimulateTxResultMapper.mapBlockaidAssetChangesMap(
-        mainCoinType,
-        outcome.assetChangesMap,
-      ),
+      assetChanges:
+        assetChanges && SimulateTxResultMapper.mapBlockaidAssetChanges(mainCoinType, assetChanges),
+      assetChangesMap: SimulateTxResultMapper.mapBlockaidAssetChangesMap(mainCoinType, assetChangesMap),
       riskInfo,
       revertedError,
     };
@@ -57,7 +55,7 @@ export const SimulateTxResultMapper = {
 
   mapBlockaidAssetChangesMap: (
     mainCoinType: CoinType,
-    changesMap: ScanOutcome['assetChangesMap'],
+    changesMap: NonNullable<ScanOutcome['assetChangesMap']>,
   ): Record<string, AssetChange[]> =>
     Object.fromEntries(
       Object.entries(changesMap).map(([address, changes]) => [

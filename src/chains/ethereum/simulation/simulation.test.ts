@@ -101,7 +101,7 @@ test.each<[string, EvmRawData, string[], object]>([
 ])('%s', async (_name, rawData, moved, riskInfo) => {
   const result = await simulate(rawData);
   expect(
-    result?.assetChanges.map(change => `${change.changeType} ${change.amount} ${change.symbol}`),
+    result?.assetChanges?.map(change => `${change.changeType} ${change.amount} ${change.symbol}`),
   ).toEqual(moved);
   expect(result).toMatchObject({ riskInfo, revertedError: undefined });
 });
@@ -112,6 +112,19 @@ test('a failing transaction is reported with its reason, and the simulation chan
   expect((await simulate(call(USDT, '0', tooMuch)))?.revertedError).toMatch(/revert/i);
   expect((await simulate(call(STRANGER, '6')))?.revertedError).toMatch(/insufficient funds/i);
   expect(await ask('eth_getBalance', OWNER, 'latest')).toBe(before);
+});
+
+test('a warning counts, also when a token answers with data that nobody can read', async () => {
+  const unreadable = { asset: { type: 'ERC20', decimals: 300 }, in: [{ raw_value: '1' }] };
+  const validation = { result_type: 'Malicious' };
+  const simulation = { account_summary: { assets_diffs: [unreadable] } };
+  await services.fail({ path: '/scan', status: 200, body: { validation, simulation } });
+  const result = await simulate(call(STRANGER, '1'));
+  expect(result).toMatchObject({ riskInfo: { hasMaliciousAddress: true } });
+  expect(result?.assetChanges).toBeUndefined();
+  await services.reset();
+  await services.fail({ path: '/scan', status: 200, body: { simulation } });
+  expect(await simulate(call(STRANGER, '1'))).toBeUndefined();
 });
 
 test('only payments of cards on EVM chains are sent to the service, and its failure gives no result', async () => {

@@ -201,6 +201,7 @@ test.each(['Typed data', 'Would fail'] as const)(
 /** The simulation may be wrong, or lie. */
 test.each<[string, Answers['simulation'], string]>([
   ['nothing', {}, 'We checked this and found nothing more that it takes'],
+  ['a danger alone', { assetChanges: undefined }, 'We can’t tell what this will take'],
   [
     'more than there is',
     {

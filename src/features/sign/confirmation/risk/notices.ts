@@ -51,7 +51,7 @@ function tellOpaqueCall({ rawData, trial }: Facts): string[] {
     return [who ? i18n.t('tx_des_partlyOpaque', { who }) : i18n.t('tx_des_partlyOpaque_unnamed')];
   if (trial?.assetChanges?.length || trial?.revertedError) return [];
   if (rawData.mostTaken && who) return [i18n.t('tx_des_mostTaken', { who, amount: rawData.mostTaken })];
-  const key = trial?.riskInfo ? 'tx_des_nothingMovesYet' : 'tx_des_opaqueCall';
+  const key = trial?.riskInfo && trial.assetChanges ? 'tx_des_nothingMovesYet' : 'tx_des_opaqueCall';
   return [who ? i18n.t(key, { who }) : i18n.t(`${key}_unnamed`)];
 }
 
