@@ -38,9 +38,12 @@ test('missing files, and those copied from the simulated cards, are listed', asy
   rmSync(path.join(folder, 'tron/scripts.table.ts'));
   change('commands.table.ts', text => text.replace('GET_NONCE:', 'NONCE:'));
   cpSync(path.join(SIMULATED, 'firmware/m.table.ts'), path.join(folder, 'firmware/m.table.ts'));
+  change('firmware/uvoMicrocontroller.table.ts', text => text.replace('signature:', 'sign:'));
   expect((await findMakerDataFaults(folder)).sort()).toEqual([
     'commands.table.ts lacks commands.GET_NONCE',
     expect.stringContaining('firmware/m.table.ts holds data of the simulated cards'),
+    'firmware/uvoMicrocontroller.table.ts lacks firmware.signature',
+    'mCommands.table.ts lacks COMMAND.GET_NONCE',
     'tron/scripts.table.ts is missing',
   ]);
 });

@@ -23,6 +23,15 @@ function longTexts(value: unknown): string[] {
   return typeof value === 'object' && value !== null ? Object.values(value).flatMap(longTexts) : [];
 }
 
+/** What the application asks for and the maker's record hasn't: half an update would empty the card. */
+function findGaps(expected: unknown, own: unknown, place: string): string[] {
+  if (expected && !own) return [place];
+  if (typeof expected !== 'object' || expected === null) return [];
+  return Object.entries(expected).flatMap(([name, part]) =>
+    findGaps(part, (own as Record<string, unknown>)[name], `${place}.${name}`),
+  );
+}
+
 async function findFaultsOf(file: string, folder: string): Promise<string[]> {
   const target = path.join(folder, file);
   if (!existsSync(target)) return FIRMWARE.test(file) ? [] : [`${file} is missing`];
@@ -30,8 +39,7 @@ async function findFaultsOf(file: string, folder: string): Promise<string[]> {
   const faults = Object.entries(expected).flatMap(([name, rows]) => {
     const own = supplied[name];
     if (!own) return [`${file} doesn't export ${name}`];
-    const missing = NAMED_ROWS.includes(name) ? Object.keys(rows).filter(row => !(row in own)) : [];
-    return missing.map(row => `${file} lacks ${name}.${row}`);
+    return NAMED_ROWS.includes(name) ? findGaps(rows, own, name).map(gap => `${file} lacks ${gap}`) : [];
   });
   const simulated = new Set(longTexts(expected));
   if (longTexts(supplied).some(text => simulated.has(text))) {
