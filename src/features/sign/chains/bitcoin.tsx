@@ -55,7 +55,6 @@ export function EditBtcTxFeeView({ visible, setVisible, ...props }: FeeEditorPro
 const RATE_UNITS: Readonly<Record<CoinType, string>> = {
   [CoinType.BCH]: 'sat/B',
   [CoinType.DOGE]: 'koinu/B',
-  [CoinType.KAS]: 'sompi/g',
 };
 
 function BtcFeeForm({
