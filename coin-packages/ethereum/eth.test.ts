@@ -99,7 +99,8 @@ describe.each(['Uvo', 'Ro'] as const)('a %s card signs', model => {
     const swapped = ADDRESS.replace(/[a-f]/gi, letter =>
       letter < 'a' ? letter.toLowerCase() : letter.toUpperCase(),
     );
-    const message = { ...typedData.message, to: [{ wallet: OTHER }, { wallet: swapped }] };
+    const to = [{ wallet: OTHER }, { wallet: swapped }];
+    const message = { ...typedData.message, to, price: 1e18 };
     const signature = await eth.signTypedData({ ...request, typedData: { ...typedData, message } });
     const { EIP712Domain: _, Unused: __, ...types } = typedData.types;
     expect(verifyTypedData(typedData.domain, types, typedData.message, signature)).toBe(ADDRESS);
@@ -115,13 +116,14 @@ const typedData = {
     Mail: [
       { name: 'to', type: 'Person[]' },
       { name: 'text', type: 'string' },
+      { name: 'price', type: 'uint256' },
     ],
     Person: [{ name: 'wallet', type: 'address' }],
     Unused: [{ name: 'any', type: 'bool' }],
   },
   primaryType: 'Mail',
   domain: { name: 'Post', chainId: 1 },
-  message: { to: [{ wallet: OTHER }, { wallet: ADDRESS }], text: 'Hello' },
+  message: { to: [{ wallet: OTHER }, { wallet: ADDRESS }], text: 'Hello', price: 10n ** 18n },
   version: 'V4',
 };
 

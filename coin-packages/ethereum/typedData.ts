@@ -88,14 +88,24 @@ function readBool(value: unknown): boolean {
   throw new SDKError('readBool', `a bool must be true or false, not ${JSON.stringify(value)}`);
 }
 
-/** Some dApps write addresses with a wrong checksum. The hash doesn't depend on upper and lower case. */
-const readAddress = (value: unknown): unknown =>
-  typeof value === 'string' && /^0x[\da-f]{40}$/i.test(value) ? value.toLowerCase() : value;
+/**
+ * Some dApps write addresses with a wrong checksum. The hash doesn't depend on upper and lower case. The library would
+ * also take bank codes for addresses, which the user couldn't compare.
+ */
+function readAddress(value: unknown): string {
+  if (typeof value === 'string' && /^0x[\da-f]{40}$/i.test(value)) return value.toLowerCase();
+  throw new SDKError('readAddress', `${JSON.stringify(value)} is no address`);
+}
 
-const READERS: Readonly<Record<string, (value: unknown) => unknown>> = {
-  bool: readBool,
-  address: readAddress,
-};
+/** Some dApps write large amounts as numbers, such as 1e18. The library would refuse them. */
+const readInteger = (value: unknown): bigint =>
+  getBigInt(Number.isInteger(value) ? BigInt(value as number) : (value as string));
+
+function readMember(type: string, value: unknown): unknown {
+  if (type === 'bool') return readBool(value);
+  if (type === 'address') return readAddress(value);
+  return /^u?int/.test(type) ? readInteger(value) : value;
+}
 
 /** "encodeType" of the standard: the type as the dApp wrote it, then the types that it uses, in alphabetical order. */
 function describeType(types: Types, name: string): string {
@@ -144,7 +154,7 @@ function encodeStruct(types: Types, name: string, value: Record<string, unknown>
   requireNames(used);
   // Refuses what can't be encoded, such as a type that contains itself.
   const encoder = TypedDataEncoder.from(used);
-  const exact = encoder.visit(value, (type, member) => READERS[type]?.(member) ?? member);
+  const exact = encoder.visit(value, readMember);
   return encodeFields(types, name, exact);
 }
 
@@ -152,7 +162,7 @@ function encodeStruct(types: Types, name: string, value: Record<string, unknown>
 export function pickSigned({ types, primaryType, domain, message }: TypedData): TypedData {
   const read = (name: string, value: Record<string, unknown>) =>
     TypedDataEncoder.from(pick(types, name)).visit(value, (type, member) =>
-      /^u?int/.test(type) ? String(getBigInt(member)) : member,
+      /^u?int/.test(type) ? String(readInteger(member)) : member,
     );
   return {
     types: { ...pick(types, 'EIP712Domain'), ...pick(types, primaryType) },
