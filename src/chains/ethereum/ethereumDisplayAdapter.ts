@@ -135,7 +135,8 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
   }
 
   #getNftApproval(rawData: EvmRawData): UiDisplayType | undefined {
-    if (!isNft(rawData)) return undefined;
+    // The bytes of a message may look like a call.
+    if (!isNft(rawData) || rawData.dataType !== EthDataType.SmartContract) return undefined;
     const { tokenDetails, data = '' } = rawData;
     const single =
       tokenDetails?.standard === EthTokenStandard.ERC721 &&

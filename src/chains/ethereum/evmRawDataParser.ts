@@ -4,7 +4,7 @@ import type { RawDataParser } from '../wallet/rawDataParser';
 import { attempt, EthSmartContractCallParser } from './contractCalls';
 import { parseTokenApproveToAddress, parseTokenTransferToAddress } from './erc20';
 import { isNft } from './ethereumDisplayAdapter';
-import type { EvmRawData } from './evmRawData';
+import { EthDataType, type EvmRawData } from './evmRawData';
 
 const { parseErc721Transfer, parseErc1155Transfer, parseErc721Approve, parseErc721SetApprovalForAll } =
   EthSmartContractCallParser;
@@ -32,8 +32,10 @@ export class EvmRawDataParser implements RawDataParser {
   }
 
   getTxFlow(rawData: EvmRawData): TxFlow {
-    const { data, tokenContractAddress } = rawData;
-    if (!data || isNft(rawData)) return TxFlow.Coin;
+    const { data, dataType, tokenContractAddress } = rawData;
+    // The bytes of a message may look like a call.
+    const isMessage = dataType === EthDataType.Message || dataType === EthDataType.TypedData;
+    if (!data || isMessage || isNft(rawData)) return TxFlow.Coin;
     const isToken =
       attempt(() => parseTokenTransferToAddress(data)) ||
       attempt(() => parseTokenApproveToAddress(data)) ||

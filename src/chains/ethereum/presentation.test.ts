@@ -94,6 +94,23 @@ test.each<[string, EvmRawData, UiDisplayType, CardDisplayType, TxFlow]>([
     CardDisplayType.Smart,
     TxFlow.Coin,
   ],
+  [
+    'a message that looks like a call',
+    call(nft.encodeFunctionData('setApprovalForAll', [FRIEND, false]), {
+      ...erc721,
+      dataType: EthDataType.Message,
+    }),
+    UiDisplayType.Message,
+    CardDisplayType.Message,
+    TxFlow.Coin,
+  ],
+  [
+    'a message that looks like a payment',
+    call(tokens('1'), { dataType: EthDataType.Message }),
+    UiDisplayType.Message,
+    CardDisplayType.Message,
+    TxFlow.Coin,
+  ],
 ])('%s', (_name, rawData, ui, card, flow) => {
   const display = displayOf(CoinType.ETH);
   expect(display.getUiDisplayType(rawData)).toBe(ui);
