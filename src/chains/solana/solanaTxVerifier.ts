@@ -39,9 +39,11 @@ const BLOCKHASH_LIVES_MS = 80 * SECOND;
 /** No node lags further behind than this. */
 const LAG_MS = 10 * MINUTE;
 
-/** How long it takes until nodes are believed that a block hash has expired. */
-export const getDoubtfulMs = (blockhash: string): number =>
-  Math.max(blockhashSlotCache.getOrAdd(blockhash).at + BLOCKHASH_LIVES_MS - Date.now(), 0);
+/** How long it takes until nodes are believed that a block hash has expired. The phone's clock may have been set back. */
+export function getDoubtfulMs(blockhash: string): number {
+  const left = blockhashSlotCache.getOrAdd(blockhash).at + BLOCKHASH_LIVES_MS - Date.now();
+  return Math.min(Math.max(left, 0), BLOCKHASH_LIVES_MS);
+}
 
 /**
  * The slot at which a node reports the block hash as expired; undefined if that isn't certain. The phone's clock has to agree:
