@@ -97,11 +97,14 @@ function isAboveKeyboard({ instance }: Node): boolean {
 const isList = ({ name }: Node) => name === 'RCTScrollView';
 
 /** A list that is searched may end below the keyboard, but not the button after it. */
-const isSearchAlone = (input: Node, after: Shown[]) =>
-  /search|go/.test(input.props.returnKeyType ?? '') &&
-  !after
-    .slice(after.findIndex(([node]) => isList(node)))
-    .some(([node, above]) => node.props.onClick && !above.some(isList));
+function isSearchAlone(input: Node, after: Shown[]): boolean {
+  const list = after.findIndex(([node]) => isList(node));
+  const below = list < 0 ? [] : after.slice(list);
+  return (
+    /search|go/.test(input.props.returnKeyType ?? '') &&
+    !below.some(([node, above]) => node.props.onClick && !above.some(isList))
+  );
+}
 
 /** What is visible here, but can't be used on a phone. */
 function examine(): void {
