@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { Text } from '@/ui/text/Text';
 import { leftToRight } from '@/ui/theme/leftToRight';
+import { noOutline } from '@/ui/theme/noOutline';
 import { corner, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { digitsOf } from '@/utils/amounts';
@@ -76,5 +77,5 @@ const useStyles = makeStyles(({ colors }) => ({
   },
   next: { borderColor: colors.highlight },
   // Invisible. iOS ignores touches on anything below 0.01.
-  input: { opacity: 0.02, fontSize: 16 },
+  input: { ...noOutline, opacity: 0.02, fontSize: 16 },
 }));
