@@ -23,4 +23,7 @@ test('a long name is cut between characters', () => {
 test('a message keeps its lines and all of its words, and nothing is pushed out of sight', () => {
   const message = `Sign in\r\n  as Maya\n${' \n'.repeat(60)}and pay${' '.repeat(400)}\u202e1\n`;
   expect(foreignMessage(message)).toBe('Sign in\n  as Maya\n\nand pay        [U+202E]1');
+  const indented = (width: number) => `{\n${' '.repeat(width)}"price": 1`;
+  expect(foreignMessage(indented(12))).toBe(indented(12));
+  expect(foreignMessage(indented(400))).toBe(indented(24));
 });

@@ -49,7 +49,9 @@ export const foreignMessage = (text: string): string =>
       showUnseen(
         line
           .replace(/\t/g, '  ')
-          .replace(/\s{8,}/g, '        ')
+          .replace(/(\S)\s{8,}/g, '$1        ')
+          // Typed data are indented, and each level has to be seen.
+          .replace(/^\s{24,}/, ' '.repeat(24))
           .trimEnd(),
       ),
     )
