@@ -187,6 +187,7 @@ export class PageSession {
     if (!account) throw notAuthorized();
     if (isConnected(origin)) return;
     await askToConnect(account);
+    this.#patience.restore();
     this.getPage().setConnected(origin, true);
   }
 
