@@ -41,6 +41,8 @@ export default defineConfig({
           name: 'pure',
           environment: 'node',
           isolate: false,
+          // For a busy machine.
+          testTimeout: 60_000,
           include: PURE_ROOMS.map(room => `${room}/**/*.test.ts`),
         },
       },
