@@ -116,16 +116,7 @@ export function usePayFee(sendData: RentalSendData) {
       ? toFee(new BigNumber(rentedFee).plus(burntBeside ?? 0).toFixed(), payingCoin)
       : undefined;
 
-  const state = !isComplete
-    ? UiState.Hidden
-    : loading || !result
-      ? UiState.Loading
-      : // The form itself shows why a transfer is impossible.
-        !result.trxFeeInfo
-        ? UiState.Hidden
-        : result.status === PreorderStatus.NotRequired
-          ? UiState.EnergySufficient
-          : UiState.Shown;
+  const state = isComplete ? findUiState(loading ? undefined : result) : UiState.Hidden;
 
   const [isChoosing, setIsChoosing] = useState(false);
   const helpRef = useCommonModalRef();
@@ -215,6 +206,13 @@ export function usePayFee(sendData: RentalSendData) {
     modals,
     showError: setError,
   };
+}
+
+function findUiState(result: Awaited<ReturnType<typeof fetchPreorder>> | undefined): UiState {
+  if (!result) return UiState.Loading;
+  // The form itself shows why a transfer is impossible.
+  if (!result.trxFeeInfo) return UiState.Hidden;
+  return result.status === PreorderStatus.NotRequired ? UiState.EnergySufficient : UiState.Shown;
 }
 
 /** Explains how the user can solve the problem. */

@@ -143,33 +143,13 @@ export function InternalWalletSendContainer({
     }),
   );
 
-  const form = [fromAddress.address, toAddress, amountText, memo.memo, excludeInscription].join();
-  const latestForm = useLatestRef(form);
-
-  const startTransaction: StartTransaction = async ({ validateTransaction = false } = {}) => {
-    let rawData: RawData | undefined;
-    if (validateTransaction) {
-      try {
-        rawData = await estimate.pressNextPromise();
-      } catch (error) {
-        console.log('startTransaction >>> error = ', error);
-        return;
-      }
-      // The form has changed during the validation.
-      if (!rawData || latestForm.current !== form) return;
-    }
-    rawData ??= createRawDataForSending({ ...request, fee: estimate.estimatedFee, isMax: estimate.isMax });
-    if (!toAddressSource) throw new Error('SendContainer: toAddressSource is required for tracking');
-    onRawDataCreated(rawData);
-    trackNormalTxReviewDetailEvent({
-      currentRouteName: RouteName.SEND,
-      toRouteName: RouteName.CONFIRM_CARD,
-      network,
-      symbol,
-      memo: memo.memo,
-    });
-  };
-
+  const startTransaction = useStartTransaction({
+    request,
+    estimate,
+    form: [fromAddress.address, toAddress, amountText, memo.memo, excludeInscription].join(),
+    hasRecipient: !!toAddressSource,
+    onRawDataCreated,
+  });
   useLayoutEffect(() => {
     if (startTransactionRef) startTransactionRef.current = startTransaction;
   });
@@ -265,6 +245,43 @@ export function InternalWalletSendContainer({
       />
     </>
   );
+}
+
+interface Transfer extends Pick<Props, 'onRawDataCreated'> {
+  request: TransferRequest;
+  estimate: ReturnType<typeof useEstimateUiTransferInfoUseCase>;
+  /** Everything that the user can change. */
+  form: string;
+  hasRecipient: boolean;
+}
+
+/** Creates the request for the confirmation from what the form shows. */
+function useStartTransaction({ request, estimate, form, hasRecipient, onRawDataCreated }: Transfer) {
+  const latestForm = useLatestRef(form);
+  const startTransaction: StartTransaction = async ({ validateTransaction = false } = {}) => {
+    let rawData: RawData | undefined;
+    if (validateTransaction) {
+      try {
+        rawData = await estimate.pressNextPromise();
+      } catch (error) {
+        console.log('startTransaction >>> error = ', error);
+        return;
+      }
+      // The form has changed during the validation.
+      if (!rawData || latestForm.current !== form) return;
+    }
+    rawData ??= createRawDataForSending({ ...request, fee: estimate.estimatedFee, isMax: estimate.isMax });
+    if (!hasRecipient) throw new Error('SendContainer: toAddressSource is required for tracking');
+    onRawDataCreated(rawData);
+    trackNormalTxReviewDetailEvent({
+      currentRouteName: RouteName.SEND,
+      toRouteName: RouteName.CONFIRM_CARD,
+      network: getEventNetworkByCoinType(request.coinType),
+      symbol: request.walletEntity.symbol,
+      memo: request.memoOrTag?.toString(),
+    });
+  };
+  return startTransaction;
 }
 
 /**

@@ -1,28 +1,17 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
-import { isBtcCoin, isXrpToken } from '@/coins/coinType';
-import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
+import { isXrpToken } from '@/coins/coinType';
 import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
-import { useRefreshBtcUtxoBalancesUseCase } from '@/features/send/chains/bitcoin';
 import { ExcludeInscriptionView } from '@/features/send/form/ExcludeInscriptionView';
 import { WarningMessageView } from '@/features/send/form/WarningMessageView';
 import { ServiceType } from '@/features/sign/txTrackingData';
-import {
-  useXrpTrustSetControllerRef,
-  XrpTokenTrustSetModalContainer,
-} from '@/features/trustLine/XrpTokenTrustSetModal';
-import { useTestSwitch } from '@/platform/keyValueStore/testSwitch';
+import { XrpTokenTrustSetModalContainer } from '@/features/trustLine/XrpTokenTrustSetModal';
 import { CoinUtils } from '@/services/coins/coinUtils';
-import { useRefreshBalanceExcludeHiddenAddress } from '@/services/refresh/loadWallets';
-import { type ExchangeQuoteInput, ExchangeRateType } from '@/services/swap/quotes';
-import { selectAddressBalance } from '@/state/address';
-import { useDispatchQuoteRefreshed, useNeedRefershQuote } from '@/state/exchangeOrder';
+import { ExchangeRateType } from '@/services/swap/quotes';
 import { SelectAddressModalContainer } from '@/ui/addressPicker/SelectAddressModalContainer';
 import { useAmountSize } from '@/ui/amount/AmountPanel';
 import { MaxButton } from '@/ui/amount/MaxButton';
-import { useAmountInFiat } from '@/ui/amount/useAmountInFiat';
 import { ContainedButton } from '@/ui/button/ContainedButton';
-import { TextButton } from '@/ui/button/TextButton';
 import { FormBody } from '@/ui/form/FormPage';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
@@ -34,24 +23,17 @@ import { Text } from '@/ui/text/Text';
 import { corner, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
-import { isDecimalPlacesTooLong, readDecimal, removeZeros } from '@/utils/amounts';
+import { isDecimalPlacesTooLong, readDecimal } from '@/utils/amounts';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
-import { activateCoin } from './activateCoin';
-import { SHOW_GET_ROUTE_BLOCK_KEY, SWAP_BUTTON_FORCE_ENABLED_KEY } from './developerSwitches';
-import { GetRouteTestContainer } from './GetRouteTestContainer';
-import { getNextStep } from './nextStep';
 import { ProviderFragment } from './ProviderFragment';
 import { ProviderSelectorModal } from './ProviderSelectorModal';
 import { SlippageSettingContainer } from './SlippageSettingContainer';
 import { SwapFailureAlert } from './SwapFailureAlert';
 import { SwapAddress, SwapPanel } from './SwapPanel';
-import { CoinSelectorType, type SwapCoin, toCurrency } from './swapCoins';
+import { CoinSelectorType, type SwapCoin } from './swapCoins';
 import { trackExchangeSetAmountEvent } from './swapEvents';
-import { useApproveFlow } from './useApproveFlow';
-import { useReceiver } from './useReceiver';
-import { useFeeBalance, useOwnAddress } from './useSwapAddresses';
-import { useSwapPress } from './useSwapPress';
-import { ProviderListStatus, useQuotesUseCase } from './useSwapQuotes';
+import { useSwapForm } from './useSwapForm';
+import { ProviderListStatus } from './useSwapQuotes';
 
 interface Props {
   pay: SwapCoin;
@@ -69,107 +51,15 @@ const RATES = [
 export function ExchangeMainView({ pay, get, onPressCoin, onPressTurn }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
-  const [amount, setAmount] = useState('');
+  const form = useSwapForm({ pay, get });
+  const { amount, setAmount, from, receiver, offers, step, press } = form;
+  const { quote, quotes, status } = offers;
+  const { missing } = step;
   const resetSelectionRef = useVoidableRef<() => void>();
   const amountSize = useAmountSize(amount);
   const [isFocused, setIsFocused] = useState(false);
-  const [rateType, setRateType] = useState(ExchangeRateType.Floating);
-  const [editingSlippage, setEditingSlippage] = useState('');
-  const [excludeInscription, setExcludeInscription] = useState(true);
   const [sheet, setSheet] = useState<'provider' | 'slippage'>();
   const showPayAddressesRef = useVoidableRef<() => void>();
-  const addCoinsRef = useAddCoinsRef();
-
-  const from = useOwnAddress(pay.coinType);
-  const add = (coin: SwapCoin) => activateCoin(coin, (...args) => callAddCoins(addCoinsRef, ...args));
-  const addCoin = (coin: SwapCoin) => (
-    <TextButton
-      text={t('swap_btn_addCoin', { symbol: coin.symbol })}
-      testId={`swap_add_${coin.coinType}`}
-      onClicked={() => add(coin)}
-    />
-  );
-  const receiver = useReceiver(get, addCoin(get));
-  const { address: toAddress, ownAddress } = receiver;
-  const trustSetRef = useXrpTrustSetControllerRef();
-
-  const isBitcoin = isBtcCoin(pay.coinType);
-  const outputs = useRefreshBtcUtxoBalancesUseCase(pay.coinType, from.address?.address);
-  const areInscriptionsUnknown = excludeInscription && !!outputs.error;
-  const balance = from.address
-    ? selectAddressBalance(pay.coinType, from.address, isBitcoin && excludeInscription)
-    : '';
-  const decimals = Number(pay.decimals ?? 0);
-  // The new coin may have fewer decimals than the entered amount.
-  if (pay.decimals && isDecimalPlacesTooLong(decimals, amount)) setAmount(removeZeros(amount, decimals));
-  const value = readDecimal(amount);
-  const isTyped = !!value?.gt(0);
-  const plainAmount = value?.toFixed() ?? '';
-
-  const [isPressingNow, setIsPressingNow] = useState(false);
-  const [routeId, setRouteId] = useState<string>();
-  const isRouteBlockShown = useTestSwitch(SHOW_GET_ROUTE_BLOCK_KEY);
-  const isForced = useTestSwitch(SWAP_BUTTON_FORCE_ENABLED_KEY);
-  const question: ExchangeQuoteInput | undefined = isTyped
-    ? {
-        fromCurrency: toCurrency(pay),
-        toCurrency: toCurrency(get),
-        fromAmount: plainAmount,
-        rateType,
-        fromAddress: from.address?.address ?? '',
-        toAddress,
-        editingSlippage,
-        routeId,
-      }
-    : undefined;
-  const offers = useQuotesUseCase(question, isPressingNow);
-  const { quote, quotes, status } = offers;
-  const approve = useApproveFlow({ quotes, quote, pay, payAddress: from.address, amount: plainAmount });
-  const press = useSwapPress({
-    pay,
-    get,
-    amount: plainAmount,
-    payAddress: from.address,
-    payBalance: balance,
-    toAddress,
-    toAddressSource: receiver.source,
-    quote,
-    isQuoteFresh: offers.isFresh,
-    rateType,
-    excludeInscription,
-    findApproval: approve.findApproval,
-    onApproved: approve.onApproved,
-    letTokenIn: ownAddress && (() => trustSetRef.current?.show(ownAddress)),
-  });
-  const { isPressing } = press;
-  useEffect(() => setIsPressingNow(isPressing), [isPressing]);
-  const { refresh } = useRefreshBalanceExcludeHiddenAddress();
-  useNewFormAfterOrder(() => {
-    setAmount('');
-    refresh();
-  });
-
-  const feeBalance = useFeeBalance(pay.coinType, from.address);
-  const step = getNextStep({
-    pay,
-    get,
-    amount,
-    isGuest: press.isGuest,
-    canSign: press.canSign,
-    hasPayAddress: !!from.address,
-    toAddress,
-    balance,
-    feeBalance,
-    feeSymbol: CoinUtils.safeGetSymbolByCoinType(pay.coinType) ?? '',
-    quote,
-    approveType: approve.approval?.approveType,
-    isApproving: approve.isAwaited,
-    isBusy: isPressing || outputs.loading,
-  });
-  const { missing } = step;
-
-  const payWorth = useAmountInFiat({ usdRate: from.wallet?.usdRate }, amount);
-  const getWorth = useAmountInFiat({ usdRate: receiver.usdRate }, quote?.toAmount ?? '');
 
   return (
     <>
@@ -179,9 +69,9 @@ export function ExchangeMainView({ pay, get, onPressCoin, onPressTurn }: Props) 
           <ContainedButton
             text={t(step.textKey, { symbol: (missing ?? pay).symbol })}
             testId="swap_button"
-            disabled={!step.canPress && !isForced}
-            loading={isPressing || approve.isAwaited}
-            onClicked={() => (missing ? add(missing) : void press.onPressExchange())}
+            disabled={!form.canPress}
+            loading={form.isBusy}
+            onClicked={() => (missing ? form.add(missing) : void press.onPressExchange())}
           />
         }
       >
@@ -194,7 +84,7 @@ export function ExchangeMainView({ pay, get, onPressCoin, onPressTurn }: Props) 
             <MaxButton
               loading={false}
               onPress={() => {
-                setAmount(readDecimal(balance)?.decimalPlaces(decimals, 1).toFixed() ?? '0');
+                setAmount(readDecimal(form.balance)?.decimalPlaces(form.decimals, 1).toFixed() ?? '0');
                 resetSelectionRef.current?.();
                 trackExchangeSetAmountEvent(pay);
               }}
@@ -203,25 +93,25 @@ export function ExchangeMainView({ pay, get, onPressCoin, onPressTurn }: Props) 
           amount={
             <AmountInput
               amount={amount}
-              setAmount={text => !isDecimalPlacesTooLong(decimals, text) && setAmount(text)}
+              setAmount={text => !isDecimalPlacesTooLong(form.decimals, text) && setAmount(text)}
               resetSelectionRef={resetSelectionRef}
               label={t('you_pay')}
               fontSize={amountSize}
               onFocusChange={setIsFocused}
             />
           }
-          worthText={payWorth}
+          worthText={form.payWorth}
           address={
             from.address ? (
               <SwapAddress
                 name={CoinUtils.getAddressName(pay.coinType, from.address.label)}
-                balance={areInscriptionsUnknown ? undefined : balance}
+                balance={form.shownBalance}
                 symbol={pay.symbol}
                 testID="swap_pay_address"
                 onPress={() => showPayAddressesRef.current?.()}
               />
             ) : (
-              addCoin(pay)
+              form.addCoin(pay)
             )
           }
           error={step.note ?? ''}
@@ -250,39 +140,37 @@ export function ExchangeMainView({ pay, get, onPressCoin, onPressTurn }: Props) 
             amount={
               <ReceivedAmount amount={quote?.toAmount} isLoading={status === ProviderListStatus.Loading} />
             }
-            worthText={getWorth}
+            worthText={form.getWorth}
             address={receiver.row}
           />
         </View>
-        {isBitcoin && (
+        {form.isBitcoin && (
           <>
             <ExcludeInscriptionView
               style={styles.inscriptions}
-              excludeInscription={excludeInscription}
-              setExcludeInscription={setExcludeInscription}
+              excludeInscription={form.excludeInscription}
+              setExcludeInscription={form.setExcludeInscription}
             />
-            {!excludeInscription && <WarningMessageView />}
-            {areInscriptionsUnknown && (
+            {!form.excludeInscription && <WarningMessageView />}
+            {form.shownBalance === undefined && (
               <WarningMessageView text={t('cmm_cannotFilterBalanceWithoutInscription')} />
             )}
           </>
         )}
         <ToggleTabs
           tabs={RATES.map(({ key, textKey }) => ({ key, name: t(textKey) }))}
-          tabIndex={RATES.findIndex(({ key }) => key === rateType)}
-          onTabChanged={key => setRateType(key as ExchangeRateType)}
+          tabIndex={RATES.findIndex(({ key }) => key === form.rateType)}
+          onTabChanged={key => form.setRateType(key as ExchangeRateType)}
         />
         <ProviderFragment
           quote={quote}
           status={status}
-          isFixed={rateType === ExchangeRateType.Fixed}
+          isFixed={form.rateType === ExchangeRateType.Fixed}
           onChangeProvider={() => setSheet('provider')}
           onChangeSlippage={() => setSheet('slippage')}
           onRetry={() => void offers.fetch()}
         />
-        {isRouteBlockShown && (
-          <GetRouteTestContainer input={question} routeId={routeId} setRouteId={setRouteId} />
-        )}
+        {form.routeTest}
       </FormBody>
       {press.element}
       <ProviderSelectorModal
@@ -295,8 +183,8 @@ export function ExchangeMainView({ pay, get, onPressCoin, onPressTurn }: Props) 
       <SlippageSettingContainer
         visible={sheet === 'slippage'}
         onClose={() => setSheet(undefined)}
-        editingSlippage={editingSlippage}
-        setEditingSlippage={setEditingSlippage}
+        editingSlippage={form.editingSlippage}
+        setEditingSlippage={form.setEditingSlippage}
         slippage={quote?.slippage}
         defaultSlippage={quote?.defaultSlippage}
       />
@@ -308,18 +196,18 @@ export function ExchangeMainView({ pay, get, onPressCoin, onPressTurn }: Props) 
         autoCloseWhenPressItem
       />
       {receiver.sheets}
-      <RecoverCoinsTokensContainer addCoinsRef={addCoinsRef} onCompleted={refresh} />
+      <RecoverCoinsTokensContainer addCoinsRef={form.addCoinsRef} onCompleted={form.refresh} />
       {isXrpToken(get.coinType) && (
         <XrpTokenTrustSetModalContainer
           coinType={get.coinType}
-          controllerRef={trustSetRef}
+          controllerRef={form.trustSetRef}
           serviceType={ServiceType.CryptoExchange}
         />
       )}
       <SwapFailureAlert
         failure={press.failure}
         onClose={press.clearFailure}
-        balance={balance}
+        balance={form.balance}
         onUseAmount={setAmount}
       />
     </>
@@ -349,17 +237,6 @@ function ReceivedAmount({ amount, isLoading }: { amount?: string; isLoading: boo
       {text}
     </Text>
   );
-}
-
-/** Resets the form after an order was paid. */
-function useNewFormAfterOrder(reset: () => void): void {
-  const isOver = useNeedRefershQuote();
-  const dispatchQuoteRefreshed = useDispatchQuoteRefreshed();
-  useEffect(() => {
-    if (!isOver) return;
-    dispatchQuoteRefreshed();
-    reset();
-  });
 }
 
 const useStyles = makeStyles(({ colors }) => ({

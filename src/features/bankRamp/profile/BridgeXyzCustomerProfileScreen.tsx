@@ -16,6 +16,7 @@ import {
   useVirtualAccounts,
 } from '@/state/bridgeXyz';
 import { Alert } from '@/ui/alert/Alert';
+import { useAsk } from '@/ui/alert/useAsk';
 import { IconButton } from '@/ui/button/IconButton';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { HeaderBtnType } from '@/ui/header/HeaderButton';
@@ -79,7 +80,7 @@ export function BridgeXyzCustomerProfileScreen() {
   const [isPulled, setIsPulled] = useState(false);
   const [introduced, setIntroduced] = useState<readonly Tabs[]>([]);
   const rulesRef = useCommonModalRef();
-  const [isLeaving, setIsLeaving] = useState(false);
+  const { ask, question } = useAsk();
 
   const { refresh, refreshCustomer, customerError, accountsError, bankAccountsError, isEurVaMigrated } =
     useCustomerLoads(customerId);
@@ -112,6 +113,14 @@ export function BridgeXyzCustomerProfileScreen() {
       extraProperties: { customer_id: customerId, kyc_status: profile.kycStatus },
     });
     navigate(RouteName.BRIDGE_XYZ_EXTERNAL_ACCOUNT_LIST);
+  };
+
+  const signOut = async () => {
+    const yes = t('bridgeXyz_logoutAlert_btn');
+    const [title, message] = [t('bridgeXyz_logoutAlert_title'), t('bridgeXyz_logoutAlert_content')];
+    if (!(await ask({ title, message, yes }))) return;
+    dispatch(bridgeXyzActions.resetState());
+    replace(RouteName.BRIDGE_XYZ_WELCOME);
   };
 
   const kycInfo = uiKycInfo && (
@@ -217,11 +226,7 @@ export function BridgeXyzCustomerProfileScreen() {
         rightComponent={
           // After the service has ended, users couldn't sign in again and reach their money.
           isBridgeXyzServiceActive() && (
-            <IconButton
-              icon="log-out"
-              label={t('bridgeXyz_logoutAlert_btn')}
-              onPress={() => setIsLeaving(true)}
-            />
+            <IconButton icon="log-out" label={t('bridgeXyz_logoutAlert_btn')} onPress={signOut} />
           )
         }
       />
@@ -237,19 +242,7 @@ export function BridgeXyzCustomerProfileScreen() {
       {sheets}
       <BridgeXyzOfframpSupportedCurrencyModal modalRef={rulesRef} />
       <EurVaMigratedAlert visible={isEurVaMigrated} />
-      <Alert
-        isVisible={isLeaving}
-        title={t('bridgeXyz_logoutAlert_title')}
-        message={t('bridgeXyz_logoutAlert_content')}
-        leftButtonText={t('btn_cancel')}
-        onLeftButtonClicked={() => setIsLeaving(false)}
-        rightButtonText={t('bridgeXyz_logoutAlert_btn')}
-        onRightButtonClicked={() => {
-          setIsLeaving(false);
-          dispatch(bridgeXyzActions.resetState());
-          replace(RouteName.BRIDGE_XYZ_WELCOME);
-        }}
-      />
+      {question}
     </BackgroundSafeAreaView>
   );
 }

@@ -13,7 +13,7 @@ import { ActionEventName } from '@/services/tracking/eventNames.table';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
-import { Alert } from '@/ui/alert/Alert';
+import { useAsk } from '@/ui/alert/useAsk';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { toToldError } from '@/ui/errors/toldError';
 import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
@@ -66,12 +66,6 @@ function useUiBtcStakingListInfo() {
   }, [ethAddresses, btcAddresses, delegations]);
 }
 
-/** Asks whether to claim LBTC. With a fee, whether to let the partner deduct it. */
-interface Question {
-  item: UiBtcStakingListItem;
-  fee?: string;
-}
-
 const currentCard = () => requireCurrentCardId(getStore().getState(), 'BtcStaking');
 
 const NEEDS_SOMETHING = [
@@ -90,7 +84,7 @@ export function BtcStakingListScreen() {
   const { uiItems, totalBalance, ethAddresses, btcAddresses } = useUiBtcStakingListInfo();
   const { fetchStakingList, isLoading, error } = useGetStakingListUseCase(CoinType.BTC86);
   const [isTold, setIsTold] = useState(false);
-  const [asked, setAsked] = useState<Question>();
+  const { ask, question } = useAsk();
   const [failure, setFailure] = useState<Error>();
   const showIntroRef = useShowStakingIntroModalRef();
   const track = useStakeManagerTracking(StakeTrackingService.getValidatorInfo(CoinType.BTC86));
@@ -126,14 +120,10 @@ export function BtcStakingListScreen() {
   const ownerOf = ({ evmAddress = '' }: UiBtcStakingListItem) =>
     ethAddresses.find(({ address }) => equalIgnoreCase(address, evmAddress));
 
-  /** Shows the partner's fee first. */
-  const askForFee = async (item: UiBtcStakingListItem) => {
+  const fetchFee = async () => {
     setLoading(true);
     try {
-      const { mintingFee } = await getLombardClient().getFees();
-      setAsked({ item, fee: mintingFee });
-    } catch (cause) {
-      setFailure(toToldError(cause));
+      return (await getLombardClient().getFees()).mintingFee;
     } finally {
       setLoading(false);
     }
@@ -159,13 +149,12 @@ export function BtcStakingListScreen() {
     if (isSent) void followStake({ coinType: CoinType.BTC86, addresses: [owner.address] });
   };
 
-  const act = async ({ item, fee }: Question) => {
-    setAsked(undefined);
+  /** Signs for the address that owns the position, then shows what has changed. */
+  const sign = async (item: UiBtcStakingListItem, run: (owner: AddressEntity) => Promise<unknown>) => {
     const owner = ownerOf(item);
     if (!owner) return;
     try {
-      if (fee) await signing.authoriseFee(owner, fee, item.btcAmount);
-      else await claim(owner, item);
+      await run(owner);
       await refresh();
     } catch (cause) {
       setFailure(toToldError(cause));
@@ -189,17 +178,24 @@ export function BtcStakingListScreen() {
   const actions: Record<BtcStakingAction, (item: UiBtcStakingListItem) => unknown> = {
     retry,
     forget,
-    claim(item) {
+    async claim(item) {
       track(ActionEventName.STAKE_MANAGER_MINT, item.evmAddress);
-      setAsked({ item });
+      const [title, message] = [t('sk_title_manualClaim'), t('sk_dialog_manualClaimAlert_content')];
+      if (await ask({ title, message, yes: t('cmm_mint') })) await sign(item, owner => claim(owner, item));
     },
-    reauthorize(item) {
+    async reauthorize(item) {
       track(ActionEventName.STAKE_MANAGER_REAPPROVE, item.evmAddress);
-      return askForFee(item);
+      const fee = await fetchFee().catch(cause => void setFailure(toToldError(cause)));
+      if (!fee) return;
+      const message = t('sk_dialog_reauthorizeAlert_content', {
+        fee: stringToLocalForDisplay(fee),
+        amount: stringToLocalForDisplay(item.btcAmount),
+      });
+      if (await ask({ title: t('sk_btn_reauthorize'), message, yes: t('cmm_sign') }))
+        await sign(item, owner => signing.authoriseFee(owner, fee, item.btcAmount));
     },
     unstake: openUnstake,
   };
-  const fee = asked?.fee;
   return (
     <>
       <StakingListView
@@ -245,22 +241,7 @@ export function BtcStakingListScreen() {
         waitingTime={t('sk_des_btcWithdrawTime')}
         faqItems={getLombardFaqItems()}
       />
-      <Alert
-        isVisible={!!asked}
-        title={t(fee ? 'sk_btn_reauthorize' : 'sk_title_manualClaim')}
-        message={
-          fee
-            ? t('sk_dialog_reauthorizeAlert_content', {
-                fee: stringToLocalForDisplay(fee),
-                amount: stringToLocalForDisplay(asked.item.btcAmount),
-              })
-            : t('sk_dialog_manualClaimAlert_content')
-        }
-        leftButtonText={t('btn_cancel')}
-        onLeftButtonClicked={() => setAsked(undefined)}
-        rightButtonText={t(fee ? 'cmm_sign' : 'cmm_mint')}
-        onRightButtonClicked={() => asked && void act(asked)}
-      />
+      {question}
       <ErrorAlert error={failure} />
       {signing.element}
     </>

@@ -1,0 +1,165 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StakeAction } from '@/chains/wallet/stakeAction';
+import { CoinType } from '@/coins/coinType.table';
+import { StakingSupport } from '@/coins/featureCoins';
+import { equalIgnoreCase, includes } from '@/coins/lists';
+import { getDelegationRepository } from '@/database/delegations/delegationRepository';
+import { useRouteParams } from '@/features/navigation/hooks';
+import { getDecimal } from '@/services/coins/coinLookup';
+import { mapSentDeposit } from '@/services/staking/sentPositions';
+import { DOT_REMAINING_BALANCE_RECOMMENDED } from '@/services/staking/stakeAssets';
+import type { WalletEntity } from '@/services/wallets/walletEntity';
+import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
+import type { StakingValidator } from '@/state/stakingInfo';
+import { pickAddress } from '@/ui/addressPicker/addressProps';
+import { useAsk } from '@/ui/alert/useAsk';
+import { useAmountInFiat } from '@/ui/amount/useAmountInFiat';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { toShownAmount } from '@/ui/numbers/shownAmount';
+import { readDecimal } from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
+import { findAmountFault, isInteger, isStakedTogether, isStakedWhole } from './amountRules';
+import { useLargestStake } from './useLargestStake';
+import type { StakedCoin } from './useStakedCoin';
+import { useStakingRun } from './useStakingRun';
+
+export interface StakeFormProps {
+  coin: StakedCoin;
+  wallet: WalletEntity;
+  offer: NonNullable<StakedCoin['offer']>;
+}
+
+const isSameValidator = (a: StakingValidator, b: StakingValidator | undefined): boolean =>
+  a.name === b?.name && a.address[0] === b.address[0];
+
+const sumOfBalances = (addresses: WalletEntity['addresses']): string =>
+  BigNumber.sum(0, ...addresses.map(({ balance }) => readDecimal(balance) ?? 0)).toFixed();
+
+/** Everything that the form for a stake shows, and what its buttons do. */
+export function useStakeForm({ coin, wallet, offer }: StakeFormProps) {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { coinType, address: wantedAddress, amount: wantedAmount } = useRouteParams('ADD_STAKING');
+  const { validators, positions, follow, waitForIdleStake } = coin;
+  const { findLargest, withItsFee } = useLargestStake(coinType);
+  const { symbol, usdRate, addresses } = wallet;
+  const { stakeRule } = offer;
+
+  // Keeps the shown address and validator, even if a refresh changes which are the best.
+  const [chosenAddress, setChosenAddress] = useState(wantedAddress);
+  const holder = pickAddress(addresses, chosenAddress);
+  if (holder && holder.address !== chosenAddress) setChosenAddress(holder.address);
+  const open = validators.filter(({ supportStake }) => supportStake);
+  const [chosenValidator, setChosenValidator] = useState<StakingValidator>();
+  const validator = open.find(one => isSameValidator(one, chosenValidator)) ?? open[0];
+  if (validator && !isSameValidator(validator, chosenValidator)) setChosenValidator(validator);
+  const [typed, setTyped] = useState(wantedAmount ?? '');
+  const [isGoingOn, setIsGoingOn] = useState(false);
+  const { ask, question } = useAsk();
+
+  const balance = holder?.balance ?? '0';
+  const own = positions?.filter(({ address }) => equalIgnoreCase(address, holder?.address)) ?? [];
+  const isWhole = isStakedWhole(coinType);
+  const isTogether = isStakedTogether(coinType);
+  // The fee and the deposit are paid by the selected address, whatever the others hold.
+  const ownAmount = isWhole ? balance : typed;
+  const amount = isTogether ? sumOfBalances(addresses) : ownAmount;
+  const decimals = getDecimal(coinType);
+  const isTesting = useFeatureOn(FeatureKey.FeaturesOnForTesting);
+  const fault = findAmountFault({
+    coinType,
+    amount: ownAmount,
+    balance,
+    stakeRule,
+    positions: own,
+    isTesting,
+  });
+  const { run, element, isPreparing } = useStakingRun(coinType, (txId, { action }) => {
+    // Where the balance includes what is staked, nothing leaves it.
+    const leaves =
+      action === StakeAction.Staking && !includes(StakingSupport.BALANCE_STAKING_OVERLAP, coinType);
+    if (leaves && holder && validator)
+      getDelegationRepository().saveDelegation(
+        wallet.cardId,
+        mapSentDeposit({ txId, coinType, address: holder.address, amount, validator }),
+      );
+    follow();
+  });
+  const worthText = useAmountInFiat({ usdRate }, amount);
+  const isStakedAlready = isWhole && !!(isTogether ? positions : own)?.length;
+  const isReady =
+    !!holder &&
+    !!validator &&
+    !!positions &&
+    !isStakedAlready &&
+    !!readDecimal(ownAmount)?.gt(0) &&
+    (!fault || !!fault.isAllowed);
+  const faultText = fault && t(fault.key, { amount: toShownAmount(fault.amount), symbol });
+
+  const stake = async () => {
+    if (!holder || !validator) return;
+    const order = { coinType, holder, amount, validator, offer, positions: own };
+    const purpose = { validator: validator.name, amount };
+    const isStaked = await run(
+      async (road, prepare) => withItsFee(await road.stake(order, prepare), amount),
+      purpose,
+    );
+    if (!isStaked) return;
+    setIsGoingOn(true);
+    const idle = await waitForIdleStake(holder, own);
+    setIsGoingOn(false);
+    if (idle) await run(road => road.finish?.(idle, validator));
+    // No navigation if the user has already left this page.
+    if (navigation.isFocused()) navigation.goBack();
+  };
+  const goOn = async () => {
+    const isLow =
+      coinType === CoinType.DOT &&
+      new BigNumber(balance).minus(amount || 0).lt(DOT_REMAINING_BALANCE_RECOMMENDED);
+    const warning = {
+      title: t('staking_alert_dotLow_title'),
+      message: t('staking_alert_dotLow_des', { amount: DOT_REMAINING_BALANCE_RECOMMENDED, symbol }),
+      yes: t('staking_alert_dotLow_btn'),
+    };
+    if (!isLow || (await ask(warning))) await stake();
+  };
+
+  const takeShare = async (share: number) => {
+    if (!holder || !validator) return;
+    const part =
+      share === 1
+        ? await findLargest({ coinType, holder, validator, offer, positions: own }, balance)
+        : new BigNumber(balance).times(share);
+    const places = isInteger(coinType) ? 0 : decimals;
+    setTyped(new BigNumber(part).decimalPlaces(places, BigNumber.ROUND_DOWN).toFixed());
+  };
+  return {
+    holder,
+    chooseAddress: setChosenAddress,
+    validators: open,
+    validator,
+    chooseValidator: setChosenValidator,
+    /** The chain stakes everything that the address holds. */
+    isWhole,
+    isStakedAlready,
+    typed,
+    setTyped,
+    takeShare,
+    amount,
+    decimals,
+    fault,
+    faultText,
+    worthText,
+    isReady,
+    isBusy: isPreparing || isGoingOn,
+    goOn,
+    /** Belongs somewhere in the page. */
+    element: (
+      <>
+        {element}
+        {question}
+      </>
+    ),
+  };
+}

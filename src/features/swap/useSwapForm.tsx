@@ -1,0 +1,172 @@
+import { useEffect, useState } from 'react';
+import { isBtcCoin } from '@/coins/coinType';
+import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
+import { useRefreshBtcUtxoBalancesUseCase } from '@/features/send/chains/bitcoin';
+import { useXrpTrustSetControllerRef } from '@/features/trustLine/XrpTokenTrustSetModal';
+import { useTestSwitch } from '@/platform/keyValueStore/testSwitch';
+import { CoinUtils } from '@/services/coins/coinUtils';
+import { useRefreshBalanceExcludeHiddenAddress } from '@/services/refresh/loadWallets';
+import { type ExchangeQuoteInput, ExchangeRateType } from '@/services/swap/quotes';
+import { selectAddressBalance } from '@/state/address';
+import { useDispatchQuoteRefreshed, useNeedRefershQuote } from '@/state/exchangeOrder';
+import { useAmountInFiat } from '@/ui/amount/useAmountInFiat';
+import { TextButton } from '@/ui/button/TextButton';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { isDecimalPlacesTooLong, readDecimal, removeZeros } from '@/utils/amounts';
+import { activateCoin } from './activateCoin';
+import { SHOW_GET_ROUTE_BLOCK_KEY, SWAP_BUTTON_FORCE_ENABLED_KEY } from './developerSwitches';
+import { GetRouteTestContainer } from './GetRouteTestContainer';
+import { getNextStep } from './nextStep';
+import { type SwapCoin, toCurrency } from './swapCoins';
+import { useApproveFlow } from './useApproveFlow';
+import { useReceiver } from './useReceiver';
+import { useFeeBalance, useOwnAddress } from './useSwapAddresses';
+import { useSwapPress } from './useSwapPress';
+import { useQuotesUseCase } from './useSwapQuotes';
+
+interface Coins {
+  pay: SwapCoin;
+  get: SwapCoin;
+}
+
+/** Everything that the swap form shows, and what its buttons do. */
+export function useSwapForm({ pay, get }: Coins) {
+  const { t } = useTranslation();
+  const [amount, setAmount] = useState('');
+  const [rateType, setRateType] = useState(ExchangeRateType.Floating);
+  const [editingSlippage, setEditingSlippage] = useState('');
+  const [excludeInscription, setExcludeInscription] = useState(true);
+  const addCoinsRef = useAddCoinsRef();
+
+  const from = useOwnAddress(pay.coinType);
+  const add = (coin: SwapCoin) => activateCoin(coin, (...args) => callAddCoins(addCoinsRef, ...args));
+  const addCoin = (coin: SwapCoin) => (
+    <TextButton
+      text={t('swap_btn_addCoin', { symbol: coin.symbol })}
+      testId={`swap_add_${coin.coinType}`}
+      onClicked={() => add(coin)}
+    />
+  );
+  const receiver = useReceiver(get, addCoin(get));
+  const { address: toAddress, ownAddress } = receiver;
+  const trustSetRef = useXrpTrustSetControllerRef();
+
+  const isBitcoin = isBtcCoin(pay.coinType);
+  const outputs = useRefreshBtcUtxoBalancesUseCase(pay.coinType, from.address?.address);
+  const areInscriptionsUnknown = excludeInscription && !!outputs.error;
+  const balance = from.address
+    ? selectAddressBalance(pay.coinType, from.address, isBitcoin && excludeInscription)
+    : '';
+  const decimals = Number(pay.decimals ?? 0);
+  // The new coin may have fewer decimals than the entered amount.
+  if (pay.decimals && isDecimalPlacesTooLong(decimals, amount)) setAmount(removeZeros(amount, decimals));
+  const value = readDecimal(amount);
+  const isTyped = !!value?.gt(0);
+  const plainAmount = value?.toFixed() ?? '';
+
+  const [isPressingNow, setIsPressingNow] = useState(false);
+  const [routeId, setRouteId] = useState<string>();
+  const isRouteBlockShown = useTestSwitch(SHOW_GET_ROUTE_BLOCK_KEY);
+  const isForced = useTestSwitch(SWAP_BUTTON_FORCE_ENABLED_KEY);
+  const question: ExchangeQuoteInput | undefined = isTyped
+    ? {
+        fromCurrency: toCurrency(pay),
+        toCurrency: toCurrency(get),
+        fromAmount: plainAmount,
+        rateType,
+        fromAddress: from.address?.address ?? '',
+        toAddress,
+        editingSlippage,
+        routeId,
+      }
+    : undefined;
+  const offers = useQuotesUseCase(question, isPressingNow);
+  const { quote, quotes } = offers;
+  const approve = useApproveFlow({ quotes, quote, pay, payAddress: from.address, amount: plainAmount });
+  const press = useSwapPress({
+    pay,
+    get,
+    amount: plainAmount,
+    payAddress: from.address,
+    payBalance: balance,
+    toAddress,
+    toAddressSource: receiver.source,
+    quote,
+    isQuoteFresh: offers.isFresh,
+    rateType,
+    excludeInscription,
+    findApproval: approve.findApproval,
+    onApproved: approve.onApproved,
+    letTokenIn: ownAddress && (() => trustSetRef.current?.show(ownAddress)),
+  });
+  const { isPressing } = press;
+  useEffect(() => setIsPressingNow(isPressing), [isPressing]);
+  const { refresh } = useRefreshBalanceExcludeHiddenAddress();
+  useNewFormAfterOrder(() => {
+    setAmount('');
+    refresh();
+  });
+
+  const feeBalance = useFeeBalance(pay.coinType, from.address);
+  const step = getNextStep({
+    pay,
+    get,
+    amount,
+    isGuest: press.isGuest,
+    canSign: press.canSign,
+    hasPayAddress: !!from.address,
+    toAddress,
+    balance,
+    feeBalance,
+    feeSymbol: CoinUtils.safeGetSymbolByCoinType(pay.coinType) ?? '',
+    quote,
+    approveType: approve.approval?.approveType,
+    isApproving: approve.isAwaited,
+    isBusy: isPressing || outputs.loading,
+  });
+
+  return {
+    amount,
+    setAmount,
+    decimals,
+    from,
+    receiver,
+    /** Undefined while it's unknown which coins carry inscriptions. */
+    shownBalance: areInscriptionsUnknown ? undefined : balance,
+    balance,
+    isBitcoin,
+    excludeInscription,
+    setExcludeInscription,
+    rateType,
+    setRateType,
+    editingSlippage,
+    setEditingSlippage,
+    offers,
+    step,
+    press,
+    isBusy: isPressing || approve.isAwaited,
+    canPress: step.canPress || isForced,
+    payWorth: useAmountInFiat({ usdRate: from.wallet?.usdRate }, amount),
+    getWorth: useAmountInFiat({ usdRate: receiver.usdRate }, quote?.toAmount ?? ''),
+    add,
+    addCoin,
+    addCoinsRef,
+    trustSetRef,
+    refresh,
+    /** For developers: asks for a certain route. */
+    routeTest: isRouteBlockShown && (
+      <GetRouteTestContainer input={question} routeId={routeId} setRouteId={setRouteId} />
+    ),
+  };
+}
+
+/** Resets the form after an order was paid. */
+function useNewFormAfterOrder(reset: () => void): void {
+  const isOver = useNeedRefershQuote();
+  const dispatchQuoteRefreshed = useDispatchQuoteRefreshed();
+  useEffect(() => {
+    if (!isOver) return;
+    dispatchQuoteRefreshed();
+    reset();
+  });
+}
