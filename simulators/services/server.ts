@@ -17,8 +17,8 @@
  */
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { setTimeout as pause } from 'node:timers/promises';
 import { type WebSocket, WebSocketServer } from 'ws';
-import { delay } from '@/utils/delay';
 
 export interface ServiceRequest {
   method: string;
@@ -165,7 +165,8 @@ export async function startServices(
     const isOfTest = request.path.startsWith('/control/');
     if (!isOfTest) caller.log(request);
     const fault = isOfTest ? undefined : caller.takeFault(request);
-    if (fault?.delay) await delay(fault.delay);
+    // A test run can end before a reply that is delayed for minutes.
+    if (fault?.delay) await pause(fault.delay, undefined, { ref: false });
     if (fault?.drop) return 'drop';
     if (fault?.unknownChain) return refuseName(fault.unknownChain, fault.status);
     if (fault?.status) return { status: fault.status, body: fault.body ?? { message: 'simulated fault' } };
