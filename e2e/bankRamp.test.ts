@@ -61,7 +61,7 @@ async function enterCode(code: string): Promise<void> {
 test('a customer signs up for bank transfers, with reloads on the way', async () => {
   const { page } = phone;
   await openBankRamp();
-  await page.getByText('Don’t show this again').last().click();
+  await shownText(page, 'Don’t show this again').click();
   await press('explorer_go');
   await shownText(page, 'Start').waitFor();
   await picture(page, 'welcome');

@@ -3,7 +3,7 @@ import type { Locator } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { addCoins } from './support/fullWallet';
-import { closeBrowser, openPhone, pressAgain, pressButton, shownText } from './support/phone';
+import { closeBrowser, openPhone, openTab, pressAgain, pressButton, shownText } from './support/phone';
 import { openForm } from './support/sendForm';
 import { deriveTestAddress, restoreWallet, touchSensor } from './support/softwareWallet';
 import { changeDatabase } from './support/storage';
@@ -17,11 +17,7 @@ test('a contact with its tag is saved, found and deleted', async () => {
   const { page, errors, close } = await openPhone(inject('appUrl'));
   const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
   await restoreWallet(page);
-  await page
-    .getByRole('tab', { name: 'Settings' })
-    .or(page.getByText('Settings', { exact: true }))
-    .last()
-    .click();
+  await openTab(page, 'Settings');
   await shownText(page, 'Contacts').click();
   await press('Add contact');
   await page.getByTestId('contact_name').fill('Exchange');
@@ -85,7 +81,7 @@ test('choosing a contact fills in its tag', async () => {
   await openForm(page, CoinType.XRP);
   await tag.fill('7');
   await press('Contacts');
-  await page.getByText('Exchange').last().click();
+  await shownText(page, 'Exchange').click();
   await expect.poll(() => to.inputValue()).toBe(EXCHANGE);
   expect(await tag.inputValue()).toBe('4021');
   // The tag belongs to that address, so it disappears and returns together with it.

@@ -2,7 +2,7 @@
 import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { closeBrowser, openPhone, type Phone, pressButton, shownText } from './support/phone';
+import { closeBrowser, openPhone, openTab, type Phone, pressButton, shownText } from './support/phone';
 import { picture } from './support/picture';
 import { addSetUpCard } from './support/setUpCard';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
@@ -11,7 +11,7 @@ let phone: Phone;
 beforeAll(async () => {
   phone = await openPhone(inject('appUrl'));
   await restoreWallet(phone.page, knownPhrase);
-  await phone.page.getByText('Settings').last().click();
+  await openTab(phone.page, 'Settings');
 });
 afterAll(async () => {
   await phone?.close();
@@ -90,7 +90,7 @@ test('a card runs single commands and signs a test case over NFC', async () => {
   const coins = [{ coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH' }];
   await addSetUpCard(page, coins, { model: 'Ro', cardIds: [cardId] });
   await page.reload();
-  await page.getByText('Settings').last().click();
+  await openTab(page, 'Settings');
   await openTools();
   await picture(page, 'card-tools');
 

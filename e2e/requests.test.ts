@@ -3,7 +3,7 @@ import { Interface, parseUnits, verifyMessage, verifyTypedData } from 'ethers';
 import type { Page } from 'playwright-core';
 import { afterAll, expect, test } from 'vitest';
 import { askNode, etherOf, type FundedPhone, newAddress, openFundedWallet, USDT } from './support/ethereum';
-import { closeBrowser, pressButton } from './support/phone';
+import { closeBrowser, pressButton, shownText } from './support/phone';
 import { touchSensor } from './support/softwareWallet';
 
 afterAll(closeBrowser);
@@ -219,7 +219,7 @@ test('while the node is down, a request can’t be confirmed, and the reason is 
     value: '0x1',
     data: '0x',
   });
-  await page.getByText('Got it').last().click();
+  await shownText(page, 'Got it').click();
   expect(await page.getByRole('button', { name: 'Confirm', exact: true }).last().isDisabled()).toBe(true);
   await pressButton(page, 'Reject');
   expect(await asked).toContain('refused');

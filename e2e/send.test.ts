@@ -5,7 +5,7 @@ import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { askNode, etherOf, type FundedPhone, newAddress, openFundedWallet, usdtOf } from './support/ethereum';
 import { addCoins } from './support/fullWallet';
-import { closeBrowser, openPhone, openTab, pressAgain, pressButton } from './support/phone';
+import { closeBrowser, openPhone, openTab, pressAgain, pressButton, shownText } from './support/phone';
 import { openForm } from './support/sendForm';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
 import { changeDatabase } from './support/storage';
@@ -63,7 +63,7 @@ test('Ether is sent at the chosen fee to a saved contact', async () => {
   await page.getByTestId('save_contact').click();
   await pressButton(page, 'Clear');
   await pressButton(page, 'Contacts');
-  await page.getByText('Maya').last().click();
+  await shownText(page, 'Maya').click();
   await expect.poll(() => to(page).inputValue()).toBe(recipient);
 
   await amount(page).fill('2');

@@ -11,7 +11,7 @@ let phone: Phone;
 beforeAll(async () => {
   phone = await openPhone(inject('appUrl'));
   await restoreWallet(phone.page, knownPhrase);
-  await phone.page.getByText('Settings').last().click();
+  await openTab(phone.page, 'Settings');
 });
 afterAll(async () => {
   await phone?.close();
@@ -30,7 +30,7 @@ test('the home uses the chosen currency', async () => {
 
 test('feedback is sent with logs and settings, and without secrets; a failure is shown', async () => {
   const { page, services } = phone;
-  await page.getByText('Settings').last().click();
+  await openTab(page, 'Settings');
   // Opens a web page once, so that its URL may be stored somewhere.
   await page.getByText('Recommend us and earn').click();
   await pressButton(page, 'Close');

@@ -3,6 +3,7 @@ import { mnemonicToSeedSync } from '@scure/bip39';
 import type { Page } from 'playwright-core';
 import { requireAccount } from '@/chains/chains';
 import type { CoinType } from '@/coins/coinType.table';
+import { openTab } from './phone';
 
 /** A published phrase for tests. Its first Ethereum address is the default account of development nodes. */
 export const TEST_PHRASE = 'test test test test test test test test test test test junk';
@@ -65,7 +66,7 @@ export const pickWord = (page: Page, word: string): Promise<void> =>
 
 /** Turns on the password lock, and locks the application. */
 export async function lockWithPassword(page: Page): Promise<void> {
-  await page.getByText('Settings').last().click();
+  await openTab(page, 'Settings');
   await page.getByText('Security', { exact: true }).click();
   await page.getByTestId('password_validation').fill(PASSWORD);
   await page.getByText('Next', { exact: true }).click();
