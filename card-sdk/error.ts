@@ -28,7 +28,7 @@ export class APDUError extends Error {
   }
 }
 
-/** An exchange that failed on its way. */
+/** A command or its reply was lost. */
 export class TransportError extends Error {
   override readonly name = 'TransportError';
 

@@ -30,7 +30,7 @@ interface Operation {
   state: Partial<CardState>;
   run(transport: Transport): Promise<unknown>;
   isDone(state: CardState): boolean;
-  /** How a card refuses what it has done already. */
+  /** The status words with which a card refuses what it has already done. */
   refusal?: string;
 }
 

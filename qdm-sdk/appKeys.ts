@@ -30,7 +30,7 @@ export interface AppKeys {
   appPubKey: string;
 }
 
-/** The curve's code comes with the first pair: who has no card never needs it here. */
+/** Loads the curve's code only now, because it isn't needed without a card. */
 export async function generateKeyPair(): Promise<KeyPair> {
   try {
     const { secp256k1 } = await import('@/utils/curves/secp256k1');
@@ -159,7 +159,7 @@ function keyError(code: string, msg: string, caller: string, ex?: unknown): Syst
   return new SystemError({ code, msg, ex, src: 'qdm-sdk/appKeys', caller });
 }
 
-/** Notes a failure on its way up. Messages here name steps and entries, never their content. */
+/** Logs an error, and returns it to be thrown. Messages name steps and entries, never their content. */
 function logged(error: unknown, text: string): unknown {
   console.error(`[keychain] ${text}`, error instanceof Error ? error.message : error);
   return error;

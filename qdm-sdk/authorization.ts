@@ -16,7 +16,7 @@ export const getAppPrivkey = async (): Promise<AppPrivateKey> =>
 /** The ID that cards gave this application; empty as long as none has. */
 export const getAppId = async (): Promise<string> => (await asyncStore.getItem('appId')) ?? '';
 
-/** Tells the card whose signatures follow. 9000 when it knows that app. */
+/** Tells the card which app signs the next commands. The status word is 9000 if the card knows the app. */
 export const sayHi = (transport: Transport, appId: string, ignoreStatus = false): Promise<Reply> =>
   requestBLE(transport, 'SAY_HI', { data: appId, ignoreStatus });
 
@@ -38,7 +38,7 @@ export async function signCommand(
   return bytesToHex(sign(head + data + nonce, await getAppPrivkey()));
 }
 
-/** What a privileged command ends with. The command must follow at once. */
+/** Creates the end of a privileged command, with its signature. The command must be sent immediately. */
 export const generalAuthorization = (
   transport: Transport,
   name: CommandName,
@@ -51,7 +51,7 @@ export const generalAuthorization = (
     return signature;
   });
 
-/** Signs a command, and gives what a card replies that has done it. */
+/** Signs and sends a command, and returns the reply's data. Throws if the card refuses. */
 export async function requireAuthorized(
   transport: Transport,
   name: CommandName,

@@ -15,6 +15,6 @@ export const RESPONSE = {
 
 export const DFU_RESPONSE = {
   SUCCESS: '00',
-  // The low line is a wide one: whoever reads the table by name knows it so.
+  // The underscore is a full-width character, because callers use exactly this name.
   RECHARGING＿ERROR: '02',
 } as const;

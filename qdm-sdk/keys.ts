@@ -8,7 +8,7 @@ import type { CommandName } from './commands.table';
 import { operation } from './operation';
 import { SystemError } from './systemError';
 
-/** The last digits of a level's number. So Flare, 554, has the code 2A. */
+/** The last hex digits of a path level: Flare's 554 is 22A, and becomes 2A. */
 const pathIndexToKeyIdIndex = (element: string, radix: number, width: number): string =>
   numberToHex(Number.parseInt(element, radix)).padStart(width, '0').slice(-width).toUpperCase();
 
@@ -39,7 +39,7 @@ async function readKey(
   return ECIESDec(await getAppPrivkey(), reply);
 }
 
-/** Coins whose keys are another one's, by the card's codes. */
+/** Coins that use another coin's keys, by the card's codes. */
 const KEY_COINS: Record<string, string> = { '9C': '3C', '52': '2A', '53': '2A' };
 
 const PUBLIC_KEY_DIGITS = 33 * 2;

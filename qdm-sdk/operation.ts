@@ -45,7 +45,7 @@ const SDK_ERROR: Partial<Record<CommandName, Record<string, { code: string; msg:
   },
 };
 
-/** Always throws. An error that says already what it is, and a lost link, pass as they are. */
+/** Always throws. Errors of this kind and lost connections are passed on unchanged. */
 export function toSystemError(ex: unknown, msg: string, code = '00099', src = '', caller = ''): never {
   if (ex instanceof SystemError || isLinkFailure(ex)) throw ex;
   console.log(`${caller} >>>`, String(ex));

@@ -13,7 +13,7 @@ const MCU_DIGITS = 8;
 
 let source: Transport | undefined;
 
-/** Forgets the versions that were read through another connection: that may have been another card. */
+/** Returns a stored version. Those from another connection are deleted first: they may be another card's. */
 async function readStored(transport: Transport, entry: string): Promise<string | null> {
   if (transport !== source) {
     source = transport;
@@ -33,7 +33,7 @@ async function readSEVersion(transport: Transport): Promise<number> {
   return version;
 }
 
-/** Never fails: 0 stands for a version that could not be read, and passes no rule. */
+/** Never rejects: 0 means that the version couldn't be read, and counts as too old for everything. */
 export async function getSEVersion(transport: Transport, force = false): Promise<number> {
   const stored = await readStored(transport, SE_ENTRY);
   if (!force && stored !== null) return Number(stored);
@@ -46,7 +46,7 @@ export async function getSEVersion(transport: Transport, force = false): Promise
   }
 }
 
-/** For those who would do harm to a card that they take for an old one. */
+/** Throws if the version is unknown, for commands that would harm a new card if it were taken for an old one. */
 export async function requireSEVersion(transport: Transport): Promise<number> {
   const version = (await getSEVersion(transport)) || (await readSEVersion(transport));
   if (!version) throw new Error('The card gave no version');
@@ -59,14 +59,14 @@ export async function getMCUVersion(transport: Transport, force = false): Promis
   if (!force && stored?.length === MCU_DIGITS) return stored;
   const { outputData } = await requestBLE(transport, 'CHECK_FW_STATUS', { mode: 'MCU_CMD' });
   const version = outputData.slice(0, MCU_DIGITS).toUpperCase();
-  // Half a version would pass for an old one, and a password would go out in clear.
+  // A truncated version would look like an old one, and the password would be sent unencrypted.
   if (version.length < MCU_DIGITS) throw new Error(`The microcontroller gave no version: ${version}`);
   await asyncStore.setItem(MCU_STATUS_ENTRY, outputData.slice(0, 4));
   await asyncStore.setItem(MCU_ENTRY, version);
   return version;
 }
 
-/** What the microcontroller's firmware began with when it was last asked. */
+/** The first two bytes of the microcontroller's version, as last read. */
 export const getMCUStatus = (): Promise<string | null> => asyncStore.getItem(MCU_STATUS_ENTRY);
 
 type Rule = keyof typeof VERSION.RULES;

@@ -31,7 +31,7 @@ export const setRootSeed = (transport: Transport, seedHex: string): Promise<void
   operation('setRootSeed', async () => {
     const seed = seedHex.slice(0, SEED_DIGITS);
     const publicKey = await requireSEPublicKey();
-    // One nonce for both: the card makes sure that the seed is as fresh as the signature.
+    // The seed contains the same nonce as the signature, so the card can refuse an old one that is sent again.
     const hasNonce = (await requireSEVersion(transport)) >= SEED_WITH_NONCE_VERSION;
     const nonce = hasNonce ? await getNonce(transport) : undefined;
     const data = ECIESenc(publicKey, (nonce ?? '') + seed);
@@ -59,7 +59,7 @@ export interface CardBalance {
   balance: string;
 }
 
-/** Shows on the card what its owner has. */
+/** Shows the coins' balances on the card's screen. */
 export const updateBalance = (transport: Transport, balances: readonly CardBalance[]): Promise<void> =>
   operation('updateBalance', async () => {
     const data = SHOWN_COINS.map(({ type }) =>

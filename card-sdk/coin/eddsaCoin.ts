@@ -9,7 +9,7 @@ export class EDDSACoin {
   /** @param coinType the coin's index with the hardened bit, as 8 hex digits */
   constructor(readonly coinType: string) {}
 
-  /** The account's public key: 32 bytes, read from the card. Can be handed on without its coin. */
+  /** The account's public key: 32 bytes, read from the card. Also works when it is passed on as a plain function. */
   getPublicKey = async (
     transport: Transport,
     appPrivateKey: AppPrivateKey,

@@ -42,7 +42,7 @@ export async function signECDSA<T extends SignatureType = SignatureType.Canonica
     transport,
     [() => sendScript(transport, ECDSA.script + ECDSA.signature)],
     () => executeScript(transport, appId, appPrivateKey, argument),
-    // A caller that names no type gets the one that T stands for then.
+    // Without a signature type in the request, T is its default, `Canonical`.
     request.signatureType ?? (SignatureType.Canonical as T),
     request.confirmCB,
     request.authorizedCB,

@@ -6,5 +6,5 @@ declare const secret: unique symbol;
  */
 export type AppPrivateKey = string & { readonly [secret]: true };
 
-/** Where the key enters: from the keychain, or fresh from its making. */
+/** For a key that was just read from the keychain, or created. */
 export const toAppPrivateKey = (hex: string): AppPrivateKey => hex as AppPrivateKey;

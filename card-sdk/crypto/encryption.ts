@@ -14,7 +14,7 @@ import { hexToBytes } from '../utils/hex';
  */
 const PUBLIC_KEY_BYTES = 65;
 const TAG_BYTES = 20;
-/** Zeros will do: no key is ever used twice. */
+/** The initialization vector can be zero, because each key encrypts one message. */
 const IV = new Uint8Array(16);
 
 function agree(privateKey: Uint8Array, publicKey: Uint8Array) {

@@ -13,7 +13,7 @@ afterEach(() => setOtaService({ url: '' }));
 
 const secret = 'a secret of the build';
 
-/** As anyone else would make it. */
+/** A signed token, created without the code under test. */
 function token(claims: object, key = verificationKey) {
   const [header, payload] = [{ alg: 'HS256' }, claims].map(part =>
     Buffer.from(JSON.stringify(part)).toString('base64url'),

@@ -1,7 +1,7 @@
 import { type BleDevice, PeripheralRequest } from './peripheralRequest';
 import { CardType, type Transport } from './transport';
 
-/** The central's manager, as far as it concerns a card. */
+/** The part of the Bluetooth library that is used for cards. */
 export interface BleManager {
   connectToDevice(deviceId: string): Promise<BleDevice>;
 }
@@ -27,7 +27,7 @@ export class BleTransport implements Transport {
   async onBeforeRequest(_command: string, _data: string): Promise<void> {}
   async onAfterRequest(_reply: string): Promise<void> {}
 
-  /** Can be taken off its transport. */
+  /** Also works when it is passed on as a plain function. */
   request = async (command: string, data: string): Promise<string> => {
     await this.onBeforeRequest(command, data);
     const reply = await this.peripheral.sendAPDU(command, data);

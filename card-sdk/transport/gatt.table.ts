@@ -2,8 +2,8 @@
  * How a command crosses Bluetooth LE. The header of the frame is written to `command`; the data follows in as many
  * packets as the header counts, written to `data`. The reply comes as notifications of `reply` in the same packets.
  *
- * A packet: its number from 1, the count of all packets (one byte each), then up to 18 bytes. A reply without
- * bytes cannot be: the status word stands at its end.
+ * A packet: its number from 1, the count of all packets (one byte each), then up to 18 bytes. A reply is never
+ * empty: it ends with the status word.
  */
 export const cardGatt = {
   service: '0000a000-0000-1000-8000-00805f9b34fb',

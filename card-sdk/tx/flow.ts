@@ -11,7 +11,7 @@ import { clearTransaction, finishPrepare, getSignatureKey, getTxDetail } from '.
 
 export { prepareSEData } from './signingData';
 
-/** Sends card commands; one that hands over an argument resolves to what the card made of it. */
+/** Sends card commands. If it runs a script, it resolves to the script's output. */
 type Step<T = unknown> = () => Promise<T>;
 type Callback = () => void;
 

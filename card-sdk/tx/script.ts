@@ -22,10 +22,10 @@ export async function sendScript(transport: Transport, script: string): Promise<
 /** In hex digits, as all lengths here. */
 const LONGEST_CHUNK = 3800;
 
-/** Chunks in order. An odd digit at the very end makes none. */
+/** Splits data into chunks. A single digit that is left at the end is dropped. */
 const cut = (argument: string): string[] => argument.match(new RegExp(`.{2,${LONGEST_CHUNK}}`, 'g')) ?? [];
 
-/** 00 stands for the first chunk alone: after ff comes 01. */
+/** Only the first chunk has the number 00: after ff comes 01. */
 const chunkNumber = (index: number) => numberToHex(index > 255 ? index - 255 : index);
 
 interface ArgumentForm {
@@ -74,7 +74,7 @@ const plainForm: ArgumentForm = {
   P2: numberToHex,
 };
 
-/** P1 can number 511 chunks; the digit more is one that is never sent. */
+/** P1 can number 511 chunks. A single digit after them is accepted, but never sent. */
 const segmentForm: ArgumentForm = {
   command: commands.EXECUTE_SEGMENT_SCRIPT,
   longest: 511 * LONGEST_CHUNK + 1,
@@ -131,7 +131,7 @@ export async function executeUtxoSegmentScript(
 /** What fits one command: 255 packets of 18 bytes, less the checksum (1) and the command signature (92). */
 const LONGEST_UTXO_ARGUMENT = (255 * 18 - 1 - 92) * 2;
 
-/** The signature of one transaction input whose argument is a single command; P1 is the script's matter. */
+/** The signature of one transaction input whose argument is a single command; The script defines P1. */
 export async function executeUtxoScript(
   transport: Transport,
   appId: string,

@@ -24,7 +24,7 @@ export interface SignatureForms {
 
 /**
  * Schnorr (BIP 340) and Ed25519 (RFC 8032) signatures are 64 bytes without a frame. An ECDSA signature in
- * DER gets that short about once in 2^48. Nothing may touch the second half of a raw one: it is no ECDSA s.
+ * DER gets that short about once in 2^48. A raw signature must stay unchanged: its second half isn't an ECDSA s.
  */
 const RAW_SIGNATURE_BYTES = 64;
 

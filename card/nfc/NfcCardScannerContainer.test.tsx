@@ -28,7 +28,7 @@ beforeAll(async () => {
   await prepareDatabase();
   await becomeKnownApp();
   store.dispatch(currentCardActions.cardSwitched(CARD));
-  // What is said waits so long for the reader's sheet to close.
+  // Shortens the time that alerts wait for the NFC sheet to close.
   const { setTimeout: wait } = globalThis;
   vi.stubGlobal('setTimeout', (run: () => void, milliseconds = 0, ...given: []) =>
     wait(run, milliseconds === 2000 ? 50 : milliseconds, ...given),

@@ -115,8 +115,8 @@ export class CardService {
     const cards = getCardRepository();
     const stored = cards.findOneById(cardId);
     if (stored) {
-      // The stored digest is that of the wallets on show. A card that has another seed by now, or none for a while in an
-      // update that broke off, is told apart by it.
+      // The stored digest belongs to the wallets in the application. It is kept if the card has another seed by now, or
+      // none because an update was interrupted: so the difference can be detected.
       const isOfShownWallets =
         state.walletCreated && (!stored.accountDigest || stored.accountDigest === state.accountDigest);
       const { accountDigest, accountDigest20 } = isOfShownWallets ? state : stored;

@@ -21,7 +21,7 @@ export interface ArgumentOutput {
   scriptType: number;
   payload: Uint8Array;
   value: bigint;
-  /** In its smallest unit, where a token of the Omni layer goes along. */
+  /** The amount of an Omni token that is sent along, in its smallest unit. */
   token?: bigint | undefined;
 }
 

@@ -81,7 +81,7 @@ interface Field {
   wire: Wire<never>;
   required?: boolean;
   repeated?: boolean;
-  /** After decoding, where the input had nothing. */
+  /** The value after decoding if the input doesn't contain the field. */
   absent: unknown;
 }
 

@@ -39,7 +39,7 @@ export interface ZenPayment {
 
 const PREFIXES: AddressPrefixes = { [ScriptType.P2PKH]: '2089', [ScriptType.P2SH]: '2096' };
 
-/** The script is without the block. */
+/** The script doesn't contain the reference to a block yet. */
 export function addressToOutScript(address: string): PaidScript {
   const paid = readAddress(address, PREFIXES);
   if (!paid) throw new SDKError('addressToOutScript', `Invalid Address '${address}'`);

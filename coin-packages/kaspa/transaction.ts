@@ -46,7 +46,7 @@ export interface SubmittedTransaction {
 
 const VERSION = 0;
 const SCRIPT_VERSION = 0;
-/** Inputs wait for nothing, and each has one signature. */
+/** No input has a relative lock time, and each has one signature. */
 const SEQUENCE = 0n;
 const SIG_OPS = 1;
 const LOCK_TIME = 0n;
@@ -58,7 +58,7 @@ const SIGHASH_ALL = 1;
 /** The network weighs bytes, bytes of scripts and signatures to check. */
 export const MASS = { empty: 94, input: 118 + 1000 } as const;
 
-/** A Schnorr key's output is the lightest. */
+/** An output to a Schnorr key is one byte shorter than others. */
 export const massOfOutput = (address?: string): number => {
   const bytes = !address || decodeAddressVersion(address) === AddressVersion.PUBKEY ? 36 : 37;
   return 16 + bytes + 10 * bytes;

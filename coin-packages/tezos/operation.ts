@@ -100,7 +100,7 @@ interface Form<K extends OperationKind> {
   tag: string;
   /** The fields for the network, after those that all kinds share. */
   content(operation: Operation<K>): string;
-  /** For a card, in the same place. */
+  /** The same fields for a card. */
   fields(operation: Operation<K>): string[];
 }
 

@@ -13,9 +13,9 @@ export interface Reply {
 /** For the secure element, or for the microcontroller while it gets new firmware. */
 export type RequestMode = 'BLE_CMD' | 'MCU_CMD';
 
-/** What the microcontroller puts in front of its replies, in hex digits. */
+/** The length of the header in front of the microcontroller's replies, in hex digits. */
 const MCU_HEAD_DIGITS = 10;
-/** It answers commands of this class without a status word. */
+/** The microcontroller's replies to commands of this class have no status word. */
 const WITHOUT_STATUS = 'FF';
 
 const linkFailures = new WeakSet<object>();
@@ -77,7 +77,7 @@ export class CommandError extends Error {
 
 export interface Sending {
   data?: string;
-  /** Those of the table when absent or empty. */
+  /** If P1 or P2 is absent or empty, the command table's value is sent. */
   P1?: string;
   P2?: string;
   mode?: RequestMode;
@@ -101,7 +101,7 @@ export async function requestBLE(
   }
 }
 
-/** The reply's data, of a card that has done what it was told. "No" on the card is a refusal like any other. */
+/** Returns the reply's data. Throws if the card refuses, or if its user rejects the request. */
 export async function requireSuccess(
   transport: Transport,
   name: CommandName,

@@ -20,7 +20,7 @@ export const prepTx = (
 export const finishPrepare = (transport: Transport): Promise<Reply> =>
   requestBLE(transport, 'FINISH_PREPARE');
 
-/** Resolves once the person has decided. The status "7F00" means no. */
+/** Resolves once the user has confirmed or rejected the transaction. "7F00" means rejected. */
 export const getTxDetail = (transport: Transport): Promise<Reply> => requestBLE(transport, 'GET_TX_DETAIL');
 
 /** The key that opens the signatures. */

@@ -8,11 +8,11 @@ import { VERSION } from '../version.table';
 import { forgetVersions, getMCUStatus } from '../versions';
 import { requireFirmware } from './newVersions';
 
-/** What a microcontroller answers that runs the other build. */
+/** The microcontroller's status if it needs build A of the firmware. */
 const WANTS_BUILD_A = '3900';
 const CHUNK_DIGITS = 4096;
 
-/** Gives the version that is installed then. */
+/** Resolves to the installed version. */
 export const MCUUpdate = (
   transport: Transport,
   seAlsoUpdated: boolean,

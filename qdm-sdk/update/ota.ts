@@ -129,7 +129,7 @@ async function restore(transport: Transport): Promise<void> {
     await recoverBackupData(transport);
 }
 
-/** Gives the version that is installed then. */
+/** Resolves to the installed version. */
 export const SEUpdate = (request: SEUpdateRequest): Promise<number> =>
   operation('SEUpdate', async () => {
     const { transport, progressCallback, mcuAlsoUpdated } = request;

@@ -12,7 +12,7 @@ async function orFail<T>(work: Promise<T>): Promise<T> {
   }
 }
 
-/** The update must not go on without it: it deletes what the card holds. */
+/** If this fails, the update must stop: it would delete the only copy. */
 export const backupRegisterData = (transport: Transport): Promise<void> =>
   orFail(
     (async () => {
@@ -21,7 +21,7 @@ export const backupRegisterData = (transport: Transport): Promise<void> =>
     })(),
   );
 
-/** Whatever the card says to it: there may be none. */
+/** Ignores the card's status word, because there may be no backup. */
 export const deleteBackupRegisterData = (transport: Transport): Promise<void> =>
   orFail(
     (async () => {

@@ -31,7 +31,7 @@ export interface CardOptions {
 
 /** One connection to a card. Once lost, it stays so. */
 export interface CardLink extends Transport {
-  /** For those who have no frame. */
+  /** Runs a command that isn't packed into a frame, as over NFC. */
   transmit(command: Command): Promise<string>;
   close(): void;
 }
@@ -49,7 +49,7 @@ export interface SimulatedCard {
   takeTime?: ((command: CommandName | undefined) => number) | undefined;
 }
 
-/** Commands of this class go past the secure element, which puts the status word behind replies. */
+/** Replies to commands of this class have no status word, because the secure element would add it. */
 const WITHOUT_STATUS = 0xff;
 
 class CardChip implements Chip {

@@ -68,7 +68,7 @@ export function connectPeripheral(card: SimulatedCard, onDisconnected?: () => vo
       return { remove: () => listeners.delete(listener) };
     },
 
-    /** The central hangs up. */
+    /** The phone disconnects. */
     disconnect: () => link.close(),
   };
 }

@@ -45,7 +45,7 @@ export interface CardState {
   mcuVersion: string;
   main: Registers;
   backup?: Registers | undefined;
-  /** The main applet is there, and doesn't start. */
+  /** The main applet is installed, but doesn't start. */
   isMute?: boolean;
   /** M card. The first ones had no applet for the backup. */
   lacksBackupApplet?: boolean;

@@ -109,7 +109,7 @@ export class Liar {
   readonly carry = (request: ServiceRequest, reply: ServiceReply): ServiceReply => {
     if (reply.status && reply.status !== 200) return reply;
     const type = suiTypeOf(request);
-    // An error, and no message.
+    // A gRPC response without a message, which is an error.
     if (type && Buffer.from(String(reply.body), 'base64')[0]) return reply;
     const text = type ? undefined : JSON.stringify(reply.body);
     if (!type && !/^[{[]/.test(text ?? '')) return reply;
@@ -134,7 +134,7 @@ export class Liar {
     try {
       return replyWithMessage(type.toBinary(type.fromJson(answer as never)));
     } catch {
-      // That form has no words for it.
+      // The changed field can't be encoded in this message type.
       return reply;
     }
   };

@@ -25,7 +25,7 @@ export async function pair({ profile, screen, state: { main }, changeMain }: Chi
     '6a80',
   );
   const app = { ...pairedApp(bytesToHex(publicKey), ''), name };
-  // First of all, so that an app that missed the reply to its registration loses no try.
+  // Checked first, so that an app whose registration lost its reply doesn't use up a try.
   requireThat(!main.apps.some(({ appId }) => appId === app.appId), '6a80');
   requireThat(!main.isLocked, '6914');
   requireThat(main.apps.length < MOST_APPS, '6a84');

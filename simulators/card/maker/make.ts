@@ -40,7 +40,7 @@ const FOLDER = path.resolve(import.meta.dirname, '../../../maker-data/simulated'
 /** 8 hex digits, as the microcontroller reports it. */
 const MCU_VERSION = '14030a01';
 
-/** The files, with what stood in them before. */
+/** The written files, with their former content. */
 const written = new Map<string, string>();
 
 const read = (file: string) => (existsSync(file) ? readFileSync(file, 'utf8') : '');

@@ -3,7 +3,7 @@ import { randomUUID } from 'node:crypto';
 import { HOUR, MINUTE, SECOND } from '@/utils/time';
 import { Refused, requireFields } from './refusal';
 
-/** Every letter holds the same. */
+/** The code in every e-mail. */
 const CODE = '472916';
 const CODE_LASTS = 10 * MINUTE;
 const NEXT_CODE_AFTER = MINUTE;
@@ -80,7 +80,7 @@ export function takeToken(authorization = ''): string {
   return email;
 }
 
-/** Who comes back with an address gets the account that it has. */
+/** Creates a customer. A known e-mail address gets its existing customer. */
 export function openCustomer(
   email: string,
   body: { email?: string; full_name?: string },

@@ -12,7 +12,7 @@ export class Refused extends Error {
   }
 }
 
-/** Of the fields that a request lacks or has wrong, why. */
+/** Throws if any field of a request is missing or wrong. Each problem is named by its field. */
 export function requireFields(problems: Record<string, string | false | undefined>): void {
   const found = Object.entries(problems).filter((entry): entry is [string, string] => !!entry[1]);
   if (found.length) {

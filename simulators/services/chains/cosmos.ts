@@ -25,7 +25,7 @@ interface Network {
 
 interface Parts {
   payer: string;
-  /** Where that isn't who pays. */
+  /** Whose coins are moved, if it isn't the payer of the fee. */
   sender?: string;
   to: string;
   amount: { denom: string; amount: string }[];
@@ -48,7 +48,7 @@ const KINDS: Readonly<Record<string, (message: Uint8Array) => Parts>> = {
     const { delegatorAddress: payer, amount } = MsgDelegate.decode(message);
     return { payer, to: stakeOf(payer), amount: [amount] };
   },
-  // Others wait for three weeks.
+  // Paid out at once. On the real chains, it takes three weeks.
   '/cosmos.staking.v1beta1.MsgUndelegate'(message) {
     const { delegatorAddress: payer, amount } = MsgUndelegate.decode(message);
     return { payer, sender: stakeOf(payer), to: payer, amount: [amount] };

@@ -24,7 +24,7 @@ const FIRST_SEQUENCE = 70_000_000;
 const RIPPLE_EPOCH = 946_684_800;
 const ledgerIndex = () => Math.floor((Date.now() / 1000 - RIPPLE_EPOCH) / 3.9);
 
-/** Tokens that accounts have let in, whether they hold any or not. */
+/** The trust lines of all accounts, also those without a balance. */
 const trustLines = new Map<string, Set<string>>();
 const linesOf = (ledger: Ledger, account: string): string[] => [
   ...new Set([...ledger.getTokenIds(account), ...(trustLines.get(account) ?? [])]),
@@ -35,7 +35,7 @@ const RESERVE_OF_LINE = 200_000n;
 const reserveOf = (ledger: Ledger, account: string) =>
   RESERVE + RESERVE_OF_LINE * BigInt(linesOf(ledger, account).length);
 
-/** Many people pay into this one. */
+/** An address shared by many users: payments need a tag. */
 export const EXCHANGE = 'rew9ctU4qhr5LL8QNitT7VdxFRyZ96ZmW';
 const REQUIRES_TAG = 0x00020000;
 

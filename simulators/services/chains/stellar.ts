@@ -73,7 +73,7 @@ function read(
   return { txId: hash.toString('hex'), payer, fee: least, moves: [{ from: payer, to, amount }], failure };
 }
 
-/** Many people pay into this one. */
+/** An address shared by many users: payments need a memo. */
 const EXCHANGE = 'GADQOBYHA4DQOBYHA4DQOBYHA4DQOBYHA4DQOBYHA4DQOBYHA4DQOZPI';
 
 const methodsOf =

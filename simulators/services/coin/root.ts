@@ -23,7 +23,7 @@ interface AssetInput {
   pagination?: { from?: number; to?: number };
 }
 
-/** Retired: every question after it is refused. */
+/** Removed from the backend: requests for it are refused. */
 const RETIRED = 'BNB';
 
 const refuse = ({ cryptoCurrency, tokenId }: AssetInput) =>

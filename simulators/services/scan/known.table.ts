@@ -21,7 +21,7 @@ export const BAD_TOKENS: Readonly<Record<string, 'Warning' | 'Malicious' | 'Spam
   '0x00000000000000000000000000000000badc0222': 'Spam',
 };
 
-/** The chains whose tokens are judged. Their numbers aren't understood here. */
+/** The chains whose tokens are checked. Requests name them; chain IDs are refused. */
 export const TOKEN_CHAINS: readonly string[] =
   'abstract arbitrum avalanche base berachain blast bsc degen ethereum flare hyperevm ink kaia linea monad optimism polygon ronin scroll sei soneium unichain xlayer zksync zora'.split(
     ' ',

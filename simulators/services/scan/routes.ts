@@ -13,7 +13,7 @@ const SYMBOLS: Readonly<Record<string, string>> = COIN_TYPE_VS_API_COIN_SYMBOL_M
 interface Metadata {
   /** The address of the website that asks. */
   domain?: string;
-  /** Nobody but the wallet itself asks. */
+  /** The request comes from the wallet itself, not from a dApp. */
   non_dapp?: boolean;
 }
 
