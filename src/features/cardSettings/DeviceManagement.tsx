@@ -6,7 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { SwipeItem } from '@/features/manageCoins/SwipeItem';
 import { requireCurrentCardId, useCardIdV2 } from '@/state/currentCard';
 import { getStore } from '@/state/store';
-import { Alert } from '@/ui/alert/Alert';
+import { useAsk } from '@/ui/alert/useAsk';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import type { IconName } from '@/ui/icon/icons.table';
@@ -46,7 +46,7 @@ export function DeviceManagement() {
   const thisCard = { nfcCardId: cardId };
   const { pairedDevices, getPairedDevicesAsync, removePairedDeviceAsync } = useManageDevicesUseCase([]);
   const [swipedItemId, setSwipedItemId] = useState<string>();
-  const [toRemove, setToRemove] = useState<PairedDevice>();
+  const { ask, question } = useAsk();
   const {
     data: isRead,
     loading,
@@ -57,8 +57,9 @@ export function DeviceManagement() {
     return true;
   });
 
-  const remove = async ({ appId }: PairedDevice) => {
-    setToRemove(undefined);
+  const remove = async ({ appId, deviceName }: PairedDevice) => {
+    const message = t('dialog_deviceManagement_removeDevice_content', { phone: deviceName });
+    if (!(await ask({ message, yes: t('btn_remove'), isDestructive: true }))) return;
     setSwipedItemId(undefined);
     await executeRef
       .current(() => removePairedDeviceAsync(appId), thisCard)
@@ -76,7 +77,7 @@ export function DeviceManagement() {
             device={device}
             isOpen={swipedItemId === device.appId}
             setIsOpen={isOpen => setSwipedItemId(isOpen ? device.appId : undefined)}
-            onPressDelete={() => setToRemove(device)}
+            onPressDelete={() => void remove(device)}
           />
         )}
       >
@@ -84,15 +85,7 @@ export function DeviceManagement() {
           {t('deviceManagement_des', { cardId })}
         </Text>
       </ListPage>
-      <Alert
-        isVisible={!!toRemove}
-        message={t('dialog_deviceManagement_removeDevice_content', { phone: toRemove?.deviceName })}
-        isDestructive
-        leftButtonText={t('btn_cancel')}
-        onLeftButtonClicked={() => setToRemove(undefined)}
-        rightButtonText={t('btn_remove')}
-        onRightButtonClicked={() => toRemove && void remove(toRemove)}
-      />
+      {question}
       <CardConnectionContainer executeCardCommandsRef={executeRef} />
     </>
   );

@@ -16,6 +16,7 @@ import {
 import { OnboardMethod, RepairResult, setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { Alert } from '@/ui/alert/Alert';
+import { useAsk } from '@/ui/alert/useAsk';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { CardTypeMapper } from '@/utils/cardId';
@@ -40,7 +41,7 @@ export function RepairHardwareCardContainer({ cardId, visible, onClose }: Repair
   const { t } = useTranslation();
   const { dispatch } = getStore();
   const executeRef = useExecuteCardCommandsRef();
-  const [isEmpty, setIsEmpty] = useState(false);
+  const { ask, question } = useAsk();
   const [heldCard, setHeldCard] = useState<ConnectedCardInfo>();
   const [failure, setFailure] = useState<Error>();
   const otherWallet = useOtherWalletAlert(() => {});
@@ -83,8 +84,14 @@ export function RepairHardwareCardContainer({ cardId, visible, onClose }: Repair
       // After other errors it stays `Started`, and the home tracks it as cancelled when it opens again.
       if (!(error instanceof RepairCardNoWalletError)) return;
       trackRepairCardFailed(RepairCardFailedReason.NoWallet);
-      setIsEmpty(true);
       dispatch(setupActions.repairCleared());
+      const wantsSetUp = await ask({
+        title: t('repairCard_noWallet_title'),
+        message: t('repairCard_noWallet_des'),
+        no: t('btn_maybeLater'),
+        yes: t('emptyCard_btn'),
+      });
+      if (wantsSetUp) RootNavigation.navigate(RouteName.SETUP_HARDWARE_SELECT_CARD_TYPE);
     }
   };
 
@@ -102,18 +109,7 @@ export function RepairHardwareCardContainer({ cardId, visible, onClose }: Repair
         rightButtonText={t('repairCard_btn')}
         onRightButtonClicked={repair}
       />
-      <Alert
-        isVisible={isEmpty}
-        title={t('repairCard_noWallet_title')}
-        message={t('repairCard_noWallet_des')}
-        leftButtonText={t('btn_maybeLater')}
-        onLeftButtonClicked={() => setIsEmpty(false)}
-        rightButtonText={t('emptyCard_btn')}
-        onRightButtonClicked={() => {
-          setIsEmpty(false);
-          RootNavigation.navigate(RouteName.SETUP_HARDWARE_SELECT_CARD_TYPE);
-        }}
-      />
+      {question}
       <TakePlaceAlert
         isVisible={!!heldCard}
         knownCardId={cardId}

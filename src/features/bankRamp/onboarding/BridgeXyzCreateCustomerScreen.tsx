@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useGoBack } from '@/features/navigation/hooks';
 import { InputValidator } from '@/services/bankRamp/inputValidator';
-import { Alert } from '@/ui/alert/Alert';
+import { useAsk } from '@/ui/alert/useAsk';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { FormPage } from '@/ui/form/FormPage';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -17,9 +17,13 @@ export function BridgeXyzCreateCustomerScreen() {
   const [fullName, setFullName] = useState('');
   const [email, setEmail] = useState('');
   const [wasEmailLeft, setWasEmailLeft] = useState(false);
-  const [isWarned, setIsWarned] = useState(false);
+  const { ask, question } = useAsk();
   const isValidEmail = InputValidator.validateEmail(email);
   const isComplete = isValidEmail && InputValidator.validateFullName(fullName);
+  const goOn = async () => {
+    const [title, message] = [t('bridgeXyz_highRisk_title'), t('bridgeXyz_highRisk_des')];
+    if (await ask({ title, message, yes: t('bridgeXyz_highRisk_btn') })) verifyEmail(email, fullName);
+  };
   return (
     <>
       <FormPage
@@ -29,7 +33,7 @@ export function BridgeXyzCreateCustomerScreen() {
           <ContainedButton
             textKey="btn_next"
             disabled={!isComplete}
-            onClicked={() => setIsWarned(true)}
+            onClicked={() => void goOn()}
             testId="bank_ramp_next"
           />
         }
@@ -59,18 +63,7 @@ export function BridgeXyzCreateCustomerScreen() {
           testID="bank_ramp_email"
         />
       </FormPage>
-      <Alert
-        isVisible={isWarned}
-        title={t('bridgeXyz_highRisk_title')}
-        message={t('bridgeXyz_highRisk_des')}
-        leftButtonText={t('btn_cancel')}
-        onLeftButtonClicked={() => setIsWarned(false)}
-        rightButtonText={t('bridgeXyz_highRisk_btn')}
-        onRightButtonClicked={() => {
-          setIsWarned(false);
-          verifyEmail(email, fullName);
-        }}
-      />
+      {question}
     </>
   );
 }

@@ -4,7 +4,7 @@ import { ApiRailCurrency } from '@/services/bankRamp/apiRecords';
 import type { BridgeXyzExternalAccount } from '@/services/bankRamp/externalAccounts';
 import { useGetExternalAccountsUseCase } from '@/services/bankRamp/loads';
 import { useCurrentCustomerId } from '@/state/bridgeXyz';
-import { Alert } from '@/ui/alert/Alert';
+import { useAsk } from '@/ui/alert/useAsk';
 import { IconButton } from '@/ui/button/IconButton';
 import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -32,15 +32,14 @@ export function BridgeXyzExternalAccountListScreen() {
   const { navigate } = useBridgeXyzNavigation();
   const { data, loading, error, fetch } = useGetExternalAccountsUseCase(useCurrentCustomerId());
   const [wasLoaded, setWasLoaded] = useState(false);
-  const [refusal, setRefusal] = useState<(typeof REFUSALS)[keyof typeof REFUSALS]>();
-  const [isRefused, setIsRefused] = useState(false);
+  const { ask, question } = useAsk();
   useScreenFocusEffect(isFocused => {
     if (isFocused) void fetch().then(accounts => setWasLoaded(known => known || !!accounts));
   });
   const add = () => navigate(RouteName.BRIDGE_XYZ_CREATE_OFFRAMP_EXTERNAL_ACCOUNT);
   const refuse = (reason: keyof typeof REFUSALS) => {
-    setRefusal(REFUSALS[reason]);
-    setIsRefused(true);
+    const { title, message } = REFUSALS[reason];
+    void ask({ title: t(title), message: t(message) });
   };
   const payOut = ({ id, active, currency }: BridgeXyzExternalAccount) => {
     if (!active) return refuse('closed');
@@ -78,13 +77,7 @@ export function BridgeXyzExternalAccountListScreen() {
           />
         }
       />
-      <Alert
-        isVisible={isRefused}
-        title={refusal && t(refusal.title)}
-        message={refusal && t(refusal.message)}
-        centerButtonText={t('cmm_gotIt')}
-        onCenterButtonClicked={() => setIsRefused(false)}
-      />
+      {question}
     </>
   );
 }

@@ -7,7 +7,7 @@ import {
   useCurrentCustomerId,
   useCustomerProfile,
 } from '@/state/bridgeXyz';
-import { Alert } from '@/ui/alert/Alert';
+import { useAsk } from '@/ui/alert/useAsk';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { delay } from '@/utils/delay';
 import { RouteName } from '@/utils/routeName.table';
@@ -20,8 +20,6 @@ import { UiKycInfoMapper } from './uiKycInfo';
 /** Enough time to read the page's confirmation. */
 const SIGNED_PAGE_STAYS_MS = 500;
 
-type Refusal = { message: string };
-
 /** The steps before an account can be opened: accept the terms, submit documents, accept the fees. */
 export function useCustomerSteps(refresh: () => Promise<unknown>) {
   const { t } = useTranslation();
@@ -33,11 +31,11 @@ export function useCustomerSteps(refresh: () => Promise<unknown>) {
   const [isPageVisible, setIsPageVisible] = useState(false);
   const [currency, setCurrency] = useState<BridgeFiatCurrency>();
   const [isAccountVisible, setIsAccountVisible] = useState(false);
-  const [refusal, setRefusal] = useState<Refusal>();
+  const { ask, question } = useAsk();
 
   const isAbnormal = !!profile && UiKycInfoMapper.checkIsKycStatusAbnormal(profile.kycStatus);
   const refuseAbnormal = () =>
-    setRefusal({
+    void ask({
       message: t('bridgeXyz_alert_des_accountAbnormal', { customerId, status: profile?.kycStatus ?? '' }),
     });
 
@@ -56,7 +54,7 @@ export function useCustomerSteps(refresh: () => Promise<unknown>) {
   const showCreateVaDisclaimerModal = (wanted: BridgeFiatCurrency) => {
     if (isAbnormal) return refuseAbnormal();
     if (EndorsementValidator.isUnavailableRegion(profile?.endorsements, wanted)) {
-      return setRefusal({ message: t('bridgeXyz_onboardingPage_error_regionNotSupport') });
+      return void ask({ message: t('bridgeXyz_onboardingPage_error_regionNotSupport') });
     }
     setCurrency(wanted);
     setIsAccountVisible(true);
@@ -89,12 +87,7 @@ export function useCustomerSteps(refresh: () => Promise<unknown>) {
           }}
         />
       )}
-      <Alert
-        isVisible={!!refusal}
-        message={refusal?.message}
-        centerButtonText={t('cmm_gotIt')}
-        onCenterButtonClicked={() => setRefusal(undefined)}
-      />
+      {question}
     </>
   );
   return { showTosOrKycWebView, showCreateVaDisclaimerModal, sheets };

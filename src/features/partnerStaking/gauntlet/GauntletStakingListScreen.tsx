@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import type { HeldPosition } from '@/chains/wallet/stakingRoad';
 import { getMainCoin } from '@/coins/coinType';
 import { isLate, totalRewardOf, type UserStakingDelegation } from '@/features/staking/positions';
@@ -11,7 +10,7 @@ import { EarnProductType } from '@/services/staking/partners';
 import { ProviderName } from '@/services/staking/providers';
 import { sumStaked } from '@/services/staking/stakeAssets';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
-import { Alert } from '@/ui/alert/Alert';
+import { useAsk } from '@/ui/alert/useAsk';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { toShownApy } from '@/ui/numbers/shownApy';
@@ -40,11 +39,6 @@ const REFUND_TEXTS: Readonly<Record<GauntletRefundKind, Record<'title' | 'messag
   },
 };
 
-interface Refund {
-  kind: GauntletRefundKind;
-  position: UserStakingDelegation;
-}
-
 /** The positions in the vault of one chain, with their actions. */
 export function GauntletStakingListScreen() {
   const { t } = useTranslation();
@@ -58,26 +52,26 @@ export function GauntletStakingListScreen() {
   const track = useStakeManagerTracking(StakeTrackingService.getValidatorInfo(coinType));
   const introRef = useShowStakingIntroModalRef();
   const late = useLatePayments(refetch);
-  const [refund, setRefund] = useState<Refund>();
-  const refundTexts = refund && REFUND_TEXTS[refund.kind];
+  const { ask, question } = useAsk();
 
   const symbol = getSymbol(coinType);
   const networkName = getCoinName(getMainCoin(coinType)) ?? '';
   const shown = positions && [...sent, ...positions];
   const canDeposit = selectOpenValidators(offer).length > 0;
 
+  const takeBack = async (position: UserStakingDelegation, kind: GauntletRefundKind) => {
+    const { title, message, confirm } = REFUND_TEXTS[kind];
+    if (!(await ask({ title: t(title), message: t(message), yes: t(confirm) }))) return;
+    const held: HeldPosition = { position, holder: position.holder, positions: positions ?? [] };
+    await run((road, prepare) => road.withdraw?.(held, prepare));
+  };
+
   const pressAction = (position: UserStakingDelegation, action: GauntletAction) => {
     if (isLateAction(action)) return void late.act(action, position);
-    if (action !== 'withdraw') return setRefund({ kind: action, position });
+    if (action !== 'withdraw') return void takeBack(position, action);
     track(ActionEventName.STAKE_MANAGER_UNSTAKE);
     const { holder: _, ...delegation } = position;
     navigation.navigate('UNSTAKING_ENTER_AMOUNT', { product: ProviderName.Gauntlet, coinType, delegation });
-  };
-
-  const takeBack = ({ position }: Refund) => {
-    const held: HeldPosition = { position, holder: position.holder, positions: positions ?? [] };
-    setRefund(undefined);
-    void run((road, prepare) => road.withdraw?.(held, prepare));
   };
 
   return (
@@ -127,15 +121,7 @@ export function GauntletStakingListScreen() {
       {element}
       {late.element}
       <GauntletIntroModal showModalRef={introRef} coinType={coinType} />
-      <Alert
-        isVisible={!!refund}
-        title={refundTexts && t(refundTexts.title)}
-        message={refundTexts && t(refundTexts.message)}
-        leftButtonText={t('cmm_cancel')}
-        onLeftButtonClicked={() => setRefund(undefined)}
-        rightButtonText={refundTexts && t(refundTexts.confirm)}
-        onRightButtonClicked={() => refund && takeBack(refund)}
-      />
+      {question}
     </>
   );
 }

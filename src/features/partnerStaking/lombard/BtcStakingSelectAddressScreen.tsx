@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { CoinType } from '@/coins/coinType.table';
 import { useGoBack } from '@/features/navigation/hooks';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
@@ -7,7 +6,7 @@ import { ProviderName } from '@/services/staking/providers';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
 import { useFeatureRestrictedCountries } from '@/state/remoteConfig';
 import { useRouteShownEffect } from '@/state/route';
-import { Alert } from '@/ui/alert/Alert';
+import { useAsk } from '@/ui/alert/useAsk';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
 import { useTask } from '@/utils/hooks/useTask';
@@ -23,7 +22,7 @@ export function BtcStakingSelectAddressScreen() {
   const navigation = usePartnerNavigation();
   const wallets = useCurrentWalletsByFilter({ isMainCoin: true, includeAllAddresses: true });
   const { btcStaking } = useFeatureRestrictedCountries();
-  const [isRefused, setIsRefused] = useState(false);
+  const { ask, question } = useAsk();
   const { fetch: isRestricted, loading } = useTask(async () => {
     try {
       const checked = wallets.map(({ coinType, addresses }) => ({
@@ -49,7 +48,7 @@ export function BtcStakingSelectAddressScreen() {
         onPressBack={goBack}
         onPressConfirm={async (btcAddressEntity, ethAddressEntity) => {
           const refused = await isRestricted();
-          if (refused) return setIsRefused(true);
+          if (refused) return void ask({ message: t('sk_desc_btcStakingRestricted') });
           if (refused === undefined || !ethAddressEntity) return;
           navigation.navigate('ADD_STAKING_ENTER_AMOUNT', {
             product: ProviderName.Lombard,
@@ -58,12 +57,7 @@ export function BtcStakingSelectAddressScreen() {
           });
         }}
       />
-      <Alert
-        isVisible={isRefused}
-        message={t('sk_desc_btcStakingRestricted')}
-        centerButtonText={t('cmm_gotIt')}
-        onCenterButtonClicked={() => setIsRefused(false)}
-      />
+      {question}
     </>
   );
 }

@@ -1,8 +1,8 @@
 import { NfcCardScannerContainer, useExecuteNfcCardCommandsRef } from 'card/nfc/NfcCardScannerContainer';
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { PrimaryBackupCardType, type SetupRoInfo, useScannedBackupData, useSetupRoInfo } from '@/state/setup';
-import { Alert } from '@/ui/alert/Alert';
+import { useAsk } from '@/ui/alert/useAsk';
 import { TextButton } from '@/ui/button/TextButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { RouteName } from '@/utils/routeName.table';
@@ -35,7 +35,7 @@ function SetupRoSetBackupCard({ cardType }: { cardType: BackupSlot }) {
   const executeRef = useExecuteNfcCardCommandsRef();
   const { complete, alerts } = useCompleteSetup();
   const primaryCard = useSetupRoInfo().activatedCardInfo;
-  const [isLeaving, setIsLeaving] = useState(false);
+  const { ask, question } = useAsk();
   const { t } = useTranslation();
   const isFirst = cardType === PrimaryBackupCardType.Backup1;
 
@@ -55,7 +55,9 @@ function SetupRoSetBackupCard({ cardType }: { cardType: BackupSlot }) {
 
   /** Continues without this backup card, if it is lost or broken. The primary card has the wallet. */
   const goOnWithout = async () => {
-    setIsLeaving(false);
+    const message = t('cardSetting_des_withoutBackup', { cardId: primaryCard?.cardId });
+    const yes = t('cardSetting_btn_withoutBackup');
+    if (!(await ask({ title: t('cardSetting_title_withoutBackup'), message, yes }))) return;
     const tap = { skipVerify: true, nfcCardId: primaryCard?.cardId };
     await complete(await executeRef.current(deriveDefaultExtendedKeyMap, tap));
   };
@@ -68,21 +70,13 @@ function SetupRoSetBackupCard({ cardType }: { cardType: BackupSlot }) {
     <>
       <SetupRoSetCardView
         headerI18nKey="cardSetting_title"
-        headerRightButton={<TextButton textKey="btn_maybeLater" onClicked={() => setIsLeaving(true)} />}
+        headerRightButton={<TextButton textKey="btn_maybeLater" onClicked={() => run(goOnWithout())} />}
         infoTitleI18nKey="cardSetting_title_backupCard"
         infoDescI18nKey={isFirst ? 'cardSetting_des_backupCard_first' : 'cardSetting_des_backupCard_second'}
         cardId={scannedBackupData.backupCardIds[isFirst ? 0 : 1]}
         onPressStart={() => run(backUp())}
       />
-      <Alert
-        isVisible={isLeaving}
-        title={t('cardSetting_title_withoutBackup')}
-        message={t('cardSetting_des_withoutBackup', { cardId: primaryCard?.cardId })}
-        leftButtonText={t('btn_cancel')}
-        onLeftButtonClicked={() => setIsLeaving(false)}
-        rightButtonText={t('cardSetting_btn_withoutBackup')}
-        onRightButtonClicked={() => run(goOnWithout())}
-      />
+      {question}
       <NfcCardScannerContainer executeRef={executeRef} />
       {alerts}
     </>
