@@ -143,6 +143,34 @@ test('an expired order for energy is placed again; without energy the user decid
   await phone.close();
 });
 
+test('a transfer that left while the application was closed isn’t said to be unsent', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page, services } = phone;
+  await restoreWallet(page, knownPhrase);
+  await addCoinsByHand(
+    page,
+    { search: 'tron', coinType: CoinType.TRX },
+    { search: 'usdt', coinType: CoinType.TRX_USDT },
+  );
+  await beginTransfer(page, '4.5');
+  await next(page);
+  await page.getByText(/Your transfer comes next/).waitFor();
+  await sign(page);
+  await page.getByText(/Your energy is rented/).waitFor();
+  await services.fail({ path: '/', contains: 'mutation sendTx', delay: 2000, times: 1 });
+  await sign(page);
+  // The user closes the application at the worst moment, and makes the same transfer later.
+  await expect.poll(async () => (await findSent(phone)).length, { timeout: 20_000 }).toBe(2);
+  await page.reload();
+  await beginTransfer(page, '4.5');
+  await next(page);
+  await page.getByText(/Your last payment to .* went through/).waitFor();
+  await picture(page, 'rent-closed', true);
+  expect(await findSent(phone)).toHaveLength(2);
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
 test('a card without TRX pays for everything in USDT, and asks for both payments', async () => {
   const phone = await openPhone(inject('appUrl'), { width: 320, height: 568 });
   const { page, services } = phone;

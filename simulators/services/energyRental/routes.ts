@@ -175,8 +175,8 @@ async function order(body: Fields, { refusals }: ServiceRequest) {
 const later = (milliseconds: number, action: () => void) => void setTimeout(action, milliseconds).unref();
 
 /**
- * Only takes the payment. A test can refuse the field "energy": the message is then the status that the order remains in,
- * "wait_sale" or "timeout".
+ * Only takes the payment. A test can refuse two fields. "energy": the message is then the status that the order remains in,
+ * "wait_sale" or "timeout". "payment": the message says after how many milliseconds the payment is broadcast.
  */
 async function uploadHash({ orderId, fromHash, signedData }: Fields, { refusals }: ServiceRequest) {
   const known = orders.get(String(orderId));
@@ -194,15 +194,19 @@ async function uploadHash({ orderId, fromHash, signedData }: Fields, { refusals 
   const early = coin === 'USDT' ? PAYMENT_ENERGY : 0;
   if (extraTrx) ledger.fund(address, String(extraTrx));
   tronEnergy.lend(address, early);
-  try {
-    await ledger.send(address, Buffer.concat(parts).toString('hex'));
-  } catch (error) {
-    tronEnergy.lend(address, -early);
-    throw new Refusal(String(error));
-  }
+  const broadcast = () => ledger.send(address, Buffer.concat(parts).toString('hex'));
+  const wait = Number(refusals.find(({ field }) => field === 'payment')?.message ?? 0);
+  if (wait) later(wait, () => void broadcast());
+  else
+    try {
+      await broadcast();
+    } catch (error) {
+      tronEnergy.lend(address, -early);
+      throw new Refusal(String(error));
+    }
   const end = refusals.find(({ field }) => field === 'energy')?.message;
   known.status = 'wait_deposit_send';
-  later(PAUSE_MS, () => {
+  later(wait + PAUSE_MS, () => {
     known.status = end ?? 'finish';
     if (end) return;
     tronEnergy.lend(address, energy - early);
@@ -216,11 +220,12 @@ function listOrders(body: Fields) {
   requireFields(body, { orderType: 'ENERGY' });
   const size = Number(body.pageSize);
   const start = (Number(body.page) - 1) * size;
-  return [...orders]
-    .filter(([, { address }]) => address === body.fromAddress)
-    .reverse()
-    .slice(start, start + size)
-    .map(([orderId, { status }]) => ({ orderId, orderStatus: status }));
+  const own = [...orders].filter(([, { address }]) => address === body.fromAddress).reverse();
+  const page = own.slice(start, start + size);
+  return {
+    total: own.length,
+    data: page.map(([orderId, { status }]) => ({ orderId, orderStatus: status })),
+  };
 }
 
 function terms(body: Fields) {

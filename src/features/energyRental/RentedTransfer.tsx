@@ -1,6 +1,7 @@
 import { type ComponentProps, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import type { TronFee } from '@/chains/tron/tronRawData';
+import { TronUtils } from '@/chains/tron/tronUtils';
 import { getTronWebClient } from '@/chains/tron/tronWebClient';
 import { useWalletSafely } from '@/chains/useWallet';
 import type { RawData } from '@/chains/wallet/rawData';
@@ -85,10 +86,21 @@ export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }
     </>
   );
 
+  /** The rental of an earlier attempt, unless its transfer has arrived although no reply said so. */
+  async function findUnsent(): Promise<Rental | undefined> {
+    const earlier = keptRentals.find(plan.key);
+    if (!earlier?.tx2) return earlier;
+    const { rawDataHex } = TronUtils.decodeProtobufSignedTxHex(earlier.tx2.signedData);
+    const txId = TronUtils.decodeTxIdFromRawDataHex(rawDataHex);
+    if (!(await whileLoading(getTronWebClient().hasTransaction(txId)))) return earlier;
+    forget();
+    return undefined;
+  }
+
   /** Reuses the rental of an earlier attempt, so that the user doesn't pay twice. */
   async function findRental(): Promise<Rental | undefined> {
     const { key, obstacle } = plan;
-    const earlier = keptRentals.find(key);
+    const earlier = await findUnsent();
     const state = earlier && (await whileLoading(findPaymentState(earlier)));
     // As long as the payment is only on this phone, the coin can still change.
     const isMeant =
@@ -174,7 +186,8 @@ export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }
     const fee = rental.tx2?.rawData.fee as TronFee | undefined;
     const choice = await ask({ arrival, burnt: canBurn ? fee?.feeLimit : undefined });
     // This order won't bring any energy, so the next attempt needs a new one.
-    if (arrival === 'never' && choice === 'leave') forget();
+    if (arrival === 'never' && choice === 'leave')
+      keptRentals.keep({ ...rental, isHandedOver: true, isGivenUp: true });
     return choice === 'wait' ? isReady(rental) : choice === 'send';
   }
 

@@ -167,6 +167,22 @@ test('while the rental service is down, a transfer costs the usual fee', async (
   await wallets.services.reset();
 });
 
+test('energy for a payment in USDT isn’t taken for that of the transfer', async () => {
+  await wallets.services.reset();
+  const { address, order, tx1 } = await signBoth(PHONE, RentEnergyWithUSDT, '1');
+  await wallets.services.fail({ path: UPLOAD, refusals: [{ field: 'payment', message: '1500' }] });
+  const rental = { key: '', order, tx1 };
+  await uploadRental(rental);
+  // The first reply was lost, and the service hasn't broadcast the payment yet.
+  await expect(uploadRental({ ...rental, isHandedOver: true })).rejects.toThrow(RentalUploadError);
+  expect(await findPaymentState({ ...rental, isHandedOver: true, isGivenUp: true })).toBe('open');
+  expect(await waitForEnergy(rental, address)).toBe('here');
+  expect(await findPaymentState({ ...rental, isHandedOver: true })).toBe('paid');
+  // It brought nothing, so the user leaves. It would be paid twice if the payment could still be made.
+  expect(await findPaymentState({ ...rental, isHandedOver: true, isGivenUp: true })).toBe('over');
+  await wallets.services.reset();
+});
+
 const OFFERS = {
   status: PreorderStatus.Available,
   trxFeeInfo: { fee: '13.4' },

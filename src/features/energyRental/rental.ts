@@ -36,13 +36,14 @@ const PAUSE_MS = 2 * SECOND;
  * energy was only lent for a time that has passed.
  */
 export async function findPaymentState(rental: Rental): Promise<'open' | 'paid' | 'over'> {
-  const { order, isHandedOver } = rental;
+  const { order, isHandedOver, isGivenUp } = rental;
   const { expiration } = order.tronFee;
   const { timestamp: now } = await getTronWebClient().getBlockReference();
   const hasFailed = isHandedOver
     ? await getTronWebClient().hasTransactionFailed(order.fullTransaction.txID)
     : undefined;
-  if (hasFailed !== undefined) return hasFailed || now > expiration + RENTAL_MS ? 'over' : 'paid';
+  if (hasFailed !== undefined)
+    return hasFailed || isGivenUp || now > expiration + RENTAL_MS ? 'over' : 'paid';
   if (now + ENOUGH_FOR_PAYMENT_MS < expiration) return 'open';
   if (!isHandedOver || now > expiration + NODES_AGREE_MS) return 'over';
   // The service may still broadcast it.
@@ -66,14 +67,14 @@ const isLost = (error: unknown): boolean =>
  * Hands the signed payment over to the service, which broadcasts it and provides the energy. If the reply is lost, the same
  * payment can be handed over again: it can only be made once.
  */
-export async function uploadRental({ order, tx1 }: Rental): Promise<void> {
+export async function uploadRental({ order, tx1, isHandedOver = false }: Rental): Promise<void> {
   const { orderId, fullTransaction } = order;
   const { txID } = fullTransaction;
   const { rawDataHex, signature } = TronUtils.decodeProtobufSignedTxHex(tx1);
   const signedId = TronUtils.decodeTxIdFromRawDataHex(rawDataHex);
   if (signedId !== txID.toLowerCase())
     throw new Error(`useUploadHashUseCase >>> ${signedId} is signed, and ${txID} was ordered`);
-  let hasLostReply = false;
+  let hasLostReply = isHandedOver;
   for (let left = TRIES; ; left--) {
     try {
       await getTronifyClient().uploadHash({ orderId, transaction: fullTransaction }, signature);
@@ -100,13 +101,19 @@ export type EnergyArrival = 'here' | 'late' | 'never';
 export async function waitForEnergy({ order }: Rental, fromAddress: string): Promise<EnergyArrival> {
   const needed = order.trxFeeInfo?.txCostEnergy ?? 0;
   const end = Date.now() + MINUTE;
+  /** A payment in USDT uses energy too, so before it is made, the energy isn't the transfer's. */
+  async function hasEnergy(): Promise<boolean> {
+    const hasFailed = await getTronWebClient().hasTransactionFailed(order.fullTransaction.txID);
+    if (hasFailed === undefined) return false;
+    return (await getTronWebClient().getAccountResources(fromAddress)).accountOwnEnergy >= needed;
+  }
   async function look(): Promise<EnergyArrival> {
     // Neither answer is needed for the other one.
-    const [resources, status] = await Promise.allSettled([
-      getTronWebClient().getAccountResources(fromAddress),
+    const [energy, status] = await Promise.allSettled([
+      hasEnergy(),
       getTronifyClient().findStatus(fromAddress, order.orderId),
     ]);
-    if (resources.status === 'fulfilled' && resources.value.accountOwnEnergy >= needed) return 'here';
+    if (energy.status === 'fulfilled' && energy.value) return 'here';
     if (status.status === 'fulfilled' && status.value === 'timeout') return 'never';
     if (Date.now() > end) return 'late';
     await delay(PAUSE_MS);

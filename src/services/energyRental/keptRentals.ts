@@ -15,6 +15,8 @@ export interface Rental {
   tx1: string;
   /** The service may have the payment. Until then, it is only on this phone. */
   isHandedOver?: boolean;
+  /** The service found no energy. Stays until the payment can't be made any more, or has been made for nothing. */
+  isGivenUp?: boolean;
   /** The signed transfer, as it was confirmed. */
   tx2?: { rawData: RawData; signedData: string };
 }

@@ -35,7 +35,15 @@ const orderReply = v.object({
 });
 export type OrderReply = Read<typeof orderReply>;
 
-const orderStates = listOf('rentals', v.object({ orderId: id, orderStatus: v.string() }));
+const orderList = listOf('rentals', v.object({ orderId: id, orderStatus: v.string() }));
+/** The documentation can be read both ways: a list, or a page that has one. */
+const orderStates = v.union([
+  orderList,
+  v.pipe(
+    v.object({ data: orderList }),
+    v.transform(({ data }) => data),
+  ),
+]);
 
 export interface RentalRequest {
   /** Gets the energy, and pays for it. */
