@@ -165,7 +165,9 @@ function readMoves(
   if (typeof Amount === 'string') {
     const amount = BigInt(Amount);
     if (!ledger.getEntries(to).length && amount < RESERVE) throw new Error('tecNO_DST_INSUF_XRP');
-    if (ledger.getBalance(from) - amount - BigInt(Fee) < reserveOf(ledger, from))
+    // The fee may come out of the reserve.
+    const [fee, reserve] = [BigInt(Fee), reserveOf(ledger, from)];
+    if (ledger.getBalance(from) - amount < (fee > reserve ? fee : reserve))
       throw new Error('tecUNFUNDED_PAYMENT');
     return [{ from, to, amount }];
   }

@@ -200,9 +200,11 @@ const WORDS: Record<string, string> = {
 function refuse(failure: FailedTransactionMetadata): Error {
   const told = /err: (.*?), meta:/.exec(failure.toString())?.[1] ?? '';
   const [, at, code] = /InstructionError\((\d+), Custom\((\d+)\)/.exec(told) ?? [];
-  const words = code
-    ? `Error processing Instruction ${at}: custom program error: 0x${Number(code).toString(16)}`
-    : (WORDS[told] ?? told);
+  const [, poor] = /InsufficientFundsForRent \{ account_index: (\d+)/.exec(told) ?? [];
+  const words =
+    (code && `Error processing Instruction ${at}: custom program error: 0x${Number(code).toString(16)}`) ||
+    (poor && `Transaction results in an account (${poor}) with insufficient funds for rent`) ||
+    (WORDS[told] ?? told);
   return new Error(`Transaction simulation failed: ${words}`);
 }
 
