@@ -131,11 +131,18 @@ async function look() {
 }
 
 const restoreFirst = restore(FIRST, 'first-password-1');
+/** Only the keychain still has it. */
+const restoreAndLose: Act = async () => {
+  await restoreFirst();
+  await (await import('@/platform/database')).saveDatabase();
+  await indexedDb.removeEntry('quendalion.db');
+};
 
 test.each<[string, Act, Act]>([
   ['a first wallet', async () => {}, restoreFirst],
   ['another wallet in its place', restoreFirst, restore(SECOND, 'second-password-2')],
   ['the same wallet with a new password', restoreFirst, restore(FIRST, 'second-password-2')],
+  ['a wallet whose database was lost', restoreAndLose, restoreFirst],
   ['a new password', restoreFirst, changePassword],
   ['a deletion', restoreFirst, deleteWallet],
   ['a reset', restoreFirst, resetAll],
