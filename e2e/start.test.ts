@@ -1,5 +1,5 @@
 import { afterAll, expect, inject, test } from 'vitest';
-import { closeBrowser, openPhone, press, pressButton, shownText } from './support/phone';
+import { closeBrowser, openPhone, press, pressAgain, pressButton, shownText } from './support/phone';
 import { picture } from './support/picture';
 import { PASSWORD, restoreWallet, touchSensor } from './support/softwareWallet';
 import {
@@ -61,7 +61,7 @@ test('a wallet whose database was lost is opened again with its password, or wit
   await page.getByText('Wrong password').waitFor();
   await picture(page, 'kept-wallet-wrong', true);
   await page.getByTestId('password_validation').fill(PASSWORD);
-  await pressButton(page, 'Open the wallet');
+  await pressAgain(page.getByRole('button', { name: 'Open the wallet', exact: true }));
   await page.getByText('Ethereum').first().waitFor();
   await picture(page, 'kept-wallet-open');
 
