@@ -1,5 +1,5 @@
 import { getStringAsync } from 'expo-clipboard';
-import { useMemo, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { AddressValidator } from '@/chains/addressValidator';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
@@ -45,15 +45,19 @@ export function useAddressInput({ coinType, address, setAddress: set, memo }: Op
     [coinType, address, cardId],
   );
 
+  /** The memo that came with the address. It doesn't fit another one. */
+  const given = useRef('');
   const setAddress = (next: string, source: ToAddressSource, picked?: Pick<ContactAddress, 'memo'>) => {
     set(next, source);
-    if (!memo) return;
+    if (!memo || (next === address && !picked)) return;
     const tagsAt = (place: string) =>
       findContactsAt(contacts, mainCoinType, place).map(({ memo: tag = '' }) => tag);
     const [tag = '', ...others] = tagsAt(next);
+    const isTyped = !!memo.memo && memo.memo !== given.current && !tagsAt(address).includes(memo.memo);
+    given.current = picked?.memo ?? '';
     // Keeps a memo that the user has typed. Contacts that share an address can't be told apart.
-    if (picked) memo.onChangeMemo(picked.memo ?? '');
-    else if (!memo.memo || tagsAt(address).includes(memo.memo)) memo.onChangeMemo(others.length ? '' : tag);
+    if (picked) memo.onChangeMemo(given.current);
+    else if (!isTyped) memo.onChangeMemo(others.length ? '' : tag);
   };
   const latest = useLatestRef({ address, setAddress });
 
