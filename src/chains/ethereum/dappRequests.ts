@@ -89,11 +89,14 @@ export const SignMessageRawDataMapper = {
   mapDappInfo,
 };
 
-/** Typed data as JSON. Some dApps leave out `EIP712Domain` when the domain is empty. */
+/**
+ * Typed data as JSON. A text is written anew: with a key that it names twice, the scanning service could read other data
+ * than those that are signed. Some dApps leave out `EIP712Domain` when the domain is empty.
+ */
 export function toTypedDataText(given: unknown): string {
   const typedData = typeof given === 'string' ? attempt(() => JSON.parse(given)) : given;
-  if (!typedData?.types || typedData.types.EIP712Domain)
-    return typeof given === 'string' ? given : JSON.stringify(given);
+  if (typedData === undefined) return String(given);
+  if (!typedData?.types || typedData.types.EIP712Domain) return JSON.stringify(typedData);
   return JSON.stringify({ ...typedData, types: { EIP712Domain: [], ...typedData.types } });
 }
 

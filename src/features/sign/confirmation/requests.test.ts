@@ -160,6 +160,12 @@ test('typed data without the type of their domain get an empty one', () => {
   }
 });
 
+test('typed data that name a key twice reach the scanning service as they are signed', () => {
+  const sent = '{"message": {"to": "Maya"}, "message": {"to": "thief"}}';
+  const data = SignTypedDataRawDataMapper.mapTypedData({ method: '', params: [SENDER, sent] });
+  expect(data).toBe('{"message":{"to":"thief"}}');
+});
+
 test('an address from a dApp opens only the explorer', () => {
   const { rawData } = SAMPLE_REQUESTS.Ether;
   const [, to] = getDetailItems({
