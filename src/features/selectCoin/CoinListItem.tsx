@@ -8,9 +8,9 @@ import { removeParentheses } from '@/ui/names/parentheses';
 import { getDisplayFiatAmountText } from '@/ui/numbers/localNumbers';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
-import { useFittingSize } from '@/ui/numbers/useFittingSize';
+import { useCoinValueSize } from '@/ui/numbers/useFittingSize';
 import { Text } from '@/ui/text/Text';
-import { edge, height, space, textStyle } from '@/ui/theme/scale';
+import { edge, height, space } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
 import type { UiCoinItem } from './uiCoinItem';
 
@@ -23,10 +23,6 @@ interface Props {
   onPress: (coin: UiCoinItem) => void;
 }
 
-const ICON = 40;
-/** The width that amounts leave to the coin's icon and name. */
-const BESIDE_AMOUNTS = 2 * edge.text + ICON + space.s + space.xs + 84;
-
 export const CoinListItem = memo(function CoinListItem(props: Props) {
   const { coin, disabled, hideBalance, showSymbol, onPress } = props;
   const { coinType, name, symbol, balance, fiatBalance, hasNoPrice } = coin;
@@ -35,7 +31,7 @@ export const CoinListItem = memo(function CoinListItem(props: Props) {
   const isHidden = !useIsVisibleAsset();
   const hide = (text: string) => UiWalletUtils.makeAssetHidden(isHidden, text);
   const worthText = hide(getDisplayFiatAmountText(fiatBalance, fiatSymbol));
-  const worthSize = useFittingSize(worthText, textStyle.bodyStrong, BESIDE_AMOUNTS);
+  const worthSize = useCoinValueSize(worthText);
   return (
     <Touchable
       disabled={disabled}
@@ -43,7 +39,7 @@ export const CoinListItem = memo(function CoinListItem(props: Props) {
       style={[styles.row, disabled && styles.disabled]}
       testID={`select_coin_${coinType}`}
     >
-      <WalletIcon coinType={coinType} size={ICON} />
+      <WalletIcon coinType={coinType} size={40} />
       <View style={styles.names}>
         <Text variant="bodyStrong" numberOfLines={2}>
           {showSymbol ? `${removeParentheses(name)} ${symbol}` : removeParentheses(name)}

@@ -1,5 +1,6 @@
 import { useWindowDimensions } from 'react-native';
 import { estimateWidth } from '@/ui/text/textWidth';
+import { edge, space, textStyle } from '@/ui/theme/scale';
 
 /** Tabular digits are wider than most letters. */
 const SPARE = 1.12;
@@ -17,3 +18,9 @@ export function useFittingSize(
   const scale = room / (estimateWidth(text, fontSize) * SPARE);
   return scale < 1 && { fontSize: Math.floor(fontSize * scale), lineHeight: Math.ceil(lineHeight * scale) };
 }
+
+/** The edges of a coin's row, its icon, and a short name. */
+const BESIDE_VALUE = 2 * edge.text + 40 + 2 * space.s + 64;
+
+/** For the value at the end of a coin's row. */
+export const useCoinValueSize = (text: string) => useFittingSize(text, textStyle.bodyStrong, BESIDE_VALUE);

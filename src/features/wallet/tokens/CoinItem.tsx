@@ -10,6 +10,7 @@ import { getDisplayFiatAmountText } from '@/ui/numbers/localNumbers';
 import { PriceChangeText } from '@/ui/numbers/PriceChangeText';
 import { SubscriptZeroNumberText } from '@/ui/numbers/SubscriptZeroNumberText';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
+import { useCoinValueSize } from '@/ui/numbers/useFittingSize';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space, textStyle } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -32,6 +33,8 @@ export function CoinItem({ walletItem, onPress, isShowAddress, fiatSymbol, shoul
   const hasPrice = walletItem.usdRateStatus !== UsdRateStatus.NotSupported;
   const hide = (text: string) => UiWalletUtils.makeAssetHidden(shouldHideAsset, text);
   const amount = hide(`${toRowAmount(balance)} ${symbol}`);
+  const value = hide(getDisplayFiatAmountText(fiatBalance, fiatSymbol));
+  const valueSize = useCoinValueSize(value);
   return (
     <Touchable
       aria-expanded={isShowAddress}
@@ -47,8 +50,8 @@ export function CoinItem({ walletItem, onPress, isShowAddress, fiatSymbol, shoul
           <FirstAssetTagLabel tags={assetTags} />
           <View style={styles.gap} />
           {hasPrice ? (
-            <Text variant="bodyStrong" numeric numberOfLines={1} style={styles.value}>
-              {hide(getDisplayFiatAmountText(fiatBalance, fiatSymbol))}
+            <Text variant="bodyStrong" numeric numberOfLines={1} style={[styles.value, valueSize]}>
+              {value}
             </Text>
           ) : (
             <Text variant="bodyStrong" numeric numberOfLines={1} style={styles.half}>

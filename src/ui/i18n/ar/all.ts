@@ -14,7 +14,7 @@
  * - scan مسح ضوئيًا, never مسح alone in a sentence: that also means to erase
  * - coin عملة, plural also العملات الرقمية beside money; token توكن, توكنات; currency العملة المحلية; inscriptions نقوش
  * - network شبكة, chain سلسلة, chain ID معرّف السلسلة, node عقدة, explorer المستكشف
- * - balance رصيد, amount مبلغ, Max أقصى مبلغ, fee رسوم, network fee رسوم الشبكة, gas الغاز, energy الطاقة, change (rest) الباقي
+ * - balance رصيد, amount مبلغ, Max الأقصى, fee رسوم, network fee رسوم الشبكة, gas الغاز, energy الطاقة, change (rest) الباقي
  * - send إرسال, receive استلام, buy شراء, swap مبادلة, provider المزوّد; price movement انزلاق السعر
  * - payment دفعة, transaction معاملة, what came and went حركات, history السجل, order and request طلب
  * - deposit إيداع, withdraw سحب, deposit that a network keeps مبلغ التأمين, reserve احتياطي, keep back احتجاز

@@ -2,7 +2,7 @@ import type { send as english } from '../en/send';
 
 export const send: Record<keyof typeof english, string> = {
   send_title: 'إرسال %{symbol}',
-  MAX: 'أقصى مبلغ',
+  MAX: 'الأقصى',
   crypto: 'المبلغ',
   address: 'إلى',
   cmm_pasteText: 'لصق',
@@ -39,13 +39,13 @@ export const send: Record<keyof typeof english, string> = {
   sendError_token_des: 'في هذا العنوان أقل مما تريد إرساله. أدخل مبلغًا أقل.',
   sendError_amountAndFee_title: 'الرصيد لا يكفي للمبلغ والرسوم',
   sendError_amountAndFee_des:
-    'تُضاف إلى المبلغ رسوم شبكة تبلغ نحو %{fee} %{feeSymbol}. أدخل مبلغًا أقل، أو اضغط على «أقصى مبلغ».',
+    'تُضاف إلى المبلغ رسوم شبكة تبلغ نحو %{fee} %{feeSymbol}. أدخل مبلغًا أقل، أو اضغط على «الأقصى».',
   sendError_fee_title: 'رصيد %{feeSymbol} لا يكفي للرسوم',
   sendError_fee_des:
     'يكلّف إرسال %{symbol} نحو %{fee} %{feeSymbol}، وهذا غير متوفّر في هذا العنوان. أضف إليه %{feeSymbol} أولًا.',
   sendError_keep_title: 'يجب أن يبقى بعض %{feeSymbol}',
   sendError_keep_des:
-    'تحتجز الشبكة %{remaining} %{feeSymbol} في هذا العنوان ما دام مستخدمًا. أدخل مبلغًا أقل، أو اضغط على «أقصى مبلغ».',
+    'تحتجز الشبكة %{remaining} %{feeSymbol} في هذا العنوان ما دام مستخدمًا. أدخل مبلغًا أقل، أو اضغط على «الأقصى».',
   sendError_burn_title: 'سيضيع الباقي',
   sendError_burn_des:
     'العنوان الذي فيه أقل من %{remaining} %{feeSymbol} يُغلق، ويضيع معه ما بقي فيه. أدخل مبلغًا أقل.',
