@@ -22,7 +22,7 @@ export class UtxoPendingError extends Error {
 
 /** The transaction would need too many small inputs. */
 export class MassTooLargeError extends Error {
-  override readonly name = 'MassTooLargeError';
+  override readonly name: string = 'MassTooLargeError';
 }
 
 /** A simulation has shown that the transaction would be refused, or fail and still cost its fee. */

@@ -22,6 +22,7 @@ const COINS_PER_BYTE = '4310';
 const TWO_HOURS = 7200;
 /** In bytes. */
 const LARGEST = 16_384;
+const LARGEST_VALUE = 5000;
 
 const getSlot = () => countSince('2020-07-29T21:44:51Z', 1) + 4_492_800;
 
@@ -66,7 +67,8 @@ function readTokens(value: Value): Tokens {
   return tokens;
 }
 
-function requireMinimum(output: TransactionOutput): void {
+function requireFitting(output: TransactionOutput): void {
+  if (output.amount().to_bytes().length > LARGEST_VALUE) throw new Error('OutputTooBigUTxO');
   const minimum = min_ada_for_output(output, DataCost.new_coins_per_byte(BigNum.from_str(COINS_PER_BYTE)));
   if (output.amount().coin().compare(minimum) < 0)
     throw new Error(`BabbageOutputTooSmallUTxO (${output.amount().coin().to_str()} < ${minimum.to_str()})`);
@@ -127,7 +129,7 @@ function apply(transaction: FixedTransaction, signed: string, ledger: Ledger): S
     return party;
   });
   const outputs = itemsOf(body.outputs());
-  for (const output of outputs) requireMinimum(output);
+  for (const output of outputs) requireFitting(output);
   for (const { address } of spent) {
     const owner = Address.from_bech32(address).payment_cred()?.to_keyhash()?.to_hex() ?? '';
     if (!signers.has(owner)) throw new Error(`MissingVKeyWitnessesUTXOW ${owner}`);

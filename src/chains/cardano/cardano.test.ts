@@ -126,6 +126,15 @@ test('outputs full of tokens are spent last, and a card gets no more than it can
   });
   expect((await plan([crowded, plain])).fee.selectedUtxos).toEqual([plain]);
 
+  const others = tokens.map(token => ({
+    ...token,
+    policyId: `ff${token.policyId.slice(2)}`,
+    assetName: '01'.repeat(32),
+  }));
+  const twice = [crowded, { ...crowded, output_no: '1', tokens: others }];
+  const everything = { ...rawData, isMax: true, fee: { utxos: twice } as never };
+  await expect(onPhone.estimateTxFee(everything)).rejects.toThrow(MassTooLargeError);
+
   const crowdedPayment = await plan([crowded]);
   await onPhone.validateTxInputs(crowdedPayment, { fromBalance: '744' });
   const { wallet: onCard } = await wallets.open(UVO_CARD, ADA);

@@ -4,7 +4,12 @@
  */
 import '@/platform/nodeBuffer';
 import { address as addresses, Transaction, types, utils } from '@stricahq/typhonjs';
-import type { CardanoTransaction, Integer, Token } from 'coin-packages/cardano/transaction';
+import {
+  type CardanoTransaction,
+  genValue,
+  type Integer,
+  type Token,
+} from 'coin-packages/cardano/transaction';
 import { isAdaToken } from '@/coins/coinType';
 import { MassTooLargeError } from '@/coins/transactionErrors';
 import { BigNumber } from '@/utils/decimal';
@@ -43,7 +48,7 @@ export class AdaTxPlanMismatchError extends Error {
 }
 
 /** The tokens in the change don't fit into one output. */
-export class AdaMultipleChangeOutputsError extends Error {
+export class AdaMultipleChangeOutputsError extends MassTooLargeError {
   override readonly name = 'AdaMultipleChangeOutputsError';
 }
 
@@ -230,8 +235,8 @@ export function orderUtxosForTokenTransfer(inputs: types.Input[], sent: AdaToken
 /** All tokens of a spent output come back in the change, which costs more with each, and cards have little room for it. */
 const byTokens = (a: types.Input, b: types.Input) => a.tokens.length - b.tokens.length || byLovelace(a, b);
 
-/** Rather than more outputs than this, one with tokens is spent: nodes take some 440, and cards half as many. */
-const MANY_INPUTS = 100;
+/** Rather than more outputs than this, one with tokens is spent: cards take no more, and nodes some 440. */
+const MANY_INPUTS = 200;
 
 /** The library selects the inputs in their order, adds the change and sets the fee. */
 function prepareInOrder(rawData: AdaRawData, order: (inputs: types.Input[]) => types.Input[]): Transaction {
@@ -247,7 +252,9 @@ function createTyphonTransaction(rawData: AdaRawData): Transaction {
   const plain = prepareInOrder(rawData, inputs => [...inputs].sort(byTokens));
   if (plain.getInputs().length <= MANY_INPUTS) return plain;
   try {
-    return prepareInOrder(rawData, inputs => [...inputs].sort(byLovelace));
+    const rich = prepareInOrder(rawData, inputs => [...inputs].sort(byLovelace));
+    // Too many tokens for one output would come back in several.
+    return rich.getOutputs().length > plain.getOutputs().length ? plain : rich;
   } catch {
     // The tokens in the change need more coins than are left.
     return plain;
@@ -261,6 +268,8 @@ function createTyphonTransactionWithoutPrepareTransaction(rawData: AdaRawData): 
   const assets = computeChangeAssets(rawData.fee?.utxos ?? []);
   if (assets.length) {
     const amount = parseAdaToLovelace(calculateTokenChangeMinAda(assets, rawData.fromAddress));
+    if (genValue(amount, assets).length > 2 * MAINNET_MAX_VALUE_SIZE)
+      throw new AdaMultipleChangeOutputsError(`${assets.length} tokens don't fit into one output`);
     transaction.addOutput({
       address: changeAddress,
       amount: number(amount),
