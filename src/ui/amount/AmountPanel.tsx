@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { Icon } from '@/ui/icon/Icon';
 import { Text } from '@/ui/text/Text';
-import { estimateWidth } from '@/ui/text/textWidth';
+import { estimateAmountWidth } from '@/ui/text/textWidth';
 import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
@@ -23,8 +23,6 @@ interface Props {
 }
 
 const LARGEST = 22;
-/** Tabular digits are wider than normal ones. */
-const SPARE = 1.15;
 
 const lineWidthOf = (screen: number): number => screen - 2 * (edge.card + space.m) - space.s;
 
@@ -32,7 +30,7 @@ const lineWidthOf = (screen: number): number => screen - 2 * (edge.card + space.
 function currencyWidthOf(screen: number, amountText?: string): number {
   const least = Math.max(128, 0.37 * screen);
   if (amountText === undefined) return least;
-  const free = lineWidthOf(screen) - estimateWidth(amountText || '0', LARGEST) * SPARE - space.xs;
+  const free = lineWidthOf(screen) - estimateAmountWidth(amountText || '0', LARGEST);
   return Math.max(least, Math.min(0.55 * screen, free));
 }
 
@@ -40,7 +38,7 @@ function currencyWidthOf(screen: number, amountText?: string): number {
 export function useAmountSize(text: string): number {
   const { width } = useWindowDimensions();
   const room = lineWidthOf(width) - currencyWidthOf(width);
-  return Math.min(LARGEST, Math.floor((LARGEST * room) / (estimateWidth(text, LARGEST) * SPARE)));
+  return Math.min(LARGEST, Math.floor((LARGEST * room) / estimateAmountWidth(text, LARGEST)));
 }
 
 /** One side of a trade: a coin and its amount. */
@@ -57,13 +55,11 @@ export function AmountPanel(props: Props) {
       </View>
       <View style={styles.row}>
         {currency}
-        <View style={styles.end}>
-          <View style={styles.amount}>{amount}</View>
-          <Text variant="support" color="text3" numeric numberOfLines={1} style={styles.worth}>
-            {worthText}
-          </Text>
-        </View>
+        <View style={styles.amount}>{amount}</View>
       </View>
+      <Text variant="support" color="text3" numeric numberOfLines={1} style={styles.worth}>
+        {worthText}
+      </Text>
       {foot && <View style={styles.foot}>{foot}</View>}
       {error !== undefined && (
         <Text
@@ -130,9 +126,15 @@ const useStyles = makeStyles(({ colors }) => ({
   wrong: { borderColor: colors.error },
   head: { flexDirection: 'row', alignItems: 'center', minHeight: 18 },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.s, paddingTop: space.xxs },
-  end: { flex: 1, minWidth: 0 },
-  amount: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', height: height.touch },
-  worth: { alignSelf: 'flex-end', minHeight: 18, marginTop: -space.xxs },
+  amount: {
+    flex: 1,
+    minWidth: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    height: height.touch,
+  },
+  worth: { alignSelf: 'flex-end', minHeight: 18 },
   currency: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,6 +1,6 @@
 /** The width of letters in Inter, relative to the font size. */
 const WIDTHS: readonly (readonly [letters: RegExp, width: number])[] = [
-  [/[fijlrtI1:.]/, 0.31],
+  [/[fijlrtI1:.,\s]/, 0.31],
   [/[mwMW]/, 0.9],
   [/[A-Z]/, 0.69],
 ];
@@ -12,6 +12,14 @@ export const estimateWidth = (address: string, fontSize: number): number =>
     (sum, letter) => sum + (WIDTHS.find(([letters]) => letters.test(letter))?.[1] ?? USUAL) * fontSize,
     0,
   );
+
+/** All digits of an amount have the same width (`tabular`), and it's usually bold. */
+const DIGIT = 0.65;
+const SPARE_OF_AMOUNTS = 1.06;
+
+export const estimateAmountWidth = (amount: string, fontSize: number): number =>
+  SPARE_OF_AMOUNTS *
+  (estimateWidth(amount.replace(/\d/g, ''), fontSize) + amount.replace(/\D/g, '').length * DIGIT * fontSize);
 
 /** For the gap at the end of a line, and for the bold ends. */
 const SPARE = 1.04;
