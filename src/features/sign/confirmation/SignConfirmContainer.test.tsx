@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ERC20DecodeUtils } from '@/chains/ethereum/erc20';
-import type { EvmFee } from '@/chains/ethereum/evmRawData';
+import type { EvmFee, EvmRawData } from '@/chains/ethereum/evmRawData';
 import { AssetChangeType, TokenType } from '@/chains/wallet/assetChange';
 import type { RawData } from '@/chains/wallet/rawData';
 import { Wallet } from '@/chains/wallet/wallet';
@@ -40,7 +40,7 @@ beforeEach(() => {
   onDataRejected.mockClear();
 });
 
-function open(name: keyof typeof SAMPLE_REQUESTS, answers?: Answers) {
+function open(name: keyof typeof SAMPLE_REQUESTS, answers?: Answers, changes?: Partial<EvmRawData>) {
   const sample: SampleRequest = SAMPLE_REQUESTS[name];
   renderInApp(
     <TransactionInfoContextProvider>
@@ -49,7 +49,7 @@ function open(name: keyof typeof SAMPLE_REQUESTS, answers?: Answers) {
         trackingData={{ serviceType: ServiceType.Send }}
         coinType={sample.coinType ?? CoinType.ETH}
         wallet={createSampleWallet({ ...sample.answers, ...answers })}
-        defaultRawData={sample.rawData}
+        defaultRawData={{ ...sample.rawData, ...changes }}
         mevBtnUiStatus={MEVButtonUiStatus.Hidden}
         onDataConfirmed={onDataConfirmed}
         onDataRejected={onDataRejected}
@@ -94,8 +94,11 @@ test('a fee of some cents is not shown as nothing', () => {
   expect(screen.getByText('≈ $ 0.08')).toBeTruthy();
 });
 
-test('a dApp’s fee is compared with the usual one', async () => {
-  open('Dear fee');
+test.each([
+  ['a dApp', {}],
+  ['another wallet', { dappInfo: undefined, qrHotWalletSource: 'MetaMask' }],
+])('the fee that %s names is compared with the usual one', async (_name, changes) => {
+  open('Dear fee', {}, changes);
   await screen.findByText('This fee is many times higher than usual', { exact: false });
 });
 

@@ -1,4 +1,4 @@
-import type { EvmFee } from '@/chains/ethereum/evmRawData';
+import type { EvmFee, EvmRawData } from '@/chains/ethereum/evmRawData';
 import { isBelowBaseFee } from '@/chains/ethereum/feeData';
 import { SolDataType } from '@/chains/solana/solanaRawData';
 import type { RawData, TxFee } from '@/chains/wallet/rawData';
@@ -18,8 +18,9 @@ const toPlain = (rawData: RawData): RawData =>
     ? { ...rawData, dataType: SolDataType.transfer, data: undefined, coinType: CoinType.SOL, fee: {} }
     : { ...rawData, fee: {} };
 
-const isNamedByAsker = ({ dappInfo, fee }: RawData): boolean =>
-  !!dappInfo && Object.values(fee ?? {}).some(Boolean);
+/** Another wallet names the fee in its QR code, too. */
+const isNamedByAsker = ({ dappInfo, qrHotWalletSource, fee }: EvmRawData): boolean =>
+  !!(dappInfo || qrHotWalletSource) && Object.values(fee ?? {}).some(Boolean);
 
 interface UnusualFee {
   /** The usual fee, if this one is many times higher. */
