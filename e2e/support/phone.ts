@@ -114,7 +114,12 @@ export async function closeBrowser(): Promise<void> {
   browser = undefined;
 }
 
-/** Finds a text on the visible screen. The screens below it in the stack still exist. */
+/**
+ * Finds a text on the visible screen. The screens below it in the stack still exist.
+ *
+ * A press keeps the element that it has found first, and waits in vain if the next screen covers it a moment later. So a
+ * press after a change of screens needs a text that only the new one has: the whole text, never a part of it.
+ */
 export const shownText = (page: Page, text: string): Locator =>
   page.getByText(text, { exact: true }).filter({ visible: true }).last();
 
