@@ -24,7 +24,7 @@ test('a contact with its tag is saved, found and deleted', async () => {
   await page.getByTestId('contact_network').click();
   await page.getByRole('radio', { name: 'XRP' }).click();
   await page.getByTestId('address_text_input').last().fill(EXCHANGE);
-  await page.getByTestId('memo_text_input').last().fill('4021');
+  await page.getByTestId('memo_text_input').last().fill(' 4021 ');
   await page.getByTestId('save_contact').click();
 
   await page.getByTestId('search_input').fill('nobody');
@@ -62,7 +62,7 @@ test('choosing a contact fills in its tag', async () => {
   const placeOf = async (element: Locator) => (await element.last().boundingBox())?.y ?? Number.NaN;
   const warning = await placeOf(page.getByText('Exchanges need it to know that a deposit is yours.'));
   expect(await placeOf(page.getByTestId('cmm_btn_next_step'))).toBeGreaterThan(warning);
-  await tag.fill('4021');
+  await tag.fill('4021 ');
   const amount = page.getByTestId('amount_text_input').last();
   const pay = async () => {
     await amount.fill('1');

@@ -55,7 +55,7 @@ export function AddressBookPage() {
   const hasMemo = useIsNeedMemoOrTag(coinType);
   const networkName = useMainCoinName(coinType);
   const networks = useSupportedCoinTypesMemo();
-  const known = useFindContactAddress(coinType, address, hasMemo ? memo.memo : '');
+  const known = useFindContactAddress(coinType, address, hasMemo ? memo.trimmedMemo : '');
   const isKnown = !!known && known.id !== stored?.id;
   const isComplete = !!label.trim() && addressInput.isValid && (!hasMemo || memo.isMemoValid) && !isKnown;
 
@@ -68,7 +68,7 @@ export function AddressBookPage() {
       label: label.trim(),
       coinType,
       address,
-      memo: hasMemo ? memo.memo : '',
+      memo: hasMemo ? memo.trimmedMemo : '',
     };
     if (stored) change(contact);
     else add(contact);

@@ -12,6 +12,7 @@ import { type ContactAddress, useContactAddresses } from '@/state/addressBook';
 import { useQDFlowType } from '@/state/currentCard';
 import { CoinUiUtils } from '@/ui/coinIcon/CoinUiUtils';
 import { QDFlowType } from '@/utils/cardId';
+import { trimMemo } from './memo/useMemoUseCase';
 
 /** The networks in a family share their addresses. */
 const FAMILIES = [isEvmCoinType, isStellerFamily, isBTC];
@@ -57,7 +58,7 @@ export function useFindContactAddress(
     if (!coinType || !address) return null;
     const found = findContactsAt(contacts, coinType, address);
     if (memoOrTag === undefined) return found[0] ?? null;
-    return found.find(({ memo = '' }) => memo === String(memoOrTag)) ?? null;
+    return found.find(({ memo = '' }) => trimMemo(memo) === trimMemo(String(memoOrTag))) ?? null;
   }, [contacts, coinType, address, memoOrTag]);
 }
 

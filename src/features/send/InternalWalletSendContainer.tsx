@@ -116,7 +116,7 @@ export function InternalWalletSendContainer({
     // An invalid address would make the fee estimate fail.
     toAddress: addressInput.isValid ? toAddress : '',
     walletEntity,
-    memoOrTag: memo.memo,
+    memoOrTag: memo.trimmedMemo,
     isRevealed,
     excludeInscription,
     txOrigin: TxOrigin.UserTransfer,
@@ -146,7 +146,7 @@ export function InternalWalletSendContainer({
   const startTransaction = useStartTransaction({
     request,
     estimate,
-    form: [fromAddress.address, toAddress, amountText, memo.memo, excludeInscription].join(),
+    form: [fromAddress.address, toAddress, amountText, memo.trimmedMemo, excludeInscription].join(),
     hasRecipient: !!toAddressSource,
     onRawDataCreated,
   });

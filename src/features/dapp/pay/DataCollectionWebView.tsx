@@ -54,7 +54,13 @@ export function DataCollectionWebView({ ref, onCompleted, onError, onDismissed }
     setTimeout(onCompleted, LEAVE_MS);
   };
   return (
-    <Sheet visible={!!url} title={t('wc_pay_title_information')} onClose={dismiss} style={{ height }}>
+    <Sheet
+      visible={!!url}
+      title={t('wc_pay_title_information')}
+      onClose={dismiss}
+      closesByButtonAlone
+      style={{ height }}
+    >
       <View style={{ flex: 1 }}>
         {!!url && (
           <Web2View

@@ -13,7 +13,7 @@ import { RouteName } from '@/utils/routeName.table';
 import { useNavigateToAddressBookList, useNavigateToAddressBookPageFromSend } from '../addressBookNavigation';
 import { findContactsAt, useFindContactAddress } from '../contactCoins';
 import { useMainCoinName } from '../memo/memoCoins';
-import type { useMemoUseCase } from '../memo/useMemoUseCase';
+import { trimMemo, type useMemoUseCase } from '../memo/useMemoUseCase';
 import { ToAddressSource } from '../toAddressSource';
 import type { AddressInputProps } from './AddressInputView';
 
@@ -22,7 +22,7 @@ interface Options {
   address: string;
   setAddress: (address: string, source: ToAddressSource) => void;
   /** The memo or tag of the address. With a wrong one, a deposit is lost or goes to somebody else. */
-  memo?: Pick<ReturnType<typeof useMemoUseCase>, 'memo' | 'onChangeMemo'>;
+  memo?: Pick<ReturnType<typeof useMemoUseCase>, 'trimmedMemo' | 'onChangeMemo'>;
 }
 
 /** A payment link names the memo, like a contact. */
@@ -37,7 +37,7 @@ export function useAddressInput({ coinType, address, setAddress: set, memo }: Op
   const cardId = useCardIdV2();
   const [isAddressInputFocused, setIsAddressInputFocused] = useState(false);
   const mainCoinType = getMainCoin(coinType);
-  const contact = useFindContactAddress(mainCoinType, address, memo?.memo);
+  const contact = useFindContactAddress(mainCoinType, address, memo?.trimmedMemo);
   const contacts = useContactAddresses();
   const network = useMainCoinName(coinType);
   const isValid = useMemo(
@@ -51,10 +51,11 @@ export function useAddressInput({ coinType, address, setAddress: set, memo }: Op
     set(next, source);
     if (!memo || (next === address && !picked)) return;
     const tagsAt = (place: string) =>
-      findContactsAt(contacts, mainCoinType, place).map(({ memo: tag = '' }) => tag);
+      findContactsAt(contacts, mainCoinType, place).map(({ memo: tag = '' }) => trimMemo(tag));
     const [tag = '', ...others] = tagsAt(next);
-    const isTyped = !!memo.memo && memo.memo !== given.current && !tagsAt(address).includes(memo.memo);
-    given.current = picked?.memo ?? '';
+    const { trimmedMemo } = memo;
+    const isTyped = !!trimmedMemo && trimmedMemo !== given.current && !tagsAt(address).includes(trimmedMemo);
+    given.current = trimMemo(picked?.memo ?? '');
     // Keeps a memo that the user has typed. Contacts that share an address can't be told apart.
     if (picked) memo.onChangeMemo(given.current);
     else if (!isTyped) memo.onChangeMemo(others.length ? '' : tag);
@@ -104,7 +105,7 @@ export function useAddressInput({ coinType, address, setAddress: set, memo }: Op
         onSelectContactAddress: picked =>
           latest.current.setAddress(picked.address, ToAddressSource.ADDRESS_BOOK, picked),
       }),
-    onPressAddNewContact: () => openNewContact({ coinType: mainCoinType, address, memo: memo?.memo }),
+    onPressAddNewContact: () => openNewContact({ coinType: mainCoinType, address, memo: memo?.trimmedMemo }),
     hasAddressBook: true,
     shouldShowAddContactButton: isValid && !contact,
     shouldShowTitleLayout: true,

@@ -7,6 +7,8 @@ import type { CoinType } from '@/coins/coinType.table';
 const UNSEEN = '[\\s\\u00ad\\u034f\\u061c\\u180e\\u200b-\\u200f\\u202a-\\u202e\\u2060-\\u206f]+';
 const UNSEEN_ENDS = new RegExp(`^${UNSEEN}|${UNSEEN}$`, 'g');
 
+export const trimMemo = (memo: string): string => memo.replace(UNSEEN_ENDS, '');
+
 /** Chains without a rule accept any memo. */
 function isValid(coinType: CoinType, memo: string): boolean {
   try {
@@ -19,15 +21,19 @@ function isValid(coinType: CoinType, memo: string): boolean {
 
 export function useMemoUseCase(coinType: CoinType, initialMemo = '') {
   const [memo, setMemo] = useState(initialMemo);
-  const isMemoValid = useMemo(() => isValid(coinType, memo), [coinType, memo]);
+  const trimmedMemo = trimMemo(memo);
+  const isMemoValid = useMemo(() => isValid(coinType, trimmedMemo), [coinType, trimmedMemo]);
   return {
+    /** The text in the field, where a space may still be followed by a word. */
     memo,
+    /** The memo to send, to save and to compare. */
+    trimmedMemo,
     isMemoValid,
     onChangeMemo: setMemo,
     clearMemo: () => setMemo(''),
     onPasteMemo: async () => {
       const pasted = await getStringAsync();
-      setMemo(current => current + pasted.replace(UNSEEN_ENDS, ''));
+      setMemo(current => current + trimMemo(pasted));
     },
   };
 }
