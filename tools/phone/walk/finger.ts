@@ -97,12 +97,13 @@ function isAboveKeyboard({ instance }: Node): boolean {
 const isList = ({ name }: Node) => name === 'RCTScrollView';
 
 /** A list that is searched may end below the keyboard, but not the button after it. */
-function isSearchAlone(input: Node, after: Shown[]): boolean {
+function isSearchAlone({ props: { returnKeyType } }: Node, after: Shown[]): boolean {
+  // The browser's address: only tabs and tools are below it.
+  if (returnKeyType === 'go') return true;
   const list = after.findIndex(([node]) => isList(node));
   const below = list < 0 ? [] : after.slice(list);
   return (
-    /search|go/.test(input.props.returnKeyType ?? '') &&
-    !below.some(([node, above]) => node.props.onClick && !above.some(isList))
+    returnKeyType === 'search' && !below.some(([node, above]) => node.props.onClick && !above.some(isList))
   );
 }
 
