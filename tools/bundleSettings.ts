@@ -1,6 +1,6 @@
 /** Settings that a release needs, and settings that it must not have. Checked before the bundles are built. */
 
-import { findMakerDataFaults, findMissingParts } from './makerData';
+import { findMakerDataFaults, findMissingParts, hasFirmware } from './makerData';
 
 type Environment = Record<string, string | undefined>;
 
@@ -12,6 +12,11 @@ export function findSettingFaults(env: Environment): string[] {
   }
   if (env.MAKER_DATA && !env.EXPO_PUBLIC_SE_PUBLIC_KEY) {
     faults.push("EXPO_PUBLIC_SE_PUBLIC_KEY is missing: with MAKER_DATA alone, the application doesn't start");
+  }
+  if (hasFirmware(env.MAKER_DATA) && !(env.EXPO_PUBLIC_OTA_URL && env.EXPO_PUBLIC_OTA_API_SECRET)) {
+    faults.push(
+      'EXPO_PUBLIC_OTA_URL or EXPO_PUBLIC_OTA_API_SECRET is missing: every update of a card would be offered, and fail',
+    );
   }
   if (env.EXPO_PUBLIC_PURCHASE_API_URL && !env.EXPO_PUBLIC_MAKER_WEBSITE_URL) {
     faults.push('EXPO_PUBLIC_MAKER_WEBSITE_URL is missing: vendors send people back to it after a purchase');
@@ -32,6 +37,15 @@ export function findSettingFaults(env: Environment): string[] {
   return faults;
 }
 
+/** What a release can't do without them. */
+const FEATURES = {
+  EXPO_PUBLIC_MRV_API_URL: 'there are no balances, prices or histories',
+  EXPO_PUBLIC_PROXY_API_URL: "most chains can't be reached",
+  EXPO_PUBLIC_BLOCKAID_API_URL: 'nobody is warned about fraud',
+  EXPO_PUBLIC_TRONIFY_SOURCE_FLAG: 'nobody can rent energy on Tron',
+  ANDROID_KEYSTORE: 'no Android phone will install it',
+};
+
 if (process.argv[1]?.endsWith('tools/bundleSettings.ts')) {
   const { MAKER_DATA } = process.env;
   const faults = [
@@ -40,9 +54,8 @@ if (process.argv[1]?.endsWith('tools/bundleSettings.ts')) {
   ];
   for (const fault of faults) console.error(`settings: ${fault}`);
   for (const note of findMissingParts(MAKER_DATA)) console.log(`settings: ${note}`);
-  if (!process.env.EXPO_PUBLIC_TRONIFY_SOURCE_FLAG)
-    console.log('settings: no EXPO_PUBLIC_TRONIFY_SOURCE_FLAG, so nobody can rent energy on Tron');
-  if (!process.env.ANDROID_KEYSTORE)
-    console.log('settings: no signing key, so no phone will install a release');
+  for (const [name, loss] of Object.entries(FEATURES)) {
+    if (!process.env[name]) console.log(`settings: ${name} isn't set, so ${loss}`);
+  }
   process.exitCode = faults.length ? 1 : 0;
 }

@@ -58,9 +58,13 @@ export async function findMakerDataFaults(folder: string): Promise<string[]> {
   return (await Promise.all(files.map(file => findFaultsOf(file, folder)))).flat();
 }
 
+export const hasFirmware = (folder: string | undefined): boolean =>
+  !!folder && existsSync(path.join(folder, 'firmware'));
+
 /** What a build with this folder can't do, in words. */
 export function findMissingParts(folder: string | undefined): string[] {
   if (!folder) return ["MAKER_DATA isn't set, so this is a wallet for the phone alone: it can't use cards"];
-  const hasFirmware = existsSync(path.join(folder, 'firmware'));
-  return hasFirmware ? [] : ['MAKER_DATA has no firmware, so the application offers no update for cards'];
+  return hasFirmware(folder)
+    ? []
+    : ['MAKER_DATA has no firmware, so the application offers no update for cards'];
 }
