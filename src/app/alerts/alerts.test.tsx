@@ -6,7 +6,7 @@ import { prepareDatabase } from '@/platform/database';
 import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { CommonActionTypes } from '@/state/common';
 import { featureVersionActions } from '@/state/featureVersion';
-import { flowActions } from '@/state/flow';
+import { flowActions, selectCustomEvmInput } from '@/state/flow';
 import { store } from '@/state/store';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { ToastContext } from '@/ui/toast/useShowToast';
@@ -75,8 +75,12 @@ test('a page can’t add a network with the chain ID of an official one', async 
   const request = { networkName: 'Ethereum', chainId: '0x1', rpcUrl: 'https://node.example', symbol: 'ETH' };
   act(() => void dispatch(flowActions.customNetworkInputChanged(request)));
   press('Allow');
+  // The user has gone to another page, whose request stays open.
+  const next = { ...request, networkName: 'Home', chainId: '0x138a' };
+  act(() => void dispatch(flowActions.customNetworkInputChanged(next)));
   await waitFor(() => expect(toast).toHaveBeenCalledWith(expect.stringContaining('Not added')));
   expect(getCustomEvmService().getCustomEvms()).toEqual([]);
+  expect(selectCustomEvmInput(store.getState())).toEqual(next);
 });
 
 test('the hint about the chart appears after a short pause', async () => {

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { flowActions, selectCustomEvmInput } from '@/state/flow';
 import { useTypedSelector } from '@/state/hooks';
+import { getStore } from '@/state/store';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { AddCoinHintContainer, type ShowAddCoinHint } from './AddCoinHintContainer';
 import { AllowAddCustomEvmNetworkModal } from './AllowAddCustomEvmNetworkModal';
@@ -19,13 +20,18 @@ export function AllowAddCustomModalContainer() {
   useEffect(() => {
     if (requested) setCustomNetwork(requested);
   }, [requested]);
+  /** While a slow node is checked, the user may have gone to a page that asks for another network. */
+  const settle = () => {
+    if (selectCustomEvmInput(getStore().getState()) === requested)
+      dispatch(flowActions.customNetworkInputChanged(undefined));
+  };
   return (
     <>
       <AllowAddCustomEvmNetworkModal
         customNetwork={customNetwork}
         isAsked={!!requested}
         // Tells the page that the request is done. It finds the result in the list of networks.
-        onSettled={() => dispatch(flowActions.customNetworkInputChanged(undefined))}
+        onSettled={settle}
         onSaved={coinType => setTimeout(() => showHint.current?.(coinType), HINT_AFTER_MS)}
       />
       <AddCoinHintContainer showRef={showHint} />
