@@ -1,3 +1,4 @@
+import { hasCardCommands } from 'card/hasCardCommands';
 import { isJcvmEnabled } from 'card/jcvm/jcvm';
 import { NfcManager } from 'card/nfc/nfcManager';
 import { useEffect, useState } from 'react';
@@ -41,6 +42,10 @@ export function SetupHardwareSelectCardTypeView({
 }: Props) {
   const { t } = useTranslation();
   const isWithoutNfc = useIsWithoutNfc();
+  const findObstacle = (card: Card): TextKey | undefined => {
+    if (!hasCardCommands) return 'chooseCard_con_noCards';
+    return card === Card.Ro && isWithoutNfc ? 'tapCard_alertMessage_nfcUnsupported' : undefined;
+  };
   return (
     <BackgroundSafeAreaView>
       <BackHeader onBackPressed={onPressBack} />
@@ -51,7 +56,7 @@ export function SetupHardwareSelectCardTypeView({
             <BlockView
               key={card.key}
               card={card}
-              isDisabled={card.key === Card.Ro && isWithoutNfc}
+              obstacle={findObstacle(card.key)}
               onPress={() => onPressCard(card.key)}
             />
           ))}
@@ -83,11 +88,13 @@ function useIsWithoutNfc(): boolean {
 
 interface BlockProps {
   card: CardEntry;
-  isDisabled: boolean;
+  /** Why it can't be chosen. */
+  obstacle: TextKey | undefined;
   onPress: () => void;
 }
 
-function BlockView({ card, isDisabled, onPress }: BlockProps) {
+function BlockView({ card, obstacle, onPress }: BlockProps) {
+  const isDisabled = !!obstacle;
   const { t } = useTranslation();
   const styles = useBlockStyles();
   return (
@@ -105,7 +112,7 @@ function BlockView({ card, isDisabled, onPress }: BlockProps) {
         <View style={styles.description}>
           {isDisabled && <Icon name="triangle-alert" size={20} color="text2" />}
           <Text variant="support" color="text3" style={styles.texts}>
-            {t(isDisabled ? 'tapCard_alertMessage_nfcUnsupported' : card.descKey)}
+            {t(obstacle ?? card.descKey)}
           </Text>
         </View>
       </View>

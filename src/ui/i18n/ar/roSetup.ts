@@ -5,6 +5,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   chooseCard_con_des_1_nolt: 'تقرّبها من الهاتف. يمكن أن تشترك ثلاث بطاقات على الأكثر في محفظة واحدة.',
   chooseCard_con_des_2_uvo: 'لها شاشة وزر، وتتصل عبر Bluetooth.',
   chooseCard_con_des_3_m: 'أولى بطاقاتنا، وتتصل عبر Bluetooth.',
+  chooseCard_con_noCards: 'لا يدعم هذا الإصدار من التطبيق البطاقات.',
   chooseCard_des: 'لا تعرف أيها؟',
   chooseCard_btn_goToWebsite: '<a>قارن بين البطاقات</a>',
   chooseCard_btn_goToWebsite_url: 'https://quendalion.example/cards',

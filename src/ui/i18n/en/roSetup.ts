@@ -4,6 +4,7 @@ export const roSetup = {
   chooseCard_con_des_1_nolt: 'You hold it to your phone. Up to three cards share one wallet.',
   chooseCard_con_des_2_uvo: 'It has a screen and a button, and connects by Bluetooth.',
   chooseCard_con_des_3_m: 'Our first card. It connects by Bluetooth.',
+  chooseCard_con_noCards: 'This version of the app can’t use cards.',
   chooseCard_des: 'Not sure?',
   chooseCard_btn_goToWebsite: '<a>Compare the cards</a>',
   chooseCard_btn_goToWebsite_url: 'https://quendalion.example/cards',

@@ -5,6 +5,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   chooseCard_con_des_1_nolt: 'Se acerca al teléfono. Hasta tres comparten una billetera.',
   chooseCard_con_des_2_uvo: 'Tiene pantalla y botón, y se conecta por Bluetooth.',
   chooseCard_con_des_3_m: 'La primera de nuestras tarjetas, con Bluetooth.',
+  chooseCard_con_noCards: 'Esta versión de la app no puede usar tarjetas.',
   chooseCard_des: '¿No sabes cuál?',
   chooseCard_btn_goToWebsite: '<a>Compara las tarjetas</a>',
   chooseCard_btn_goToWebsite_url: 'https://quendalion.example/cards',

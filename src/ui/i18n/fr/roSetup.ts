@@ -5,6 +5,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   chooseCard_con_des_1_nolt: 'Vous l’approchez du téléphone. Jusqu’à trois cartes partagent un portefeuille.',
   chooseCard_con_des_2_uvo: 'Elle a un écran et un bouton, et communique par Bluetooth.',
   chooseCard_con_des_3_m: 'La première de nos cartes, avec Bluetooth.',
+  chooseCard_con_noCards: 'Cette version de l’app ne peut pas utiliser de cartes.',
   chooseCard_des: 'Vous hésitez ?',
   chooseCard_btn_goToWebsite: '<a>Comparer les cartes</a>',
   chooseCard_btn_goToWebsite_url: 'https://quendalion.example/cards',

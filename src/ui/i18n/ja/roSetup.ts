@@ -5,6 +5,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   chooseCard_con_des_1_nolt: 'スマホにかざして使います。3枚まで、1つのウォレットを共有できます。',
   chooseCard_con_des_2_uvo: '画面とボタンがあり、Bluetoothでつながります。',
   chooseCard_con_des_3_m: '当社の最初のカードです。Bluetoothでつながります。',
+  chooseCard_con_noCards: 'このバージョンのアプリでは、カードを使えません。',
   chooseCard_des: '分からないときは',
   chooseCard_btn_goToWebsite: '<a>カードを見比べる</a>',
   chooseCard_btn_goToWebsite_url: 'https://quendalion.example/cards',

@@ -5,6 +5,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   chooseCard_con_des_1_nolt: '휴대폰에 대고 써요. 최대 세 장이 지갑 하나를 함께 써요.',
   chooseCard_con_des_2_uvo: '화면과 버튼이 있고 Bluetooth로 연결해요.',
   chooseCard_con_des_3_m: '저희가 처음 만든 카드예요. Bluetooth로 연결해요.',
+  chooseCard_con_noCards: '이 버전의 앱에서는 카드를 사용할 수 없어요.',
   chooseCard_des: '잘 모르겠나요?',
   chooseCard_btn_goToWebsite: '<a>카드 비교하기</a>',
   chooseCard_btn_goToWebsite_url: 'https://quendalion.example/cards',

@@ -5,6 +5,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   chooseCard_con_des_1_nolt: 'Её прикладывают к телефону. У одного кошелька может быть до трёх карт.',
   chooseCard_con_des_2_uvo: 'У неё есть экран и кнопка, связь по Bluetooth.',
   chooseCard_con_des_3_m: 'Первая из наших карт, с Bluetooth.',
+  chooseCard_con_noCards: 'Эта версия приложения не работает с картами.',
   chooseCard_des: 'Не уверены?',
   chooseCard_btn_goToWebsite: '<a>Сравните карты</a>',
   chooseCard_btn_goToWebsite_url: 'https://quendalion.example/cards',

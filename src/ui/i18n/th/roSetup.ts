@@ -5,6 +5,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   chooseCard_con_des_1_nolt: 'ใช้โดยแนบกับโทรศัพท์ ใช้วอลเล็ตเดียวกันได้สูงสุดสามใบ',
   chooseCard_con_des_2_uvo: 'มีหน้าจอและปุ่ม เชื่อมต่อผ่าน Bluetooth',
   chooseCard_con_des_3_m: 'การ์ดรุ่นแรกของเรา มี Bluetooth',
+  chooseCard_con_noCards: 'แอปเวอร์ชันนี้ใช้การ์ดไม่ได้',
   chooseCard_des: 'ไม่แน่ใจใช่ไหม',
   chooseCard_btn_goToWebsite: '<a>เปรียบเทียบการ์ด</a>',
   chooseCard_btn_goToWebsite_url: 'https://quendalion.example/cards',

@@ -5,6 +5,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   chooseCard_con_des_1_nolt: 'Telefona yaklaştırılır. En çok üç kart aynı cüzdanı paylaşır.',
   chooseCard_con_des_2_uvo: 'Ekranı ve düğmesi vardır, Bluetooth ile bağlanır.',
   chooseCard_con_des_3_m: 'İlk kartımız; Bluetooth ile bağlanır.',
+  chooseCard_con_noCards: 'Uygulamanın bu sürümü kartlarla çalışmıyor.',
   chooseCard_des: 'Emin değil misiniz?',
   chooseCard_btn_goToWebsite: '<a>Kartları yan yana görün</a>',
   chooseCard_btn_goToWebsite_url: 'https://quendalion.example/cards',

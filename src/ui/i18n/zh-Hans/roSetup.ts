@@ -5,6 +5,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   chooseCard_con_des_1_nolt: '贴近手机即可使用，最多三张共用钱包。',
   chooseCard_con_des_2_uvo: '有屏幕和按键，用蓝牙连接。',
   chooseCard_con_des_3_m: '我们的第一款卡片，带蓝牙。',
+  chooseCard_con_noCards: '此版本的应用无法使用卡片。',
   chooseCard_des: '不确定？',
   chooseCard_btn_goToWebsite: '<a>对比各款卡片</a>',
   chooseCard_btn_goToWebsite_url: 'https://quendalion.example/cards',
