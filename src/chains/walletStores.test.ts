@@ -10,8 +10,10 @@ import { getTransactionRepository } from '@/database/transactions/transactionRep
 import { AddressSearches } from '@/database/wallets/addressSearches';
 import { FormerAddresses } from '@/database/wallets/formerAddresses';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { getTransferKey } from '@/features/energyRental/rental';
 import { prepareDatabase } from '@/platform/database';
 import { getMmkv } from '@/platform/keyValueStore';
+import { keptRentals, type Rental } from '@/services/energyRental/keptRentals';
 import { txDeeds } from '@/services/history/txDeeds';
 import { refreshedAtKey } from '@/services/history/visibleHistory';
 import { unseenStakes } from '@/services/refresh/unseenStakes';
@@ -77,6 +79,14 @@ function use(cardId: string): void {
   getTransactionRepository().createOrUpdateTxs([{ ...payment, ...sides } as never]);
   txDeeds.note({ txId, deed: 'stake' });
   signedPayments.add({ txId, mainCoinType: ETH, fromAddress: ADDRESS, recipient: '0x04' });
+  const transfer = {
+    coinType: ETH,
+    fromAddress: { address: ADDRESS, balance: '' },
+    toAddress: '0x05',
+    amount: '1',
+  };
+  const order = { tronFee: { expiration: Date.now() } } as Rental['order'];
+  keptRentals.keep({ key: getTransferKey(transfer), order, tx1: '' });
   const option = { account: `eip155:1:${ADDRESS}` } as SentPayment['option'];
   sentPayments.keep({ paymentId: '1', option, actions: [], results: [] });
   dispatch(
@@ -145,6 +155,7 @@ test('all stored data of a wallet are moved, restored and deleted together', asy
     'Transaction',
     'history.deeds',
     'paymentsSigned',
+    'energyRental.signed',
     'walletConnect.sentPayments',
     'address',
   ]);
@@ -162,5 +173,5 @@ test('all stored data of a wallet are moved, restored and deleted together', asy
   expect([findTraces(TWIN), findTraces(ADDRESS), findTraces(DIGEST)]).toEqual(traces);
   await changeWallets([TWIN], afterSaving => eraseWallet(TWIN, afterSaving));
   expect([...findTraces(TWIN), ...findTraces(ADDRESS), ...findTraces(DIGEST)]).toEqual([]);
-  expect(Object.keys(SEED_STORES)).toHaveLength(5);
+  expect(Object.keys(SEED_STORES)).toHaveLength(6);
 });

@@ -14,6 +14,7 @@ import { FormerAddresses } from '@/database/wallets/formerAddresses';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { saveDatabase } from '@/platform/database';
 import { getMmkv } from '@/platform/keyValueStore';
+import { keptRentals } from '@/services/energyRental/keptRentals';
 import { txDeeds } from '@/services/history/txDeeds';
 import { refreshedAtKey } from '@/services/history/visibleHistory';
 import { unseenStakes } from '@/services/refresh/unseenStakes';
@@ -118,6 +119,7 @@ export const SEED_STORES: Readonly<Record<string, (seed: Seed) => void>> = {
     history.deleteTxsOf(wallets);
   },
   signedPayments: ({ wallets }) => signedPayments.forgetOf(wallets.flatMap(({ addresses }) => addresses)),
+  energyRentals: ({ wallets }) => keptRentals.forgetOf(wallets.flatMap(({ addresses }) => addresses)),
   shopPayments: ({ wallets }) => sentPayments.forgetOf(wallets.flatMap(({ addresses }) => addresses)),
   revealStatuses: ({ wallets }) =>
     dispatch(addressActions.revealStatusesForgotten(wallets.flatMap(({ addresses }) => addresses))),

@@ -8,7 +8,7 @@ import { DAY } from '@/utils/time';
 import type { TronifyOrder } from './records';
 
 export interface Rental {
-  /** Identifies the transfer. */
+  /** Identifies the transfer: its coin, sender, recipient and amount, with commas between them. */
   key: string;
   order: TronifyOrder;
   /** The signed payment for the order. Only the service broadcasts it. */
@@ -32,5 +32,8 @@ export const keptRentals = {
   find: (key: string): Rental | undefined => rentals.read().find(rental => rental.key === key),
   keep: (rental: Rental): void => rentals.write([...othersThan(rental.key), rental].filter(isAlive)),
   forget: (key: string): void => rentals.write(othersThan(key).filter(isAlive)),
+  /** Forgets all rentals for transfers from these addresses. */
+  forgetOf: (addresses: readonly string[]): void =>
+    rentals.write(rentals.read().filter(({ key }) => !addresses.includes(key.split(',')[1] ?? ''))),
   eraseAll: (): void => rentals.erase(),
 };
