@@ -10,6 +10,7 @@ import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { PaymentMethod, type PreorderResult, PreorderStatus } from '@/services/energyRental/records';
 import { getTronifyClient, RentalRefusedError } from '@/services/energyRental/tronifyClient';
+import { HOUR } from '@/utils/time';
 import { createRentalOrder, fetchPreorder, RentalPriceError } from './preorders';
 import { getTotalFee, PreorderUtils } from './preorderUtils';
 import { findPaymentState, RentalUploadError, uploadRental, waitForEnergy } from './rental';
@@ -120,6 +121,10 @@ test('an order that isn’t what was shown is never signed', async () => {
     await answer(data);
     await expect(createRentalOrder(preorder, method, address)).rejects.toThrow(why);
   }
+  await wallets.services.reset();
+  const refusals = [{ field: 'expiration', message: String(5 * HOUR) }];
+  await wallets.services.fail({ path: `${SERVICE}/addTronRentRecord`, refusals });
+  await expect(createRentalOrder(preorder, RentEnergyWithTRX, address)).rejects.toThrow('given up');
   await wallets.services.reset();
 });
 

@@ -28,6 +28,7 @@ import {
 import { FetcherError } from '@/services/http/axiosFetcher';
 import { BigNumber } from '@/utils/decimal';
 import { messageOf } from '@/utils/texts';
+import { HOUR } from '@/utils/time';
 import { PreorderUtils } from './preorderUtils';
 
 /** The first transaction uses the free bandwidth first. If one doesn't fit, all its bytes cost TRX. */
@@ -152,6 +153,9 @@ export class RentalPriceError extends Error {
   override readonly name = 'RentalPriceError';
 }
 
+/** A payment usually lives for a minute. The clocks of the phone and the network may differ. */
+const LONGEST_LIFE_MS = HOUR;
+
 /** Creates the order. Throws if it doesn't match the selected coin and the displayed price. */
 export async function createRentalOrder(
   { trxFeeInfo, trxPreorder, usdtPreorder }: PreorderResult,
@@ -174,6 +178,8 @@ export async function createRentalOrder(
     if (TronUtils.decodeTxIdFromRawDataHex(raw_data_hex) !== txID.toLowerCase())
       throw new Error(`${caller}: the order's payment is another one than ${txID}`);
     const { token, to, units, ...tronFee } = readPayment(raw_data_hex);
+    if (tronFee.expiration > Math.max(Date.now(), trxFeeInfo.timestamp) + LONGEST_LIFE_MS)
+      throw new Error(`${caller}: the payment could still be made long after it was given up`);
     const coinType = isInTrx ? CoinType.TRX : CoinType.TRX_USDT;
     if (token !== (isInTrx ? undefined : getTokenAddress(coinType)) || to !== platformAddr)
       throw new Error(
