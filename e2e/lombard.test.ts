@@ -7,7 +7,7 @@ import { computeAddress } from 'ethers';
 import type { LombardStep } from 'simulators/services/lombard/state';
 import { afterAll, expect, inject, test } from 'vitest';
 import { sign } from './support/owner';
-import { closeBrowser, openPhone, openTab, pressButton, pullToRefresh } from './support/phone';
+import { closeBrowser, openPhone, openTab, pressButton, pressUntil, pullToRefresh } from './support/phone';
 import { picture } from './support/picture';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
 
@@ -38,6 +38,16 @@ test('Bitcoin is paid in once, listed until LBTC has arrived, and withdrawn', as
   await page.getByTestId('staking_confirm').click();
   await page.getByRole('button', { name: 'Confirm' }).last().waitFor();
   await picture(page, 'btc-fee');
+  await pressButton(page, 'Confirm');
+  await touchSensor(page);
+  // While the page is open, the partner takes the address out of use that Bitcoin would be sent to.
+  await page.getByTestId('staking_confirm').filter({ hasText: 'Stake' }).waitFor();
+  const addresses = '/lombard/api/v1/address/destination';
+  await services.fail({ path: addresses, status: 200, body: {}, times: 2 });
+  await page.getByTestId('staking_confirm').filter({ hasText: 'Stake' }).click();
+  const confirmation = page.getByRole('button', { name: 'Confirm' }).last();
+  await pressUntil(page.getByTestId('staking_confirm').filter({ hasText: 'Authorise' }), confirmation);
+  await picture(page, 'btc-destination');
   await pressButton(page, 'Confirm');
   await touchSensor(page);
   await page.getByTestId('staking_confirm').filter({ hasText: 'Stake' }).click();

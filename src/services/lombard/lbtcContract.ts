@@ -111,14 +111,20 @@ function decodeCall(selector: string, types: string[], call: string) {
   return AbiCoder.defaultAbiCoder().decode(types, dataSlice(call, 4));
 }
 
-/** Bascule's name for a deposit. */
-function toDepositId(rawPayload: string): string {
+/** What the contract issues LBTC for. */
+function decodeDeposit(rawPayload: string) {
   const [, nonce, , , , body] = decodeCall(
     '0xe288fb4a',
     ['bytes32', 'uint256', 'bytes32', 'bytes32', 'bytes32', 'bytes'],
     toHex(rawPayload),
   );
   const [token, recipient, amount] = decodeCall('0x155b6b13', ['bytes32', 'bytes32', 'uint256'], body);
+  return { nonce, token, recipient, amount };
+}
+
+/** Bascule's name for a deposit. */
+function toDepositId(rawPayload: string): string {
+  const { nonce, token, recipient, amount } = decodeDeposit(rawPayload);
   return keccak256(
     AbiCoder.defaultAbiCoder().encode(
       ['uint256', 'uint256', 'bytes32', 'bytes32', 'uint256'],
@@ -139,6 +145,23 @@ export async function readBasculeStatus(rawPayload: string): Promise<BasculeStat
 
 /** The partner sends hexadecimal texts with and without "0x". */
 const toHex = (text: string): string => (text.startsWith('0x') ? text : `0x${text}`);
+
+/**
+ * The LBTC that a claim brings its owner. Undefined if the payload can't be read, which is for the contract to judge.
+ * Throws if somebody else gets it.
+ */
+export function readClaimedAmount(owner: string, rawPayload: string): string | undefined {
+  let deposit: ReturnType<typeof decodeDeposit>;
+  try {
+    deposit = decodeDeposit(rawPayload);
+  } catch {
+    return undefined;
+  }
+  const recipient = dataSlice(deposit.recipient, 12);
+  if (!isSameText(recipient, owner))
+    throw new Error(`lbtcContract >>> the claim brings LBTC to ${recipient}, not to ${owner}`);
+  return toCoins(deposit.amount);
+}
 
 export const encodeClaim = (rawPayload: string, proof: string): string =>
   getContracts().encodeFunctionData('mint', [toHex(rawPayload), toHex(proof)]);

@@ -3,7 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { getAPICache } from '@/services/backend/apiCache';
 import type { AxiosFetcher } from '@/services/http/axiosFetcher';
 import { type ChainAccess, provideChainAccess } from '@/services/nodes/chainAccess';
-import { findLbtcSentUnits } from './lbtcContract';
+import { findLbtcSentUnits, readClaimedAmount } from './lbtcContract';
 import { LombardClient } from './lombardClient';
 
 const OWNER = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
@@ -120,6 +120,16 @@ test('the older contract has its own fees and its own way back, and a busy node 
   expect(data.slice(0, 10)).toBe(selectorOf('redeem(bytes,uint256)'));
   contract.clear();
   await expect(client.getFees()).rejects.toThrow('reverted');
+});
+
+test('the amount of a claim is read from its payload, which has to be for its owner', () => {
+  const words = (...values: (number | string)[]) =>
+    values.map(value => value.toString(16).padStart(64, '0')).join('');
+  const body = `155b6b13${words(LBTC.slice(2), OWNER.slice(2), 9_980_039)}`;
+  const payload = `e288fb4a${words(1, 2, 0, 0, 0, 0xc0, body.length / 2)}${body.padEnd(256, '0')}`;
+  expect(readClaimedAmount(OWNER, payload)).toBe('0.09980039');
+  expect(() => readClaimedAmount(LBTC, payload)).toThrow(`not to ${LBTC}`);
+  expect(readClaimedAmount(OWNER, '5120')).toBeUndefined();
 });
 
 test('what a call takes from its signer is read from the call itself', () => {

@@ -163,4 +163,6 @@ test('an empty reply of the partner removes no known deposit', async () => {
   expect(await ask()).toMatchObject([{ delegations: [] }]);
   save('deposit', { payloadType: Type.Deposit });
   expect(await ask()).toEqual([{ coinType: CoinType.BTC86 }]);
+  deposits = [];
+  expect(await ask()).toEqual([{ coinType: CoinType.BTC86 }]);
 });

@@ -112,7 +112,7 @@ function requireList<Entry>(
   known: readonly UserDelegation[],
   kind: LombardDelegationPayloadType,
 ): Entry[] {
-  if (list) return list;
+  if (list?.length) return list;
   const isContradicted = known.some(
     ({ payloadType, status }) => payloadType === kind && status === StakingStatus.UNCONFIRMED,
   );

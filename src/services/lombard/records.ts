@@ -166,7 +166,7 @@ const unstake = v.pipe(
     to_address: text,
   }),
   v.transform(told => ({
-    txHash: told.tx_hash,
+    txHash: told.tx_hash.replace(/^(?!0x)/, '0x'),
     fromAddress: told.from_address,
     amount: told.amount,
     /** The script of the Bitcoin address that is paid. */

@@ -5,6 +5,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase } from '@/coins/lists';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { mayHaveArrived, SendTxError } from '@/features/sign/sending/sendTxError';
+import { readClaimedAmount } from '@/services/lombard/lbtcContract';
 import { getLombardClient } from '@/services/lombard/lombardClient';
 import { followStake } from '@/services/refresh/stakes';
 import { ProviderName } from '@/services/staking/providers';
@@ -129,7 +130,7 @@ export function BtcStakingListScreen() {
     }
   };
 
-  const claim = async (owner: AddressEntity, { delegation, expectedLBTCAmount }: UiBtcStakingListItem) => {
+  const claim = async (owner: AddressEntity, { delegation }: UiBtcStakingListItem) => {
     const cardId = currentCard();
     const { payload = {}, extra } = delegation;
     // The partner may still list LBTC as unclaimed for a while, so the transaction shows whether it has arrived.
@@ -138,8 +139,10 @@ export function BtcStakingListScreen() {
         ...delegation,
         extra: { ...extra, claimTxId, claimedAt: Date.now() },
       });
-    const call = getLombardClient().buildClaim(String(payload.rawPayload), String(payload.signature));
-    const received = expectedLBTCAmount && `${toShownAmount(expectedLBTCAmount)} LBTC`;
+    const rawPayload = String(payload.rawPayload);
+    const call = getLombardClient().buildClaim(rawPayload, String(payload.signature));
+    const claimed = readClaimedAmount(owner.address, rawPayload);
+    const received = claimed && `${toShownAmount(claimed)} LBTC`;
     const isSent = await signing.callContract(owner, call, received, {
       onTxSent: note,
       onTxSentError(error) {

@@ -72,6 +72,9 @@ export function useBtcStakeForm(route: LombardStake) {
   const expected = data && outlook && entered && expectLbtc(entered, data.mintingFee, outlook.exchangeRatio);
 
   const pay = async () => {
+    // The page may have been open for long, and the partner takes addresses out of use. Then the user signs again first.
+    const depositAddress = await getLombardClient().getDepositBtcAddress(ethAddressEntity.address);
+    if (!depositAddress || depositAddress !== data?.depositBtcAddress) return;
     const note = noteSent(txId => ({
       ...startLombardRow(getLombardClient(), ethAddressEntity.address),
       id: txId,
