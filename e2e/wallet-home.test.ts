@@ -3,6 +3,7 @@ import { afterAll, beforeAll, describe, expect, inject, test, vi } from 'vitest'
 import { openFundedWallet } from './support/ethereum';
 import { addCoins } from './support/fullWallet';
 import { closeBrowser, openPhone, type Phone } from './support/phone';
+import { picture } from './support/picture';
 import { restoreWallet } from './support/softwareWallet';
 import { changeDatabase } from './support/storage';
 
@@ -217,8 +218,24 @@ test('the tabs stay in view above a long list, and swiping its rows changes them
   await page.mouse.move(195, 600);
   await page.mouse.wheel(0, 1500);
   await expect.poll(async () => (await chosen('Crypto').boundingBox())?.y).toBeLessThan(100);
+  /** The first coin below the middle of the screen. */
+  const findRow = () =>
+    page.getByText(/^Token \d+$/).evaluateAll(names => {
+      const topOf = (name: Element) => name.getBoundingClientRect().top;
+      const [first] = names.filter(name => topOf(name) > 400).sort((a, b) => topOf(a) - topOf(b));
+      return first?.textContent ?? '';
+    });
+  await expect.poll(findRow).toMatch(/Token [12]\d$/);
+  // Browsers report where the scrolling has ended a moment later.
+  await page.waitForTimeout(500);
+  const row = await findRow();
   await swipe(600);
   await chosen('Earn').waitFor();
+  await picture(page, 'tab-next');
+  // The coins are where they were.
+  await page.getByRole('tab', { name: 'Crypto' }).last().click();
+  await expect.poll(findRow).toBe(row);
+  await picture(page, 'tab-back');
   await close();
 });
 

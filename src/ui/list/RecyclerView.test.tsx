@@ -53,6 +53,22 @@ test('the header stays the same element when the rows change', () => {
   expect(begun).toHaveBeenCalledOnce();
 });
 
+test('a list that is scrolled beyond the header has its own position', () => {
+  const list = (listKey: string | undefined) => (
+    <RecyclerView data={rows(100)} rowRenderer={renderRow} listKey={listKey} getHeaderHeight={() => 200} />
+  );
+  const { rerender, container } = render(list(undefined));
+  const all = [...container.querySelectorAll('div')];
+  const scroll = (top: number) => all.map(frame => fireEvent.scroll(frame, { target: { scrollTop: top } }));
+  const places = () => [...new Set(all.map(({ scrollTop }) => scrollTop))];
+  scroll(1500);
+  rerender(list('earn'));
+  expect(places()).toContain(200);
+  scroll(200);
+  rerender(list(undefined));
+  expect(places()).toContain(1500);
+});
+
 test.each([
   [10, 1],
   [1000, 0],

@@ -45,6 +45,11 @@ interface RecyclerViewProps<T>
   emptyComponent?: ReactElement;
   /** Identifies lists that share one header. A new list keeps the scroll position. */
   listKey?: string;
+  /**
+   * With `listKey`: the height of the header that scrolls out of view. A list that is scrolled further than that has a
+   * position of its own.
+   */
+  getHeaderHeight?: () => number;
   isHorizontal?: boolean;
   /** Called when the remaining distance to the end is less than `onEndReachedThreshold`, in points. */
   onEndReached?: () => void;
@@ -91,13 +96,28 @@ function Row<T>({ rowRenderer, place, ...row }: RowProps<T>) {
 }
 const renderFailedRow = (tryAgain: () => void) => <FailedRow onTryAgain={tryAgain} />;
 
-/** Keeps the height of the previous list under the same header. Otherwise the header would jump down. */
-function useTurns(listKey: string | undefined) {
+/** The position of a list that follows another one under the same header. */
+function findOffset(current: number, own: number, headerHeight: number | undefined): number {
+  if (headerHeight === undefined) return current;
+  return own > headerHeight ? own : Math.min(current, headerHeight);
+}
+
+/** Finds the position and the height for each list. A list that is too short would let the header jump down. */
+function useTurns({
+  listKey,
+  getHeaderHeight,
+}: Pick<RecyclerViewProps<never>, 'listKey' | 'getHeaderHeight'>) {
   'use no memo';
-  const seenToRef = useRef(0);
-  const [turn, setTurn] = useState({ listKey, minHeight: 0 });
-  if (turn.listKey !== listKey) setTurn({ listKey, minHeight: seenToRef.current });
-  return { seenToRef, minHeight: turn.minHeight };
+  const seen = useRef({ y: 0, height: 0 });
+  const offsets = useRef(new Map<string | undefined, number>());
+  const [turn, setTurn] = useState({ listKey, offset: 0, minHeight: 0 });
+  if (turn.listKey !== listKey) {
+    const { y, height } = seen.current;
+    offsets.current.set(turn.listKey, y);
+    const offset = findOffset(y, offsets.current.get(listKey) ?? 0, getHeaderHeight?.());
+    setTurn({ listKey, offset, minHeight: offset + height });
+  }
+  return { seen, turn };
 }
 
 /**
@@ -123,6 +143,7 @@ function DrawnRows<T>({
   footerComponent,
   emptyComponent,
   listKey,
+  getHeaderHeight,
   isHorizontal = false,
   onEndReached,
   onEndReachedThreshold = isHorizontal ? ScreenMetrics.screenWidth : ScreenMetrics.screenHeight,
@@ -169,11 +190,16 @@ function DrawnRows<T>({
     }
   });
 
-  const { seenToRef, minHeight } = useTurns(listKey);
+  const { seen, turn } = useTurns({ listKey, getHeaderHeight });
+  const { minHeight } = turn;
+  useLayoutEffect(() => {
+    if (turn.offset !== seen.current.y)
+      list.current?.scrollToOffset({ offset: turn.offset, animated: false });
+  }, [turn, seen]);
   const closesKeyboard = useRef(true);
   const handleScroll = (event: ScrollEvent) => {
     const { x, y } = event.nativeEvent.contentOffset;
-    seenToRef.current = y + event.nativeEvent.layoutMeasurement.height;
+    seen.current = { y, height: event.nativeEvent.layoutMeasurement.height };
     onScroll?.(event, x, y);
     if (closesKeyboard.current) Keyboard.dismiss();
     closesKeyboard.current = false;
@@ -263,6 +289,8 @@ function DrawnRows<T>({
           decelerationRate={decelerationRate}
           scrollEnabled={scrollEnabled}
           onScroll={handleScroll}
+          // Browsers would only report where the scrolling began.
+          scrollEventThrottle={16}
           onScrollEndDrag={handleScrollEndDrag}
         />
       )}

@@ -71,6 +71,7 @@ export function WalletMainViewContainer() {
   const openNotifications = useCallback(() => navigateToNotificationCenter(), [navigateToNotificationCenter]);
   const openHistory = useCallback(() => navigation.navigate('HISTORY'), [navigation]);
   const barPlace = useRef({ y: 0, height: 0 });
+  const getHeaderHeight = useCallback(() => barPlace.current.y, []);
   const bar = { onPressManageTab: shownTab?.onPressManage, setTrackingEventTab: setTrackedTab };
   return (
     <View style={styles.screen}>
@@ -97,6 +98,7 @@ export function WalletMainViewContainer() {
           <LaterWhileCovered>
             <TokenListViewContainer
               onScroll={onScroll}
+              getHeaderHeight={getHeaderHeight}
               deprecatedCoins={deprecatedCoins}
               walletItems={walletItems}
               isEmptyWallet={!walletItems.length}

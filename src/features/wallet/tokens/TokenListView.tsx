@@ -2,6 +2,7 @@ import { type ReactElement, startTransition, useCallback, useRef } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
 import { isDeprecatedCoin } from '@/coins/deprecation';
 import type { UiWalletItem } from '@/services/wallets/walletRows';
+import { useMainCardId } from '@/state/currentCard';
 import type { PullToRefreshProps } from '@/ui/list/PullToRefreshLayout';
 import { RecyclerView } from '@/ui/list/RecyclerView';
 import { height } from '@/ui/theme/scale';
@@ -24,6 +25,8 @@ interface Props extends PullToRefreshProps {
   onPressAddress?: OnPressAddress;
   onPressDeprecatedCoin: () => void;
   onScroll: (offsetY: number) => void;
+  /** The height above the tabs. */
+  getHeaderHeight: () => number;
 }
 
 const NONE: UiWalletItem[] = [];
@@ -42,6 +45,7 @@ export function TokenListView({
   onScroll,
   ...pullToRefresh
 }: Props) {
+  const cardId = useMainCardId();
   const [unfolded, toggle] = useToggleSet<CoinType>();
   const reveal = useRef<(index: number) => void>(undefined);
   const latest = useLatestRef({ walletItems, unfolded });
@@ -83,7 +87,7 @@ export function TokenListView({
       canPullToRefresh
       data={data}
       rowRenderer={rowRenderer}
-      listKey={tab}
+      listKey={`${cardId} ${tab ?? ''}`}
       revealRef={reveal}
       initialItemHeight={height.row}
       headerComponent={headerElement}

@@ -38,6 +38,7 @@ interface Props extends PullToRefreshProps {
   /** Shown until the first balances are known. */
   loadingElement?: ReactElement;
   onScroll: (offsetY: number) => void;
+  getHeaderHeight: () => number;
 }
 
 /** The list of coins, the ways to set up a wallet, or the list of another feature's tab. */
