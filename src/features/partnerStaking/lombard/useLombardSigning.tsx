@@ -76,7 +76,10 @@ export function useLombardSigning(action: ServiceAction) {
     async confirmDestination(owner: AddressEntity): Promise<boolean> {
       const data = client.buildDestination();
       const request = { ...fromOwner(owner), dataType: EthDataType.Message, data };
-      const signed = await signAndSend(request, { isBlockSendTx: true });
+      const signed = await signAndSend(request, {
+        isBlockSendTx: true,
+        topContentElement: <RequestFigures items={[partner]} />,
+      });
       if (!signed) return false;
       await requireAccepted(
         client.generateDepositBtcAddressByDestinationSignature(owner.address, signed.signedData),

@@ -62,6 +62,7 @@ function Body(props: ConfirmViewProps) {
   if (uiDisplayType === UiDisplayType.Message) {
     return (
       <>
+        {props.topContentElement}
         <DappInfoCard dappInfo={dappInfo} />
         {props.signerText && (
           <Text variant="support" color="text3" style={{ paddingHorizontal: space.xs }}>
