@@ -1,5 +1,5 @@
 /**
- * EVM chains by their number: what a card calls their coin, and which tokens it knows there.
+ * EVM chains by chain ID, with the coin symbol that cards display and the tokens that they know.
  * Written by simulators/card/maker/make.ts, and signed by the maker of the simulated cards.
  */
 export const chains = {

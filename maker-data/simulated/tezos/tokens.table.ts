@@ -1,5 +1,5 @@
 /**
- * The tokens that cards know by name. In front of each signature stands what it covers.
+ * The tokens that cards know by name. Each signature is preceded by the data that it covers.
  * Written by simulators/card/maker/make.ts, and signed by the maker of the simulated cards.
  */
 export const TOKENTYPE = [
