@@ -161,6 +161,20 @@ test.each([200, 400])(
   },
 );
 
+test('beside an unknown chain, the failure of one coin isn’t blamed on another', async () => {
+  vi.resetModules();
+  const { request: send } = await import('./request');
+  await services.fail({ path: '/api', unknownChain: 'FLR' });
+  const failure = { message: 'node down', path: ['getWallets'] };
+  const body = { data: { getWallets: null }, errors: [failure] };
+  await services.fail({ path: '/api', contains: '"XRP"', status: 200, body });
+  const reply = await send({ query, variables: { arg: [...assets, { cryptoCurrency: 'FLR' }] } });
+  expect(reply).toMatchObject({
+    data: { getWallets: [{ cryptoCurrency: 'ETH' }, null, null] },
+    errors: [failure],
+  });
+});
+
 test('a request refused for another reason is an error', async () => {
   vi.resetModules();
   const { getBalances } = await import('./walletQueries');

@@ -53,8 +53,12 @@ function merge(length: number, parts: readonly Part[]): Response {
       for (const [index, position] of positions.entries()) all[position] = entries?.[index] ?? null;
       data[field] = all;
     }
-    for (const { path: [field = '', index, ...rest] = [], ...error } of response.data.errors ?? [])
-      errors.push({ ...error, path: [field, positions[Number(index)] ?? 0, ...rest] });
+    for (const error of response.data.errors ?? []) {
+      const [field = '', index, ...rest] = error.path ?? [];
+      const position = positions[Number(index)];
+      // Without a position, it isn't about a single coin.
+      errors.push(position === undefined ? error : { ...error, path: [field, position, ...rest] });
+    }
   }
   return { ...first.response, data: { data, ...(errors.length > 0 && { errors }) } };
 }
