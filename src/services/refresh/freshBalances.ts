@@ -5,15 +5,13 @@ import { isLocal } from '@/database/delegations/userDelegation';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import type { BalanceInput } from '@/services/balances/balanceMappers';
 import { getBalanceService } from '@/services/balances/balanceService';
-import type { GauntletUsdcRefundDirection } from '@/services/staking/userStakingMapper';
+import { isDeposit } from '@/services/staking/sentPositions';
 import { requireCurrentCardId, selectCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { NewestAnswers } from '@/utils/newestAnswers';
 import { ObjectUtils } from '@/utils/objects';
-
-const DEPOSIT: `${GauntletUsdcRefundDirection}` = 'Deposit';
 
 /** Less is only the fee of a deposit that has failed. More may have arrived at the same time. */
 const LEFT_SHARE = 0.5;
@@ -27,9 +25,8 @@ function countDeposits(cardId: string, left: ReadonlyMap<CoinType, BigNumber>): 
   const repository = getDelegationRepository();
   const coinTypes = [...left.keys()];
   for (const row of coinTypes.length ? repository.queryDelegationsByFilter({ cardId, coinTypes }) : []) {
-    const isDeposit = row.extra?.direction === DEPOSIT;
     const hasLeft = left.get(row.coinType)?.gte(new BigNumber(row.amount).times(LEFT_SHARE));
-    if (isDeposit && hasLeft && isLocal(row.status) && row.excludeFromStakedTotal)
+    if (hasLeft && isLocal(row.status) && isDeposit(row) && row.excludeFromStakedTotal)
       repository.saveDelegation(cardId, { ...row, excludeFromStakedTotal: false });
   }
 }
@@ -95,19 +92,20 @@ export async function askBalances(inputs: BalanceInput[]): Promise<FreshBalances
         ),
       }));
       getWalletRepository().updateBalances(current, fresh);
-      const stored = updates.filter(({ coinType }) => moved.includes(coinType) && !except.includes(coinType));
       countDeposits(
         current,
         new Map(
-          stored.map(({ coinType, balances }) => [
-            coinType,
-            BigNumber.sum(
-              0,
-              ...balances.flatMap(({ address, balance }) =>
-                balance ? [new BigNumber(known.get(`${coinType}/${address}`) ?? 0).minus(balance)] : [],
+          wanted
+            .filter(({ coinType }) => moved.includes(coinType))
+            .map(({ coinType, balances }) => [
+              coinType,
+              BigNumber.sum(
+                0,
+                ...balances.flatMap(({ address, balance }) =>
+                  balance ? [new BigNumber(known.get(`${coinType}/${address}`) ?? 0).minus(balance)] : [],
+                ),
               ),
-            ),
-          ]),
+            ]),
         ),
       );
     },

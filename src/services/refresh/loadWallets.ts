@@ -44,11 +44,10 @@ export function useLoadWallets() {
   const loadWallets = useCallback(
     (all: Refreshed[] | undefined) => {
       if (!all) return;
-      const wallets = selectRefreshable(all);
       changeStatus(LoadingStatus.Loading);
       const tasks = [
-        loadBalances(wallets),
-        getMarketDataService().getMarketData(wallets.map(({ coinType }) => coinType)),
+        loadBalances(all),
+        getMarketDataService().getMarketData(selectRefreshable(all).map(({ coinType }) => coinType)),
         getCurExRate(),
       ];
       // If a task fails, the stored values stay.
