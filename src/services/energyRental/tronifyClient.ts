@@ -78,6 +78,7 @@ const PAGE = { page: 1, pageSize: 20 };
 
 export class TronifyClient {
   readonly #fetcher: AxiosFetcher;
+  readonly #sourceFlag = Config.getTronifySourceFlag();
 
   constructor() {
     this.#fetcher = new AxiosFetcher(`${Config.getTronifyUrl()}/api/tronRent`);
@@ -94,8 +95,6 @@ export class TronifyClient {
     if (resCode !== SUCCESS) throw new RentalRefusedError(`${name}: ${resCode} ${resMsg}`);
     return readAnswer(schema, data, name);
   }
-
-  readonly #sourceFlag = Config.getTronifySourceFlag();
 
   getTerms = (address: string) =>
     this.#ask(rentalTerms, 'pledgeConfig', { address, sourceFlag: this.#sourceFlag });
