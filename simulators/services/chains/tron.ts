@@ -180,7 +180,7 @@ interface Opened {
 }
 
 /** Reads a signed transaction, if the network would still accept it from its signer. */
-export function openTronTransaction(signed: string): Opened {
+function openTronTransaction(signed: string): Opened {
   const { raw, signature } = split(signed);
   const digest = crypto.SHA256(code.hexStr2byteArray(raw));
   const txId = bytes.byteArray2hexStr(digest).toLowerCase();

@@ -67,7 +67,7 @@ function merge(length: number, parts: readonly Part[]): Response {
  * The coin backend refuses a request for many coins if it doesn't know the name of one chain. Then every chain is
  * requested by itself, once. Unknown ones are left out from then on, so that they only cost their own coins.
  */
-export class CoinEndpoint extends Endpoint {
+class CoinEndpoint extends Endpoint {
   readonly #unknownChains = new Set<string>();
 
   override async post(body: object, options?: PostOptions): Promise<Response> {
