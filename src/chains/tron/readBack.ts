@@ -1,4 +1,9 @@
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
+import {
+  decodeErc20TransferRecipient,
+  decodeErc20TransferUnits,
+  isErc20Transfer,
+} from 'coin-packages/ethereum/erc20';
 import { moveDecimal } from '@/coins/units';
 import { readProto } from '@/utils/protobuf';
 import type { ReadBack } from '../wallet/readBack';
@@ -24,8 +29,6 @@ export const readExpiration = (signed: string): number =>
 /** A contract's number, and the fields of its call. */
 const TRANSFER = 1n;
 const TRIGGER = 31n;
-/** "transfer(address,uint256)" */
-const TRANSFER_METHOD = 'a9059cbb';
 
 export interface PreparedPayment
   extends Pick<TronFee, 'refBlockBytes' | 'refBlockHash' | 'timestamp' | 'expiration'> {
@@ -60,14 +63,14 @@ export function readPayment(rawDataHex: string): PreparedPayment {
   const toAddress = (bytes: Uint8Array) => TronUtils.fromHexAddress(bytesToHex(bytes));
   if (kind === TRANSFER)
     return { ...shared, to: toAddress(bytesOf(call, 2)), units: String(call.get(3)?.[0]) };
-  const data = kind === TRIGGER ? bytesToHex(bytesOf(call, 4)) : '';
-  if (!data.startsWith(TRANSFER_METHOD) || data.length !== 136)
+  const data = kind === TRIGGER ? `0x${bytesToHex(bytesOf(call, 4))}` : undefined;
+  if (!isErc20Transfer(data) || data.length !== 2 + 2 * (4 + 32 + 32))
     throw new Error('readPayment >>> the prepared transaction is no payment');
   return {
     ...shared,
     token: toAddress(bytesOf(call, 2)),
-    to: TronUtils.fromHexAddress(`41${data.slice(32, 72)}`),
-    units: BigInt(`0x${data.slice(72)}`).toString(),
+    to: TronUtils.fromHexAddress(`41${decodeErc20TransferRecipient(data).slice(2)}`),
+    units: String(decodeErc20TransferUnits(data)),
   };
 }
 
