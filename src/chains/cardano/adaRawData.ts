@@ -69,6 +69,9 @@ export interface AdaRawData extends RawData {
 /** The refundable staking deposit, in ADA. */
 export const DEPOSIT_ADA = '2';
 
+/** A card's script takes 10,000 bytes, a third of them for all else. */
+export const MOST_INPUTS_ON_CARD = 200;
+
 /** The ledger always requires the deposit, even if the backend's offer doesn't mention it. */
 export const getStakeDeposit = ({ depositFee }: AdaRawData): string =>
   depositFee && !new BigNumber(depositFee).isZero() ? depositFee : DEPOSIT_ADA;

@@ -9,17 +9,14 @@ import { createSignTxData, requireAppIdAndPrivateKey } from '../wallet/cardCoins
 import { TooLongForCardError } from '../wallet/errors';
 import { BaseHardwareSdkAdapter } from '../wallet/hardwareSdkAdapter';
 import { buildCardanoBaseAddress, fromExtendedKey, toExtendedKey } from './account';
-import { AdaDataType, type AdaRawData, type AdaSignRequest } from './adaRawData';
+import { AdaDataType, type AdaRawData, type AdaSignRequest, MOST_INPUTS_ON_CARD } from './adaRawData';
 import { buildTransaction, findSigner, getCardanoTxType } from './cardanoSigning';
 import { computeChangeAssets, resolveSentToken } from './changeAssets';
 import { createCip8SigningPayload, SignedMessageResult } from './cip8';
 
-/** A card's script takes 10,000 bytes, a third of them for all else. */
-const MOST_INPUTS = 200;
-
 function requireRoomOnCard(rawData: AdaRawData): void {
   const { selectedUtxos = [], changeLovelace = '0' } = rawData.fee ?? {};
-  if (selectedUtxos.length > MOST_INPUTS)
+  if (selectedUtxos.length > MOST_INPUTS_ON_CARD)
     throw new MassTooLargeError(`requireRoomOnCard >>> ${selectedUtxos.length} inputs`);
   const assets = computeChangeAssets(selectedUtxos, resolveSentToken(rawData, 'requireRoomOnCard'));
   if (!hasRoomForChange({ amount: changeLovelace, assets }))

@@ -22,6 +22,7 @@ import {
   type AdaUtxo,
   DEPOSIT_ADA,
   getStakeDeposit,
+  MOST_INPUTS_ON_CARD,
   parseAdaToLovelace,
   parseLovelaceToAda,
 } from './adaRawData';
@@ -235,9 +236,6 @@ export function orderUtxosForTokenTransfer(inputs: types.Input[], sent: AdaToken
 /** All tokens of a spent output come back in the change, which costs more with each, and cards have little room for it. */
 const byTokens = (a: types.Input, b: types.Input) => a.tokens.length - b.tokens.length || byLovelace(a, b);
 
-/** Rather than more outputs than this, one with tokens is spent: cards take no more, and nodes some 440. */
-const MANY_INPUTS = 200;
-
 /** The library selects the inputs in their order, adds the change and sets the fee. */
 function prepareInOrder(rawData: AdaRawData, order: (inputs: types.Input[]) => types.Input[]): Transaction {
   const { transaction, inputs, changeAddress } = createBaseTyphonTransaction(rawData);
@@ -250,7 +248,8 @@ function createTyphonTransaction(rawData: AdaRawData): Transaction {
   const sent = resolveSentToken(rawData, 'createTyphonTransaction');
   if (sent) return prepareInOrder(rawData, inputs => orderUtxosForTokenTransfer(inputs, sent));
   const plain = prepareInOrder(rawData, inputs => [...inputs].sort(byTokens));
-  if (plain.getInputs().length <= MANY_INPUTS) return plain;
+  // Rather than more outputs than cards take, one with tokens is spent. Nodes take some 440.
+  if (plain.getInputs().length <= MOST_INPUTS_ON_CARD) return plain;
   try {
     const rich = prepareInOrder(rawData, inputs => [...inputs].sort(byLovelace));
     // Too many tokens for one output would come back in several.
