@@ -49,11 +49,11 @@ function refusal(): CentralError | undefined {
   return undefined;
 }
 
-/** Cards whose address is known can be connected to. */
+/** Only a search needs the location: a card whose address is known can be connected to without it. */
 const searchRefusal = () =>
   cardsAround.bluetooth === 'unplaced'
     ? new CentralError(BluetoothErrorCode.LocationOff, 'Location services are disabled')
-    : undefined;
+    : refusal();
 
 export function createCentral(): BluetoothCentral {
   const connected = new Map<string, { disconnect(): void }>();
@@ -69,7 +69,7 @@ export function createCentral(): BluetoothCentral {
     startScan(onDevice, onError) {
       stopScan();
       scan = setInterval(() => {
-        const error = refusal() ?? searchRefusal();
+        const error = searchRefusal();
         if (error) {
           stopScan();
           return onError(error);
@@ -93,7 +93,7 @@ export function createCentral(): BluetoothCentral {
       const deadline = Date.now() + GIVES_UP_AFTER;
       for (;;) {
         await delay(ADVERTISES_EVERY);
-        const error = refusal() ?? searchRefusal();
+        const error = refusal();
         if (error) throw error;
         if (wanted.get(deviceId) !== attempt) {
           throw new CentralError(BluetoothErrorCode.ConnectionFailed, `Device ${deviceId} connection failed`);
