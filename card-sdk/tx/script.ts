@@ -131,7 +131,7 @@ export async function executeUtxoSegmentScript(
 /** What fits one command: 255 packets of 18 bytes, less the checksum (1) and the command signature (92). */
 const LONGEST_UTXO_ARGUMENT = (255 * 18 - 1 - 92) * 2;
 
-/** The signature of one transaction input whose argument is a single command; The script defines P1. */
+/** The signature of one transaction input whose argument is a single command. The script defines P1. */
 export async function executeUtxoScript(
   transport: Transport,
   appId: string,

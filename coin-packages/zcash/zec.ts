@@ -20,7 +20,7 @@ export const shouldSignV5 = (cardType: CardType, seVersion: number): boolean =>
 
 /** The consensus branches that take version 4, from Sapling to NU6.1. Since NU7, it is invalid (ZIP-2003). */
 const BRANCHES_WITH_V4: readonly number[] = [
-  ...[0x76b809bb, 0x2bb40e60, 0xf5b9230b, 0xe9ff75a6, 0xc2d6d0b4, 0xc8e71055, 0x4dec4df0],
+  0x76b809bb, 0x2bb40e60, 0xf5b9230b, 0xe9ff75a6, 0xc2d6d0b4, 0xc8e71055, 0x4dec4df0,
 ];
 
 export function assertRoSeVersionSupportsZecScript(cardType: CardType, seVersion: number): void {

@@ -3,9 +3,9 @@
  *
  *   npx tsx simulators/card/maker/make.ts [--check]
  *
- * Run it again after a new script, token, chain or firmware version. The same input gives the same files, and the tests
- * run it with `--check`: it then fails if a file was out of date. A chain's scripts are found by themselves (`scripts/programs.ts`); if
- * cards know its tokens by name, it has a line in `tokenTables`.
+ * Run it again after a new script, token, chain, comment or firmware version. The same input gives the same files, and the
+ * tests run it with `--check`: it then fails if a file was out of date. A chain's scripts are found by themselves
+ * (`scripts/programs.ts`); if cards know its tokens by name, it has a line in `tokenTables`.
  */
 import { execFileSync } from 'node:child_process';
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';

@@ -4,7 +4,7 @@ export type Programs = Record<string, Program>;
 
 /**
  * Where the programs of each chain family are. To add a family: a file beside this one and a line here; then run
- * `maker/make.ts`, which writes its signed scripts into the package of that name.
+ * `maker/make.ts`, which writes its signed scripts into `maker-data/simulated`.
  */
 export const families: Record<string, () => Promise<{ programs: Programs }>> = {
   aptos: () => import('./aptos'),

@@ -175,9 +175,8 @@ export const cardano: SimulatedChains = {
       placeFunded(ledger, address);
       const outputs = ledger.getOutputs(address);
       return {
-        utxos: !outputs.length
-          ? null
-          : outputs.map(output => ({
+        utxos: outputs.length
+          ? outputs.map(output => ({
               txId: output.txId,
               output_no: output.index,
               value: toCoinUnit(output.amount, decimals),
@@ -192,7 +191,8 @@ export const cardano: SimulatedChains = {
                   tokenName: token?.name,
                 };
               }),
-            })),
+            }))
+          : null,
         minFeeA: toCoinUnit(BigInt(FEE_PER_BYTE), decimals),
         minFeeB: toCoinUnit(BigInt(LEAST_FEE), decimals),
         ttl: `0x${(getSlot() + TWO_HOURS).toString(16)}`,

@@ -44,7 +44,7 @@ const NODES_AGREE_MS = MINUTE;
 const LONGEST_LIFE_MS = 49 * HOUR;
 
 /** "Coin already spent" isn't listed: this very payment may have spent it. */
-export const REFUSALS: Refusals = [
+const REFUSALS: Refusals = [
   [/balance of gas object|gas balance|insufficient/i, 'funds'],
   [/transaction expired/i, 'expired'],
   [/invalid user signature|signature is not valid|rejected as invalid/i, 'other'],

@@ -23,7 +23,7 @@ import { TezosAPI, type XtzTxParams } from './tezosAPI';
 import { burnOf, NEW_ACCOUNT_BYTES, toXtz } from './tezosFee';
 import { XtzDataType, type XtzFee, type XtzRawData, type XtzSignRequest } from './xtzRawData';
 
-export const REFUSALS: Refusals = [
+const REFUSALS: Refusals = [
   [/balance_too_low|empty_implicit_contract|cannot_pay_storage_fee|insufficient/i, 'funds'],
   [/already (applied|injected)/i, 'known'],
   [/counter_in_the_past/i, 'placeTaken'],

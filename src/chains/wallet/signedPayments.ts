@@ -17,10 +17,7 @@ export interface SignedFacts {
   sequence?: number;
   /** When the transaction expires, in milliseconds, by the network's clock. */
   expiresAt?: number;
-  /**
-   * The block that the transaction refers to, if it's only valid for some time after that block. And when the app first
-   * saw that block.
-   */
+  /** The block that the transaction refers to, if it's only valid for some time after that block. */
   builtOn?: { hash: string; height?: number };
 }
 

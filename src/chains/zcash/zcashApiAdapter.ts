@@ -34,7 +34,7 @@ export const REFUSALS: Refusals = [
 ];
 
 /** JSON-RPC codes of the node. */
-export const REFUSED = -25;
+const REFUSED = -25;
 const NOT_FOUND = -5;
 
 /** The network side of Zcash. All data come from a node. */

@@ -250,10 +250,6 @@ export class WalletRepository {
     this.deleteWalletsByIds([walletId]);
   }
 
-  deleteWallets(cardId: string): void {
-    this.#writer.write(() => this.#wallets.deleteWhere('cardId = ?', [cardId]));
-  }
-
   #select(filter: WalletFilter): WalletRecord[] {
     return this.#wallets
       .select(toSelection(filter))
