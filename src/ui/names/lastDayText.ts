@@ -1,7 +1,7 @@
 import type { DeprecateCoin } from '@/coins/deprecated.table';
 import { getDeprecatedDate } from '@/coins/deprecation';
-import { toShortDateText } from '../i18n/dateText';
-import { i18n } from '../i18n/i18n';
+import { toShortDateText } from '@/ui/i18n/dateText';
+import { i18n } from '@/ui/i18n/i18n';
 
 /** Until when a deprecated coin can be used. */
 export const toLastDayText = (coin: DeprecateCoin | undefined): string =>
