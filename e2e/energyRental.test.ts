@@ -17,6 +17,17 @@ const UPLOAD = `${SERVICE}/uploadHash`;
 
 afterAll(closeBrowser);
 
+async function openTronWallet(): Promise<Phone> {
+  const phone = await openPhone(inject('appUrl'));
+  await restoreWallet(phone.page, knownPhrase);
+  await addCoinsByHand(
+    phone.page,
+    { search: 'tron', coinType: CoinType.TRX },
+    { search: 'usdt', coinType: CoinType.TRX_USDT },
+  );
+  return phone;
+}
+
 async function beginTransfer(page: Page, amount: string): Promise<void> {
   await fillForm(page, CoinType.TRX_USDT, RECIPIENT, amount);
   await page.getByTestId('pay_fee').waitFor();
@@ -44,14 +55,8 @@ const findSent = async ({ services }: Phone) =>
   });
 
 test('energy is paid for once, also when replies get lost, and then the transfer is sent', async () => {
-  const phone = await openPhone(inject('appUrl'));
+  const phone = await openTronWallet();
   const { page, services } = phone;
-  await restoreWallet(page, knownPhrase);
-  await addCoinsByHand(
-    page,
-    { search: 'tron', coinType: CoinType.TRX },
-    { search: 'usdt', coinType: CoinType.TRX_USDT },
-  );
   await beginTransfer(page, '2.5');
   await picture(page, 'rent-form');
   const [cost, without] = await Promise.all(
@@ -111,14 +116,8 @@ test('energy is paid for once, also when replies get lost, and then the transfer
 });
 
 test('an expired order for energy is placed again; without energy the user decides', async () => {
-  const phone = await openPhone(inject('appUrl'));
+  const phone = await openTronWallet();
   const { page, services } = phone;
-  await restoreWallet(page, knownPhrase);
-  await addCoinsByHand(
-    page,
-    { search: 'tron', coinType: CoinType.TRX },
-    { search: 'usdt', coinType: CoinType.TRX_USDT },
-  );
   const order = `${SERVICE}/addTronRentRecord`;
   await services.fail({ path: order, refusals: [{ field: 'expiration', message: '11000' }], times: 1 });
   await services.fail({ path: UPLOAD, refusals: [{ field: 'energy', message: 'timeout' }] });
@@ -144,14 +143,8 @@ test('an expired order for energy is placed again; without energy the user decid
 });
 
 test('a transfer that left while the application was closed isn’t said to be unsent', async () => {
-  const phone = await openPhone(inject('appUrl'));
+  const phone = await openTronWallet();
   const { page, services } = phone;
-  await restoreWallet(page, knownPhrase);
-  await addCoinsByHand(
-    page,
-    { search: 'tron', coinType: CoinType.TRX },
-    { search: 'usdt', coinType: CoinType.TRX_USDT },
-  );
   await beginTransfer(page, '4.5');
   await next(page);
   await page.getByText(/Your transfer comes next/).waitFor();
