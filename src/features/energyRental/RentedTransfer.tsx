@@ -1,7 +1,6 @@
 import { type ComponentProps, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import type { TronFee } from '@/chains/tron/tronRawData';
-import { TronUtils } from '@/chains/tron/tronUtils';
 import { getTronWebClient } from '@/chains/tron/tronWebClient';
 import { useWalletSafely } from '@/chains/useWallet';
 import type { RawData } from '@/chains/wallet/rawData';
@@ -24,7 +23,7 @@ import { ObjectUtils } from '@/utils/objects';
 import { useEnergyWaitAlert } from './EnergyWaitAlert';
 import { createRentalOrder } from './preorders';
 import { TronifyUiMapper } from './preorderUtils';
-import { findPaymentState, isAlive, uploadRental, waitForEnergy } from './rental';
+import { findPaymentState, hasArrived, isAlive, uploadRental, waitForEnergy } from './rental';
 import { trackRentEnergyTxSentEvent } from './rentalEvents';
 import { RentEnergyRawDataMapper } from './rentEnergyRawDataMapper';
 
@@ -89,10 +88,7 @@ export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }
   /** The rental of an earlier attempt, unless its transfer has arrived although no reply said so. */
   async function findUnsent(): Promise<Rental | undefined> {
     const earlier = keptRentals.find(plan.key);
-    if (!earlier?.tx2) return earlier;
-    const { rawDataHex } = TronUtils.decodeProtobufSignedTxHex(earlier.tx2.signedData);
-    const txId = TronUtils.decodeTxIdFromRawDataHex(rawDataHex);
-    if (!(await whileLoading(getTronWebClient().hasTransaction(txId)))) return earlier;
+    if (!earlier?.tx2 || !(await whileLoading(hasArrived(earlier.tx2.signedData)))) return earlier;
     forget();
     return undefined;
   }
@@ -166,12 +162,12 @@ export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }
     keptRentals.keep(rental);
     const state = await whileLoading(findPaymentState(rental));
     if (state === 'over') return payForEnergy();
-    if (state === 'open') {
-      keptRentals.keep({ ...rental, isHandedOver: true });
-      await whileLoading(uploadRental(rental));
-      trackRentEnergyTxSentEvent(rental.order, fromAddress.address);
-    }
-    return rental;
+    if (state === 'paid') return rental;
+    const handedOver = { ...rental, isHandedOver: true };
+    keptRentals.keep(handedOver);
+    await whileLoading(uploadRental(rental));
+    trackRentEnergyTxSentEvent(rental.order, fromAddress.address);
+    return handedOver;
   }
 
   /** Whether the transfer can be sent: with the energy, or without it if the user prefers that. */
@@ -186,8 +182,7 @@ export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }
     const fee = rental.tx2?.rawData.fee as TronFee | undefined;
     const choice = await ask({ arrival, burnt: canBurn ? fee?.feeLimit : undefined });
     // This order won't bring any energy, so the next attempt needs a new one.
-    if (arrival === 'never' && choice === 'leave')
-      keptRentals.keep({ ...rental, isHandedOver: true, isGivenUp: true });
+    if (arrival === 'never' && choice === 'leave') keptRentals.keep({ ...rental, isGivenUp: true });
     return choice === 'wait' ? isReady(rental) : choice === 'send';
   }
 
@@ -204,6 +199,7 @@ export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }
     // It may have expired in the meantime.
     const tx2 = await signTransfer(rental);
     if (!tx2) return false;
+    keptRentals.keep({ ...rental, tx2 });
     return !!(await signAndSend(tx2.rawData, {
       signedBefore: tx2.signedData,
       defaultTrackingData: trackingDataOf(rental.order),

@@ -25,6 +25,13 @@ export async function isAlive(signed: string): Promise<boolean> {
   return readExpiration(signed) > timestamp + ENOUGH_MS;
 }
 
+const getTxId = (signed: string): string =>
+  TronUtils.decodeTxIdFromRawDataHex(TronUtils.decodeProtobufSignedTxHex(signed).rawDataHex);
+
+/** Whether the network has a signed transaction. */
+export const hasArrived = async (signed: string): Promise<boolean> =>
+  getTronWebClient().hasTransaction(getTxId(signed));
+
 /** The minimum remaining time to hand over a payment. It only lives for a minute. */
 const ENOUGH_FOR_PAYMENT_MS = 10 * SECOND;
 /** Nodes may be some blocks apart. */
@@ -70,8 +77,8 @@ const isLost = (error: unknown): boolean =>
 export async function uploadRental({ order, tx1, isHandedOver = false }: Rental): Promise<void> {
   const { orderId, fullTransaction } = order;
   const { txID } = fullTransaction;
-  const { rawDataHex, signature } = TronUtils.decodeProtobufSignedTxHex(tx1);
-  const signedId = TronUtils.decodeTxIdFromRawDataHex(rawDataHex);
+  const { signature } = TronUtils.decodeProtobufSignedTxHex(tx1);
+  const signedId = getTxId(tx1);
   if (signedId !== txID.toLowerCase())
     throw new Error(`useUploadHashUseCase >>> ${signedId} is signed, and ${txID} was ordered`);
   let hasLostReply = isHandedOver;

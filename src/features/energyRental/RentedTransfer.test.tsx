@@ -1,0 +1,55 @@
+import { waitFor } from '@testing-library/react';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { AddressEntityFactory } from '@/coins/addressEntity';
+import { CoinType } from '@/coins/coinType.table';
+import { prepareSigning, renderInApp } from '@/features/sign/testing';
+import { keptRentals } from '@/services/energyRental/keptRentals';
+import { PaymentMethod, PreorderStatus, type TronifyOrder } from '@/services/energyRental/records';
+import { RentedTransfer } from './RentedTransfer';
+
+const signAndSend = vi.hoisted(() => vi.fn());
+
+/** The real library only loads on a phone. */
+vi.mock('expo-image', () => ({ Image: () => null }));
+vi.mock('@/features/sign/useSignAndSend', () => ({ useSignAndSend: () => ({ signAndSend }) }));
+vi.mock('@/chains/useWallet', async original => ({
+  ...(await original<object>()),
+  useWalletSafely: () => ({ estimateTxFee: async () => ({ feeLimit: '10' }) }),
+}));
+vi.mock('./rental', async original => ({
+  ...(await original<object>()),
+  findPaymentState: async () => 'paid',
+  waitForEnergy: async () => 'here',
+  isAlive: async () => false,
+}));
+
+beforeAll(prepareSigning);
+
+test('a transfer that expired while waiting for energy is replaced in the kept rental, too', async () => {
+  const key = 'transfer';
+  const order = { tronFee: { expiration: Date.now() }, coinType: CoinType.TRX } as TronifyOrder;
+  keptRentals.keep({ key, order, tx1: 'payment', isHandedOver: true });
+  // The transfer is signed twice, and the reply to its broadcast is lost.
+  signAndSend
+    .mockResolvedValueOnce({ signedData: 'expired' })
+    .mockResolvedValueOnce({ signedData: 'sent' })
+    .mockResolvedValueOnce(undefined);
+  const onFlowEnd = vi.fn();
+  renderInApp(
+    <RentedTransfer
+      coinType={CoinType.TRX_USDT}
+      rawData={{ coinType: CoinType.TRX_USDT, fromAddress: 'me', toAddress: 'you', amount: '1', index: 0 }}
+      plan={{
+        key,
+        method: PaymentMethod.RentEnergyWithTRX,
+        preorderResult: { status: PreorderStatus.Available },
+      }}
+      fromAddress={AddressEntityFactory.createAddressEntity(CoinType.TRX, 0, 'me')}
+      onError={vi.fn()}
+      onFlowEnd={onFlowEnd}
+    />,
+  );
+  await waitFor(() => expect(onFlowEnd).toHaveBeenCalledWith(false));
+  expect(signAndSend.mock.lastCall?.[1]).toMatchObject({ signedBefore: 'sent' });
+  expect(keptRentals.find(key)).toMatchObject({ tx2: { signedData: 'sent' }, isHandedOver: true });
+});
