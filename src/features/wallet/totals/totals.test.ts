@@ -115,7 +115,7 @@ test.each([
   [[{ amount: '0.00', timestamp: '1' }, ...series], undefined, '+$125.00', '+0.00%', 'range'],
   [[], undefined, '+$0.00', '+0.00%', 'range'],
 ] as const)(
-  'a value of %j with a total of %s has changed by %s',
+  'the points %j, up to the one at %s, have changed by %s',
   (points, selected, amount, percent, kind) => {
     const summary = calculateAssetChangeSummary(points, selected, '1D');
     expect(UiAssetChangeSummaryMapper.toDisplay(summary, '$')).toMatchObject({
