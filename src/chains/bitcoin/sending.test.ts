@@ -176,9 +176,9 @@ const ON_CARDS: [CoinType, symbol: string, to: string][] = [
 
 test.each([
   ['a card', UVO_CARD],
-  ['a held card', HELD_CARD],
-  ['an older held card', OLD_HELD_CARD],
-  ['a first card', M_CARD],
+  ['an NFC card', HELD_CARD],
+  ['an older NFC card', OLD_HELD_CARD],
+  ['an M card', M_CARD],
 ])('%s signs with all of its addresses', async (_name, cardId) => {
   const coins = ON_CARDS.filter(([coinType]) => hasWallet(coinType, getQDFlowTypeByCardId(cardId)));
   for (const [coinType, symbol, to] of coins) {
@@ -336,7 +336,7 @@ test('a payment whose outputs were spent by another one is dropped', async () =>
 
 test.each([
   ['a card', UVO_CARD],
-  ['a held card', HELD_CARD],
+  ['an NFC card', HELD_CARD],
 ])('%s sends USDT of the Omni layer with the smallest amount of Bitcoin', async (_name, cardId) => {
   const to = '1LqBGSKuX5yYUonjxT5qGfpUsXKYYWeabA';
   const { wallet, address } = await wallets.open(cardId, CoinType.BTC);

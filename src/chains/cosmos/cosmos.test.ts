@@ -62,7 +62,7 @@ const VALIDATOR = 'cosmosvaloper1fl48vsnmsdzcv85q5d2q4z5ajdha8yu3s0a64y';
 
 test.each([
   ['a card', UVO_CARD],
-  ['a held card', HELD_CARD],
+  ['an NFC card', HELD_CARD],
 ])('%s stakes, takes the reward, and unstakes', async (_name, cardId) => {
   const { wallet, address: fromAddress } = await wallets.open(cardId, ATOM);
   await wallets.services.fund({ chain: 'ATOM', address: fromAddress, amount: '50' });

@@ -9,9 +9,9 @@ const RECIPIENT = 'hx0000000000000000000000000000000000000001';
 
 test.each([
   ['a card', UVO_CARD, 1],
-  ['a held card', HELD_CARD, 2],
-  ['an older held card', OLD_HELD_CARD, 3],
-  ['a first card', M_CARD, 4],
+  ['an NFC card', HELD_CARD, 2],
+  ['an older NFC card', OLD_HELD_CARD, 3],
+  ['an M card', M_CARD, 4],
 ])('%s pays the amount and the fee that were shown', async (_name, cardId, count) => {
   const { wallet, address } = await wallets.open(cardId, CoinType.ICX);
   await wallets.services.fund({ chain: 'ICX', address, amount: '20' });

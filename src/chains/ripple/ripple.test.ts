@@ -21,14 +21,14 @@ const { XRP, XRP_RLUSD } = CoinType;
 const payers = [
   ['the phone', PHONE],
   ['a card', UVO_CARD],
-  ['a held card', HELD_CARD],
-  ['an older held card', OLD_HELD_CARD],
+  ['an NFC card', HELD_CARD],
+  ['an older NFC card', OLD_HELD_CARD],
 ] as const;
 
 const balanceOf = async (cardId: string, coinType: string, address: string) =>
   Number(await (await wallets.open(cardId, coinType)).wallet.getBalance(coinType, address));
 
-test.each([...payers, ['a first card', M_CARD] as const])(
+test.each([...payers, ['an M card', M_CARD] as const])(
   '%s pays the amount, the fee and the tag that were shown',
   async (_name, cardId) => {
     const sender = await balanceOf(cardId, XRP, SENDER);
@@ -60,7 +60,7 @@ test('a payment whose fee is too low for the network says so', async () => {
   await expect(sent).rejects.toMatchObject({ reason: 'fee' });
 });
 
-test.each([...payers, ['a first card', M_CARD] as const])(
+test.each([...payers, ['an M card', M_CARD] as const])(
   '%s: the source tag that a dApp asked for is signed, or the payment refused',
   async (_name, cardId) => {
     const { wallet } = await wallets.open(cardId, XRP);

@@ -22,9 +22,9 @@ const balanceOf = async (cardId: string, coinType: string, address: string) =>
 test.each([
   ['the phone', PHONE, '1.1'],
   ['a card', UVO_CARD, '0'],
-  ['a held card', HELD_CARD, '0'],
+  ['an NFC card', HELD_CARD, '0'],
   // The day's free bandwidth is used up.
-  ['an older held card', OLD_HELD_CARD, '0.268'],
+  ['an older NFC card', OLD_HELD_CARD, '0.268'],
 ])('%s pays the amount and the fee that were shown', async (_name, cardId, expectedFee) => {
   const sender = await balanceOf(cardId, TRX, SENDER);
   const recipient = await balanceOf(cardId, TRX, RECIPIENT);
@@ -79,8 +79,8 @@ test('a token transfer that its contract would refuse is never signed, and a blo
 test.each([
   ['the phone', PHONE],
   ['a card', UVO_CARD],
-  ['a held card', HELD_CARD],
-  ['an older held card', OLD_HELD_CARD],
+  ['an NFC card', HELD_CARD],
+  ['an older NFC card', OLD_HELD_CARD],
 ])('%s pays with a token', async (_name, cardId) => {
   const before = await balanceOf(cardId, TRX_USDT, RECIPIENT);
   const coins = await balanceOf(cardId, TRX, SENDER);
@@ -99,7 +99,7 @@ test.each([
 test.each([
   ['the phone', PHONE],
   ['a card', UVO_CARD],
-  ['a held card', HELD_CARD],
+  ['an NFC card', HELD_CARD],
 ])('%s signs a transaction prepared by a service if it is what was confirmed', async (_name, cardId) => {
   const { wallet } = await wallets.open(cardId, TRX);
   const draft = { coinType: TRX, index: 0, fromAddress: SENDER, toAddress: RECIPIENT, amount: '3' };
@@ -122,7 +122,7 @@ const WITNESS = 'TLyqzVGLV1srkB7dToTAEqgDSfPtXRJZYH';
 test.each([
   ['the phone', PHONE],
   ['a card', UVO_CARD],
-  ['a held card', HELD_CARD],
+  ['an NFC card', HELD_CARD],
 ])('%s stakes, votes, unstakes and withdraws', async (_name, cardId) => {
   const { wallet } = await wallets.open(cardId, TRX);
   const send = async (request: Partial<TronRawData>) => {
