@@ -8,7 +8,7 @@ import { toShownFee } from '@/ui/numbers/shownAmount';
 import { space } from '@/ui/theme/scale';
 import type { EnergyArrival } from './rental';
 
-export type WaitChoice = 'wait' | 'send' | 'leave';
+type WaitChoice = 'wait' | 'send' | 'leave';
 
 interface Question {
   arrival: Exclude<EnergyArrival, 'here'>;

@@ -48,7 +48,7 @@ function estimateBandwidth(info: Trc20TxFeeInfo, firstTxBytes: number): Bandwidt
 const sizeOf = (info: Trc20TxFeeInfo, rawData: Uint8Array): number =>
   getTronWebClient().getBandwidthCost({ ...info, rawData });
 
-export const estimateBandwidthForOrder = (
+const estimateBandwidthForOrder = (
   info: Trc20TxFeeInfo,
   { fullTransaction }: Pick<TronifyOrder, 'fullTransaction'>,
 ): BandwidthEstimate => estimateBandwidth(info, sizeOf(info, hexToBytes(fullTransaction.raw_data_hex)));

@@ -5,6 +5,7 @@ import { TextButton } from '@/ui/button/TextButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { LoadingShape, ShapeBar } from '@/ui/list/LoadingShape';
+import { UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
 import { toPercentText } from '@/ui/numbers/percentText';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
 import { LiveView } from '@/ui/status/Live';
@@ -94,7 +95,7 @@ function Offer({
       <ServiceProviderItem title={getFeeTitle(quote)} content={getFeeText(quote, fiatSymbol)} />
       <ServiceProviderItem
         title={t('ex_title_slippageSetting')}
-        content={slippage ? toPercentText(slippage) : '–'}
+        content={slippage ? toPercentText(slippage) : UNKNOWN_AMOUNT}
         isWarning={isSlippageHigh(quote)}
         onPress={isFixed ? undefined : onChangeSlippage}
       />

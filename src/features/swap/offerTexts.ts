@@ -11,7 +11,7 @@ import {
   type LimitError,
 } from '@/services/swap/quotes';
 import { i18n } from '@/ui/i18n/i18n';
-import { getDisplayFiatAmountText } from '@/ui/numbers/localNumbers';
+import { getDisplayFiatAmountText, UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
 import { toRowAmount, toShownAmount, toShownFee } from '@/ui/numbers/shownAmount';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
@@ -35,7 +35,7 @@ export const getReceivedText = ({ toAmount, toCurrency }: ExchangeQuote): string
 
 export function getLeastText(quote: ExchangeQuote): string {
   const least = getLeastToAmount(quote);
-  return least === undefined ? '–' : `${toRowAmount(least)} ${quote.toCurrency.symbol}`;
+  return least === undefined ? UNKNOWN_AMOUNT : `${toRowAmount(least)} ${quote.toCurrency.symbol}`;
 }
 
 export const getRateText = ({ fromAmount, toAmount, fromCurrency, toCurrency }: ExchangeQuote): string =>
