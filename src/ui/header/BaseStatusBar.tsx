@@ -5,6 +5,9 @@ import { CoveredContext } from '@/ui/overlay/coveredContext';
 import { isNearDark } from '@/ui/theme/isNearDark';
 import { type SolidColorRole, useColors } from '@/ui/theme/useColors';
 
+/** Only Android has it. No page may fail because the colour of a bar can't be set. */
+const hasNavigationBar = () => !!globalThis.expo?.modules?.ExpoNavigationBar;
+
 interface Props {
   color?: SolidColorRole;
   animated?: boolean;
@@ -23,7 +26,7 @@ export function BaseStatusBar({ color = 'background', animated = false }: Props)
         backgroundColor={background}
         barStyle={isDark ? 'light-content' : 'dark-content'}
       />
-      <NavigationBar style={isDark ? 'light' : 'dark'} />
+      {hasNavigationBar() && <NavigationBar style={isDark ? 'light' : 'dark'} />}
     </>
   );
 }
