@@ -12,7 +12,7 @@ import { type ContactAddress, useContactAddresses } from '@/state/addressBook';
 import { useQDFlowType } from '@/state/currentCard';
 import { CoinUiUtils } from '@/ui/coinIcon/CoinUiUtils';
 import { QDFlowType } from '@/utils/cardId';
-import { trimMemo } from './memo/useMemoUseCase';
+import { trimMemo } from './memo/trimMemo';
 
 /** The networks in a family share their addresses. */
 const FAMILIES = [isEvmCoinType, isStellerFamily, isBTC];

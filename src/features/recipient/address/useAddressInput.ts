@@ -13,7 +13,8 @@ import { RouteName } from '@/utils/routeName.table';
 import { useNavigateToAddressBookList, useNavigateToAddressBookPageFromSend } from '../addressBookNavigation';
 import { findContactsAt, useFindContactAddress } from '../contactCoins';
 import { useMainCoinName } from '../memo/memoCoins';
-import { trimMemo, type useMemoUseCase } from '../memo/useMemoUseCase';
+import { trimMemo } from '../memo/trimMemo';
+import type { useMemoUseCase } from '../memo/useMemoUseCase';
 import { ToAddressSource } from '../toAddressSource';
 import type { AddressInputProps } from './AddressInputView';
 

@@ -2,12 +2,7 @@ import { getStringAsync } from 'expo-clipboard';
 import { useMemo, useState } from 'react';
 import { MemoValidator } from '@/chains/memoValidator';
 import type { CoinType } from '@/coins/coinType.table';
-
-/** White space and invisible characters, which often come with copied text. Exchanges need an exact match. */
-const UNSEEN = '[\\s\\u00ad\\u034f\\u061c\\u180e\\u200b-\\u200f\\u202a-\\u202e\\u2060-\\u206f]+';
-const UNSEEN_ENDS = new RegExp(`^${UNSEEN}|${UNSEEN}$`, 'g');
-
-export const trimMemo = (memo: string): string => memo.replace(UNSEEN_ENDS, '');
+import { trimMemo } from './trimMemo';
 
 /** Chains without a rule accept any memo. */
 function isValid(coinType: CoinType, memo: string): boolean {
