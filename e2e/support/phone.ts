@@ -103,7 +103,7 @@ export async function openPhone(url: string, options: PhoneOptions = {}): Promis
   await page.goto(url);
   const close = async () => {
     // A request that a test still holds back would fail its run, though the test is over.
-    await page.unrouteAll({ behavior: 'ignoreErrors' });
+    if (!page.isClosed()) await page.unrouteAll({ behavior: 'ignoreErrors' });
     await context.close();
   };
   return { page, context, services, console: lines, errors, close };
