@@ -3,11 +3,11 @@ import type { Messenger } from 'simulators/services/server';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { CoinType } from '@/coins/coinType.table';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { HOUR, MINUTE } from '@/utils/time';
 import { RippleApiAdapter } from './ripple/rippleApiAdapter';
 import { openTestWallets, PHONE, skipPauses, UVO_CARD } from './testing';
 import { XtzRawDataMapper } from './tezos/xtzRawData';
-import { signedPayments } from './wallet/signedPayments';
 
 const honest: Messenger = (_, reply) => reply;
 let carry = honest;

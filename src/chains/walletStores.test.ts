@@ -16,6 +16,7 @@ import { getMmkv } from '@/platform/keyValueStore';
 import { keptRentals, type Rental } from '@/services/energyRental/keptRentals';
 import { txDeeds } from '@/services/history/txDeeds';
 import { refreshedAtKey } from '@/services/history/visibleHistory';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { unseenStakes } from '@/services/refresh/unseenStakes';
 import { type SentPayment, sentPayments } from '@/services/walletConnect/sentPayments';
 import { WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
@@ -25,7 +26,6 @@ import { exchangeOrderActions } from '@/state/exchangeOrder';
 import { historyActions } from '@/state/history';
 import { nftActions } from '@/state/nft';
 import { getStore } from '@/state/store';
-import { signedPayments } from './wallet/signedPayments';
 import { CARD_STORES, changeWallets, eraseWallet, moveWallet, SEED_STORES } from './walletStores';
 
 const [PRIMARY, BACKUP, TWIN, LATE] = ['QDR0000001', 'QDR0000002', 'QDR0000003', 'QDR0000004'];

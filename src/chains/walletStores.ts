@@ -17,6 +17,7 @@ import { getMmkv } from '@/platform/keyValueStore';
 import { keptRentals } from '@/services/energyRental/keptRentals';
 import { txDeeds } from '@/services/history/txDeeds';
 import { refreshedAtKey } from '@/services/history/visibleHistory';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { unseenStakes } from '@/services/refresh/unseenStakes';
 import { sentPayments } from '@/services/walletConnect/sentPayments';
 import { WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
@@ -26,7 +27,6 @@ import { exchangeOrderActions } from '@/state/exchangeOrder';
 import { historyActions } from '@/state/history';
 import { nftActions, selectStoredNfts } from '@/state/nft';
 import { getStore } from '@/state/store';
-import { signedPayments } from './wallet/signedPayments';
 
 interface CardStore<Stored> {
   read(cardId: string): Stored | undefined;

@@ -1,9 +1,9 @@
 /** Cards pay on the simulated chain, where Aptos's own library reads and verifies what they have signed. */
 import { afterEach, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { MINUTE } from '@/utils/time';
 import { HELD_CARDS, openTestWallets, UVO_CARD } from '../testing';
-import { signedPayments } from '../wallet/signedPayments';
 import { type AptosRawData, AptosTransferMapper } from './aptosRawData';
 
 const wallets = openTestWallets();

@@ -1,8 +1,4 @@
 import { sequenceOf, transactionIdOf } from 'coin-packages/aptos/transaction';
-import { MINUTE, SECOND } from '@/utils/time';
-import { BaseApiAdapter } from '../wallet/apiAdapter';
-import { broadcast, judgeByNumber, type Refusals } from '../wallet/broadcast';
-import type { ReadBack } from '../wallet/readBack';
 import {
   ageOf,
   readSequence,
@@ -10,7 +6,11 @@ import {
   type SignedFacts,
   type SignedPayment,
   type Whereabouts,
-} from '../wallet/signedPayments';
+} from '@/services/payments/signedPayments';
+import { MINUTE, SECOND } from '@/utils/time';
+import { BaseApiAdapter } from '../wallet/apiAdapter';
+import { broadcast, judgeByNumber, type Refusals } from '../wallet/broadcast';
+import type { ReadBack } from '../wallet/readBack';
 import { takeTurn } from '../wallet/takeTurn';
 import { AptosAPI } from './aptosAPI';
 import {

@@ -5,11 +5,16 @@ import { DEFAULT_EXCLUDE_INSCRIPTION } from '@/coins/minimums.table';
 import { MassTooLargeError, UtxoPendingError } from '@/coins/transactionErrors';
 import { queryTransactionFeePerByte } from '@/services/backend/transactionParameters';
 import { TxType } from '@/services/backend/txType.table';
+import {
+  placeOf,
+  type SignedFacts,
+  type SignedPayment,
+  type Whereabouts,
+} from '@/services/payments/signedPayments';
 import { BigNumber } from '@/utils/decimal';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { broadcast, isInHistory, type Refusals } from '../wallet/broadcast';
 import type { ReadBack } from '../wallet/readBack';
-import { placeOf, type SignedFacts, type SignedPayment, type Whereabouts } from '../wallet/signedPayments';
 import { TxValidationUtils } from '../wallet/validation';
 import { BtcOrderTxIdStorage } from './btcOrderTxIds';
 import { type BtcFee, type BtcRawData, type BtcSignRequest, isBtcOrderTx } from './btcRawData';

@@ -3,7 +3,6 @@
  * only one of the two can be mined, and nobody pays twice.
  */
 import { UtxoPendingError } from '@/coins/transactionErrors';
-import { BACKEND_AGREES_MS } from '../wallet/broadcast';
 import {
   ageOf,
   placeOf,
@@ -11,7 +10,8 @@ import {
   type SignedPayment,
   signedPayments,
   type Whereabouts,
-} from '../wallet/signedPayments';
+} from '@/services/payments/signedPayments';
+import { BACKEND_AGREES_MS } from '../wallet/broadcast';
 import type { UnspentOutput } from './unspent';
 
 type Output = Pick<UnspentOutput, 'txId' | 'output_no'>;

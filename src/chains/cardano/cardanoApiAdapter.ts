@@ -3,6 +3,13 @@ import { isAdaToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { TxType } from '@/services/backend/txType.table';
+import {
+  placeOf,
+  type SignedFacts,
+  type SignedPayment,
+  signedPayments,
+  type Whereabouts,
+} from '@/services/payments/signedPayments';
 import { BigNumber } from '@/utils/decimal';
 import { findOutOfPlace } from '../bitcoin/places';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
@@ -10,13 +17,6 @@ import type { TokenFacts } from '../wallet/assetChange';
 import { broadcast, isInHistory, type Refusals } from '../wallet/broadcast';
 import { TokenChangeReserveNotEnoughError } from '../wallet/errors';
 import type { ReadBack } from '../wallet/readBack';
-import {
-  placeOf,
-  type SignedFacts,
-  type SignedPayment,
-  signedPayments,
-  type Whereabouts,
-} from '../wallet/signedPayments';
 import { FromCoinBalanceNotEnoughError, TxValidationUtils } from '../wallet/validation';
 import {
   AdaDataType,

@@ -5,16 +5,16 @@ import { getFeeCoinType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getLUNCStableCoinSymbol } from '@/coins/tokenMap';
 import { TxType } from '@/services/backend/txType.table';
-import type { WalletMode } from '@/utils/cardId';
-import { BaseApiAdapter } from '../wallet/apiAdapter';
-import { broadcast, findByNumber, hasFailedInHistory, type Refusals } from '../wallet/broadcast';
-import type { ReadBack } from '../wallet/readBack';
 import {
   readSequence,
   type SignedFacts,
   type SignedPayment,
   type Whereabouts,
-} from '../wallet/signedPayments';
+} from '@/services/payments/signedPayments';
+import type { WalletMode } from '@/utils/cardId';
+import { BaseApiAdapter } from '../wallet/apiAdapter';
+import { broadcast, findByNumber, hasFailedInHistory, type Refusals } from '../wallet/broadcast';
+import type { ReadBack } from '../wallet/readBack';
 import { takeTurn } from '../wallet/takeTurn';
 import {
   CosmosDataType,

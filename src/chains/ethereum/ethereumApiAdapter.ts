@@ -5,6 +5,13 @@ import type { CoinType } from '@/coins/coinType.table';
 import { TransactionWouldFailError } from '@/coins/transactionErrors';
 import { ethToWei, readUnits, weiToEth } from '@/coins/units';
 import type { EvmConfig } from '@/services/coins/evmNetworks';
+import {
+  readSequence,
+  type SentPayment,
+  type SignedFacts,
+  type SignedPayment,
+  type Whereabouts,
+} from '@/services/payments/signedPayments';
 import { QDFlowType, type WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
 import { type AbortHandle, polling } from '@/utils/polling';
@@ -14,13 +21,6 @@ import type { SimulateTxResult, TokenFacts } from '../wallet/assetChange';
 import { judgeByNumber, type Refusals, toRefusal } from '../wallet/broadcast';
 import { TransactionRefusedError } from '../wallet/errors';
 import type { ReadBack } from '../wallet/readBack';
-import {
-  readSequence,
-  type SentPayment,
-  type SignedFacts,
-  type SignedPayment,
-  type Whereabouts,
-} from '../wallet/signedPayments';
 import { takeNextFree } from '../wallet/takeTurn';
 import { ERC20_ABI } from './abis.table';
 import { EvmBlacklistChecker } from './blacklist';

@@ -8,6 +8,12 @@ import { CoinType } from '@/coins/coinType.table';
 import { getAddrIndexInDecimals } from '@/coins/keyId';
 import { Config } from '@/platform/config/config';
 import { RPCFetcher } from '@/services/http/rpcFetcher';
+import {
+  ageOf,
+  type SignedFacts,
+  type SignedPayment,
+  type Whereabouts,
+} from '@/services/payments/signedPayments';
 import type { QDFlowType } from '@/utils/cardId';
 import { readAnswer } from '@/utils/schema';
 import { createSystemError } from '@/utils/systemError';
@@ -22,7 +28,6 @@ import { MAccountSdkAdapter } from '../wallet/mAccountSdkAdapter';
 import type { RawData, SignRequest, TxFee } from '../wallet/rawData';
 import type { ReadBack } from '../wallet/readBack';
 import { RoAccountSdkAdapter } from '../wallet/ro/roAccountSdkAdapter';
-import { ageOf, type SignedFacts, type SignedPayment, type Whereabouts } from '../wallet/signedPayments';
 import { iconAccount } from './chain';
 import { getTransactionFee, RoIcxTxBuilder } from './icxTransfer';
 import { readBack } from './readBack';

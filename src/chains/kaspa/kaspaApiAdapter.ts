@@ -2,6 +2,7 @@ import { bytesToHex } from '@noble/hashes/utils.js';
 import { payToAddrScript } from 'coin-packages/kaspa/address';
 import { getTransactionId } from 'coin-packages/kaspa/transaction';
 import { CoinType } from '@/coins/coinType.table';
+import { placeOf, type SignedFacts } from '@/services/payments/signedPayments';
 import type { WalletMode } from '@/utils/cardId';
 import { BitcoinApiAdapter, REFUSALS } from '../bitcoin/bitcoinApiAdapter';
 import type { BtcRawData, BtcSignRequest } from '../bitcoin/btcRawData';
@@ -12,7 +13,6 @@ import { readPaymentBack } from '../bitcoin/readBack';
 import type { UnspentOutput } from '../bitcoin/unspent';
 import type { Refusals } from '../wallet/broadcast';
 import type { ReadBack } from '../wallet/readBack';
-import { placeOf, type SignedFacts } from '../wallet/signedPayments';
 import {
   isCovered,
   KasSignDataMapper,

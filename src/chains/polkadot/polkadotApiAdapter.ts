@@ -3,6 +3,13 @@ import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { CoinType } from '@/coins/coinType.table';
 import { DOT_MINIMUM_REMAINING_BALANCE, KSM_MINIMUM_REMAINING_BALANCE } from '@/coins/minimums.table';
 import { getTxParams, type TxParamsQuery } from '@/services/backend/transactionParameters';
+import {
+  readSequence,
+  type SignedFacts,
+  type SignedPayment,
+  signedPayments,
+  type Whereabouts,
+} from '@/services/payments/signedPayments';
 import { readForeignAmount } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { messageOf } from '@/utils/texts';
@@ -10,13 +17,6 @@ import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { broadcast, findByNumber, hasFailedInHistory, type Refusals } from '../wallet/broadcast';
 import { TransactionRefusedError } from '../wallet/errors';
 import type { ReadBack } from '../wallet/readBack';
-import {
-  readSequence,
-  type SignedFacts,
-  type SignedPayment,
-  signedPayments,
-  type Whereabouts,
-} from '../wallet/signedPayments';
 import { takeTurn } from '../wallet/takeTurn';
 import { TxValidationUtils } from '../wallet/validation';
 import {

@@ -2,13 +2,6 @@ import { getTokenAddress, isToken } from '@/coins/coinType';
 import { XRP_LAST_LEDGER_SEQUENCE_OFFSET, XRP_MINIMUM_REMAINING_BALANCE } from '@/coins/minimums.table';
 import { toXrplCurrencyHex } from '@/coins/tokenId';
 import { getXrplRpcApi } from '@/services/nodes/xrplRpcApi';
-import { BigNumber } from '@/utils/decimal';
-import { MINUTE } from '@/utils/time';
-import { ReservingApiAdapter } from '../wallet/accountReserve';
-import type { ReceivedPayment } from '../wallet/apiAdapter';
-import { broadcast, judgeByNumber, type Refusals } from '../wallet/broadcast';
-import { RecipientCantHoldTokenError, RecipientNeedsMemoError } from '../wallet/errors';
-import type { ReadBack } from '../wallet/readBack';
 import {
   ageOf,
   readSequence,
@@ -16,7 +9,14 @@ import {
   type SignedFacts,
   type SignedPayment,
   type Whereabouts,
-} from '../wallet/signedPayments';
+} from '@/services/payments/signedPayments';
+import { BigNumber } from '@/utils/decimal';
+import { MINUTE } from '@/utils/time';
+import { ReservingApiAdapter } from '../wallet/accountReserve';
+import type { ReceivedPayment } from '../wallet/apiAdapter';
+import { broadcast, judgeByNumber, type Refusals } from '../wallet/broadcast';
+import { RecipientCantHoldTokenError, RecipientNeedsMemoError } from '../wallet/errors';
+import type { ReadBack } from '../wallet/readBack';
 import { takeTurn } from '../wallet/takeTurn';
 import { TxValidationUtils } from '../wallet/validation';
 import { getAccountInfo } from './accountInfo';

@@ -8,6 +8,12 @@ import { SOL_MINIMUM_REMAINING_BALANCE } from '@/coins/minimums.table';
 import { InvalidFeeError } from '@/coins/transactionErrors';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { getSingleTokenInfoWithoutBase64Icon } from '@/services/backend/tokenInfo';
+import type {
+  SentPayment,
+  SignedFacts,
+  SignedPayment,
+  Whereabouts,
+} from '@/services/payments/signedPayments';
 import { FeatureKey, selectFeatureFlag } from '@/state/remoteConfig';
 import { getStore } from '@/state/store';
 import type { WalletMode } from '@/utils/cardId';
@@ -22,7 +28,6 @@ import { broadcast, type Refusals, toRefusal } from '../wallet/broadcast';
 import { findCoinFacts } from '../wallet/coinFacts';
 import { SolanaBlockhashExpiredError } from '../wallet/errors';
 import type { ReadBack } from '../wallet/readBack';
-import type { SentPayment, SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
 import { TxValidationUtils } from '../wallet/validation';
 import { blockhashSlotCache } from './blockhashSlotCache';
 import { getConnection, getSolanaNode } from './connection';

@@ -2,6 +2,13 @@ import { bytesToHex } from '@noble/hashes/utils.js';
 import { hashOf } from 'coin-packages/stellar/transaction';
 import { CoinType } from '@/coins/coinType.table';
 import { KINESIS_MINIMUM_REMAINING_BALANCE, XLM_MINIMUM_REMAINING_BALANCE } from '@/coins/minimums.table';
+import {
+  type SentPayment,
+  type SignedFacts,
+  type SignedPayment,
+  signedPayments,
+  type Whereabouts,
+} from '@/services/payments/signedPayments';
 import type { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
 import { MINUTE } from '@/utils/time';
@@ -10,13 +17,6 @@ import type { ReceivedPayment } from '../wallet/apiAdapter';
 import { judgeByNumber } from '../wallet/broadcast';
 import { RecipientNeedsMemoError } from '../wallet/errors';
 import type { ReadBack } from '../wallet/readBack';
-import {
-  type SentPayment,
-  type SignedFacts,
-  type SignedPayment,
-  signedPayments,
-  type Whereabouts,
-} from '../wallet/signedPayments';
 import { type HorizonAccount, StellarAPI } from './horizon';
 import { readBack } from './readBack';
 import type { StellarFee, StellarRawData, StellarSignRequest } from './stellarRawData';

@@ -8,14 +8,6 @@ import { mapSuiCoinType } from '@/coins/tokenId';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { moveDecimal } from '@/coins/units';
 import { reportErrorToSentry, SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
-import type { WalletMode } from '@/utils/cardId';
-import { ObjectUtils } from '@/utils/objects';
-import { messageOf } from '@/utils/texts';
-import { HOUR, MINUTE } from '@/utils/time';
-import { BaseApiAdapter } from '../wallet/apiAdapter';
-import { type Refusals, toRefusal } from '../wallet/broadcast';
-import { findCoinFacts } from '../wallet/coinFacts';
-import type { ReadBack } from '../wallet/readBack';
 import {
   ageOf,
   placeOf,
@@ -24,7 +16,15 @@ import {
   type SignedPayment,
   signedPayments,
   type Whereabouts,
-} from '../wallet/signedPayments';
+} from '@/services/payments/signedPayments';
+import type { WalletMode } from '@/utils/cardId';
+import { ObjectUtils } from '@/utils/objects';
+import { messageOf } from '@/utils/texts';
+import { HOUR, MINUTE } from '@/utils/time';
+import { BaseApiAdapter } from '../wallet/apiAdapter';
+import { type Refusals, toRefusal } from '../wallet/broadcast';
+import { findCoinFacts } from '../wallet/coinFacts';
+import type { ReadBack } from '../wallet/readBack';
 import { FromCoinBalanceNotEnoughError } from '../wallet/validation';
 import { SuiMissingValidDuringError } from './errors';
 import type { ObjectReference, SuiExpiration, SuiFee, SuiRawData, SuiSignRequest } from './suiRawData';

@@ -2,6 +2,12 @@ import { operationIdOf } from 'coin-packages/tezos/names';
 import { CoinType } from '@/coins/coinType.table';
 import { XTZ_MINIMUM_REMAINING_BALANCE } from '@/coins/minimums.table';
 import type { TxType } from '@/services/backend/txType.table';
+import {
+  readSequence,
+  type SignedFacts,
+  type SignedPayment,
+  type Whereabouts,
+} from '@/services/payments/signedPayments';
 import { addressActions, RevealedStatus } from '@/state/address';
 import { getStore } from '@/state/store';
 import type { WalletMode } from '@/utils/cardId';
@@ -11,12 +17,6 @@ import { MINUTE, SECOND } from '@/utils/time';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { broadcast, findByNumber, hasFailedInHistory, type Refusals } from '../wallet/broadcast';
 import type { ReadBack } from '../wallet/readBack';
-import {
-  readSequence,
-  type SignedFacts,
-  type SignedPayment,
-  type Whereabouts,
-} from '../wallet/signedPayments';
 import { takeTurn } from '../wallet/takeTurn';
 import { readBack } from './readBack';
 import { TezosAPI, type XtzTxParams } from './tezosAPI';

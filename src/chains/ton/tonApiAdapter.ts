@@ -7,6 +7,13 @@ import { getTokenAddress, isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { moveDecimal, readUnits } from '@/coins/units';
 import { FetcherError } from '@/services/http/axiosFetcher';
+import {
+  ageOf,
+  type SentPayment,
+  type SignedFacts,
+  type SignedPayment,
+  type Whereabouts,
+} from '@/services/payments/signedPayments';
 import type { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
 import { ObjectUtils } from '@/utils/objects';
@@ -16,13 +23,6 @@ import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { judgeByNumber, type Refusals, toRefusal } from '../wallet/broadcast';
 import { SignedOtherwiseError, TransactionRefusedError } from '../wallet/errors';
 import type { ReadBack } from '../wallet/readBack';
-import {
-  ageOf,
-  type SentPayment,
-  type SignedFacts,
-  type SignedPayment,
-  type Whereabouts,
-} from '../wallet/signedPayments';
 import { takeTurn } from '../wallet/takeTurn';
 import { readBack } from './readBack';
 import { getHttpProvider, NEWEST_MESSAGES, type TakenMessage, type WalletInfo } from './tonHttpProvider';

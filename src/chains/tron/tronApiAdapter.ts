@@ -1,5 +1,12 @@
 import { isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import {
+  ageOf,
+  type SentPayment,
+  type SignedFacts,
+  type SignedPayment,
+  type Whereabouts,
+} from '@/services/payments/signedPayments';
 import type { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
 import { MINUTE, SECOND } from '@/utils/time';
@@ -7,13 +14,6 @@ import { BaseApiAdapter } from '../wallet/apiAdapter';
 import type { TokenFacts } from '../wallet/assetChange';
 import { broadcast, type Refusals } from '../wallet/broadcast';
 import type { ReadBack } from '../wallet/readBack';
-import {
-  ageOf,
-  type SentPayment,
-  type SignedFacts,
-  type SignedPayment,
-  type Whereabouts,
-} from '../wallet/signedPayments';
 import { readBack, readExpiration } from './readBack';
 import { TronDataType, type TronFee, type TronRawData, type TronSignRequest } from './tronRawData';
 import { TronUtils } from './tronUtils';

@@ -3,6 +3,12 @@ import { isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getBalances } from '@/services/backend/walletQueries';
 import { requireCoin } from '@/services/coins/coinLookup';
+import type {
+  SentPayment,
+  SignedFacts,
+  SignedPayment,
+  Whereabouts,
+} from '@/services/payments/signedPayments';
 import type { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
 import type { AbortHandle } from '@/utils/polling';
@@ -10,7 +16,6 @@ import type { SimulateTxResult, TokenFacts } from './assetChange';
 import { findCoinFacts } from './coinFacts';
 import type { RawData, SignRequest, TxFee } from './rawData';
 import type { ReadBack } from './readBack';
-import type { SentPayment, SignedFacts, SignedPayment, Whereabouts } from './signedPayments';
 import { TxValidationUtils } from './validation';
 
 export interface TokenDetails {

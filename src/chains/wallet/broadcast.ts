@@ -3,9 +3,6 @@ import type { CoinType } from '@/coins/coinType.table';
 import { removeHex0x } from '@/coins/units';
 import { sendTransaction } from '@/services/backend/transactionParameters';
 import { getTransactionHistory } from '@/services/backend/walletQueries';
-import { messageOf } from '@/utils/texts';
-import { MINUTE } from '@/utils/time';
-import { type RefusalReason, TransactionRefusedError } from './errors';
 import {
   ageOf,
   readSequence,
@@ -13,7 +10,10 @@ import {
   type SignedPayment,
   signedPayments,
   type Whereabouts,
-} from './signedPayments';
+} from '@/services/payments/signedPayments';
+import { messageOf } from '@/utils/texts';
+import { MINUTE } from '@/utils/time';
+import { type RefusalReason, TransactionRefusedError } from './errors';
 
 /** The error messages of a chain's nodes, and what each means. The first match wins. */
 export type Refusals = readonly (readonly [words: RegExp, reason: RefusalReason])[];

@@ -1,5 +1,5 @@
+import type { Whereabouts } from '@/services/payments/signedPayments';
 import type { RefusalReason } from './errors';
-import type { Whereabouts } from './signedPayments';
 
 /** A broadcast that failed, and what the network says about the payment since. */
 export interface FailedBroadcast {

@@ -1,7 +1,7 @@
 import { UtxoPendingError } from '@/coins/transactionErrors';
+import { type Sender, signedPayments } from '@/services/payments/signedPayments';
 import { delay } from '@/utils/delay';
 import { SECOND } from '@/utils/time';
-import { type Sender, signedPayments } from './signedPayments';
 
 const PAUSE_MS = 2 * SECOND;
 const MAX_TRIES = 15;

@@ -3,6 +3,16 @@ import type { CoinType } from '@/coins/coinType.table';
 import { readTokenSymbol } from '@/coins/foreignToken';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { findCoin } from '@/services/coins/coinLookup';
+import {
+  type EarlierPayment,
+  isSent,
+  type Sender,
+  type SentPayment,
+  type SignedFacts,
+  type SignedPayment,
+  signedPayments,
+  type Whereabouts,
+} from '@/services/payments/signedPayments';
 import { delay } from '@/utils/delay';
 import { type AbortHandle, polling } from '@/utils/polling';
 import { messageOf } from '@/utils/texts';
@@ -19,16 +29,6 @@ import type { RawData, SignRequest, TxFee } from './rawData';
 import { DefaultRawDataParser, type RawDataParser } from './rawDataParser';
 import { requireConfirmed } from './readBack';
 import type { BaseSdkAdapter, ColdWalletTransportType } from './sdkAdapter';
-import {
-  type EarlierPayment,
-  isSent,
-  type Sender,
-  type SentPayment,
-  type SignedFacts,
-  type SignedPayment,
-  signedPayments,
-  type Whereabouts,
-} from './signedPayments';
 import type { ServiceAction, StakeAction } from './stakeAction';
 import { TxValidationUtils } from './validation';
 

@@ -4,6 +4,12 @@ import { CoinType } from '@/coins/coinType.table';
 import { CoinStandardUtils, checkUtxoBalanceOrThrow } from '@/coins/dust';
 import { BalanceNotAvailableError } from '@/coins/transactionErrors';
 import { getZcashRpcApi } from '@/services/nodes/zcashRpcApi';
+import {
+  placeOf,
+  type SignedFacts,
+  type SignedPayment,
+  type Whereabouts,
+} from '@/services/payments/signedPayments';
 import { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
 import { messageOf } from '@/utils/texts';
@@ -14,7 +20,6 @@ import type { UnspentOutput } from '../bitcoin/unspent';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { codeOf, type Refusals, toRefusal } from '../wallet/broadcast';
 import type { ReadBack } from '../wallet/readBack';
-import { placeOf, type SignedFacts, type SignedPayment, type Whereabouts } from '../wallet/signedPayments';
 import { TxValidationUtils } from '../wallet/validation';
 import {
   convertToZEC,

@@ -8,7 +8,6 @@ import {
   isRepeatable,
 } from '@/chains/bitcoin/bumpFee';
 import { scriptOfAddress } from '@/chains/bitcoin/scriptOfAddress';
-import { signedPayments } from '@/chains/wallet/signedPayments';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { getCoinSymbolForApi } from '@/coins/backendSymbols';
 import { CoinType } from '@/coins/coinType.table';
@@ -19,6 +18,7 @@ import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapp
 import { queryTransactionFeePerByte } from '@/services/backend/transactionParameters';
 import { TxType } from '@/services/backend/txType.table';
 import { fetchBitcoinTransaction } from '@/services/history/bitcoinTransaction';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { CardTypeMapper, getQDFlowTypeByCardId, QDFlowType } from '@/utils/cardId';

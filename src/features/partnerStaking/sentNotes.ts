@@ -1,9 +1,10 @@
 /** Local entries for deposits and withdrawals, used until the partner lists them. */
-import { isSent, signedPayments } from '@/chains/wallet/signedPayments';
+
 import type { CoinType } from '@/coins/coinType.table';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import type { UserDelegation } from '@/database/delegations/userDelegation';
 import { mayHaveArrived, SendTxError } from '@/features/sign/sending/sendTxError';
+import { isSent, signedPayments } from '@/services/payments/signedPayments';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 

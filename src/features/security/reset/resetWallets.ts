@@ -1,4 +1,3 @@
-import { signedPayments } from '@/chains/wallet/signedPayments';
 import { eraseWallet } from '@/chains/walletStores';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { erasePersonalRecords } from '@/database/erase';
@@ -9,6 +8,7 @@ import { getMmkv } from '@/platform/keyValueStore';
 import { getAppLog } from '@/platform/logs/appLog';
 import { keptRentals } from '@/services/energyRental/keptRentals';
 import { txDeeds } from '@/services/history/txDeeds';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { SCREENSHOTS } from '@/state/browser';
 import { currentCardActions, selectMainCardId } from '@/state/currentCard';

@@ -1,6 +1,6 @@
 import type { RawData } from '@/chains/wallet/rawData';
-import type { EarlierPayment } from '@/chains/wallet/signedPayments';
 import type { Wallet } from '@/chains/wallet/wallet';
+import type { EarlierPayment } from '@/services/payments/signedPayments';
 import { useAnswer, useTask } from '@/utils/hooks/useTask';
 import { useRetry } from './useRetry';
 

@@ -1,6 +1,6 @@
 import type { RawData } from '@/chains/wallet/rawData';
-import { signedPayments } from '@/chains/wallet/signedPayments';
 import type { Wallet } from '@/chains/wallet/wallet';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { delay } from '@/utils/delay';
 import { useTask } from '@/utils/hooks/useTask';
 import { ObjectUtils } from '@/utils/objects';

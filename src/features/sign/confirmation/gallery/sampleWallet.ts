@@ -5,9 +5,9 @@ import { BaseApiAdapter } from '@/chains/wallet/apiAdapter';
 import type { SimulateTxResult } from '@/chains/wallet/assetChange';
 import type { RawData } from '@/chains/wallet/rawData';
 import { BaseSdkAdapter } from '@/chains/wallet/sdkAdapter';
-import type { Fate } from '@/chains/wallet/signedPayments';
 import { Wallet } from '@/chains/wallet/wallet';
 import { CoinType } from '@/coins/coinType.table';
+import type { Fate } from '@/services/payments/signedPayments';
 
 export const FEE = {
   amount: '0.00042',

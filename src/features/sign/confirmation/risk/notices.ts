@@ -3,7 +3,7 @@ import { type Allowance, AssetChangeType, type SimulateTxResult } from '@/chains
 import { GivesRightsError, OtherNetworkError, OtherRequestError } from '@/chains/wallet/errors';
 import { RiskLevel } from '@/chains/wallet/kinds';
 import type { RawData, TxFee } from '@/chains/wallet/rawData';
-import { CLEAR_MS, type EarlierPayment } from '@/chains/wallet/signedPayments';
+import { CLEAR_MS, type EarlierPayment } from '@/services/payments/signedPayments';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 import { shortenAddress } from '@/ui/names/shortenAddress';

@@ -1,6 +1,5 @@
 import { expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { judgeFailedBroadcast } from './failedBroadcast';
 import { CHANGES, type PaymentNews, type PaymentState, signedPayments } from './signedPayments';
 
 const sender = { mainCoinType: CoinType.ETH, fromAddress: '0xAa' };
@@ -44,15 +43,3 @@ test.each(STATES)(
     expect(after(state, 'sent', 'noAnswer', 'placeTaken', 'toldBeside')).toBe(after(state, 'sent'));
   },
 );
-
-test('a refused retry counts as refused only once no earlier try can be mined', () => {
-  for (const refusal of ['funds', 'fee', 'other', 'expired'] as const)
-    for (const is of [undefined, 'open', 'beside', 'never'] as const) {
-      const first = judgeFailedBroadcast({ refusal, is, isRetry: false });
-      const again = judgeFailedBroadcast({ refusal, is, isRetry: true });
-      expect([first.told, first.record]).toEqual(['error', 'nothing']);
-      expect([again.told, again.record]).toEqual(
-        is === 'never' ? ['error', 'nothing'] : ['unknown', 'unclear'],
-      );
-    }
-});
