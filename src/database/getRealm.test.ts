@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { openDatabase, prepareDatabase } from '@/platform/database';
 import type { SqlDatabase } from '@/platform/database/sqlDatabase';
 import { openRealm } from './getRealm';
-import { RealmCard, RealmWallet } from './records';
+import { RealmCard, RealmWallet, SCHEMA_VERSION } from './records';
 
 let sql: SqlDatabase;
 
@@ -77,8 +77,8 @@ describe('opening an older file', () => {
   });
 
   test('a file of a newer version is refused', () => {
-    sql.run('PRAGMA user_version = 10');
-    expect(() => openRealm(sql)).toThrow('version 10');
+    sql.run(`PRAGMA user_version = ${SCHEMA_VERSION + 1}`);
+    expect(() => openRealm(sql)).toThrow(`version ${SCHEMA_VERSION + 1}`);
   });
 });
 

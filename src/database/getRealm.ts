@@ -40,6 +40,8 @@ export function openRealm(sql: SqlDatabase): Realm {
   }
   const realm = new Realm(sql);
   if (!isNew && version === SCHEMA_VERSION) {
+    // A new property doesn't raise the version number.
+    for (const { schema } of RECORDS) applySchema(sql, schema);
     try {
       addMissingIndexes(sql);
     } catch (error) {
@@ -62,7 +64,7 @@ const findIndexed = ({ name, properties }: Schema): [index: string, table: strin
     indexed ? [[`${name}_${column}`, name, column]] : [],
   );
 
-/** A new index doesn't raise the version number, so files of this version may lack it. */
+/** A new index doesn't raise the version number either. */
 function addMissingIndexes(sql: SqlDatabase): void {
   const known = new Set(sql.all("SELECT name FROM sqlite_master WHERE type = 'index'").map(([name]) => name));
   for (const [index, table, column] of RECORDS.flatMap(({ schema }) => findIndexed(schema)))

@@ -36,12 +36,22 @@ export type KeptSlices<State> = { [Name in keyof State]?: KeptSlice<State[Name]>
 
 const restored = createAction<{ slice: string; fields: StoredRecord }>('persistor/restored');
 
+const isRecord = (value: unknown): value is StoredRecord =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** At every depth, so that fields which came later have a value. Lists are taken as they are. */
+function fillIn(initial: unknown, stored: unknown): unknown {
+  if (!isRecord(initial) || !isRecord(stored)) return stored;
+  const fields = Object.entries(stored).map(([name, value]) => [name, fillIn(initial[name], value)]);
+  return { ...initial, ...Object.fromEntries(fields) };
+}
+
 /** Adds the action that restores slices. Fields that aren't in the record keep their initial value. */
 export function restorable<State extends object>(reducer: Reducer<State>): Reducer<State> {
   return (state, action) => {
     if (!state || !restored.match(action)) return reducer(state, action);
     const { slice, fields } = action.payload;
-    return { ...state, [slice]: { ...state[slice as keyof State], ...fields } };
+    return { ...state, [slice]: fillIn(state[slice as keyof State], fields) };
   };
 }
 

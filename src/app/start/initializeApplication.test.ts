@@ -1,3 +1,5 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import path from 'node:path';
 import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import * as indexedDb from '@/platform/indexedDb';
 import { stubLocalStorage } from '../../../tools/testing/localStorage';
@@ -167,6 +169,67 @@ test('an older installation keeps its cards, wallets, history and networks', asy
   const log = vi.spyOn(console, 'log');
   await expectMigrated(await start());
   expect(JSON.stringify(log.mock.calls)).not.toMatch(/abab|cdcd|xpub/);
+});
+
+/** What an installation has stored: the statements that build its database, and the synchronous store. */
+interface StoredFile {
+  database: string[];
+  keyValues: Record<string, unknown>;
+}
+
+/** As they were written at the time. Never changed: phones hold files like these for ever. */
+const STORED_FILES = readdirSync(path.join(import.meta.dirname, 'stored'));
+
+async function openStoredFile(name: string): Promise<void> {
+  const text = readFileSync(path.join(import.meta.dirname, 'stored', name), 'utf8');
+  const { database, keyValues }: StoredFile = JSON.parse(text);
+  const { default: initSqlJs } = await import('sql.js');
+  const file = new (await initSqlJs()).Database();
+  for (const statement of database) file.run(statement);
+  await indexedDb.writeEntry('quendalion.db', file.export());
+  for (const [key, value] of Object.entries(keyValues)) putSync(key, value);
+}
+
+const kindOf = (value: unknown) => Object.prototype.toString.call(value);
+
+/** The fields whose values have another type than those of the example. What the example lacks may be anything. */
+function findOddFields(value: unknown, example: unknown, at: string): string[] {
+  if (example === null || example === undefined) return [];
+  if (kindOf(value) !== kindOf(example)) return [`${at}: ${kindOf(value)}`];
+  if (kindOf(example) !== '[object Object]') return [];
+  return Object.entries(example).flatMap(([name, field]) =>
+    findOddFields((value as Record<string, unknown>)[name], field, `${at}.${name}`),
+  );
+}
+
+test.each(STORED_FILES)('the file %s is opened, and each field has a value of its type', async name => {
+  await openStoredFile(name);
+  const run = await start();
+  expect(run.outcome).toBe('started');
+  const { RECORDS } = await import('@/database/records');
+  const { getRealm } = await import('@/database/getRealm');
+  const { domainReducer } = await import('@/state/domain');
+  for (const record of RECORDS) {
+    const { name, properties } = record.schema;
+    const rows = getRealm().table(record).select() as Record<string, unknown>[];
+    expect(rows).not.toEqual([]);
+    for (const [field, { missing }] of Object.entries(properties)) {
+      expect(rows.flatMap(row => findOddFields(row[field], missing, `${name}.${field}`))).toEqual([]);
+      // What SQLite answers for a column that isn't there.
+      expect(rows.map(row => row[field])).not.toContain(field);
+    }
+  }
+  expect(findOddFields(run.state, domainReducer(undefined, { type: 'first' }), 'state')).toEqual([]);
+
+  expect(run.state.setting).toMatchObject({
+    Hardware: { fiatCurrencyName: 'EUR' },
+    fiatRateMap: { EUR: '0.9' },
+  });
+  expect(run.cards().at(-1)).toMatchObject({ cardId: 'QDU00001', cardLabel: 'Savings' });
+  expect(run.wallets('QDU00001').map(({ addresses }) => addresses[0]?.balance)).toEqual(['0.25', '4.5', '']);
+  const { getCardRepository } = await import('@/database/cards/cardRepository');
+  getCardRepository().create('QDU00002');
+  expect(run.cards()).toHaveLength(3);
 });
 
 /** The keychain must keep its secrets, whatever else is lost. */
@@ -346,7 +409,7 @@ describe('a failure', () => {
       async () => {
         const { default: initSqlJs } = await import('sql.js');
         const newer = new (await initSqlJs()).Database();
-        newer.run('CREATE TABLE "Card" ("cardId" TEXT); PRAGMA user_version = 10');
+        newer.run('CREATE TABLE "Card" ("cardId" TEXT); PRAGMA user_version = 1000');
         return newer.export();
       },
     ],
@@ -354,7 +417,7 @@ describe('a failure', () => {
     const file = await makeFile();
     await indexedDb.writeEntry('quendalion.db', file);
     const run = await start();
-    expect(run.outcome).toMatch(/not a database|version 10/);
+    expect(run.outcome).toMatch(/not a database|version 1000/);
     expect(run.cards).toThrow();
     await new Promise(resolve => setTimeout(resolve, 300));
     expect(await indexedDb.readEntry('quendalion.db')).toEqual(file);
