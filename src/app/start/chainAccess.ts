@@ -9,6 +9,11 @@ export const chainAccess: ChainAccess = {
     return validTokenAddressFormat(coinType, address);
   },
 
+  async findPayment(payment) {
+    const { WalletFactory } = await import('@/chains/walletFactory');
+    return WalletFactory.createSoftwareWallet(payment.mainCoinType).findPayment(payment);
+  },
+
   async convertSolAddressToTokenAddress(tokenCoinType, owner) {
     const { findChain } = await import('@/chains/chains');
     return (await findChain(tokenCoinType)?.findTokenAccount?.(tokenCoinType, owner)) ?? owner;

@@ -1,10 +1,10 @@
 import { getApiCoinSymbol, getCurrencyType } from '@/coins/backendSymbols';
 import type { CoinType } from '@/coins/coinType.table';
-import { removeHex0x } from '@/coins/units';
 import { sendTransaction } from '@/services/backend/transactionParameters';
 import { getTransactionHistory } from '@/services/backend/walletQueries';
 import {
   ageOf,
+  isSameTxId,
   readSequence,
   type SentPayment,
   type SignedPayment,
@@ -69,8 +69,6 @@ const PAGE = 50;
 const MOST_PAGES = 4;
 
 async function findInHistory({ mainCoinType, fromAddress, txId }: SentPayment) {
-  // Backends differ in upper case and "0x".
-  const toPlain = (id: string) => removeHex0x(id.toLowerCase());
   for (let page = 0; page < MOST_PAGES; page += 1) {
     const [history] = await getTransactionHistory([
       {
@@ -84,7 +82,7 @@ async function findInHistory({ mainCoinType, fromAddress, txId }: SentPayment) {
     const [info] = history?.infoList ?? [];
     if (!info) throw new Error(`findInHistory >>> no history of ${fromAddress}`);
     const { txs = [] } = info;
-    const found = txs.find(transaction => toPlain(transaction.txId) === toPlain(txId));
+    const found = txs.find(transaction => isSameTxId(transaction.txId, txId));
     if (found || txs.length < PAGE) return found;
   }
   return undefined;

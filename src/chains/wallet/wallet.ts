@@ -238,6 +238,12 @@ export class Wallet {
     return [...untold.map(toSent), ...settled];
   }
 
+  /** Where a payment is, also one that was sent long ago. Undefined when the network doesn't respond in time. */
+  async findPayment(payment: SignedPayment): Promise<Whereabouts | 'failed' | undefined> {
+    const is = await this.#findPayment(payment);
+    return is === 'sent' && (await this.#api.hasFailed(payment).catch(() => false)) ? 'failed' : is;
+  }
+
   /** Undefined when the network doesn't respond in time. */
   async #findPayment(payment: SignedPayment): Promise<Whereabouts | undefined> {
     const answer = this.#api.findPayment(payment).catch(() => undefined);

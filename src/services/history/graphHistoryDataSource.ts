@@ -17,7 +17,7 @@ import {
   TX_DETAIL_QUERY,
   type TxDetailVariables,
 } from './historyQuery';
-import { settleAsMissing } from './settlePending';
+import { settleUnlisted } from './settlePending';
 
 const isOptimism = (coinType: CoinType) => getMainCoin(coinType) === CoinType.OETH;
 
@@ -72,14 +72,21 @@ export class GraphHistoryDataSource implements HistoryDataSource {
   }
 
   /**
-   * When a Bitcoin transaction is replaced, it silently disappears from the backend's history, and would stay pending
-   * here forever. So missing ones are looked up by their ID.
+   * A transaction that was replaced silently disappears from the backend's history, and would stay pending here forever.
+   * So missing ones are looked up: with their record on their chain, and those of Bitcoin by their ID.
    */
   async #settleReplaced(inputs: HistoryInput[], histories: HistoryEntity[]): Promise<HistoryEntity[]> {
     const told = new Set(histories.map(compositeKeyOf));
     const missing = inputs
-      .filter(({ coinType }) => isBtcCoin(coinType))
-      .flatMap(({ pendingTxs }) => pendingTxs.filter(entity => !told.has(compositeKeyOf(entity))));
+      .flatMap(({ pendingTxs }) => pendingTxs)
+      .filter(entity => !told.has(compositeKeyOf(entity)));
+    const gone = await this.#findGone(missing.filter(({ coinType }) => isBtcCoin(coinType)));
+    return Promise.all(
+      missing.filter(entity => !isBtcCoin(entity.coinType) || gone.has(entity.txId)).map(settleUnlisted),
+    );
+  }
+
+  async #findGone(missing: HistoryEntity[]): Promise<ReadonlySet<string>> {
     const isGone = new Set<string>();
     await Promise.all(
       GraphHistoryDataSourceMapper.mapGqlTxDetailRequests(missing).map(async variables => {
@@ -89,6 +96,6 @@ export class GraphHistoryDataSource implements HistoryDataSource {
         if (!getTransactionDetail?.BTC) isGone.add(variables.txId);
       }),
     );
-    return missing.filter(({ txId }) => isGone.has(txId)).map(settleAsMissing);
+    return isGone;
   }
 }

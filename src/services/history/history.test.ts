@@ -14,6 +14,7 @@ import { provideCustomEvms } from '@/services/coins/coinConfigRepository';
 import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { provideChainAccess } from '@/services/nodes/chainAccess';
 import { getNodeProxyUrl } from '@/services/nodes/nodeProxyFetcher';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { readAnswer } from '@/utils/schema';
 import {
   GraphHistoryDataSource,
@@ -31,6 +32,7 @@ const ETH = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
 const BTC = 'bc1p5cyxnuxmeuwuvkwfem96lqzszd02n6xdcjrs20cac6yqjjwudpxqkedrcr';
 const XRP = 'rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3';
 const RLUSD = `${CoinType.XRP}:524C555344000000000000000000000000000000.rMxCKbEDwqr76QuheSUMdEGf4B9xJ8m5De`;
+const OTHER = `${CoinType.XRP}:4F54484552000000000000000000000000000000.rMxCKbEDwqr76QuheSUMdEGf4B9xJ8m5De`;
 const MINE = 'CustomEvm=777';
 
 let services: Awaited<ReturnType<typeof startTestServices>>;
@@ -48,6 +50,7 @@ beforeAll(async () => {
     wallet(CoinType.ETH, 'ETH', ETH),
     wallet(CoinType.BTC86, 'BTC', BTC),
     wallet(RLUSD, 'RLUSD', XRP),
+    wallet(OTHER, 'OTHER', XRP),
     wallet(MINE, 'ME', ETH),
   ]);
 });
@@ -169,6 +172,31 @@ describe('a payment on a custom network', () => {
   });
 });
 
+test('a payment that its node forgets has failed once its number is used up, and not before', async () => {
+  const node = await chainAccess.getEvmProvider(MINE);
+  const wallet = HDNodeWallet.fromPhrase(`${'abandon '.repeat(11)}about`).connect(node);
+  const sequence = await wallet.getNonce();
+  const txId = `0x${'7'.repeat(64)}`;
+  for (const coinType of [MINE, CoinType.ETH]) {
+    signedPayments.add({ txId, mainCoinType: coinType, fromAddress: ETH, recipient: 'you', sequence });
+    signedPayments.note(txId, 'sent');
+    store(pending(coinType, txId, ETH));
+    await refresh(coinType);
+    const find = () => read(coinType).find(entity => entity.txId === txId);
+    expect(find()).toMatchObject({ confirmations: 0 });
+    signedPayments.forget(txId);
+  }
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() - 3_600_000 });
+  signedPayments.add({ txId, mainCoinType: CoinType.ETH, fromAddress: ETH, recipient: 'you', sequence });
+  vi.useRealTimers();
+  const other = await wallet.sendTransaction({ to: `0x${'1'.repeat(40)}`, value: 1n });
+  await other.wait();
+  await refresh(CoinType.ETH);
+  expect(read(CoinType.ETH).find(entity => entity.txId === txId)).toMatchObject({
+    errorMessage: 'Transaction failed to be recorded on the blockchain',
+  });
+});
+
 test.each([
   [
     'unknown',
@@ -188,9 +216,9 @@ test.each([
   ],
 ])('a token payment on the XRP Ledger that is %s', async (_, result, expected) => {
   await services.fail({ path: '/proxy/web3/ripple', status: 200, body: { result } });
-  store(pending(RLUSD, 'A1', XRP));
-  await refresh(RLUSD);
-  expect(read(RLUSD)).toMatchObject([expected]);
+  for (const coinType of [RLUSD, OTHER]) store(pending(coinType, `A${coinType}`, XRP));
+  await refresh(RLUSD, OTHER);
+  for (const coinType of [RLUSD, OTHER]) expect(read(coinType)).toMatchObject([expected]);
 });
 
 const transferData = `0xa9059cbb${'1'.repeat(40).padStart(64, '0')}${(15).toString(16).padStart(64, '0')}`;
@@ -199,7 +227,14 @@ const tokenInfo = { symbol: 'TOK', contractAddress: '0xc0', decimals: '1' };
 test.each<[string, Partial<RawData> & { transactionType?: string }, Partial<HistoryEntity>]>([
   [
     'a token transfer tells what the call moves',
-    { coinType: `${MINE}:0xc0`, toAddress: '0xc0', data: transferData, tokenInfo, dataType: 'SmartContract' },
+    {
+      coinType: `${MINE}:0xc0`,
+      toAddress: '0xc0',
+      data: transferData,
+      // Forms leave it to the estimate.
+      fee: { tokenInfo } as RawData['fee'],
+      dataType: 'SmartContract',
+    },
     {
       coinType: `${MINE}:0xc0`,
       amountInfo: { amount: '1.5', symbol: 'TOK' },

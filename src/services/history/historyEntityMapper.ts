@@ -4,7 +4,7 @@ import {
   decodeErc20TransferUnits,
   isErc20Transfer,
 } from 'coin-packages/ethereum/erc20';
-import type { RawData } from '@/chains/wallet/rawData';
+import type { RawData, RawDataTokenInfo } from '@/chains/wallet/rawData';
 import { getCoinTypeForCryptoCurrencyApi } from '@/coins/backendSymbols';
 import type { CoinConfigMap } from '@/coins/coinConfig';
 import { getMainCoin, isCustomEvm, isXrpToken } from '@/coins/coinType';
@@ -149,19 +149,23 @@ function mapLocalHistoryEntity(
   };
 }
 
-type XrpRawData = RawData & { transactionType?: string; fee?: { tokenInfo?: { symbol: string } } };
+/** The estimate knows the token of some payments, and the form that of others. */
+type SentRawData = RawData & { transactionType?: string; fee?: { tokenInfo?: RawDataTokenInfo } };
 
-function mapHistoryEntityFromXrpRawData(rawData: XrpRawData, txId: string): HistoryEntity {
+const findTokenInfo = ({ tokenInfo, fee }: SentRawData) => tokenInfo ?? fee?.tokenInfo;
+
+function mapHistoryEntityFromXrpRawData(rawData: SentRawData, txId: string): HistoryEntity {
   const isTrustSet = rawData.transactionType === 'TrustSet';
   return mapLocalHistoryEntity(rawData, txId, {
     receivers: [isTrustSet ? parseXrpTokenCoinType(rawData.coinType).issuer : rawData.toAddress],
     transactionType: isTrustSet ? HistoryTransactionType.TRUST_SET : HistoryTransactionType.SEND,
-    tokenInfo: rawData.tokenInfo ?? rawData.fee?.tokenInfo,
+    tokenInfo: findTokenInfo(rawData),
   });
 }
 
-function mapHistoryEntityFromEthRawData(rawData: RawData, txId: string): HistoryEntity {
-  const { coinType, data, dataType, tokenInfo } = rawData;
+function mapHistoryEntityFromEthRawData(rawData: SentRawData, txId: string): HistoryEntity {
+  const { coinType, data, dataType } = rawData;
+  const tokenInfo = findTokenInfo(rawData);
   const mainSymbol = CoinUtils.getSymbolByCoinType(coinType);
   const transfer = isErc20Transfer(data) ? decodeErc20TransferData(data) : undefined;
   const isCall = !transfer && dataType === 'SmartContract';

@@ -3,27 +3,62 @@
  * says what became of them.
  */
 import type { TransactionReceipt } from 'ethers';
-import { getMainCoin, isXrpToken } from '@/coins/coinType';
+import { getMainCoin, isBtcCoin, isXrpToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { weiToEth } from '@/coins/units';
 import type { HistoryEntity } from '@/database/transactions/historyEntity';
 import { CoinUtils } from '@/services/coins/coinUtils';
-import type { ChainAccess } from '@/services/nodes/chainAccess';
+import { type ChainAccess, getChainAccess } from '@/services/nodes/chainAccess';
 import type { XrplRpcApi } from '@/services/nodes/xrplRpcApi';
 import type { ZcashRpcApi } from '@/services/nodes/zcashRpcApi';
-import { MINUTE } from '@/utils/time';
+import { type SignedPayment, signedPayments } from '@/services/payments/signedPayments';
+import { DAY, MINUTE, SECOND } from '@/utils/time';
 import type { HistoryDataSource, HistoryInput } from './historyInput';
 
 const NOT_RECORDED = 'Transaction failed to be recorded on the blockchain';
 /** The XRP Ledger counts its seconds from 2000-01-01. */
 const RIPPLE_EPOCH = 946_684_800;
 
+const toFailed = (entity: HistoryEntity): HistoryEntity => ({
+  ...entity,
+  confirmations: 1,
+  errorMessage: NOT_RECORDED,
+});
+
 /** Nodes don't see a new transaction at the same moment, so missing ones stay pending for a minute. */
 export function settleAsMissing(entity: HistoryEntity): HistoryEntity {
   const age = Date.now() - (entity.localCreatedAt ?? 0);
   // A timestamp in the future was written while the clock was wrong: treat it as old.
-  if (age >= 0 && age < MINUTE) return entity;
-  return { ...entity, confirmations: 1, errorMessage: NOT_RECORDED };
+  return age >= 0 && age < MINUTE ? entity : toFailed(entity);
+}
+
+/**
+ * A node that doesn't know a payment proves nothing: the next one may have it. It has failed once its chain says that it
+ * can't be mined any more.
+ */
+async function settleByChain(entity: HistoryEntity, payment: SignedPayment): Promise<HistoryEntity> {
+  return (await getChainAccess().findPayment(payment)) === 'never' ? toFailed(entity) : entity;
+}
+
+/** Without a record of what was signed, nobody can ask whether it can still be mined. */
+async function settleMissing(entity: HistoryEntity): Promise<HistoryEntity> {
+  const payment = signedPayments.find(entity.txId);
+  return payment ? settleByChain(entity, payment) : settleAsMissing(entity);
+}
+
+/**
+ * For items that came from the backend, and that it no longer lists. Another phone may have sent them: its chain is asked
+ * once nodes have forgotten what they won't mine.
+ */
+export async function settleUnlisted(entity: HistoryEntity): Promise<HistoryEntity> {
+  const { coinType, txId, senders, receivers, timestamp } = entity;
+  if (isBtcCoin(coinType) || signedPayments.find(txId)) return settleMissing(entity);
+  const signedAt = Number(timestamp) * SECOND;
+  const [fromAddress] = senders;
+  if (!fromAddress || Math.abs(Date.now() - signedAt) < DAY) return entity;
+  const mainCoinType = getMainCoin(coinType);
+  const [recipient = ''] = receivers;
+  return settleByChain(entity, { txId, mainCoinType, fromAddress, recipient, signedAt, state: 'sent' });
 }
 
 type Settle = (entity: HistoryEntity) => Promise<HistoryEntity>;
@@ -82,7 +117,7 @@ export class CustomEvmHistoryDataSource implements HistoryDataSource {
         ...(await settleEach('CustomEvmHistoryDataSource', pendingTxs, async entity => {
           const provider = await this.#getChains().getEvmProvider(coinType);
           const transaction = await provider.getTransaction(entity.txId);
-          if (!transaction) return settleAsMissing(entity);
+          if (!transaction) return settleMissing(entity);
           if (!transaction.blockHash || transaction.blockNumber === null) {
             return stillPending('CustomEvmHistoryDataSource', entity);
           }
@@ -95,6 +130,13 @@ export class CustomEvmHistoryDataSource implements HistoryDataSource {
     }
     return settled;
   }
+}
+
+/** The Zcash node's error for a transaction that it doesn't know. */
+const UNKNOWN_TO_ZCASH = -5;
+
+function ignoreUnknown(error: unknown): undefined {
+  if ((error as { code?: unknown }).code !== UNKNOWN_TO_ZCASH) throw error;
 }
 
 /** There is only one Zcash wallet, so only the first input is read. */
@@ -111,8 +153,8 @@ export class ZcashHistoryDataSource implements HistoryDataSource {
       throw new Error('ZcashHistoryDataSource.getHistories >> coinType is not ZEC');
     }
     return settleEach('ZcashHistoryDataSource', input.pendingTxs, async entity => {
-      const transaction = await this.#getApi().getRawTransaction(entity.txId);
-      if (!transaction) return settleAsMissing(entity);
+      const transaction = await this.#getApi().getRawTransaction(entity.txId).catch(ignoreUnknown);
+      if (!transaction) return settleMissing(entity);
       const { blockhash, confirmations, time } = transaction;
       if (!blockhash || !confirmations) return stillPending('ZcashHistoryDataSource', entity);
       const explorerUrl = CoinUtils.getTxExploreUrlByCoinType(getMainCoin(entity.coinType), entity.txId);
@@ -121,7 +163,6 @@ export class ZcashHistoryDataSource implements HistoryDataSource {
   }
 }
 
-/** Only the first token's pending items; other tokens follow with their own refresh. */
 export class XrplHistoryDataSource implements HistoryDataSource {
   readonly #getApi: () => Pick<XrplRpcApi, 'getTransaction'>;
 
@@ -129,14 +170,18 @@ export class XrplHistoryDataSource implements HistoryDataSource {
     this.#getApi = getApi;
   }
 
-  async getHistories({ inputs: [input] }: { inputs: HistoryInput[] }): Promise<HistoryEntity[]> {
-    if (!input) return [];
-    if (!isXrpToken(input.coinType)) {
+  async getHistories({ inputs }: { inputs: HistoryInput[] }): Promise<HistoryEntity[]> {
+    if (!inputs.every(({ coinType }) => isXrpToken(coinType))) {
       throw new Error('XrplHistoryDataSource.getHistories >> coinType is not XRPL Token');
     }
-    return settleEach('XrplHistoryDataSource', input.pendingTxs, async entity => {
+    const pendingTxs = inputs.flatMap(input => input.pendingTxs);
+    return settleEach('XrplHistoryDataSource', pendingTxs, async entity => {
       const { result } = await this.#getApi().getTransaction(entity.txId);
-      if (result.status === 'error') return settleAsMissing(entity);
+      if (result.status === 'error') {
+        // Any other error says nothing about the payment.
+        const isUnknown = !result.error || result.error === 'txnNotFound';
+        return isUnknown ? settleMissing(entity) : entity;
+      }
       if (!result.validated) return stillPending('XrplHistoryDataSource', entity);
       const code = result.meta?.TransactionResult;
       if (code !== 'tesSUCCESS') {

@@ -4,6 +4,7 @@
  */
 import type { Contract, Provider } from 'ethers';
 import type { CoinType } from '@/coins/coinType.table';
+import type { SignedPayment, Whereabouts } from '@/services/payments/signedPayments';
 
 export interface CardanoToken {
   /** The policy ID, followed by the asset's name. */
@@ -24,6 +25,11 @@ export interface ChainAccess {
   /** The node of an EVM chain, including custom networks. */
   getEvmProvider(coinType: CoinType): Promise<Provider>;
   getErc20Contract(tokenCoinType: CoinType): Promise<Contract>;
+  /**
+   * Where a payment is that was sent from here. It can't arrive any more if it has failed, or with the answer "never".
+   * Undefined if its chain doesn't respond.
+   */
+  findPayment(payment: SignedPayment): Promise<Whereabouts | 'failed' | undefined>;
   /** The token account of a Solana address. The token's balance and history belong to it. */
   convertSolAddressToTokenAddress?(tokenCoinType: CoinType, owner: string): Promise<string>;
   /** Reads all assets of Cardano addresses. Without it, the backend's balances are used. */

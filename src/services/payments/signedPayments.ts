@@ -4,6 +4,7 @@
  */
 import type { CoinType } from '@/coins/coinType.table';
 import { UtxoPendingError } from '@/coins/transactionErrors';
+import { removeHex0x } from '@/coins/units';
 import { StoredList } from '@/platform/keyValueStore/storedList';
 import { MINUTE } from '@/utils/time';
 
@@ -151,8 +152,12 @@ function write(changed: readonly SignedPayment[]): void {
   payments.write([...changed.filter(isSent).slice(-KEPT), ...changed.filter(payment => !isSent(payment))]);
 }
 
+/** Backends differ in upper case and "0x". */
+export const isSameTxId = (a: string, b: string): boolean =>
+  a === b || removeHex0x(a.toLowerCase()) === removeHex0x(b.toLowerCase());
+
 const find = (txId: string): SignedPayment | undefined =>
-  payments.read().find(payment => payment.txId === txId);
+  payments.read().find(payment => isSameTxId(payment.txId, txId));
 
 function change(txId: string, news: PaymentNews): void {
   const payment = find(txId);
