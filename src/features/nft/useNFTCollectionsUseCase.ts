@@ -1,18 +1,16 @@
 import { useCallback, useMemo } from 'react';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { equalIgnoreCase } from '@/coins/lists';
-import { fetchNFTCollections } from '@/services/nft/nftCollections';
+import { refreshNFTCollections } from '@/services/nft/nftCollections';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { useCardIdV2 } from '@/state/currentCard';
 import {
   type NFTCollection,
   type NFTItem,
   NFTSupportedNetworks,
-  nftActions,
   useCurrentUserAddress,
   useNFTCollections,
 } from '@/state/nft';
-import { getStore } from '@/state/store';
 import { useTask } from '@/utils/hooks/useTask';
 import type { NFTKey } from './routes';
 
@@ -38,9 +36,7 @@ export function useNFTCollectionsUseCase() {
   const known = useNFTCollections({ cardId, coinType, userAddress });
   const { fetch, loading, error } = useTask(
     async () => {
-      if (!userAddress) return;
-      const collections = await fetchNFTCollections(coinType, userAddress);
-      getStore().dispatch(nftActions.collectionsChanged({ cardId, coinType, userAddress, collections }));
+      if (userAddress) await refreshNFTCollections({ cardId, coinType, userAddress });
     },
     { loading: true },
   );

@@ -1,4 +1,5 @@
 import { type ReactNode, useMemo, useRef, useState } from 'react';
+import { refreshAfterPayment } from '@/chains/refreshHoldings';
 import { useWallet } from '@/chains/useWallet';
 import { UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
@@ -17,7 +18,7 @@ import { useMevProtectionUseCase } from './confirmation/mev/useMevProtectionUseC
 import { insertHistoryIfNeeded } from './insertHistory';
 import { isOnlySigned } from './isOnlySigned';
 import { SignContainer } from './SignContainer';
-import { getSendFailureAlertContent } from './sending/sendTxError';
+import { getSendFailureAlertContent, mayHaveArrived, SendTxError } from './sending/sendTxError';
 import { TxSendContainer } from './sending/TxSendContainer';
 import { TxMethod, type TxTrackingData } from './txTrackingData';
 import { useMainOrTokenTxFlow } from './useMainOrTokenTxFlow';
@@ -53,6 +54,8 @@ export interface SendTransactionContainerProps {
   /** While true, the signed transaction isn't sent. */
   isBlockSendTx?: boolean;
   sentTxDelayInMils?: number;
+  /** The coin, if the request changes what is staked of it. */
+  stakedCoinType?: CoinType;
 }
 
 /**
@@ -153,12 +156,22 @@ function TransactionRun(props: RunProps) {
       }
     }
     if (!isMounted.current) showToast(t('tx_toast_sent'));
-    if (txId) tellIfItFails(txId);
+    if (!txId) return;
+    const outcome = choice.wallet.hasFailed(confirmed.current, txId);
+    refresh(outcome);
+    void tellIfItFails(txId, outcome);
   };
 
-  const tellIfItFails = async (txId: string) => {
+  const refresh = (outcome?: Promise<unknown>) => {
+    const { fromAddress, toAddress } = confirmed.current;
+    const recipient = choice.wallet.getTokenTransferToAddress(confirmed.current) || toAddress;
+    const addresses = [fromAddress, recipient];
+    void refreshAfterPayment({ coinType, addresses, stakedCoinType: own.current.stakedCoinType, outcome });
+  };
+
+  const tellIfItFails = async (txId: string, outcome: Promise<boolean>) => {
     const cardId = selectCurrentCardId(getStore().getState());
-    if (!(await choice.wallet.hasFailed(confirmed.current, txId))) return;
+    if (!(await outcome)) return;
     // Removes the pending stake or unstake that was recorded for the failed transaction.
     if (cardId) getDelegationRepository().deleteDelegation(cardId, txId);
     if (isMounted.current) setHasFailed(true);
@@ -180,6 +193,7 @@ function TransactionRun(props: RunProps) {
           onTxSent={onTxSent}
           onTxSentError={error => {
             own.current.onTxSentError?.(error);
+            if (error instanceof SendTxError && mayHaveArrived(error)) refresh();
             if (!isMounted.current) showToast(t(getSendFailureAlertContent(error, coinType).title));
           }}
           onTxSentCanceled={() => {

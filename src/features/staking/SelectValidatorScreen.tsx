@@ -21,8 +21,8 @@ export function SelectValidatorScreen() {
   useRouteShownEffect(RouteName.STAKING_SELECT_VALIDATOR, fromRouteName =>
     trackSelectValidatorViewEvent(coinType, fromRouteName),
   );
-  const { validators, positions, loading, error, refetch, follow } = useStakedCoin(coinType);
-  const { run, element } = useStakingRun(coinType, follow);
+  const { validators, positions, loading, error, refetch } = useStakedCoin(coinType);
+  const { run, element } = useStakingRun(coinType);
   const own = positions?.filter(position => equalIgnoreCase(position.address, address)) ?? [];
   const position = own.find(({ status }) => status === StakingStatus.NOTFINISH) ?? own[0];
   const open = validators.filter(({ supportStake }) => supportStake);

@@ -41,7 +41,7 @@ export function useStakeForm({ coin, wallet, offer }: StakeFormProps) {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { coinType, address: wantedAddress, amount: wantedAmount } = useRouteParams('ADD_STAKING');
-  const { validators, positions, follow, waitForIdleStake } = coin;
+  const { validators, positions, waitForIdleStake } = coin;
   const { findLargest, withItsFee } = useLargestStake(coinType);
   const { symbol, usdRate, addresses } = wallet;
   const { stakeRule } = offer;
@@ -75,16 +75,17 @@ export function useStakeForm({ coin, wallet, offer }: StakeFormProps) {
     positions: own,
     isTesting,
   });
-  const { run, element, isPreparing } = useStakingRun(coinType, (txId, { action }) => {
-    // Where the balance includes what is staked, nothing leaves it.
-    const leaves =
-      action === StakeAction.Staking && !includes(StakingSupport.BALANCE_STAKING_OVERLAP, coinType);
-    if (leaves && holder && validator)
-      getDelegationRepository().saveDelegation(
-        wallet.cardId,
-        mapSentDeposit({ txId, coinType, address: holder.address, amount, validator }),
-      );
-    follow();
+  const { run, element, isPreparing } = useStakingRun(coinType, {
+    onSent(txId, { action }) {
+      // Where the balance includes what is staked, nothing leaves it.
+      const leaves =
+        action === StakeAction.Staking && !includes(StakingSupport.BALANCE_STAKING_OVERLAP, coinType);
+      if (leaves && holder && validator)
+        getDelegationRepository().saveDelegation(
+          wallet.cardId,
+          mapSentDeposit({ txId, coinType, address: holder.address, amount, validator }),
+        );
+    },
   });
   const worthText = useAmountInFiat({ usdRate }, amount);
   const isStakedAlready = isWhole && !!(isTogether ? positions : own)?.length;

@@ -5,7 +5,7 @@ import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { isLocal, StakingStatus } from '@/database/delegations/userDelegation';
-import { followStake, refreshStakes } from '@/services/refresh/stakes';
+import { refreshStakes } from '@/services/refresh/stakes';
 import { getProviderBrandName, isV2StakingProduct, type ProviderName } from '@/services/staking/providers';
 import { selectListed } from '@/services/staking/sentPositions';
 import { sumStaked } from '@/services/staking/stakeAssets';
@@ -18,7 +18,6 @@ import {
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import type { StakingValidator } from '@/state/stakingInfo';
 import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
-import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { useTask } from '@/utils/hooks/useTask';
 import { polling } from '@/utils/polling';
 import { SECOND } from '@/utils/time';
@@ -72,8 +71,6 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
     await refreshStakes({ delegationRequests: [request], shouldThrowError: true });
     return true;
   });
-  const latest = useLatestRef(request);
-  const follow = useCallback(() => void followStake(latest.current), [latest]);
   /**
    * Waits until the network shows a new stake that has no validator yet. Undefined if it already has one, or
    * if this takes too long: the coin's page then shows the next step later.
@@ -118,8 +115,6 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
     loading: offers.loading || positions.loading,
     error: positions.error ?? (offer?.validators.length ? undefined : offers.error),
     refetch,
-    /** To be called after a transaction was sent. */
-    follow,
     waitForIdleStake,
   };
 }

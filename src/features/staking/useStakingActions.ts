@@ -25,8 +25,8 @@ const { SOL, TRX, DOT, KSM } = CoinType;
 
 /** The actions for a coin's positions, and the questions to ask first. `StakingQuestions` shows them. */
 export function useStakingActions(coinType: CoinType, coin: StakedCoin) {
-  const { wallet, offer, validators, positions, follow } = coin;
-  const { run, element, isPreparing } = useStakingRun(coinType, follow);
+  const { wallet, offer, validators, positions } = coin;
+  const { run, element, isPreparing } = useStakingRun(coinType);
   const navigation = useStakingNavigation();
   const [question, setQuestion] = useState<PositionQuestion>();
   const [obstacle, setObstacle] = useState<Obstacle>();

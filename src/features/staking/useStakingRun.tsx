@@ -43,12 +43,13 @@ const DONE_EVENTS: Partial<Record<StakeAction, typeof trackNewStakingDoneEvent>>
   [StakeAction.Withdrawing]: trackClaimRewardDoneEvent,
 };
 
+interface StakingRunOptions {
+  partner?: ProviderName;
+  onSent?: (txId: string, step: StakingStep) => void;
+}
+
 /** Signs and sends the steps of a staking action. `element` must be rendered on the page. */
-export function useStakingRun(
-  coinType: CoinType,
-  onSent: (txId: string, step: StakingStep) => void,
-  partner?: ProviderName,
-) {
+export function useStakingRun(coinType: CoinType, { partner, onSent }: StakingRunOptions = {}) {
   const { t } = useTranslation();
   const showToast = useShowToast();
   const wallet = useWallet(coinType);
@@ -91,15 +92,16 @@ export function useStakingRun(
           />
         ),
         defaultTrackingData: { serviceType: ServiceType.Earn, action: wallet?.getServiceAction(action) },
+        stakedCoinType: isPreparation(step) ? undefined : coinType,
         onTxSent(txId) {
-          onSent(txId, step);
+          onSent?.(txId, step);
           if (purpose) DONE_EVENTS[action]?.({ coinType, ...purpose });
         },
         onDataSigningError: error => trackTransactionFailed(coinType, step, error, !!purpose),
         onTxSentError(error) {
           trackTransactionFailed(coinType, step, error, !!purpose);
           // The response was lost. The network may still have received the transaction, so it counts as sent.
-          if (error instanceof SendTxError && error.txId && mayHaveArrived(error)) onSent(error.txId, step);
+          if (error instanceof SendTxError && error.txId && mayHaveArrived(error)) onSent?.(error.txId, step);
         },
       });
       return sent && step;

@@ -102,10 +102,7 @@ export function useSwapForm({ pay, get }: Coins) {
   const { isPressing } = press;
   useEffect(() => setIsPressingNow(isPressing), [isPressing]);
   const { refresh } = useRefreshBalanceExcludeHiddenAddress();
-  useNewFormAfterOrder(() => {
-    setAmount('');
-    refresh();
-  });
+  useNewFormAfterOrder(() => setAmount(''));
 
   const feeBalance = useFeeBalance(pay.coinType, from.address);
   const step = getNextStep({

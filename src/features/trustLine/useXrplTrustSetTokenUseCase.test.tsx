@@ -21,30 +21,21 @@ beforeEach(() => loadBalances.mockClear());
 test.each([
   [true, '1000000000'],
   [false, '0'],
-])(
-  'a trust line (%s) is set for the issuer with the limit %s, and then the address is read once',
-  (enable, limitAmount) => {
-    const hook = open([FIRST, SECOND]);
-    expect(loadBalances.mock.calls).toEqual([[[{ coinType: TOKEN, addresses: [FIRST, SECOND] }]]]);
-    for (const succeeded of [false, true]) {
-      loadBalances.mockClear();
-      act(() => hook.current.setTrustSet(SECOND, enable, 1));
-      expect(hook.current.trustSetRawData).toMatchObject({
-        transactionType: 'TrustSet',
-        index: 1,
-        amount: '0',
-        fromAddress: SECOND,
-        toAddress: ISSUER,
-        limitAmount,
-      });
-      act(() => hook.current.onFlowEnd(succeeded));
-      expect(hook.current.trustSetRawData).toBeUndefined();
-      expect(loadBalances.mock.calls).toEqual(
-        succeeded ? [[[{ coinType: TOKEN, addresses: [SECOND] }]]] : [],
-      );
-    }
-  },
-);
+])('a trust line (%s) is set for the issuer with the limit %s', (enable, limitAmount) => {
+  const hook = open([FIRST, SECOND]);
+  expect(loadBalances.mock.calls).toEqual([[[{ coinType: TOKEN, addresses: [FIRST, SECOND] }]]]);
+  act(() => hook.current.setTrustSet(SECOND, enable, 1));
+  expect(hook.current.trustSetRawData).toMatchObject({
+    transactionType: 'TrustSet',
+    index: 1,
+    amount: '0',
+    fromAddress: SECOND,
+    toAddress: ISSUER,
+    limitAmount,
+  });
+  act(() => hook.current.onFlowEnd());
+  expect(hook.current.trustSetRawData).toBeUndefined();
+});
 
 test('without an address, no trust line is read or set', () => {
   const hook = open([]);

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { type XrplRawData, XrplRawDataMapper } from '@/chains/ripple/xrplRawData';
 import { isXrpToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
@@ -12,7 +12,6 @@ import { useFromBackgroundToForegroundEffect } from '@/ui/hooks/appState';
 export function useXrplTrustSetTokenUseCase(coinType: CoinType, addresses: readonly string[]) {
   const { loadBalances, loading: isLoading } = useLoadBalances();
   const [trustSetRawData, setTrustSetRawData] = useState<XrplRawData>();
-  const pendingAddress = useRef<string>(undefined);
 
   useFromBackgroundToForegroundEffect(() => {
     if (isXrpToken(coinType) && addresses.length && !isLoading)
@@ -21,16 +20,10 @@ export function useXrplTrustSetTokenUseCase(coinType: CoinType, addresses: reado
 
   const setTrustSet = (address: string | undefined, enable: boolean, index: number): void => {
     if (!address) throw new Error('useXrplTrustSetTokenUseCase.setTrustSet >>> address is missing');
-    pendingAddress.current = address;
     setTrustSetRawData(XrplRawDataMapper.mapTokenTrustSetRawData(coinType, address, enable, index));
   };
 
-  const onFlowEnd = (succeeded: boolean): void => {
-    const address = pendingAddress.current;
-    pendingAddress.current = undefined;
-    setTrustSetRawData(undefined);
-    if (succeeded && address) void loadBalances([{ coinType, addresses: [address] }]);
-  };
+  const onFlowEnd = () => setTrustSetRawData(undefined);
 
   return { isLoading, trustSetRawData, setTrustSet, onFlowEnd };
 }

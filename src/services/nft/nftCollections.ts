@@ -5,7 +5,8 @@ import type { CoinType } from '@/coins/coinType.table';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { gql } from '@/services/backend/gql';
 import { getCoinGqlClient } from '@/services/backend/gqlClient';
-import { type NFTCollection, type NFTItem, NFTTokenType } from '@/state/nft';
+import { type NFTCollection, type NFTHolder, type NFTItem, NFTTokenType, nftActions } from '@/state/nft';
+import { getStore } from '@/state/store';
 import {
   amount,
   filledListOf,
@@ -133,4 +134,10 @@ export async function fetchNFTCollections(coinType: CoinType, userAddress: strin
     SentryWrapper.reportError(error, { domain: SentryDomain.APICall, caller: CALLER });
     throw error;
   }
+}
+
+/** Fetches the NFTs of an address, and stores them for the screens. */
+export async function refreshNFTCollections(holder: NFTHolder): Promise<void> {
+  const collections = await fetchNFTCollections(holder.coinType, holder.userAddress);
+  getStore().dispatch(nftActions.collectionsChanged({ ...holder, collections }));
 }

@@ -25,21 +25,19 @@ export function GauntletAddStakingEnterAmountScreen() {
   const { coinType, addressEntity } = useRouteParams('ADD_STAKING_ENTER_AMOUNT') as GauntletStake;
   const { address } = addressEntity;
   const holder = useOneAddressByFilter({ coinType, address });
-  const { offer, positions = [], follow } = useStakedCoin(coinType, ProviderName.Gauntlet);
+  const { offer, positions = [] } = useStakedCoin(coinType, ProviderName.Gauntlet);
   const [validator] = selectOpenValidators(offer);
   const { name, iconUrl, apy } = getGauntletProvider(offer);
-  const { run, element, isPreparing } = useStakingRun(
-    coinType,
-    (txId, step) => {
+  const { run, element, isPreparing } = useStakingRun(coinType, {
+    partner: ProviderName.Gauntlet,
+    onSent(txId, step) {
       if (!validator || isPreparation(step)) return;
       const amount = ObjectUtils.checkNotNil(step.amount, 'GauntletAddStaking >>> no amount');
       const cardId = requireCurrentCardId(getStore().getState(), 'GauntletAddStaking');
       const pending = mapLocalPendingDeposit({ txId, coinType, address, amount, validator });
       getDelegationRepository().saveDelegation(cardId, pending);
-      follow();
     },
-    ProviderName.Gauntlet,
-  );
+  });
   if (!holder) return <ClosedForm />;
 
   const deposit = async (amount: string) => {

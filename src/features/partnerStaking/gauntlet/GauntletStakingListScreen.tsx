@@ -43,11 +43,8 @@ const REFUND_TEXTS: Readonly<Record<GauntletRefundKind, Record<'title' | 'messag
 export function GauntletStakingListScreen() {
   const { t } = useTranslation();
   const coinType = usePartnerCoinType();
-  const { offer, positions, sent, loading, error, refetch, follow } = useStakedCoin(
-    coinType,
-    ProviderName.Gauntlet,
-  );
-  const { run, element, isPreparing } = useStakingRun(coinType, follow, ProviderName.Gauntlet);
+  const { offer, positions, sent, loading, error, refetch } = useStakedCoin(coinType, ProviderName.Gauntlet);
+  const { run, element, isPreparing } = useStakingRun(coinType, { partner: ProviderName.Gauntlet });
   const navigation = usePartnerNavigation();
   const track = useStakeManagerTracking(StakeTrackingService.getValidatorInfo(coinType));
   const introRef = useShowStakingIntroModalRef();

@@ -5,7 +5,6 @@ import { useRouteParams } from '@/features/navigation/hooks';
 import { ClosedForm } from '@/features/send/SendErrorBoundary';
 import { useStakingRun } from '@/features/staking/useStakingRun';
 import { getSymbol } from '@/services/coins/coinLookup';
-import { followStake } from '@/services/refresh/stakes';
 import { getProviderBrandName, ProviderName } from '@/services/staking/providers';
 import { useSpecifiedStakingInfo } from '@/services/staking/stakingHooks';
 import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
@@ -30,18 +29,16 @@ export function GauntletUnstakeEnterAmountScreen() {
   const holder = useOneAddressByFilter({ coinType, address });
   const offer = useSpecifiedStakingInfo(coinType);
   const infoRef = useCommonModalRef();
-  const { run, element, isPreparing } = useStakingRun(
-    coinType,
-    (txId, step) => {
+  const { run, element, isPreparing } = useStakingRun(coinType, {
+    partner: ProviderName.Gauntlet,
+    onSent(txId, step) {
       if (isPreparation(step)) return;
       const amount = ObjectUtils.checkNotNil(step.amount, 'GauntletUnstake >>> no amount');
       const cardId = requireCurrentCardId(getStore().getState(), 'GauntletUnstake');
       const pending = mapLocalPendingRedeem({ txId, amount, position: delegation });
       getDelegationRepository().saveDelegation(cardId, pending);
-      void followStake({ coinType, addresses: [address] });
     },
-    ProviderName.Gauntlet,
-  );
+  });
   if (!holder) return <ClosedForm />;
 
   const withdraw = async (amount: string) => {

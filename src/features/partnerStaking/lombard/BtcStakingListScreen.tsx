@@ -7,7 +7,6 @@ import { getDelegationRepository } from '@/database/delegations/delegationReposi
 import { mayHaveArrived, SendTxError } from '@/features/sign/sending/sendTxError';
 import { readClaimedAmount } from '@/services/lombard/lbtcContract';
 import { getLombardClient } from '@/services/lombard/lombardClient';
-import { followStake } from '@/services/refresh/stakes';
 import { ProviderName } from '@/services/staking/providers';
 import { useCurrentUserDelegations } from '@/services/staking/stakingHooks';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
@@ -143,13 +142,12 @@ export function BtcStakingListScreen() {
     const call = getLombardClient().buildClaim(rawPayload, String(payload.signature));
     const claimed = readClaimedAmount(owner.address, rawPayload);
     const received = claimed && `${toShownAmount(claimed)} LBTC`;
-    const isSent = await signing.callContract(owner, call, received, {
+    await signing.callContract(owner, call, received, {
       onTxSent: note,
       onTxSentError(error) {
         if (error instanceof SendTxError && error.txId && mayHaveArrived(error)) note(error.txId);
       },
     });
-    if (isSent) void followStake({ coinType: CoinType.BTC86, addresses: [owner.address] });
   };
 
   /** Signs for the address that owns the position, then shows what has changed. */

@@ -10,7 +10,6 @@ import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapp
 import { SATOSHI_DECIMALS } from '@/services/lombard/lbtcContract';
 import { getLombardClient } from '@/services/lombard/lombardClient';
 import { LombardDelegationPayloadType, startLombardRow } from '@/services/lombard/lombardSources';
-import { followStake } from '@/services/refresh/stakes';
 import { ProviderName } from '@/services/staking/providers';
 import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
 import { ContainedButton } from '@/ui/button/ContainedButton';
@@ -117,7 +116,6 @@ export function UnstakeEnterAmountScreen() {
       }));
       const received = btcAmount && `${toShownAmount(btcAmount)} BTC`;
       if (!(await callContract(ethAddressEntity, await call(amount), received, note))) return;
-      void followStake({ coinType: CoinType.BTC86, addresses: [ethAddressEntity.address] });
       navigation.popTo('STAKING_MANAGEMENT_V2', { coinType: CoinType.BTC86 });
     } catch (cause) {
       setFailure(toToldError(cause));

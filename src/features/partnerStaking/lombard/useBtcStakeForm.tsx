@@ -57,6 +57,7 @@ export function useBtcStakeForm(route: LombardStake) {
     coinType: CoinType.BTC86,
     defaultTrackingData: { serviceType: ServiceType.Earn, action: ServiceAction.NEW_STAKING },
     canModifyTxFee: false,
+    stakedCoinType: CoinType.BTC86,
   });
   useRouteShownEffect(RouteName.ADD_STAKING_ENTER_AMOUNT, fromRouteName =>
     trackAddStakeConfirmationViewedEvent(route, fromRouteName),

@@ -42,6 +42,7 @@ export function useLombardSigning(action: ServiceAction) {
   const { signAndSend, element } = useSignAndSend({
     coinType: CoinType.ETH,
     defaultTrackingData: { serviceType: ServiceType.Earn, action },
+    stakedCoinType: CoinType.BTC86,
   });
   const client = getLombardClient();
   const requireAccepted = (answer: Promise<string>) =>

@@ -1,8 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { fetchBtcUtxos, sumUtxoBalance } from '@/chains/bitcoin/unspent';
+import { refreshSpendableBalance } from '@/chains/bitcoin/spendableBalance';
 import { getMainCoin, isBtcCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
@@ -17,7 +16,6 @@ interface Load {
   error?: unknown;
 }
 
-/** Fetches and stores an address's spendable balance, with and without outputs that carry inscriptions. */
 function useLoadBtcUtxoBalances() {
   const [loads, setLoads] = useState<Readonly<Record<string, Load>>>({});
   const running = useRef(new Set<string>());
@@ -32,11 +30,7 @@ function useLoadBtcUtxoBalances() {
     set({ loading: true });
     try {
       const cardId = requireCurrentCardId(getStore().getState(), 'useLoadBtcUtxoBalances.fetch');
-      const { all, withoutInscription } = await fetchBtcUtxos(address);
-      getWalletRepository().updateAddressPayload(cardId, coinType, address, {
-        utxoBalance: sumUtxoBalance(all),
-        utxoBalanceWithoutInscription: sumUtxoBalance(withoutInscription),
-      });
+      await refreshSpendableBalance(cardId, coinType, address);
       set({ loading: false });
     } catch (error) {
       console.log(`useLoadBtcUtxoBalances: get an error = ${error}`);

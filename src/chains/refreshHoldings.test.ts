@@ -1,0 +1,65 @@
+/** What the screens show after a payment, with the simulated backend and ledgers. */
+import { getLedger } from 'simulators/services/nodes/ledger';
+import { startTestServices } from 'simulators/services/testing';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { chainAccess } from '@/app/start/chainAccess';
+import { CoinType } from '@/coins/coinType.table';
+import { newTestWallet } from '@/database/testing';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { prepareDatabase } from '@/platform/database';
+import { provideChainAccess } from '@/services/nodes/chainAccess';
+import { currentCardActions } from '@/state/currentCard';
+import { store } from '@/state/store';
+import { refreshAfterPayment } from './refreshHoldings';
+
+vi.setConfig({ testTimeout: 30_000 });
+
+const CARD = 'SW1';
+const BTC = 'bc1qw508d6qejxtdg4y5r3zarvary0c5xw7kv8f3t4';
+const ETH = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
+
+let services: Awaited<ReturnType<typeof startTestServices>>;
+beforeAll(async () => {
+  services = await startTestServices();
+  provideChainAccess(chainAccess);
+  await prepareDatabase();
+  getWalletRepository().createWallets(CARD, [
+    newTestWallet(CoinType.BTC84, [BTC]),
+    newTestWallet(CoinType.ETH, [ETH]),
+    newTestWallet(CoinType.ETH_USDT, [ETH]),
+    newTestWallet(CoinType.XRP, ['rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3']),
+  ]);
+  store.dispatch(currentCardActions.cardSwitched(CARD));
+});
+afterAll(() => services.close());
+
+const addressOf = (coinType: CoinType) =>
+  getWalletRepository().findOneByFilter({ cardId: CARD, coinType })?.addresses[0];
+
+test('Bitcoin’s spendable outputs change with its balance, also if the block comes late', async () => {
+  const ledger = getLedger('BTC');
+  ledger.fund(BTC, '1');
+  await refreshAfterPayment({ coinType: CoinType.BTC84, addresses: [BTC] });
+  const before = addressOf(CoinType.BTC84);
+  expect(before?.payload).toMatchObject({ utxoBalance: before?.balance });
+
+  const block = new Promise<void>(resolve =>
+    setTimeout(() => {
+      ledger.fund(BTC, '0.5');
+      resolve();
+    }, 500),
+  );
+  await refreshAfterPayment({ coinType: CoinType.BTC84, addresses: [BTC], outcome: block });
+  const after = addressOf(CoinType.BTC84);
+  expect(Number(after?.balance)).toBeCloseTo(Number(before?.balance) + 0.5);
+  expect(after?.payload).toMatchObject({ utxoBalance: after?.balance });
+});
+
+test('a token’s payment also refreshes the coin that pays the fee, and collectibles, but no other chain', async () => {
+  await refreshAfterPayment({ coinType: CoinType.ETH_USDT, addresses: [ETH, '0xnobody'] });
+  expect(Number(addressOf(CoinType.ETH)?.balance)).toBeGreaterThan(0);
+  expect(Object.keys(store.getState().domain.nft.nftMap[CARD]?.collections ?? {})).toEqual([
+    `${CoinType.ETH} ${ETH.toLowerCase()}`,
+  ]);
+  expect(Number(addressOf(CoinType.XRP)?.balance)).toBe(0);
+});

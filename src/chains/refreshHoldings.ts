@@ -1,0 +1,80 @@
+import { isBtcCoin } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { refreshNFTCollections } from '@/services/nft/nftCollections';
+import { refreshBalances } from '@/services/refresh/loadBalances';
+import { followStake } from '@/services/refresh/stakes';
+import { findStakers } from '@/services/staking/stakers';
+import { selectCurrentCardId } from '@/state/currentCard';
+import { NFTSupportedNetworks } from '@/state/nft';
+import { getStore } from '@/state/store';
+import { polling } from '@/utils/polling';
+import { MINUTE, SECOND } from '@/utils/time';
+import { refreshSpendableBalance } from './bitcoin/spendableBalance';
+
+interface Holders {
+  /** Any coin on their chain. */
+  coinType: CoinType;
+  /** Those that the current wallet doesn't have are skipped. */
+  addresses: string[];
+}
+
+const currentCardId = () => selectCurrentCardId(getStore().getState());
+
+const findHeld = (cardId: string, { coinType, addresses }: Holders) =>
+  getWalletRepository()
+    .queryWalletsByFilter({ cardId, sameNetworkCoinType: coinType, filterAddresses: addresses })
+    .filter(wallet => wallet.addresses.length);
+
+/**
+ * Refreshes everything that is stored about addresses on one chain: the balances of all coins there, Bitcoin's
+ * spendable outputs, what is staked, and collectibles. What can't be fetched stays as it was.
+ */
+export async function refreshHoldings(holders: Holders): Promise<void> {
+  const cardId = currentCardId();
+  const held = cardId ? findHeld(cardId, holders) : [];
+  if (!cardId || !held.length) return;
+  const each = held.flatMap(({ coinType, addresses }) =>
+    addresses.map(({ address }) => ({ coinType, address })),
+  );
+  const results = await Promise.allSettled([
+    // Where a balance has changed, this also fetches what is staked.
+    refreshBalances(
+      held.map(({ coinType, addresses }) => ({
+        coinType,
+        addresses: addresses.map(({ address }) => address),
+      })),
+    ),
+    ...each
+      .filter(({ coinType }) => isBtcCoin(coinType))
+      .map(({ coinType, address }) => refreshSpendableBalance(cardId, coinType, address)),
+    ...each
+      .filter(({ coinType }) => NFTSupportedNetworks.includes(coinType))
+      .map(({ coinType, address }) => refreshNFTCollections({ cardId, coinType, userAddress: address })),
+  ]);
+  for (const result of results)
+    if (result.status === 'rejected') console.warn('refreshHoldings >>> error=', result.reason);
+}
+
+interface Payment extends Holders {
+  /** The coin, if the payment changes what is staked of it. */
+  stakedCoinType?: CoinType;
+  /** Resolves when the payment is in a block. Before that, many backends still answer the old balance. */
+  outcome?: Promise<unknown>;
+}
+
+/** Refreshes what a payment has changed: at once, and until it shows. Called for every payment that was sent. */
+export async function refreshAfterPayment({ stakedCoinType, outcome, ...holders }: Payment): Promise<void> {
+  const cardId = currentCardId();
+  if (!cardId || !findHeld(cardId, holders).length) return;
+  if (stakedCoinType)
+    void followStake({ coinType: stakedCoinType, addresses: findStakers(cardId, stakedCoinType) });
+  const read = () =>
+    JSON.stringify(findHeld(cardId, holders).map(({ addresses }) => addresses.map(({ balance }) => balance)));
+  const before = read();
+  await refreshHoldings(holders);
+  await outcome;
+  const isOver = () => currentCardId() !== cardId || read() !== before;
+  const refresh = async () => currentCardId() === cardId && refreshHoldings(holders);
+  await polling(refresh, isOver, { interval: 5 * SECOND, timeout: 2 * MINUTE }).catch(() => {});
+}
