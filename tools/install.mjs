@@ -5,12 +5,21 @@ import path from 'node:path';
 
 export const ROOT = path.resolve(import.meta.dirname, '..');
 
-/** Installs the packages if any is missing or differs from the version in the lock file. */
+/** Installs the packages if any is missing or differs from the version in the lock file, and applies `patches/`. */
 export function ensurePackages() {
-  if (arePackagesInstalled()) return;
+  if (arePackagesInstalled() && applyPatches()) return;
   console.log('Installing packages …');
   const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund'], { cwd: ROOT, stdio: 'inherit' });
   if (status !== 0) process.exit(status ?? 1);
+  if (applyPatches()) return;
+  console.error('patches/ doesn’t fit the installed packages: run npx patch-package');
+  process.exit(1);
+}
+
+/** What has been applied already stays as it is. False if a package has an older patch, or none of them fits. */
+function applyPatches() {
+  const args = ['node_modules/patch-package/index.js', '--error-on-fail'];
+  return spawnSync(process.execPath, args, { cwd: ROOT }).status === 0;
 }
 
 function arePackagesInstalled() {

@@ -1,5 +1,6 @@
-import { StatusBar, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
+import { StatusBar } from '@/platform/statusBar';
 import { softWalletColors, softwareWalletColors } from '@/ui/theme/colors';
 import { edge, space } from '@/ui/theme/scale';
 

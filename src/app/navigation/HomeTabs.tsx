@@ -44,6 +44,8 @@ export function HomeTabs() {
           name={routeName}
           component={component}
           options={{
+            // iPhones with large letters show it while a tab is held.
+            title: t(labelKey),
             tabBarAccessibilityLabel: t(labelKey),
             tabBarLabel: ({ focused }) => <TabLabel icon={icon} text={t(labelKey)} isCurrent={focused} />,
           }}

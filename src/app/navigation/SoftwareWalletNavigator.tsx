@@ -3,7 +3,10 @@ import { type ComponentType, useEffect, useMemo, useRef } from 'react';
 import { withPageBoundary } from '@/features/navigation/PageBoundary';
 import type { RouteParams } from '@/features/navigation/routeParams';
 import { noHeaderScreenOptions } from '@/features/navigation/screenOptions';
+import { statusBarOptions } from '@/platform/statusBar';
+import { useIsScreenLocked } from '@/state/setting';
 import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
+import { useTheme } from '@/ui/theme/useTheme';
 import { beginInteraction } from '@/utils/interactions';
 import { RouteName } from '@/utils/routeName.table';
 import { NavigatorEffects } from './navigatorEffects';
@@ -19,11 +22,14 @@ export interface SoftwareWalletNavigatorProps {
 /** The root stack with all screens. */
 export function SoftwareWalletNavigator({ initialRouteName }: SoftwareWalletNavigatorProps) {
   useEffect(() => void loadScreensWhileIdle(), []);
+  const { isDark } = useTheme();
+  // The lock is always dark, and no page of its own.
+  const isLocked = useIsScreenLocked();
   return (
     <>
       <Stack.Navigator
         initialRouteName={initialRouteName}
-        screenOptions={noHeaderScreenOptions}
+        screenOptions={{ ...noHeaderScreenOptions, ...statusBarOptions(isDark || isLocked) }}
         screenLayout={withPageBoundary}
         screenListeners={useTransitionAsInteraction()}
       >

@@ -14,7 +14,8 @@ const node = createServer((request, response) => {
     response.end('{"jsonrpc":"2.0","id":1,"error":{"code":-32000,"message":"nonce too low"}}');
     return;
   }
-  response.end('{"jsonrpc":"2.0","id":1,"result":"0x1"}');
+  response.write('{"jsonrpc":"2.0","id":1,');
+  if (request.url !== '/silent') response.end('"result":"0x1"}');
 });
 
 beforeAll(async () => {
@@ -53,4 +54,13 @@ test('each URL has one provider, and an unknown chain none', () => {
   const registry = getEvmProviderRegistry();
   expect(registry.getOrCreateByChainId(4242)).toBe(registry.getOrCreateByCoinType('CustomEvm=4242:0xab'));
   expect(() => EvmProviderFactory.getUrlByChainId(77)).toThrow('cannot find customEvm by chainId: 77');
+});
+
+test('a node that falls silent in the middle of its answer is given up', async () => {
+  const provider = EvmProviderFactory.createByUrl(`${Config.getProxyApiUrl().replace('/proxy/', '')}/silent`);
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const isGivenUp = expect(provider.send('eth_blockNumber', [])).rejects.toThrow('request timeout');
+  await vi.advanceTimersByTimeAsync(30_000);
+  vi.useRealTimers();
+  await isGivenUp;
 });

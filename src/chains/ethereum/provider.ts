@@ -1,5 +1,5 @@
 /** JSON-RPC providers for EVM chains, one for each URL. */
-import { FetchRequest, FetchResponse, JsonRpcProvider, Network } from 'ethers';
+import { FetchRequest, FetchResponse, JsonRpcProvider, makeError, Network } from 'ethers';
 import { getCustomEvmCoinTypeByChainId, getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getChainIdByCoinType, getOfficialSupportedChainIds } from '@/coins/evmChains';
@@ -8,6 +8,7 @@ import { getMRVUrlByChainId } from '@/services/coins/evmNetworks';
 import { getMrvHttpHeaderObjForUrl, getNodeProxyHeadersForUrl } from '@/services/http/makerHeaders';
 import { lazy, lazyPromise } from '@/utils/singleton';
 import { SECOND } from '@/utils/time';
+import { timeout } from '@/utils/timeout';
 
 /** Time limit of a request. The library's default is five minutes. */
 const ANSWER_MS = 30 * SECOND;
@@ -58,7 +59,9 @@ export class MrvJsonRpcProvider extends JsonRpcProvider {
   override async send(method: string, params: unknown[] | Record<string, unknown>): Promise<unknown> {
     this.#requests += 1;
     const payload = { id: this.#requests, method, params, jsonrpc: '2.0' as const };
-    const [reply] = await this._send(payload);
+    // The library's own limit ends with the headers, and a node can fall silent after them.
+    const late = makeError('request timeout', 'TIMEOUT', { operation: method, reason: 'timeout' });
+    const [reply] = await timeout(this._send(payload), ANSWER_MS, late);
     if (reply && 'result' in reply) return reply.result;
     const error = { code: -32603, message: 'the node gave no answer' };
     throw this.getRpcError(payload, reply ?? { id: payload.id, error });

@@ -39,7 +39,7 @@ export function WebView({
   downloadTexts,
 }: WebViewProps) {
   const [source, setSource] = useState(url);
-  const view = useRef<PhoneWebView>(null);
+  const view = useRef<PhoneWebView<object>>(null);
   const state = useRef(firstState(url));
   /** The requested URL, for which errors are reported. */
   const asked = useRef(url);

@@ -1,6 +1,6 @@
 import { NavigationBar } from 'expo-navigation-bar';
 import { use } from 'react';
-import { StatusBar } from 'react-native';
+import { StatusBar } from '@/platform/statusBar';
 import { CoveredContext } from '@/ui/overlay/coveredContext';
 import { isNearDark } from '@/ui/theme/isNearDark';
 import { type SolidColorRole, useColors } from '@/ui/theme/useColors';

@@ -10,6 +10,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { toBase64Uri } from '@/utils/dataUri';
 
 interface Props {
   source?: { uri?: string };
@@ -72,7 +73,7 @@ export function CachedImage({
       <ExpoImage
         // If a row is reused for another coin whose image fails, the old image would stay.
         key={uri}
-        source={uri ? { uri } : undefined}
+        source={uri ? { uri: toBase64Uri(uri) } : undefined}
         style={style}
         contentFit={CONTENT_FIT[resizeMode]}
         cachePolicy="disk"

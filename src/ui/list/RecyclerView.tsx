@@ -193,8 +193,12 @@ function DrawnRows<T>({
   const { seen, turn } = useTurns({ listKey, getHeaderHeight });
   const { minHeight } = turn;
   useLayoutEffect(() => {
-    if (turn.offset !== seen.current.y)
-      list.current?.scrollToOffset({ offset: turn.offset, animated: false });
+    if (turn.offset === seen.current.y) return;
+    const scroll = () => list.current?.scrollToOffset({ offset: turn.offset, animated: false });
+    scroll();
+    // Android scrolls before it has the new rows, and so only as far as the old list reaches.
+    const frame = requestAnimationFrame(scroll);
+    return () => cancelAnimationFrame(frame);
   }, [turn, seen]);
   const closesKeyboard = useRef(true);
   const handleScroll = (event: ScrollEvent) => {

@@ -5,12 +5,13 @@ import { announce } from '@/platform/screenReader';
 export type ReturnFocus = () => void;
 
 /**
- * Called before an overlay opens. Closes the keyboard, which would cover a sheet. Screen readers on phones
- * return to their position by themselves.
+ * Called before an overlay opens. Closes the keyboard, which would cover a sheet, and once more when the overlay goes:
+ * Android leaves it open if a focused field of the sheet goes with it. Screen readers on phones return to their position
+ * by themselves.
  */
 export function leaveFocus(): ReturnFocus {
   Keyboard.dismiss();
-  return () => {};
+  return () => Keyboard.dismiss();
 }
 
 /** Moves the screen reader to a new overlay and reads its label. */

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import { fontFamily } from '@/ui/theme/fontFamily';
-import { face } from '@/ui/theme/scale';
+import { face, leastLine } from '@/ui/theme/scale';
 import { Text } from './Text';
 
 interface Props {
@@ -12,7 +12,7 @@ interface Props {
   children?: ReactNode;
 }
 
-const LINE_HEIGHT = 1.4;
+const LINE_HEIGHT = Math.max(1.4, leastLine);
 
 /** The font size in points: "en17" and "tc17" are both 17. All scripts use the same font. */
 type Variant = `${'en' | 'tc'}${number}`;

@@ -1,5 +1,6 @@
 /** The sizes for the whole UI. Screens use these or the components of the UI kit. */
 import type { TextStyle } from 'react-native';
+import { getPhoneLocales } from '@/platform/locale';
 import { fontFamily } from './fontFamily';
 
 export const space = { xxs: 4, xs: 8, s: 12, m: 16, l: 24, xl: 32, xxl: 48 } as const;
@@ -26,8 +27,16 @@ export const face = {
 
 type Face = (typeof face)[keyof typeof face];
 
+/** Thai and Arabic write marks above their letters, which Android cuts off in lines of the usual height. */
+export const leastLine = /^(th|ar)$/.test(getPhoneLocales()[0]?.languageCode ?? '') ? 1.5 : 1;
+
 const type = (weightOfFace: Face, fontSize: number, lineHeight: number, letterSpacing = 0) =>
-  ({ ...weightOfFace, fontSize, lineHeight, letterSpacing }) as const satisfies TextStyle;
+  ({
+    ...weightOfFace,
+    fontSize,
+    lineHeight: Math.max(lineHeight, Math.ceil(fontSize * leastLine)),
+    letterSpacing,
+  }) as const satisfies TextStyle;
 
 /** Large sizes have less letter spacing. */
 export const textStyle = {

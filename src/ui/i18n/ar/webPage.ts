@@ -9,7 +9,7 @@ export const webPage: Record<keyof typeof english, string> = {
   webPage_toast_download: 'جارٍ التنزيل',
   webPage_toast_noDownload: 'لا يمكن حفظ ملفات من الصفحات على هذا الهاتف.',
   webPage_title_notAPage: 'هذه ليست صفحة ويب',
-  webPage_des_notAPage: 'لا تُفتح هنا إلا العناوين التي تبدأ بـ https://\u200e أو http://\u200e',
+  webPage_des_notAPage: 'لا تُفتح هنا إلا العناوين التي تبدأ بـ https://\u200e',
   webPage_title_elsewhere: 'تحتاج هذه الصفحة إلى تبويب خاص',
   webPage_des_elsewhere: 'على الهاتف تظهر هنا مباشرةً. أما متصفحك فيُبقيها منفصلة عن المحفظة.',
   webPage_btn_elsewhere: 'فتح في تبويب جديد',

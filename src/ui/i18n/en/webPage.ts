@@ -7,7 +7,7 @@ export const webPage = {
   webPage_toast_download: 'Downloading',
   webPage_toast_noDownload: 'This phone can’t save files from pages.',
   webPage_title_notAPage: 'This isn’t a web page',
-  webPage_des_notAPage: 'Only addresses that start with https:// or http:// open here.',
+  webPage_des_notAPage: 'Only addresses that start with https:// open here.',
   webPage_title_elsewhere: 'This page needs its own tab',
   webPage_des_elsewhere: 'On a phone it opens right here. Your browser keeps it separate from the wallet.',
   webPage_btn_elsewhere: 'Open in a new tab',

@@ -9,7 +9,7 @@ export const webPage: Record<keyof typeof english, string> = {
   webPage_toast_download: 'Descargando',
   webPage_toast_noDownload: 'En este teléfono no se pueden guardar archivos de las páginas.',
   webPage_title_notAPage: 'Esto no es una página web',
-  webPage_des_notAPage: 'Aquí solo se abren direcciones que empiezan por https:// o http://.',
+  webPage_des_notAPage: 'Aquí solo se abren direcciones que empiezan por https://.',
   webPage_title_elsewhere: 'Esta página necesita su propia pestaña',
   webPage_des_elsewhere:
     'En un teléfono se muestra aquí mismo. Tu navegador la mantiene separada de la billetera.',

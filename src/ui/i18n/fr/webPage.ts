@@ -9,7 +9,7 @@ export const webPage: Record<keyof typeof english, string> = {
   webPage_toast_download: 'Téléchargement en cours',
   webPage_toast_noDownload: 'Ce téléphone ne peut pas enregistrer de fichiers depuis une page.',
   webPage_title_notAPage: 'Ce n’est pas une page web',
-  webPage_des_notAPage: 'Seules les adresses qui commencent par https:// ou http:// s’ouvrent ici.',
+  webPage_des_notAPage: 'Seules les adresses qui commencent par https:// s’ouvrent ici.',
   webPage_title_elsewhere: 'Cette page a besoin de son propre onglet',
   webPage_des_elsewhere:
     'Un téléphone l’affiche directement ici. Votre navigateur la garde à part du portefeuille.',

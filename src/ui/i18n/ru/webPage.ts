@@ -9,7 +9,7 @@ export const webPage: Record<keyof typeof english, string> = {
   webPage_toast_download: 'Загружаем файл',
   webPage_toast_noDownload: 'На этом телефоне нельзя сохранять файлы со страниц.',
   webPage_title_notAPage: 'Это не веб-страница',
-  webPage_des_notAPage: 'Здесь открываются только адреса, которые начинаются с https:// или http://.',
+  webPage_des_notAPage: 'Здесь открываются только адреса, которые начинаются с https://.',
   webPage_title_elsewhere: 'Этой странице нужна отдельная вкладка',
   webPage_des_elsewhere: 'На телефоне она открывается прямо здесь. Браузер держит её отдельно от кошелька.',
   webPage_btn_elsewhere: 'Открыть в новой вкладке',

@@ -9,7 +9,7 @@ export const webPage: Record<keyof typeof english, string> = {
   webPage_toast_download: '正在下载',
   webPage_toast_noDownload: '这台手机无法保存网页中的文件。',
   webPage_title_notAPage: '这不是网页',
-  webPage_des_notAPage: '这里只能打开以 https:// 或 http:// 开头的网址。',
+  webPage_des_notAPage: '这里只能打开以 https:// 开头的网址。',
   webPage_title_elsewhere: '此页面需要单独的标签页',
   webPage_des_elsewhere: '手机会直接在这里显示。而你的浏览器会将它与钱包隔开。',
   webPage_btn_elsewhere: '在新标签页中打开',

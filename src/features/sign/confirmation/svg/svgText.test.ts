@@ -17,6 +17,7 @@ test.each([
 test.each([
   ['data:image/svg+xml;base64,PHN2Zz7DpDwvc3ZnPg==', '<svg>ä</svg>'],
   ['data:image/svg+xml;utf8,%3C?xml?%3E%3Csvg%3E', '<svg>'],
+  ['data:image/svg+xml;utf8,<svg width="100%">', '<svg width="100%">'],
   ['data:image/svg+xml,nothing', ''],
   ['', ''],
 ])('%s', (uri, svg) => {

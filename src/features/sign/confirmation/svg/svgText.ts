@@ -1,14 +1,12 @@
 /** SVGs as text: extracted from data URIs, and scaled to the available space. */
-import { base64 } from '@scure/base';
+import { readDataText } from '@/utils/dataUri';
 
 /** The SVG text of a data URI, or an empty string. */
 export function getSvgContentFromUri(uri?: string): string {
   if (!uri) return '';
-  const decoded = decodeURIComponent(uri);
-  const [, encoded] = decoded.split(/base64,(.*)/s);
-  if (encoded !== undefined) return new TextDecoder().decode(base64.decode(encoded));
-  const start = decoded.indexOf('<svg');
-  return start < 0 ? '' : decoded.slice(start);
+  const text = readDataText(uri);
+  const start = text.indexOf('<svg');
+  return start < 0 ? '' : text.slice(start);
 }
 
 /** The white space before the name excludes attributes such as `stroke-width`. */
