@@ -50,6 +50,8 @@ export interface RawData {
   amount: string;
   /** Fields that are set are final: an estimate only adds the missing ones. */
   fee?: Partial<TxFee>;
+  /** The user has set the fee. */
+  isFeeTyped?: boolean;
   /** Call data, a message or typed data. */
   data?: string;
   tokenInfo?: RawDataTokenInfo;

@@ -112,15 +112,28 @@ test.each([
   expect(caller.onFlowEnd.mock.calls).toEqual([[false]]);
 });
 
-test('an expired transaction has to be confirmed and signed again', async () => {
-  const caller = newCaller();
+test('an expired transaction has to be signed again, with the allowance that the user has set', async () => {
+  const caller = newCaller(SAMPLE_REQUESTS.Approval.rawData);
   sign.mockResolvedValueOnce('0xlate').mockResolvedValue('0xsigned');
   send.mockRejectedValueOnce(new SolanaBlockhashExpiredError('too old')).mockResolvedValue('0xhash');
   ask(caller);
-  await confirm();
+  await screen.findByText('Unlimited');
+  fireEvent.click(screen.getAllByText('Edit')[0] as HTMLElement);
+  fireEvent.change(await screen.findByRole('textbox'), { target: { value: '25' } });
+  fireEvent.click(screen.getByTestId('apply_allowance'));
+  await waitFor(() => expect(screen.queryByText('Unlimited')).toBeNull());
+  const agree = async () => {
+    fireEvent.click(await screen.findByRole('checkbox'));
+    await confirm();
+  };
+  await agree();
   fireEvent.click(await screen.findByText('Sign again'));
-  await confirm();
+  await screen.findByText(/^25/);
+  await agree();
   await closeResult();
+  const signed = sign.mock.calls.map((call: unknown[]) => (call[0] as { rawData: RawData }).rawData.data);
+  expect(signed[0]).toMatch(/17d7840$/);
+  expect(signed[1]).toBe(signed[0]);
   expect(send.mock.calls.map((call: unknown[]) => call[1])).toEqual(['0xlate', '0xsigned']);
   expect(caller.onTxSent.mock.calls).toEqual([['0xhash']]);
 });

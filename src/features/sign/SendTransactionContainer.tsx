@@ -17,6 +17,7 @@ import { TransactionInfoContextProvider } from './confirmation/changes/transacti
 import { useMevProtectionUseCase } from './confirmation/mev/useMevProtectionUseCase';
 import { insertHistoryIfNeeded } from './insertHistory';
 import { isOnlySigned } from './isOnlySigned';
+import { renewRequest } from './renewRequest';
 import { SignContainer } from './SignContainer';
 import { getSendFailureAlertContent, mayHaveArrived, SendTxError } from './sending/sendTxError';
 import { TxSendContainer } from './sending/TxSendContainer';
@@ -114,11 +115,12 @@ interface Signed {
 }
 
 function TransactionRun(props: RunProps) {
-  const { coinType, request } = props;
+  const { coinType } = props;
+  const [request, setRequest] = useState(props.request);
   const wallet = useWallet(coinType);
   // Callbacks that come with another request, or with none, don't belong to this one.
   const own = useRef(props);
-  if (props.defaultRawData === request) own.current = props;
+  if (props.defaultRawData === props.request) own.current = props;
   const end = (completed: boolean) => {
     own.current.onEnd();
     own.current.onFlowEnd?.(completed);
@@ -200,7 +202,10 @@ function TransactionRun(props: RunProps) {
             own.current.onTxSentCanceled?.();
             end(false);
           }}
-          onSignAgain={() => setSigned(undefined)}
+          onSignAgain={() => {
+            setRequest(renewRequest(confirmed.current, props.request, props.canModifyTxFee));
+            setSigned(undefined);
+          }}
           onTxLeft={() => end(false)}
           onTxCompleted={() => {
             own.current.onTxCompleted?.();

@@ -17,6 +17,7 @@ import { initEventTracker } from '@/services/tracking/trackers';
 import { currentCardActions } from '@/state/currentCard';
 import { routeActions } from '@/state/route';
 import { store } from '@/state/store';
+import { OverlayHost } from '@/ui/overlay/OverlayHost';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { RouteName } from '@/utils/routeName.table';
 import { TransactionInfoContextProvider } from './confirmation/changes/transactionInfo';
@@ -91,16 +92,18 @@ function openRequest() {
   const { unmount } = renderOnPhone(
     <Provider store={store}>
       <NavigationContainer>
-        <TransactionInfoContextProvider>
-          <SignContainer
-            coinType={CoinType.ETH}
-            wallet={WalletFactory.createWallet(CoinType.ETH, CARD)}
-            defaultRawData={request}
-            trackingData={{ serviceType: ServiceType.Send }}
-            mevBtnUiStatus={MEVButtonUiStatus.Hidden}
-            {...outcome}
-          />
-        </TransactionInfoContextProvider>
+        <OverlayHost>
+          <TransactionInfoContextProvider>
+            <SignContainer
+              coinType={CoinType.ETH}
+              wallet={WalletFactory.createWallet(CoinType.ETH, CARD)}
+              defaultRawData={request}
+              trackingData={{ serviceType: ServiceType.Send }}
+              mevBtnUiStatus={MEVButtonUiStatus.Hidden}
+              {...outcome}
+            />
+          </TransactionInfoContextProvider>
+        </OverlayHost>
       </NavigationContainer>
     </Provider>,
   );
@@ -131,20 +134,29 @@ async function signed({ onDataSigned }: ReturnType<typeof openRequest>): Promise
 const settle = () => act(() => new Promise(resolve => setTimeout(resolve, 50 * HASTE)));
 
 test.each(['GET_CARD_INFO', 'EXECUTE_SCRIPT', 'GET_TX_KEY'])(
-  'a connection lost after %s shows an error, and the next try signs the same transfer',
+  'a connection lost after %s shows an error, and "Confirm" signs the same transfer with the typed fee',
   async lostAfter => {
     const card = putWillingCard();
     card.interfere = name => (name === lostAfter ? 'lost after' : undefined);
-    const first = openRequest();
+    const opened = openRequest();
+    fireEvent.click(await screen.findByText('Edit'));
+    fireEvent.change(await screen.findByLabelText('Fee'), { target: { value: '0.00126' } });
+    await waitFor(() => fireEvent.click(screen.getByTestId('apply_fee')));
     await confirm();
     await waitFor(() => expect(readAlert()).toBe(true));
-    expect(first.onDataSigned).not.toHaveBeenCalled();
-    first.unmount();
+    expect(opened.onDataSigned).not.toHaveBeenCalled();
 
     card.interfere = undefined;
-    const second = openRequest();
+    await settle();
     await confirm();
-    expect(await signed(second)).toMatchObject({ from: OWNER, to: PAYEE, nonce: 7 });
+    expect(await signed(opened)).toMatchObject({
+      from: OWNER,
+      to: PAYEE,
+      nonce: 7,
+      maxFeePerGas: 60_000_000_000n,
+    });
+    expect(opened.onDataSigningError).not.toHaveBeenCalled();
+    opened.unmount();
   },
 );
 

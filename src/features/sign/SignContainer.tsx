@@ -4,6 +4,7 @@ import {
   useExecuteBleCardCommandsRef,
 } from 'card/connection/BleCardConnectionContainer';
 import { disconnectCard } from 'card/connection/cardConnection';
+import { CardConnectionErrorMapper } from 'card/errors/connectionErrorMapper';
 import { type ReactNode, useEffect, useLayoutEffect } from 'react';
 import { NetworkSilentError } from '@/chains/wallet/errors';
 import type { RawData } from '@/chains/wallet/rawData';
@@ -147,7 +148,12 @@ function CardReach({ isWanted, onErrorCanceled, ...callbacks }: CardReachProps) 
   return (
     <BleCardConnectionContainer
       executeRef={executeRef}
-      onErrorAlertConfirmed={error => onErrorCanceled(error as Error)}
+      onErrorAlertConfirmed={error =>
+        // Only a card that can't be used ends the request. One that wasn't reached can be brought closer.
+        CardConnectionErrorMapper.toCardStateAction(error)
+          ? onErrorCanceled(error as Error)
+          : callbacks.onUserCanceled()
+      }
     />
   );
 }

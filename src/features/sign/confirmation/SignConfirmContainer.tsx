@@ -106,7 +106,9 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
   const confirm = useThrottle(() => {
     if (needsNewFirmware(coinType)) return setIsCardTooOld(true);
     trackTxConfirmed();
-    props.onDataConfirmed(confirmation.needsFee ? { ...rawData, fee: fee.data } : rawData);
+    props.onDataConfirmed(
+      confirmation.needsFee ? { ...rawData, fee: fee.data, isFeeTyped: fee.isTyped } : rawData,
+    );
   }, SETTLE_MS);
   const reject = useThrottle(() => {
     trackTxRejected();

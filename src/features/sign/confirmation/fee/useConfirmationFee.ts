@@ -10,7 +10,7 @@ import { useFeeInfoUseCase } from './useFeeInfoUseCase';
  * estimated again, with the gas price that the user has chosen, or else the request's own.
  */
 export function useConfirmationFee(wallet: Wallet, rawData: RawData, needsFee: boolean) {
-  const feeUseCase = useFeeInfoUseCase(wallet);
+  const feeUseCase = useFeeInfoUseCase(wallet, rawData.isFeeTyped);
   const { loading, fetch, reset } = feeUseCase;
   const fee = useLatestRef(feeUseCase.data as Partial<EvmFee> | undefined);
   const estimated = useRef<RawData>(undefined);

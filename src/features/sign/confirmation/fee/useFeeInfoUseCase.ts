@@ -30,8 +30,8 @@ function toFeeError(error: unknown): Error {
 }
 
 /** Estimates the fee of a transaction. Only one estimate runs at a time. */
-export function useFeeInfoUseCase(wallet: Wallet) {
-  const [state, setState] = useState<State>({ loading: false });
+export function useFeeInfoUseCase(wallet: Wallet, isTyped?: boolean) {
+  const [state, setState] = useState<State>({ loading: false, isTyped });
   const isRunning = useRef(false);
 
   const fetch = useCallback(
