@@ -33,9 +33,9 @@ import { expect, test } from 'vitest';
 import { CoinMap } from '@/coins/coins.table';
 import { isEvm } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { canHold } from '@/services/wallets/canHold';
 import { getQDFlowTypeByCardId } from '@/utils/cardId';
 import { HELD_CARD, M_CARD, openTestWallets, PHONE, UVO_CARD } from './testing';
-import { hasWallet } from './walletFactory';
 
 const wallets = openTestWallets();
 const seed = mnemonicToSeedSync(knownPhrase);
@@ -139,7 +139,7 @@ const judge = (coinType: CoinType) =>
 test.each([PHONE, UVO_CARD, HELD_CARD, M_CARD])(
   '%s has the addresses of the chains’ own libraries',
   async cardId => {
-    const coinTypes = Object.keys(CoinMap).filter(it => hasWallet(it, getQDFlowTypeByCardId(cardId)));
+    const coinTypes = Object.keys(CoinMap).filter(it => canHold(it, getQDFlowTypeByCardId(cardId)));
     const found: Record<string, string> = {};
     const expected: Record<string, unknown> = {};
     for (const coinType of coinTypes) {

@@ -37,8 +37,8 @@ test('a coin that is added again gets all of its addresses back, and never those
 
   remove(ETH_USDT);
   remove(ETH);
+  // A token brings the coin that pays its fees.
   await add([ETH_USDT]);
-  await add([ETH]);
   expect([read(ETH), read(ETH_USDT)]).toEqual([ether, usdt]);
 
   remove(ETH_USDT);

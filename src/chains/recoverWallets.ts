@@ -6,6 +6,7 @@ import { FormerAddresses } from '@/database/wallets/formerAddresses';
 import { getWalletRepository, type NewWallet } from '@/database/wallets/walletRepository';
 import { getCoinName, getDecimal, getSymbol } from '@/services/coins/coinLookup';
 import { CoinUtils } from '@/services/coins/coinUtils';
+import { findMissingMainCoins } from '@/services/wallets/missingMainCoins';
 import { CardTypeMapper } from '@/utils/cardId';
 import { delay } from '@/utils/delay';
 import type { Accounts } from './accounts';
@@ -28,8 +29,8 @@ export interface TokenInformation {
 }
 
 /**
- * The records to create. Keys come from the map, or else from another wallet of the same network on this card: a new token
- * shares its addresses.
+ * The records to create. A token brings its chain's own coin, which pays its fees, unless the card has it. Keys come from
+ * the map, or else from another wallet of the same network on this card: a new token shares its addresses.
  */
 export async function recoverWallets(
   cardId: string,
@@ -39,11 +40,13 @@ export async function recoverWallets(
 ): Promise<NewWallet[]> {
   const stored = getWalletRepository().queryWalletsByFilter({ cardId });
   return Promise.all(
-    coinTypes.map(async coinType => {
+    [...findMissingMainCoins(cardId, coinTypes), ...coinTypes].map(async coinType => {
       const mainCoin = getMainCoin(coinType);
       const givenKey = extendedKeyMap[mainCoin];
       const neighbour = stored.find(
-        wallet => getMainCoin(wallet.coinType) === mainCoin && (!givenKey || wallet.extendedKey === givenKey),
+        ({ coinType: other, extendedKey: key }) =>
+          // Older releases stored tokens without a key.
+          getMainCoin(other) === mainCoin && (!givenKey || !key || key === givenKey),
       );
       const extendedKey = givenKey || neighbour?.extendedKey || '';
       // Key derivation is slow: give the screen a chance to draw.

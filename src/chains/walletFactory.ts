@@ -1,12 +1,11 @@
 /** Creates the wallet object of every chain, for the software wallet and each card model. */
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { CoinUtils } from '@/services/coins/coinUtils';
 import { getQDFlowTypeByCardId, QDFlowType } from '@/utils/cardId';
 import { aptosWallets } from './aptos/wallet';
 import { bitcoinWallets } from './bitcoin/wallet';
 import { cardanoWallets } from './cardano/wallet';
-import { findByChain, findChain } from './chains';
+import { findByChain } from './chains';
 import { cosmosWallets } from './cosmos/wallet';
 import { ethereumWallets } from './ethereum/wallet';
 import { iconWallets } from './icon/wallet';
@@ -19,7 +18,6 @@ import { suiWallets } from './sui/wallet';
 import { tezosWallets } from './tezos/wallet';
 import { tonWallets } from './ton/wallet';
 import { tronWallets } from './tron/wallet';
-import { createAddressOnlySigner, createAddressOnlyWallet } from './wallet/addressOnly';
 import type { ChainWallets } from './wallet/chain';
 import type { Wallet } from './wallet/wallet';
 import { zcashWallets } from './zcash/wallet';
@@ -43,21 +41,11 @@ const WALLETS: ChainWallets = {
   ...zcashWallets,
 };
 
-const findSigner = (coinType: CoinType, flow: QDFlowType) => findByChain(WALLETS, coinType)?.signers[flow];
-
-/** Whether a card model, or the software wallet, supports a chain. */
-export const hasWallet = (coinType: CoinType, flow: QDFlowType): boolean =>
-  CoinUtils.getIsSupportedCoinType(coinType, flow) &&
-  (!!findSigner(coinType, flow) || !!findChain(coinType)?.account);
-
 function createWallet(mainCoinType: CoinType, flow: QDFlowType): Wallet {
-  const chainWallet = findByChain(WALLETS, mainCoinType);
-  const createSigner = findSigner(mainCoinType, flow);
-  if (chainWallet && createSigner) return chainWallet.createWallet(createSigner(mainCoinType), flow);
-  const account = findChain(mainCoinType)?.account;
-  if (!account || !hasWallet(mainCoinType, flow))
-    throw new Error(`Not support coinType=${mainCoinType} wallet.`);
-  return createAddressOnlyWallet(createAddressOnlySigner(mainCoinType, flow, account), flow);
+  const chain = findByChain(WALLETS, mainCoinType);
+  const createSigner = chain?.signers[flow];
+  if (!createSigner) throw new Error(`Not support coinType=${mainCoinType} wallet.`);
+  return chain.createWallet(createSigner(mainCoinType), flow);
 }
 
 export const WalletFactory = {

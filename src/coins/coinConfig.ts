@@ -1,4 +1,5 @@
 /** The official main coins, and which wallets support them. */
+import { QDFlowType } from '@/utils/cardId';
 import { type Coin, CoinMap } from './coins.table';
 import { getMainCoin } from './coinType';
 import { CoinType } from './coinType.table';
@@ -27,6 +28,16 @@ export interface CoinConfig {
   uiChainLabel: string;
   isTestnet: boolean;
 }
+
+const SUPPORT = {
+  [QDFlowType.QDMFlow]: 'isSupportedMCard',
+  [QDFlowType.QDUFlow]: 'isSupportedUvoCard',
+  [QDFlowType.QDRFlow]: 'isSupportedRoCard',
+  [QDFlowType.SWFlow]: 'isSupportedHotWallet',
+} as const satisfies Record<QDFlowType, keyof CoinConfig>;
+
+/** Whether a kind of wallet knows a chain. Ask `findHoldObstacle` whether it can hold a coin. */
+export const isChainOf = (flowType: QDFlowType, chain: CoinConfig): boolean => chain[SUPPORT[flowType]];
 
 export type CoinConfigMap = Readonly<Record<CoinType, CoinConfig>>;
 

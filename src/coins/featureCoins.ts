@@ -1,6 +1,6 @@
 /** The coins that each feature supports, by kind of wallet. Lists must still leave out deprecated coins. */
 import { QDFlowType, WalletMode } from '@/utils/cardId';
-import { COIN_MAP, type CoinConfig } from './coinConfig';
+import { COIN_MAP, isChainOf } from './coinConfig';
 import { getMainCoin, isBtcCoin } from './coinType';
 import { CoinType } from './coinType.table';
 
@@ -53,20 +53,20 @@ export function getNetworkChipCoinType(coinType: CoinType): CoinType {
   return isBtcCoin(mainCoin) ? CoinType.BTC : mainCoin;
 }
 
-function chipsOf(support: (coin: CoinConfig) => boolean): readonly CoinType[] {
+function chipsOf(flowType: QDFlowType): readonly CoinType[] {
   const supported = new Set(
     Object.values(COIN_MAP)
-      .filter(support)
+      .filter(chain => isChainOf(flowType, chain))
       .map(({ coinType }) => getNetworkChipCoinType(coinType)),
   );
   return NETWORK_CHIPS.filter(coinType => supported.has(coinType));
 }
 
 export const AddCoinPageNetworkChips = {
-  M: chipsOf(coin => coin.isSupportedMCard),
-  UVO: chipsOf(coin => coin.isSupportedUvoCard),
-  RO: chipsOf(coin => coin.isSupportedRoCard),
-  HOT: chipsOf(coin => coin.isSupportedHotWallet),
+  M: chipsOf(QDFlowType.QDMFlow),
+  UVO: chipsOf(QDFlowType.QDUFlow),
+  RO: chipsOf(QDFlowType.QDRFlow),
+  HOT: chipsOf(QDFlowType.SWFlow),
 };
 
 /** The same, by flow type. */

@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
 import * as indexedDb from '@/platform/indexedDb';
 import { stubLocalStorage } from '../../../tools/testing/localStorage';
 
@@ -111,6 +112,14 @@ function leaveOlderInstallation() {
       },
       { coinType: '00BIP86', walletType: 'Software', symbol: 'BTC', enabled: true, extendedKey: 'xpub' },
       { coinType: 'ADA', walletType: 'Hardware', symbol: 'ADA', enabled: true },
+      // A token without the coin that pays its fees.
+      {
+        coinType: CoinType.TRX_USDT,
+        walletType: 'Hardware',
+        extendedKey: 'xpub',
+        enabled: true,
+        addresses: [{ index: 0, address: 'TUEZ' }],
+      },
     ],
   });
   putSlice('customEvm', {
@@ -146,7 +155,13 @@ async function expectMigrated(run: Awaited<ReturnType<typeof start>>) {
     },
     { cardId: 'SWold', onboarded: true, accountDigest20: 'b'.repeat(40) },
   ]);
-  expect(run.wallets('QDU00001').map(({ coinType }) => coinType)).toEqual(['3C', 'ADA']);
+  expect(run.wallets('QDU00001').map(({ coinType }) => coinType)).toEqual([
+    '3C',
+    CoinType.TRX_USDT,
+    'ADA',
+    CoinType.TRX,
+  ]);
+  expect(run.wallets('QDU00001')[3]).toMatchObject({ enabled: true, addresses: [{ address: 'TUEZ' }] });
   expect(run.wallets('QDU00001')[0]?.addresses).toMatchObject([{ address: '0xAa', balance: '1.5' }]);
   expect(run.wallets('SWold').map(({ coinType }) => coinType)).toEqual(['00BIP86']);
   expect(run.history()).toMatchObject([{ txId: '0x1', userAddress: '0xAa' }]);

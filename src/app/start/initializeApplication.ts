@@ -39,6 +39,7 @@ import {
   migrateHardwareRealmCardIfNeeded,
 } from './migrations/hardwareCard';
 import { getHasMigratedFromAsyncStorage, migrateFromAsyncStorage } from './migrations/keyValueMove';
+import { addMissingMainCoins } from './migrations/mainCoins';
 import { migrateSoftwareRealmCardIfNeeded, normalizeSoftwareAccountDigest } from './migrations/softwareCard';
 import { migrateTransactionsIfNeeded } from './migrations/transactions';
 import { migrateRealmWalletIfNeeded } from './migrations/wallets';
@@ -159,6 +160,7 @@ export async function initializeRealmDb(): Promise<void> {
   await migrateRealmWalletIfNeeded();
   migrateTransactionsIfNeeded();
   migrateCustomEvmIfNeeded();
+  await addMissingMainCoins();
 }
 
 /** The software wallet's card record exists from the first start, before there is a phrase. */

@@ -11,7 +11,6 @@ import { generalAuthorization, signCommand } from 'qdm-sdk/authorization';
 import { newVersions } from 'qdm-sdk/update/newVersions';
 import { VERSION } from 'qdm-sdk/version.table';
 import { getSEVersion, isAvailable } from 'qdm-sdk/versions';
-import { isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { messageOf } from '@/utils/texts';
 import { requireAccount } from '../chains';
@@ -93,9 +92,6 @@ export class MBitcoinSdkAdapter extends MAccountSdkAdapter {
     if (!coin) throw new Error(`MBitcoinSdkAdapter >>> not support coinType=${mainCoinType}`);
     this.#coin = coin;
   }
-
-  /** The card can't display token outputs. */
-  override canSign = (coinType: CoinType): boolean => !isToken(coinType);
 
   /** Resolves to the signed transaction in hex. */
   async signData(request: BtcSignRequest): Promise<string> {

@@ -12,12 +12,12 @@ import { btcToSatoshi, satoshiToBtc } from '@/coins/dust';
 import { MassTooLargeError } from '@/coins/transactionErrors';
 import { asyncStore } from '@/platform/asyncStore';
 import { signedPayments } from '@/services/payments/signedPayments';
+import { canHold } from '@/services/wallets/canHold';
 import { getQDFlowTypeByCardId } from '@/utils/cardId';
 import { MINUTE } from '@/utils/time';
 import { createRawDataForSending } from '../createRawDataForSending';
 import { HELD_CARD, M_CARD, OLD_HELD_CARD, openTestWallets, PHONE, reach, UVO_CARD } from '../testing';
 import { RequiredSentAmountNotEnoughError } from '../wallet/validation';
-import { hasWallet } from '../walletFactory';
 import { BitcoinApiAdapter } from './bitcoinApiAdapter';
 import type { BtcFee, BtcRawData } from './btcRawData';
 
@@ -180,7 +180,7 @@ test.each([
   ['an older NFC card', OLD_HELD_CARD],
   ['an M card', M_CARD],
 ])('%s signs with all of its addresses', async (_name, cardId) => {
-  const coins = ON_CARDS.filter(([coinType]) => hasWallet(coinType, getQDFlowTypeByCardId(cardId)));
+  const coins = ON_CARDS.filter(([coinType]) => canHold(coinType, getQDFlowTypeByCardId(cardId)));
   for (const [coinType, symbol, to] of coins) {
     const { address } = await wallets.open(cardId, coinType);
     const ledger = getLedger(getApiCoinSymbol(coinType));

@@ -1,7 +1,10 @@
 /** A card pays on the chains of the family, whose own messages read what it has signed. */
+
 import { expect, test } from 'vitest';
 import { getMainCoin, getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { canSend } from '@/services/wallets/canHold';
+import { getQDFlowTypeByCardId, QDFlowType } from '@/utils/cardId';
 import { HELD_CARD, OLD_HELD_CARD, openTestWallets, reach, UVO_CARD } from '../testing';
 import { CosmosDataType, type CosmosRawData } from './cosmosRawData';
 
@@ -24,7 +27,7 @@ test.each([
   async (coinType, chain, symbol, toAddress, amount, cost) => {
     for (const cardId of [UVO_CARD, HELD_CARD, OLD_HELD_CARD]) {
       const { wallet, address } = await wallets.open(cardId, coinType);
-      if (!wallet.canSend(coinType)) continue;
+      if (!canSend(coinType, getQDFlowTypeByCardId(cardId))) continue;
       await wallets.services.fund({ chain, address, amount: '9007199300' });
       const tokenId = coinType.split(':')[1];
       if (tokenId) await wallets.services.fund({ chain, tokenId, address, amount });
@@ -51,8 +54,8 @@ test.each([
 
 test('an NFC card can’t pay with a stablecoin, which is known before the form opens', async () => {
   const krw = getTokenType(LUNC, 'krw');
-  const { wallet } = await wallets.open(HELD_CARD, LUNC);
-  expect([wallet.canSend(krw), wallet.canSend()]).toEqual([false, true]);
+  await wallets.open(HELD_CARD, LUNC);
+  expect([krw, LUNC].map(coinType => canSend(coinType, QDFlowType.QDRFlow))).toEqual([false, true]);
   await expect(wallets.pay(HELD_CARD, { coinType: krw, amount: '1', toAddress: TERRA })).rejects.toThrow(
     'stable coin LUNC:krw is not supported',
   );

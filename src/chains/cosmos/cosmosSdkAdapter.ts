@@ -212,13 +212,9 @@ export class RoTerraStableCoinUnsupportedError extends Error {
 }
 
 export class RoTerraSdkAdapter extends BaseRoCosmosSdkAdapter {
-  override canSign(coinType: CoinType): boolean {
-    return !isTerraStableCoin(coinType);
-  }
-
   protected override toTransaction(rawData: CosmosRawData): CosmosTransaction {
     const { coinType } = rawData;
-    if (!this.canSign(coinType))
+    if (isTerraStableCoin(coinType))
       throw new RoTerraStableCoinUnsupportedError(
         `RoTerraSdkAdapter >> Terra Classic stable coin ${coinType} is not supported.`,
       );

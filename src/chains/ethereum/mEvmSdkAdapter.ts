@@ -8,7 +8,6 @@ import { getEIP712TypedDataRawHex, requireTypedData } from 'coin-packages/ethere
 import { decodeRlp, getBytes, keccak256, type Signature, type Transaction } from 'ethers';
 import { setCustomToken, setToken } from 'qdm-sdk/apdu/tx';
 import { getSEVersion } from 'qdm-sdk/versions';
-import { isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import type { EvmConfig } from '@/services/coins/evmNetworks';
 import { createSystemError } from '@/utils/systemError';
@@ -139,10 +138,6 @@ export class MEvmSdkAdapter extends MAccountSdkAdapter {
     const { mainCoinType } = config;
     super(mainCoinType, findEvmAccount(mainCoinType), CHAINS[mainCoinType]?.keyCoin);
     this.#chain = CHAINS[mainCoinType];
-  }
-
-  override canSign(coinType: CoinType): boolean {
-    return !!this.#chain?.readTypes[isToken(coinType) ? 'tokenTransfer' : 'transfer'];
   }
 
   /** A transaction resolves to its raw form, a message or typed data to its signature. */

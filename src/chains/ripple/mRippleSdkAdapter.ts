@@ -1,5 +1,4 @@
 import { SignatureType } from 'card-sdk/tx/signatureForms';
-import { isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { CardLimitError } from '../wallet/errors';
 import { MAccountSdkAdapter } from '../wallet/mAccountSdkAdapter';
@@ -15,8 +14,6 @@ export class MRippleSdkAdapter extends MAccountSdkAdapter {
   constructor() {
     super(CoinType.XRP, rippleAccount);
   }
-
-  override canSign = (coinType: CoinType): boolean => !isToken(coinType);
 
   async signData({ rawData, ...callbacks }: XrplSignRequest): Promise<string> {
     const { transactionType, fee, memos, sourceTag } = rawData;

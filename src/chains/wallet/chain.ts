@@ -47,7 +47,7 @@ export type Chains = Readonly<Record<CoinType, Chain>>;
 
 /** A chain's adapters. */
 export interface ChainWallet {
-  /** By card model, and for the software wallet. Where there is none, a chain with an account key can still receive. */
+  /** By card model, and for the software wallet: for all that can hold its coins. */
   signers: Partial<Record<QDFlowType, (mainCoinType: CoinType) => BaseSdkAdapter>>;
   createWallet(signer: BaseSdkAdapter, flow: QDFlowType): Wallet;
 }

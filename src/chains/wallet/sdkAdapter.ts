@@ -11,11 +11,6 @@ export enum ColdWalletTransportType {
 export abstract class BaseSdkAdapter {
   constructor(protected readonly mainCoinType: CoinType) {}
 
-  /** Whether payments of a coin or token can be signed at all. If not, the wallet can only receive it. */
-  canSign(_coinType: CoinType): boolean {
-    return true;
-  }
-
   /** Throws for a payment that can't be signed: its memo, its recipient or its size. Called before the confirmation. */
   validate(_rawData: RawData): void {}
 

@@ -78,9 +78,6 @@ export class Wallet {
 
   getMainCoinType = (): CoinType => this.#sdk.getMainCoinType();
 
-  /** False where the wallet can only receive. */
-  canSend = (coinType = this.getMainCoinType()): boolean => this.#sdk.canSign(coinType);
-
   getColdWalletTransportType = (): ColdWalletTransportType | undefined =>
     this.#sdk.getColdWalletTransportType();
 

@@ -1,13 +1,7 @@
 import { FirmwareUpdateRequiredAlert } from 'card/firmware/FirmwareUpdateRequiredAlert';
-import { UiAddCoinWalletItemStatus as Status } from '@/services/wallets/addCoinStatus';
+import { type CardObstacle, UiAddCoinWalletItemStatus as Status } from '@/services/wallets/canHold';
 import { Alert } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-
-/** What the user must do before the card supports a coin. */
-export type CardObstacle = Status.CannotSelect_NeedFirmwareUpdate | Status.CannotSelect_NeedResetCard;
-
-export const isCardObstacle = (status: Status): status is CardObstacle =>
-  status === Status.CannotSelect_NeedFirmwareUpdate || status === Status.CannotSelect_NeedResetCard;
 
 interface Props {
   obstacle: CardObstacle | undefined;

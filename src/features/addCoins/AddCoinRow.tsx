@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { UiAddCoinWalletItemStatus as Status } from '@/services/wallets/addCoinStatus';
+import { UiAddCoinWalletItemStatus as Status } from '@/services/wallets/canHold';
 import { CheckboxDrawing } from '@/ui/checkbox/CheckboxDrawing';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import type { TextKey } from '@/ui/i18n/translations';

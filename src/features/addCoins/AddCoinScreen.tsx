@@ -12,6 +12,7 @@ import {
 } from '@/features/navigation/hooks';
 import { useKeepAwake } from '@/platform/keepAwake/keepAwake';
 import { WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
+import { type CardObstacle, isCardObstacle } from '@/services/wallets/canHold';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { Alert } from '@/ui/alert/Alert';
@@ -32,7 +33,7 @@ import { Touchable } from '@/ui/touchable/Touchable';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { RouteName } from '@/utils/routeName.table';
-import { AddCoinAlert, type CardObstacle, isCardObstacle } from './AddCoinAlert';
+import { AddCoinAlert } from './AddCoinAlert';
 import { AddCoinRow } from './AddCoinRow';
 import { findNetworkHint, getDisplayItems, NetworkHint } from './displayItems';
 import { ExpandableNetworkChipList } from './ExpandableNetworkChipList';

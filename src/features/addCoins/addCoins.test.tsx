@@ -18,7 +18,7 @@ import { prepareDatabase } from '@/platform/database';
 import { provideCustomEvms } from '@/services/coins/coinConfigRepository';
 import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
-import { UiAddCoinWalletItemStatus as Status } from '@/services/wallets/addCoinStatus';
+import { UiAddCoinWalletItemStatus as Status } from '@/services/wallets/canHold';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
@@ -92,6 +92,8 @@ test('the phone’s wallet derives the keys of new coins from its phrase', async
     [TRX]: TRX_ADDRESS,
     [SUI]: SUI_ADDRESS,
     [token]: ETH_ADDRESS,
+    // It pays the token's fees.
+    [ETH]: ETH_ADDRESS,
   });
   const stored = getWalletRepository().findOneByFilter({ cardId: SOFTWARE, coinType: token });
   expect(stored).toMatchObject({ coinName: 'Own token', symbol: 'OWN', decimals: 6 });

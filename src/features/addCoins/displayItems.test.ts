@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { UiAddCoinWalletItemStatus } from '@/services/wallets/addCoinStatus';
+import { UiAddCoinWalletItemStatus } from '@/services/wallets/canHold';
 import { type CoinQuery, findNetworkHint, getDisplayItems, NetworkHint } from './displayItems';
 import type { UiAddCoinItem } from './useUiCoinItems';
 

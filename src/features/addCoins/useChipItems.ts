@@ -1,6 +1,5 @@
 import { useMemo } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
-import { isDeprecatedCoin } from '@/coins/deprecation';
 import { getNetworkChipCoinType, getNetworkChips } from '@/coins/featureCoins';
 import { useCustomEvmCoinTypes } from '@/services/coins/customEvmService';
 import { useQDFlowType } from '@/state/currentCard';
@@ -30,7 +29,7 @@ export function useChipItems(chosen: CoinType | undefined, items: readonly UiAdd
   const offered = useMemo(() => {
     const networks = new Set(items.map(({ coinType }) => getNetworkChipCoinType(coinType)));
     return getNetworkChips(flowType)
-      .filter(coinType => networks.has(getNetworkChipCoinType(coinType)) && !isDeprecatedCoin(coinType))
+      .filter(coinType => networks.has(getNetworkChipCoinType(coinType)))
       .join();
   }, [items, flowType]);
   // Joined to a string, because each letter of a search creates new items with the same networks.

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
-import { UiAddCoinWalletItemStatus as Status } from '@/services/wallets/addCoinStatus';
+import { UiAddCoinWalletItemStatus as Status } from '@/services/wallets/canHold';
 import type { UiAddCoinItem } from './useUiCoinItems';
 
 const toggle = (selected: readonly CoinType[], coinType: CoinType): readonly CoinType[] =>

@@ -1,20 +1,18 @@
-import { CardVersionSupport } from 'card/services/cardVersionSupport';
 import { useMemo } from 'react';
-import { hasWallet } from '@/chains/walletFactory';
 import type { CoinConfigMap } from '@/coins/coinConfig';
 import { getTokenAddress } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { isDeprecatedCoin } from '@/coins/deprecation';
 import { getNetworkChipCoinType, getNetworkChips } from '@/coins/featureCoins';
 import { getTokenMapValues } from '@/coins/tokenMap';
 import { useCurrentCard } from '@/database/cards/cardHooks';
 import { useCoinConfigMap } from '@/services/coins/useCoinConfigMap';
 import {
+  canHold,
   UiAddCoinWalletItemStatus as Status,
   UiCoinItemStatusMapper,
-} from '@/services/wallets/addCoinStatus';
+} from '@/services/wallets/canHold';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
-import { CardTypeMapper, getQDFlowTypeByCardId, QDFlowType } from '@/utils/cardId';
+import { getQDFlowTypeByCardId } from '@/utils/cardId';
 
 interface AddableCoin {
   coinType: CoinType;
@@ -56,7 +54,7 @@ function listCoins(coinMap: CoinConfigMap): AddableCoin[] {
       tokenAddress: getTokenAddress(coinType),
     };
   });
-  return [...mainCoins, ...tokens].filter(({ coinType }) => !isDeprecatedCoin(coinType));
+  return [...mainCoins, ...tokens];
 }
 
 /** Exact matches of a name or symbol come before partial ones. */
@@ -83,18 +81,13 @@ export function useUiCoinItems(selectedCoinTypes: readonly CoinType[], searchTex
 
   const offered = useMemo(() => {
     if (!card) return NONE;
-    const { cardId, seVersion, hasCardanoSeed } = card;
-    const flowType = getQDFlowTypeByCardId(cardId);
+    const flowType = getQDFlowTypeByCardId(card.cardId);
+    const firmware = card.seVersion === undefined ? undefined : { cardSeVersion: card.seVersion };
+    const needsCardanoReset = !card.hasCardanoSeed;
     const added = new Set(wallets.map(({ coinType }) => coinType.toLowerCase()));
-    const firmware =
-      flowType === QDFlowType.SWFlow || seVersion === undefined
-        ? undefined
-        : new CardVersionSupport(CardTypeMapper.mapFromCardId(cardId), seVersion);
     const places = new Map(getNetworkChips(flowType).map((coinType, place) => [coinType, place]));
-    const canHold = ({ coinType }: AddableCoin) => hasWallet(coinType, flowType);
-    const placeOf = (coin: AddableCoin) => {
-      if (!canHold(coin)) return places.size + 2;
-      const { coinType, tokenAddress } = coin;
+    const placeOf = ({ coinType, tokenAddress }: AddableCoin) => {
+      if (!canHold(coinType, flowType, coinMap)) return places.size + 2;
       return tokenAddress ? places.size + 1 : (places.get(getNetworkChipCoinType(coinType)) ?? places.size);
     };
     return [...coins]
@@ -103,11 +96,19 @@ export function useUiCoinItems(selectedCoinTypes: readonly CoinType[], searchTex
         ...coin,
         itemStatus: added.has(coin.coinType.toLowerCase())
           ? Status.HaveAddedInWallet
-          : UiCoinItemStatusMapper.fromCoin(coin.coinType, [], !hasCardanoSeed, flowType, coinMap, firmware),
+          : UiCoinItemStatusMapper.fromCoin(
+              coin.coinType,
+              [],
+              needsCardanoReset,
+              flowType,
+              coinMap,
+              firmware,
+            ),
       }))
       .filter(
         // Also list coins that need a newer card. Otherwise users would search for their contracts.
-        item => canHold(item) || item.itemStatus === Status.CannotSelect_UvoOnly,
+        ({ coinType, itemStatus }) =>
+          canHold(coinType, flowType, coinMap) || itemStatus === Status.CannotSelect_UvoOnly,
       );
   }, [coins, coinMap, card, wallets]);
 

@@ -4,9 +4,9 @@ import { checkFirmwareVersionThrowError, FirmwareNeedUpdate } from 'card/firmwar
 import { getCardServiceByCardId } from 'card/registry';
 import { type RefObject, useLayoutEffect } from 'react';
 import { type Accounts, readAccounts } from '@/chains/accounts';
-import { hasWallet } from '@/chains/walletFactory';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { canHold } from '@/services/wallets/canHold';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { Alert, useAlertControllerRef } from '@/ui/alert/Alert';
@@ -96,7 +96,7 @@ export function RecoverCoinsTokensContainer({
     const missing = mainCoinTypes.filter(coinType => !(coinType in stored));
     if (!missing.length) return { extendedKeyMap: stored, addressMap: {} };
     const flow = getQDFlowTypeByCardId(cardId);
-    const unserved = missing.find(coinType => !hasWallet(coinType, flow));
+    const unserved = missing.find(coinType => !canHold(coinType, flow));
     if (unserved) throw new Error(`This wallet has no account for coinType=${unserved}`);
     const ask = flow === QDFlowType.SWFlow ? askPhrase : askCard;
     const read = await ask(cardId, missing);

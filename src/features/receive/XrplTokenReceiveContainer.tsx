@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { useWalletSafely } from '@/chains/useWallet';
 import { SendTransactionContainer } from '@/features/sign/SendTransactionContainer';
 import {
   useXrplCheckSenderActivationBalanceUseCase,
@@ -8,6 +7,7 @@ import {
 import { ConfirmMarkdownText } from '@/features/trustLine/ConfirmMarkdownText';
 import { hasTrustLine } from '@/features/trustLine/trustLine';
 import { useXrplTrustSetTokenUseCase } from '@/features/trustLine/useXrplTrustSetTokenUseCase';
+import { useCanSend } from '@/services/wallets/canHold';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { IconButton } from '@/ui/button/IconButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -28,7 +28,7 @@ export function XrplTokenReceiveContainer() {
     addresses.map(({ address }) => address),
   );
   const activation = useXrplCheckSenderActivationBalanceUseCase(coinType);
-  const canSign = useWalletSafely(coinType)?.canSend(coinType) ?? false;
+  const canSign = useCanSend()(coinType);
   const needsTrustLine = !!selectedAddress && !hasTrustLine(selectedAddress);
   return (
     <WalletReceiveContainer

@@ -1,13 +1,13 @@
 /** Finds the contacts for a coin or an address. */
+
 import { useMemo } from 'react';
 import { coinTypeToCoinMap } from '@/coins/coins.table';
 import { getMainCoin, isBTC, isEvmCoinType, isStellerFamily } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
-import { isDeprecatedCoin } from '@/coins/deprecation';
 import { getEvmMainCoinTypes } from '@/coins/evmChains';
 import { getNetworkChips } from '@/coins/featureCoins';
 import { equalIgnoreCase } from '@/coins/lists';
-import { CoinUtils } from '@/services/coins/coinUtils';
+import { canHold } from '@/services/wallets/canHold';
 import { type ContactAddress, useContactAddresses } from '@/state/addressBook';
 import { useQDFlowType } from '@/state/currentCard';
 import { CoinUiUtils } from '@/ui/coinIcon/CoinUiUtils';
@@ -74,14 +74,11 @@ const useFlowType = (): QDFlowType => useQDFlowType() ?? QDFlowType.QDUFlow;
 
 export function useEvmSupportCoinTypes(): CoinType[] {
   const flowType = useFlowType();
-  return useMemo(
-    () => getEvmMainCoinTypes().filter(coinType => CoinUtils.getIsSupportedCoinType(coinType, flowType)),
-    [flowType],
-  );
+  return useMemo(() => getEvmMainCoinTypes().filter(coinType => canHold(coinType, flowType)), [flowType]);
 }
 
 /** The networks that a contact can have, most popular first. All types of Bitcoin count as one. */
 export function useSupportedCoinTypesMemo(): CoinType[] {
   const flowType = useQDFlowType();
-  return useMemo(() => getNetworkChips(flowType).filter(coinType => !isDeprecatedCoin(coinType)), [flowType]);
+  return useMemo(() => getNetworkChips(flowType).filter(coinType => canHold(coinType, flowType)), [flowType]);
 }

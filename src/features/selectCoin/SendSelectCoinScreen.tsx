@@ -1,10 +1,10 @@
 import { useCallback } from 'react';
-import { canSend } from '@/chains/canSend';
 import type { CoinType } from '@/coins/coinType.table';
 import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
 import { StaleNotice } from '@/features/wallet/screen/StaleNotice';
 import { useRefreshBalanceExcludeHiddenAddress } from '@/services/refresh/loadWallets';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
+import { useCanSend } from '@/services/wallets/canHold';
 import { useCardIdV2 } from '@/state/currentCard';
 import { useAreBalancesStale } from '@/state/wallet';
 import { BackHeader } from '@/ui/header/BackHeader';
@@ -33,9 +33,10 @@ export function SendSelectCoinScreen() {
   };
   const isStale = useAreBalancesStale();
   useRepeatInSight(retry, isStale ? cardId : undefined, { waitMs: RETRY_MS, pauseMs: RETRY_MS });
+  const canSend = useCanSend();
   const findObstacle = useCallback(
-    (coinType: CoinType) => (cardId && canSend(coinType, cardId) ? undefined : t('send_des_notYet')),
-    [cardId, t],
+    (coinType: CoinType) => (canSend(coinType) ? undefined : t('send_des_notYet')),
+    [canSend, t],
   );
   useTrackViewedEventOnFocusEffect({
     eventName: ViewedEventName.SEND_SELECT_CRYPTO_VIEW,

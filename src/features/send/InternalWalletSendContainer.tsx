@@ -13,6 +13,7 @@ import { useMemoConfig } from '@/features/recipient/memo/useMemoConfig';
 import { useMemoUseCase } from '@/features/recipient/memo/useMemoUseCase';
 import { getEventNetworkByCoinType } from '@/services/coins/coinLookup';
 import { CoinUtils } from '@/services/coins/coinUtils';
+import { useCanSend } from '@/services/wallets/canHold';
 import { selectAddressBalance } from '@/state/address';
 import { usePreviousRoute } from '@/state/route';
 import {
@@ -107,7 +108,7 @@ export function InternalWalletSendContainer({
   });
 
   const wallet = useWalletSafely(coinType);
-  const canSend = !!wallet?.canSend(coinType);
+  const canSend = useCanSend()(coinType);
   const fromBalance = selectAddressBalance(coinType, fromAddress, excludeInscription) || '0';
   const request: TransferRequest = {
     coinType,

@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
-import { canSend } from '@/chains/canSend';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { CoinSelectorModal } from '@/features/selectCoin/CoinSelectorModal';
+import { useCanSend } from '@/services/wallets/canHold';
 import { useCardIdV2 } from '@/state/currentCard';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -25,14 +25,15 @@ export function ExchangeMain() {
   const selector = useOpenCoinSelectorUseCase(coins, defaultToCoin?.coinType);
   const { pay, get, side, setSide, clickCoin } = selector;
   const cardId = useCardIdV2();
+  const canSend = useCanSend();
   const offered = useMemo(() => {
     if (side !== CoinSelectorType.Pay || !cardId) return coins ?? NONE;
     // Coins that this wallet can't sign for are marked in the list.
-    const isObstructed = ({ coinType, isUserAdded }: SwapCoin) => isUserAdded && !canSend(coinType, cardId);
+    const isObstructed = ({ coinType, isUserAdded }: SwapCoin) => isUserAdded && !canSend(coinType);
     return (coins ?? NONE).map(coin =>
       isObstructed(coin) ? { ...coin, obstacle: t('send_des_notYet') } : coin,
     );
-  }, [coins, side, cardId, t]);
+  }, [coins, side, cardId, canSend, t]);
   return (
     <BackgroundSafeAreaView>
       <BackHeader title={t('swap_title')} onBackPressed={goBack} rightComponent={<HistoryButton />} />

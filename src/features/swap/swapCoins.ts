@@ -1,16 +1,17 @@
 /** The coins that can be swapped, and the selected pair. */
+
 import { COIN_MAP } from '@/coins/coinConfig';
 import { isSameCoinType, isSolanaToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getTokenMapKeys } from '@/coins/tokenMap';
 import type { UiCoinItem } from '@/features/selectCoin/uiCoinItem';
-import { CoinUtils } from '@/services/coins/coinUtils';
 import {
   type ExchangeCurrency,
   type ExchangeSearchCurrency,
   type ExchangeSupportedCurrency,
   hasSwapNetwork,
 } from '@/services/swap/currencies';
+import { canHold } from '@/services/wallets/canHold';
 import { sortCoinList } from '@/services/wallets/coinList';
 import type { SupportedExchangeCoinData } from '@/services/wallets/supportedCoins';
 import { removeParentheses } from '@/ui/names/parentheses';
@@ -62,7 +63,7 @@ export const ExchangeUiCoinItemsMapper = {
       if (!currencies.has(key)) currencies.set(key, currency);
     }
     const coins = [...currencies]
-      .filter(([, { coinType }]) => !flowType || CoinUtils.getIsSupportedCoinType(coinType, flowType))
+      .filter(([, { coinType }]) => canHold(coinType, flowType))
       .map(([key, currency]) =>
         ExchangeUiCoinItemsMapper.mapUiCoinItemFromExchangeCurrency(currency, own.get(key)),
       );

@@ -21,6 +21,7 @@ import { getXrplRpcApi } from '@/services/nodes/xrplRpcApi';
 import { logOrderCreatedInfo } from '@/services/swap/exchangeLogService';
 import { type ExchangeQuote, type ExchangeRateType, isPromiseKept } from '@/services/swap/quotes';
 import { createSwapOrder, ExchangeOrderInfoMapper } from '@/services/swap/swapOrder';
+import { useCanSend } from '@/services/wallets/canHold';
 import type { ChosenAddress } from '@/ui/addressPicker/addressProps';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
@@ -125,6 +126,7 @@ export function useSwapPress(form: SwapForm) {
   const showToast = useShowToast();
   const navigation = useRootNavigation();
   const { isGuest, showRecoveredAlert } = useIsGuestUseCase();
+  const canSend = useCanSend();
   const wallet = useWalletSafely(isGuest ? undefined : form.pay?.coinType);
   const latest = useLatestRef({ form, wallet });
   const [phase, setPhase] = useState<'idle' | 'working' | 'signing'>('idle');
@@ -226,7 +228,7 @@ export function useSwapPress(form: SwapForm) {
   return {
     isGuest,
     /** Some coins can be shown in a wallet that can't sign for them. */
-    canSign: !wallet || !form.pay || wallet.canSend(form.pay.coinType),
+    canSign: isGuest || !form.pay || canSend(form.pay.coinType),
     onPressExchange,
     isPressing: phase !== 'idle',
     element,

@@ -1,18 +1,18 @@
 import { CommonActions } from '@react-navigation/native';
 import { useMemo } from 'react';
-import { useWalletSafely } from '@/chains/useWallet';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { SupportedNetworks } from '@/features/signMessage/signMessageRequest';
+import { useCanSend } from '@/services/wallets/canHold';
 import { RouteName } from '@/utils/routeName.table';
 
 /** The actions for an address. Undefined if their page isn't in this build. */
 export function useTokenPageCTAActions(coinType: CoinType, addressEntity: AddressEntity) {
   const navigation = useRootNavigation();
   const mainCoinType = getMainCoin(coinType);
-  const canSend = useWalletSafely(coinType)?.canSend(coinType) ?? false;
+  const canSend = useCanSend()(coinType);
   return useMemo(() => {
     const names: readonly string[] = navigation.getState().routeNames;
     const open = (name: RouteName, params?: object) =>

@@ -1,20 +1,13 @@
-import { type CoinConfig, isTestnet } from '@/coins/coinConfig';
+import { isChainOf, isTestnet } from '@/coins/coinConfig';
 import { coinTypeToCoinMap } from '@/coins/coins.table';
 import { getMainCoin, isCustomEvm } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { getNetworkChipCoinType } from '@/coins/featureCoins';
 import { getAddrIndexInDecimals } from '@/coins/keyId';
 import { Config } from '@/platform/config/config';
-import { QDFlowType } from '@/utils/cardId';
+import type { QDFlowType } from '@/utils/cardId';
 import { getCoinConfigRepo } from './coinConfigRepository';
 import { requireCoin } from './coinLookup';
-
-const SUPPORT = {
-  [QDFlowType.QDMFlow]: 'isSupportedMCard',
-  [QDFlowType.QDUFlow]: 'isSupportedUvoCard',
-  [QDFlowType.QDRFlow]: 'isSupportedRoCard',
-  [QDFlowType.SWFlow]: 'isSupportedHotWallet',
-} as const satisfies Record<QDFlowType, keyof CoinConfig>;
 
 const find = (coinType: CoinType) => getCoinConfigRepo().getCoin(coinType);
 
@@ -56,8 +49,10 @@ export const CoinUtils = {
     return coinTypeToCoinMap[getMainCoin(coinType)]?.explorer.token;
   },
 
-  getIsSupportedCoinType: (coinType: CoinType, flowType: QDFlowType): boolean =>
-    !!find(coinType)?.[SUPPORT[flowType]],
+  getIsSupportedCoinType(coinType: CoinType, flowType: QDFlowType): boolean {
+    const chain = find(coinType);
+    return !!chain && isChainOf(flowType, chain);
+  },
 
   isTestnet,
 

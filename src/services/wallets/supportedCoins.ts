@@ -1,36 +1,23 @@
 /** Coins and tokens that a wallet can hold, and its balances of those that can be swapped. */
 import { useMemo } from 'react';
 import { type CoinConfig, type CoinConfigMap, isTestnet } from '@/coins/coinConfig';
-import { isXrpToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { isDeprecatedCoin } from '@/coins/deprecation';
 import { getTokenMapValues, type TokenItem } from '@/coins/tokenMap';
 import { useCoinConfigMap } from '@/services/coins/useCoinConfigMap';
 import { useCardIdV2 } from '@/state/currentCard';
 import { convertAmountToFiat } from '@/utils/amounts';
-import { getQDFlowTypeByCardId, QDFlowType, WalletModeMapper } from '@/utils/cardId';
+import { getQDFlowTypeByCardId, type QDFlowType, WalletModeMapper } from '@/utils/cardId';
+import { canHold } from './canHold';
 import type { WalletEntity } from './walletEntity';
 import { type NewWalletEntity, WalletEntityFactory } from './walletEntityFactory';
 import { useCurrentWalletsByFilter } from './walletHooks';
 import { sumBalances } from './walletRows';
 
-const SUPPORT: Readonly<Record<QDFlowType, (coin: CoinConfig) => boolean>> = {
-  [QDFlowType.QDMFlow]: coin => coin.isSupportedMCard,
-  [QDFlowType.QDUFlow]: coin => coin.isSupportedUvoCard,
-  [QDFlowType.QDRFlow]: coin => coin.isSupportedRoCard,
-  [QDFlowType.SWFlow]: coin => coin.isSupportedHotWallet,
-};
-
 export const getSupportedCoins = (coinMap: CoinConfigMap, flowType: QDFlowType): CoinConfig[] =>
-  Object.values(coinMap).filter(coin => !isDeprecatedCoin(coin.coinType) && SUPPORT[flowType](coin));
+  Object.values(coinMap).filter(({ coinType }) => canHold(coinType, flowType, coinMap));
 
-/** The M card only signs for XRP, not for its tokens. */
 export const getSupportedTokens = (coinMap: CoinConfigMap, flowType: QDFlowType): TokenItem[] =>
-  getTokenMapValues().filter(({ coinType, mainCoinType }) => {
-    const chain = coinMap[mainCoinType];
-    if (!chain || isDeprecatedCoin(coinType)) return false;
-    return SUPPORT[flowType](chain) && !(flowType === QDFlowType.QDMFlow && isXrpToken(coinType));
-  });
+  getTokenMapValues().filter(({ coinType }) => canHold(coinType, flowType, coinMap));
 
 /** Everything that a card could hold, as wallets without addresses. Uses the current card by default. */
 export function useCoinsAndTokens(cardId?: string): NewWalletEntity[] {

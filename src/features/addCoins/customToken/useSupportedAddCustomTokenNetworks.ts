@@ -1,10 +1,9 @@
 import { useMemo } from 'react';
-import { hasWallet } from '@/chains/walletFactory';
 import { getCoinTypeFromTokenInfoNetwork } from '@/coins/backendSymbols';
 import { TokenInfoNetwork } from '@/coins/backendSymbols.table';
 import type { CoinType } from '@/coins/coinType.table';
-import { isDeprecatedCoin } from '@/coins/deprecation';
 import { useCustomEvmCoinTypes } from '@/services/coins/customEvmService';
+import { canHold } from '@/services/wallets/canHold';
 import { useQDFlowType } from '@/state/currentCard';
 import { QDFlowType } from '@/utils/cardId';
 
@@ -14,8 +13,6 @@ export function useSupportedAddCustomTokenNetworks(): CoinType[] {
   const customEvms = useCustomEvmCoinTypes();
   return useMemo(() => {
     const official = Object.values(TokenInfoNetwork).map(getCoinTypeFromTokenInfoNetwork);
-    return [...new Set([...official, ...customEvms])].filter(
-      coinType => hasWallet(coinType, flowType) && !isDeprecatedCoin(coinType),
-    );
+    return [...new Set([...official, ...customEvms])].filter(coinType => canHold(coinType, flowType));
   }, [flowType, customEvms]);
 }

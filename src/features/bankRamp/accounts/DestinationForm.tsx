@@ -1,6 +1,5 @@
 import { useMemo, useState } from 'react';
 import { View } from 'react-native';
-import { hasWallet } from '@/chains/walletFactory';
 import type { BridgeFiatCurrency } from '@/coins/bankRamp.table';
 import { isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
@@ -14,6 +13,7 @@ import { useCurrencies, useFeePercentMapForDisplay } from '@/services/bankRamp/c
 import { loadCurrencies } from '@/services/bankRamp/loads';
 import { getCoinName, getSymbolOrUndefined } from '@/services/coins/coinLookup';
 import { CoinUtils } from '@/services/coins/coinUtils';
+import { canHold } from '@/services/wallets/canHold';
 import { useWalletsByFilter } from '@/services/wallets/walletHooks';
 import { useCardIdV2 } from '@/state/currentCard';
 import { PreselectAddressStrategy } from '@/ui/addressPicker/AddressListModal';
@@ -74,7 +74,7 @@ export function DestinationForm({ railCurrency, description, buttonText, isBusy,
   const canAdd = cardId === currentCardId;
   const flow = cardId ? getQDFlowTypeByCardId(cardId) : undefined;
   const coins: UiCoinItem[] = [...new Set(options.map(option => option.coinType))]
-    .filter(one => flow && hasWallet(one, flow))
+    .filter(one => flow && canHold(one, flow))
     .map(one => ({
       coinType: one,
       name: getCoinName(one) ?? '',

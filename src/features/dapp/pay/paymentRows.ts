@@ -3,6 +3,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { moveDecimal } from '@/coins/units';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import type { PaymentOptionsResponse } from '@/services/walletConnect/walletConnectPayClient';
+import { canHold } from '@/services/wallets/canHold';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
 import { useQDFlowType } from '@/state/currentCard';
 import { foreignText } from '@/utils/foreignText';
@@ -55,7 +56,7 @@ export function usePaymentOptionsMemo(response?: PaymentOptionsResponse): UiPaym
     const rows = PaymentOptionsMapper.mergeUnaddedPaymentOptions(
       PaymentOptionsMapper.mapPaymentOptions(getAccountInfoMap(wallets), response),
     );
-    const isOffered = !!flow && !hasSolana && CoinUtils.getIsSupportedCoinType(CoinType.SOL, flow);
+    const isOffered = !!flow && !hasSolana && canHold(CoinType.SOL, flow);
     return isOffered ? [...rows, toSolanaGuidance()] : rows;
   }, [response, wallets, hasSolana, flow]);
 }

@@ -1,13 +1,14 @@
 /** Signs every case with the software wallet and each type of card. None of them can be sent. */
+
 import { PublicKey, SystemProgram, TransactionMessage, VersionedTransaction } from '@solana/web3.js';
 import { verifyMessage, verifyTypedData } from 'ethers';
 import { expect, test } from 'vitest';
 import { HELD_CARD, OLD_HELD_CARD, openTestWallets, PHONE, reach, UVO_CARD } from '@/chains/testing';
 import { UiDisplayType } from '@/chains/wallet/kinds';
-import { hasWallet } from '@/chains/walletFactory';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { getMmkv } from '@/platform/keyValueStore';
+import { canHold } from '@/services/wallets/canHold';
 import { getQDFlowTypeByCardId } from '@/utils/cardId';
 import { requireSigningCase, signingCases } from './cases';
 import { buildSolLargeTransactionHex, buildSolTransferToSelfHex } from './solanaCases';
@@ -31,7 +32,7 @@ const KEYS = signingCases.flatMap(({ items }) => items.map(({ key }) => key));
 /** Only cards support some of the coins. */
 const findSigners = (coinType: CoinType) =>
   [PHONE, UVO_CARD, HELD_CARD, OLD_HELD_CARD].filter(cardId =>
-    hasWallet(coinType, getQDFlowTypeByCardId(cardId)),
+    canHold(coinType, getQDFlowTypeByCardId(cardId)),
   );
 
 test.each(KEYS)('%s', async key => {

@@ -1,6 +1,6 @@
 /** Whoever compares the card's screen with the phone's finds each address on both, letter for letter. */
+
 import { afterEach, expect, test } from 'vitest';
-import { canSend } from '@/chains/canSend';
 import { clearInFlightTracker } from '@/chains/cardano/inFlight';
 import { ERC20EncodeUtils } from '@/chains/ethereum/erc20';
 import { EthDataType } from '@/chains/ethereum/evmRawData';
@@ -11,6 +11,8 @@ import { getApiCoinSymbol, getTokenIdForApi } from '@/coins/backendSymbols';
 import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { buildAdaTokenCoinType } from '@/coins/tokenId';
+import { canSend } from '@/services/wallets/canHold';
+import { getQDFlowTypeByCardId } from '@/utils/cardId';
 import { getDetailItems } from './detailItems';
 
 const wallets = openTestWallets();
@@ -74,7 +76,7 @@ test.each<[CoinType, string]>([
   [buildAdaTokenCoinType(USDM), CARDANO],
   [CoinType.ICX, 'hx0000000000000000000000000000000000000001'],
 ])('%s to %s', async (coinType, toAddress) => {
-  for (const cardId of [UVO_CARD, M_CARD].filter(id => canSend(coinType, id))) {
+  for (const cardId of [UVO_CARD, M_CARD].filter(id => canSend(coinType, getQDFlowTypeByCardId(id)))) {
     const { wallet, address } = await wallets.open(cardId, coinType);
     const money = { chain: getApiCoinSymbol(coinType), amount: '50', address };
     const tokenId = getTokenIdForApi(coinType);

@@ -3,9 +3,9 @@ import { expect, test } from 'vitest';
 import { COIN_MAP } from '@/coins/coinConfig';
 import { CoinType } from '@/coins/coinType.table';
 import { CardTypeMapper, QDFlowType } from '@/utils/cardId';
-import { UiAddCoinWalletItemStatus as Status, UiCoinItemStatusMapper } from './addCoinStatus';
+import { canHold, canSend, UiAddCoinWalletItemStatus as Status, UiCoinItemStatusMapper } from './canHold';
 
-const { ADA, BASE, BSC, DOGE, ETH, ETH_USDT, XRP_RLUSD } = CoinType;
+const { ADA, ATOM, BASE, BNB, BSC, DOGE, ETH, ETH_USDT, XRP_RLUSD } = CoinType;
 const { QDUFlow, QDRFlow, QDMFlow, SWFlow } = QDFlowType;
 
 test.each([
@@ -24,6 +24,10 @@ test.each([
   [QDMFlow, 108, BSC, Status.CanSelect_Unselected],
   [SWFlow, undefined, ADA, Status.CanSelect_Unselected],
   [QDMFlow, 1, ETH, Status.CanSelect_Selected],
+  [SWFlow, undefined, ATOM, Status.CannotSelect_CardOnly],
+  [QDUFlow, 345, BNB, Status.CannotSelect_Retired],
+  [QDUFlow, 345, 'CustomEvm=5001', Status.CannotSelect_NetworkGone],
+  [QDUFlow, 345, 'new', Status.CannotSelect_Unknown],
 ])('%s with firmware %s can add %s: %s', (flowType, version, coinType, expected) => {
   const firmware =
     version === undefined
@@ -35,4 +39,16 @@ test.each([
 test('a wallet of no known kind is refused', () => {
   const ask = () => UiCoinItemStatusMapper.fromCoin(ADA, [], false, 'new' as QDFlowType, COIN_MAP);
   expect(ask).toThrow('UiCoinItemStatusMapper not supported flowType=new');
+});
+
+test('a coin is offered if an update of the card is all that it needs, and sent only if it can be signed', () => {
+  expect([QDUFlow, QDRFlow, QDMFlow, SWFlow, undefined].map(flow => canHold(XRP_RLUSD, flow))).toEqual([
+    true,
+    true,
+    false,
+    true,
+    true,
+  ]);
+  const krw = 'LUNC:krw';
+  expect([canSend(krw, QDUFlow), canHold(krw, QDRFlow), canSend(krw, QDRFlow)]).toEqual([true, true, false]);
 });

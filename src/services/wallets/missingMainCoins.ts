@@ -1,0 +1,21 @@
+import { getMainCoin } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { getQDFlowTypeByCardId } from '@/utils/cardId';
+import { isSameText } from '@/utils/texts';
+import { canHold } from './canHold';
+
+/**
+ * The chains' own coins that a card lacks for its tokens, and for those that are being added. They pay the tokens' fees, and
+ * all that is known of a chain's addresses belongs to them.
+ */
+export function findMissingMainCoins(cardId: string, added: readonly CoinType[] = []): CoinType[] {
+  const stored = getWalletRepository()
+    .queryWalletsByFilter({ cardId })
+    .map(({ coinType }) => coinType);
+  const flowType = getQDFlowTypeByCardId(cardId);
+  return [...new Set([...stored, ...added].map(getMainCoin))].filter(
+    mainCoin =>
+      ![...stored, ...added].some(coinType => isSameText(coinType, mainCoin)) && canHold(mainCoin, flowType),
+  );
+}
