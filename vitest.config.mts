@@ -32,6 +32,8 @@ const webFirst = ['.web.tsx', '.web.ts', '.tsx', '.ts', '.web.js', '.js', '.jsx'
 export default defineConfig({
   test: {
     silent: 'passed-only',
+    // The second run in the same folder takes what the first one has translated.
+    experimental: { fsModuleCache: true },
     projects: [
       {
         resolve: { alias: rooms, extensions: webFirst },

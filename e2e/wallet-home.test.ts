@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, describe, expect, inject, test, vi } from 'vitest';
-import { openFundedWallet } from './support/ethereum';
+import { newAddress, openFundedWallet } from './support/ethereum';
 import { addCoins } from './support/fullWallet';
 import { closeBrowser, openPhone, type Phone } from './support/phone';
 import { picture } from './support/picture';
@@ -11,7 +11,8 @@ afterAll(closeBrowser);
 
 const COINS = [
   ['00BIP86', 'Bitcoin Taproot', 'BTC', 'bc1p5cyxnuxmeuwuvkwfem96lqzszd02n6xdcjrs20cac6yqjjwudpxqkedrcr'],
-  ['3C', 'Ethereum', 'ETH', '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266'],
+  // Its own: others pay from the shared ones at any moment.
+  ['3C', 'Ethereum', 'ETH', newAddress()],
   ['90', 'XRP', 'XRP', 'rHb9CJAWyB4rj91VRWn96DkukG4bwdtyTh'],
   ['C3', 'Tron', 'TRX', 'TJRyWwFs9wTFGZg3JbrVriFbNfCug5tDeC'],
 ].map(([coinType = '', name = '', symbol = '', address = '']) => ({
@@ -38,8 +39,10 @@ async function listen({ page, services }: Phone): Promise<() => string> {
     // The page was closed in the meantime.
     if (!answer) return;
     const answered: Answered[] = answer.data?.getWallets ?? [];
+    // What comes along with stakes isn't what the home shows.
+    const hasBalances = route.request().postData()?.includes('query getBalances');
     for (const { cryptoCurrency, infoList, marketData } of answered) {
-      if (infoList) {
+      if (infoList && hasBalances) {
         const sum = infoList.reduce((total, { balance }) => total + Number(balance), 0);
         balances.set(cryptoCurrency, sum);
       }
@@ -63,6 +66,7 @@ describe('a wallet with money', () => {
   beforeAll(async () => {
     phone = await openPhone(inject('appUrl'));
     page = phone.page;
+    await phone.services.fund({ chain: 'ETH', address: COINS[1]?.address ?? '', amount: '2' });
     plainSum = await listen(phone);
     await page.getByText('I don’t have a card').waitFor();
     await changeDatabase(page, database => addCoins(database, COINS, { cardId: 'QDUe2e' }));

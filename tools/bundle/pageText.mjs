@@ -59,9 +59,11 @@ function readText(file) {
   }
 }
 
-/** The same for tests. */
+/** The same for tests. A text holds what its file imports, so none is kept for the next run. */
 export const pageTextPlugin = {
   name: 'page-texts',
   enforce: 'pre',
+  configureVitest: ({ experimental_defineCacheKeyGenerator: define }) =>
+    define(({ id }) => (id.endsWith(ASKED) ? false : undefined)),
   load: id => (id.endsWith(`.page.ts${ASKED}`) ? moduleOf(id.slice(0, -ASKED.length)) : undefined),
 };
