@@ -7,6 +7,7 @@ import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { chainAccess } from '@/app/start/chainAccess';
 import { getMainCoin } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { newTestWallet } from '@/database/testing';
 import { AddressSearches } from '@/database/wallets/addressSearches';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { provideChainAccess } from '@/services/nodes/chainAccess';
@@ -157,6 +158,19 @@ test('one wrong answer neither hides a balance for good nor adds unused addresse
   await searchAddresses(PHONE);
   expect(countAddresses(PHONE)).toEqual({ [BTC86]: 2 });
   vi.restoreAllMocks();
+});
+
+test('a coin of another release and a cut-off account key only end their own search', async () => {
+  await restore(PHONE, []);
+  getWalletRepository().createWallets(PHONE, [
+    newTestWallet('NEWCOIN', ['new1'], { extendedKey: 'key' }),
+    newTestWallet(XRP, ['r1'], { extendedKey: 'xpub6Cds' }),
+  ]);
+  const accounts = await readAccounts(PHONE, [ETH]);
+  getWalletRepository().createWallets(PHONE, await recoverWallets(PHONE, [ETH], undefined, accounts));
+  await searchAddresses(PHONE);
+  expect(countAddresses(PHONE)).toEqual({ NEWCOIN: 1, [XRP]: 1, [ETH]: 13 });
+  expect(Object.keys(AddressSearches.read(PHONE).coins)).toEqual([XRP, ETH]);
 });
 
 test('a new address is never one that the search has just added', async () => {

@@ -2,17 +2,16 @@
  * Address discovery for restored wallets: looks for balances beyond the first address of each coin. Works in small batches,
  * and resumes after a restart or a network failure.
  */
-import { getMainCoin, isCustomEvm } from '@/coins/coinType';
+import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { isDeprecatedCoin } from '@/coins/deprecation';
 import { AddressSearches } from '@/database/wallets/addressSearches';
 import type { WalletDTO } from '@/database/wallets/walletDTO';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import type { BalanceInput, BalanceOutput } from '@/services/balances/balanceMappers';
 import { getBalanceService } from '@/services/balances/balanceService';
-import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { validateAddressesUsage } from '@/services/refresh/loadBalances';
 import { getRecoveringAddressesMaxNumWithEnabledLimit } from '@/services/wallets/addressLimits';
+import { canHold } from '@/services/wallets/canHold';
 import { selectMainCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { readDecimal } from '@/utils/amounts';
@@ -36,9 +35,8 @@ interface Question extends BalanceInput {
 const findWallet = (cardId: string, coinType: CoinType): WalletDTO | undefined =>
   getWalletRepository().findOneByFilter({ cardId, coinType });
 
-const isReachable = (coinType: CoinType): boolean =>
-  !isDeprecatedCoin(coinType) &&
-  (!isCustomEvm(coinType) || getMainCoin(coinType) in getCustomEvmService().getCustomEvmMap());
+/** False for retired coins, those of another release, and those of a network that was removed. */
+const isReachable = (coinType: CoinType): boolean => canHold(coinType, undefined);
 
 /** The next batch of a coin; undefined after the last one. */
 async function findQuestion(cardId: string, coinType: CoinType): Promise<Question | undefined> {
@@ -140,8 +138,13 @@ async function search(cardId: string): Promise<void> {
     if (!due.length) return;
     const questions: Question[] = [];
     for (const [coinType] of due.slice(0, COINS)) {
-      const question = await findQuestion(cardId, coinType);
-      if (question) questions.push(question);
+      try {
+        const question = await findQuestion(cardId, coinType);
+        if (question) questions.push(question);
+      } catch (error) {
+        console.warn(`addressSearch >>> no further addresses of ${coinType}:`, error);
+        unanswered.add(coinType);
+      }
     }
     if (!questions.length) continue;
     for (const coinType of await askAndAdd(cardId, questions)) unanswered.add(coinType);

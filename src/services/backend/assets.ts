@@ -19,6 +19,15 @@ export const mapAsset = (coinType: CoinType): Asset => ({
   currencyType: getCurrencyType(coinType),
 });
 
+/** False for coins of another release. A request that named one would fail for all others, too. */
+export function isKnownToBackend(coinType: CoinType): boolean {
+  try {
+    return !!mapAsset(coinType);
+  } catch {
+    return false;
+  }
+}
+
 export const mapAssetWithAddresses = async (coinType: CoinType, addresses: string[]): Promise<Asset> => ({
   ...mapAsset(coinType),
   addresses: await convertAddressesForApi(coinType, addresses),

@@ -100,11 +100,12 @@ test('one question brings the history of all coins, the newest first', async () 
   expect(await services.requests('/api')).toHaveLength(1);
 });
 
-test('a coin without visible addresses leaves the others’ history', async () => {
+test('a coin without visible addresses, and one of another release, leave the others’ history', async () => {
   const all = { cardId: 'QDU2', coinTypes: [] };
   const hidden = AddressEntityFactory.createAddressEntity(CoinType.ETH, 0, ETH, '', true);
   getWalletRepository().createWallets(all.cardId, [
     newTestWallet(CoinType.ETH, [], { addresses: [hidden] }),
+    newTestWallet('NEWCOIN', ['new1']),
     newTestWallet(CoinType.BTC86, [BTC]),
   ]);
   await fetchVisibleTxs(all);

@@ -12,6 +12,7 @@ import {
 } from '@/database/wallets/customNetworkRepository';
 import type { WalletDTO } from '@/database/wallets/walletDTO';
 import { getWalletRepository, type WalletRepository } from '@/database/wallets/walletRepository';
+import { isKnownToBackend } from '@/services/backend/assets';
 import { getCoinGqlClient } from '@/services/backend/gqlClient';
 import { type CoinConfigRepository, getCoinConfigRepo } from '@/services/coins/coinConfigRepository';
 import { getChainAccess } from '@/services/nodes/chainAccess';
@@ -72,7 +73,9 @@ export class TransactionComposer extends MultiSourceFetcher<
       { dataSource: customEvm, isSatisfiedBy: ({ coinType }) => isCustomEvm(coinType) },
       { dataSource: zcash, isSatisfiedBy: ({ coinType }) => coinType === CoinType.ZEC },
       { dataSource: xrpl, isSatisfiedBy: ({ coinType }) => isXrpToken(coinType) },
-      { dataSource: graph, isSatisfiedBy: () => true },
+      { dataSource: graph, isSatisfiedBy: ({ coinType }) => isKnownToBackend(coinType) },
+      // Coins of another release.
+      { dataSource: deprecated, isSatisfiedBy: () => true },
     ];
   }
 

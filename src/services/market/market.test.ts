@@ -53,6 +53,15 @@ test('prices are returned in the requested order, and stored with their charts',
   expect(await services.requests('/api')).toHaveLength(3);
 });
 
+test('a coin of another release fails alone', async () => {
+  const outputs = await ask('NEWCOIN', CoinType.ETH, 'C2:');
+  expect(outputs.map(({ coinType, message }) => [coinType, !message])).toEqual([
+    ['NEWCOIN', false],
+    [CoinType.ETH, true],
+    ['C2:', false],
+  ]);
+});
+
 test('a coin’s price and page share one request to its issuer when they load together', async () => {
   const askIssuer = () => getOndoMarketDataService().getOndoMarketData([CoinType.XRP]);
   const countQuestions = async () =>

@@ -1,8 +1,7 @@
 import * as v from 'valibot';
-import { getMainCoin, isToken } from '@/coins/coinType';
+import { getMainCoin, getTokenAddress, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getChainIdByCoinType } from '@/coins/evmChains';
-import { getTokenId } from '@/coins/tokenId';
 import { type MarketDataOutput, UsdRateStatus } from '@/database/prices/coinPrice';
 import { mapAsset } from '@/services/backend/assets';
 import type { GqlError } from '@/services/backend/endpoint';
@@ -80,7 +79,7 @@ export const MarketDataSourceMapper = {
   mapEvmQueryArguments: (coinTypes: CoinType[]): MarketDataInput[] =>
     coinTypes.map(coinType => ({
       chainId: getChainIdByCoinType(getMainCoin(coinType)) ?? 0,
-      ...(isToken(coinType) && { tokenId: getTokenId(coinType) ?? undefined }),
+      ...(isToken(coinType) && { tokenId: getTokenAddress(coinType) }),
     })),
 
   /** An error belongs to the coin at the same position in the list. */

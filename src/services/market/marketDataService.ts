@@ -7,6 +7,7 @@ import type { MarketDataOutput } from '@/database/prices/coinPrice';
 import { type CoinPriceRepository, getCoinPriceRepository } from '@/database/prices/coinPriceRepository';
 import { getPricePointRepository, type PricePointRepository } from '@/database/prices/pricePointRepository';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { isKnownToBackend } from '@/services/backend/assets';
 import { gql } from '@/services/backend/gql';
 import { type GqlClient, getCoinGqlClient } from '@/services/backend/gqlClient';
 import { requireData } from '@/services/backend/gqlErrors';
@@ -141,6 +142,12 @@ export class DeprecatedMarketDataSource implements MarketDataSource {
   }
 }
 
+/** Their stored prices stay. */
+const unknownCoins: MarketDataSource = {
+  getMarketData: async coinTypes =>
+    MarketDataSourceMapper.mapErrorMarketDataOutputs(coinTypes, 'The backend has no such coin.'),
+};
+
 export interface MarketDataServiceParts {
   graphDataSource: MarketDataSource;
   graphEvmDataSource: MarketDataSource;
@@ -169,6 +176,7 @@ export class MarketDataService extends MultiSourceFetcher<CoinType, MarketDataOu
     return [
       { dataSource: deprecatedDataSource, isSatisfiedBy: isDeprecatedCoin },
       { dataSource: graphEvmDataSource, isSatisfiedBy: isCustomEvm },
+      { dataSource: unknownCoins, isSatisfiedBy: coinType => !isKnownToBackend(coinType) },
       { dataSource: graphDataSource, isSatisfiedBy: () => true },
     ];
   }
