@@ -81,6 +81,12 @@ export function usePayFee(sendData: RentalSendData) {
   const isRented = choice.isRented ?? cheapest !== PaymentMethod.TRX;
   const method = isAvailable ? TronifyUiMapper.getPaymentMethod(payingCoin, isRented) : PaymentMethod.TRX;
 
+  const isPaidFromAmount = coinType === TRX_USDT && method === PaymentMethod.RentEnergyWithUSDT;
+  const keptForFee = useHighestFee(
+    result && (isPaidFromAmount ? getTotalFee(method, result) : '0'),
+    [address, toAddress, isPaidFromAmount].join(),
+  );
+
   const fiatRate = useFiatRate();
   const fiatSymbol = useFiatSymbol();
   const toFee = (fee: string | undefined, coin: CoinType): FeeAmountInfo | undefined => {
@@ -191,7 +197,7 @@ export function usePayFee(sendData: RentalSendData) {
       <RecoverCoinsTokensContainer addCoinsRef={addCoinsRef} />
       <ErrorAlert
         error={error}
-        message={error && getErrorText(error)}
+        message={error && getErrorText(error, coinType)}
         onCenterButtonClicked={() => setError(undefined)}
       />
     </>
@@ -200,12 +206,25 @@ export function usePayFee(sendData: RentalSendData) {
   return {
     preorderResult: result,
     method,
+    /** What must be left of the token that is sent. */
+    keptForFee,
     isLoading: state === UiState.Loading,
     nextMessageKey: TronifyUiMapper.mapButtonHeaderMessage(method, result),
     view,
     modals,
     showError: setError,
   };
+}
+
+/**
+ * The service's price changes a little with each request, and each amount is a new request. Only following it up
+ * keeps "Max" from changing for ever.
+ */
+function useHighestFee(fee: string | undefined, purpose: string): string {
+  const [highest, setHighest] = useState({ purpose, fee: '0' });
+  if (fee && (highest.purpose !== purpose || new BigNumber(fee).gt(highest.fee)))
+    setHighest({ purpose, fee });
+  return highest.fee;
 }
 
 function findUiState(result: Awaited<ReturnType<typeof fetchPreorder>> | undefined): UiState {
@@ -216,12 +235,15 @@ function findUiState(result: Awaited<ReturnType<typeof fetchPreorder>> | undefin
 }
 
 /** Explains how the user can solve the problem. */
-function getErrorText(error: Error): string {
+function getErrorText(error: Error, sentCoinType: CoinType): string {
   if (error instanceof BalanceNotEnoughError)
-    return i18n.t('sk_3_con_des_balanceNotEnough', {
-      fee: toShownFee(error.fee),
-      symbol: getSymbol(error.coinType),
-    });
+    return i18n.t(
+      error.coinType === sentCoinType ? 'rentEnergy_error_onTop' : 'sk_3_con_des_balanceNotEnough',
+      {
+        fee: toShownFee(error.fee),
+        symbol: getSymbol(error.coinType),
+      },
+    );
   if (error instanceof AddressBlacklistedError)
     return i18n.t('send_address_blacklisted', { tokenName: error.tokenName ?? 'token' });
   if (error instanceof RentalUploadError) return i18n.t('rentEnergy_error_upload');

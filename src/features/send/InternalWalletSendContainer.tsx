@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef } from 'react';
+import { type ReactNode, type RefObject, useEffect, useLayoutEffect } from 'react';
 import { createRawDataForSending } from '@/chains/createRawDataForSending';
 import { useWalletSafely } from '@/chains/useWallet';
 import { type RawData, TxOrigin } from '@/chains/wallet/rawData';
@@ -50,6 +50,8 @@ export interface SendFormProps {
   payFeeElement?: ReactNode;
   /** Shown above the "Next" button. */
   nextMessage?: string;
+  /** What "Max" leaves, if the fee is paid in the same token. */
+  keptForFee?: string;
   /** The ways to pay the fee are still loading. */
   isPayFeeLoading?: boolean;
   /** Replaces the start of the transfer. The caller then starts it through `startTransactionRef`. */
@@ -129,12 +131,17 @@ export function InternalWalletSendContainer({
     amountText,
     setAmountText,
     isInscriptionFailed,
-    overriddenGetMaxAmountRef: context.overriddenGetMaxAmountRef,
+    keptForFee: chain.keptForFee,
+    isSending,
   });
   const isNextLoading = estimate.nextState === LoadingType.LOADING;
-  const isMaxLoading = estimate.maxState === LoadingType.LOADING;
-
-  useFollowMaxEffect(estimate, addressInput.isValid ? toAddress : '', excludeInscription, failure);
+  const { isMax, isWaiting: isMaxLoading } = estimate.amount;
+  const latestEstimate = useLatestRef(estimate);
+  useEffect(() => {
+    // An earlier payment still holds a part of the balance.
+    const { amount, pressMaxButton } = latestEstimate.current;
+    if (failure instanceof UtxoPendingError && amount.isMax) pressMaxButton();
+  }, [failure, latestEstimate]);
   useMountEffect(() =>
     trackNormalTransferViewEvent({
       currentRouteName: RouteName.SEND,
@@ -181,15 +188,10 @@ export function InternalWalletSendContainer({
         payFeeElement={chain.payFeeElement}
         amount={{
           coinData: walletEntity,
-          value: amountText,
+          ...estimate.amount.field,
           enoughBalance,
-          onChangeValue: text => {
-            estimate.clearMax();
-            setAmountText(text);
-          },
           onPressMaxButton: estimate.pressMaxButton,
           amountTextMaxLength: AMOUNT_MAX_LENGTH,
-          maxButtonLoading: isMaxLoading,
           nextButtonLoading: isNextLoading,
           alertText: enoughBalance
             ? undefined
@@ -199,7 +201,7 @@ export function InternalWalletSendContainer({
                 symbol,
               }),
           fiatText: useAmountInFiat(walletEntity, amountText),
-          isPressedMaxButton: estimate.isMax,
+          isPressedMaxButton: isMax,
           showMaxButton: canSend && coinType !== CoinType.CROORG,
         }}
         memo={
@@ -230,10 +232,7 @@ export function InternalWalletSendContainer({
       <SelectAddressModalContainer
         wallet={walletEntity}
         selectedAddress={fromAddress}
-        setSelectedAddress={({ index }) => {
-          estimate.clearMax();
-          context.setFromAddressIndex(index);
-        }}
+        setSelectedAddress={({ index }) => context.setFromAddressIndex(index)}
         modalControllerRef={addressPicker}
       />
       <SendPageAlert
@@ -241,6 +240,7 @@ export function InternalWalletSendContainer({
         feeAmount={estimate.estimatedFee?.amount ?? '0'}
         remaingBalance={estimate.minCoinStandard}
         failedReason={estimate.failedReason}
+        isMax={isMax}
         clearFailedReason={estimate.clearFailedReason}
         closeAlert={estimate.clearFailedReason}
       />
@@ -271,7 +271,11 @@ function useStartTransaction({ request, estimate, form, hasRecipient, onRawDataC
       // The form has changed during the validation.
       if (!rawData || latestForm.current !== form) return;
     }
-    rawData ??= createRawDataForSending({ ...request, fee: estimate.estimatedFee, isMax: estimate.isMax });
+    rawData ??= createRawDataForSending({
+      ...request,
+      fee: estimate.estimatedFee,
+      isMax: estimate.amount.isMax,
+    });
     if (!hasRecipient) throw new Error('SendContainer: toAddressSource is required for tracking');
     onRawDataCreated(rawData);
     trackNormalTxReviewDetailEvent({
@@ -283,33 +287,4 @@ function useStartTransaction({ request, estimate, form, hasRecipient, onRawDataC
     });
   };
   return startTransaction;
-}
-
-/**
- * The maximum depends on the recipient, on excluded inscriptions and on other payments. An amount from the
- * "Max" button is updated with it.
- */
-function useFollowMaxEffect(
-  estimate: Pick<
-    ReturnType<typeof useEstimateUiTransferInfoUseCase>,
-    'isMax' | 'maxState' | 'pressMaxButton'
-  >,
-  toAddress: string,
-  excludeInscription: boolean | undefined,
-  failure?: Error,
-): void {
-  const latest = useLatestRef(estimate);
-  const last = useRef({ toAddress, excludeInscription });
-  const isRunning = estimate.maxState === LoadingType.LOADING;
-  useEffect(() => {
-    const next = { toAddress: toAddress || last.current.toAddress, excludeInscription };
-    const isSame =
-      next.toAddress === last.current.toAddress && excludeInscription === last.current.excludeInscription;
-    if (isRunning || isSame) return;
-    last.current = next;
-    if (latest.current.isMax) latest.current.pressMaxButton();
-  }, [toAddress, excludeInscription, isRunning, latest]);
-  useEffect(() => {
-    if (failure instanceof UtxoPendingError && latest.current.isMax) latest.current.pressMaxButton();
-  }, [failure, latest]);
 }

@@ -10,6 +10,8 @@ interface Props {
   /** The minimum that must remain in the account. */
   remaingBalance: string;
   failedReason?: Error;
+  /** The amount came from "Max", so the message doesn't suggest it. */
+  isMax?: boolean;
   clearFailedReason: () => void;
   closeAlert: () => void;
 }
@@ -20,6 +22,7 @@ export function SendPageAlert({
   feeAmount,
   remaingBalance,
   failedReason,
+  isMax,
   clearFailedReason,
   closeAlert,
 }: Props) {
@@ -28,8 +31,8 @@ export function SendPageAlert({
   const [failure, setFailure] = useState({ failedReason, isOnline });
   if (failure.failedReason !== failedReason) setFailure({ failedReason, isOnline });
   const content = useMemo(
-    () => getErrorPopContent(coinType, feeAmount, remaingBalance, failure.failedReason, failure.isOnline),
-    [coinType, feeAmount, remaingBalance, failure],
+    () => getErrorPopContent({ coinType, feeAmount, remaingBalance, isMax, ...failure }),
+    [coinType, feeAmount, remaingBalance, isMax, failure],
   );
   return (
     <Alert

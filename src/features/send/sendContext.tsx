@@ -1,12 +1,4 @@
-import {
-  createContext,
-  type PropsWithChildren,
-  type RefObject,
-  use,
-  useCallback,
-  useMemo,
-  useState,
-} from 'react';
+import { createContext, type PropsWithChildren, use, useCallback, useMemo, useState } from 'react';
 import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
 import type { ToAddressSource } from '@/features/recipient/toAddressSource';
@@ -15,7 +7,6 @@ import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { findHighestBalanceAddressIndex } from '@/ui/addressPicker/addressProps';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
-import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { ObjectUtils } from '@/utils/objects';
 
 export interface SendContextValue extends FromAddressState, ToAddressState {
@@ -27,8 +18,6 @@ export interface SendContextValue extends FromAddressState, ToAddressState {
   /** The same as a number, or 0 if the text isn't valid. */
   amount: BigNumber;
   setAmount: (amount: BigNumber) => void;
-  /** Calculates the maximum from the balance, for chains with their own rule. */
-  overriddenGetMaxAmountRef: RefObject<((fromBalance: string) => string) | undefined>;
 }
 
 interface FromAddressState {
@@ -69,7 +58,6 @@ export function SendContextProvider({ coinType, initialAddressEntity, children }
   );
   const { toAddress, toAddressSource, setToAddress } = useToAddressState();
   const [amountText, setAmountText] = useState('');
-  const overriddenGetMaxAmountRef = useVoidableRef<(fromBalance: string) => string>();
   const context = useMemo(
     () => ({
       wallet,
@@ -83,7 +71,6 @@ export function SendContextProvider({ coinType, initialAddressEntity, children }
       setAmountText,
       amount: readDecimal(amountText) ?? new BigNumber(0),
       setAmount: (amount: BigNumber) => setAmountText(amount.toFixed()),
-      overriddenGetMaxAmountRef,
     }),
     [
       wallet,
@@ -94,7 +81,6 @@ export function SendContextProvider({ coinType, initialAddressEntity, children }
       toAddressSource,
       setToAddress,
       amountText,
-      overriddenGetMaxAmountRef,
     ],
   );
   return <SendContext value={context}>{children}</SendContext>;

@@ -97,23 +97,42 @@ const toRemaining = (error: Error): string | undefined =>
     ? new BigNumber(error.minCoinStandard).toFixed()
     : undefined;
 
-/** Undefined if there is no error. Amounts are in coin units. */
-export function getErrorPopContent(
-  coinType: CoinType,
-  feeAmount: string,
-  remainingBalance: string,
-  failedReason?: Error,
+/** The messages for amounts that "Max" has calculated. The usual ones suggest to tap it. */
+const FOR_MAX: Partial<Record<TextKey, TextKey>> = {
+  sendError_amountAndFee_des: 'swap_error_fee_des',
+  sendError_keep_des: 'validate_balance_mini_require_rn',
+};
+
+interface Failure {
+  coinType: CoinType;
+  /** In coin units. */
+  feeAmount: string;
+  remaingBalance: string;
+  failedReason?: Error;
+  isOnline?: boolean;
+  isMax?: boolean;
+}
+
+/** Undefined if there is no error. */
+export function getErrorPopContent({
+  coinType,
+  feeAmount,
+  remaingBalance,
+  failedReason,
   isOnline = true,
-): ErrorPopContent | undefined {
+  isMax = false,
+}: Failure): ErrorPopContent | undefined {
   const row = failedReason && ROWS.find(([fits]) => fits(failedReason, coinType));
   if (!row) return undefined;
   // When the phone is offline, a failed fee estimate says nothing about the recipient.
   const [, titleKey, messageKey] = !isOnline && failedReason instanceof InvalidFeeError ? OFFLINE : row;
+  const remaining = toShownAmount(toRemaining(failedReason) ?? remaingBalance);
   const words = {
     symbol: findCoinFacts(coinType)?.symbol ?? '',
     feeSymbol: findCoinFacts(getFeeCoinType(coinType))?.symbol ?? '',
     fee: toShownFee(feeAmount),
-    remaining: toShownAmount(toRemaining(failedReason) ?? remainingBalance),
+    remaining,
+    amount: remaining,
     available:
       failedReason instanceof UtxoPendingError ? toShownAmount(failedReason.availableBalance ?? '0') : '',
     reserve:
@@ -121,7 +140,7 @@ export function getErrorPopContent(
   };
   return {
     title: i18n.t(titleKey, words),
-    message: i18n.t(messageKey, words),
+    message: i18n.t((isMax && FOR_MAX[messageKey]) || messageKey, words),
     buttonText: i18n.t('cmm_gotIt'),
   };
 }

@@ -122,13 +122,11 @@ function AddStakingForm({ coin, wallet, offer }: StakeFormProps) {
             title={t('staking_add_amount')}
             titleEnd={topUp}
             coin={wallet}
-            value={form.typed}
-            onChange={form.setTyped}
+            {...form.amountField}
             decimals={form.decimals}
             worthText={fault?.isAllowed ? faultText : form.worthText}
             isInvalid={!!fault && !fault.isAllowed}
             error={fault?.isAllowed ? undefined : faultText}
-            onPressShare={share => void form.takeShare(share)}
           />
         )}
         {/* On Polkadot, the rewards of a nomination can't be predicted. */}

@@ -5,6 +5,7 @@ import { getDecimal } from '@/services/coins/coinLookup';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { AmountField } from '@/ui/amount/AmountField';
 import { useAmountInFiat } from '@/ui/amount/useAmountInFiat';
+import { useAmountWish } from '@/ui/amount/useAmountWish';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -14,6 +15,7 @@ import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { readDecimal } from '@/utils/amounts';
+import { findUnstakeFault, isInteger } from './amountRules';
 import type { UserStakingDelegation } from './positions';
 import { StakedListItem } from './StakedListItem';
 import { textFor } from './words';
@@ -71,13 +73,19 @@ function Choice({
   const { t } = useTranslation();
   const styles = useStyles();
   const [position, setPosition] = useState(positions[0]);
-  const [typed, setTyped] = useState<string>();
+  const [typed, setTyped] = useState('');
   const isPartial = action === 'unstake' && !!getStakingRoad(coinType).isDivisible;
   const staked = position?.amount ?? '0';
-  const amount = isPartial ? (typed ?? '') : staked;
+  const decimals = getDecimal(coinType);
+  const wish = useAmountWish([typed, setTyped], {
+    balance: staked,
+    decimals: isInteger(coinType) ? 0 : decimals,
+    // Whatever is left of an earlier stake goes along.
+    findMaximum: async () => staked,
+  });
+  const amount = isPartial ? typed : staked;
   const worthText = useAmountInFiat({ usdRate }, amount);
-  const value = readDecimal(amount);
-  const isTooMuch = !!value?.gt(staked);
+  const fault = findUnstakeFault(coinType, amount, staked);
   return (
     <>
       <ScrollView
@@ -102,18 +110,12 @@ function Choice({
               title={t('staking_add_amount')}
               isOnSheet
               coin={{ coinType, symbol }}
-              value={amount}
-              onChange={setTyped}
-              decimals={getDecimal(coinType)}
+              {...wish.field}
+              decimals={decimals}
               worthText={worthText}
-              isInvalid={isTooMuch}
+              isInvalid={!!fault}
               error={
-                isTooMuch
-                  ? t(textFor(coinType, 'staking_error_staked'), { amount: toShownAmount(staked), symbol })
-                  : undefined
-              }
-              onPressShare={share =>
-                setTyped(readDecimal(staked)?.times(share).decimalPlaces(getDecimal(coinType), 1).toFixed())
+                fault && t(textFor(coinType, fault.key), { amount: toShownAmount(fault.amount), symbol })
               }
             />
           </View>
@@ -133,7 +135,7 @@ function Choice({
         <ContainedButton
           textKey={textFor(coinType, BUTTONS[action])}
           testId="staking_execute"
-          disabled={!position || isTooMuch || !value?.gt(0)}
+          disabled={!position || !!fault || wish.isWaiting || !readDecimal(amount)?.gt(0)}
           onClicked={() => position && onExecute(position, amount)}
         />
       </View>

@@ -109,6 +109,18 @@ export function findAmountFault({
     : undefined;
 }
 
+/** The first problem with an amount that is taken out of a stake. */
+export function findUnstakeFault(
+  coinType: CoinType,
+  amount: string,
+  staked: string,
+): AmountFault | undefined {
+  const value = readDecimal(amount);
+  if (!value?.gt(0) || value.eq(staked)) return undefined;
+  if (value.gt(staked)) return { key: 'staking_error_staked', amount: staked };
+  return isInteger(coinType) && !value.isInteger() ? { key: 'staking_error_whole', amount } : undefined;
+}
+
 /** The estimated reward per month, at the current rate. */
 export function estimateReward(amount: string, apy: string | undefined): string {
   const rate = readDecimal(apy?.replace('%', ''));

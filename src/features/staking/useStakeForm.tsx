@@ -15,6 +15,7 @@ import type { StakingValidator } from '@/state/stakingInfo';
 import { pickAddress } from '@/ui/addressPicker/addressProps';
 import { useAsk } from '@/ui/alert/useAsk';
 import { useAmountInFiat } from '@/ui/amount/useAmountInFiat';
+import { useAmountWish } from '@/ui/amount/useAmountWish';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { readDecimal } from '@/utils/amounts';
@@ -60,12 +61,20 @@ export function useStakeForm({ coin, wallet, offer }: StakeFormProps) {
 
   const balance = holder?.balance ?? '0';
   const own = positions?.filter(({ address }) => equalIgnoreCase(address, holder?.address)) ?? [];
+  const decimals = getDecimal(coinType);
+  const wish = useAmountWish([typed, setTyped], {
+    balance,
+    decimals: isInteger(coinType) ? 0 : decimals,
+    request: [holder?.address, validator?.address],
+    findMaximum: async () =>
+      holder && validator && findLargest({ coinType, holder, validator, offer, positions: own }, balance),
+    isResting: isGoingOn,
+  });
   const isWhole = isStakedWhole(coinType);
   const isTogether = isStakedTogether(coinType);
   // The fee and the deposit are paid by the selected address, whatever the others hold.
   const ownAmount = isWhole ? balance : typed;
   const amount = isTogether ? sumOfBalances(addresses) : ownAmount;
-  const decimals = getDecimal(coinType);
   const isTesting = useFeatureOn(FeatureKey.FeaturesOnForTesting);
   const fault = findAmountFault({
     coinType,
@@ -94,6 +103,7 @@ export function useStakeForm({ coin, wallet, offer }: StakeFormProps) {
     !!validator &&
     !!positions &&
     !isStakedAlready &&
+    !wish.isWaiting &&
     !!readDecimal(ownAmount)?.gt(0) &&
     (!fault || !!fault.isAllowed);
   const faultText = fault && t(fault.key, { amount: toShownAmount(fault.amount), symbol });
@@ -126,15 +136,6 @@ export function useStakeForm({ coin, wallet, offer }: StakeFormProps) {
     if (!isLow || (await ask(warning))) await stake();
   };
 
-  const takeShare = async (share: number) => {
-    if (!holder || !validator) return;
-    const part =
-      share === 1
-        ? await findLargest({ coinType, holder, validator, offer, positions: own }, balance)
-        : new BigNumber(balance).times(share);
-    const places = isInteger(coinType) ? 0 : decimals;
-    setTyped(new BigNumber(part).decimalPlaces(places, BigNumber.ROUND_DOWN).toFixed());
-  };
   return {
     holder,
     chooseAddress: setChosenAddress,
@@ -144,9 +145,7 @@ export function useStakeForm({ coin, wallet, offer }: StakeFormProps) {
     /** The chain stakes everything that the address holds. */
     isWhole,
     isStakedAlready,
-    typed,
-    setTyped,
-    takeShare,
+    amountField: wish.field,
     amount,
     decimals,
     fault,

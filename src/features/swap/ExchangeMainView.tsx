@@ -23,7 +23,7 @@ import { Text } from '@/ui/text/Text';
 import { corner, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
-import { isDecimalPlacesTooLong, readDecimal } from '@/utils/amounts';
+import { isDecimalPlacesTooLong } from '@/utils/amounts';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { ProviderFragment } from './ProviderFragment';
 import { ProviderSelectorModal } from './ProviderSelectorModal';
@@ -84,7 +84,7 @@ export function ExchangeMainView({ pay, get, onPressCoin, onPressTurn }: Props) 
             <MaxButton
               loading={false}
               onPress={() => {
-                setAmount(readDecimal(form.balance)?.decimalPlaces(form.decimals, 1).toFixed() ?? '0');
+                form.takeMax();
                 resetSelectionRef.current?.();
                 trackExchangeSetAmountEvent(pay);
               }}
@@ -208,7 +208,7 @@ export function ExchangeMainView({ pay, get, onPressCoin, onPressTurn }: Props) 
         failure={press.failure}
         onClose={press.clearFailure}
         balance={form.balance}
-        onUseAmount={setAmount}
+        onUseAmount={form.payMost}
       />
     </>
   );

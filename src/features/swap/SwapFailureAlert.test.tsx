@@ -1,13 +1,15 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { FromCoinBalanceNotEnoughError } from '@/chains/wallet/validation';
+import { FromCoinBalanceNotEnoughError, FromMinCoinBalanceNotEnoughError } from '@/chains/wallet/validation';
 import { CoinType } from '@/coins/coinType.table';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { SwapFailureAlert } from './SwapFailureAlert';
 
-test('when all of a coin is swapped, an alert offers the amount less the fee', async () => {
+test.each([
+  new FromCoinBalanceNotEnoughError('too little'),
+  new FromMinCoinBalanceNotEnoughError('too little', CoinType.ETH, '0.1', '0.001'),
+])('%s: an alert offers what the balance can pay', async error => {
   const useAmount = vi.fn();
-  const error = new FromCoinBalanceNotEnoughError('too little');
   renderOnPhone(
     <SwapFailureAlert
       failure={{ error, coinType: CoinType.ETH, payment: { fee: '0.001', remainder: '0.1' } }}

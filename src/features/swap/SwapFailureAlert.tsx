@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { FromCoinBalanceNotEnoughError } from '@/chains/wallet/validation';
+import { FromCoinBalanceNotEnoughError, FromMinCoinBalanceNotEnoughError } from '@/chains/wallet/validation';
 import { isToken } from '@/coins/coinType';
 import { SendPageAlert } from '@/features/send/SendPageAlert';
 import { CoinUtils } from '@/services/coins/coinUtils';
@@ -39,14 +39,20 @@ export function SwapFailureAlert({ failure, onClose, balance = '', onUseAmount }
   const [last, setLast] = useState(failure);
   if (failure && failure !== last) setLast(failure);
   if (!last) return null;
-  if (last.error instanceof FromCoinBalanceNotEnoughError && !isToken(last.coinType)) {
+  const isKept = last.error instanceof FromMinCoinBalanceNotEnoughError;
+  if ((isKept || last.error instanceof FromCoinBalanceNotEnoughError) && !isToken(last.coinType)) {
     const most = findMost(balance, last.payment);
     const symbol = CoinUtils.safeGetSymbolByCoinType(last.coinType) ?? '';
+    const { fee, remainder } = last.payment ?? {};
     return (
       <Alert
         isVisible={!!failure}
-        title={t('sendError_amountAndFee_title')}
-        message={t('swap_error_fee_des', { fee: toShownFee(last.payment?.fee), symbol })}
+        title={t(isKept ? 'sendError_keep_title' : 'sendError_amountAndFee_title', { feeSymbol: symbol })}
+        message={
+          isKept
+            ? t('validate_balance_mini_require_rn', { amount: toShownFee(remainder), symbol })
+            : t('swap_error_fee_des', { fee: toShownFee(fee), symbol })
+        }
         {...(most && onUseAmount
           ? {
               leftButtonText: t('btn_cancel'),
@@ -68,6 +74,7 @@ export function SwapFailureAlert({ failure, onClose, balance = '', onUseAmount }
         feeAmount={last.payment.fee ?? ''}
         remaingBalance={last.payment.remainder ?? ''}
         failedReason={failure?.error}
+        isMax
         clearFailedReason={onClose}
         closeAlert={onClose}
       />

@@ -10,10 +10,13 @@ import { type ExchangeQuoteInput, ExchangeRateType } from '@/services/swap/quote
 import { selectAddressBalance } from '@/state/address';
 import { useDispatchQuoteRefreshed, useNeedRefershQuote } from '@/state/exchangeOrder';
 import { useAmountInFiat } from '@/ui/amount/useAmountInFiat';
+import { useAmountWish } from '@/ui/amount/useAmountWish';
 import { TextButton } from '@/ui/button/TextButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { isDecimalPlacesTooLong, readDecimal, removeZeros } from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
 import { activateCoin } from './activateCoin';
+import { getLargestPayment } from './balanceWarning';
 import { SHOW_GET_ROUTE_BLOCK_KEY, SWAP_BUTTON_FORCE_ENABLED_KEY } from './developerSwitches';
 import { GetRouteTestContainer } from './GetRouteTestContainer';
 import { getNextStep } from './nextStep';
@@ -32,7 +35,7 @@ interface Coins {
 /** Everything that the swap form shows, and what its buttons do. */
 export function useSwapForm({ pay, get }: Coins) {
   const { t } = useTranslation();
-  const [amount, setAmount] = useState('');
+  const [amount, setText] = useState('');
   const [rateType, setRateType] = useState(ExchangeRateType.Floating);
   const [editingSlippage, setEditingSlippage] = useState('');
   const [excludeInscription, setExcludeInscription] = useState(true);
@@ -51,6 +54,7 @@ export function useSwapForm({ pay, get }: Coins) {
   const { address: toAddress, ownAddress } = receiver;
   const trustSetRef = useXrpTrustSetControllerRef();
 
+  const [isPressingNow, setIsPressingNow] = useState(false);
   const isBitcoin = isBtcCoin(pay.coinType);
   const outputs = useRefreshBtcUtxoBalancesUseCase(pay.coinType, from.address?.address);
   const areInscriptionsUnknown = excludeInscription && !!outputs.error;
@@ -59,12 +63,19 @@ export function useSwapForm({ pay, get }: Coins) {
     : '';
   const decimals = Number(pay.decimals ?? 0);
   // The new coin may have fewer decimals than the entered amount.
-  if (pay.decimals && isDecimalPlacesTooLong(decimals, amount)) setAmount(removeZeros(amount, decimals));
+  if (pay.decimals && isDecimalPlacesTooLong(decimals, amount)) setText(removeZeros(amount, decimals));
+  const payer = `${pay.coinType} ${from.address?.address}`;
+  const [kept, setKept] = useState({ payer, amount: '0' });
+  const wish = useAmountWish([amount, setText], {
+    balance: getLargestPayment(pay.coinType, balance, kept.payer === payer ? kept.amount : '0'),
+    decimals,
+    isResting: isPressingNow,
+  });
+  const setAmount = wish.type;
   const value = readDecimal(amount);
   const isTyped = !!value?.gt(0);
   const plainAmount = value?.toFixed() ?? '';
 
-  const [isPressingNow, setIsPressingNow] = useState(false);
   const [routeId, setRouteId] = useState<string>();
   const isRouteBlockShown = useTestSwitch(SHOW_GET_ROUTE_BLOCK_KEY);
   const isForced = useTestSwitch(SWAP_BUTTON_FORCE_ENABLED_KEY);
@@ -125,6 +136,12 @@ export function useSwapForm({ pay, get }: Coins) {
   return {
     amount,
     setAmount,
+    takeMax: () => wish.take(1),
+    /** Enters the most that can be paid, once an order has shown its fee. "Max" then gives the same. */
+    payMost(most: string) {
+      setKept({ payer, amount: new BigNumber(balance).minus(most).toFixed() });
+      wish.take(1);
+    },
     decimals,
     from,
     receiver,

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { TezosAPI } from '@/chains/tezos/tezosAPI';
 import { XtzRawDataMapper } from '@/chains/tezos/xtzRawData';
 import { useWalletSafely } from '@/chains/useWallet';
+import type { ReservingFee } from '@/chains/wallet/accountReserve';
 import { RecipientCantHoldTokenError } from '@/chains/wallet/errors';
 import type { RawData, TxFee } from '@/chains/wallet/rawData';
 import { FromCoinBalanceNotEnoughError } from '@/chains/wallet/validation';
@@ -108,7 +109,7 @@ async function validatePayment(wallet: Wallet, rawData: RawData, fromBalance: st
     fee = await wallet.estimateTxFee(rawData).catch(explain);
     await wallet.validateTxInputs({ ...rawData, fee }, { fromBalance });
   } catch (error) {
-    const remainder = wallet.getMinCoinStandard();
+    const remainder = (fee as ReservingFee | undefined)?.reserve ?? wallet.getMinCoinStandard();
     throw new PaymentError(error as Error, rawData.coinType, { fee: fee?.amount, remainder });
   }
 }

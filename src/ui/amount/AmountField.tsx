@@ -15,6 +15,7 @@ import { textEnd } from '@/ui/theme/textEnd';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { isDecimalPlacesTooLong } from '@/utils/amounts';
+import { WaitingDots } from './WaitingDots';
 
 interface Props {
   title: string;
@@ -35,6 +36,10 @@ interface Props {
   isOnSheet?: boolean;
   /** Adds buttons for a share of the balance. 1 is the whole balance. */
   onPressShare?: (share: number) => void;
+  /** The share that the amount follows. These come from `useAmountWish`. */
+  share?: number;
+  isWaiting?: boolean;
+  isUsedUp?: boolean;
 }
 
 /** The largest font size that fits is used, so that the first digit is always visible. */
@@ -52,9 +57,11 @@ const START = { start: 0, end: 0 };
 const SHARES = [0.25, 0.5, 0.75, 1];
 
 export function AmountField(props: Props) {
-  const { title, titleEnd, coin, value, onChange, decimals, maxLength, isInvalid, error, onPressShare } =
-    props;
+  const { title, titleEnd, coin, value, onChange, decimals, maxLength, onPressShare, isWaiting } = props;
   const { t } = useTranslation();
+  const error =
+    props.error ?? (props.isUsedUp ? t('sendError_fee_title', { feeSymbol: coin.symbol }) : undefined);
+  const isInvalid = props.isInvalid || props.isUsedUp;
   const { colors } = useTheme();
   const styles = useStyles();
   const [isFocused, setIsFocused] = useState(false);
@@ -92,8 +99,13 @@ export function AmountField(props: Props) {
           maxLength={maxLength}
           aria-label={title}
           aria-invalid={isInvalid}
+          aria-busy={isWaiting}
           testID={SetupInputTestIds.amount_text_input}
-          style={[styles.input, { textAlign: textEnd(), fontSize: sizeOf(value) }]}
+          style={[
+            styles.input,
+            { textAlign: textEnd(), fontSize: sizeOf(value) },
+            isWaiting && { color: colors.text4 },
+          ]}
         />
       </View>
       {error ? (
@@ -106,10 +118,20 @@ export function AmountField(props: Props) {
       {onPressShare && (
         <View style={styles.shares}>
           {SHARES.map(share => (
-            <Touchable key={share} style={[styles.share, ground]} onPress={() => onPressShare(share)}>
-              <Text variant="supportStrong" color="highlight" numeric>
-                {share === 1 ? t('MAX') : toPercentText(share * 100)}
-              </Text>
+            <Touchable
+              key={share}
+              style={[styles.share, ground, share === props.share && { borderColor: colors.highlight }]}
+              aria-label={share === 1 ? t('MAX') : toPercentText(share * 100)}
+              aria-pressed={share === props.share}
+              onPress={() => onPressShare(share)}
+            >
+              {isWaiting && share === props.share ? (
+                <WaitingDots />
+              ) : (
+                <Text variant="supportStrong" color="highlight" numeric>
+                  {share === 1 ? t('MAX') : toPercentText(share * 100)}
+                </Text>
+              )}
             </Touchable>
           ))}
         </View>
@@ -138,6 +160,8 @@ const useStyles = makeStyles(({ colors }) => ({
     alignItems: 'center',
     justifyContent: 'center',
     height: height.touch,
+    borderWidth: 1,
+    borderColor: 'transparent',
     borderRadius: corner.input,
     backgroundColor: colors.surface,
   },

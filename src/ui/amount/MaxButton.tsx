@@ -1,10 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
-import { useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
+import { WaitingDots } from './WaitingDots';
 
 interface Props {
   loading: boolean;
@@ -15,7 +15,6 @@ interface Props {
 /** Enters the maximum amount that can be sent. */
 export function MaxButton({ loading, disabled = false, onPress }: Props) {
   const { t } = useTranslation();
-  const { colors } = useTheme();
   return (
     <Touchable
       style={styles.row}
@@ -27,7 +26,7 @@ export function MaxButton({ loading, disabled = false, onPress }: Props) {
       onPress={onPress}
     >
       {loading ? (
-        [0, 1, 2].map(dot => <View key={dot} style={[styles.dot, { backgroundColor: colors.primary }]} />)
+        <WaitingDots />
       ) : (
         <>
           <Icon name="arrow-down" size={16} color="highlight" />
@@ -42,5 +41,4 @@ export function MaxButton({ loading, disabled = false, onPress }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.xxs, minWidth: 44 },
-  dot: { width: 4, height: 4, borderRadius: 2 },
 });

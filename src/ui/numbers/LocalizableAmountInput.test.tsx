@@ -57,6 +57,8 @@ test.each([
   ['en-US', '1,234,567.8', 8, '1234567.8'],
   ['en-US', '1.000.50', 8, '1.00050'],
   ['en-US', '0,123.5', 8, '0.1235'],
+  ['en-US', '007', 8, '7'],
+  ['de-DE', '012,5', 8, '12.5'],
 ])('in %s, the keys %s with %d decimals give %s', (language, keys, places, amount) => {
   vi.spyOn(navigator, 'languages', 'get').mockReturnValue([language]);
   render(<Field places={places} />);
@@ -71,4 +73,14 @@ test('a second decimal point changes nothing in an amount set by the application
   const field = screen.getByLabelText<HTMLInputElement>('Amount');
   fireEvent.change(field, { target: { value: '1.234,' } });
   expect(screen.getByRole('status').textContent).toBe('1.234');
+});
+
+test('who deletes the first digit to type another one keeps the zeros behind it', () => {
+  vi.spyOn(navigator, 'languages', 'get').mockReturnValue(['en-US']);
+  render(<Field first="100" />);
+  const field = screen.getByLabelText<HTMLInputElement>('Amount');
+  fireEvent.change(field, { target: { value: '00' } });
+  expect([field.value, screen.getByRole('status').textContent]).toEqual(['00', '0']);
+  fireEvent.change(field, { target: { value: '200' } });
+  expect(screen.getByRole('status').textContent).toBe('200');
 });

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
 import { readAmountText, stringToLocal } from './localNumbers';
 
@@ -12,12 +12,16 @@ function isKeystroke(before: string, after: string): boolean {
   return after.length - start - end <= 1;
 }
 
+const withoutFrontZeros = (amount: string): string => amount.replace(/^0+(?=\d)/, '');
+
 /**
  * An input for amounts. Its value is a decimal string, but users see and type their own format. Ambiguous
  * edits are ignored.
  */
 export function LocalizableAmountInput({ value = '', onChangeText, ...rest }: TextInputProps) {
-  const shown = stringToLocal(value);
+  // What is left after a deletion: who turns 100 into 200 has "00" in between, and still needs both zeros.
+  const [remainder, setRemainder] = useState('');
+  const shown = stringToLocal(remainder && withoutFrontZeros(remainder) === value ? remainder : value);
   // All characters typed since the field was empty, and the values that they produced.
   const typed = useRef<{ keys: string; values: readonly string[] }>(undefined);
   const change = (text: string) => {
@@ -25,7 +29,9 @@ export function LocalizableAmountInput({ value = '', onChangeText, ...rest }: Te
     const isAppended = text.length === shown.length + 1 && text.startsWith(shown);
     const keys = isAppended && before !== undefined ? before + text.at(-1) : undefined;
     // "1,000" is read as one until a point follows: then the comma was a thousands separator.
-    const amount = readAmountText(text, isKeystroke(shown, text)) ?? (keys && readAmountText(keys));
+    const read = readAmountText(text, isKeystroke(shown, text)) ?? (keys && readAmountText(keys));
+    const amount = read && withoutFrontZeros(read);
+    setRemainder(read && text.length < shown.length ? read : '');
     typed.current = keys === undefined ? undefined : { keys, values: [value, amount ?? value] };
     if (amount !== undefined) onChangeText?.(amount);
   };

@@ -9,6 +9,7 @@ import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { pickAddress } from '@/ui/addressPicker/addressProps';
 import { SelectAddressModalContainer } from '@/ui/addressPicker/SelectAddressModalContainer';
 import { AmountField } from '@/ui/amount/AmountField';
+import { useAmountWish } from '@/ui/amount/useAmountWish';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { IconButton } from '@/ui/button/IconButton';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
@@ -26,7 +27,6 @@ import { Text } from '@/ui/text/Text';
 import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { readDecimal } from '@/utils/amounts';
-import { BigNumber } from '@/utils/decimal';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { RouteName } from '@/utils/routeName.table';
 import { useShownError } from '../shared/shownError';
@@ -93,6 +93,7 @@ function CreateLiqudationAddressContainer({
   const payer = pickAddress(addresses, chosenAddress);
   const balance = payer?.balance;
   const decimals = getDecimal(coinType);
+  const wish = useAmountWish([amount, setAmount], { balance, decimals, isResting: payout.isPreparing });
   const fault = findAmountFault(amount, minimumTransactionAmount, balance ?? '0');
   const estimate = estimatePayout(amount, feePercentage, usdRate);
   const isReady = !!payer && !!readDecimal(balance) && !!readDecimal(amount)?.gt(0) && !fault && !!estimate;
@@ -116,19 +117,10 @@ function CreateLiqudationAddressContainer({
         <AmountField
           title={t('bridgeXyz_offramp_amount_label')}
           coin={wallet}
-          value={amount}
-          onChange={setAmount}
+          {...wish.field}
           decimals={decimals}
           isInvalid={!!fault}
           error={fault && t(FAULTS[fault], { amount: minimumTransactionAmount, symbol })}
-          onPressShare={share =>
-            setAmount(
-              new BigNumber(balance || 0)
-                .times(share)
-                .decimalPlaces(decimals, BigNumber.ROUND_DOWN)
-                .toFixed(),
-            )
-          }
         />
         {payer && (
           <AddressSelector

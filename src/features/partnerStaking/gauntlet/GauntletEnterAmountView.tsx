@@ -4,7 +4,8 @@ import { estimateGauntletFees, GauntletDirection, needsGauntletApproval } from '
 import type { AddressEntity } from '@/coins/addressEntity';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { getSymbol } from '@/services/coins/coinLookup';
+import { getDecimal, getSymbol } from '@/services/coins/coinLookup';
+import { useAmountWish } from '@/ui/amount/useAmountWish';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { FormPage } from '@/ui/form/FormPage';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -67,6 +68,7 @@ export function GauntletEnterAmountView({
   const { t } = useTranslation();
   const navigation = usePartnerNavigation();
   const [amount, setAmount] = useState('');
+  const wish = useAmountWish([amount, setAmount], { balance: limit.amount, decimals: getDecimal(coinType) });
   const { address } = holder;
   const isEmpty = isInputAmountEqualZero(amount);
   const stakeAmountError = StakeAmountUtil.checkStakeAmount(minAmount, amount, limit.amount);
@@ -127,7 +129,7 @@ export function GauntletEnterAmountView({
       >
         <StakeAmountInputSection
           coinType={coinType}
-          editingAmountState={[amount, setAmount]}
+          amount={wish}
           balanceTitle={limit.title}
           addressBalance={limit.amount}
           uiStakeAmountInfo={{ stakeAmountError, minStakeAmount: minAmount }}

@@ -58,7 +58,7 @@ export function AddStakingEnterAmountScreen() {
             <FlowStepsViewWithButton
               uiStakeFlowStepsInfo={UiStakeFlowStepsInfoMapper.getUiStakeFlowStepsInfo(form.step)}
               isInsLossWarningVisible={!stake.excludeInscription}
-              buttonDisabled={!stake.isPayable}
+              buttonDisabled={!stake.isPayable || stake.wish.isWaiting}
               loading={form.isBusy}
               onPressInfoIcon={() => explain(StakeStepId.Authorizing)}
               onPressConfirm={() => void form.confirm()}
@@ -67,10 +67,9 @@ export function AddStakingEnterAmountScreen() {
         >
           <StakeAmountInputSection
             coinType={CoinType.BTC86}
-            editingAmountState={[stake.amount, stake.setAmount]}
+            amount={stake.wish}
             excludeInscriptionState={[stake.excludeInscription, stake.setExcludeInscription]}
             addressBalance={stake.balance}
-            maxStakeAmountLoader={stake}
             uiStakeAmountInfo={stake.limits}
             topUpAddress={btcAddressEntity.address}
           />

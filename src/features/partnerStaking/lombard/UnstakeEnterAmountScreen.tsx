@@ -12,6 +12,7 @@ import { getLombardClient } from '@/services/lombard/lombardClient';
 import { LombardDelegationPayloadType, startLombardRow } from '@/services/lombard/lombardSources';
 import { ProviderName } from '@/services/staking/providers';
 import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
+import { useAmountWish } from '@/ui/amount/useAmountWish';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { toToldError } from '@/ui/errors/toldError';
@@ -51,6 +52,10 @@ export function UnstakeEnterAmountScreen() {
   const route = useRouteParams('UNSTAKING_ENTER_AMOUNT') as LombardUnstake;
   const { btcAddressEntity, ethAddressEntity, remainingLbtcBalance } = route;
   const [amount, setAmount] = useState('');
+  const wish = useAmountWish([amount, setAmount], {
+    balance: remainingLbtcBalance,
+    decimals: SATOSHI_DECIMALS,
+  });
   const [failure, setFailure] = useState<Error>();
   const isRunning = useRef(false);
   const helpRef = useCommonModalRef();
@@ -148,7 +153,7 @@ export function UnstakeEnterAmountScreen() {
         >
           <StakeAmountInputSection
             coinType={CoinType.ETH_LBTC}
-            editingAmountState={[amount, setAmount]}
+            amount={wish}
             addressBalance={remainingLbtcBalance}
             uiStakeAmountInfo={{ stakeAmountError, minStakeAmount: data.threshold }}
           />

@@ -1,12 +1,15 @@
 import { useState } from 'react';
-import { type BtcRawData, BtcRawDataMapper } from '@/chains/bitcoin/btcRawData';
+import { createRawDataForSending } from '@/chains/createRawDataForSending';
 import { useWallet } from '@/chains/useWallet';
-import { type TxFee, TxOrigin } from '@/chains/wallet/rawData';
+import { type RawData, TxOrigin } from '@/chains/wallet/rawData';
 import { CoinType } from '@/coins/coinType.table';
 import { useRefreshBtcUtxoBalancesUseCase } from '@/features/send/chains/bitcoin';
+import { getFeeMapKey, useEstimateFeeState } from '@/features/send/estimate/useEstimateFeeState';
+import { SATOSHI_DECIMALS } from '@/services/lombard/lbtcContract';
 import { getLombardClient } from '@/services/lombard/lombardClient';
 import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
 import { selectAddressBalance } from '@/state/address';
+import { useAmountWish } from '@/ui/amount/useAmountWish';
 import { toToldError } from '@/ui/errors/toldError';
 import { isInputAmountEqualZero } from '@/ui/numbers/isInputAmountEqualZero';
 import { BigNumber } from '@/utils/decimal';
@@ -19,12 +22,12 @@ interface Options {
   btcAddressEntity: LombardStake['btcAddressEntity'];
   data: ReturnType<typeof useLombardAddStakeInfoUseCase>['data'];
   onError: (error: Error) => void;
+  isBusy: boolean;
 }
 
 /** The amount of a Bitcoin stake, with its limits and its fee. */
-export function useBtcStakeAmount({ btcAddressEntity, data, onError }: Options) {
+export function useBtcStakeAmount({ btcAddressEntity, data, onError, isBusy }: Options) {
   const [amount, setAmount] = useState('');
-  const [maximum, setMaximum] = useState<{ amount: string; fee: TxFee; excludeInscription: boolean }>();
   const [excludeInscription, setExcludeInscription] = useState(true);
   const wallet = useWallet(CoinType.BTC86);
   const { address } = btcAddressEntity;
@@ -42,21 +45,41 @@ export function useBtcStakeAmount({ btcAddressEntity, data, onError }: Options) 
     addressBalance: balance,
     inscriptionError: excludeInscription && outputs.error,
   });
-  // The outputs that were selected for the maximum may carry inscriptions.
-  const isMax = maximum?.amount === amount && maximum.excludeInscription === excludeInscription;
-  const toRawData = (btcAmount: string): BtcRawData => ({
-    ...BtcRawDataMapper.mapRawDataFromSendData({
-      coinType: CoinType.BTC86,
-      amount: btcAmount,
-      selectedAddress: btcAddressEntity,
-      // For estimates: the partner's address has the same size, but is unknown before the first signature.
-      toAddress: data?.depositBtcAddress ?? address,
-      excludeInscription,
-      txOrigin: TxOrigin.Order,
-      isMax,
-    }),
-    ...(isMax && { fee: maximum.fee }),
+  const request = {
+    coinType: CoinType.BTC86,
+    walletEntity: { symbol: 'BTC', decimals: SATOSHI_DECIMALS },
+    selectedAddress: btcAddressEntity,
+    // For estimates: the partner's address has the same size, but is unknown before the first signature.
+    toAddress: data?.depositBtcAddress ?? address,
+    excludeInscription,
+    txOrigin: TxOrigin.Order,
+  };
+  /** Spending everything uses all outputs, and each one adds to the fee. */
+  const everything = { ...request, amount: '0', isMax: true };
+  const wish = useAmountWish([amount, setAmount], {
+    balance,
+    decimals: SATOSHI_DECIMALS,
+    request: getFeeMapKey(everything),
+    async findMaximum() {
+      if (!wallet || !balance) return undefined;
+      const rawData = createRawDataForSending(everything);
+      const maxFee = await wallet.estimateTxFee(rawData);
+      const most = await wallet.estimateMaxAmount({ ...rawData, fee: maxFee }, { fromBalance: balance });
+      setEstimatedFee(getFeeMapKey({ ...everything, amount: most }), maxFee);
+      return most;
+    },
+    onError: error => onError(toToldError(error)),
+    isResting: isBusy,
   });
+  const { isMax } = wish;
+  const { estimatedFee, setEstimatedFee } = useEstimateFeeState(getFeeMapKey({ ...request, amount, isMax }));
+  const toRawData = (btcAmount: string): RawData =>
+    createRawDataForSending({
+      ...request,
+      amount: btcAmount,
+      isMax,
+      fee: btcAmount === amount ? estimatedFee : undefined,
+    });
   const isPayable =
     !isInputAmountEqualZero(amount) &&
     stakeAmountError !== StakeAmountError.BalanceNotEnough &&
@@ -67,28 +90,12 @@ export function useBtcStakeAmount({ btcAddressEntity, data, onError }: Options) 
     { waitMs: 500, keepsData: true },
   ).data?.amount;
 
-  /** Spending everything uses all outputs, and each one adds to the fee. */
-  const calculateMaxAmount = async () => {
-    if (!wallet || !balance) return undefined;
-    try {
-      const everything = { ...toRawData('0'), fee: undefined, isMax: true };
-      const maxFee = await wallet.estimateTxFee(everything);
-      const most = await wallet.estimateMaxAmount({ ...everything, fee: maxFee }, { fromBalance: balance });
-      setMaximum({ amount: most, fee: maxFee, excludeInscription });
-      return most;
-    } catch (cause) {
-      onError(toToldError(cause));
-      return undefined;
-    }
-  };
-
   return {
     amount,
-    setAmount,
+    wish,
     excludeInscription,
     setExcludeInscription,
     balance,
-    calculateMaxAmount,
     limits: { stakeAmountError, minStakeAmount },
     isPayable,
     /** In BTC. */

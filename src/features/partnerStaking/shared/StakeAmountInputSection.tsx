@@ -6,6 +6,7 @@ import { getDecimal, getSymbol } from '@/services/coins/coinLookup';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { AmountField } from '@/ui/amount/AmountField';
 import { useAmountInFiat } from '@/ui/amount/useAmountInFiat';
+import type { AmountWish } from '@/ui/amount/useAmountWish';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
@@ -13,24 +14,19 @@ import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { Text } from '@/ui/text/Text';
 import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
-import { readDecimal } from '@/utils/amounts';
-import { BigNumber } from '@/utils/decimal';
-import { type MaxStakeAmountLoader, StakeAmountError, type UiStakeAmountInfo } from './stakeAmount';
+import { StakeAmountError, type UiStakeAmountInfo } from './stakeAmount';
 
 type State<T> = readonly [T, (value: T) => void];
 
 interface Props {
   coinType: CoinType;
-  /** In coin units, as typed. */
-  editingAmountState: State<string>;
+  amount: AmountWish;
   /** Only for Bitcoin: whether outputs with inscriptions are left unspent. */
   excludeInscriptionState?: State<boolean>;
   /** Replaces the usual label of the balance. */
   balanceTitle?: string;
   addressBalance: string | undefined;
   addressBalanceLoading?: boolean;
-  /** Without it, the whole balance can be used. */
-  maxStakeAmountLoader?: MaxStakeAmountLoader;
   uiStakeAmountInfo: UiStakeAmountInfo;
   /** The address for buying or receiving more of the coin. */
   topUpAddress?: string;
@@ -45,12 +41,11 @@ const ERRORS: Readonly<Record<StakeAmountError, TextKey>> = {
 /** The amount field for deposits and withdrawals, with the available balance. */
 export function StakeAmountInputSection({
   coinType,
-  editingAmountState: [amount, setAmount],
+  amount: { field },
   excludeInscriptionState,
   balanceTitle,
   addressBalance,
   addressBalanceLoading = false,
-  maxStakeAmountLoader,
   uiStakeAmountInfo: { stakeAmountError, minStakeAmount },
   topUpAddress,
 }: Props) {
@@ -59,31 +54,21 @@ export function StakeAmountInputSection({
   const symbol = getSymbol(coinType);
   const decimals = getDecimal(coinType);
   const usdRate = useOneWalletByFilter({ coinType })?.usdRate;
-  const worthText = useAmountInFiat({ usdRate }, amount);
+  const worthText = useAmountInFiat({ usdRate }, field.value);
   const isBlocked = !!stakeAmountError && stakeAmountError !== StakeAmountError.InscriptionRefreshFailed;
-
-  const takeShare = async (share: number) => {
-    const part =
-      share === 1 && maxStakeAmountLoader
-        ? readDecimal(await maxStakeAmountLoader.calculateMaxAmount())
-        : readDecimal(addressBalance)?.times(share);
-    if (part) setAmount(part.decimalPlaces(decimals, BigNumber.ROUND_DOWN).toFixed());
-  };
   return (
     <View style={styles.section}>
       <AmountField
         title={t('sk_amount')}
         titleEnd={topUpAddress && <TopUpLink coinType={coinType} address={topUpAddress} />}
         coin={{ coinType, symbol }}
-        value={amount}
-        onChange={setAmount}
+        {...field}
         decimals={decimals}
         worthText={worthText}
         isInvalid={isBlocked}
         error={
           stakeAmountError && t(ERRORS[stakeAmountError], { amount: toShownAmount(minStakeAmount), symbol })
         }
-        onPressShare={share => void takeShare(share)}
       />
       <View style={styles.balance}>
         <Text variant="support" color="text3" style={styles.fill}>

@@ -15,11 +15,6 @@ export interface UiStakeAmountInfo {
   minStakeAmount?: string;
 }
 
-/** Calculates the maximum after fees. Undefined if the fees are unknown. */
-export interface MaxStakeAmountLoader {
-  calculateMaxAmount: () => Promise<string | undefined>;
-}
-
 type Amount = string | number | undefined;
 
 /** Unknown amounts cause no error. */

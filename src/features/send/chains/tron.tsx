@@ -43,6 +43,7 @@ export function Trc20SendContainer() {
       <WalletSendContainer
         startTransactionRef={startTransactionRef}
         payFeeElement={payFee.view}
+        keptForFee={payFee.keptForFee}
         isPayFeeLoading={payFee.isLoading}
         nextMessage={nextMessageKey && t(nextMessageKey)}
         onPressNext={onPressNext}

@@ -1,15 +1,12 @@
 import { useCallback, useEffect, useState } from 'react';
+import { createRawDataForSending, type SendingInput } from '@/chains/createRawDataForSending';
 import type { TxFee } from '@/chains/wallet/rawData';
 
-/** Amounts are compared as strings: 1.5 and 1.50 have different keys. */
-export const getFeeMapKey = (
-  fromAddress: string,
-  amountText: string,
-  toAddress = '',
-  excludeInscription?: boolean,
-): string => `${fromAddress}${amountText}${toAddress}${excludeInscription}`;
+/** A fee belongs to the whole request that it was estimated for, as the chain gets it. */
+export const getFeeMapKey = (request: Omit<SendingInput, 'fee'>): string =>
+  JSON.stringify(createRawDataForSending(request));
 
-/** All fee estimates of this form, by their inputs. */
+/** All fee estimates of this form, by their requests. */
 export function useEstimateFeeState(feeKey: string) {
   const [fees, setFees] = useState<Readonly<Record<string, TxFee>>>({});
   const setEstimatedFee = useCallback(

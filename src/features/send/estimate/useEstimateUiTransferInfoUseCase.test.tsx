@@ -1,4 +1,4 @@
-import { act, renderHook } from '@testing-library/react';
+import { act, renderHook, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import type { RawData, TxFee } from '@/chains/wallet/rawData';
@@ -29,6 +29,8 @@ function openForm(decimals = 18, coinType: CoinType = CoinType.ETH) {
   const { result } = renderHook(() => {
     const [amountText, setAmountText] = useState('');
     const [toAddress, setToAddress] = useState('0xbb');
+    const [memoOrTag, setMemo] = useState('');
+    const [isRevealed, setIsRevealed] = useState(false);
     const estimate = useEstimateUiTransferInfoUseCase({
       wallet: wallet as unknown as Wallet,
       request: {
@@ -37,55 +39,56 @@ function openForm(decimals = 18, coinType: CoinType = CoinType.ETH) {
         selectedAddress: FROM,
         toAddress,
         amount: new BigNumber(amountText || 0),
-        isRevealed: false,
+        isRevealed,
+        memoOrTag,
       },
       fromBalance: FROM.balance,
       amountText,
       setAmountText,
-      overriddenGetMaxAmountRef: { current: undefined },
     });
-    return { estimate, amountText, setAmountText, setToAddress };
+    return { estimate, amountText, setToAddress, setMemo, setIsRevealed };
   });
   return { wallet, form: result };
 }
 
+const pressMax = async (form: ReturnType<typeof openForm>['form']) => {
+  act(() => form.current.estimate.pressMaxButton());
+  await waitFor(() => expect(form.current.estimate.amount.isWaiting).toBe(false));
+};
+
 test('a payment of "Max" uses the estimate that its amount was calculated from', async () => {
   const { wallet, form } = openForm();
-  await act(() => form.current.estimate.pressMaxButton());
+  await pressMax(form);
   expect(form.current.amountText).toBe('1.9');
   const rawData = await act(() => form.current.estimate.pressNextPromise());
   expect(rawData).toMatchObject({ fee: { amount: '0.1' }, amount: '1.9' });
   expect(wallet.estimateTxFee).toHaveBeenCalledOnce();
+});
 
-  // The fee may be different for another recipient.
-  act(() => form.current.setToAddress('0xcc'));
+test.each<[string, CoinType, (form: ReturnType<typeof openForm>['form']['current']) => void]>([
+  ['recipient', CoinType.ETH, form => form.setToAddress('0xcc')],
+  ['comment', CoinType.TON, form => form.setMemo('Thanks')],
+  ['published key', CoinType.XTZ, form => form.setIsRevealed(true)],
+])('"Max" and its fee are calculated again for another %s', async (_what, coinType, change) => {
+  const { form } = openForm(6, coinType);
+  await pressMax(form);
+  act(() => change(form.current));
+  await waitFor(() => expect(form.current.amountText).toBe('1.8'));
   expect((await act(() => form.current.estimate.pressNextPromise()))?.fee?.amount).toBe('0.2');
 });
 
 test('"Max" is rounded down to the coin’s decimals', async () => {
   const { form } = openForm(0);
-  await act(() => form.current.estimate.pressMaxButton());
+  await pressMax(form);
   expect(form.current.amountText).toBe('1');
 });
 
 test('"Max" of a token leaves what the chain says, and estimates no fee', async () => {
   const { wallet, form } = openForm(6, CoinType.XRP_RLUSD);
   wallet.estimateMaxAmount.mockResolvedValueOnce('1.99');
-  await act(() => form.current.estimate.pressMaxButton());
+  await pressMax(form);
   expect(form.current.amountText).toBe('1.99');
   expect(wallet.estimateTxFee).not.toHaveBeenCalled();
-});
-
-test('an amount typed while "Max" is calculated stays', async () => {
-  const { form } = openForm();
-  await act(async () => {
-    const running = form.current.estimate.pressMaxButton();
-    form.current.estimate.clearMax();
-    form.current.setAmountText('0.7');
-    await running;
-  });
-  expect(form.current.amountText).toBe('0.7');
-  expect(form.current.estimate.isMax).toBe(false);
 });
 
 test('a second press is dropped while the first one runs', async () => {

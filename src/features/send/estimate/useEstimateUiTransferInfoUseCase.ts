@@ -1,4 +1,4 @@
-import { type RefObject, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { createRawDataForSending, type SendingInput } from '@/chains/createRawDataForSending';
 import { AddressBlacklistedError, WalletAddressRequiredError } from '@/chains/wallet/errors';
 import type { RawData, TxFee } from '@/chains/wallet/rawData';
@@ -7,8 +7,9 @@ import type { Wallet } from '@/chains/wallet/wallet';
 import { getMainCoin, isToken } from '@/coins/coinType';
 import { InvalidFeeError, MassTooLargeError, UtxoPendingError } from '@/coins/transactionErrors';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { useAmountWish } from '@/ui/amount/useAmountWish';
 import { removeZeros } from '@/utils/amounts';
-import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { BigNumber } from '@/utils/decimal';
 import { ObjectUtils } from '@/utils/objects';
 import { messageOf } from '@/utils/texts';
 import { LoadingType } from './loadingType';
@@ -28,7 +29,10 @@ export interface TransferInput {
   amountText: string;
   setAmountText: (text: string) => void;
   isInscriptionFailed?: boolean;
-  overriddenGetMaxAmountRef: RefObject<((fromBalance: string) => string) | undefined>;
+  /** What must remain besides, if the fee is paid in the same token. */
+  keptForFee?: string;
+  /** A transfer from this form is being signed or sent. */
+  isSending?: boolean;
 }
 
 /** Errors that the user can do something about. All others only say that the fee is unknown. */
@@ -45,30 +49,38 @@ export const estimateTxFeeForMainCoin = (wallet: Wallet, request: SendingInput):
 
 /** Everything that the form asks the chain: the fee, the maximum, and whether the transfer is possible. */
 export function useEstimateUiTransferInfoUseCase(input: TransferInput) {
-  const { request, fromBalance } = input;
-  const { coinType, selectedAddress, toAddress, excludeInscription } = request;
-  const latest = useLatestRef(input);
-  const keyOf = (amountText: string) =>
-    getFeeMapKey(selectedAddress.address, amountText, toAddress, excludeInscription);
-  const { estimatedFee, setEstimatedFee } = useEstimateFeeState(keyOf(input.amountText));
+  const { request, fromBalance, keptForFee = '0' } = input;
+  const { coinType, selectedAddress, toAddress } = request;
+  const { decimals } = request.walletEntity;
   const [nextState, setNextState] = useState(LoadingType.IDLE);
-  const [maxState, setMaxState] = useState(LoadingType.IDLE);
   const [failedReason, setFailedReason] = useState<Error>();
   const [minCoinStandard, setMinCoinStandard] = useState('0');
-  const [isMax, setIsMax] = useState(false);
   // A ref, since a second press can come before the next render.
   const isRunning = useRef(false);
-  const isMaxRef = useRef(false);
 
-  const markAsMax = (fromMax: boolean) => {
-    isMaxRef.current = fromMax;
-    setIsMax(fromMax);
+  // Without a recipient, the fee of a transfer to the sender is the best estimate.
+  const everything = {
+    ...request,
+    toAddress: toAddress || selectedAddress.address,
+    amount: '0',
+    isMax: true,
   };
+  const amount = useAmountWish([input.amountText, input.setAmountText], {
+    balance: fromBalance,
+    decimals,
+    request: [getFeeMapKey(everything), keptForFee],
+    findMaximum,
+    onError: setFailedReason,
+    isResting: input.isSending || nextState === LoadingType.LOADING,
+  });
+  const { isMax, isWaiting } = amount;
+  const feeKey = getFeeMapKey({ ...everything, amount: request.amount, isMax });
+  const { estimatedFee, setEstimatedFee } = useEstimateFeeState(feeKey);
 
-  async function estimateTxFee(asked: TransferRequest): Promise<TxFee> {
+  async function estimateTxFee(asked: Omit<SendingInput, 'fee'>): Promise<TxFee> {
     const wallet = requireWallet(input.wallet, 'estimateTxFee');
     try {
-      const fee = await estimateTxFeeForMainCoin(wallet, { ...asked, isMax: isMaxRef.current });
+      const fee = await estimateTxFeeForMainCoin(wallet, asked);
       console.log(`${NAME}.estimateTxFee >>> fee = `, fee);
       return fee;
     } catch (error) {
@@ -84,6 +96,19 @@ export function useEstimateUiTransferInfoUseCase(input: TransferInput) {
     }
   }
 
+  async function findMaximum(): Promise<string> {
+    const wallet = requireWallet(input.wallet, 'findMaximum');
+    // A token's fee is paid in the chain's main coin.
+    const fee = isToken(coinType) ? undefined : await estimateTxFee(everything);
+    const rawData = createRawDataForSending({ ...everything, fee });
+    const most = new BigNumber(await wallet.estimateMaxAmount(rawData, { fromBalance })).minus(keptForFee);
+    // Cuts decimals that the coin doesn't have, which the backend may return.
+    const maximum = removeZeros(BigNumber.max(most, 0).toFixed(), decimals);
+    // The payment must use the fee that was subtracted from its amount.
+    if (fee) setEstimatedFee(getFeeMapKey({ ...everything, amount: maximum }), fee);
+    return maximum;
+  }
+
   /** A token's fee is paid in the chain's main coin. Its balance is fetched in parallel with the fee. */
   function askForFeeFunds(wallet: Wallet): Promise<string> | undefined {
     if (!isToken(coinType)) return undefined;
@@ -95,7 +120,7 @@ export function useEstimateUiTransferInfoUseCase(input: TransferInput) {
 
   /** Resolves to a valid transfer with its fee. Undefined if the press was ignored. */
   async function pressNextPromise(): Promise<RawData | undefined> {
-    if (isRunning.current || input.isInscriptionFailed) return undefined;
+    if (isRunning.current || isWaiting || input.isInscriptionFailed) return undefined;
     setFailedReason(undefined);
     const wallet = requireWallet(input.wallet, 'pressNextPromise');
     ObjectUtils.checkNotNil(toAddress || undefined, `${NAME}.pressNextPromise >>> toAddress is missing`);
@@ -103,11 +128,10 @@ export function useEstimateUiTransferInfoUseCase(input: TransferInput) {
     setNextState(LoadingType.LOADING);
     try {
       setMinCoinStandard(wallet.getMinCoinStandard());
-      const known = isMaxRef.current ? estimatedFee : undefined;
       const coinBalance = askForFeeFunds(wallet);
-      const fee = known ?? (await estimateTxFee(request));
-      setEstimatedFee(keyOf(input.amountText), fee);
-      const rawData = createRawDataForSending({ ...request, fee, isMax: isMaxRef.current });
+      const fee = (isMax && estimatedFee) || (await estimateTxFee({ ...request, isMax }));
+      setEstimatedFee(feeKey, fee);
+      const rawData = createRawDataForSending({ ...request, fee, isMax });
       await wallet.validateTxInputs(rawData, { fromBalance, coinBalance });
       setNextState(LoadingType.COMPLETED);
       return rawData;
@@ -120,49 +144,19 @@ export function useEstimateUiTransferInfoUseCase(input: TransferInput) {
     }
   }
 
-  async function pressMaxButton(): Promise<void> {
-    if (isRunning.current || input.isInscriptionFailed) return;
-    setFailedReason(undefined);
-    markAsMax(true);
-    // Cuts decimals that the coin doesn't have, which the backend may return.
-    const toWhole = (amount: string) => removeZeros(amount, request.walletEntity.decimals);
-    const override = input.overriddenGetMaxAmountRef.current;
-    if (override) return input.setAmountText(toWhole(override(fromBalance)));
-    const wallet = requireWallet(input.wallet, 'pressMaxButton');
-    isRunning.current = true;
-    setMaxState(LoadingType.LOADING);
-    try {
-      const everything = { ...request, toAddress: toAddress || selectedAddress.address, amount: '0' };
-      // A token's fee is paid in the chain's main coin.
-      const fee = isToken(coinType) ? undefined : await estimateTxFee(everything);
-      const rawData = createRawDataForSending({ ...everything, fee });
-      const maximum = toWhole(await wallet.estimateMaxAmount(rawData, { fromBalance }));
-      // Keeps an amount that was typed while the maximum was being calculated.
-      if (isMaxRef.current) {
-        latest.current.setAmountText(maximum);
-        if (fee) setEstimatedFee(keyOf(maximum), fee);
-      }
-      setMaxState(LoadingType.COMPLETED);
-    } catch (error) {
-      setFailedReason(error as Error);
-      setMaxState(LoadingType.IDLE);
-    } finally {
-      isRunning.current = false;
-    }
-  }
-
   return {
+    amount,
     estimatedFee,
     failedReason,
     clearFailedReason: () => setFailedReason(undefined),
     minCoinStandard,
     nextState,
-    maxState,
-    isMax,
-    /** Called when the user edits the amount. */
-    clearMax: () => markAsMax(false),
     pressNextPromise,
-    pressMaxButton,
+    pressMaxButton() {
+      if (input.isInscriptionFailed) return;
+      setFailedReason(undefined);
+      amount.take(1);
+    },
   };
 }
 

@@ -1,17 +1,15 @@
+import type { ComponentProps } from 'react';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { AmountField } from '@/ui/amount/AmountField';
 import { MaxButton } from '@/ui/amount/MaxButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 
-interface Props {
+interface Props
+  extends Pick<ComponentProps<typeof AmountField>, 'value' | 'onChange' | 'isWaiting' | 'isUsedUp'> {
   coinData: Pick<WalletEntity, 'coinType' | 'symbol' | 'decimals'>;
-  /** A plain decimal string in coin units. */
-  value: string;
   enoughBalance: boolean;
-  onChangeValue: (value: string) => void;
   onPressMaxButton: () => void;
   amountTextMaxLength: number;
-  maxButtonLoading: boolean;
   nextButtonLoading: boolean;
   alertText?: string;
   /** The value in the user's currency. */
@@ -24,11 +22,12 @@ interface Props {
 export function SymbolsSelector({
   coinData,
   value,
+  onChange,
+  isWaiting = false,
+  isUsedUp,
   enoughBalance,
-  onChangeValue,
   onPressMaxButton,
   amountTextMaxLength,
-  maxButtonLoading,
   nextButtonLoading,
   alertText,
   fiatText,
@@ -41,13 +40,15 @@ export function SymbolsSelector({
       title={t('crypto')}
       titleEnd={
         showMaxButton && (
-          <MaxButton loading={maxButtonLoading} disabled={nextButtonLoading} onPress={onPressMaxButton} />
+          <MaxButton loading={isWaiting} disabled={nextButtonLoading} onPress={onPressMaxButton} />
         )
       }
       coin={coinData}
       decimals={coinData.decimals}
       value={value}
-      onChange={onChangeValue}
+      onChange={onChange}
+      isWaiting={isWaiting}
+      isUsedUp={isUsedUp}
       maxLength={amountTextMaxLength}
       isInvalid={!enoughBalance}
       error={isPressedMaxButton ? undefined : alertText}

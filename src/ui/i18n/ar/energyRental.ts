@@ -31,6 +31,8 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_learnMore_url: 'https://developers.tron.network/docs/resource-model',
   sk_3_con_des_balanceNotEnough:
     'ليس في هذا العنوان %{fee} %{symbol} اللازمة للرسوم. ادفعها بعملة أخرى، أو أضف إلى الرصيد.',
+  rentEnergy_error_onTop:
+    'تُضاف رسوم قدرها %{fee} %{symbol} إلى المبلغ. أرسل مبلغًا أقل، أو ادفع الرسوم بعملة أخرى.',
   send_address_blacklisted: 'جهة إصدار %{tokenName} لا تسمح بالنقل من هذا العنوان.',
   rentEnergy_error_upload:
     'لم تستجب خدمة الطاقة، ولم يُرسل تحويلك. اضغط على «التالي» لإعادة المحاولة: لا يُدفع شيء مرتين.',

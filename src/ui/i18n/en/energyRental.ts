@@ -32,6 +32,8 @@ export const energyRental = {
   rentEnergy_learnMore_url: 'https://developers.tron.network/docs/resource-model',
   sk_3_con_des_balanceNotEnough:
     'This address doesn’t have the %{fee} %{symbol} for the fee. Pay in another coin, or add some.',
+  rentEnergy_error_onTop:
+    'The fee of %{fee} %{symbol} comes on top of the amount. Send less, or pay the fee in another coin.',
   send_address_blacklisted: 'The issuer of %{tokenName} has blocked it at this address.',
   rentEnergy_error_upload:
     'The energy service didn’t answer, and your transfer wasn’t sent. Tap Next to try again. You won’t pay twice.',

@@ -34,6 +34,8 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_learnMore_url: 'https://developers.tron.network/docs/resource-model',
   sk_3_con_des_balanceNotEnough:
     'Esta dirección no tiene los %{fee} %{symbol} que cuesta la comisión. Págala con otra moneda o añade saldo.',
+  rentEnergy_error_onTop:
+    'La comisión de %{fee} %{symbol} se suma a la cantidad. Envía menos o paga la comisión con otra moneda.',
   send_address_blacklisted: 'El emisor de %{tokenName} no permite moverlo desde esta dirección.',
   rentEnergy_error_upload:
     'El servicio de energía no respondió y tu transferencia no se envió. Toca Siguiente para reintentar: nada se paga dos veces.',

@@ -34,6 +34,8 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_learnMore_url: 'https://developers.tron.network/docs/resource-model',
   sk_3_con_des_balanceNotEnough:
     'Cette adresse ne contient pas les %{fee} %{symbol} de frais. Payez-les dans une autre crypto, ou alimentez l’adresse.',
+  rentEnergy_error_onTop:
+    'Les frais de %{fee} %{symbol} s’ajoutent au montant. Envoyez moins, ou payez-les dans une autre crypto.',
   send_address_blacklisted: 'L’émetteur du jeton %{tokenName} bloque son transfert depuis cette adresse.',
   rentEnergy_error_upload:
     'Le service d’énergie n’a pas répondu, et votre transfert n’a pas été envoyé. Touchez « Suivant » pour réessayer : rien n’est payé deux fois.',

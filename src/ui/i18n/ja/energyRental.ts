@@ -33,6 +33,8 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_learnMore_url: 'https://developers.tron.network/docs/resource-model',
   sk_3_con_des_balanceNotEnough:
     'このアドレスの残高では、手数料の%{fee} %{symbol}に足りません。別のコインで支払うか、残高を増やしてください。',
+  rentEnergy_error_onTop:
+    '数量のほかに、%{fee} %{symbol}の手数料がかかります。数量を減らすか、手数料を別のコインで支払ってください。',
   send_address_blacklisted: '%{tokenName}の発行者が、このアドレスからの移動を止めています。',
   rentEnergy_error_upload:
     'エネルギーのサービスから応答がなく、送金は行われていません。「次へ」を押して、もう一度お試しください。二重に支払われることはありません。',

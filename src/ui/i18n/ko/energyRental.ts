@@ -29,6 +29,8 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_learnMore_url: 'https://developers.tron.network/docs/resource-model',
   sk_3_con_des_balanceNotEnough:
     '이 주소에는 수수료로 낼 %{fee} %{symbol} 잔액이 없어요. 다른 코인으로 내거나 잔액을 채우세요.',
+  rentEnergy_error_onTop:
+    '금액 외에 수수료가 %{fee} %{symbol} 들어요. 더 적게 보내거나 수수료를 다른 코인으로 내세요.',
   send_address_blacklisted: '발행자가 이 주소에서 %{tokenName} 이동을 막았어요.',
   rentEnergy_error_upload:
     '에너지 서비스가 응답하지 않아 송금하지 않았어요. 다시 시도하려면 “다음”을 누르세요. 두 번 결제되지 않아요.',

@@ -32,6 +32,8 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_learnMore_url: 'https://developers.tron.network/docs/resource-model',
   sk_3_con_des_balanceNotEnough:
     'На этом адресе нет %{fee} %{symbol} для комиссии. Оплатите её другой монетой или пополните адрес.',
+  rentEnergy_error_onTop:
+    'Комиссия %{fee} %{symbol} берётся сверх суммы. Отправьте меньше или оплатите комиссию другой монетой.',
   send_address_blacklisted: 'Эмитент %{tokenName} не разрешает переводить этот токен с этого адреса.',
   rentEnergy_error_upload:
     'Сервис энергии не ответил, и перевод не отправлен. Нажмите «Далее», чтобы попробовать ещё раз: дважды ничего не спишется.',

@@ -29,6 +29,8 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_learnMore_url: 'https://developers.tron.network/docs/resource-model',
   sk_3_con_des_balanceNotEnough:
     'ที่อยู่นี้มี %{symbol} ไม่ถึง %{fee} %{symbol} ที่ต้องใช้เป็นค่าธรรมเนียม ให้จ่ายด้วยเหรียญอื่น หรือเติมเพิ่ม',
+  rentEnergy_error_onTop:
+    'ต้องจ่ายค่าธรรมเนียม %{fee} %{symbol} เพิ่มจากจำนวนที่ส่ง ให้ส่งน้อยลง หรือจ่ายค่าธรรมเนียมด้วยเหรียญอื่น',
   send_address_blacklisted: 'ผู้ออก %{tokenName} ไม่ให้ย้ายโทเค็นนี้ออกจากที่อยู่นี้',
   rentEnergy_error_upload:
     'บริการเช่าพลังงานไม่ตอบกลับ และการโอนของคุณยังไม่ได้ส่ง กด “ถัดไป” เพื่อลองอีกครั้ง จะไม่มีการจ่ายซ้ำ',

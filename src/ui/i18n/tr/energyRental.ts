@@ -32,6 +32,8 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_learnMore_url: 'https://developers.tron.network/docs/resource-model',
   sk_3_con_des_balanceNotEnough:
     'Bu adreste ücret için gereken %{fee} %{symbol} yok. Ücreti başka bir coinle ödeyin ya da biraz ekleyin.',
+  rentEnergy_error_onTop:
+    'Tutara %{fee} %{symbol} ücret eklenir. Daha az gönderin ya da ücreti başka bir coinle ödeyin.',
   send_address_blacklisted: '%{tokenName} ihraççısı, bu adresten gönderime izin vermiyor.',
   rentEnergy_error_upload:
     'Enerji hizmeti yanıt vermedi ve transferiniz gönderilmedi. Tekrar denemek için “İleri” düğmesine basın: Hiçbir şey iki kez ödenmez.',

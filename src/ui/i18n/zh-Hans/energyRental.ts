@@ -28,6 +28,7 @@ export const energyRental: Record<keyof typeof english, string> = {
     'Tron 上的代币由合约转移，合约会消耗能量。没有能量的地址需要为此燃烧 TRX。为一笔转账租用能量，费用通常更低。<a>了解详情</a>',
   rentEnergy_learnMore_url: 'https://developers.tron.network/docs/resource-model',
   sk_3_con_des_balanceNotEnough: '此地址没有支付费用所需的 %{fee} %{symbol}。请用其他币种支付，或转入一些。',
+  rentEnergy_error_onTop: '除金额外，还需要 %{fee} %{symbol} 的费用。请减少金额，或用其他币种支付费用。',
   send_address_blacklisted: '%{tokenName} 的发行方不允许它从此地址转出。',
   rentEnergy_error_upload: '能量服务没有响应，你的转账没有发出。请点按“下一步”重试：不会重复付款。',
   rentEnergy_error_price: '能量价格已上涨。没有付出任何款项。请更改金额，或稍后重试。',
