@@ -9,6 +9,7 @@ import { getSymbol } from '@/services/coins/coinLookup';
 import {
   BalanceNotEnoughError,
   PaymentMethod,
+  type PreorderResult,
   PreorderStatus,
   type RentalSendData,
   UiState,
@@ -80,12 +81,6 @@ export function usePayFee(sendData: RentalSendData) {
     (isAvailable && choice.coinType) || TronifyUiMapper.parsePaymentMethod(cheapest).coinType;
   const isRented = choice.isRented ?? cheapest !== PaymentMethod.TRX;
   const method = isAvailable ? TronifyUiMapper.getPaymentMethod(payingCoin, isRented) : PaymentMethod.TRX;
-
-  const isPaidFromAmount = coinType === TRX_USDT && method === PaymentMethod.RentEnergyWithUSDT;
-  const keptForFee = useHighestFee(
-    result && (isPaidFromAmount ? getTotalFee(method, result) : '0'),
-    [address, toAddress, isPaidFromAmount].join(),
-  );
 
   const fiatRate = useFiatRate();
   const fiatSymbol = useFiatSymbol();
@@ -207,7 +202,7 @@ export function usePayFee(sendData: RentalSendData) {
     preorderResult: result,
     method,
     /** What must be left of the token that is sent. */
-    keptForFee,
+    keptForFee: useKeptForFee(sendData, method, result),
     isLoading: state === UiState.Loading,
     nextMessageKey: TronifyUiMapper.mapButtonHeaderMessage(method, result),
     view,
@@ -217,12 +212,16 @@ export function usePayFee(sendData: RentalSendData) {
 }
 
 /**
- * The service's price changes a little with each request, and each amount is a new request. Only following it up
- * keeps "Max" from changing for ever.
+ * What a fee in the same token takes of its balance. The price changes a little with each request, and each amount
+ * is a new request: only following it up keeps "Max" from changing for ever.
  */
-function useHighestFee(fee: string | undefined, purpose: string): string {
+function useKeptForFee(sendData: RentalSendData, method: PaymentMethod, result?: PreorderResult): string {
+  const { coinType, fromAddress, toAddress } = sendData;
+  const isSameToken = coinType === TRX_USDT && method === PaymentMethod.RentEnergyWithUSDT;
+  const purpose = [fromAddress.address, toAddress, isSameToken].join();
   const [highest, setHighest] = useState({ purpose, fee: '0' });
-  if (fee && (highest.purpose !== purpose || new BigNumber(fee).gt(highest.fee)))
+  const fee = isSameToken ? getTotalFee(method, result) : '0';
+  if (result && fee && (highest.purpose !== purpose || new BigNumber(fee).gt(highest.fee)))
     setHighest({ purpose, fee });
   return highest.fee;
 }
