@@ -1,8 +1,12 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { openDatabase, prepareDatabase } from '@/platform/database';
 import type { SqlDatabase } from '@/platform/database/sqlDatabase';
+import { DelegationRepository } from './delegations/delegationRepository';
+import { StakingStatus } from './delegations/userDelegation';
 import { openRealm } from './getRealm';
 import { RealmCard, RealmWallet, SCHEMA_VERSION } from './records';
+import { newTestWallet } from './testing';
+import { WalletRepository } from './wallets/walletRepository';
 
 let sql: SqlDatabase;
 
@@ -97,6 +101,43 @@ test('a file of the same version gets the indexes that came later', () => {
   expect(openRealm(fullPhone).table(RealmCard).select()).toEqual([]);
   openRealm(sql);
   expect(findIndexes().sort()).toEqual(all.sort());
+});
+
+test('a text that was cut off costs its own field, and no other row', () => {
+  const realm = openRealm(sql);
+  const wallets = new WalletRepository(realm);
+  const stakes = new DelegationRepository(realm);
+  wallets.createWallets('QDU1', [
+    newTestWallet('3C', ['0xAa']),
+    newTestWallet('90', ['r1']),
+    newTestWallet('C3', ['T1']),
+  ]);
+  wallets.updateAddressPayload('QDU1', '90', 'r1', { tag: 1 });
+  const stake = {
+    coinType: 'SOL',
+    address: 's1',
+    validatorAddress: '',
+    validatorName: '',
+    validatorIconUrl: '',
+  };
+  stakes.saveDelegation('QDU1', {
+    ...stake,
+    amount: '1',
+    status: StakingStatus.ACTIVE,
+    payload: { cut: 'off' },
+    extra: { stakeAccount: 'a' },
+  });
+  sql.run(`UPDATE "Wallet" SET addresses = substr(addresses, 1, 20) WHERE coinType = '3C'`);
+  sql.run(`UPDATE "Wallet" SET addresses = replace(addresses, ':1}', '') WHERE coinType = '90'`);
+  sql.run('UPDATE "Delegation" SET payload = substr(payload, 1, 5)');
+  expect(wallets.queryWalletsByFilter({ cardId: 'QDU1' })).toMatchObject([
+    { coinType: '3C', addresses: [], lacksAddresses: true },
+    { coinType: '90', addresses: [{ address: 'r1' }] },
+    { coinType: 'C3', addresses: [{ address: 'T1' }] },
+  ]);
+  expect(wallets.findOneByFilter({ cardId: 'QDU1', address: 't1' })?.coinType).toBe('C3');
+  const [read] = stakes.queryDelegationsByFilter({ cardId: 'QDU1' });
+  expect([read?.amount, read?.payload, read?.extra]).toEqual(['1', undefined, { stakeAccount: 'a' }]);
 });
 
 describe('a write', () => {

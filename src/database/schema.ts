@@ -3,6 +3,7 @@
  * types are derived from it.
  */
 import type { SqlValue } from '@/platform/database/sqlDatabase';
+import { readStoredJson } from '@/utils/storedJson';
 
 interface PropertyKind<T> {
   sqlType: 'TEXT' | 'INTEGER' | 'REAL';
@@ -47,7 +48,7 @@ export const date: Property<Date> = {
 const embedded = <T>(missing: T): Property<T> => ({
   sqlType: 'TEXT',
   toSql: value => JSON.stringify(value),
-  fromSql: value => JSON.parse(value as string) as T,
+  fromSql: value => readStoredJson(value as string, missing),
   missing,
 });
 

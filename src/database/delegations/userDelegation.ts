@@ -1,4 +1,5 @@
 import type { CoinType } from '@/coins/coinType.table';
+import { readStoredJson } from '@/utils/storedJson';
 import { MINUTE } from '@/utils/time';
 import type { RealmDelegation } from '../records';
 import type { RecordOf } from '../schema';
@@ -123,14 +124,16 @@ function toRecord(cardId: string, delegationId: string, delegation: UserDelegati
 }
 
 export function fromRecord(record: DelegationRecord): UserDelegation {
-  const { delegationId, cardId, createdAt, payload, extra, ...fields } = record;
+  const { delegationId, cardId, createdAt, payload: payloadText, extra: extraText, ...fields } = record;
+  const payload = readStoredJson<UserDelegation['payload']>(payloadText, undefined);
+  const extra = readStoredJson<UserDelegation['extra']>(extraText, undefined);
   const id = delegationId.slice(cardId.length + 1);
   const present = Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== null));
   const delegation = {
     ...present,
     ...(!id.startsWith(NAMELESS) && { id }),
-    ...(payload && { payload: JSON.parse(payload) }),
-    ...(extra && { extra: JSON.parse(extra) }),
+    ...(payload && { payload }),
+    ...(extra && { extra }),
   } as unknown as UserDelegation;
   const lifetime = delegation.localPendingLifetimeMs ?? DEFAULT_LOCAL_PENDING_LIFETIME_MS;
   if (!WAITING.includes(delegation.status) || Date.now() - createdAt.getTime() < lifetime) return delegation;

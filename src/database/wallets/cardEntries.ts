@@ -1,4 +1,5 @@
 import { getMmkv } from '@/platform/keyValueStore';
+import { readStoredJson } from '@/utils/storedJson';
 
 /** Extra data for each card. Each needs a line in `walletStores.ts`, to go with the wallet. */
 export class CardEntries<Entry extends object> {
@@ -12,8 +13,7 @@ export class CardEntries<Entry extends object> {
   }
 
   read(cardId: string): Entry {
-    const text = getMmkv().getString(this.keyOf(cardId));
-    return text ? JSON.parse(text) : this.empty;
+    return readStoredJson(getMmkv().getString(this.keyOf(cardId)), this.empty);
   }
 
   write(cardId: string, entry: Entry): void {

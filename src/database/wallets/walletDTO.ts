@@ -1,6 +1,7 @@
 import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
 import { type WalletMode, WalletModeMapper } from '@/utils/cardId';
+import { readStoredJson } from '@/utils/storedJson';
 import type { RealmAddress, RealmWallet } from '../records';
 import type { RecordOf } from '../schema';
 
@@ -10,6 +11,8 @@ export interface WalletDTO {
   coinType: CoinType;
   coinName: string;
   addresses: AddressEntity[];
+  /** Its stored addresses can't be read, so its balance is unknown. */
+  lacksAddresses?: true;
   symbol: string;
   decimals: number;
   explorerUrl: string;
@@ -27,6 +30,7 @@ export const WalletDTOMapper = {
       coinType: wallet.coinType,
       coinName: wallet.coinName ?? '',
       addresses: wallet.addresses.map(mapAddressEntity),
+      ...(!wallet.addresses.length && { lacksAddresses: true }),
       symbol: wallet.symbol ?? '',
       decimals: wallet.decimals ?? 0,
       explorerUrl: wallet.explorerUrl ?? '',
@@ -39,6 +43,7 @@ export const WalletDTOMapper = {
 };
 
 export function mapAddressEntity(stored: RealmAddress): AddressEntity {
+  const payload = readStoredJson<AddressEntity['payload']>(stored.payload, undefined);
   return {
     index: stored.index,
     address: stored.address,
@@ -46,7 +51,7 @@ export function mapAddressEntity(stored: RealmAddress): AddressEntity {
     keyId: stored.keyId ?? '',
     balance: stored.balance ?? '',
     hidden: stored.hidden ?? false,
-    ...(stored.payload && { payload: JSON.parse(stored.payload) }),
+    ...(payload && { payload }),
   };
 }
 

@@ -4,6 +4,7 @@ import type { SqlValue } from '@/platform/database/sqlDatabase';
 import { isAnyOf, type Selection } from '../realm';
 import type { RealmWallet } from '../records';
 import type { RecordOf } from '../schema';
+import type { WalletDTO } from './walletDTO';
 
 /** A wallet must match all given fields. */
 export interface WalletFilter {
@@ -49,7 +50,7 @@ export function toSelection({
   if (isMainCoin) conditions.push("instr(coinType, ':') = 0");
   if (address) {
     add(
-      "EXISTS (SELECT 1 FROM json_each(addresses) WHERE lower(json_extract(value, '$.address')) = lower(?))",
+      "EXISTS (SELECT 1 FROM json_each(iif(json_valid(addresses), addresses, '[]')) WHERE lower(json_extract(value, '$.address')) = lower(?))",
       address,
     );
   }
@@ -72,10 +73,7 @@ export function matchesCustomEvm(
   return wanted === undefined || (!!coinType && isCustomEvm(coinType) === wanted);
 }
 
-export function withoutHidden(
-  wallet: WalletRecord,
-  { includeAllAddresses }: Partial<WalletFilter>,
-): WalletRecord {
+export function withoutHidden(wallet: WalletDTO, { includeAllAddresses }: Partial<WalletFilter>): WalletDTO {
   if (includeAllAddresses !== false) return wallet;
   return { ...wallet, addresses: wallet.addresses.filter(({ hidden }) => !hidden) };
 }

@@ -41,6 +41,9 @@ export type AddressFilter = Pick<
 /** A card has one wallet per coin type, ignoring case. */
 const coinTypeKey = (coinType: CoinType) => coinType.toLowerCase();
 
+const toDTO = (wallet: WalletRecord, filter: Partial<WalletFilter>): WalletDTO =>
+  withoutHidden(WalletDTOMapper.mapFromRealmWallet(wallet), filter);
+
 /** The only code that reads and writes wallets. */
 export class WalletRepository {
   readonly #realm: Realm;
@@ -59,7 +62,7 @@ export class WalletRepository {
 
   queryWalletsByFilter(filter: WalletFilter): WalletDTO[] {
     if (!filter.cardId) throw new Error('WalletRepository.queryWalletsByFilter: cardId is required');
-    const wallets = this.#select(filter).map(WalletDTOMapper.mapFromRealmWallet);
+    const wallets = this.#select(filter).map(wallet => toDTO(wallet, filter));
     if (!filter.filterAddresses?.length) return wallets;
     const wanted = new Set(filter.filterAddresses.map(address => address.toLowerCase()));
     return wallets.map(wallet => ({
@@ -73,7 +76,7 @@ export class WalletRepository {
       cardId,
       wallets: this.#select({ ...filter, cardId })
         .filter(wallet => matchesCustomEvm(wallet, filter))
-        .map(WalletDTOMapper.mapFromRealmWallet),
+        .map(wallet => toDTO(wallet, filter)),
     }));
   }
 
@@ -251,10 +254,7 @@ export class WalletRepository {
   }
 
   #select(filter: WalletFilter): WalletRecord[] {
-    return this.#wallets
-      .select(toSelection(filter))
-      .filter(wallet => matches(wallet, filter))
-      .map(wallet => withoutHidden(wallet, filter));
+    return this.#wallets.select(toSelection(filter)).filter(wallet => matches(wallet, filter));
   }
 
   /** Changes all wallets in one transaction. Unchanged ones aren't written. */

@@ -81,10 +81,7 @@ export function useEarnProductGroups() {
       EarnProductMapper.mapEarnProductGroups({
         stakingInfos: [...coins, ...tokens].filter(({ coinType }) => includes(offered, coinType)),
         balanceByLowercasedCoinType: new Map(
-          wallets.map(({ coinType, addresses }) => [
-            coinType.toLowerCase(),
-            getTotalBalance(addresses) ?? '0',
-          ]),
+          wallets.map(wallet => [wallet.coinType.toLowerCase(), getTotalBalance(wallet) ?? '0']),
         ),
         stakingSupportedCoinTypes: supported,
       }),

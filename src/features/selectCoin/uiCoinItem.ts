@@ -24,8 +24,8 @@ export interface UiCoinItem {
 }
 
 export function mapUiCoinItem(wallet: WalletEntity, fiatRate: string | undefined): UiCoinItem {
-  const { coinType, coinName, symbol, addresses, usdRate, usdRateStatus, enabled } = wallet;
-  const balance = getTotalBalance(addresses);
+  const { coinType, coinName, symbol, usdRate, usdRateStatus, enabled } = wallet;
+  const balance = getTotalBalance(wallet);
   const fiatBalance = convertAmountToFiat(balance, usdRate, fiatRate);
   const hasNoPrice = usdRateStatus === UsdRateStatus.NotSupported;
   return { coinType, name: coinName, symbol, balance, fiatBalance, hasNoPrice, enabled };

@@ -44,11 +44,8 @@ test('a forced refresh always sends a request, and falls back to the cache', asy
   ).toBe('new');
 });
 
-test('an unreadable entry fails one call, not all later ones', async () => {
+test('an entry that was cut off counts as missing', async () => {
   getMmkv().set(storageKey, '{"value":');
-  await expect(
-    cache.fetchWithCache({ schema: v.string(), apiCall: answer('new'), storageKey }),
-  ).rejects.toThrow(SyntaxError);
   expect(await cache.fetchWithCache({ schema: v.string(), apiCall: answer('new'), storageKey })).toBe('new');
 });
 

@@ -53,9 +53,9 @@ export class APICache {
     try {
       return await this.#storage.getItem(key);
     } catch (error) {
-      // An unreadable entry is removed: it would make every later call fail too.
-      await this.#storage.removeItem(key);
-      throw error;
+      // A text that was cut off counts as missing. The next answer replaces it.
+      console.warn('APICache.get >>> unreadable:', error);
+      return undefined;
     }
   }
 

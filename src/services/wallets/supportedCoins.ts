@@ -49,11 +49,14 @@ export interface SupportedExchangeCoinData {
   decimals: string;
 }
 
-type Holding = Pick<WalletEntity, 'coinType' | 'symbol' | 'coinName' | 'decimals' | 'addresses' | 'usdRate'>;
+type Holding = Pick<
+  WalletEntity,
+  'coinType' | 'symbol' | 'coinName' | 'decimals' | 'addresses' | 'lacksAddresses' | 'usdRate'
+>;
 
 export function mapISupportedExchangeCoinData(wallet: Holding, fiatRate?: string): SupportedExchangeCoinData {
   const { coinType, symbol, coinName, decimals, addresses, usdRate } = wallet;
-  const balance = sumBalances(addresses)?.toFixed();
+  const balance = sumBalances(wallet)?.toFixed();
   return {
     coinType,
     symbol,

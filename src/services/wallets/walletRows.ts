@@ -39,12 +39,14 @@ export interface RowOrder {
 }
 
 type Balances = readonly Pick<AddressEntity, 'balance'>[];
+type Holding = Pick<WalletEntity, 'lacksAddresses'> & { addresses: Balances };
 
 /** A wallet's list of addresses stays the same object until one of them changes, so its sum is cached. */
 const sums = new WeakMap<Balances, { sum: BigNumber | undefined }>();
 
 /** Undefined if the balance of one address is unknown. */
-export function sumBalances(addresses: Balances): BigNumber | undefined {
+export function sumBalances({ addresses, lacksAddresses }: Holding): BigNumber | undefined {
+  if (lacksAddresses) return undefined;
   const known = sums.get(addresses);
   if (known) return known.sum;
   const balances = addresses.map(({ balance }) => readDecimal(balance));
@@ -54,8 +56,10 @@ export function sumBalances(addresses: Balances): BigNumber | undefined {
   return sum;
 }
 
-export const getTotalBalance = (addresses: Balances): string | undefined =>
-  addresses.length ? sumBalances(addresses)?.toFixed(DISPLAY_CRYPTO_DECIMALS) : '0';
+export const getTotalBalance = (wallet: Holding): string | undefined => {
+  const sum = sumBalances(wallet);
+  return wallet.addresses.length ? sum?.toFixed(DISPLAY_CRYPTO_DECIMALS) : sum?.toFixed();
+};
 
 /** The position of each entry; the first one for duplicates. */
 const placesOf = (coinTypes: readonly CoinType[]): Map<CoinType, number> =>
@@ -98,7 +102,7 @@ const known = new WeakMap<WalletEntity, { exchangeRate?: string; row: UiWalletIt
 function toRow(wallet: WalletEntity, exchangeRate: string | undefined): UiWalletItem {
   const former = known.get(wallet);
   if (former && former.exchangeRate === exchangeRate) return former.row;
-  const balance = getTotalBalance(wallet.addresses);
+  const balance = getTotalBalance(wallet);
   const row: UiWalletItem = {
     coinType: wallet.coinType,
     coinName: wallet.coinName,

@@ -8,7 +8,10 @@ import { convertAmountToFiat, DISPLAY_FIAT_DECIMALS, readDecimal } from '@/utils
 import { BigNumber } from '@/utils/decimal';
 import { Overlap, STAKING_OVERLAPS } from './spotBalance.table';
 
-export type SpotWallet = Pick<WalletEntity, 'coinType' | 'enabled' | 'addresses' | 'usdRate'>;
+export type SpotWallet = Pick<
+  WalletEntity,
+  'coinType' | 'enabled' | 'addresses' | 'lacksAddresses' | 'usdRate'
+>;
 
 export type StakedByCoin = ReadonlyMap<CoinType, string>;
 
@@ -24,9 +27,9 @@ export function calculateSingleWalletSpotBalance(
   wallet: SpotWallet,
   staked: StakedByCoin,
 ): string | undefined {
-  const { coinType, enabled, addresses } = wallet;
+  const { coinType, enabled } = wallet;
   if (!enabled) return '0';
-  const balance = sumBalances(addresses);
+  const balance = sumBalances(wallet);
   if (!balance) return undefined;
   if (!StakingSupport.BALANCE_STAKING_OVERLAP.includes(coinType)) return balance.toFixed();
   const rule = STAKING_OVERLAPS[coinType];
