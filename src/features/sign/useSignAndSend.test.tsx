@@ -1,8 +1,9 @@
 /** Several signatures in a row, with the real confirmation. */
-import { act, fireEvent, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import type { RawData } from '@/chains/wallet/rawData';
 import { CoinType } from '@/coins/coinType.table';
+import { LoadingContext } from '@/ui/loading/LoadingContext';
 import { SAMPLE_REQUESTS } from './confirmation/gallery/requests';
 import {
   api,
@@ -15,7 +16,7 @@ import {
   renderInApp,
 } from './testing';
 import { ServiceType } from './txTrackingData';
-import { useSignAndSend } from './useSignAndSend';
+import { type PreparedRequest, useSignAndSend } from './useSignAndSend';
 
 /** The real library only loads on a phone. */
 vi.mock('expo-image', () => ({ Image: () => null }));
@@ -36,6 +37,14 @@ interface Handle {
   cancel?: () => void;
 }
 
+/** What covers the page. */
+const covers = new Set<string>();
+const loading = {
+  loading: false,
+  addKey: (key: string) => void covers.add(key),
+  deleteKey: (key: string) => void covers.delete(key),
+};
+
 function Caller({ road }: { road: Handle }) {
   const { signAndSend, cancel, element } = useSignAndSend({
     coinType: CoinType.ETH,
@@ -49,7 +58,11 @@ function Caller({ road }: { road: Handle }) {
 
 function openScreen() {
   const road: Handle = {};
-  const { unmount } = renderInApp(<Caller road={road} />);
+  const { unmount } = renderInApp(
+    <LoadingContext value={loading}>
+      <Caller road={road} />
+    </LoadingContext>,
+  );
   const signAndSend: Road = (...request) => {
     let answer: ReturnType<Road> = Promise.resolve(undefined);
     act(() => {
@@ -116,4 +129,35 @@ test('a payment whose screen was closed still shows its result, and one that is 
   expect(await left).toBeUndefined();
   await act(async () => answer('0xlate'));
   expect(onTxSent.mock.calls).toEqual([['0xlate']]);
+});
+
+function prepareLater() {
+  let finish: (request: PreparedRequest) => void = () => {};
+  const request = new Promise<PreparedRequest>(resolve => (finish = resolve));
+  return { prepare: () => request, finish: (rawData: RawData) => act(async () => finish({ rawData })) };
+}
+
+test('a request that is prepared first covers the page, and a second press is ignored', async () => {
+  const { signAndSend, cancel } = openScreen();
+  const late = prepareLater();
+  const left = signAndSend(late.prepare);
+  cancel();
+  expect(await left).toBeUndefined();
+  await late.finish(ether);
+  expect(screen.queryByTestId('cmm_btn_confirm_transaction')).toBeNull();
+
+  const slow = prepareLater();
+  const first = signAndSend(slow.prepare);
+  expect(covers.size).toBe(1);
+  expect(await signAndSend(ether)).toBeUndefined();
+  await slow.finish(second);
+  await screen.findByText(/0\.5/);
+  expect(covers.size).toBe(0);
+  await reject();
+  expect(await first).toBeUndefined();
+
+  const failed = signAndSend(async () => {
+    throw new Error('nobody answers');
+  });
+  await expect(failed).rejects.toThrow('nobody answers');
 });

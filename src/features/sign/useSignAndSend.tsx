@@ -1,6 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { CoinType } from '@/coins/coinType.table';
+import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
 import { useIsMountedRef, useUnmountEffect } from '@/utils/hooks/lifecycle';
 import { SendTransactionContainer, type SendTransactionContainerProps } from './SendTransactionContainer';
 import type { TxTrackingData } from './txTrackingData';
@@ -19,22 +20,34 @@ export interface SignedAndSent {
   txId: string;
 }
 
+export interface PreparedRequest {
+  rawData: RawData;
+  /** Options that depend on the request. */
+  options?: Partial<SignAndSendOptions>;
+}
+
+/** Resolves to the request, or to undefined if there is nothing to sign. */
+export type PrepareRequest = () => Promise<PreparedRequest | undefined>;
+
 interface Run {
   number: number;
-  rawData: RawData;
-  options: Partial<SignAndSendOptions>;
   settle: (result?: SignedAndSent) => void;
+  /** Undefined while it is being prepared. */
+  request?: PreparedRequest;
 }
 
 /**
  * Signs one or several requests in a row, with plain awaits. `element` must be rendered on the screen.
  *
  *     if (needsAllowance && !(await signAndSend(approval))) return; // the user has left
- *     await signAndSend(deposit);
+ *     await signAndSend(async () => ({ rawData: await fetchDeposit() }));
+ *
+ * While a request is being prepared, the page is covered. If that fails, the promise rejects.
  *
  * Resolves when the user closes the result. Undefined if they refused or left, if it failed, if the screen
- * closes, or if another request is still open. With `waitForTransactionConfirmed`, the user can only continue
- * once the transaction was mined. `onTxSent` is called as soon as the network has it, whatever happens later.
+ * closes, or if another request is still open or being prepared. With `waitForTransactionConfirmed`, the user can
+ * only continue once the transaction was mined. `onTxSent` is called as soon as the network has it, whatever
+ * happens later.
  */
 export function useSignAndSend(defaults: SignAndSendOptions) {
   const [run, setRun] = useState<Run>();
@@ -42,15 +55,14 @@ export function useSignAndSend(defaults: SignAndSendOptions) {
   const count = useRef(0);
   const isMounted = useIsMountedRef();
   useUnmountEffect(() => open.current?.settle());
+  useRootLoadingDisplayingEffect(!!run && !run.request);
 
   const signAndSend = useCallback(
-    (rawData: RawData, options: Partial<SignAndSendOptions> = {}) =>
-      new Promise<SignedAndSent | undefined>(resolve => {
+    (request: RawData | PrepareRequest, options: Partial<SignAndSendOptions> = {}) =>
+      new Promise<SignedAndSent | undefined>((resolve, reject) => {
         if (open.current || !isMounted.current) return resolve(undefined);
         const next: Run = {
           number: ++count.current,
-          rawData,
-          options,
           settle(result) {
             if (open.current !== next) return;
             open.current = undefined;
@@ -58,8 +70,19 @@ export function useSignAndSend(defaults: SignAndSendOptions) {
             resolve(result);
           },
         };
+        const show = (prepared: PreparedRequest | undefined) => {
+          if (open.current !== next) return;
+          if (!prepared) return next.settle();
+          setRun({ ...next, request: { ...prepared, options: { ...options, ...prepared.options } } });
+        };
         open.current = next;
+        if (typeof request !== 'function') return show({ rawData: request });
         setRun(next);
+        request().then(show, error => {
+          // Nobody is told if the user has left: the promise is settled already.
+          reject(error);
+          next.settle();
+        });
       }),
     [isMounted],
   );
@@ -68,11 +91,26 @@ export function useSignAndSend(defaults: SignAndSendOptions) {
   return {
     signAndSend,
     cancel,
-    element: run && <SigningRun key={run.number} {...defaults} {...run.options} {...run} />,
+    /** From the press until the result is closed. */
+    isBusy: !!run,
+    element: run?.request && (
+      <SigningRun
+        key={run.number}
+        {...defaults}
+        {...run.request.options}
+        number={run.number}
+        rawData={run.request.rawData}
+        settle={run.settle}
+      />
+    ),
   };
 }
 
-function SigningRun({ number, rawData, settle, ...options }: SignAndSendOptions & Omit<Run, 'options'>) {
+interface SigningRunProps extends SignAndSendOptions, Omit<Run, 'request'> {
+  rawData: RawData;
+}
+
+function SigningRun({ number, rawData, settle, ...options }: SigningRunProps) {
   const result = useRef<SignedAndSent>({ signedData: options.signedBefore ?? '', txId: '' });
   return (
     <SendTransactionContainer

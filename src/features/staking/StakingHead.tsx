@@ -28,7 +28,7 @@ interface Props {
 /** The staked amount, and buttons for the next steps. */
 export function StakingHead({ wallet, positions, sent, canStake, isReadOnly, actions }: Props) {
   const { t } = useTranslation();
-  const { toTakeBack, toClaim, toUnstake, isPreparing, press } = actions;
+  const { toTakeBack, toClaim, toUnstake, press } = actions;
   const { coinType } = wallet;
   const held = positions ?? [];
   const hasSecond =
@@ -58,7 +58,7 @@ export function StakingHead({ wallet, positions, sent, canStake, isReadOnly, act
                 color={isReady || isUnfinished ? 'secondary' : 'primary'}
                 height={46}
                 style={styles.button}
-                disabled={!canStake || isPreparing}
+                disabled={!canStake}
                 testId="staking_stake"
                 onClicked={() => press('stake')}
               />
@@ -69,7 +69,6 @@ export function StakingHead({ wallet, positions, sent, canStake, isReadOnly, act
                 color={isReady ? 'primary' : 'secondary'}
                 height={46}
                 style={styles.button}
-                disabled={isPreparing}
                 testId="staking_take"
                 onClicked={() => press('takeBack')}
               />

@@ -84,7 +84,7 @@ export function useStakeForm({ coin, wallet, offer }: StakeFormProps) {
     positions: own,
     isTesting,
   });
-  const { run, element, isPreparing } = useStakingRun(coinType, {
+  const { run, element } = useStakingRun(coinType, {
     onSent(txId, { action }) {
       // Where the balance includes what is staked, nothing leaves it.
       const leaves =
@@ -152,7 +152,7 @@ export function useStakeForm({ coin, wallet, offer }: StakeFormProps) {
     faultText,
     worthText,
     isReady,
-    isBusy: isPreparing || isGoingOn,
+    isBusy: isGoingOn,
     goOn,
     /** Belongs somewhere in the page. */
     element: (

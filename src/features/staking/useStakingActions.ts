@@ -26,7 +26,7 @@ const { SOL, TRX, DOT, KSM } = CoinType;
 /** The actions for a coin's positions, and the questions to ask first. `StakingQuestions` shows them. */
 export function useStakingActions(coinType: CoinType, coin: StakedCoin) {
   const { wallet, offer, validators, positions } = coin;
-  const { run, element, isPreparing } = useStakingRun(coinType);
+  const { run, element } = useStakingRun(coinType);
   const navigation = useStakingNavigation();
   const [question, setQuestion] = useState<PositionQuestion>();
   const [obstacle, setObstacle] = useState<Obstacle>();
@@ -126,7 +126,6 @@ export function useStakingActions(coinType: CoinType, coin: StakedCoin) {
 
   return {
     element,
-    isPreparing,
     toUnstake,
     toTakeBack,
     toClaim,

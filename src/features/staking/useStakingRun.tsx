@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useMemo } from 'react';
 import { getStakingRoad } from '@/chains/stakingRoads';
 import { useWallet } from '@/chains/useWallet';
 import { StakeAction } from '@/chains/wallet/stakeAction';
@@ -12,7 +12,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { RequestFigures } from '@/features/sign/confirmation/RequestFigures';
 import { mayHaveArrived, SendTxError } from '@/features/sign/sending/sendTxError';
 import { ServiceType } from '@/features/sign/txTrackingData';
-import { useSignAndSend } from '@/features/sign/useSignAndSend';
+import { type PreparedRequest, useSignAndSend } from '@/features/sign/useSignAndSend';
 import { getSymbol } from '@/services/coins/coinLookup';
 import type { ProviderName } from '@/services/staking/providers';
 import { fetchStakingCallData } from '@/services/staking/stakingCallData';
@@ -53,8 +53,7 @@ export function useStakingRun(coinType: CoinType, { partner, onSent }: StakingRu
   const { t } = useTranslation();
   const showToast = useShowToast();
   const wallet = useWallet(coinType);
-  const [isPreparing, setIsPreparing] = useState(false);
-  const { signAndSend, element } = useSignAndSend({
+  const { signAndSend, isBusy, element } = useSignAndSend({
     coinType,
     defaultTrackingData: { serviceType: ServiceType.Earn },
   });
@@ -63,24 +62,10 @@ export function useStakingRun(coinType: CoinType, { partner, onSent }: StakingRu
     [coinType],
   );
 
-  const runStep = useCallback(
-    async (next: NextStep, purpose?: Purpose): Promise<StakingStep | undefined> => {
-      setIsPreparing(true);
-      let step: StakingStep | undefined;
-      try {
-        step = await next(getStakingRoad(coinType, partner), prepare);
-      } catch (error) {
-        console.warn('useStakingRun >>> error=', error);
-        showToast(t('staking_error_prepare'));
-      } finally {
-        setIsPreparing(false);
-      }
-      if (!step) return undefined;
-      const { rawData, action } = step;
-      // The next transaction is only valid once this one is in a block.
-      const request = isPreparation(step) ? { ...rawData, waitForTransactionConfirmed: true } : rawData;
-      const { leastAmount } = step;
-      const sent = await signAndSend(request, {
+  const toRequest = useCallback(
+    (step: StakingStep, purpose?: Purpose): PreparedRequest => {
+      const { rawData, action, leastAmount } = step;
+      const options: PreparedRequest['options'] = {
         topContentElement: leastAmount && (
           <RequestFigures
             items={[
@@ -103,10 +88,31 @@ export function useStakingRun(coinType: CoinType, { partner, onSent }: StakingRu
           // The response was lost. The network may still have received the transaction, so it counts as sent.
           if (error instanceof SendTxError && error.txId && mayHaveArrived(error)) onSent?.(error.txId, step);
         },
-      });
-      return sent && step;
+      };
+      // The next transaction is only valid once this one is in a block.
+      return {
+        rawData: isPreparation(step) ? { ...rawData, waitForTransactionConfirmed: true } : rawData,
+        options,
+      };
     },
-    [coinType, partner, prepare, showToast, t, signAndSend, wallet, onSent],
+    [coinType, wallet, onSent],
+  );
+  const runStep = useCallback(
+    async (next: NextStep, purpose?: Purpose): Promise<StakingStep | undefined> => {
+      const shown: { step?: StakingStep } = {};
+      try {
+        const sent = await signAndSend(async () => {
+          shown.step = await next(getStakingRoad(coinType, partner), prepare);
+          return shown.step && toRequest(shown.step, purpose);
+        });
+        return sent && shown.step;
+      } catch (error) {
+        console.warn('useStakingRun >>> error=', error);
+        showToast(t('staking_error_prepare'));
+        return undefined;
+      }
+    },
+    [coinType, partner, prepare, showToast, t, signAndSend, toRequest],
   );
   /**
    * Runs a step with everything that must be signed before it. Resolves to the last step that was sent, or to
@@ -120,5 +126,5 @@ export function useStakingRun(coinType: CoinType, { partner, onSent }: StakingRu
     },
     [runStep],
   );
-  return useMemo(() => ({ run, element, isPreparing }), [run, element, isPreparing]);
+  return useMemo(() => ({ run, element, isBusy }), [run, element, isBusy]);
 }

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { TezosAPI } from '@/chains/tezos/tezosAPI';
 import { XtzRawDataMapper } from '@/chains/tezos/xtzRawData';
 import { useWalletSafely } from '@/chains/useWallet';
@@ -15,7 +15,7 @@ import { useIsGuestUseCase } from '@/features/guest/guestContext';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import type { ToAddressSource } from '@/features/recipient/toAddressSource';
 import { ServiceType } from '@/features/sign/txTrackingData';
-import { useSignAndSend } from '@/features/sign/useSignAndSend';
+import { type PreparedRequest, useSignAndSend } from '@/features/sign/useSignAndSend';
 import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
 import { isTestSwitchOn } from '@/platform/keyValueStore/testSwitch';
 import { getXrplRpcApi } from '@/services/nodes/xrplRpcApi';
@@ -25,7 +25,6 @@ import { createSwapOrder, ExchangeOrderInfoMapper } from '@/services/swap/swapOr
 import { useCanSend } from '@/services/wallets/canHold';
 import type { ChosenAddress } from '@/ui/addressPicker/addressProps';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { readDecimal } from '@/utils/amounts';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
@@ -130,26 +129,11 @@ export function useSwapPress(form: SwapForm) {
   const canSend = useCanSend();
   const wallet = useWalletSafely(isGuest ? undefined : form.pay?.coinType);
   const latest = useLatestRef({ form, wallet });
-  const [phase, setPhase] = useState<'idle' | 'working' | 'signing'>('idle');
-  const isRunning = useRef(false);
   const [failure, setFailure] = useState<SwapFailure>();
-  const { signAndSend, element } = useSignAndSend({
+  const { signAndSend, isBusy, element } = useSignAndSend({
     coinType: form.pay?.coinType ?? CoinType.ETH,
     defaultTrackingData: { serviceType: ServiceType.CryptoExchange },
   });
-  useRootLoadingDisplayingEffect(phase === 'working');
-
-  /** Resolves to whether the transaction was sent. It may not be mined yet. */
-  const sign = async (rawData: RawData): Promise<boolean> => {
-    let isSent = false;
-    setPhase('signing');
-    await signAndSend(rawData, {
-      onTxSent: () => {
-        isSent = true;
-      },
-    });
-    return isSent;
-  };
 
   const order = async (filled: Filled): Promise<void> => {
     const { pay, get, quote, payAddress, toAddress, toAddressSource, rateType, excludeInscription } = filled;
@@ -180,37 +164,36 @@ export function useSwapPress(form: SwapForm) {
     navigation.navigate('EXCHANGE_PAYMENT', { exchangeDomainData: data });
   };
 
-  const takeNextStep = async (filled: Filled): Promise<void> => {
+  /** Resolves to what must be signed before the order. Without such a step, the order is created. */
+  const takeNextStep = async (filled: Filled): Promise<PreparedRequest | undefined> => {
     const { payAddress } = filled;
-    if (await needsReveal(filled)) {
-      await sign(XtzRawDataMapper.mapRevealRawData({ fromAddress: payAddress.address }));
-      return;
-    }
+    if (await needsReveal(filled))
+      return { rawData: XtzRawDataMapper.mapRevealRawData({ fromAddress: payAddress.address }) };
     if (!(await hasTrustLine(filled))) {
-      if (filled.letTokenIn) return filled.letTokenIn();
-      throw new PaymentError(new RecipientCantHoldTokenError('no trust line'), filled.get.coinType);
+      if (!filled.letTokenIn)
+        throw new PaymentError(new RecipientCantHoldTokenError('no trust line'), filled.get.coinType);
+      filled.letTokenIn();
+      return undefined;
     }
     const approval = await filled.findApproval();
     if (approval) {
       trackApproveRequestViewed();
-      if (await sign(approval.approveRawData)) filled.onApproved(approval);
-      return;
+      return {
+        rawData: approval.approveRawData,
+        options: { onTxSent: () => filled.onApproved(approval) },
+      };
     }
-    if (!filled.isQuoteFresh()) {
-      showToast(t('swap_toast_newPrices'));
-      return;
-    }
-    await order(filled);
+    if (filled.isQuoteFresh()) await order(filled);
+    else showToast(t('swap_toast_newPrices'));
+    return undefined;
   };
 
   const onPressExchange = async (): Promise<void> => {
     if (isGuest) return showRecoveredAlert?.();
     const { pay, get, payAddress, quote } = latest.current.form;
-    if (isRunning.current || !pay || !get || !payAddress || !quote) return;
-    isRunning.current = true;
-    setPhase('working');
+    if (!pay || !get || !payAddress || !quote) return;
     try {
-      await takeNextStep({ ...latest.current.form, pay, get, payAddress, quote });
+      await signAndSend(() => takeNextStep({ ...latest.current.form, pay, get, payAddress, quote }));
     } catch (cause) {
       console.warn('onPressExchange >>> error=', cause);
       if (cause instanceof PaymentError) {
@@ -220,9 +203,6 @@ export function useSwapPress(form: SwapForm) {
         setFailure({ error: cause as Error, coinType: pay.coinType });
         reportErrorToSentry(cause, SentryDomain.CryptoExchange, 'onPressExchange');
       }
-    } finally {
-      isRunning.current = false;
-      setPhase('idle');
     }
   };
 
@@ -231,7 +211,7 @@ export function useSwapPress(form: SwapForm) {
     /** Some coins can be shown in a wallet that can't sign for them. */
     canSign: isGuest || !form.pay || canSend(form.pay.coinType),
     onPressExchange,
-    isPressing: phase !== 'idle',
+    isPressing: isBusy,
     element,
     failure,
     clearFailure: () => setFailure(undefined),

@@ -9,7 +9,7 @@ import { useAddressInput } from '@/features/recipient/address/useAddressInput';
 import type { ToAddressSource } from '@/features/recipient/toAddressSource';
 import { useFindAddressEntity } from '@/features/sign/confirmation/details/usePrepDetailItems';
 import { ServiceType } from '@/features/sign/txTrackingData';
-import { useSignAndSend } from '@/features/sign/useSignAndSend';
+import { type PreparedRequest, useSignAndSend } from '@/features/sign/useSignAndSend';
 import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { type NFTCollection, type NFTItem, NFTTokenType, nftActions } from '@/state/nft';
@@ -26,7 +26,6 @@ import { Text } from '@/ui/text/Text';
 import { corner, edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { readDecimal } from '@/utils/amounts';
-import { useTask } from '@/utils/hooks/useTask';
 import { RouteName } from '@/utils/routeName.table';
 import { isSameText } from '@/utils/texts';
 import { nameOf } from '../list/sortNFTCollections';
@@ -96,37 +95,38 @@ function NFTSendScreenContainer({ collection, nft, sender }: Props) {
     defaultTrackingData: { serviceType: ServiceType.SendNft, toAddressSource: source },
   });
 
-  const ownership = useTask(
-    () => {
-      const wallet = WalletFactory.createWallet(
-        coinType,
-        requireCurrentCardId(getStore().getState(), 'NFTSendScreen'),
-      );
-      return wallet.ownsPiece({
+  /** The backend's data may be outdated, so the network is asked who owns the NFT. */
+  const prepare = async (): Promise<PreparedRequest> => {
+    const wallet = WalletFactory.createWallet(
+      coinType,
+      requireCurrentCardId(getStore().getState(), 'NFTSendScreen'),
+    );
+    const isOwner = await wallet
+      .ownsPiece({
         contractAddress: collection.contractAddress,
         standard: isEdition ? 'ERC1155' : 'ERC721',
         tokenId: nft.tokenId,
         owner: sender.address,
         amount: count,
+      })
+      .catch(() => {
+        throw new Error(t('nft_error_notChecked'));
       });
-    },
-    { whileRunning: 'ignore', toError: () => new Error(t('nft_error_notChecked')) },
-  );
+    if (!isOwner) throw new Error(t('nft_error_notYours'));
+    return {
+      rawData: NftSendRawDataMapper.fromNftSendUi({
+        collection,
+        nft,
+        toAddress,
+        addressIndex: sender.index,
+        fromAddress: sender.address,
+        tokenAmountToSendForErc1155: count,
+      }),
+    };
+  };
 
   const send = async () => {
-    // The backend's data may be outdated, so the network is asked who owns the NFT.
-    const isOwner = await ownership.fetch();
-    if (isOwner === false) refusal.current?.showAlert(new Error(t('nft_error_notYours')));
-    if (!isOwner) return;
-    const rawData = NftSendRawDataMapper.fromNftSendUi({
-      collection,
-      nft,
-      toAddress,
-      addressIndex: sender.index,
-      fromAddress: sender.address,
-      tokenAmountToSendForErc1155: count,
-    });
-    const sent = await signAndSend(rawData, {
+    const sent = await signAndSend(prepare, {
       onTxSent: () => {
         if (isSameText(toAddress, sender.address)) return;
         getStore().dispatch(
@@ -156,8 +156,8 @@ function NFTSendScreenContainer({ collection, nft, sender }: Props) {
           <ContainedButton
             testId="nft_next"
             textKey="btn_next"
-            disabled={!isValid || amountError !== Erc1155SendingAmountError.NoError || ownership.loading}
-            onClicked={() => void send()}
+            disabled={!isValid || amountError !== Erc1155SendingAmountError.NoError}
+            onClicked={() => send().catch(error => refusal.current?.showAlert(error))}
           />
         }
       >
@@ -198,7 +198,7 @@ function NFTSendScreenContainer({ collection, nft, sender }: Props) {
           />
         </View>
       </FormBody>
-      <ErrorAlert error={ownership.error} errorAlertControllerRef={refusal} />
+      <ErrorAlert errorAlertControllerRef={refusal} />
       {element}
     </>
   );

@@ -28,7 +28,7 @@ export function GauntletAddStakingEnterAmountScreen() {
   const { offer, positions = [] } = useStakedCoin(coinType, ProviderName.Gauntlet);
   const [validator] = selectOpenValidators(offer);
   const { name, iconUrl, apy } = getGauntletProvider(offer);
-  const { run, element, isPreparing } = useStakingRun(coinType, {
+  const { run, element, isBusy } = useStakingRun(coinType, {
     partner: ProviderName.Gauntlet,
     onSent(txId, step) {
       if (!validator || isPreparation(step)) return;
@@ -63,7 +63,7 @@ export function GauntletAddStakingEnterAmountScreen() {
           content: t('cmm_percent', { value: toShownApy(apy) }),
         },
       ]}
-      isPreparing={isPreparing}
+      isBusy={isBusy}
       isClosed={!validator}
       closedText={offer && t('sk_gauntlet_error_closed')}
       canTopUp

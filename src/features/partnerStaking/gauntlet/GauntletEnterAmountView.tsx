@@ -34,7 +34,7 @@ interface Props {
   /** The title of the second step. The first one is the approval. */
   actionTitle: string;
   previewOf: (amount: string) => UiPreviewItem[];
-  isPreparing: boolean;
+  isBusy: boolean;
   /** The vault takes no such order now. */
   isClosed?: boolean;
   closedText?: string;
@@ -57,7 +57,7 @@ export function GauntletEnterAmountView({
   minAmount,
   actionTitle,
   previewOf,
-  isPreparing,
+  isBusy,
   isClosed = false,
   closedText,
   canTopUp,
@@ -76,10 +76,10 @@ export function GauntletEnterAmountView({
   // Checked again after each step, because the approval may have been sent by then.
   const { data: needsApproval } = useAnswer(
     () =>
-      isEmpty || isPreparing
+      isEmpty || isBusy
         ? undefined
         : needsGauntletApproval({ coinType, direction, address, amount, stakedAmount: limit.amount }),
-    [coinType, direction, address, amount, limit.amount, isPreparing],
+    [coinType, direction, address, amount, limit.amount, isBusy],
     { waitMs: TYPED_MS },
   );
   const fee = needsApproval ? fees?.approveFee : fees?.requestFee;
@@ -121,7 +121,6 @@ export function GauntletEnterAmountView({
               text={needsApproval ? t('sk_gauntlet_btn_approve') : actionTitle}
               testId="gauntlet_confirm"
               disabled={isEmpty || !!stakeAmountError || isClosed}
-              loading={isPreparing}
               onClicked={() => onPressConfirm(amount)}
             />
           </>

@@ -58,7 +58,6 @@ const ESTIMATED = [Redeeming, RedeemExpired];
 interface Props {
   position: UserStakingDelegation;
   isExpanded: boolean;
-  disabled: boolean;
   onToggle: () => void;
   onPressAction: (action: GauntletAction) => void;
 }

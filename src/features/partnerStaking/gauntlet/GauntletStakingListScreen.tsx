@@ -44,7 +44,7 @@ export function GauntletStakingListScreen() {
   const { t } = useTranslation();
   const coinType = usePartnerCoinType();
   const { offer, positions, sent, loading, error, refetch } = useStakedCoin(coinType, ProviderName.Gauntlet);
-  const { run, element, isPreparing } = useStakingRun(coinType, { partner: ProviderName.Gauntlet });
+  const { run, element } = useStakingRun(coinType, { partner: ProviderName.Gauntlet });
   const navigation = usePartnerNavigation();
   const track = useStakeManagerTracking(StakeTrackingService.getValidatorInfo(coinType));
   const introRef = useShowStakingIntroModalRef();
@@ -79,7 +79,7 @@ export function GauntletStakingListScreen() {
           coinType,
           balance: shown && sumStaked(shown),
           accumulateReward: shown && totalRewardOf(shown),
-          disabledAddStake: !canDeposit || loading || !!error || isPreparing,
+          disabledAddStake: !canDeposit || loading || !!error,
           isOtherFirst: shown?.some(position => isRefundableRequest(position) || isLate(position)),
           btnText: t('sk_addStake_des_stakeStep'),
         }}
@@ -98,7 +98,6 @@ export function GauntletStakingListScreen() {
           <GauntletStakingListItem
             position={position}
             isExpanded={isExpanded}
-            disabled={isPreparing}
             onToggle={toggle}
             onPressAction={action => pressAction(position, action)}
           />

@@ -29,7 +29,7 @@ export function GauntletUnstakeEnterAmountScreen() {
   const holder = useOneAddressByFilter({ coinType, address });
   const offer = useSpecifiedStakingInfo(coinType);
   const infoRef = useCommonModalRef();
-  const { run, element, isPreparing } = useStakingRun(coinType, {
+  const { run, element, isBusy } = useStakingRun(coinType, {
     partner: ProviderName.Gauntlet,
     onSent(txId, step) {
       if (isPreparation(step)) return;
@@ -72,7 +72,7 @@ export function GauntletUnstakeEnterAmountScreen() {
           },
         ];
       }}
-      isPreparing={isPreparing}
+      isBusy={isBusy}
       onPressInfo={() =>
         infoRef.current?.showModal({
           title: t('sk_gauntlet_title_minReceivedAmount'),

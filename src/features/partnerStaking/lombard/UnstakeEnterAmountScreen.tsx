@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { scriptOfAddress } from '@/chains/bitcoin/scriptOfAddress';
 import { useWallet } from '@/chains/useWallet';
@@ -57,7 +57,6 @@ export function UnstakeEnterAmountScreen() {
     decimals: SATOSHI_DECIMALS,
   });
   const [failure, setFailure] = useState<Error>();
-  const isRunning = useRef(false);
   const helpRef = useCommonModalRef();
   const { callContract, element } = useLombardSigning(ServiceAction.UNSTAKING);
   const client = getLombardClient();
@@ -100,8 +99,6 @@ export function UnstakeEnterAmountScreen() {
       : isFeeTooMuch && t('sk_error_insufficientFee', { symbol: 'ETH' });
 
   const unstake = async () => {
-    if (isRunning.current) return;
-    isRunning.current = true;
     try {
       const note = noteSent(txId => ({
         ...startLombardRow(client, ethAddressEntity.address),
@@ -120,12 +117,10 @@ export function UnstakeEnterAmountScreen() {
         excludeFromStakedTotal: true,
       }));
       const received = btcAmount && `${toShownAmount(btcAmount)} BTC`;
-      if (!(await callContract(ethAddressEntity, await call(amount), received, note))) return;
+      if (!(await callContract(ethAddressEntity, call(amount), received, note))) return;
       navigation.popTo('STAKING_MANAGEMENT_V2', { coinType: CoinType.BTC86 });
     } catch (cause) {
       setFailure(toToldError(cause));
-    } finally {
-      isRunning.current = false;
     }
   };
 

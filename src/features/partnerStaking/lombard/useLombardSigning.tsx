@@ -91,13 +91,13 @@ export function useLombardSigning(action: ServiceAction) {
     /** True once it was sent, even if the user doesn't wait for the block: they must not send it again. */
     async callContract(
       owner: AddressEntity,
-      call: ContractCall,
+      call: ContractCall | Promise<ContractCall>,
       /** The received amount with its unit, which only the contract knows. */
       received: string | undefined,
       note?: SentNote,
     ): Promise<boolean> {
       let isSent = false;
-      await signAndSend(mapContractCall(owner, call), {
+      await signAndSend(async () => ({ rawData: mapContractCall(owner, await call) }), {
         ...note,
         sentHint: received && `${t('launchpadSubscription_label_expectValue')} ${received}`,
         topContentElement: (

@@ -34,8 +34,6 @@ interface ItemProps<Line extends string, Action extends string> {
   lines: Readonly<Record<Line, ReactNode>>;
   isExpanded: boolean;
   onToggle: () => void;
-  /** Whether the actions are disabled. */
-  disabled?: boolean;
   /** The prefix of the actions' test IDs. */
   testId: string;
   onPressAction: (action: Action) => void;
@@ -49,7 +47,6 @@ export function StakingListItem<Line extends string, Action extends string>({
   lines,
   isExpanded,
   onToggle,
-  disabled,
   testId,
   onPressAction,
 }: ItemProps<Line, Action>) {
@@ -86,7 +83,6 @@ export function StakingListItem<Line extends string, Action extends string>({
                 height={46}
                 color={isMain ? 'primary' : 'secondary'}
                 text={t(title)}
-                disabled={disabled}
                 testId={`${testId}_${does}`}
                 onClicked={() => onPressAction(does)}
               />
