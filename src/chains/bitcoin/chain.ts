@@ -1,52 +1,65 @@
-/** The Bitcoin family: Bitcoin, Litecoin, Dogecoin, Bitcoin Cash, Horizen. */
-import { toCashAddress } from 'coin-packages/bitcoin/chains';
+/** The Bitcoin family. What differs between its coins stands in utxoCoins.ts. */
+import { BITCOIN, ScriptType, toCashAddress, type UtxoChain } from 'coin-packages/bitcoin/chains';
 import { CoinType } from '@/coins/coinType.table';
 import type { Chain, Chains } from '../wallet/chain';
 import { toKeyHashAddress, toNestedSegwitAddress, toSegwitAddress, toTaprootAddress } from './address';
 import { BtcRawDataMapper } from './btcRawData';
 import { toBitcoinCashAddress } from './cashAddress';
-import { BitcoinAddressType, type BitcoinNetwork, NETWORKS, readBitcoinAddress } from './readAddress';
+import {
+  BitcoinAddressType,
+  type BitcoinNetwork,
+  normalizeBitcoinAddress,
+  readBitcoinAddress,
+} from './readAddress';
+import { UTXO_COINS, type UtxoCoin } from './utxoCoins';
 
 type ToAddress = (publicKey: Uint8Array, network: BitcoinNetwork) => string;
 
-const onNetwork = (network: BitcoinNetwork, path: string, toAddress: ToAddress): Chain => ({
-  isAddress: address => !!readBitcoinAddress(address, network),
-  account: { path, toAddress: publicKey => toAddress(publicKey, network) },
-  mapTransfer: BtcRawDataMapper.mapRawDataFromSendData,
-});
+/** By the script type of a coin's own addresses. */
+const ADDRESSES: Partial<Record<ScriptType, ToAddress>> = {
+  [ScriptType.P2PKH]: toKeyHashAddress,
+  [ScriptType.P2SH_P2WPKH]: toNestedSegwitAddress,
+  [ScriptType.P2WPKH]: toSegwitAddress,
+  [ScriptType.P2TR]: toTaprootAddress,
+};
 
-const isBitcoinAddressOf =
-  (...types: BitcoinAddressType[]) =>
-  (address: string): boolean => {
-    const type = readBitcoinAddress(address, NETWORKS.bitcoin);
-    return !!type && types.includes(type);
+const { P2PKH, P2SH, P2WPKH } = BitcoinAddressType;
+const M_CARD_TYPES: readonly (BitcoinAddressType | undefined)[] = [P2PKH, P2SH, P2WPKH];
+
+/** Bitcoin Cash writes addresses in a form of its own. */
+function formsOf({ chain, scriptType }: UtxoCoin) {
+  const { network, addresses, hasForkId } = chain;
+  if (hasForkId)
+    return { isAddress: (address: string) => !!toCashAddress(address), toAddress: toBitcoinCashAddress };
+  const toAddress = ADDRESSES[scriptType];
+  if (!toAddress) throw new Error(`bitcoin >>> scriptType=${scriptType} has no addresses`);
+  return {
+    isAddress: (address: string) =>
+      addresses.test(normalizeBitcoinAddress(address)) && !!readBitcoinAddress(address, network),
+    toAddress: (publicKey: Uint8Array) => toAddress(publicKey, network),
   };
+}
 
-const { P2PKH, P2SH, P2WPKH, P2TR } = BitcoinAddressType;
+const HARDENED = 0x80000000;
+const indexOf = ({ coinType }: UtxoChain): number => Number.parseInt(coinType, 16) - HARDENED;
 
-/** Each kind of Bitcoin address has an account of its own, but can pay all others. */
-const bitcoinAccount = (path: string, toAddress: ToAddress): Chain => ({
-  ...onNetwork(NETWORKS.bitcoin, path, toAddress),
-  isAddressForMCard: isBitcoinAddressOf(P2PKH, P2SH, P2WPKH),
-});
+function toChain(coin: UtxoCoin): Chain {
+  const { chain, purpose } = coin;
+  const { isAddress, toAddress } = formsOf(coin);
+  return {
+    isAddress,
+    ...(chain === BITCOIN && {
+      isAddressForMCard: address => M_CARD_TYPES.includes(readBitcoinAddress(address, chain.network)),
+    }),
+    account: { path: `m/${purpose}'/${indexOf(chain)}'/0'`, toAddress },
+    mapTransfer: BtcRawDataMapper.mapRawDataFromSendData,
+  };
+}
+
+const HORIZEN: BitcoinNetwork = { pubKeyHash: 0x2089, scriptHash: 0x2096 };
 
 export const bitcoin: Chains = {
-  // The cards' original account: BIP-49 addresses on a BIP-44 path.
-  [CoinType.BTC]: bitcoinAccount("m/44'/0'/0'", toNestedSegwitAddress),
-  [CoinType.BTC49]: bitcoinAccount("m/49'/0'/0'", toNestedSegwitAddress),
-  [CoinType.BTC84]: bitcoinAccount("m/84'/0'/0'", toSegwitAddress),
-  [CoinType.BTC86]: bitcoinAccount("m/86'/0'/0'", toTaprootAddress),
-  [CoinType.LTC]: {
-    ...onNetwork(NETWORKS.litecoin, "m/44'/2'/0'", toNestedSegwitAddress),
-    // Cards don't support taproot on Litecoin.
-    isAddress: address => ![undefined, P2TR].includes(readBitcoinAddress(address, NETWORKS.litecoin)),
-  },
-  [CoinType.DOGE]: onNetwork(NETWORKS.dogecoin, "m/44'/3'/0'", toKeyHashAddress),
+  ...Object.fromEntries(Object.entries(UTXO_COINS).map(([coinType, coin]) => [coinType, toChain(coin)])),
   // This network was shut down, so no new addresses are derived.
-  [CoinType.ZEN]: { isAddress: address => !!readBitcoinAddress(address, NETWORKS.horizen) },
-  [CoinType.BCH]: {
-    isAddress: address => !!toCashAddress(address),
-    account: { path: "m/44'/145'/0'", toAddress: toBitcoinCashAddress },
-    mapTransfer: BtcRawDataMapper.mapRawDataFromSendData,
-  },
+  [CoinType.ZEN]: { isAddress: address => !!readBitcoinAddress(address, HORIZEN) },
 };

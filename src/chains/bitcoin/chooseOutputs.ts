@@ -3,10 +3,11 @@ import type { CoinType } from '@/coins/coinType.table';
 import { btcToSatoshi, satoshiToBtc } from '@/coins/dust';
 import { BigNumber } from '@/utils/decimal';
 import type { BtcFee, BtcRawData } from './btcRawData';
-import { coinSelect, type SizeModel } from './coinSelect';
+import { coinSelect } from './coinSelect';
 import { getSatoshiAmountIncludeDust } from './payment';
 import { findLostOutputs } from './places';
 import type { UnspentOutput } from './unspent';
+import type { SizeModel } from './utxoCoins';
 
 export interface Choice extends Omit<BtcFee, 'symbol'> {
   vSize: number;

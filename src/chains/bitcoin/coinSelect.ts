@@ -3,38 +3,21 @@
  * keep their number low. All values are in satoshi.
  */
 
-import { CoinType } from '@/coins/coinType.table';
+import { getMainCoin, isBtcToken } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
 import { btcToSatoshi, CoinStandardUtils } from '@/coins/dust';
+import { requireUtxoCoin, type SizeModel } from './utxoCoins';
 
-export interface SizeModel {
-  /** Virtual bytes. */
-  empty: number;
-  input: number;
-  output: number;
-  /** Possible extra bytes: half of all signatures are one byte longer, and so are some recipients' scripts. */
-  longer?: { input: number; recipient: number };
-}
-
-const SEGWIT: SizeModel = { empty: 10.5, input: 90.75, output: 32, longer: { input: 0.25, recipient: 11 } };
-/** With one more output (OP_RETURN) for the token transfer. */
-const SEGWIT_USDT_OMNI: SizeModel = { ...SEGWIT, empty: 42.5 };
-const NON_SEGWIT: SizeModel = { empty: 10, input: 147, output: 34, longer: { input: 1, recipient: 0 } };
-const TAPROOT: SizeModel = { empty: 10.5, input: 57.5, output: 43, longer: { input: 0, recipient: 0 } };
+/** With one more output (OP_RETURN), which says how many tokens are sent. */
+const WITH_TOKENS = 32;
 
 /** Above this, the input count takes more than one byte. */
 const MANY_INPUTS = 252;
 
-const SIZES: Readonly<Record<CoinType, SizeModel>> = {
-  [CoinType.BTC]: SEGWIT,
-  [CoinType.BTC49]: SEGWIT,
-  [CoinType.BTC84]: SEGWIT,
-  [CoinType.BTC86]: TAPROOT,
-  [CoinType.BTC_OMNI]: SEGWIT_USDT_OMNI,
-  [CoinType.LTC]: NON_SEGWIT,
-  [CoinType.BCH]: NON_SEGWIT,
-  [CoinType.DOGE]: NON_SEGWIT,
-  [CoinType.ZEN]: NON_SEGWIT,
-};
+function findSize(coinType: CoinType): SizeModel {
+  const { size } = requireUtxoCoin(getMainCoin(coinType));
+  return isBtcToken(coinType) ? { ...size, empty: size.empty + WITH_TOKENS } : size;
+}
 
 export interface Selection<Utxo> {
   /** Absent when the funds are insufficient; the fee is then that of spending everything. */
@@ -73,10 +56,9 @@ export function coinSelect<Utxo extends { value: string }>({
   feeRate,
   spendAll,
   keepAll,
-  size = SIZES[coinType],
+  size = findSize(coinType),
   isFirst = () => false,
 }: SelectionRequest<Utxo>): Selection<Utxo> {
-  if (!size) throw new Error(`getTxFormat not found. coinType=${coinType}`);
   const threshold = BigInt(btcToSatoshi(CoinStandardUtils.getDustThresholdInBtcFamily(coinType)).toFixed(0));
   const sizeOf = (inputs: number, outputs: number) =>
     Math.ceil(size.empty + size.input * inputs + size.output * outputs);

@@ -1,4 +1,5 @@
 /** Builds inputs and outputs from a request, for the software wallet and all cards. */
+import { BITCOIN } from 'coin-packages/bitcoin/chains';
 import type { UtxoPayment } from 'coin-packages/bitcoin/library';
 import { getMainCoin, isBtcCoin, isBtcToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
@@ -8,15 +9,11 @@ import { UtxoPendingError } from '@/coins/transactionErrors';
 import { BigNumber } from '@/utils/decimal';
 import { type BtcRawData, getBtcSequence } from './btcRawData';
 import { sumOf } from './coinSelect';
-import { BitcoinAddressType, NETWORKS, readBitcoinAddress } from './readAddress';
+import { BitcoinAddressType, normalizeBitcoinAddress, readBitcoinAddress } from './readAddress';
 import { requireUtxoCoin } from './utxoCoins';
 
 /** Rounds down to whole satoshi. */
 export const toSatoshi = (amount: string) => BigInt(btcToSatoshi(amount).toFixed(0, BigNumber.ROUND_DOWN));
-
-/** QR codes have segwit addresses in upper case; cards accept lower case only. */
-export const normalizeBitcoinAddress = (address: string): string =>
-  /^(BC1|LTC1)/i.test(address) ? address.toLowerCase() : address;
 
 /** The value of the recipient's output in satoshi. For Omni tokens, that is the dust limit. */
 export const getSatoshiAmountIncludeDust = (coinType: CoinType, amount: string): bigint =>
@@ -30,7 +27,7 @@ const { P2PKH, P2SH, P2WPKH } = BitcoinAddressType;
  */
 export function findDustRule(coinType: CoinType, toAddress: string): CoinType {
   if (!isBtcCoin(coinType)) return coinType;
-  const type = readBitcoinAddress(toAddress, NETWORKS.bitcoin);
+  const type = readBitcoinAddress(toAddress, BITCOIN.network);
   if (type === P2PKH || type === P2SH) return CoinType.BTC;
   return coinType === CoinType.BTC84 && type !== P2WPKH ? CoinType.BTC86 : coinType;
 }

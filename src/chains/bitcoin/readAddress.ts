@@ -12,28 +12,23 @@ export enum BitcoinAddressType {
 }
 
 export interface BitcoinNetwork {
-  /** The version bytes in hex. */
-  keyHash: string;
-  scriptHash: string;
-  /** The bech32 prefix, on chains with segwit. */
-  prefix?: string;
+  /** The version before a hash, in one byte or two. */
+  pubKeyHash: number;
+  scriptHash: number;
+  /** The prefix of addresses with segwit. Absent or empty on chains without it. */
+  bech32?: string;
 }
 
-export const NETWORKS = {
-  bitcoin: { keyHash: '00', scriptHash: '05', prefix: 'bc' },
-  // Litecoin's old script addresses look like Bitcoin's. No card supports them.
-  litecoin: { keyHash: '30', scriptHash: '32', prefix: 'ltc' },
-  dogecoin: { keyHash: '1e', scriptHash: '16' },
-  zcash: { keyHash: '1cb8', scriptHash: '1cbd' },
-  horizen: { keyHash: '2089', scriptHash: '2096' },
-} satisfies Record<string, BitcoinNetwork>;
+/** QR codes have segwit addresses in upper case; cards accept lower case only. */
+export const normalizeBitcoinAddress = (address: string): string =>
+  /^(BC1|LTC1)/i.test(address) ? address.toLowerCase() : address;
 
 const HASH_DIGITS = 40;
 
-function readBase58(address: string, { keyHash, scriptHash }: BitcoinNetwork) {
+function readBase58(address: string, { pubKeyHash, scriptHash }: BitcoinNetwork) {
   const payload = bytesToHex(createBase58check(sha256).decode(address));
-  const version = payload.slice(0, -HASH_DIGITS);
-  if (version === keyHash) return BitcoinAddressType.P2PKH;
+  const version = Number.parseInt(payload.slice(0, -HASH_DIGITS), 16);
+  if (version === pubKeyHash) return BitcoinAddressType.P2PKH;
   return version === scriptHash ? BitcoinAddressType.P2SH : undefined;
 }
 
@@ -54,7 +49,7 @@ function readSegwit(address: string, prefix: string) {
 /** Undefined for invalid addresses and those of other chains. */
 export function readBitcoinAddress(address: string, network: BitcoinNetwork): BitcoinAddressType | undefined {
   try {
-    const { prefix } = network;
+    const prefix = network.bech32;
     return prefix && address.toLowerCase().startsWith(`${prefix}1`)
       ? readSegwit(address, prefix)
       : readBase58(address, network);

@@ -1,4 +1,4 @@
-/** Script type and path of each UTXO coin. */
+/** All that differs between the coins that work like Bitcoin: a row for each. */
 import {
   BITCOIN,
   BITCOIN_CASH,
@@ -9,29 +9,46 @@ import {
 } from 'coin-packages/bitcoin/chains';
 import { CoinType } from '@/coins/coinType.table';
 
+/** What a transaction takes, in virtual bytes. */
+export interface SizeModel {
+  empty: number;
+  input: number;
+  output: number;
+  /** Possible extra bytes: half of all signatures are one byte longer, and so are some recipients' scripts. */
+  longer?: { input: number; recipient: number };
+}
+
+const SEGWIT: SizeModel = { empty: 10.5, input: 90.75, output: 32, longer: { input: 0.25, recipient: 11 } };
+const NON_SEGWIT: SizeModel = { empty: 10, input: 147, output: 34, longer: { input: 1, recipient: 0 } };
+const TAPROOT: SizeModel = { empty: 10.5, input: 57.5, output: 43, longer: { input: 0, recipient: 0 } };
+
 export interface UtxoCoin {
   chain: UtxoChain;
+  /** Of its own addresses. */
   scriptType: ScriptType;
   /** The first level of the path. */
   purpose: number;
+  size: SizeModel;
 }
 
 const { P2SH_P2WPKH, P2WPKH, P2TR, P2PKH } = ScriptType;
 
-const COINS: Readonly<Record<CoinType, UtxoCoin>> = {
-  [CoinType.BTC]: { chain: BITCOIN, scriptType: P2SH_P2WPKH, purpose: 44 },
-  [CoinType.BTC49]: { chain: BITCOIN, scriptType: P2SH_P2WPKH, purpose: 49 },
-  [CoinType.BTC84]: { chain: BITCOIN, scriptType: P2WPKH, purpose: 84 },
-  [CoinType.BTC86]: { chain: BITCOIN, scriptType: P2TR, purpose: 86 },
-  [CoinType.LTC]: { chain: LITECOIN, scriptType: P2SH_P2WPKH, purpose: 44 },
-  [CoinType.DOGE]: { chain: DOGECOIN, scriptType: P2PKH, purpose: 44 },
-  [CoinType.BCH]: { chain: BITCOIN_CASH, scriptType: P2PKH, purpose: 44 },
+/** Each kind of Bitcoin address is a coin with an account of its own, and can pay all others. */
+export const UTXO_COINS: Readonly<Record<CoinType, UtxoCoin>> = {
+  // The cards' original account: BIP-49 addresses on a BIP-44 path.
+  [CoinType.BTC]: { chain: BITCOIN, scriptType: P2SH_P2WPKH, purpose: 44, size: SEGWIT },
+  [CoinType.BTC49]: { chain: BITCOIN, scriptType: P2SH_P2WPKH, purpose: 49, size: SEGWIT },
+  [CoinType.BTC84]: { chain: BITCOIN, scriptType: P2WPKH, purpose: 84, size: SEGWIT },
+  [CoinType.BTC86]: { chain: BITCOIN, scriptType: P2TR, purpose: 86, size: TAPROOT },
+  [CoinType.LTC]: { chain: LITECOIN, scriptType: P2SH_P2WPKH, purpose: 44, size: NON_SEGWIT },
+  [CoinType.DOGE]: { chain: DOGECOIN, scriptType: P2PKH, purpose: 44, size: NON_SEGWIT },
+  [CoinType.BCH]: { chain: BITCOIN_CASH, scriptType: P2PKH, purpose: 44, size: NON_SEGWIT },
 };
 
 export function requireUtxoCoin(coinType: CoinType): UtxoCoin {
-  const coin = COINS[coinType];
+  const coin = UTXO_COINS[coinType];
   if (!coin) throw new Error(`requireUtxoCoin >>> not support coinType=${coinType}`);
   return coin;
 }
 
-export const isUtxoCoin = (coinType: CoinType): boolean => coinType in COINS;
+export const isUtxoCoin = (coinType: CoinType): boolean => coinType in UTXO_COINS;

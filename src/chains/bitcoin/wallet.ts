@@ -1,3 +1,4 @@
+import { COIN_MAP, isChainOf } from '@/coins/coinConfig';
 import { CoinType } from '@/coins/coinType.table';
 import { QDFlowType, WalletMode } from '@/utils/cardId';
 import type { ChainWallet, ChainWallets } from '../wallet/chain';
@@ -9,6 +10,7 @@ import { MBitcoinDisplayAdapter } from './mBitcoinDisplayAdapter';
 import { MBitcoinSdkAdapter } from './mBitcoinSdkAdapter';
 import { RoBtcSdkAdapter, RoBtcTaprootSdkAdapter } from './roBitcoinSdkAdapters';
 import { SoftwareBitcoinSdkAdapter } from './softwareBitcoinSdkAdapter';
+import { UTXO_COINS } from './utxoCoins';
 
 const createWallet: ChainWallet['createWallet'] = (signer, flow) => {
   const walletMode = flow === QDFlowType.SWFlow ? WalletMode.Software : WalletMode.Hardware;
@@ -17,34 +19,22 @@ const createWallet: ChainWallet['createWallet'] = (signer, flow) => {
   return new Wallet(api, signer, isOnMCard ? new MBitcoinDisplayAdapter() : new BitcoinDisplayAdapter());
 };
 
-const cards: ChainWallet['signers'] = {
+const SIGNERS: Required<ChainWallet['signers']> = {
   [QDFlowType.QDUFlow]: mainCoinType => new BitcoinSdkAdapter(mainCoinType, QDFlowType.QDUFlow),
   [QDFlowType.QDRFlow]: mainCoinType =>
     mainCoinType === CoinType.BTC86 ? new RoBtcTaprootSdkAdapter() : new RoBtcSdkAdapter(mainCoinType),
+  [QDFlowType.QDMFlow]: mainCoinType => new MBitcoinSdkAdapter(mainCoinType),
+  [QDFlowType.SWFlow]: mainCoinType => new SoftwareBitcoinSdkAdapter(mainCoinType),
 };
 
-const everywhere: ChainWallet = {
-  signers: {
-    ...cards,
-    [QDFlowType.SWFlow]: mainCoinType => new SoftwareBitcoinSdkAdapter(mainCoinType),
-  },
-  createWallet,
-};
+/** Each coin's signers are those of the wallets that hold it. */
+function findSigners(coinType: CoinType): ChainWallet['signers'] {
+  const coin = COIN_MAP[coinType];
+  return Object.fromEntries(
+    Object.entries(SIGNERS).filter(([flow]) => coin && isChainOf(flow as QDFlowType, coin)),
+  );
+}
 
-/** For coins that the software wallet doesn't support. */
-const onCards: ChainWallet = { signers: cards, createWallet };
-
-const withMCard = ({ signers }: ChainWallet): ChainWallet => ({
-  signers: { ...signers, [QDFlowType.QDMFlow]: mainCoinType => new MBitcoinSdkAdapter(mainCoinType) },
-  createWallet,
-});
-
-export const bitcoinWallets: ChainWallets = {
-  [CoinType.BTC]: withMCard(onCards),
-  [CoinType.BTC49]: everywhere,
-  [CoinType.BTC84]: onCards,
-  [CoinType.BTC86]: everywhere,
-  [CoinType.LTC]: withMCard(onCards),
-  [CoinType.DOGE]: everywhere,
-  [CoinType.BCH]: withMCard(everywhere),
-};
+export const bitcoinWallets: ChainWallets = Object.fromEntries(
+  Object.keys(UTXO_COINS).map(coinType => [coinType, { signers: findSigners(coinType), createWallet }]),
+);

@@ -17,9 +17,10 @@ import {
 } from '@/coins/dust';
 import { FeeTooLowError, MassTooLargeError } from '@/coins/transactionErrors';
 import type { BtcRawData } from '../bitcoin/btcRawData';
-import { coinSelect, type SizeModel, sumOf } from '../bitcoin/coinSelect';
+import { coinSelect, sumOf } from '../bitcoin/coinSelect';
 import { toSatoshi } from '../bitcoin/payment';
 import type { UnspentOutput } from '../bitcoin/unspent';
+import type { SizeModel } from '../bitcoin/utxoCoins';
 
 const MAX_MASS = 100_000;
 
