@@ -1,10 +1,10 @@
-import type { CoinConfig } from '@/coins/coinConfig';
 import type { CoinType } from '@/coins/coinType.table';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { getCoinConfigRepo } from '@/services/coins/coinConfigRepository';
+import { findMinSeVersion } from '@/services/wallets/canHold';
 import { selectCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
-import { getQDFlowTypeByCardId, QDFlowType } from '@/utils/cardId';
+import { getQDFlowTypeByCardId } from '@/utils/cardId';
 
 /** The card's firmware doesn't support the coin yet. */
 export class FirmwareNeedUpdate extends Error {
@@ -15,18 +15,6 @@ export class FirmwareNeedUpdate extends Error {
   }
 }
 
-/** The field of a coin that has the minimum version for a model. */
-const MINIMUMS: Partial<Record<QDFlowType, 'minSeVersionUvo' | 'minSeVersionRo' | 'minSeVersionM'>> = {
-  [QDFlowType.QDUFlow]: 'minSeVersionUvo',
-  [QDFlowType.QDMFlow]: 'minSeVersionM',
-  [QDFlowType.QDRFlow]: 'minSeVersionRo',
-};
-
-const minimumOf = (coin: CoinConfig, flow: QDFlowType): number => {
-  const minimum = MINIMUMS[flow];
-  return (minimum && coin[minimum]) ?? 0;
-};
-
 /** Throws for the first coin that the current card's firmware doesn't support. Uses the stored version. */
 export function checkFirmwareVersionThrowError(coinTypes: readonly CoinType[]): void {
   const cardId = selectCurrentCardId(getStore().getState());
@@ -36,7 +24,7 @@ export function checkFirmwareVersionThrowError(coinTypes: readonly CoinType[]): 
   for (const coinType of coinTypes) {
     const coin = getCoinConfigRepo().getCoin(coinType);
     if (!coin) throw new Error('checkFirmwareVersionThrowError coin not found.');
-    const minimum = minimumOf(coin, flow);
+    const minimum = findMinSeVersion(coinType, coin, flow);
     if (minimum > seVersion) throw new FirmwareNeedUpdate(coinType, minimum);
   }
 }

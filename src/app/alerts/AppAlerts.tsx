@@ -1,6 +1,7 @@
 import { type ComponentType, lazy, Suspense } from 'react';
 import { AccountManagementModalContainer } from '@/features/accounts/AccountManagementModalContainer';
 import { DeviceChangedAlertContainer } from '@/features/accounts/repair/DeviceChangedAlertContainer';
+import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
 import { useIsRouteActive } from '@/features/navigation/hooks';
 import { PushNotifications } from '@/features/notifications/push/PushNotifications';
 import { withSimulators } from '@/platform/simulators';
@@ -34,6 +35,7 @@ const ALERTS = {
   AssetChangeCalculationHelpModalContainer,
   BankRampTerms,
   AllowAddCustomModalContainer,
+  RecoverCoinsTokensContainer,
   UpdateCardBalancesModalContainer,
   HighRiskAlert,
   RealmDbMigrationFailedAlert,

@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { KeyboardAvoidingView, View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
-import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
-import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
+import { AddCoinAlert } from '@/features/coinRecovery/AddCoinAlert';
+import { callAddCoins } from '@/features/coinRecovery/addCoins';
 import { AddCustomEvmModalContainer } from '@/features/customEvm/AddCustomEvmModalContainer';
 import {
   navigateAfterModalBackOverlayFix,
@@ -33,7 +33,6 @@ import { Touchable } from '@/ui/touchable/Touchable';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { RouteName } from '@/utils/routeName.table';
-import { AddCoinAlert } from './AddCoinAlert';
 import { AddCoinRow } from './AddCoinRow';
 import { findNetworkHint, getDisplayItems, NetworkHint } from './displayItems';
 import { ExpandableNetworkChipList } from './ExpandableNetworkChipList';
@@ -53,7 +52,6 @@ export function AddCoinScreen() {
   const styles = useStyles();
   const goBack = useGoBack();
   const navigation = useRootNavigation();
-  const addCoinsRef = useAddCoinsRef();
   const scrollToRef = useVoidableRef<(index: number) => void>();
   useKeepAwake();
 
@@ -103,9 +101,9 @@ export function AddCoinScreen() {
     select(item);
   }, [items, select]);
 
-  const add = () => {
+  const add = async () => {
     WalletPageAddCoinHintStorage.markHidden(requireCurrentCardId(getStore().getState(), 'AddCoinContainer'));
-    callAddCoins(addCoinsRef, selected);
+    if (await callAddCoins(selected)) navigateAfterModalBackOverlayFix(goBack);
   };
   const addCustomToken = () => navigation.navigate(RouteName.ADD_CUSTOM_TOKEN, { coinType: chip });
 
@@ -199,10 +197,6 @@ export function AddCoinScreen() {
           savedNetwork.current = coinType;
           setChip(coinType);
         }}
-      />
-      <RecoverCoinsTokensContainer
-        addCoinsRef={addCoinsRef}
-        onCompleted={() => navigateAfterModalBackOverlayFix(goBack)}
       />
     </BackgroundSafeAreaView>
   );

@@ -1,19 +1,20 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { act, renderHook, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, renderHook, screen, within } from '@testing-library/react';
 import { becomeKnownApp } from 'card/testing';
-import { type PropsWithChildren, useEffect } from 'react';
+import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { cardsAround } from 'simulators/card/around';
 import { knownPhrase, walletRegisters } from 'simulators/card/prepared';
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { deriveExtendedKeyMapForSoftware } from '@/chains/accounts';
 import { Wallet } from '@/chains/wallet/wallet';
 import { CoinType } from '@/coins/coinType.table';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
-import { type AddCoins, callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
+import { callAddCoins } from '@/features/coinRecovery/addCoins';
 import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
 import { useRecoverWalletsUseCase } from '@/features/coinRecovery/useRecoverWalletsUseCase';
+import { IsGuestContext } from '@/features/guest/guestContext';
 import { prepareDatabase } from '@/platform/database';
 import { provideCustomEvms } from '@/services/coins/coinConfigRepository';
 import { getCustomEvmService } from '@/services/coins/customEvmService';
@@ -29,7 +30,7 @@ vi.setConfig({ testTimeout: 30_000 });
 const SOFTWARE = 'SW1';
 const CARD = 'QDU0000001';
 const OLDEST_CARD = 'QDM0000001';
-const { ATOM, BASE, BTC86, DOGE, ETH, ETH_USDT, SUI, TRX } = CoinType;
+const { ADA, ATOM, BASE, BTC86, DOGE, ETH, ETH_USDT, SUI, TRX, XRP_RLUSD, ZEC } = CoinType;
 const SELECTED = [DOGE];
 /** The published addresses of the test phrase. */
 const ETH_ADDRESS = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
@@ -43,25 +44,29 @@ const addressesOf = (cardId: string) =>
       .map(({ coinType, addresses }) => [coinType, addresses[0]?.address]),
   );
 
-const onCompleted = vi.fn();
-
-function Runner({ onDrawn }: { onDrawn: (add: AddCoins) => void }) {
-  const addCoinsRef = useAddCoinsRef();
-  useEffect(() => onDrawn((...coins) => callAddCoins(addCoinsRef, ...coins)), [onDrawn, addCoinsRef]);
-  return <RecoverCoinsTokensContainer addCoinsRef={addCoinsRef} onCompleted={onCompleted} />;
-}
-
 const around = ({ children }: PropsWithChildren) => (
   <Provider store={store}>
     <NavigationContainer>{children}</NavigationContainer>
   </Provider>
 );
 
-/** Makes a wallet the current one and returns its function that adds coins. */
-async function openRunner(cardId: string): Promise<AddCoins> {
+const showRecoveredAlert = vi.fn();
+
+function openWallet(cardId: string, isGuest = false): void {
   store.dispatch(currentCardActions.cardSwitched(cardId));
-  return new Promise(resolve => renderOnPhone(around({ children: <Runner onDrawn={resolve} /> })));
+  renderOnPhone(
+    around({
+      children: (
+        <IsGuestContext value={{ isGuest, showRecoveredAlert }}>
+          <RecoverCoinsTokensContainer />
+        </IsGuestContext>
+      ),
+    }),
+  );
 }
+
+/** Adds coins, and resolves once that has ended. */
+const add: typeof callAddCoins = (...request) => act(() => callAddCoins(...request));
 
 async function giveWallet(cardId: string, coinType: CoinType): Promise<void> {
   const { recoverWallets } = renderHook(useRecoverWalletsUseCase).result.current;
@@ -74,20 +79,18 @@ beforeAll(async () => {
   provideCustomEvms(getCustomEvmService());
   for (const cardId of [SOFTWARE, CARD, OLDEST_CARD]) getCardRepository().create(cardId);
 });
-beforeEach(() => void onCompleted.mockClear());
 
 test('the phone’s wallet derives the keys of new coins from its phrase', async () => {
   // These tokens don't exist, so no node knows their decimals.
   vi.spyOn(Wallet.prototype, 'requireTokenDecimals').mockResolvedValue();
-  const add = await openRunner(SOFTWARE);
-  act(() => add([TRX]));
+  openWallet(SOFTWARE);
+  expect(await add([TRX])).toBe(false);
   await screen.findByText(/couldn’t be added/);
-  expect(onCompleted).not.toHaveBeenCalled();
 
   await SecureKeychainManager.setGenericMnemonic(knownPhrase);
   const token = `${ETH}:0x00000000000000000000000000000000000000aa`;
-  act(() => add([TRX, SUI, token], { [token]: { tokenName: 'Own token', symbol: 'OWN', decimals: '6' } }));
-  await waitFor(() => expect(onCompleted).toHaveBeenCalledTimes(1));
+  const info = { tokenName: 'Own token', symbol: 'OWN', decimals: '6' };
+  expect(await add([TRX, SUI, token], { [token]: info })).toBe(true);
   expect(addressesOf(SOFTWARE)).toEqual({
     [TRX]: TRX_ADDRESS,
     [SUI]: SUI_ADDRESS,
@@ -101,24 +104,21 @@ test('the phone’s wallet derives the keys of new coins from its phrase', async
   // Tokens use their chain's addresses, even without an account key: no recovery phrase is needed.
   await SecureKeychainManager.setGenericMnemonic('');
   const suiToken = `${SUI}:0x${'ab'.repeat(32)}::own::OWN`;
-  act(() => add([suiToken], { [suiToken]: { tokenName: 'Own token', symbol: 'OWN', decimals: '6' } }));
-  await waitFor(() => expect(onCompleted).toHaveBeenCalledTimes(2));
+  expect(await add([suiToken], async () => ({ [suiToken]: info }))).toBe(true);
   expect(addressesOf(SOFTWARE)[suiToken]).toBe(SUI_ADDRESS);
 });
 
 test('a card is asked only for keys that no wallet has yet', async () => {
   await becomeKnownApp();
   await giveWallet(CARD, ETH);
-  const add = await openRunner(CARD);
-
-  act(() => add([BASE, ETH_USDT]));
-  await waitFor(() => expect(onCompleted).toHaveBeenCalledTimes(1));
+  openWallet(CARD);
+  expect(await add([BASE, ETH_USDT])).toBe(true);
   expect(addressesOf(CARD)).toEqual({ [ETH]: ETH_ADDRESS, [BASE]: ETH_ADDRESS, [ETH_USDT]: ETH_ADDRESS });
 
   cardsAround.add('Uvo', { main: walletRegisters });
-  act(() => add([BTC86, ATOM]));
+  const adding = callAddCoins([BTC86, ATOM]);
   await screen.findByText(CARD);
-  await waitFor(() => expect(onCompleted).toHaveBeenCalledTimes(2));
+  expect(await act(() => adding)).toBe(true);
   expect(addressesOf(CARD)).toMatchObject({
     [BTC86]: 'bc1p5cyxnuxmeuwuvkwfem96lqzszd02n6xdcjrs20cac6yqjjwudpxqkedrcr',
     // A chain that only cards support.
@@ -135,14 +135,39 @@ test('a custom network is replaced by the official coin once the user agrees', a
     rpcUrl: 'https://a.example',
   });
   await giveWallet(SOFTWARE, own);
-  const add = await openRunner(SOFTWARE);
-  act(() => add([BASE]));
-  expect(screen.getByRole('alertdialog').textContent).toContain('Base');
+  openWallet(SOFTWARE);
+  const refused = callAddCoins([BASE]);
+  fireEvent.click(await screen.findByRole('button', { name: 'Cancel' }));
+  expect(await refused).toBe(false);
   expect(addressesOf(SOFTWARE)).toHaveProperty([own]);
-  act(() => screen.getByRole('button', { name: 'Got it' }).click());
-  await waitFor(() => expect(onCompleted).toHaveBeenCalled());
+
+  const adding = callAddCoins([BASE]);
+  const alert = await screen.findByRole('alertdialog');
+  expect(alert.textContent).toContain('Base');
+  fireEvent.click(within(alert).getByRole('button', { name: 'Got it' }));
+  expect(await act(() => adding)).toBe(true);
   expect(addressesOf(SOFTWARE)).toHaveProperty([BASE], ETH_ADDRESS);
   expect(addressesOf(SOFTWARE)).not.toHaveProperty([own]);
+});
+
+test.each<[string, CoinType, RegExp]>([
+  [OLDEST_CARD, XRP_RLUSD, /can’t hold .*Uvo and Ro cards can/],
+  [SOFTWARE, ATOM, /can’t hold Cosmos/],
+  [CARD, ADA, /reset/],
+  [CARD, ZEC, /update/],
+  [CARD, 'CustomEvm=5001', /network is no longer in the app/],
+  [CARD, 'new', /doesn’t know this coin yet/],
+])('%s says why it can’t hold %s, and asks for no card', async (cardId, coinType, reason) => {
+  getCardRepository().updateCardInfo(CARD, { seVersion: 345 });
+  openWallet(cardId);
+  expect(await add([coinType])).toBe(false);
+  expect((await screen.findByRole('alertdialog')).textContent).toMatch(reason);
+});
+
+test('whoever has no wallet yet is led to setting one up', async () => {
+  openWallet(SOFTWARE, true);
+  expect(await add([TRX])).toBe(false);
+  expect(showRecoveredAlert).toHaveBeenCalled();
 });
 
 test('the list marks the coins that are already added, and offers none that can’t be', () => {

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import type { CoinConfigMap } from '@/coins/coinConfig';
 import { getTokenAddress } from '@/coins/coinType';
-import type { CoinType } from '@/coins/coinType.table';
+import { CoinType } from '@/coins/coinType.table';
 import { getNetworkChipCoinType, getNetworkChips } from '@/coins/featureCoins';
 import { getTokenMapValues } from '@/coins/tokenMap';
 import { useCurrentCard } from '@/database/cards/cardHooks';
@@ -83,8 +83,8 @@ export function useUiCoinItems(selectedCoinTypes: readonly CoinType[], searchTex
     if (!card) return NONE;
     const flowType = getQDFlowTypeByCardId(card.cardId);
     const firmware = card.seVersion === undefined ? undefined : { cardSeVersion: card.seVersion };
-    const needsCardanoReset = !card.hasCardanoSeed;
     const added = new Set(wallets.map(({ coinType }) => coinType.toLowerCase()));
+    const needsCardanoReset = !card.hasCardanoSeed && !added.has(CoinType.ADA.toLowerCase());
     const places = new Map(getNetworkChips(flowType).map((coinType, place) => [coinType, place]));
     const placeOf = ({ coinType, tokenAddress }: AddableCoin) => {
       if (!canHold(coinType, flowType, coinMap)) return places.size + 2;

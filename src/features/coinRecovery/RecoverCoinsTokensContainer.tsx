@@ -1,21 +1,25 @@
 import { CardConnectionContainer, useExecuteCardCommandsRef } from 'card/connection/CardConnectionContainer';
-import { FirmwareUpdateRequiredAlert } from 'card/firmware/FirmwareUpdateRequiredAlert';
-import { checkFirmwareVersionThrowError, FirmwareNeedUpdate } from 'card/firmware/firmwareVersionCheck';
 import { getCardServiceByCardId } from 'card/registry';
-import { type RefObject, useLayoutEffect } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { type Accounts, readAccounts } from '@/chains/accounts';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { canHold } from '@/services/wallets/canHold';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { useIsGuestUseCase } from '@/features/guest/guestContext';
+import { getCoinName } from '@/services/coins/coinLookup';
+import { getMarketDataService } from '@/services/market/marketDataService';
+import { refreshBalances } from '@/services/refresh/loadBalances';
+import { findObstacleOfCard, type HoldObstacle } from '@/services/wallets/canHold';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
-import { Alert, useAlertControllerRef } from '@/ui/alert/Alert';
+import { Alert } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 import { useShowCoinAddedToast } from '@/ui/toast/useShowCoinAddedToast';
 import { CardTypeMapper, getQDFlowTypeByCardId, QDFlowType } from '@/utils/cardId';
+import { AddCoinAlert } from './AddCoinAlert';
 import { findStoredKeys } from './accountKeys';
-import type { AddCoins, TokenInfoMap } from './addCoinsRef';
+import { type AddCoins, provideAddCoins, type TokenInfoMap } from './addCoins';
 import {
   CustomEvmMigrationRequiredAlert,
   callShowAlert,
@@ -24,39 +28,26 @@ import {
 import { getCustomEvmChainIdsRequiredMigration, migrateCustomEvm } from './officialNetworks';
 import { useRecoverWalletsUseCase } from './useRecoverWalletsUseCase';
 
-interface Props {
-  addCoinsRef: RefObject<AddCoins | undefined>;
-  /** Called once the coins are added. */
-  onCompleted?: () => void;
-  /** Called after an error, which the user has already seen. */
-  onFailed?: () => void;
-  isCoinAddedToastDisabled?: boolean;
-  isLoadingViewDisabled?: boolean;
+interface Refusal {
+  obstacle: HoldObstacle;
+  coinName?: string;
 }
 
 /**
- * Adds coins to the current wallet and shows any errors. Only asks for the card or the recovery phrase if the
- * wallet has no suitable key yet.
+ * Adds coins to the current wallet for all pages (see `callAddCoins`), and shows what stands in the way. Only asks for the
+ * card or the recovery phrase if the wallet has no suitable key yet.
  */
-export function RecoverCoinsTokensContainer({
-  addCoinsRef,
-  onCompleted,
-  onFailed,
-  isCoinAddedToastDisabled = false,
-  isLoadingViewDisabled = false,
-}: Props) {
+export function RecoverCoinsTokensContainer() {
   const { t } = useTranslation();
   const { setLoading } = useRootLoadingView();
+  const { isGuest, showRecoveredAlert } = useIsGuestUseCase();
   const { recoverWallets } = useRecoverWalletsUseCase();
-  const showAddedToast = useShowCoinAddedToast(!isCoinAddedToastDisabled);
+  const showAddedToast = useShowCoinAddedToast(true);
   const executeRef = useExecuteCardCommandsRef();
   const migrationAlertRef = useShowEvmMigrationAlertRef();
-  const failureAlertRef = useAlertControllerRef();
-  const firmwareAlertRef = useAlertControllerRef();
-
-  const showLoading = () => {
-    if (!isLoadingViewDisabled) setLoading(true);
-  };
+  const refuseMigration = useRef(() => {});
+  const [refusal, setRefusal] = useState<Refusal>();
+  const [hasFailed, setHasFailed] = useState(false);
 
   /** Undefined if reading the card failed. The connection has already shown the error. */
   const askCard = (cardId: string, coinTypes: CoinType[]): Promise<Accounts | undefined> => {
@@ -65,7 +56,7 @@ export function RecoverCoinsTokensContainer({
       .current(
         () => {
           // It would cover the NFC sheet of a Ro card, which shows the progress itself.
-          if (!CardTypeMapper.isRoCard(cardId)) showLoading();
+          if (!CardTypeMapper.isRoCard(cardId)) setLoading(true);
           return readAccounts(cardId, coinTypes).catch(error => {
             // It would also cover the alert that offers to try again.
             setLoading(false);
@@ -81,7 +72,7 @@ export function RecoverCoinsTokensContainer({
   };
 
   const askPhrase = (cardId: string, coinTypes: CoinType[]): Promise<Accounts> => {
-    showLoading();
+    setLoading(true);
     return readAccounts(cardId, coinTypes);
   };
 
@@ -90,64 +81,97 @@ export function RecoverCoinsTokensContainer({
     coinTypes: readonly CoinType[],
   ): Promise<Accounts | undefined> => {
     const mainCoinTypes = [...new Set(coinTypes.map(getMainCoin))];
-    // Check all networks, even those with a known key: signing may need newer firmware.
-    checkFirmwareVersionThrowError(mainCoinTypes);
     const stored = findStoredKeys(cardId, mainCoinTypes);
     const missing = mainCoinTypes.filter(coinType => !(coinType in stored));
     if (!missing.length) return { extendedKeyMap: stored, addressMap: {} };
-    const flow = getQDFlowTypeByCardId(cardId);
-    const unserved = missing.find(coinType => !canHold(coinType, flow));
-    if (unserved) throw new Error(`This wallet has no account for coinType=${unserved}`);
-    const ask = flow === QDFlowType.SWFlow ? askPhrase : askCard;
+    const ask = getQDFlowTypeByCardId(cardId) === QDFlowType.SWFlow ? askPhrase : askCard;
     const read = await ask(cardId, missing);
     return read && { ...read, extendedKeyMap: { ...stored, ...read.extendedKeyMap } };
   };
 
-  const addCoins = async (
-    coinTypes: readonly CoinType[],
-    tokenInfos?: TokenInfoMap,
-    migratedChainIds: readonly number[] = [],
-  ): Promise<void> => {
+  /** The user's networks that have become official are replaced, if the user agrees. */
+  const adoptOfficialNetworks = async (coinTypes: readonly CoinType[]): Promise<boolean> => {
+    const chainIds = getCustomEvmChainIdsRequiredMigration(coinTypes);
+    if (!chainIds.length) return true;
+    const agrees = await new Promise<boolean>(resolve => {
+      refuseMigration.current = () => resolve(false);
+      callShowAlert(migrationAlertRef, () => resolve(true), chainIds);
+    });
+    if (agrees) migrateCustomEvm(chainIds);
+    return agrees;
+  };
+
+  const askInfos = (ask: () => Promise<TokenInfoMap>): Promise<TokenInfoMap> => {
+    setLoading(true);
+    // The card may be next, and the cover would hide its sheet.
+    return ask().finally(() => setLoading(false));
+  };
+
+  const addCoins: AddCoins = async (coinTypes, tokenInfos, { isQuiet = false } = {}) => {
+    if (isGuest) {
+      showRecoveredAlert?.();
+      return false;
+    }
     try {
-      if (migratedChainIds.length) migrateCustomEvm(migratedChainIds);
       const cardId = requireCurrentCardId(getStore().getState(), 'RecoverCoinsTokensContainer');
+      for (const coinType of coinTypes) {
+        const obstacle = findObstacleOfCard(coinType, cardId);
+        if (!obstacle) continue;
+        setRefusal({ obstacle, coinName: getCoinName(coinType) ?? getCoinName(getMainCoin(coinType)) });
+        return false;
+      }
+      if (!(await adoptOfficialNetworks(coinTypes))) return false;
+      const infos = typeof tokenInfos === 'function' ? await askInfos(tokenInfos) : tokenInfos;
       const accounts = await findAccounts(cardId, coinTypes);
-      if (!accounts) return onFailed?.();
-      await recoverWallets(cardId, coinTypes, tokenInfos, accounts);
+      if (!accounts) return false;
+      await recoverWallets(cardId, coinTypes, infos, accounts);
+      refresh(cardId, coinTypes);
     } catch (error) {
       console.warn('RecoverCoinsTokensContainer >>> not added', error);
-      const alertRef = error instanceof FirmwareNeedUpdate ? firmwareAlertRef : failureAlertRef;
-      alertRef.current?.showAlert();
-      return onFailed?.();
+      setHasFailed(true);
+      return false;
     } finally {
       setLoading(false);
     }
-    showAddedToast();
-    onCompleted?.();
+    if (!isQuiet) showAddedToast();
+    return true;
   };
-
-  useLayoutEffect(() => {
-    addCoinsRef.current = (coinTypes, tokenInfos) => {
-      const chainIds = getCustomEvmChainIdsRequiredMigration(coinTypes);
-      if (!chainIds.length) return void addCoins(coinTypes, tokenInfos);
-      callShowAlert(migrationAlertRef, () => void addCoins(coinTypes, tokenInfos, chainIds), chainIds);
-    };
-  });
+  useLayoutEffect(() => provideAddCoins(addCoins));
 
   return (
     <>
       <CardConnectionContainer executeCardCommandsRef={executeRef} />
-      <CustomEvmMigrationRequiredAlert showAlertRef={migrationAlertRef} onCanceled={onFailed} />
-      <FirmwareUpdateRequiredAlert
-        alertControllerRef={firmwareAlertRef}
-        onDismissed={() => firmwareAlertRef.current?.dismissAlert()}
+      <CustomEvmMigrationRequiredAlert
+        showAlertRef={migrationAlertRef}
+        onCanceled={() => refuseMigration.current()}
+      />
+      <AddCoinAlert
+        obstacle={refusal?.obstacle}
+        coinName={refusal?.coinName}
+        onClose={() => setRefusal(undefined)}
       />
       <Alert
-        alertControllerRef={failureAlertRef}
+        isVisible={hasFailed}
         message={t('addCoin_error_failed')}
         centerButtonText={t('cmm_gotIt')}
-        onCenterButtonClicked={() => failureAlertRef.current?.dismissAlert()}
+        onCenterButtonClicked={() => setHasFailed(false)}
       />
     </>
   );
+}
+
+/** The new coins' balances and prices, and those of their chains' own coins. The page doesn't wait for them. */
+function refresh(cardId: string, coinTypes: readonly CoinType[]): void {
+  const wallets = getWalletRepository().queryWalletsByFilter({
+    cardId,
+    coinTypes: [...new Set([...coinTypes, ...coinTypes.map(getMainCoin)])],
+  });
+  const inputs = wallets.map(({ coinType, addresses }) => ({
+    coinType,
+    addresses: addresses.map(({ address }) => address),
+  }));
+  void Promise.allSettled([
+    refreshBalances(inputs),
+    getMarketDataService().getMarketData(inputs.map(({ coinType }) => coinType)),
+  ]);
 }

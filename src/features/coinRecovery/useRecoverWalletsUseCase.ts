@@ -3,7 +3,7 @@ import { recoverWallets } from '@/chains/recoverWallets';
 import { WalletFactory } from '@/chains/walletFactory';
 import type { CoinType } from '@/coins/coinType.table';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
-import type { TokenInfoMap } from './addCoinsRef';
+import type { TokenInfoMap } from './addCoins';
 
 const useCase = {
   /**

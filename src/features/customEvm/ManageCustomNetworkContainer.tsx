@@ -2,8 +2,7 @@ import { useMemo, useState } from 'react';
 import { parseCustomEvmChainId } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { useIsGuestForWallet } from '@/database/cards/cardHooks';
-import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
-import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
+import { callAddCoins } from '@/features/coinRecovery/addCoins';
 import { getCustomEvmService, useCustomEvm, useCustomEvms } from '@/services/coins/customEvmService';
 import { useAsk } from '@/ui/alert/useAsk';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -15,7 +14,6 @@ import { useValidateRpcUrlEffect } from './useValidateRpcUrlEffect';
 export function ManageCustomNetworkContainer() {
   const { t } = useTranslation();
   const isGuest = useIsGuestForWallet();
-  const addCoinsRef = useAddCoinsRef();
   const customEvms = useCustomEvms();
   const reachability = useValidateRpcUrlEffect(customEvms.map(({ rpcUrl }) => rpcUrl));
   const [searchText, setSearchText] = useState('');
@@ -71,10 +69,9 @@ export function ManageCustomNetworkContainer() {
         setVisible={setIsFormVisible}
         customEvm={edited}
         onSaved={coinType => {
-          if (!edited && !isGuest) callAddCoins(addCoinsRef, [coinType]);
+          if (!edited && !isGuest) void callAddCoins([coinType], {}, { isQuiet: true });
         }}
       />
-      <RecoverCoinsTokensContainer addCoinsRef={addCoinsRef} isCoinAddedToastDisabled />
       {question}
     </>
   );

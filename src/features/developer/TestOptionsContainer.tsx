@@ -7,8 +7,7 @@ import { isEvm } from '@/coins/coinType';
 import { useAccountDigest20 } from '@/database/cards/cardHooks';
 import { useIsBleCard } from '@/features/cardSettings/useIsBleCard';
 import { FORCE_DEFAULT_ACCOUNT_DIGEST_KEY } from '@/features/cardSetup/onboarding/onboardCardService';
-import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
-import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
+import { callAddCoins } from '@/features/coinRecovery/addCoins';
 import { RootNavigation } from '@/features/navigation/rootNavigation';
 import type { PlainRoute } from '@/features/navigation/routeParams';
 import { deviceFacts } from '@/platform/device';
@@ -39,7 +38,6 @@ interface Row extends Omit<SettingOptionItem<string>, 'key'> {
 export function TestOptionsContainer() {
   const showToast = useShowToast();
   const [isLanguageShown, setIsLanguageShown] = useState(false);
-  const addCoinsRef = useAddCoinsRef();
   const executeRef = useExecuteCardCommandsRef();
   const cardId = useCardIdV2() ?? '';
   const hasCoin = useCheckIsRecoveredCoinType();
@@ -115,7 +113,7 @@ export function TestOptionsContainer() {
           const missing = coinsAndTokens
             .map(({ coinType }) => coinType)
             .filter(coinType => isEvm(coinType) && !hasCoin(coinType));
-          if (missing.length) callAddCoins(addCoinsRef, missing);
+          if (missing.length) void callAddCoins(missing);
           else showToast('The wallet has them all');
         },
       },
@@ -176,7 +174,6 @@ export function TestOptionsContainer() {
         />
       ))}
       <SwitchLanguageModal visible={isLanguageShown} setVisible={setIsLanguageShown} />
-      <RecoverCoinsTokensContainer addCoinsRef={addCoinsRef} />
       <CardConnectionContainer executeCardCommandsRef={executeRef} />
     </>
   );

@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { AddressValidator } from '@/chains/addressValidator';
 import { AddressBlacklistedError } from '@/chains/wallet/errors';
 import { CoinType } from '@/coins/coinType.table';
-import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
-import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
+import { callAddCoins } from '@/features/coinRecovery/addCoins';
 import { followLink } from '@/platform/links';
 import { getSymbol } from '@/services/coins/coinLookup';
 import {
@@ -121,7 +120,6 @@ export function usePayFee(sendData: RentalSendData) {
 
   const [isChoosing, setIsChoosing] = useState(false);
   const helpRef = useCommonModalRef();
-  const addCoinsRef = useAddCoinsRef();
   const [error, setError] = useState<Error>();
 
   const toggle = () => {
@@ -137,7 +135,7 @@ export function usePayFee(sendData: RentalSendData) {
     });
   };
   const select = (coin: CoinType) => {
-    if (coin === TRX_USDT && !usdt) return callAddCoins(addCoinsRef, [TRX_USDT]);
+    if (coin === TRX_USDT && !usdt) return void callAddCoins([TRX_USDT]);
     if (coin === payingCoin) return;
     trackChangePayFeeEvent(coinType, payingCoin, coin);
     setChoice({ ...choice, coinType: coin });
@@ -189,7 +187,6 @@ export function usePayFee(sendData: RentalSendData) {
           />
         }
       />
-      <RecoverCoinsTokensContainer addCoinsRef={addCoinsRef} />
       <ErrorAlert
         error={error}
         message={error && getErrorText(error, coinType)}

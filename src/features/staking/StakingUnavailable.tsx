@@ -1,6 +1,5 @@
 import type { CoinType } from '@/coins/coinType.table';
-import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
-import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
+import { callAddCoins } from '@/features/coinRecovery/addCoins';
 import { getSymbol } from '@/services/coins/coinLookup';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from '@/ui/list/EmptyState';
@@ -9,7 +8,6 @@ import { useNeedFirmwareUpgrade } from './useNeedFirmwareUpgrade';
 /** Explains why this wallet can't stake the coin yet, and what to do. */
 export function StakingUnavailable({ coinType }: { coinType: CoinType }) {
   const { t } = useTranslation();
-  const addCoinsRef = useAddCoinsRef();
   const isTooOld = useNeedFirmwareUpgrade(coinType);
   const symbol = getSymbol(coinType);
   if (isTooOld) {
@@ -22,15 +20,12 @@ export function StakingUnavailable({ coinType }: { coinType: CoinType }) {
     );
   }
   return (
-    <>
-      <EmptyState
-        icon="plus"
-        title={t('staking_noCoin_title', { symbol })}
-        description={t('staking_noCoin_des')}
-        buttonText={t('staking_noCoin_btn', { symbol })}
-        onPress={() => callAddCoins(addCoinsRef, [coinType])}
-      />
-      <RecoverCoinsTokensContainer addCoinsRef={addCoinsRef} />
-    </>
+    <EmptyState
+      icon="plus"
+      title={t('staking_noCoin_title', { symbol })}
+      description={t('staking_noCoin_des')}
+      buttonText={t('staking_noCoin_btn', { symbol })}
+      onPress={() => void callAddCoins([coinType])}
+    />
   );
 }

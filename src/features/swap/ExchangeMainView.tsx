@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { isXrpToken } from '@/coins/coinType';
-import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
 import { ExcludeInscriptionView } from '@/features/send/form/ExcludeInscriptionView';
 import { WarningMessageView } from '@/features/send/form/WarningMessageView';
 import { ServiceType } from '@/features/sign/txTrackingData';
@@ -25,6 +24,7 @@ import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { isDecimalPlacesTooLong } from '@/utils/amounts';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
+import { activateCoin } from './activateCoin';
 import { ProviderFragment } from './ProviderFragment';
 import { ProviderSelectorModal } from './ProviderSelectorModal';
 import { SlippageSettingContainer } from './SlippageSettingContainer';
@@ -71,7 +71,7 @@ export function ExchangeMainView({ pay, get, onPressCoin, onPressTurn }: Props) 
             testId="swap_button"
             disabled={!form.canPress}
             loading={form.isBusy}
-            onClicked={() => (missing ? form.add(missing) : void press.onPressExchange())}
+            onClicked={() => void (missing ? activateCoin(missing) : press.onPressExchange())}
           />
         }
       >
@@ -196,7 +196,6 @@ export function ExchangeMainView({ pay, get, onPressCoin, onPressTurn }: Props) 
         autoCloseWhenPressItem
       />
       {receiver.sheets}
-      <RecoverCoinsTokensContainer addCoinsRef={form.addCoinsRef} onCompleted={form.refresh} />
       {isXrpToken(get.coinType) && (
         <XrpTokenTrustSetModalContainer
           coinType={get.coinType}

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { isBtcCoin } from '@/coins/coinType';
-import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
 import { useRefreshBtcUtxoBalancesUseCase } from '@/features/send/chains/bitcoin';
 import { useXrpTrustSetControllerRef } from '@/features/trustLine/XrpTokenTrustSetModal';
 import { useTestSwitch } from '@/platform/keyValueStore/testSwitch';
@@ -39,15 +38,13 @@ export function useSwapForm({ pay, get }: Coins) {
   const [rateType, setRateType] = useState(ExchangeRateType.Floating);
   const [editingSlippage, setEditingSlippage] = useState('');
   const [excludeInscription, setExcludeInscription] = useState(true);
-  const addCoinsRef = useAddCoinsRef();
 
   const from = useOwnAddress(pay.coinType);
-  const add = (coin: SwapCoin) => activateCoin(coin, (...args) => callAddCoins(addCoinsRef, ...args));
   const addCoin = (coin: SwapCoin) => (
     <TextButton
       text={t('swap_btn_addCoin', { symbol: coin.symbol })}
       testId={`swap_add_${coin.coinType}`}
-      onClicked={() => add(coin)}
+      onClicked={() => void activateCoin(coin)}
     />
   );
   const receiver = useReceiver(get, addCoin(get));
@@ -162,9 +159,7 @@ export function useSwapForm({ pay, get }: Coins) {
     canPress: step.canPress || isForced,
     payWorth: useAmountInFiat({ usdRate: from.wallet?.usdRate }, amount),
     getWorth: useAmountInFiat({ usdRate: receiver.usdRate }, quote?.toAmount ?? ''),
-    add,
     addCoin,
-    addCoinsRef,
     trustSetRef,
     refresh,
     /** For developers: asks for a certain route. */

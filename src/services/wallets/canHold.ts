@@ -7,10 +7,12 @@ import { CoinType } from '@/coins/coinType.table';
 import { isDeprecatedCoin } from '@/coins/deprecation';
 import { RoCard, UvoCard } from '@/coins/firmware.table';
 import { isTerraStableCoin } from '@/coins/tokenMap';
+import { getCardRepository } from '@/database/cards/cardRepository';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { getCoinConfigRepo } from '@/services/coins/coinConfigRepository';
 import { useCoinConfigMap } from '@/services/coins/useCoinConfigMap';
 import { useQDFlowType } from '@/state/currentCard';
-import { QDFlowType } from '@/utils/cardId';
+import { getQDFlowTypeByCardId, QDFlowType } from '@/utils/cardId';
 
 /** Whether a coin can be added to the current wallet, and why not. */
 export enum UiAddCoinWalletItemStatus {
@@ -67,7 +69,7 @@ function isSupported(coinType: CoinType, chain: CoinConfig, flowType: QDFlowType
 }
 
 /** The lowest firmware version that signs for a coin. */
-function findMinSeVersion(coinType: CoinType, chain: CoinConfig, flowType: QDFlowType): number {
+export function findMinSeVersion(coinType: CoinType, chain: CoinConfig, flowType: QDFlowType): number {
   const { minSeVersionUvo = 0, minSeVersionRo = 0, minSeVersionM = 0 } = chain;
   const isMemoNeeded = isXrpToken(coinType);
   switch (flowType) {
@@ -99,6 +101,18 @@ export function findHoldObstacle(
   if (needsCardanoReset && flowType === QDFlowType.QDUFlow && chain.coinType === CoinType.ADA)
     return Status.CannotSelect_NeedResetCard;
   return undefined;
+}
+
+/** The same for a card, as it was last read, or for the phone's wallet. */
+export function findObstacleOfCard(coinType: CoinType, cardId: string): HoldObstacle | undefined {
+  const { seVersion, hasCardanoSeed } = getCardRepository().findOneById(cardId) ?? {};
+  const hasCardano =
+    hasCardanoSeed || !!getWalletRepository().findOneByFilter({ cardId, coinType: CoinType.ADA });
+  return findHoldObstacle(coinType, {
+    flowType: getQDFlowTypeByCardId(cardId),
+    seVersion,
+    needsCardanoReset: !hasCardano,
+  });
 }
 
 /** Whether a kind of wallet can hold a coin, perhaps after an update of the card. Only then is it offered. */

@@ -1,8 +1,7 @@
 import { type RefObject, useLayoutEffect, useState } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
-import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
+import { callAddCoins } from '@/features/coinRecovery/addCoins';
 import { isCoinOffered } from '@/features/coinRecovery/coinOffers';
-import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
 import { navigationRef, RootNavigation } from '@/features/navigation/rootNavigation';
 import { getMmkv } from '@/platform/keyValueStore';
 import { useCustomEvm } from '@/services/coins/customEvmService';
@@ -27,7 +26,6 @@ export function AddCoinHintContainer({ showRef }: { showRef: RefObject<ShowAddCo
   const [coinType, setCoinType] = useState<CoinType>('');
   const [isVisible, setIsVisible] = useState(false);
   const [isChecked, setIsChecked] = useState(false);
-  const addCoinsRef = useAddCoinsRef();
   const hasWallet = useCheckIsRecoveredCoinType();
   const networkName = useCustomEvm(coinType)?.name ?? '';
   useLayoutEffect(() => {
@@ -40,24 +38,21 @@ export function AddCoinHintContainer({ showRef }: { showRef: RefObject<ShowAddCo
     };
   });
   return (
-    <>
-      <Alert
-        isVisible={isVisible}
-        title={t('notice')}
-        message={t('addNetworkNotice_coinNeedAdd', { networkName })}
-        centerComponent={<CheckboxWithText isChecked={isChecked} onPress={setIsChecked} />}
-        leftButtonText={t('btn_cancel')}
-        onLeftButtonClicked={() => setIsVisible(false)}
-        rightButtonText={t('btn_add')}
-        onRightButtonClicked={() => {
-          setIsVisible(false);
-          if (isChecked) getMmkv().set(DO_NOT_SHOW_AGAIN_KEY, true);
-          if (hasAddCoinPage()) {
-            RootNavigation.navigate(RouteName.ADD_COIN_TOKENS, { preselectedCoinTypes: [coinType] });
-          } else callAddCoins(addCoinsRef, [coinType]);
-        }}
-      />
-      <RecoverCoinsTokensContainer addCoinsRef={addCoinsRef} />
-    </>
+    <Alert
+      isVisible={isVisible}
+      title={t('notice')}
+      message={t('addNetworkNotice_coinNeedAdd', { networkName })}
+      centerComponent={<CheckboxWithText isChecked={isChecked} onPress={setIsChecked} />}
+      leftButtonText={t('btn_cancel')}
+      onLeftButtonClicked={() => setIsVisible(false)}
+      rightButtonText={t('btn_add')}
+      onRightButtonClicked={() => {
+        setIsVisible(false);
+        if (isChecked) getMmkv().set(DO_NOT_SHOW_AGAIN_KEY, true);
+        if (hasAddCoinPage()) {
+          RootNavigation.navigate(RouteName.ADD_COIN_TOKENS, { preselectedCoinTypes: [coinType] });
+        } else void callAddCoins([coinType]);
+      }}
+    />
   );
 }

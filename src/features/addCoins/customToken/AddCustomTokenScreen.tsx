@@ -3,8 +3,7 @@ import { useMemo, useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import { CoinType } from '@/coins/coinType.table';
 import { getNetworkChipCoinType } from '@/coins/featureCoins';
-import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
-import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
+import { callAddCoins } from '@/features/coinRecovery/addCoins';
 import {
   navigateAfterModalBackOverlayFix,
   useGoBack,
@@ -41,7 +40,6 @@ export function AddCustomTokenScreen() {
   const goBack = useGoBack();
   const navigation = useRootNavigation();
   const hasPage = useHasPage();
-  const addCoinsRef = useAddCoinsRef();
   const networks = useSupportedAddCustomTokenNetworks();
 
   const [chosen, setChosen] = useState(chip && getNetworkChipCoinType(chip));
@@ -118,7 +116,10 @@ export function AddCustomTokenScreen() {
         {token && (
           <TokenInfoView
             token={token}
-            onPressAdd={() => callAddCoins(addCoinsRef, [token.coinType], { [token.coinType]: token })}
+            onPressAdd={async () => {
+              if (await callAddCoins([token.coinType], { [token.coinType]: token }))
+                navigateAfterModalBackOverlayFix(goBack);
+            }}
           />
         )}
         <Text variant="support" color="text3" style={styles.trust}>
@@ -134,10 +135,6 @@ export function AddCustomTokenScreen() {
         placeHolderText={t('selectNetwork_searchBar_placeText')}
         hideBalance
         figmaModalHeight={756}
-      />
-      <RecoverCoinsTokensContainer
-        addCoinsRef={addCoinsRef}
-        onCompleted={() => navigateAfterModalBackOverlayFix(goBack)}
       />
     </>
   );

@@ -2,7 +2,7 @@ import { validTokenAddressFormat } from '@/chains/addressValidator';
 import { getTokenInfoNetwork } from '@/coins/backendSymbols';
 import { getTokenType, isCustomEvm, isEvmCoinType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import type { TokenInfo } from '@/features/coinRecovery/addCoinsRef';
+import type { TokenInfo } from '@/features/coinRecovery/addCoins';
 import { getCustomEvmTokenInfo, getSingleTokenInfo } from '@/services/backend/tokenInfo';
 import { useAnswer } from '@/utils/hooks/useTask';
 

@@ -4,8 +4,7 @@ import type { BridgeFiatCurrency } from '@/coins/bankRamp.table';
 import { isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getCardRepository } from '@/database/cards/cardRepository';
-import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
-import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
+import { callAddCoins } from '@/features/coinRecovery/addCoins';
 import { CoinSelectorModal } from '@/features/selectCoin/CoinSelectorModal';
 import type { UiCoinItem } from '@/features/selectCoin/uiCoinItem';
 import type { Destination } from '@/services/bankRamp/createVirtualAccount';
@@ -60,7 +59,6 @@ export function DestinationForm({ railCurrency, description, buttonText, isBusy,
   const { cardId = '', coinType, address } = choice;
   const [choosing, setChoosing] = useState<'wallet' | 'coin'>();
   const showAddressesRef = useVoidableRef<() => void>();
-  const addCoinsRef = useAddCoinsRef();
 
   const options = useCurrencies(railCurrency);
   const loading = useTask(loadCurrencies);
@@ -167,9 +165,9 @@ export function DestinationForm({ railCurrency, description, buttonText, isBusy,
         emptyViewComponent={
           loading.loading ? <LoadingRows /> : <FailedState onRetry={() => void loading.fetch()} />
         }
-        onClickCoin={chosen => {
+        onClickCoin={async chosen => {
           setChoice(choose.coin(choice, chosen));
-          if (!isOwnedBy(chosen)) callAddCoins(addCoinsRef, [chosen]);
+          if (!isOwnedBy(chosen) && !(await callAddCoins([chosen]))) setChoice(choose.wallet(cardId));
         }}
       />
       <SelectAddressModalContainer
@@ -180,10 +178,6 @@ export function DestinationForm({ railCurrency, description, buttonText, isBusy,
         preselectAddressStrategy={PreselectAddressStrategy.None}
         titleI18nKey="cmm_address"
         autoCloseWhenPressItem
-      />
-      <RecoverCoinsTokensContainer
-        addCoinsRef={addCoinsRef}
-        onFailed={() => setChoice(choose.wallet(cardId))}
       />
     </>
   );

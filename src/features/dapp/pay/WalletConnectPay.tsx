@@ -1,8 +1,7 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isToken } from '@/coins/coinType';
-import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
-import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
+import { callAddCoins } from '@/features/coinRecovery/addCoins';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { followLink } from '@/platform/links';
 import { useDispatchIconUrl } from '@/state/wallet';
@@ -62,11 +61,10 @@ export function WalletConnectPay() {
   const selectedOptionId = lockedOptionId ?? chosenOptionId;
   const selectedPayment = useSelectedPaymentMemo(paymentOptions, selectedOptionId);
 
-  const addCoinsRef = useAddCoinsRef();
   const noteIconUrl = useDispatchIconUrl();
-  const addCoin = ({ coinType, tokenInfo }: UiPaymentOption) => {
+  const addCoin = async ({ coinType, tokenInfo }: UiPaymentOption) => {
     if (tokenInfo.iconUrl) noteIconUrl(coinType, tokenInfo.iconUrl);
-    callAddCoins(addCoinsRef, [coinType], isToken(coinType) ? { [coinType]: tokenInfo } : undefined);
+    if (await callAddCoins([coinType], isToken(coinType) ? { [coinType]: tokenInfo } : undefined)) reload();
   };
   const helpRef = useCommonModalRef();
 
@@ -120,7 +118,6 @@ export function WalletConnectPay() {
         showAlertRef={showErrorRef}
         onReloadPaymentOptions={reload}
       />
-      <RecoverCoinsTokensContainer addCoinsRef={addCoinsRef} onCompleted={reload} />
       <CommonModal
         modalRef={helpRef}
         contentElement={

@@ -1,7 +1,6 @@
 import { type RefObject, useLayoutEffect, useState } from 'react';
 import { CoinType } from '@/coins/coinType.table';
-import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
-import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
+import { callAddCoins } from '@/features/coinRecovery/addCoins';
 import { useGoBack } from '@/features/navigation/hooks';
 import { sentPayments } from '@/services/walletConnect/sentPayments';
 import { Alert } from '@/ui/alert/Alert';
@@ -66,7 +65,6 @@ interface Props {
 export function WcPayErrorAlertContainer({ paymentLink, showAlertRef, onReloadPaymentOptions }: Props) {
   const { t } = useTranslation();
   const goBack = useGoBack();
-  const addCoinsRef = useAddCoinsRef();
   const [shown, setShown] = useState<Error>();
   const [isVisible, setIsVisible] = useState(false);
   useLayoutEffect(() => {
@@ -84,7 +82,9 @@ export function WcPayErrorAlertContainer({ paymentLink, showAlertRef, onReloadPa
   const ways: Record<Way, () => void> = {
     addEther() {
       hide();
-      runAfterInteractions(() => callAddCoins(addCoinsRef, [CoinType.ETH]));
+      runAfterInteractions(async () => {
+        if (await callAddCoins([CoinType.ETH])) onReloadPaymentOptions();
+      });
     },
     refresh() {
       hide();
@@ -118,7 +118,6 @@ export function WcPayErrorAlertContainer({ paymentLink, showAlertRef, onReloadPa
           onCenterButtonClicked={ways[reaction?.way ?? 'stay']}
         />
       )}
-      <RecoverCoinsTokensContainer addCoinsRef={addCoinsRef} onCompleted={onReloadPaymentOptions} />
     </>
   );
 }

@@ -2,8 +2,7 @@ import { useRef, useState } from 'react';
 import { ServiceAction } from '@/chains/wallet/stakeAction';
 import { CoinType } from '@/coins/coinType.table';
 import { StakingStatus } from '@/database/delegations/userDelegation';
-import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
-import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
+import { callAddCoins } from '@/features/coinRecovery/addCoins';
 import { RequestFigures } from '@/features/sign/confirmation/RequestFigures';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
@@ -51,7 +50,6 @@ export function useBtcStakeForm(route: LombardStake) {
   const [isBusy, setIsBusy] = useState(false);
   const isRunning = useRef(false);
   const hasLbtc = useCheckIsRecoveredCoinType();
-  const addCoinsRef = useAddCoinsRef();
   const signing = useLombardSigning(ServiceAction.NEW_STAKING);
   const { signAndSend, element } = useSignAndSend({
     coinType: CoinType.BTC86,
@@ -103,7 +101,7 @@ export function useBtcStakeForm(route: LombardStake) {
       onTxSent(txId) {
         note.onTxSent(txId);
         trackAddStakeDoneEvent(route, txId);
-        if (!hasLbtc(CoinType.ETH_LBTC)) callAddCoins(addCoinsRef, [CoinType.ETH_LBTC]);
+        if (!hasLbtc(CoinType.ETH_LBTC)) void callAddCoins([CoinType.ETH_LBTC], {}, { isQuiet: true });
       },
     });
     if (sent) navigation.popTo('STAKING_MANAGEMENT_V2', { coinType: CoinType.BTC86 });
@@ -159,11 +157,6 @@ export function useBtcStakeForm(route: LombardStake) {
     element: (
       <>
         <ErrorAlert error={failure} />
-        <RecoverCoinsTokensContainer
-          addCoinsRef={addCoinsRef}
-          isCoinAddedToastDisabled
-          isLoadingViewDisabled
-        />
         {signing.element}
         {element}
       </>

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
-import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
-import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
+import { callAddCoins } from '@/features/coinRecovery/addCoins';
 import { followLink } from '@/platform/links';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { pickAddress } from '@/ui/addressPicker/addressProps';
@@ -51,7 +50,6 @@ export function StakingSelectAddressContainer({
   const [isAgreed, setIsAgreed] = useState(false);
   const [isReading, setIsReading] = useState(false);
   const showAddressesRef = useVoidableRef<() => void>();
-  const addCoinsRef = useAddCoinsRef();
   return (
     <>
       <AddStakingSelectAddressView
@@ -70,7 +68,7 @@ export function StakingSelectAddressContainer({
           setIsCertOpen(pressed === certCoinType);
           showAddressesRef.current?.();
         }}
-        onPressActivateCoin={pressed => callAddCoins(addCoinsRef, [pressed])}
+        onPressActivateCoin={pressed => void callAddCoins([pressed])}
         onPressConfirm={() => {
           if (own.entity) onPressConfirm(own.entity, certCoinType ? cert.entity : undefined);
         }}
@@ -84,7 +82,6 @@ export function StakingSelectAddressContainer({
         titleI18nKey="sk_selectAddress_title"
         autoCloseWhenPressItem
       />
-      <RecoverCoinsTokensContainer addCoinsRef={addCoinsRef} />
       {termsOfUse?.kind === 'markdown' && (
         <StakingTermsOfUseModal
           coinType={coinType}

@@ -40,4 +40,8 @@ export const networks: Record<keyof typeof english, string> = {
   settings_toast_updateCardBalances: 'تعرض بطاقتك أرصدة اليوم',
   addCoin_toast_added: 'تمت الإضافة إلى محفظتك',
   addCoin_error_failed: 'تعذّرت الإضافة. محفظتك كما كانت. أعد المحاولة.',
+  addCoin_error_otherWallet: 'لا يمكن لهذه المحفظة الاحتفاظ بعملة %{coinName}. يمكن ذلك مع بطاقة Uvo أو Ro.',
+  addCoin_error_retired: 'لم يعد التطبيق يدعم %{coinName}.',
+  addCoin_error_networkGone: 'لم تعد شبكتها في التطبيق. أضف الشبكة أولًا.',
+  addCoin_error_unknown: 'هذا الإصدار من التطبيق لا يعرف هذه العملة بعد. حدّث التطبيق.',
 };

@@ -40,4 +40,8 @@ export const networks = {
   settings_toast_updateCardBalances: 'Your card shows today’s balances',
   addCoin_toast_added: 'Added to your wallet',
   addCoin_error_failed: 'This couldn’t be added. Your wallet hasn’t changed. Try again.',
+  addCoin_error_otherWallet: 'This wallet can’t hold %{coinName}. Uvo and Ro cards can.',
+  addCoin_error_retired: 'The app no longer supports %{coinName}.',
+  addCoin_error_networkGone: 'Its network is no longer in the app. Add the network first.',
+  addCoin_error_unknown: 'This version of the app doesn’t know this coin yet. Update the app.',
 } as const;

@@ -42,4 +42,8 @@ export const networks: Record<keyof typeof english, string> = {
   settings_toast_updateCardBalances: 'Tu tarjeta muestra los saldos de hoy',
   addCoin_toast_added: 'Añadido a tu billetera',
   addCoin_error_failed: 'No se pudo añadir. Tu billetera está como antes. Inténtalo de nuevo.',
+  addCoin_error_otherWallet: 'Esta billetera no admite %{coinName}. Las tarjetas Uvo y Ro sí.',
+  addCoin_error_retired: 'La app ya no admite %{coinName}.',
+  addCoin_error_networkGone: 'Su red ya no está en la app. Añade primero la red.',
+  addCoin_error_unknown: 'Esta versión de la app aún no conoce esta moneda. Actualiza la app.',
 };

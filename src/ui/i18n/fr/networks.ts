@@ -44,4 +44,8 @@ export const networks: Record<keyof typeof english, string> = {
   settings_toast_updateCardBalances: 'Votre carte affiche les soldes du jour',
   addCoin_toast_added: 'Ajouté à votre portefeuille',
   addCoin_error_failed: 'L’ajout a échoué. Votre portefeuille n’a pas changé. Réessayez.',
+  addCoin_error_otherWallet: 'Ce portefeuille ne prend pas en charge %{coinName}. Les cartes Uvo et Ro, si.',
+  addCoin_error_retired: 'L’app ne prend plus en charge %{coinName}.',
+  addCoin_error_networkGone: 'Son réseau n’est plus dans l’app. Ajoutez d’abord le réseau.',
+  addCoin_error_unknown: 'Cette version de l’app ne connaît pas encore cette crypto. Mettez l’app à jour.',
 };

@@ -43,4 +43,11 @@ export const networks: Record<keyof typeof english, string> = {
   settings_toast_updateCardBalances: 'カードに、今日の残高を表示しました',
   addCoin_toast_added: 'ウォレットに追加しました',
   addCoin_error_failed: '追加できませんでした。ウォレットは元のままです。もう一度お試しください。',
+  addCoin_error_otherWallet:
+    'このウォレットでは%{coinName}を保管できません。UvoカードとRoカードなら保管できます。',
+  addCoin_error_retired: '%{coinName}は、このアプリでは使えなくなりました。',
+  addCoin_error_networkGone:
+    'このコインのネットワークはアプリから削除されています。先にネットワークを追加してください。',
+  addCoin_error_unknown:
+    'このバージョンのアプリは、まだこのコインに対応していません。アプリを更新してください。',
 };

@@ -41,4 +41,8 @@ export const networks: Record<keyof typeof english, string> = {
   settings_toast_updateCardBalances: '카드에 오늘의 잔액이 표시돼요',
   addCoin_toast_added: '지갑에 추가했어요',
   addCoin_error_failed: '추가하지 못했어요. 지갑은 그대로예요. 다시 시도하세요.',
+  addCoin_error_otherWallet: '이 지갑은 %{coinName} 보관을 지원하지 않아요. Uvo 카드와 Ro 카드는 지원해요.',
+  addCoin_error_retired: '앱에서 %{coinName} 지원이 끝났어요.',
+  addCoin_error_networkGone: '이 코인의 네트워크가 앱에 없어요. 먼저 네트워크를 추가하세요.',
+  addCoin_error_unknown: '이 버전의 앱은 아직 이 코인을 몰라요. 앱을 업데이트하세요.',
 };

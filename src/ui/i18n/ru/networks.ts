@@ -42,4 +42,8 @@ export const networks: Record<keyof typeof english, string> = {
   settings_toast_updateCardBalances: 'На карте теперь сегодняшние балансы',
   addCoin_toast_added: 'Добавлено в кошелёк',
   addCoin_error_failed: 'Добавить не удалось. В кошельке ничего не изменилось. Попробуйте ещё раз.',
+  addCoin_error_otherWallet: 'Этот кошелёк не может хранить %{coinName}. Карты Uvo и Ro могут.',
+  addCoin_error_retired: 'Приложение больше не поддерживает %{coinName}.',
+  addCoin_error_networkGone: 'Её сети больше нет в приложении. Сначала добавьте сеть.',
+  addCoin_error_unknown: 'Эта версия приложения ещё не знает эту монету. Обновите приложение.',
 };

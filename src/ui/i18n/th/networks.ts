@@ -40,4 +40,8 @@ export const networks: Record<keyof typeof english, string> = {
   settings_toast_updateCardBalances: 'การ์ดของคุณแสดงยอดคงเหลือของวันนี้แล้ว',
   addCoin_toast_added: 'เพิ่มในวอลเล็ตของคุณแล้ว',
   addCoin_error_failed: 'เพิ่มไม่สำเร็จ วอลเล็ตของคุณยังเหมือนเดิม ลองอีกครั้ง',
+  addCoin_error_otherWallet: 'วอลเล็ตนี้เก็บ %{coinName} ไม่ได้ แต่การ์ด Uvo และการ์ด Ro เก็บได้',
+  addCoin_error_retired: 'แอปไม่รองรับ %{coinName} แล้ว',
+  addCoin_error_networkGone: 'เครือข่ายของเหรียญนี้ไม่อยู่ในแอปแล้ว เพิ่มเครือข่ายก่อน',
+  addCoin_error_unknown: 'แอปเวอร์ชันนี้ยังไม่รู้จักเหรียญนี้ อัปเดตแอป',
 };

@@ -43,4 +43,8 @@ export const networks: Record<keyof typeof english, string> = {
   settings_toast_updateCardBalances: 'Kartınız bugünkü bakiyeleri gösteriyor',
   addCoin_toast_added: 'Cüzdanınıza eklendi',
   addCoin_error_failed: 'Bu eklenemedi. Cüzdanınız önceki hâliyle duruyor. Tekrar deneyin.',
+  addCoin_error_otherWallet: 'Bu cüzdan %{coinName} tutamaz. Uvo ve Ro kartlar tutabilir.',
+  addCoin_error_retired: 'Uygulama artık %{coinName} desteklemiyor.',
+  addCoin_error_networkGone: 'Ağı artık uygulamada yok. Önce ağı ekleyin.',
+  addCoin_error_unknown: 'Uygulamanın bu sürümü bu coini henüz tanımıyor. Uygulamayı güncelleyin.',
 };

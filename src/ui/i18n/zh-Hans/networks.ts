@@ -39,4 +39,8 @@ export const networks: Record<keyof typeof english, string> = {
   settings_toast_updateCardBalances: '卡片显示的是今天的余额',
   addCoin_toast_added: '已添加到钱包',
   addCoin_error_failed: '未能添加。你的钱包没有改变，请重试。',
+  addCoin_error_otherWallet: '这个钱包不能存放 %{coinName}，Uvo 卡和 Ro 卡可以。',
+  addCoin_error_retired: '应用不再支持 %{coinName}。',
+  addCoin_error_networkGone: '它的网络已不在应用中，请先添加网络。',
+  addCoin_error_unknown: '此版本的应用还不认识这个币种，请更新应用。',
 };

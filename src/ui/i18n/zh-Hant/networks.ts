@@ -39,4 +39,8 @@ export const networks: Record<keyof typeof english, string> = {
   settings_toast_updateCardBalances: '卡片已顯示今天的餘額',
   addCoin_toast_added: '已加入你的錢包',
   addCoin_error_failed: '無法新增。你的錢包沒有任何變更。請再試一次。',
+  addCoin_error_otherWallet: '這個錢包無法存放 %{coinName}，Uvo 卡和 Ro 卡可以。',
+  addCoin_error_retired: 'App 不再支援 %{coinName}。',
+  addCoin_error_networkGone: '它的網路已不在 App 中，請先新增網路。',
+  addCoin_error_unknown: '這個版本的 App 還不認識這個幣種，請更新 App。',
 };

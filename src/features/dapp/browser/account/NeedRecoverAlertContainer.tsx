@@ -1,7 +1,6 @@
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
-import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
+import { callAddCoins } from '@/features/coinRecovery/addCoins';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { Alert } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -18,26 +17,24 @@ interface Props {
 /** Offers to add the coin of a chain that a page wants to use. */
 export function NeedRecoverAlertContainer({ mainCoinType, isAlertVisible, dismissAlert, onCanceled }: Props) {
   const { t } = useTranslation();
-  const addCoinsRef = useAddCoinsRef();
   const chainName = CoinUtils.getMainCoinNameByCoinType(mainCoinType);
   return (
-    <>
-      <Alert
-        isVisible={isAlertVisible}
-        title={t('cmm_notActivate')}
-        message={t('cmm_activateToUseService', { chainName })}
-        rightButtonText={t('btn_reveal')}
-        onRightButtonClicked={() => {
-          dismissAlert();
-          runAfterInteractions(() => callAddCoins(addCoinsRef, [getMainCoin(mainCoinType)]));
-        }}
-        leftButtonText={t('cmm_cancel')}
-        onLeftButtonClicked={() => {
-          dismissAlert();
-          onCanceled();
-        }}
-      />
-      <RecoverCoinsTokensContainer addCoinsRef={addCoinsRef} onFailed={onCanceled} />
-    </>
+    <Alert
+      isVisible={isAlertVisible}
+      title={t('cmm_notActivate')}
+      message={t('cmm_activateToUseService', { chainName })}
+      rightButtonText={t('btn_reveal')}
+      onRightButtonClicked={() => {
+        dismissAlert();
+        runAfterInteractions(async () => {
+          if (!(await callAddCoins([getMainCoin(mainCoinType)]))) onCanceled();
+        });
+      }}
+      leftButtonText={t('cmm_cancel')}
+      onLeftButtonClicked={() => {
+        dismissAlert();
+        onCanceled();
+      }}
+    />
   );
 }

@@ -1,6 +1,5 @@
 import type { FoundToken } from '@/features/addCoins/customToken/useTokenInfo';
-import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
-import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
+import { callAddCoins } from '@/features/coinRecovery/addCoins';
 import { Alert } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { foreignText } from '@/utils/foreignText';
@@ -19,23 +18,19 @@ interface Props {
 /** Asks whether to add a token that a page suggests. */
 export function WatchTokenAlert({ question, onAccept, onReject }: Props) {
   const { t } = useTranslation();
-  const addCoinsRef = useAddCoinsRef();
   const { token, site = '' } = question ?? {};
   return (
-    <>
-      <Alert
-        isVisible={!!token}
-        title={t('browser_title_watchToken', { symbol: foreignText(token?.symbol ?? '', 20) })}
-        message={t('browser_des_watchToken', { site: foreignText(site) })}
-        leftButtonText={t('cmm_reject')}
-        onLeftButtonClicked={onReject}
-        rightButtonText={t('btn_add')}
-        onRightButtonClicked={() => {
-          onAccept();
-          if (token) callAddCoins(addCoinsRef, [token.coinType], { [token.coinType]: token });
-        }}
-      />
-      <RecoverCoinsTokensContainer addCoinsRef={addCoinsRef} />
-    </>
+    <Alert
+      isVisible={!!token}
+      title={t('browser_title_watchToken', { symbol: foreignText(token?.symbol ?? '', 20) })}
+      message={t('browser_des_watchToken', { site: foreignText(site) })}
+      leftButtonText={t('cmm_reject')}
+      onLeftButtonClicked={onReject}
+      rightButtonText={t('btn_add')}
+      onRightButtonClicked={() => {
+        onAccept();
+        if (token) void callAddCoins([token.coinType], { [token.coinType]: token });
+      }}
+    />
   );
 }

@@ -1,7 +1,6 @@
 import { useMemo, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
-import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
+import { callAddCoins } from '@/features/coinRecovery/addCoins';
 import { useGoBack } from '@/features/navigation/hooks';
 import { getWalletKitClient } from '@/services/walletConnect/walletKitClient';
 import { useWalletConnectDAppSession } from '@/state/walletConnect';
@@ -48,7 +47,6 @@ export function WalletConnectMain() {
   const [isEditing, setIsEditing] = useState(false);
   const [error, setError] = useState<Error>();
   const { setLoading } = useRootLoadingView();
-  const addCoinsRef = useAddCoinsRef();
   const isDangerous = useIsDappDangerous(dAppParams);
   const trackConnect = useTrackWalletConnectDAppConnectEvent(selectedWallets);
   useTrackDAppRequestViewedEventEffect();
@@ -82,7 +80,7 @@ export function WalletConnectMain() {
           selectedWallets={selectedWallets}
           connectableCoinTypes={connectableCoinTypes}
           setSelectAddressModalVisible={setIsEditing}
-          activateCoins={coinTypes => callAddCoins(addCoinsRef, coinTypes)}
+          activateCoins={coinTypes => void callAddCoins(coinTypes)}
         />
         <HintText />
       </ScrollView>
@@ -107,7 +105,6 @@ export function WalletConnectMain() {
         selectedWallets={selectedWallets}
         setSelectedWallets={selection.setSelectedWallets}
       />
-      <RecoverCoinsTokensContainer addCoinsRef={addCoinsRef} />
       <ErrorAlert error={error} onCenterButtonClicked={goBack} />
     </BackgroundSafeAreaView>
   );
