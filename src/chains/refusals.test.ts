@@ -10,6 +10,7 @@ import { REFUSALS as POLKADOT } from './polkadot/polkadotApiAdapter';
 import { REFUSALS as RIPPLE } from './ripple/rippleApiAdapter';
 import { REFUSALS as SOLANA } from './solana/solanaApiAdapter';
 import { REFUSALS as STELLAR } from './stellar/horizon';
+import { REFUSALS as SUI } from './sui/suiApiAdapter';
 import { REFUSALS as TON } from './ton/tonApiAdapter';
 import { REFUSALS as TRON } from './tron/tronApiAdapter';
 import { type Refusals, toRefusal } from './wallet/broadcast';
@@ -83,7 +84,14 @@ const TOLD: readonly (readonly [
       ['Expired', 'expired'],
     ],
   ],
-  ['Polkadot', POLKADOT, [['Transaction is outdated', 'placeTaken']]],
+  [
+    'Polkadot',
+    POLKADOT,
+    [
+      ['Transaction is outdated', 'placeTaken'],
+      ['Staking: InsufficientBond', 'tooSmall'],
+    ],
+  ],
   ['XRP Ledger', RIPPLE, [['tefPAST_SEQ', 'placeTaken']]],
   ['Solana', SOLANA, [['This transaction has already been processed', 'known']]],
   [
@@ -96,6 +104,15 @@ const TOLD: readonly (readonly [
     ],
   ],
   ['TON', TON, [['External message was not accepted: exitcode=33', 'placeTaken']]],
+  [
+    'Sui',
+    SUI,
+    [
+      ['InsufficientCoinBalance', 'funds'],
+      ['Unable to perform gas selection due to insufficient SUI balance', 'funds'],
+      ['InsufficientGas', 'other'],
+    ],
+  ],
   [
     'Tron',
     TRON,

@@ -87,7 +87,7 @@ export class SolanaStakes {
   #offer(): StakingOffer {
     const voters = this.#getVoters();
     return {
-      stakeRule: { entryAmount: '0.01' },
+      stakeRule: { entryAmount: '1' },
       validator: VALIDATORS.map((validator, index) => ({
         ...validator,
         address: [voters[index] ?? ''],

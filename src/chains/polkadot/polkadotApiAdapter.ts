@@ -33,6 +33,7 @@ import {
 import { readBack } from './readBack';
 
 export const REFUSALS: Refusals = [
+  [/InsufficientBond/, 'tooSmall'],
   [/inability to pay|insufficient|balance too low|NotExpendable|FundsUnavailable/i, 'funds'],
   [/already imported/i, 'known'],
   [/outdated|stale/i, 'placeTaken'],

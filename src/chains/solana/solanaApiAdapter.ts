@@ -65,6 +65,9 @@ export const REFUSALS: Refusals = [
   [/signature verification|SignatureFailure|InstructionError|custom program error|SanitizeFailure/i, 'other'],
 ];
 
+/** Each program has error codes of its own. These are the stake program's. */
+const STAKE_REFUSALS: Refusals = [[/custom program error: 0xc\b/i, 'tooSmall'], ...REFUSALS];
+
 /** Fallback for when the fee service doesn't respond. */
 const FALLBACK = { computeUnitPrice: '120000', computeUnitLimit: '200000' };
 
@@ -272,14 +275,15 @@ export class SolanaApiAdapter extends BaseApiAdapter {
     const { dataType, fromAddress, toAddress, txRpcUrl } = rawData;
     if (!SENT_KINDS.includes(dataType)) return '';
     const reference = readSignedTransaction(signedData);
+    const refusals = dataType === SolDataType.delegate ? STAKE_REFUSALS : REFUSALS;
     let txId: string;
     try {
       const validatorAddress = dataType === SolDataType.delegate ? toAddress : undefined;
       txId = txRpcUrl
         ? await getConnection(txRpcUrl).sendTransaction(hexToBytes(signedData))
-        : await broadcast(this.mainCoinType, { fromAddress, validatorAddress }, signedData, REFUSALS);
+        : await broadcast(this.mainCoinType, { fromAddress, validatorAddress }, signedData, refusals);
     } catch (error) {
-      return this.recoverFromSendFailure(reference, toRefusal(error, REFUSALS));
+      return this.recoverFromSendFailure(reference, toRefusal(error, refusals));
     }
     await this.waitForTransactionVerdict(reference);
     return txId;

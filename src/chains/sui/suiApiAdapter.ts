@@ -44,10 +44,10 @@ const NODES_AGREE_MS = MINUTE;
 const LONGEST_LIFE_MS = 49 * HOUR;
 
 /** "Coin already spent" isn't listed: this very payment may have spent it. */
-const REFUSALS: Refusals = [
-  [/balance of gas object|gas balance|insufficient/i, 'funds'],
+export const REFUSALS: Refusals = [
+  [/balance of gas object|gas balance|insufficient( \w+|Coin)? ?balance/i, 'funds'],
   [/transaction expired/i, 'expired'],
-  [/invalid user signature|signature is not valid|rejected as invalid/i, 'other'],
+  [/invalid user signature|signature is not valid|rejected as invalid|InsufficientGas/i, 'other'],
 ];
 
 /** Each version of a coin object can be spent once, so it serves as the nonce. */

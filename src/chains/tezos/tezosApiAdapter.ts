@@ -24,7 +24,7 @@ import { burnOf, NEW_ACCOUNT_BYTES, toXtz } from './tezosFee';
 import { XtzDataType, type XtzFee, type XtzRawData, type XtzSignRequest } from './xtzRawData';
 
 const REFUSALS: Refusals = [
-  [/balance_too_low|empty_implicit_contract|cannot_pay_storage_fee|insufficient/i, 'funds'],
+  [/balance_too_low|empty_implicit_contract|cannot_pay_storage_fee|insufficient (balance|funds)/i, 'funds'],
   [/already (applied|injected)/i, 'known'],
   [/counter_in_the_past/i, 'placeTaken'],
   [/outdated_operation|branch.*(expired|outdated)/i, 'expired'],

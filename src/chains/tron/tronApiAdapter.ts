@@ -29,7 +29,7 @@ const LONGEST_LIFE = 65_536 * 3 * SECOND;
 
 /** Nodes give a code, a text, or both. */
 export const REFUSALS: Refusals = [
-  [/balance is not sufficient|insufficient|no OwnerAccount/i, 'funds'],
+  [/balance is not sufficient|resource insufficient|insufficient balance|no OwnerAccount/i, 'funds'],
   [/dup.?transaction|transaction already exists|already in block/i, 'known'],
   [/transaction.?expir|tapos|expired/i, 'expired'],
   [/sigerror|validate signature|contract.?(validate|exe|execute).?error|too.?big/i, 'other'],

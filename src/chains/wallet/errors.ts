@@ -135,6 +135,8 @@ export type RefusalReason =
   | 'chainWaiting'
   /** The fee, which the person can choose, is less than nodes take. */
   | 'fee'
+  /** The stake is smaller than the network's minimum. */
+  | 'tooSmall'
   | 'other';
 
 /** The network has rejected the transaction. Broadcasting it again won't help. */

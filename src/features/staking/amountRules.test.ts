@@ -2,14 +2,16 @@ import { expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
 import type { StakeRule } from '@/state/stakingInfo';
-import { findAmountFault, getLargestAmount } from './amountRules';
+import { findAmountFault, findUnstakeFault, getLargestAmount } from './amountRules';
 
 const { SOL, TRX, DOT, KSM, ADA, XTZ, ETH } = CoinType;
 
 const staked = (amount: string) => [{ amount, status: StakingStatus.CONFIRMED }] as UserDelegation[];
 
 test.each<[CoinType, amount: string, balance: string, StakeRule, fault?: string, UserDelegation[]?]>([
-  [SOL, '0.5', '5', { entryAmount: '1' }, 'staking_error_least 1'],
+  // The network takes the rent of the stake's account out of the amount, and wants 1 SOL besides.
+  [SOL, '1', '5', { entryAmount: '0.01' }, 'staking_error_least 1.00228288'],
+  [SOL, '1.00228288', '5', { entryAmount: '1' }],
   [SOL, '5.1', '5', { entryAmount: '1' }, 'staking_error_balance 5'],
   [SOL, '4.995', '5', { entryAmount: '1' }, 'staking_error_keep 0.01'],
   // The whole balance may be staked, after a warning.
@@ -18,7 +20,9 @@ test.each<[CoinType, amount: string, balance: string, StakeRule, fault?: string,
   [TRX, '100', '100', { entryAmount: '1' }],
   [DOT, '100', '900', { nominationLowestAmount: '250.5' }, 'staking_error_least 250.5'],
   [DOT, '151', '900', { nominationLowestAmount: '250.5' }, undefined, staked('100')],
-  [KSM, '0.01', '1', { nominationLowestAmount: '0.1' }],
+  [DOT, '50', '900', { nominationLowestAmount: '250.5' }, 'staking_error_least 150.5', staked('100')],
+  [DOT, '240', '900', { nominationLowestAmount: '200', entryAmount: '250' }, 'staking_error_least 250'],
+  [KSM, '0.05', '10', { nominationLowestAmount: '0', entryAmount: '0.1' }, 'staking_error_least 0.1'],
   [ADA, '6.9', '6.9', { entryAmount: '5', depositFee: '2' }, 'staking_error_least 7'],
   [ADA, '6.9', '6.9', { entryAmount: '5' }],
   [XTZ, '0.1', '0.1', {}],
@@ -29,6 +33,15 @@ test.each<[CoinType, amount: string, balance: string, StakeRule, fault?: string,
   const fault = findAmountFault({ coinType, amount, balance, stakeRule, positions });
   const text = fault && `${fault.key} ${fault.amount}${fault.isAllowed ? ' (allowed)' : ''}`;
   expect(text).toBe(expected);
+});
+
+test.each([
+  ['22.5', undefined],
+  ['7', undefined],
+  ['7.5', 'staking_error_whole'],
+  ['23', 'staking_error_staked'],
+])('%s of 22.5 staked TRX: %s', (amount, fault) => {
+  expect(findUnstakeFault(TRX, amount, '22.5')?.key).toBe(fault);
 });
 
 test('the minimum stake of Ether is lower in test builds', () => {
@@ -44,7 +57,7 @@ test('the minimum stake of Ether is lower in test builds', () => {
 });
 
 test.each([
-  [SOL, '0.5', '0.49'],
+  [SOL, '1.5', '1.485'],
   [SOL, '100', '99.8'],
   [SOL, '0.005', '0'],
   [DOT, '10', '9'],

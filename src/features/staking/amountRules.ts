@@ -42,17 +42,30 @@ export function getLargestAmount(coinType: CoinType, balance: string): string {
 const sumOfStaked = (positions: readonly UserDelegation[]): BigNumber =>
   BigNumber.sum(0, ...positions.filter(isStaked).map(({ amount }) => readDecimal(amount) ?? 0));
 
-/** What a position on Polkadot lacks to earn rewards, in coin units. Undefined if it is large enough. */
+/**
+ * What an address must have staked in all, on chains where smaller stakes earn nothing: they can't vote for a
+ * validator, or aren't paid for it.
+ */
+export function getLeastToEarn(coinType: CoinType, stakeRule: StakeRule | undefined): BigNumber | undefined {
+  if (isInteger(coinType)) return new BigNumber(1);
+  if (coinType !== DOT && coinType !== KSM) return undefined;
+  const { entryAmount, nominationLowestAmount } = stakeRule ?? {};
+  return BigNumber.max(readDecimal(entryAmount) ?? 0, readDecimal(nominationLowestAmount) ?? 0);
+}
+
+/** What a position lacks to earn rewards, in coin units. Undefined if it is large enough. */
 export function missingToEarn(
   position: UserDelegation,
   positions: readonly UserDelegation[],
   stakeRule: StakeRule | undefined,
 ): string | undefined {
-  const least = readDecimal(stakeRule?.nominationLowestAmount);
-  if (position.coinType !== DOT || !least || !isStaked(position)) return undefined;
-  const own = positions.filter(({ address }) => equalIgnoreCase(address, position.address));
+  const { coinType, address } = position;
+  const least = getLeastToEarn(coinType, stakeRule);
+  if (!least || !isStaked(position)) return undefined;
+  const own = positions.filter(other => equalIgnoreCase(other.address, address));
   const missing = least.minus(sumOfStaked(own));
-  return missing.gt(0) ? missing.toFixed() : undefined;
+  if (!missing.gt(0)) return undefined;
+  return (isInteger(coinType) ? missing.integerValue(BigNumber.ROUND_UP) : missing).toFixed();
 }
 
 export interface AmountFault {
@@ -74,22 +87,23 @@ interface StakeAmount {
   isTesting?: boolean;
 }
 
+/** The network's own minimum, and what it takes out of the amount for the account of each stake. */
+const SOLANA = { leastStake: '1', accountRent: '0.00228288' };
+
+function getLeastStake({ coinType, stakeRule, isTesting }: StakeAmount): BigNumber {
+  const entry = readDecimal(stakeRule?.entryAmount) ?? new BigNumber(0);
+  if (coinType === SOL) return BigNumber.max(entry, SOLANA.leastStake).plus(SOLANA.accountRent);
+  return (isTesting && coinType === ETH ? new BigNumber(0) : entry).plus(stakeRule?.depositFee || 0);
+}
+
 /** The first problem with the amount. */
-export function findAmountFault({
-  coinType,
-  amount,
-  balance,
-  stakeRule,
-  positions,
-  isTesting = false,
-}: StakeAmount): AmountFault | undefined {
+export function findAmountFault(stake: StakeAmount): AmountFault | undefined {
+  const { coinType, amount, balance, stakeRule, positions } = stake;
   const value = readDecimal(amount);
   const held = readDecimal(balance) ?? new BigNumber(0);
   if (!value?.gt(0)) return undefined;
   const reserve = RESERVES[coinType] ?? '0';
-  const isFamilyOfDot = coinType === DOT || coinType === KSM;
-  const entryAmount = isTesting && coinType === ETH ? 0 : stakeRule?.entryAmount || 0;
-  const least = new BigNumber(entryAmount).plus(stakeRule?.depositFee || 0);
+  const least = getLeastStake(stake);
   if (value.gt(held)) return { key: 'staking_error_balance', amount: balance };
   if (isInteger(coinType) && !value.isInteger()) return { key: 'staking_error_whole', amount };
   if (held.minus(value).lt(reserve)) {
@@ -97,10 +111,10 @@ export function findAmountFault({
     const isAll = value.eq(held) && value.gt(least);
     return { key: isAll ? 'staking_tip_keep' : 'staking_error_keep', amount: reserve, isAllowed: isAll };
   }
-  if (isFamilyOfDot) {
-    const lowest = readDecimal(stakeRule?.nominationLowestAmount);
-    const isTooLittle = coinType === DOT && lowest && value.plus(sumOfStaked(positions)).lt(lowest);
-    return isTooLittle ? { key: 'staking_error_least', amount: lowest.toFixed() } : undefined;
+  if (coinType === DOT || coinType === KSM) {
+    // What is staked already counts.
+    const missing = getLeastToEarn(coinType, stakeRule)?.minus(sumOfStaked(positions));
+    return missing?.gt(value) ? { key: 'staking_error_least', amount: missing.toFixed() } : undefined;
   }
   if (value.lt(least)) return { key: 'staking_error_least', amount: least.toFixed() };
   const kept = coinType === ETH && RECOMMENDED[ETH];

@@ -17,7 +17,7 @@ import { useAsk } from '@/ui/alert/useAsk';
 import { useAmountInFiat } from '@/ui/amount/useAmountInFiat';
 import { useAmountWish } from '@/ui/amount/useAmountWish';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { toShownAmount } from '@/ui/numbers/shownAmount';
+import { toShownAmount, toShownFee } from '@/ui/numbers/shownAmount';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { findAmountFault, isInteger, isStakedTogether, isStakedWhole } from './amountRules';
@@ -106,7 +106,9 @@ export function useStakeForm({ coin, wallet, offer }: StakeFormProps) {
     !wish.isWaiting &&
     !!readDecimal(ownAmount)?.gt(0) &&
     (!fault || !!fault.isAllowed);
-  const faultText = fault && t(fault.key, { amount: toShownAmount(fault.amount), symbol });
+  // Rounded up, unless it is what there is: whoever types the amount shown isn't told it again.
+  const toShown = fault?.key === 'staking_error_balance' ? toShownAmount : toShownFee;
+  const faultText = fault && t(fault.key, { amount: toShown(fault.amount), symbol });
 
   const stake = async () => {
     if (!holder || !validator) return;

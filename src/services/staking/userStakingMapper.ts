@@ -203,6 +203,9 @@ function mapUnbonding(
   };
 }
 
+const canBeAssigned = (coinType: CoinType, bonding: ApiBonding | null | undefined): boolean =>
+  coinType !== CoinType.TRX || !!readDecimal(bonding?.amount)?.gte(1);
+
 /** Coins that are bonded but not assigned are shown as one row, in place of their parts, so that they count once. */
 function mapUnfinished(place: AddressOfCoin, staking: ApiAddressStaking): UserDelegation | undefined {
   const { bonding, delegations, version } = staking;
@@ -214,7 +217,8 @@ function mapUnfinished(place: AddressOfCoin, staking: ApiAddressStaking): UserDe
     ...validatorOf(place, ''),
     amount: bonding?.amount || '0',
     reward: BigNumber.sum(0, ...(delegations ?? []).map(({ reward }) => readDecimal(reward) ?? 0)).toFixed(),
-    status: StakingStatus.NOTFINISH,
+    // Less than one TRX has no vote, so there is no other step.
+    status: canBeAssigned(place.coinType, bonding) ? StakingStatus.NOTFINISH : StakingStatus.CONFIRMED,
     ...extraOf({ version }),
   };
 }

@@ -54,6 +54,7 @@ const REFUSALS: Readonly<
   placeWaiting: 'tx_des_refusedPlaceWaiting',
   chainWaiting: 'tx_btc_double_spend_str',
   fee: 'tx_des_refusedFee',
+  tooSmall: 'sendError_amountTooSmall_des',
   other: 'tx_des_refused',
 };
 
