@@ -1,20 +1,25 @@
 import { type RefObject, useRef } from 'react';
+import { ActivityIndicator } from 'react-native';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useTheme } from '@/ui/theme/useTheme';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import {
   CardConnectionErrorMapper,
   CardConnectionErrorActionType as Type,
   toMessageAction,
 } from '../errors/connectionErrorMapper';
+import { SessionQueueFullError } from '../sessionQueue';
 import { BleCardConnectionView } from './BleCardConnectionView';
 import { BleSessions } from './bleSessions';
+import { CardProgress } from './CardProgress';
 import { CardSheet } from './CardSheet';
 import type { CardCommandOptions, ExecuteCardCommands, RetryAnswer } from './cardSessions';
 import { HintPressingCardModal } from './HintPressingCardModal';
 import { useCardConnection } from './useCardConnection';
 import { useCardSessions } from './useCardSessions';
 import { useConnectionAlerts } from './useConnectionAlerts';
+import { useLongWait } from './useLongWait';
 
 const notDrawn: ExecuteCardCommands = async () => {
   throw new Error('useExecuteBleCardCommandsRef >>> no BleCardConnectionContainer is drawn');
@@ -40,11 +45,12 @@ interface Props extends ConnectionReactions {
 /** Connects a Bluetooth LE card for a screen's actions, and shows the progress. */
 export function BleCardConnectionContainer({ executeRef, onError, toMessage, onErrorAlertConfirmed }: Props) {
   const { t } = useTranslation();
+  const { colors } = useTheme();
   const { connect, disconnect } = useCardConnection();
   const { show, alerts } = useConnectionAlerts('ble', onErrorAlertConfirmed);
 
   const present = (error: unknown, options: CardCommandOptions): RetryAnswer => {
-    if (onError?.(error)) return undefined;
+    if (!(error instanceof SessionQueueFullError) && onError?.(error)) return undefined;
     const action = toMessageAction(toMessage?.(error)) ?? CardConnectionErrorMapper.toBleAction(error);
     if (action.type === Type.ShowConnectFailedPanel) {
       return new Promise(answer => show({ error, action, options, answer }));
@@ -63,15 +69,26 @@ export function BleCardConnectionContainer({ executeRef, onError, toMessage, onE
         present: (error, options) => needs.current.present(error, options),
       }),
   );
+  const isWaiting = session.phase === 'waiting';
+  const isLongWait = useLongWait(isWaiting);
   const options = session.phase === 'working' ? session.options : {};
   const textOf = (key: TextKey | undefined) => (key ? t(key) : undefined);
   return (
     <>
-      <CardSheet visible={session.phase === 'connecting'} title={t('cmm_connectCardRequest')}>
-        <BleCardConnectionView
-          cardId={session.phase === 'connecting' ? (session.cardId ?? '') : ''}
-          onCancel={cancel}
-        />
+      <CardSheet
+        visible={isLongWait || session.phase === 'connecting'}
+        title={t(isWaiting ? 'nfc_title_waiting' : 'cmm_connectCardRequest')}
+      >
+        {isWaiting ? (
+          <CardProgress text={t('bleConnect_des_waiting')} onCancel={cancel}>
+            <ActivityIndicator size="large" color={colors.text1} />
+          </CardProgress>
+        ) : (
+          <BleCardConnectionView
+            cardId={session.phase === 'connecting' ? (session.cardId ?? '') : ''}
+            onCancel={cancel}
+          />
+        )}
       </CardSheet>
       <HintPressingCardModal
         visible={!!options.hintPressingCard}

@@ -55,13 +55,17 @@ afterEach(async () => {
 /** Puts the current card on the table, and opens a screen that uses it. */
 function openScreen(state: Partial<CardState> = { main: walletRegisters }) {
   const card = cardsAround.add('Uvo', state);
+  return { card, ...openAnotherScreen() };
+}
+
+function openAnotherScreen() {
   const reactions: Reaction[] = [];
   const sessions = new BleSessions({
     connect: request => connectAndVerify(request, () => {}),
     disconnect: disconnectCard,
     present: failure => void reactions.push(CardConnectionErrorMapper.toBleAction(failure).type),
   });
-  return { card, sessions, reactions };
+  return { sessions, reactions };
 }
 
 const readPassword = () => getCardService().getPairingPassword();
@@ -183,4 +187,62 @@ test('a new session replaces the one that is running', async () => {
   await expect(first).rejects.toMatchObject({ name: 'UserCancelError' });
   expect(await second).toBe('second');
   expect(reactions).toEqual([]);
+});
+
+test('a card serves one screen at a time: the next one waits, and a third is refused', async () => {
+  const { card, sessions } = openScreen();
+  const [second, third, left] = [openAnotherScreen(), openAnotherScreen(), openAnotherScreen()];
+  const asked = question(card);
+  const reset = sessions.execute(() => getCardService().resetCard());
+  await asked;
+
+  // Who gives up while he waits makes room, and the card still asks the first one's question.
+  const givenUp = left.sessions.execute(readPassword);
+  left.sessions.cancel();
+  await expect(givenUp).rejects.toMatchObject({ name: 'UserCancelError' });
+  const waiting = second.sessions.execute(async () => 'second', { skipVerify: true });
+  expect(second.sessions.getState().phase).toBe('waiting');
+  await expect(third.sessions.execute(readPassword)).rejects.toMatchObject({ name: 'SessionQueueFullError' });
+  expect(third.reactions).toEqual([Reaction.ShowMessageAlert]);
+  expect(card.screen.display.kind).toBe('question');
+
+  // The first screen can begin anew, though somebody waits.
+  const again = sessions.execute(async () => {
+    await getCardService().resetCard();
+    return second.sessions.getState().phase;
+  });
+  await expect(reset).rejects.toMatchObject({ name: 'UserCancelError' });
+  await question(card);
+  card.screen.press();
+  expect(await again).toBe('waiting');
+  expect(await waiting).toBe('second');
+  expect([...second.reactions, ...left.reactions]).toEqual([]);
+});
+
+test('what a cancelled action still does on the card is over before another screen has it', async () => {
+  const { sessions } = openScreen();
+  const next = openAnotherScreen();
+  const order: string[] = [];
+  let download = () => {};
+  const begun = new Promise<void>(resolve => {
+    void sessions
+      .execute(async () => {
+        resolve();
+        await new Promise<void>(done => {
+          download = done;
+        });
+        await readPassword().then(
+          () => order.push('a command reached the card'),
+          () => order.push('a command failed'),
+        );
+      })
+      .catch(() => {});
+  });
+  await begun;
+  sessions.cancel();
+  const waiting = next.sessions.execute(async () => order.push('next'));
+  await new Promise(resolve => setTimeout(resolve, 100));
+  download();
+  await waiting;
+  expect(order).toEqual(['a command failed', 'next']);
 });

@@ -1,6 +1,6 @@
 /**
- * Runs card actions over Bluetooth LE: finds the card, connects and checks it, and runs the action. Errors are passed
- * to the screen. A new session replaces the running one.
+ * Runs a screen's card actions over Bluetooth LE: finds the card, connects and checks it, and runs the action. Errors are
+ * passed to the screen. A new session replaces the screen's own, and waits for those of other screens.
  */
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
@@ -9,7 +9,7 @@ import { createListeners } from '@/utils/listeners';
 import { getBleService } from '../bluetooth/bleService';
 import { BluetoothPoweredOffError, UserCancelError } from '../errors/cardErrors';
 import { CardUtils } from '../services/cardUtils';
-import type { ConnectRequest } from './cardConnection';
+import { bleQueue, type ConnectRequest } from './cardConnection';
 import type {
   CardCommandOptions,
   CardSessions,
@@ -26,14 +26,25 @@ export interface BleSessionsNeeds {
 }
 
 class Session {
-  isCancelled = false;
+  readonly #waiting = new AbortController();
   readonly #end = createInterrupt();
   readonly cancelled = this.#end.promise;
+  readonly signal = this.#waiting.signal;
+  /** The link is its own, from the first attempt to connect. */
+  hasLink = false;
+
+  get isCancelled(): boolean {
+    return this.signal.aborted;
+  }
 
   cancel(): void {
-    this.isCancelled = true;
+    this.#waiting.abort();
     this.#end.reject(new UserCancelError());
   }
+
+  goOn = (): void => {
+    if (this.isCancelled) throw new UserCancelError();
+  };
 }
 
 const IDLE: SessionState = { phase: 'idle' };
@@ -44,6 +55,8 @@ export class BleSessions implements CardSessions {
   readonly subscribe = this.#listeners.subscribe;
   #latest: Session | undefined;
   #state: SessionState = IDLE;
+  /** The work that has the card. */
+  #work: Promise<unknown> | undefined;
 
   constructor(needs: BleSessionsNeeds) {
     this.#needs = needs;
@@ -58,7 +71,8 @@ export class BleSessions implements CardSessions {
     try {
       for (;;) {
         try {
-          return await Promise.race([session.cancelled, this.#run(session, action, options)]);
+          const work = this.#takeTurn(session, () => this.#run(session, action, options));
+          return await Promise.race([session.cancelled, work]);
         } catch (failure) {
           if (session.isCancelled) throw failure;
           // Closes the sheet first, because it would cover an alert.
@@ -76,40 +90,60 @@ export class BleSessions implements CardSessions {
     }
   };
 
-  /** Cancelled by the user or replaced by a newer session: closes the link, whatever the card is doing. */
+  /** Cancelled by the user or replaced by a newer session: closes its link, whatever the card is doing. */
   cancel = (): void => {
-    if (!this.#latest) return;
-    this.#latest.cancel();
-    void this.#needs.disconnect();
+    const session = this.#latest;
+    session?.cancel();
+    if (session?.hasLink) void this.#needs.disconnect();
   };
+
+  /**
+   * Other screens wait until the work has really ended, also if it was cancelled: its remaining commands would go to their
+   * card. A session that replaces another one keeps its turn.
+   */
+  async #takeTurn<T>(session: Session, work: () => Promise<T>): Promise<T> {
+    if (bleQueue.isInSession) this.#become({ phase: 'waiting' });
+    const replaced = this.#work;
+    if (!replaced) await bleQueue.takeTurn(session.signal);
+    const own = Promise.resolve(replaced).then(work, work);
+    this.#work = own;
+    try {
+      return await own;
+    } finally {
+      session.hasLink = false;
+      if (this.#work === own) {
+        this.#work = undefined;
+        bleQueue.endTurn();
+      }
+    }
+  }
 
   async #run<T>(
     session: Session,
     action: (() => Promise<T>) | undefined,
     options: CardCommandOptions,
   ): Promise<T> {
-    const goOn = () => {
-      if (session.isCancelled) throw new UserCancelError();
-    };
+    session.goOn();
+    session.hasLink = true;
     const cardId = options.cardId ?? requireCurrentCardId(getStore().getState(), 'BleSessions');
     const { bleDeviceId: knownId, skipVerify } = options;
     // No connection sheet for a card that is still connected: secure recovery sends a command for every tap.
     const isAtHand = skipVerify && !!knownId && (await getBleService().isConnected(knownId));
-    goOn();
+    session.goOn();
     if (!isAtHand) this.#become({ phase: 'connecting', cardId });
     if (await getBleService().isPoweredOff()) throw new BluetoothPoweredOffError();
     const bleDeviceId = options.bleDeviceId ?? (await findBleDeviceId(cardId, session.cancelled));
-    goOn();
+    session.goOn();
     try {
       await this.#needs.connect({ cardId, bleDeviceId, skipVerify });
-      goOn();
+      session.goOn();
       this.#become({ phase: 'working', options: { ...options, cardId } });
       // Callers without an action ignore the result.
       return (await action?.()) as T;
     } catch (error) {
       throw CardUtils.isRefusedByPerson(error) ? new UserCancelError() : error;
     } finally {
-      if (options.disconnectBleCardWhenDone && !session.isCancelled) await this.#needs.disconnect();
+      if (options.disconnectBleCardWhenDone || session.isCancelled) await this.#needs.disconnect();
     }
   }
 

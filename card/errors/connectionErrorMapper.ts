@@ -3,6 +3,7 @@ import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 import { BleErrorUtils } from '../bluetooth/bleErrorUtils';
 import { CardUtils } from '../services/cardUtils';
+import { SessionQueueFullError } from '../sessionQueue';
 import {
   CardHasNoWalletError,
   CardHasPairedError,
@@ -96,6 +97,8 @@ const nfcRules: Rule[] = [
 ];
 
 const bleRules: Rule[] = [
+  error =>
+    error instanceof SessionQueueFullError ? toMessageAction(i18n.t('nfc_errorSessionBusy')) : undefined,
   when(BleErrorUtils.isUserCancel, Type.UserCancelled),
   ...cardStateRules,
   when(BleErrorUtils.isPoweredOff, Type.ShowBluetoothPoweredOffAlert),

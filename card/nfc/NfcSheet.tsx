@@ -1,13 +1,10 @@
-import { useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
-import { ContainedButton } from '@/ui/button/ContainedButton';
+import { ActivityIndicator } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
-import { LiveText } from '@/ui/status/Live';
-import { space } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
+import { CardProgress } from '../connection/CardProgress';
 import { CardSheet } from '../connection/CardSheet';
 import type { SessionState } from '../connection/cardSessions';
+import { useLongWait } from '../connection/useLongWait';
 import { NfcAnimationView } from './NfcAnimationView';
 import { NfcState } from './nfcManager';
 import { useNfcLoadingText } from './useNfcLoadingText';
@@ -22,9 +19,6 @@ interface Props {
   hasSystemSheet: boolean;
   onCancel: () => void;
 }
-
-/** Don't show the waiting sheet for shorter waits. */
-const GRACE_MS = 180;
 
 const STATES: Record<SessionState['phase'], NfcState> = {
   idle: NfcState.Idle,
@@ -46,47 +40,25 @@ export function NfcSheet({ session, progressText, isPreparing, hasSystemSheet, o
     t('nfc_des_connecting');
   const text = useNfcLoadingText(nfcState, request);
   const isWaiting = isPreparing || session.phase === 'waiting';
-  const isLong = useIsLong(isWaiting);
+  const isLong = useLongWait(isWaiting);
   const isHeld = nfcState !== NfcState.Idle && !isWaiting;
-  useRootLoadingDisplayingEffect(isWaiting && !isLong);
   return (
     <CardSheet
       visible={isWaiting ? isLong : isHeld && !hasSystemSheet}
       title={t(isWaiting ? 'nfc_title_waiting' : 'nfc_title_connecting')}
     >
-      {isWaiting && <ActivityIndicator size="large" color={colors.text1} />}
-      <NfcAnimationView nfcState={nfcState} />
-      <LiveText color="text2" numeric style={styles.text} role="status">
-        {(isPreparing && t('nfc_des_preparing')) ||
+      <CardProgress
+        text={
+          (isPreparing && t('nfc_des_preparing')) ||
           (isWaiting && t('nfc_des_waiting')) ||
           (nfcState === NfcState.Transceiving && progressText) ||
-          text}
-      </LiveText>
-      <ContainedButton
-        style={styles.button}
-        color="secondary"
-        onColor="onSecondary"
-        textKey="cancel"
-        onClicked={onCancel}
-      />
+          text
+        }
+        onCancel={onCancel}
+      >
+        {isWaiting && <ActivityIndicator size="large" color={colors.text1} />}
+        <NfcAnimationView nfcState={nfcState} />
+      </CardProgress>
     </CardSheet>
   );
 }
-
-function useIsLong(isWaiting: boolean): boolean {
-  const [isLong, setIsLong] = useState(false);
-  useEffect(() => {
-    if (!isWaiting) return;
-    const timer = setTimeout(() => setIsLong(true), GRACE_MS);
-    return () => {
-      clearTimeout(timer);
-      setIsLong(false);
-    };
-  }, [isWaiting]);
-  return isLong;
-}
-
-const styles = StyleSheet.create({
-  text: { textAlign: 'center', marginTop: space.m, marginBottom: space.l, marginHorizontal: space.m },
-  button: { alignSelf: 'stretch' },
-});

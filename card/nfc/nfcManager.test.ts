@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { NfcErrorCode } from '@/platform/nfc/errorCodes.table';
 import { type NfcReader, NfcReaderError } from '@/platform/nfc/reader';
+import { UserCancelError } from '../errors/cardErrors';
 import { NfcManager, type NfcSessionOptions } from './nfcManager';
 
 beforeEach(() => {
@@ -65,6 +66,21 @@ test('of three NFC sessions at once, the second waits and the third is refused',
   await vi.advanceTimersByTimeAsync(200);
   await second;
   expect(order).toEqual(['second']);
+});
+
+test('who gives up before his turn leaves the reader to others', async () => {
+  const { manager } = createManager();
+  const run = vi.fn(async () => {});
+  const first = manager.withSession(session(run));
+  const controller = new AbortController();
+  controller.abort();
+  const { signal } = controller;
+  await expect(manager.withSession({ ...session(run), signal })).rejects.toThrow(UserCancelError);
+  await first;
+  const second = manager.withSession(session(run));
+  await vi.advanceTimersByTimeAsync(5000);
+  await second;
+  expect(run).toHaveBeenCalledTimes(2);
 });
 
 test.each([

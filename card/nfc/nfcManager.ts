@@ -6,6 +6,7 @@ import { createInterrupt, type Interrupt } from '@/utils/interrupt';
 import { named } from '@/utils/names';
 import { lazy } from '@/utils/singleton';
 import { UserCancelError } from '../errors/cardErrors';
+import { SessionQueue, SessionQueueFullError } from '../sessionQueue';
 import { NfcErrorUtils } from './nfcErrorUtils';
 import { NfcTransport } from './nfcTransport';
 
@@ -36,31 +37,28 @@ export interface NfcSessionOptions {
   signal?: AbortSignal;
 }
 
-export class NfcSessionQueueFullError extends Error {
+export class NfcSessionQueueFullError extends SessionQueueFullError {
   override readonly name = 'NfcSessionQueueFullError';
 
   constructor() {
-    super('NfcManager.withSession >> already has customer awaiting. (by isInSession true)');
+    super('NfcManager.withSession');
   }
 }
 
 const classOf = (error: unknown): string => (error instanceof Error ? error.name : typeof error);
 
-/** Runs NFC sessions: one at a time, with a queue of one. */
-export class NfcManager {
+/** Runs NFC sessions, one at a time. */
+export class NfcManager extends SessionQueue {
   static readonly getInstance = lazy(() => new NfcManager(createNfcReader()));
 
   /** An NFC technology request is open. */
   isRequested = false;
-  isInSession = false;
-  hasSessionQueueCustomerWaiting = false;
-  /** Resolves when the running session ends. */
-  sesssionQueuePromise: Promise<void> | undefined;
   /** Ends the running session. */
   withSessionInfo: Interrupt | undefined;
   readonly transport: NfcTransport;
 
   constructor(private readonly reader: NfcReader) {
+    super(() => new NfcSessionQueueFullError());
     this.transport = new NfcTransport(reader);
     void this.start();
   }
@@ -168,29 +166,11 @@ export class NfcManager {
   }
 
   /**
-   * Waits for a card and runs the action on it. Also resolves if the session is cancelled: `onNfcStateChanged` then
-   * gets a `UserCancelError`.
+   * Waits for a card and runs the action on it. Also resolves if the running session is cancelled: `onNfcStateChanged`
+   * then gets a `UserCancelError`.
    */
   async withSession(options: NfcSessionOptions): Promise<void> {
-    if (this.isInSession) {
-      if (this.hasSessionQueueCustomerWaiting) throw new NfcSessionQueueFullError();
-      this.hasSessionQueueCustomerWaiting = true;
-      const { signal } = options;
-      let isWaiting = true;
-      signal?.addEventListener('abort', () => {
-        if (isWaiting) this.hasSessionQueueCustomerWaiting = false;
-      });
-      await this.sesssionQueuePromise;
-      isWaiting = false;
-      // Another caller may be queued by now.
-      if (signal?.aborted) return;
-      this.hasSessionQueueCustomerWaiting = false;
-    }
-    this.isInSession = true;
-    let letNextOneStart = () => {};
-    this.sesssionQueuePromise = new Promise(resolve => {
-      letNextOneStart = resolve;
-    });
+    await this.takeTurn(options.signal);
     const { iosTextConnecting, onOtherCard, getIosTextFailed, sessionAction, onNfcStateChanged } = options;
     const ended = createInterrupt();
     this.withSessionInfo = ended;
@@ -221,7 +201,7 @@ export class NfcManager {
     } finally {
       this.transport.close();
       this.withSessionInfo = undefined;
-      void this.#endSession(work).then(letNextOneStart);
+      void this.#endSession(work);
     }
   }
 
@@ -230,7 +210,6 @@ export class NfcManager {
     // Wait for a cancelled action: its remaining commands would go to the next card.
     await work?.catch(() => {});
     if (this.hasSystemSheet) await delay(IOS_COOLDOWN_MILLIS_FOR_NEXT_SESSION);
-    // The queued session takes over at once, before any new one.
-    this.isInSession = this.hasSessionQueueCustomerWaiting;
+    this.endTurn();
   }
 }

@@ -98,6 +98,12 @@ export function createCentral(): BluetoothCentral {
         if (wanted.get(deviceId) !== attempt) {
           throw new CentralError(BluetoothErrorCode.ConnectionFailed, `Device ${deviceId} connection failed`);
         }
+        if (connected.has(deviceId)) {
+          throw new CentralError(
+            BluetoothErrorCode.AlreadyConnected,
+            `Device ${deviceId} is already connected`,
+          );
+        }
         const card = findCard(deviceId);
         if (card) {
           const peripheral = connectPeripheral(card, () => {

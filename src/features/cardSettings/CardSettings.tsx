@@ -1,4 +1,4 @@
-import { disconnectCard } from 'card/connection/cardConnection';
+import { disconnectIdleCard } from 'card/connection/cardConnection';
 import { useEffect } from 'react';
 import { ScrollView } from 'react-native';
 import { useGoBack } from '@/features/navigation/hooks';
@@ -13,7 +13,7 @@ import { DeviceOptionsContainer } from './DeviceOptionsContainer';
 /** The settings of the current card. Its connection stays open until the user leaves this page. */
 export function CardSettings() {
   const { t } = useTranslation();
-  useEffect(() => () => void disconnectCard(), []);
+  useEffect(() => () => void disconnectIdleCard(), []);
   return (
     <BackgroundSafeAreaView>
       <BackHeader title={t('cardSettings_title')} onBackPressed={useGoBack()} />

@@ -1,6 +1,9 @@
 /** A transfer from the confirmation to the chain, with a simulated card and everything that can fail. */
 import { NavigationContainer } from '@react-navigation/native';
 import { act, configure, fireEvent, screen, waitFor } from '@testing-library/react';
+import { BleSessions } from 'card/connection/bleSessions';
+import { connectAndVerify, disconnectCard } from 'card/connection/cardConnection';
+import { getCardService } from 'card/registry';
 import { becomeKnownApp, putWillingCard } from 'card/testing';
 import { Transaction } from 'ethers';
 import { Provider } from 'react-redux';
@@ -212,4 +215,32 @@ test('cancelling at any step and confirming again gives one signature, from the 
     expect(opened.onDataSigned, cancelledAt).toHaveBeenCalledTimes(cancelledAt ? 0 : 1);
   }
   expect(opened.onDataSigningError).not.toHaveBeenCalled();
+});
+
+test('a request leaves the card to the screen that is using it, and signs after that', async () => {
+  putWillingCard();
+  const other = new BleSessions({
+    connect: request => connectAndVerify(request, () => {}),
+    disconnect: disconnectCard,
+    present: () => undefined,
+  });
+  let goOn = () => {};
+  const reading = other.execute(async () => {
+    await new Promise<void>(resolve => {
+      goOn = resolve;
+    });
+    return getCardService().getPairingPassword();
+  });
+  await settle();
+  const rejected = openRequest();
+  await confirm();
+  await screen.findByText('One moment');
+  rejected.unmount();
+
+  const opened = openRequest();
+  await confirm();
+  await screen.findByText('One moment');
+  goOn();
+  expect(await reading).toBe('12345678');
+  expect(await signed(opened)).toMatchObject({ from: OWNER, to: PAYEE });
 });

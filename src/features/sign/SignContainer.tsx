@@ -3,9 +3,8 @@ import {
   BleCardConnectionContainer,
   useExecuteBleCardCommandsRef,
 } from 'card/connection/BleCardConnectionContainer';
-import { disconnectCard } from 'card/connection/cardConnection';
 import { CardConnectionErrorMapper } from 'card/errors/connectionErrorMapper';
-import { type ReactNode, useEffect, useLayoutEffect } from 'react';
+import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef } from 'react';
 import { NetworkSilentError } from '@/chains/wallet/errors';
 import type { RawData } from '@/chains/wallet/rawData';
 import { ColdWalletTransportType } from '@/chains/wallet/sdkAdapter';
@@ -72,6 +71,7 @@ export function SignContainer({
   });
   const { signState, rawData } = sign;
   const isSigning = signState === SignState.SIGNING_TX_DATA;
+  const letCardGo = useRef(() => {});
   const tellSigning = useLatestRef(onSigningChange);
   useLayoutEffect(() => tellSigning.current?.(isSigning), [isSigning, tellSigning]);
   if (signState === SignState.IDLE || !defaultRawData || !rawData) return null;
@@ -99,10 +99,11 @@ export function SignContainer({
       />
       {wallet.getColdWalletTransportType() === ColdWalletTransportType.Bluetooth && (
         <CardReach
-          isWanted={signState === SignState.CONNECTING_CARD}
-          onCardConnected={sign.onCardConnected}
-          onUserCanceled={sign.onUserCanceled}
-          onErrorCanceled={sign.onErrorCanceled}
+          isWanted={signState === SignState.CONNECTING_CARD || isSigning}
+          letGoRef={letCardGo}
+          onConnected={sign.onCardConnected}
+          onCanceled={sign.onUserCanceled}
+          onFailed={sign.onErrorCanceled}
         />
       )}
       {isSigning && (
@@ -111,6 +112,7 @@ export function SignContainer({
           wallet={wallet}
           rawData={rawData}
           onDataSigned={onDataSigned}
+          onCardDone={() => letCardGo.current()}
           onDataSignError={error => (isOver(error) ? sign.onErrorCanceled(error) : sign.onUserCanceled())}
           onAuthenticatingCancel={sign.onUserCanceled}
         />
@@ -121,38 +123,42 @@ export function SignContainer({
 
 interface CardReachProps {
   isWanted: boolean;
-  onCardConnected: () => void;
-  onUserCanceled: () => void;
-  onErrorCanceled: (error: Error) => void;
+  /** Set to what lets others use the card. */
+  letGoRef: RefObject<() => void>;
+  onConnected: () => void;
+  onCanceled: () => void;
+  onFailed: (error: Error) => void;
 }
 
-/** Connects the card when it is needed, and disconnects it when signing ends, whatever the result. */
-function CardReach({ isWanted, onErrorCanceled, ...callbacks }: CardReachProps) {
+/** Connects the card when it is needed. Nobody else can use it until the signing has ended, whatever the result. */
+function CardReach({ isWanted, letGoRef, onFailed, ...callbacks }: CardReachProps) {
   const executeRef = useExecuteBleCardCommandsRef();
   const latest = useLatestRef(callbacks);
   useEffect(() => {
     if (!isWanted) return;
-    executeRef
-      .current(async () => latest.current.onCardConnected())
-      .catch(error => {
-        // The container shows all other errors, and calls back when the user has closed them.
-        if (BleErrorUtils.isUserCancel(error)) latest.current.onUserCanceled();
-      });
-  }, [isWanted, executeRef, latest]);
-  useEffect(
-    () => () => {
-      disconnectCard();
-    },
-    [],
-  );
+    let isLeft = false;
+    const signed = new Promise<void>(resolve => {
+      letGoRef.current = resolve;
+    });
+    const hold = async () => {
+      latest.current.onConnected();
+      await signed;
+    };
+    executeRef.current(hold, { disconnectBleCardWhenDone: true }).catch(error => {
+      // The container shows all other errors, and calls back when the user has closed them.
+      if (BleErrorUtils.isUserCancel(error) && !isLeft) latest.current.onCanceled();
+    });
+    return () => {
+      isLeft = true;
+      letGoRef.current();
+    };
+  }, [isWanted, letGoRef, executeRef, latest]);
   return (
     <BleCardConnectionContainer
       executeRef={executeRef}
       onErrorAlertConfirmed={error =>
         // Only a card that can't be used ends the request. One that wasn't reached can be brought closer.
-        CardConnectionErrorMapper.toCardStateAction(error)
-          ? onErrorCanceled(error as Error)
-          : callbacks.onUserCanceled()
+        CardConnectionErrorMapper.toCardStateAction(error) ? onFailed(error as Error) : callbacks.onCanceled()
       }
     />
   );

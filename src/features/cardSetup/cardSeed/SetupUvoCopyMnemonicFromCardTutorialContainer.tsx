@@ -1,5 +1,5 @@
 import { useIsFocused, usePreventRemove } from '@react-navigation/native';
-import { disconnectCard } from 'card/connection/cardConnection';
+import { disconnectIdleCard } from 'card/connection/cardConnection';
 import { useState } from 'react';
 import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
 import { Alert } from '@/ui/alert/Alert';
@@ -14,7 +14,7 @@ export function SetupUvoCopyMnemonicFromCardTutorialContainer() {
   const navigation = useRootNavigation();
   const { mnemonicLength } = useRouteParams('SETUP_UVO_COPY_MNEMONIC_FROM_CARD_TUTORIAL');
   const [leave, setLeave] = useState<() => void>();
-  useUnmountEffect(() => void disconnectCard());
+  useUnmountEffect(() => void disconnectIdleCard());
   // Only while focused: when the set-up is completed, this page is removed from the stack.
   usePreventRemove(useIsFocused(), ({ data }) => setLeave(() => () => navigation.dispatch(data.action)));
 

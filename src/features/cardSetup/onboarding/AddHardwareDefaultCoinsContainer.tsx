@@ -1,4 +1,4 @@
-import { disconnectCard } from 'card/connection/cardConnection';
+import { disconnectIdleCard } from 'card/connection/cardConnection';
 import { CardHasNoWalletError, NotSpecifiedCardIdError } from 'card/errors/cardErrors';
 import { getCardServiceByCardId } from 'card/registry';
 import { type RefObject, useLayoutEffect, useRef } from 'react';
@@ -54,7 +54,7 @@ export function AddHardwareDefaultCoinsContainer({ addHardwareDefaultCoinsRef }:
   const showAlreadyOnboarded = useShowAlreadyOnboardedAlertRef();
   const otherWallet = useOtherWalletAlert(() => {
     goToWallet();
-    void disconnectCard();
+    void disconnectIdleCard();
   });
   const tell = useLatestRef(otherWallet.tell);
 
@@ -69,7 +69,7 @@ export function AddHardwareDefaultCoinsContainer({ addHardwareDefaultCoinsRef }:
       // Let the card session end first: leaving its screen would cancel it.
       setTimeout(() => {
         goToWallet();
-        void disconnectCard();
+        void disconnectIdleCard();
       });
     };
   }, [addHardwareDefaultCoinsRef, goToWallet, showAlreadyOnboarded, tell]);

@@ -1,6 +1,6 @@
 import { getBleService } from 'card/bluetooth/bleService';
 import { isQuendalionCardBleDeviceName } from 'card/bluetooth/deviceName';
-import { disconnectCard } from 'card/connection/cardConnection';
+import { disconnectIdleCard } from 'card/connection/cardConnection';
 import { useCallback, useRef, useState } from 'react';
 import type { NearbyDevice } from '@/platform/bluetooth/central';
 import { flowActions } from '@/state/flow';
@@ -27,7 +27,7 @@ export function useScanBleUseCase(onError?: (error: Error) => void) {
     setIsScaning(true);
     setScanError(undefined);
     // A connected card can't be found by a scan.
-    await disconnectCard();
+    await disconnectIdleCard();
     const isPoweredOff = await getBleService().isPoweredOff();
     if (own !== scan.current) return;
     if (isPoweredOff) {

@@ -1,3 +1,4 @@
+import { bleQueue } from 'card/connection/cardConnection';
 import { CardHasNoWalletError, CardHasWalletError, InitMcuSetSeedError } from 'card/errors/cardErrors';
 import { getCardServiceByCardId } from 'card/registry';
 import type { CardService } from 'card/services/cardService';
@@ -160,6 +161,8 @@ export function useSecureRecovery(wordLength: number, needs: Needs) {
   };
 
   const stopSecureRecovery = () => {
+    // Another screen may have the card by now. Without its connection, the card has forgotten the entry.
+    if (bleQueue.isInSession) return;
     const { cardId } = requiredSetupUvoInfo(getStore().getState());
     getCardServiceByCardId(cardId)
       .cancelSecureRecovery('01')

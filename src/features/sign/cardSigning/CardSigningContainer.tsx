@@ -20,6 +20,8 @@ interface Props {
   wallet: Wallet;
   /** The request as the user confirmed it. */
   rawData: RawData;
+  /** Nothing more is asked of a Bluetooth card. */
+  onCardDone: () => void;
   onDataSigned: (signedData: string) => void;
   onDataSignError: (error: Error) => void;
   /** Returns to the confirmation. */
@@ -48,8 +50,16 @@ export function CardSigningContainer(props: Props) {
   const isSigning = signStatus !== SignStatus.SIGNED && !error;
 
   useEffect(() => {
-    if (transportType !== ColdWalletTransportType.NFC) signDataFlow(rawData).catch(handleSignDataError);
-  }, [rawData, transportType, signDataFlow, handleSignDataError]);
+    if (transportType === ColdWalletTransportType.NFC) return;
+    // After that, the card may be in use by the next attempt.
+    let isLeft = false;
+    signDataFlow(rawData)
+      .catch(handleSignDataError)
+      .finally(() => isLeft || latest.current.onCardDone());
+    return () => {
+      isLeft = true;
+    };
+  }, [rawData, transportType, signDataFlow, handleSignDataError, latest]);
 
   useEffect(() => {
     if (signStatus === SignStatus.SIGNED) latest.current.onDataSigned(data);

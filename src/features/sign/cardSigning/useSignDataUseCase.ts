@@ -1,4 +1,3 @@
-import { disconnectCard } from 'card/connection/cardConnection';
 import { UserCancelError } from 'card/errors/cardErrors';
 import { useCallback, useRef, useState } from 'react';
 import { CardLimitError, NetworkSilentError, SignedOtherwiseError } from '@/chains/wallet/errors';
@@ -35,11 +34,6 @@ function reportSigningFailure({ error, domainCode, stateCode, caller, extraData 
     extras: extraData,
     tags: { domain_code: domainCode, state_code: stateCode },
   });
-}
-
-/** The software wallet has no card to disconnect. */
-async function disconnectCardOf(wallet: Wallet): Promise<void> {
-  if (wallet.getColdWalletTransportType() === ColdWalletTransportType.Bluetooth) await disconnectCard();
 }
 
 /**
@@ -112,9 +106,6 @@ export function useSignDataUseCase(wallet: Wallet, onAuthenticatingCancel: () =>
           throw error;
         }
         handleSignDataError(error);
-      } finally {
-        // After a cancellation the card is disconnected already, and may be in use by the next attempt.
-        if (isCurrent()) await disconnectCardOf(signer);
       }
     },
     [latest, handleSignDataError],
@@ -123,8 +114,7 @@ export function useSignDataUseCase(wallet: Wallet, onAuthenticatingCancel: () =>
   const cancelSigning = useCallback(() => {
     run.current += 1;
     setSigning(idle);
-    disconnectCardOf(latest.current.wallet);
-  }, [latest]);
+  }, []);
 
   useUnmountEffect(() => {
     run.current += 1;

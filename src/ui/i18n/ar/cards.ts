@@ -8,6 +8,7 @@ export const cards: Record<keyof typeof english, string> = {
   title_confirm: 'أكّد على بطاقتك',
   cancel: 'إلغاء',
 
+  bleConnect_des_waiting: 'تنهي بطاقتك عملية أخرى أولًا، ثم يستمر هذا تلقائيًا.',
   bleConnect_title_failed: 'لم تستجب بطاقتك',
   bleConnect_des_failed: 'تأكّد من أنها قيد التشغيل ومشحونة وقريبة من هذا الهاتف، ثم أعد المحاولة.',
 
@@ -27,7 +28,7 @@ export const cards: Record<keyof typeof english, string> = {
   nfc_title_off: 'خاصية NFC متوقّفة',
   nfc_des_off: 'يحتاج إليها هاتفك للوصول إلى البطاقة. شغّلها من الإعدادات.',
   nfc_title_failed: 'لم ينجح ذلك',
-  nfc_errorSessionBusy: 'لا يزال هذا الهاتف مشغولًا ببطاقة أخرى. أعد المحاولة بعد لحظة.',
+  nfc_errorSessionBusy: 'لا يزال هذا الهاتف مشغولًا ببطاقة. أعد المحاولة بعد لحظة.',
   cardError_title_senseInterrupted: 'ابتعدت البطاقة قبل الأوان',
   cardError_senseInterrupted: 'حاول مجددًا، ولا تحرّك البطاقة حتى ينتهي الهاتف.',
   cardError_des_senseInterruptedWithProgress:

@@ -7,6 +7,7 @@ export const cards = {
   title_confirm: 'Confirm on your card',
   cancel: 'Cancel',
 
+  bleConnect_des_waiting: 'Your card is finishing something else first. Then this goes on by itself.',
   bleConnect_title_failed: 'Your card didn’t answer',
   bleConnect_des_failed: 'Make sure it’s on, charged and close to this phone. Then try again.',
 
@@ -26,7 +27,7 @@ export const cards = {
   nfc_title_off: 'NFC is off',
   nfc_des_off: 'Your phone needs it to reach the card. Turn it on in the settings.',
   nfc_title_failed: 'That didn’t work',
-  nfc_errorSessionBusy: 'This phone is still busy with another card. Try again in a moment.',
+  nfc_errorSessionBusy: 'This phone is still busy with a card. Try again in a moment.',
   cardError_title_senseInterrupted: 'The card was moved too soon',
   cardError_senseInterrupted: 'Try again, and don’t move the card until your phone is done.',
   cardError_des_senseInterruptedWithProgress:

@@ -8,6 +8,7 @@ export const cards: Record<keyof typeof english, string> = {
   title_confirm: 'Confirma en tu tarjeta',
   cancel: 'Cancelar',
 
+  bleConnect_des_waiting: 'Tu tarjeta termina primero otra cosa. Después, esto sigue solo.',
   bleConnect_title_failed: 'Tu tarjeta no respondió',
   bleConnect_des_failed:
     'Comprueba que esté encendida, cargada y cerca de este teléfono. Después inténtalo de nuevo.',
@@ -30,7 +31,7 @@ export const cards: Record<keyof typeof english, string> = {
   nfc_title_off: 'El NFC está desactivado',
   nfc_des_off: 'Tu teléfono lo necesita para leer la tarjeta. Actívalo en los ajustes.',
   nfc_title_failed: 'No funcionó',
-  nfc_errorSessionBusy: 'Este teléfono sigue ocupado con otra tarjeta. Inténtalo de nuevo en un momento.',
+  nfc_errorSessionBusy: 'Este teléfono sigue ocupado con una tarjeta. Inténtalo de nuevo en un momento.',
   cardError_title_senseInterrupted: 'La tarjeta se apartó demasiado pronto',
   cardError_senseInterrupted: 'Inténtalo de nuevo y no muevas la tarjeta hasta que el teléfono termine.',
   cardError_des_senseInterruptedWithProgress:

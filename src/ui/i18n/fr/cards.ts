@@ -8,6 +8,7 @@ export const cards: Record<keyof typeof english, string> = {
   title_confirm: 'Confirmez sur votre carte',
   cancel: 'Annuler',
 
+  bleConnect_des_waiting: 'Votre carte termine d’abord autre chose. Ensuite, cela continue tout seul.',
   bleConnect_title_failed: 'Votre carte n’a pas répondu',
   bleConnect_des_failed: 'Vérifiez qu’elle est allumée, chargée et proche de ce téléphone. Puis réessayez.',
 
@@ -29,7 +30,7 @@ export const cards: Record<keyof typeof english, string> = {
   nfc_title_off: 'Le NFC est désactivé',
   nfc_des_off: 'Votre téléphone en a besoin pour joindre la carte. Activez-le dans les réglages.',
   nfc_title_failed: 'Cela n’a pas fonctionné',
-  nfc_errorSessionBusy: 'Ce téléphone est encore occupé avec une autre carte. Réessayez dans un instant.',
+  nfc_errorSessionBusy: 'Ce téléphone est encore occupé avec une carte. Réessayez dans un instant.',
   cardError_title_senseInterrupted: 'La carte a été retirée trop tôt',
   cardError_senseInterrupted: 'Réessayez, et ne bougez pas la carte avant que le téléphone ait fini.',
   cardError_des_senseInterruptedWithProgress:

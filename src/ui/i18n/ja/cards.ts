@@ -8,6 +8,7 @@ export const cards: Record<keyof typeof english, string> = {
   title_confirm: 'カードで確定',
   cancel: 'キャンセル',
 
+  bleConnect_des_waiting: 'カードが別の処理を終えるのを待っています。終わると自動で続きます。',
   bleConnect_title_failed: 'カードから応答がありません',
   bleConnect_des_failed:
     '電源が入っているか、充電されているか、スマホの近くにあるかを確認して、もう一度お試しください。',
@@ -30,7 +31,7 @@ export const cards: Record<keyof typeof english, string> = {
   nfc_title_off: 'NFCがオフです',
   nfc_des_off: 'カードの読み取りにはNFCが必要です。設定でオンにしてください。',
   nfc_title_failed: 'うまくいきませんでした',
-  nfc_errorSessionBusy: 'このスマホは別のカードを処理中です。しばらくしてから、もう一度お試しください。',
+  nfc_errorSessionBusy: 'このスマホはカードを処理中です。しばらくしてから、もう一度お試しください。',
   cardError_title_senseInterrupted: 'カードが早く離れました',
   cardError_senseInterrupted:
     'もう一度お試しください。スマホの処理が終わるまでカードを動かさないでください。',

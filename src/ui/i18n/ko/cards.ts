@@ -8,6 +8,7 @@ export const cards: Record<keyof typeof english, string> = {
   title_confirm: '카드에서 승인하세요',
   cancel: '취소',
 
+  bleConnect_des_waiting: '카드가 먼저 다른 작업을 마치고 있어요. 끝나면 자동으로 계속돼요.',
   bleConnect_title_failed: '카드가 응답하지 않았어요',
   bleConnect_des_failed: '카드가 충전되어 켜져 있는지, 이 휴대폰 가까이 있는지 확인하고 다시 시도하세요.',
 
@@ -27,7 +28,7 @@ export const cards: Record<keyof typeof english, string> = {
   nfc_title_off: 'NFC가 꺼져 있어요',
   nfc_des_off: '카드에 연결하려면 NFC가 필요해요. 설정에서 켜세요.',
   nfc_title_failed: '완료하지 못했어요',
-  nfc_errorSessionBusy: '이 휴대폰이 아직 다른 카드를 처리하고 있어요. 잠시 후 다시 시도하세요.',
+  nfc_errorSessionBusy: '이 휴대폰이 아직 카드를 처리하고 있어요. 잠시 후 다시 시도하세요.',
   cardError_title_senseInterrupted: '카드가 너무 일찍 떨어졌어요',
   cardError_senseInterrupted: '다시 시도하세요. 휴대폰이 끝낼 때까지 카드를 움직이지 마세요.',
   cardError_des_senseInterruptedWithProgress:

@@ -8,6 +8,7 @@ export const cards: Record<keyof typeof english, string> = {
   title_confirm: 'Подтвердите на карте',
   cancel: 'Отмена',
 
+  bleConnect_des_waiting: 'Карта сначала закончит другое действие. Потом всё продолжится само.',
   bleConnect_title_failed: 'Карта не ответила',
   bleConnect_des_failed:
     'Проверьте, что она включена, заряжена и находится рядом с телефоном. Затем попробуйте ещё раз.',
@@ -30,7 +31,7 @@ export const cards: Record<keyof typeof english, string> = {
   nfc_title_off: 'NFC выключен',
   nfc_des_off: 'Он нужен телефону для связи с картой. Включите его в настройках.',
   nfc_title_failed: 'Не получилось',
-  nfc_errorSessionBusy: 'Телефон ещё занят другой картой. Попробуйте чуть позже.',
+  nfc_errorSessionBusy: 'Телефон ещё занят картой. Попробуйте чуть позже.',
   cardError_title_senseInterrupted: 'Карту убрали слишком рано',
   cardError_senseInterrupted: 'Попробуйте ещё раз и не двигайте карту, пока телефон не закончит.',
   cardError_des_senseInterruptedWithProgress:

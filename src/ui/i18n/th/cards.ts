@@ -8,6 +8,7 @@ export const cards: Record<keyof typeof english, string> = {
   title_confirm: 'ยืนยันบนการ์ด',
   cancel: 'ยกเลิก',
 
+  bleConnect_des_waiting: 'การ์ดของคุณกำลังทำอย่างอื่นให้เสร็จก่อน จากนั้นจะดำเนินการต่อเอง',
   bleConnect_title_failed: 'การ์ดของคุณไม่ตอบสนอง',
   bleConnect_des_failed: 'ตรวจสอบว่าเปิดและชาร์จการ์ดแล้ว และการ์ดอยู่ใกล้โทรศัพท์เครื่องนี้ จากนั้นลองอีกครั้ง',
 
@@ -27,7 +28,7 @@ export const cards: Record<keyof typeof english, string> = {
   nfc_title_off: 'NFC ปิดอยู่',
   nfc_des_off: 'โทรศัพท์ของคุณต้องใช้ NFC เพื่อติดต่อการ์ด เปิดได้ในการตั้งค่า',
   nfc_title_failed: 'ทำรายการไม่สำเร็จ',
-  nfc_errorSessionBusy: 'โทรศัพท์เครื่องนี้ยังทำงานกับการ์ดอีกใบอยู่ ลองอีกครั้งในอีกสักครู่',
+  nfc_errorSessionBusy: 'โทรศัพท์เครื่องนี้ยังทำงานกับการ์ดอยู่ ลองอีกครั้งในอีกสักครู่',
   cardError_title_senseInterrupted: 'การ์ดหลุดไปก่อนเสร็จ',
   cardError_senseInterrupted: 'ลองอีกครั้ง และอย่าขยับการ์ดจนกว่าโทรศัพท์จะทำเสร็จ',
   cardError_des_senseInterruptedWithProgress:

@@ -8,6 +8,7 @@ export const cards: Record<keyof typeof english, string> = {
   title_confirm: 'Kartınızda onaylayın',
   cancel: 'Vazgeç',
 
+  bleConnect_des_waiting: 'Kartınız önce başka bir işi bitiriyor. Ardından bu kendiliğinden devam eder.',
   bleConnect_title_failed: 'Kartınız yanıt vermedi',
   bleConnect_des_failed:
     'Kartın açık, şarjlı ve bu telefona yakın olduğunu kontrol edin. Sonra tekrar deneyin.',
@@ -30,7 +31,7 @@ export const cards: Record<keyof typeof english, string> = {
   nfc_title_off: 'NFC kapalı',
   nfc_des_off: 'Telefonunuz karta NFC ile ulaşır. Ayarlardan açın.',
   nfc_title_failed: 'İşlem yapılamadı',
-  nfc_errorSessionBusy: 'Bu telefon hâlâ başka bir kartla meşgul. Birazdan tekrar deneyin.',
+  nfc_errorSessionBusy: 'Bu telefon hâlâ bir kartla meşgul. Birazdan tekrar deneyin.',
   cardError_title_senseInterrupted: 'Kart çok erken çekildi',
   cardError_senseInterrupted: 'Tekrar deneyin; telefon bitirene kadar kartı kıpırdatmayın.',
   cardError_des_senseInterruptedWithProgress:

@@ -8,6 +8,7 @@ export const cards: Record<keyof typeof english, string> = {
   title_confirm: '在卡片上确认',
   cancel: '取消',
 
+  bleConnect_des_waiting: '卡片正在完成另一项操作，完成后会自动继续。',
   bleConnect_title_failed: '卡片没有响应',
   bleConnect_des_failed: '请检查卡片是否已开机、有电并靠近手机，然后重试。',
 
@@ -27,7 +28,7 @@ export const cards: Record<keyof typeof english, string> = {
   nfc_title_off: 'NFC 已关闭',
   nfc_des_off: '手机需要 NFC 才能连接卡片。请在设置中打开。',
   nfc_title_failed: '没有成功',
-  nfc_errorSessionBusy: '这台手机仍在处理另一张卡片，请稍后重试。',
+  nfc_errorSessionBusy: '这台手机仍在处理卡片，请稍后重试。',
   cardError_title_senseInterrupted: '卡片移开得太早',
   cardError_senseInterrupted: '请重试，手机完成前请勿移动卡片。',
   cardError_des_senseInterruptedWithProgress:

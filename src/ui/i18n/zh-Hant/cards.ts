@@ -8,6 +8,7 @@ export const cards: Record<keyof typeof english, string> = {
   title_confirm: '在卡片上確認',
   cancel: '取消',
 
+  bleConnect_des_waiting: '卡片正在完成另一項操作，完成後會自動繼續。',
   bleConnect_title_failed: '卡片沒有回應',
   bleConnect_des_failed: '請確認卡片已開機、有電，並靠近此手機。然後再試一次。',
 
@@ -27,7 +28,7 @@ export const cards: Record<keyof typeof english, string> = {
   nfc_title_off: 'NFC 已關閉',
   nfc_des_off: '手機需要 NFC 才能感應卡片。請在設定中開啟。',
   nfc_title_failed: '沒有成功',
-  nfc_errorSessionBusy: '此手機還在處理另一張卡片。請稍後再試。',
+  nfc_errorSessionBusy: '此手機還在處理卡片。請稍後再試。',
   cardError_title_senseInterrupted: '卡片太早移開',
   cardError_senseInterrupted: '請再試一次，手機完成前請勿移動卡片。',
   cardError_des_senseInterruptedWithProgress:
