@@ -84,6 +84,7 @@ const flags = [
   'isRealmWalletMigrated',
   'transaction.hasMigrateWithOldHistory',
   'customEvm.hasMigrated',
+  'hasTodaysForm',
 ];
 const isSet = (flag: string) => storage.getItem(`sync:${flag}`) === 'true';
 
@@ -195,12 +196,12 @@ interface StoredFile {
 /** As they were written at the time. Never changed: phones hold files like these for ever. */
 const STORED_FILES = readdirSync(path.join(import.meta.dirname, 'stored'));
 
-async function openStoredFile(name: string): Promise<void> {
+async function openStoredFile(name: string, changes: readonly string[] = []): Promise<void> {
   const text = readFileSync(path.join(import.meta.dirname, 'stored', name), 'utf8');
   const { database, keyValues }: StoredFile = JSON.parse(text);
   const { default: initSqlJs } = await import('sql.js');
   const file = new (await initSqlJs()).Database();
-  for (const statement of database) file.run(statement);
+  for (const statement of [...database, ...changes]) file.run(statement);
   await indexedDb.writeEntry('quendalion.db', file.export());
   for (const [key, value] of Object.entries(keyValues)) putSync(key, value);
 }
@@ -245,6 +246,44 @@ test.each(STORED_FILES)('the file %s is opened, and each field has a value of it
   const { getCardRepository } = await import('@/database/cards/cardRepository');
   getCardRepository().create('QDU00002');
   expect(run.cards()).toHaveLength(3);
+});
+
+test('coins’ names, account keys, addresses and keys of records get today’s form, and what was cut off comes back', async () => {
+  const { openCardanoMasterKey, deriveCardanoKey, toAccountKey } = await import(
+    '@/chains/cardano/bip32Ed25519'
+  );
+  const { ACCOUNT_PATH, fromExtendedKey } = await import('@/chains/cardano/account');
+  const master = await openCardanoMasterKey(`${'test '.repeat(11)}junk`);
+  const cardanoKey = toAccountKey(deriveCardanoKey(master, ACCOUNT_PATH));
+  const list = (...addresses: [index: number, address: string, balance: string][]) =>
+    JSON.stringify(
+      addresses.map(([index, address, balance]) => ({ index, address, balance, label: `${index + 1}` })),
+    );
+  const first = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
+  const wallet = (id: number, coinType: string, key: string, addresses: string) =>
+    `INSERT INTO "Wallet" VALUES ('${'0'.repeat(23)}${id}', 'QDU00001', '${coinType}', '', '${key}', '${addresses}', '', 18, '', 1)`;
+  await openStoredFile('2026-12.json', [
+    `UPDATE "Wallet" SET coinType = '3c', addresses = '${list([0, first, '4.5'], [1, '0xB', '0'], [2, '0xC', '1'])}' WHERE coinType = '3C'`,
+    `UPDATE "Wallet" SET coinType = upper(coinType), extendedKey = NULL, addresses = '${list([0, first, '0'], [1, '0xC', '77'])}' WHERE symbol = 'USDT'`,
+    `UPDATE "Wallet" SET addresses = substr(addresses, 1, 30) WHERE symbol = 'BTC'`,
+    wallet(1, 'ADA', cardanoKey, list([0, 'addr1', '3'])),
+    wallet(2, 'SOL', `00${'ab'.repeat(32)}`, list([0, 'So1', '2'])),
+    `UPDATE "Delegation" SET delegationId = 'stake-1'`,
+  ]);
+  const run = await start();
+  const [btc, eth, usdt, ada, sol] = run.wallets('QDU00001');
+  expect([eth, usdt].map(one => [one?.coinType, one?.addresses.map(({ address }) => address)])).toEqual([
+    [CoinType.ETH, [first, '0xB', '0xC']],
+    [CoinType.ETH_USDT, [first, '0xB', '0xC']],
+  ]);
+  expect(usdt?.addresses.map(({ balance }) => balance)).toEqual(['0', '', '77']);
+  expect(usdt?.addresses[2]).toMatchObject({ index: 2, label: '3', keyId: `${CoinType.ETH_USDT}00000002` });
+  expect(usdt?.extendedKey).toBe(eth?.extendedKey);
+  expect(btc?.addresses).toMatchObject([{ address: expect.stringMatching(/^bc1pfzhx49/), balance: '' }]);
+  expect([fromExtendedKey(ada?.extendedKey ?? ''), sol?.extendedKey]).toEqual([cardanoKey, '']);
+  const { getDelegationRepository } = await import('@/database/delegations/delegationRepository');
+  getDelegationRepository().deleteDelegation('QDU00001', 'stake-1');
+  expect(getDelegationRepository().queryDelegationsByFilter({ cardId: 'QDU00001' })).toEqual([]);
 });
 
 /** The keychain must keep its secrets, whatever else is lost. */

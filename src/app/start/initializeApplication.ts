@@ -41,6 +41,7 @@ import {
 import { getHasMigratedFromAsyncStorage, migrateFromAsyncStorage } from './migrations/keyValueMove';
 import { addMissingMainCoins } from './migrations/mainCoins';
 import { migrateSoftwareRealmCardIfNeeded, normalizeSoftwareAccountDigest } from './migrations/softwareCard';
+import { writeTodaysFormIfNeeded } from './migrations/todaysForm';
 import { migrateTransactionsIfNeeded } from './migrations/transactions';
 import { migrateRealmWalletIfNeeded } from './migrations/wallets';
 
@@ -160,6 +161,7 @@ export async function initializeRealmDb(): Promise<void> {
   await migrateRealmWalletIfNeeded();
   migrateTransactionsIfNeeded();
   migrateCustomEvmIfNeeded();
+  await writeTodaysFormIfNeeded();
   await addMissingMainCoins();
 }
 

@@ -96,6 +96,8 @@ export abstract class BaseSoftwareSdkAdapter extends BaseSdkAdapter {
   /** Deriving the seed takes about a second on a phone, so it is done once for all addresses. */
   override async getAddressesBySeed(indexes: readonly number[]): Promise<string[]> {
     this.#seed = this.#openSeed();
+    // Chains with an account key don't wait for it.
+    this.#seed.catch(() => {});
     try {
       return await super.getAddressesBySeed(indexes);
     } finally {

@@ -80,6 +80,12 @@ export class WalletRepository {
     }));
   }
 
+  /** Whether the list of addresses of any wallet can't be read. */
+  lacksAddresses(): boolean {
+    const where = "addresses IS NULL OR addresses = '[]' OR NOT json_valid(addresses)";
+    return this.#wallets.select({ where, limit: 1 }).length > 0;
+  }
+
   findOneByFilter(filter: WalletFilter): WalletDTO | undefined {
     return this.queryWalletsByFilter(filter)[0];
   }

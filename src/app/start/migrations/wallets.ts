@@ -24,6 +24,8 @@ import {
   type WalletMigrationInfo,
 } from './tracking';
 
+export const WALLETS_FLAG = 'isRealmWalletMigrated';
+
 const MASKED = new Set(['publicKey', 'chainCode', 'extendedKey']);
 
 /** Masks account keys as "***", because log files are uploaded, and an account key reveals all addresses. */
@@ -114,7 +116,7 @@ export function createRealmWalletMigrationDataSource(): RealmWalletMigrationData
     leaveOutBroken(wallet.wallets, isWhole, 'migrateRealmWallet'),
   );
   return {
-    ...createFlag('isRealmWalletMigrated'),
+    ...createFlag(WALLETS_FLAG),
     walletRepository: getWalletRepository(),
     getHardwareCardId: async () => persistedCard.cardId,
     getSoftwareCardId: () => persistedVirtualCard.cardId,
