@@ -6,18 +6,15 @@ import { Patience } from './patience';
 /** The maximum number of open requests. */
 const MAX_OPEN = 10;
 
-/** The longest delay that setTimeout takes. */
-const LONGEST_MS = 2 ** 31 - 1;
-
 export interface OpenRequest extends ForeignRequest {
   number: number;
   trackingData: TxTrackingData;
   /** Only the first result or error counts. */
   answer: (result: string) => void;
   refuse: (error: Error) => void;
-  /** Signing has started. The result is then shown, even if the page or session was closed. */
+  /** Signing has started. The request then goes on and is answered, whatever happens to its sender. */
   isSigning: boolean;
-  /** The page or session was closed. */
+  /** The page or session was closed, or the sender has cancelled the request. */
   isForsaken: boolean;
 }
 
@@ -38,24 +35,14 @@ export class RequestLine {
     if (validUntil !== undefined && validUntil <= now()) return Promise.reject(requestEnded());
     if (this.#open.length >= MAX_OPEN || this.#patience.isOver) return Promise.reject(tooManyRequests());
     return new Promise((resolve, reject) => {
-      const number = ++this.#count;
-      const expire = () => this.end(one => one.number === number);
-      const timer =
-        validUntil === undefined ? undefined : setTimeout(expire, Math.min(validUntil - now(), LONGEST_MS));
-      const settle =
-        <T>(tell: (value: T) => void) =>
-        (value: T) => {
-          clearTimeout(timer);
-          tell(value);
-        };
       this.#open = [
         ...this.#open,
         {
           ...request,
           trackingData,
-          number,
-          answer: settle(resolve),
-          refuse: settle(reject),
+          number: ++this.#count,
+          answer: resolve,
+          refuse: reject,
           isSigning: false,
           isForsaken: false,
         },
@@ -64,12 +51,12 @@ export class RequestLine {
     });
   }
 
-  /** For requests whose page, session or time has ended. One that is being signed stays visible. */
+  /** For requests whose sender is gone or doesn't want them any more. One that is being signed goes on. */
   end(isOver: (request: OpenRequest) => boolean, error: Error = requestEnded()): void {
     const over = this.#open.filter(one => !one.isForsaken && isOver(one));
     if (!over.length) return;
     for (const one of over) {
-      one.refuse(error);
+      if (!one.isSigning) one.refuse(error);
       one.isForsaken = true;
     }
     this.#open = this.#open.filter(one => !one.isForsaken || one.isSigning);

@@ -128,17 +128,20 @@ test('a request ends when its page closes, it expires, its sender cancels it, or
   expect(sign).not.toHaveBeenCalled();
 });
 
-test('a payment being signed when its page closes shows its result, and that the page wasn’t told', async () => {
+test('a payment being signed when its page closes or its time runs out is sent and answered', async () => {
   let finish: (signedData: string) => void = () => {};
   sign.mockReturnValue(new Promise(resolve => (finish = resolve)));
   send.mockResolvedValue('0xid');
   const { ask, moveOn } = openPage();
-  const answer = ask();
+  const validUntil = now() + 3000;
+  const answer = ask({ validUntil });
   await confirm();
   await waitFor(() => expect(sign).toHaveBeenCalledOnce());
+  await waitFor(() => expect(now()).toBeGreaterThan(validUntil), { timeout: 4000 });
   moveOn(undefined);
-  expect(await answer).toBe('refused: 4900');
   await act(async () => finish('0xpaid'));
+  // For the page's own records. It can't hear it any more.
+  expect(await answer).toBe('answered: 0xid');
   await screen.findByText(/wasn’t told it was sent/);
   await closeResult();
   expect(send).toHaveBeenCalledOnce();

@@ -4,6 +4,7 @@ import { OtherNetworkError } from '@/chains/wallet/errors';
 import type { RawData } from '@/chains/wallet/rawData';
 import { WalletFactory } from '@/chains/walletFactory';
 import { isOnlySigned } from '@/features/sign/isOnlySigned';
+import { RequestExpiredError } from '@/features/sign/requestExpiredError';
 import {
   SendTransactionContainer,
   type SendTransactionContainerProps,
@@ -108,12 +109,14 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, onCompleted, descr
   // The signed transaction is returned to the app instead of being sent.
   const isHeldBack = !isSent && !(wallet && isOnlySigned(wallet, rawData));
   const notes = describe?.(rawData);
-  const end = useRef<{ isRejected?: boolean; failure?: Error; isOnItsWay?: boolean }>({});
+  const end = useRef<{ isRejected?: boolean; hasExpired?: boolean; failure?: Error; isOnItsWay?: boolean }>(
+    {},
+  );
 
   useUnmountEffect(() => {
     if (!end.current.isOnItsWay) request.refuse(requestEnded());
-    if (request.isForsaken && !request.isSigning && isPlaceOpen.current)
-      showToast(t('tx_toast_requestEnded'));
+    const hasEnded = request.isForsaken || end.current.hasExpired;
+    if (hasEnded && !request.isSigning && isPlaceOpen.current) showToast(t('tx_toast_requestEnded'));
   });
   const leave = (completed: boolean) => {
     const { isRejected, failure = new DappRequestRejectedError() } = end.current;
@@ -128,6 +131,7 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, onCompleted, descr
       coinType={rawData.coinType}
       defaultRawData={rawData}
       defaultTrackingData={trackingData}
+      validUntil={request.validUntil}
       isBlockSendTx={isHeldBack}
       topContentElement={notes?.topContentElement}
       sentHint={isForsaken ? t('tx_des_askerNotTold') : notes?.sentHint}
@@ -146,7 +150,10 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, onCompleted, descr
         if (!isPlaceOpen.current) request.refuse(failure);
       }}
       onDataSignCanceled={error => {
-        end.current = { isRejected: true, failure: new DappRequestRejectedError(error.message) };
+        end.current =
+          error instanceof RequestExpiredError
+            ? { hasExpired: true, failure: requestEnded() }
+            : { isRejected: true, failure: new DappRequestRejectedError(error.message) };
       }}
       onDataSigningError={failure => {
         end.current = { failure };

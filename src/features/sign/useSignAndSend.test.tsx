@@ -4,6 +4,7 @@ import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import type { RawData } from '@/chains/wallet/rawData';
 import { CoinType } from '@/coins/coinType.table';
 import { LoadingContext } from '@/ui/loading/LoadingContext';
+import { now } from '@/utils/time';
 import { SAMPLE_REQUESTS } from './confirmation/gallery/requests';
 import {
   api,
@@ -34,7 +35,6 @@ type Road = ReturnType<typeof useSignAndSend>['signAndSend'];
 
 interface Handle {
   current?: Road;
-  cancel?: () => void;
 }
 
 /** What covers the page. */
@@ -46,13 +46,12 @@ const loading = {
 };
 
 function Caller({ road }: { road: Handle }) {
-  const { signAndSend, cancel, element } = useSignAndSend({
+  const { signAndSend, element } = useSignAndSend({
     coinType: CoinType.ETH,
     defaultTrackingData: { serviceType: ServiceType.Earn },
     sentTxDelayInMils: 0,
   });
   road.current = signAndSend;
-  road.cancel = cancel;
   return element;
 }
 
@@ -70,7 +69,7 @@ function openScreen() {
     });
     return answer;
   };
-  return { signAndSend, cancel: () => act(() => road.cancel?.()), unmount };
+  return { signAndSend, unmount };
 }
 
 const ether = SAMPLE_REQUESTS.Ether.rawData;
@@ -94,14 +93,10 @@ test('two requests in a row are each confirmed, signed and sent', async () => {
 });
 
 test('refusing or closing a request, or leaving the screen, ends the series', async () => {
-  const { signAndSend, cancel, unmount } = openScreen();
+  const { signAndSend, unmount } = openScreen();
   const refused = signAndSend(ether);
   await reject();
   expect(await refused).toBeUndefined();
-  const outdated = signAndSend(ether);
-  await confirmButton();
-  cancel();
-  expect(await outdated).toBeUndefined();
   // A press that was meant for the previous request must not confirm the next one.
   const left = signAndSend({ ...SAMPLE_REQUESTS.Message.rawData, dappInfo: undefined });
   fireEvent.click(await confirmButton());
@@ -131,6 +126,27 @@ test('a payment whose screen was closed still shows its result, and one that is 
   expect(onTxSent.mock.calls).toEqual([['0xlate']]);
 });
 
+test('an order that runs out can’t be confirmed any more, but what is being signed goes on', async () => {
+  const { signAndSend } = openScreen();
+  const onDataSignCanceled = vi.fn();
+  const expired = signAndSend(ether, { validUntil: now() + 300, onDataSignCanceled });
+  await confirmButton();
+  expect(await expired).toBeUndefined();
+  expect(onDataSignCanceled.mock.calls[0]?.[0].name).toBe('RequestExpiredError');
+
+  let finish: (signedData: string) => void = () => {};
+  sign.mockReturnValue(new Promise(resolve => (finish = resolve)));
+  send.mockResolvedValue('0x1');
+  const validUntil = now() + 3000;
+  const paid = signAndSend(second, { validUntil });
+  await screen.findByText(/0\.5/);
+  await confirm();
+  await waitFor(() => expect(now()).toBeGreaterThan(validUntil), { timeout: 4000 });
+  await act(async () => finish('0xsigned'));
+  await closeResult();
+  expect(await paid).toEqual({ signedData: '0xsigned', txId: '0x1' });
+});
+
 function prepareLater() {
   let finish: (request: PreparedRequest) => void = () => {};
   const request = new Promise<PreparedRequest>(resolve => (finish = resolve));
@@ -138,14 +154,7 @@ function prepareLater() {
 }
 
 test('a request that is prepared first covers the page, and a second press is ignored', async () => {
-  const { signAndSend, cancel } = openScreen();
-  const late = prepareLater();
-  const left = signAndSend(late.prepare);
-  cancel();
-  expect(await left).toBeUndefined();
-  await late.finish(ether);
-  expect(screen.queryByTestId('cmm_btn_confirm_transaction')).toBeNull();
-
+  const { signAndSend, unmount } = openScreen();
   const slow = prepareLater();
   const first = signAndSend(slow.prepare);
   expect(covers.size).toBe(1);
@@ -160,4 +169,9 @@ test('a request that is prepared first covers the page, and a second press is ig
     throw new Error('nobody answers');
   });
   await expect(failed).rejects.toThrow('nobody answers');
+
+  const left = signAndSend(() => new Promise(() => {}));
+  unmount();
+  expect(await left).toBeUndefined();
+  expect(covers.size).toBe(0);
 });

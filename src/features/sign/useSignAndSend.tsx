@@ -86,11 +86,8 @@ export function useSignAndSend(defaults: SignAndSendOptions) {
       }),
     [isMounted],
   );
-  /** Closes the open request as if the user had left. */
-  const cancel = useCallback(() => open.current?.settle(), []);
   return {
     signAndSend,
-    cancel,
     /** From the press until the result is closed. */
     isBusy: !!run,
     element: run?.request && (

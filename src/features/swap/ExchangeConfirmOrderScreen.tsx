@@ -53,13 +53,7 @@ export function ExchangeConfirmOrderScreen() {
                   {t(endKey)}
                 </Text>
               ) : (
-                <TenMinutesCountDownText
-                  startedAt={orderedAt}
-                  onTimeout={() => {
-                    payment.expire();
-                    setIsOver(true);
-                  }}
-                />
+                <TenMinutesCountDownText startedAt={orderedAt} onTimeout={() => setIsOver(true)} />
               )}
             </LiveView>
             {endKey ? (

@@ -2,13 +2,12 @@ import { useEffect, useState } from 'react';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
-import { MINUTE, now, SECOND } from '@/utils/time';
-
-const LIFE_MS = 10 * MINUTE;
+import { now, SECOND } from '@/utils/time';
+import { ORDER_LIFE_MS } from './useOrderPayment';
 
 /** Calculated from the clock, because timers stop while the app is in the background. */
 const secondsLeft = (startedAt: number): number =>
-  Math.max(0, Math.ceil((startedAt + LIFE_MS - now()) / SECOND));
+  Math.max(0, Math.ceil((startedAt + ORDER_LIFE_MS - now()) / SECOND));
 
 const twoDigits = (value: number): string => String(value).padStart(2, '0');
 

@@ -8,10 +8,14 @@ import { ActionEventName } from '@/services/tracking/eventNames.table';
 import { useDispatchOrderCompleted } from '@/state/exchangeOrder';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { RouteName } from '@/utils/routeName.table';
+import { MINUTE } from '@/utils/time';
 import type { ExchangeDomainData } from './exchangeDomainData';
 import { OrderFigures } from './OrderFigures';
 import { createRawDataFromExchange } from './rawDataMapper';
 import { trackExchangeOrderCompletion, trackUserClickedEvent } from './swapEvents';
+
+/** How long the provider keeps the price of an order. */
+export const ORDER_LIFE_MS = 10 * MINUTE;
 
 /** An order can only be paid once. Paying again is only allowed if the first payment certainly failed. */
 export type PaymentState = 'open' | 'paying' | 'unclear' | 'paid';
@@ -26,14 +30,14 @@ export function useOrderPayment(order: ExchangeDomainData) {
   const [error, setError] = useState<Error>();
   const [isCompleted, setIsCompleted] = useState(false);
   const dispatchOrderCompleted = useDispatchOrderCompleted();
-  const isSigning = useRef(false);
-  const { signAndSend, cancel, element } = useSignAndSend({
+  const { signAndSend, element } = useSignAndSend({
     coinType,
     defaultTrackingData: {
       serviceType: ServiceType.CryptoExchange,
       toAddressSource: order.toAddressSource,
     },
     canModifyTxFee: false,
+    validUntil: order.orderedAt + ORDER_LIFE_MS,
     // It leads to the order's own success page.
     completeCTA: useTranslation().t('btn_next'),
     topContentElement: <OrderFigures order={order} />,
@@ -64,9 +68,6 @@ export function useOrderPayment(order: ExchangeDomainData) {
           // Resets the form behind this page, so that the same payment can't be made again there.
           dispatchOrderCompleted();
         },
-        onSigningChange: signing => {
-          isSigning.current = signing;
-        },
         onTxSentError: failure =>
           setState(failure instanceof SendTxError && !mayHaveArrived(failure) ? 'paying' : 'unclear'),
         onTxSent,
@@ -85,10 +86,6 @@ export function useOrderPayment(order: ExchangeDomainData) {
     txId,
     isCompleted,
     pay,
-    /** Called when the order has expired. Closes a confirmation that is still open. */
-    expire() {
-      if (readState() === 'paying' && !isSigning.current) cancel();
-    },
     element,
     error,
     clearError: () => setError(undefined),

@@ -69,7 +69,8 @@ interface Call {
 /** A provider whose methods are run by the application. */
 export class BridgeProvider extends Emitter {
   readonly #calls = new Map<number, Call>();
-  #count = 0;
+  /** Differs for each load, because a late answer to the page before must not settle a call of this one. */
+  #count = Date.now();
 
   constructor(readonly clazz: string) {
     super();
