@@ -6,7 +6,7 @@
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
 import { asyncStore } from '@/platform/asyncStore';
 import { keychain } from '@/platform/keychain';
-import { isLostForGood } from '@/platform/keychain/isLostForGood';
+import { askKeychain } from '@/platform/keychain/askKeychain';
 import { SystemError } from './systemError';
 
 const PAD_ENTRY = 'bleKeyFile';
@@ -84,22 +84,22 @@ export async function getValueFromKey(keyName: keyof AppKeys): Promise<string> {
 }
 
 async function readCoveredKeys(): Promise<AppKeys> {
-  let text: string | undefined;
-  try {
-    text = await keychain.get(KEYCHAIN_ENTRY);
-  } catch (ex) {
-    if (await isLostForGood(keychain, KEYCHAIN_ENTRY)) {
-      throw noKey('getValueFromKey Error: the key file in Keychain belongs to another phone');
-    }
+  const answer = await askKeychain(KEYCHAIN_ENTRY);
+  if (answer.is === 'lost')
+    throw noKey('getValueFromKey Error: the key file in Keychain belongs to another phone');
+  if (answer.is === 'missing') throw noKey('getValueFromKey Error: no key file is saved in Keychain');
+  if (answer.is === 'unreadable') {
     const message = 'getValueFromKey Error: No Permission to get password from Keychain';
-    throw keyError(KeyErrorCode.NO_PERMISSION, message, 'getValueFromKey', ex);
+    throw keyError(KeyErrorCode.NO_PERMISSION, message, 'getValueFromKey', answer.error);
   }
-  if (!text) throw noKey('getValueFromKey Error: no key file is saved in Keychain');
-  const keys = parse(text);
+  const keys = parse(answer.secret);
   if (!keys) throw noKey('getValueFromKey Error: No hashed app Key');
   if (!keys.appPrivKey || !keys.appPubKey) throw noKey('getValueFromKey Error: No saved hashed app Keys');
   return keys as AppKeys;
 }
+
+/** The pair is stored here but can't be read any more, as on another phone. Cards have to be paired again. */
+export const areAppKeysLost = async (): Promise<boolean> => (await askKeychain(KEYCHAIN_ENTRY)).is === 'lost';
 
 async function readPad(): Promise<AppKeys> {
   const text = await asyncStore.getItem(PAD_ENTRY);

@@ -1,4 +1,5 @@
 import { keychain } from '@/platform/keychain';
+import { askKeychain } from '@/platform/keychain/askKeychain';
 import { mmkvStorage } from './persistence';
 import type { RecordStorage } from './persistor';
 
@@ -12,7 +13,10 @@ const LIES_IN_THE_KEYCHAIN = '{}';
 export const keychainStorage: RecordStorage = {
   async getItem(key) {
     const mark = await mmkvStorage.getItem(key);
-    return mark === LIES_IN_THE_KEYCHAIN ? ((await keychain.get(key)) ?? mark) : mark;
+    if (mark !== LIES_IN_THE_KEYCHAIN) return mark;
+    const answer = await askKeychain(key);
+    if (answer.is === 'unreadable') throw answer.error;
+    return answer.is === 'there' ? answer.secret : mark;
   },
   async setItem(key, value) {
     await keychain.set(key, value);

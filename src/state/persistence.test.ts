@@ -379,6 +379,23 @@ describe('restoring the state', () => {
     expect(getMmkv().getString('persist:market')).toContain('"banners":"[]"');
   });
 
+  test('while the keychain can’t be read doesn’t sign the bank’s customer out', async () => {
+    const first = await restart();
+    first.store.dispatch(bridgeXyzActions.customerInitialized({ customerId: 'c1' } as never));
+    await first.getPersistor().flush();
+    const { initPersistor, getPersistor, store } = await startModules();
+    const { keychain } = await import('@/platform/keychain');
+    const refuse = async () => Promise.reject(new Error('User interaction is not allowed.'));
+    const spies = (['get', 'set'] as const).map(name => vi.spyOn(keychain, name).mockImplementation(refuse));
+    await initPersistor();
+    store.dispatch(addContact);
+    await getPersistor().flush();
+    for (const spy of spies) spy.mockRestore();
+    await vi.waitFor(() => expect(store.getState().domain.bridgeXyz.customerId).toBe('c1'), 3000);
+    await getPersistor().flush();
+    expect((await restart()).store.getState().domain.bridgeXyz.customerId).toBe('c1');
+  });
+
   test('that takes longer than 30 s fails, overwrites nothing, and still ends', async () => {
     leave('currentCard', { cardId: 'QDU1' }, -1);
     const { initPersistor, mmkvStorage, store } = await startModules();

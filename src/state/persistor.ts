@@ -6,6 +6,7 @@ import { createAction, type Reducer, type Store } from '@reduxjs/toolkit';
 import { type GenericSchema, safeParse } from 'valibot';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { isOnlyWindow } from '@/platform/onlyWindow';
+import { delay } from '@/utils/delay';
 
 export type StoredRecord = Record<string, unknown>;
 /** Migrations of older records, by the version that each one leads to. */
@@ -69,6 +70,9 @@ export interface Persistor {
 const STANDSTILL_MS = 1000;
 const WORD_ARRIVES_WITHIN_MS = 100;
 
+const FIRST_PAUSE_MS = 500;
+const LONGEST_PAUSE_MS = 60_000;
+
 export function createPersistor<State extends object>(
   store: Pick<Store, 'dispatch' | 'subscribe'>,
   getSlices: () => State,
@@ -101,11 +105,33 @@ export function createPersistor<State extends object>(
     });
   };
 
-  const restore = async (record: SliceRecord) => {
-    const fields = await record.restore();
+  const open = (record: SliceRecord, fields?: StoredRecord) => {
     if (fields) store.dispatch(restored({ slice: record.name, fields }));
     record.open(readSlice(record.name));
     saveSoon();
+  };
+  const restore = async (record: SliceRecord) => {
+    try {
+      open(record, record.restore(await record.load()));
+    } catch (error) {
+      record.report(error);
+      if (!record.isCache) throw error;
+      void restoreOnceReadable(record, readSlice(record.name));
+    }
+  };
+  /** The storage can't be read now, so the record may be whole, and isn't overwritten. */
+  const restoreOnceReadable = async (record: SliceRecord, initial: StoredRecord) => {
+    for (let pause = FIRST_PAUSE_MS; !isPaused; pause = Math.min(2 * pause, LONGEST_PAUSE_MS)) {
+      await delay(pause);
+      const loaded = await record.load().then(
+        text => ({ text }),
+        () => undefined,
+      );
+      if (!loaded) continue;
+      const fields = record.restore(loaded.text);
+      // What the user has entered since the start is newer.
+      return open(record, readSlice(record.name) === initial ? fields : undefined);
+    }
   };
 
   store.subscribe(saveSoon);
@@ -150,19 +176,28 @@ class SliceRecord {
     return `persist:${this.name}`;
   }
 
-  /** The restored fields; undefined if there is no record. */
-  async restore(): Promise<StoredRecord | undefined> {
+  get isCache() {
+    return !!this.#options.isCache;
+  }
+
+  load = async () => this.#options.storage.getItem(this.#key);
+
+  /** The restored fields; undefined if there is no record, or a broken cache. */
+  restore(text: string | null | undefined): StoredRecord | undefined {
     try {
-      const text = await this.#options.storage.getItem(this.#key);
       return text ? this.#read(text) : undefined;
     } catch (error) {
-      const caller = `persistor >>> ${this.name} could not be restored`;
-      console.error(caller, error);
-      SentryWrapper.reportError(error, { domain: SentryDomain.AppMigration, caller });
-      if (!this.#options.isCache) throw error;
+      if (!this.isCache) throw error;
+      this.report(error);
       this.#isOutdated = true;
       return undefined;
     }
+  }
+
+  report(error: unknown): void {
+    const caller = `persistor >>> ${this.name} could not be restored`;
+    console.error(caller, error);
+    SentryWrapper.reportError(error, { domain: SentryDomain.AppMigration, caller });
   }
 
   #read(text: string): StoredRecord {

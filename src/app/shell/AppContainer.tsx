@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { SoftwareWalletNavigationContainer } from '@/app/navigation/SoftwareWalletNavigationContainer';
 import { useRefreshPendingWalletModalsEffect } from '@/app/notices/useRefreshPendingWalletModalsEffect';
 import { trackAppIdFromPublicKeyMismatchEvent } from '@/app/start/appIdMismatch';
@@ -16,6 +16,7 @@ import { getEventTracker } from '@/services/tracking/trackers';
 import { useSetEventTrackingSuperPropertyEffect } from '@/services/tracking/useSuperProperties';
 import { useDispatchInitialFeatureMap } from '@/state/featureVersion';
 import { useResetScreenLockEffect } from '@/state/setting';
+import { useFromBackgroundToForegroundEffect } from '@/ui/hooks/appState';
 import { firstFrame } from '@/utils/firstFrame';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 
@@ -33,10 +34,19 @@ function useDeleteExpiredCoinPriceEffect(): void {
   });
 }
 
-function lookForLostSecrets(): void {
-  firstFrame
-    .then(noticeLostSecrets)
-    .catch(error => logAndReportErrorToSentry(error, SentryDomain.AppCore, 'noticeLostSecrets'));
+/** A keychain that can't be read, as on a locked phone, is asked again when the user returns. */
+function useNoticeLostSecretsEffect(): void {
+  const isAnswered = useRef(false);
+  useFromBackgroundToForegroundEffect(async () => {
+    if (isAnswered.current) return;
+    try {
+      await firstFrame;
+      await noticeLostSecrets();
+      isAnswered.current = true;
+    } catch (error) {
+      logAndReportErrorToSentry(error, SentryDomain.AppCore, 'noticeLostSecrets');
+    }
+  });
 }
 
 function useTrackAppIdFromPublicKeyMismatchEffect(): void {
@@ -70,7 +80,7 @@ export function AppContainer({ installId }: { installId: string }) {
   useTrackAppIdFromPublicKeyMismatchEffect();
   useInitSecurityServices();
   useDeleteExpiredCoinPriceEffect();
-  useMountEffect(lookForLostSecrets);
+  useNoticeLostSecretsEffect();
   useMountEffect(useDispatchInitialFeatureMap());
   useMountEffect(initPromotionBannerService);
   useConfigureSentryInitialScopeEffect(installId);

@@ -173,13 +173,13 @@ export function createSoftwareCardIfNeeded(): void {
 
 /**
  * The settings can be lost while wallets and keychain remain, and the screen lock is part of them. If the keychain has
- * a password, the lock is turned on again.
+ * a password, or can't be read now, the lock is turned on again.
  */
 async function lockAfterLossOfSettings(): Promise<void> {
   if (!getCardRepository().findAllOnboarded().length) return;
   try {
     const { SecureKeychainManager } = await import('@/services/secrets/secureKeychainManager');
-    if (!(await SecureKeychainManager.hasGenericPassword())) return;
+    if ((await SecureKeychainManager.askForPassword()).is === 'missing') return;
     const { isSupported } = await import('@/features/security/signing/biometricPrompt');
     const { BiometricAuthentication, EnterPassword } = ScreenLockType;
     const { dispatch } = getStore();

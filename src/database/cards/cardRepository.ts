@@ -208,8 +208,9 @@ export class CardRepository {
     if (this.isOnboarded(cardId)) this.#update(cardId, { lostPairing }, 'markAsLostPairing');
   }
 
+  /** The phone's own wallet has no pairing. */
   markAllOnbaordedCardToLostPairing(): void {
-    const cardIds = this.findAllOnboarded().map(({ cardId }) => cardId);
+    const cardIds = this.findOnboardedHardwareCards().map(({ cardId }) => cardId);
     this.#writer.write(() => {
       for (const cardId of cardIds) {
         this.#update(cardId, { lostPairing: true }, 'markAllOnbaordedCardToLostPairing');

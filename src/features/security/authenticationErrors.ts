@@ -8,6 +8,15 @@ export class ValidatePasswordError extends Error {
   override name = 'ValidatePasswordError';
 }
 
+/** The phone has lost the password, so no entry can be right or wrong. A new one can be chosen. */
+export class PasswordMissingError extends Error {
+  override name = 'PasswordMissingError';
+
+  constructor() {
+    super('passwordValidation_error_missing');
+  }
+}
+
 /**
  * The phone couldn't confirm its owner, for another reason. The message is a text of ours: those of the platforms are
  * partly English, and partly about user names.

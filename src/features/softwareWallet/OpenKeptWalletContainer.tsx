@@ -18,7 +18,6 @@ import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
 import { PasswordTextInput } from '@/ui/input/PasswordTextInput';
 import { SetupSoftwareWalletDescription } from '@/ui/setupPage/SetupSoftwareWalletDescription';
 import { space } from '@/ui/theme/scale';
-import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { useAnswer, useTask } from '@/utils/hooks/useTask';
 import { useImportAndOpen } from './useImportWalletUseCase';
 
@@ -37,21 +36,20 @@ export function OpenKeptWalletContainer() {
 
   const { fetch: open, error: importError } = useTask(
     async () => {
-      const { password } = (await SecureKeychainManager.getGenericPassword()) ?? {};
-      const phrase = await SecureKeychainManager.getGenericMnemonic();
-      if (!password || !phrase) throw new Error(t('importWallet_error'));
+      const password = await SecureKeychainManager.askForPassword();
+      const phrase = await SecureKeychainManager.askForPhrase();
+      if (password.is !== 'there' || phrase.is !== 'there') {
+        const isUnreadable = [password.is, phrase.is].includes('unreadable');
+        throw new Error(t(isUnreadable ? 'secret_error_unreadable' : 'importWallet_error'));
+      }
       // Its other coins are searched, as for every restored wallet.
       getStore().dispatch(setupActions.userSelectedOnboardMethod(OnboardMethod.RecoverWithMnemonic));
-      await importAndOpen(password, phrase, withBiometrics);
+      await importAndOpen(password.secret, phrase.secret, withBiometrics);
     },
     { whileRunning: 'ignore' },
   );
   const entry = useEnterPassword();
-  const { error, fetchPassword, validate, biometricAuthentication } = useValidatePasswordUseCase(
-    entry.password,
-    open,
-  );
-  useMountEffect(fetchPassword);
+  const { error, validate, biometricAuthentication } = useValidatePasswordUseCase(entry.password, open);
 
   return (
     <>

@@ -1,8 +1,9 @@
 import { Alert } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import type { ReplacedWallet } from './replacedWallet';
 
 interface Props {
-  isVisible: boolean;
+  replaced: ReplacedWallet | undefined;
   /** The new wallet doesn't exist yet. */
   isNew?: boolean;
   onCancel: () => void;
@@ -10,13 +11,17 @@ interface Props {
 }
 
 /** Must be confirmed before another wallet replaces the current one. */
-export function ReplaceWalletAlert({ isVisible, isNew = false, onCancel, onReplace }: Props) {
+export function ReplaceWalletAlert({ replaced, isNew = false, onCancel, onReplace }: Props) {
   const { t } = useTranslation();
+  const message =
+    replaced === 'unopened'
+      ? t('overwriteWallet_des_unopened')
+      : t(isNew ? 'overwriteWallet_des_new' : 'overwriteWallet_des');
   return (
     <Alert
-      isVisible={isVisible}
+      isVisible={!!replaced}
       title={t('overwriteWallet_title')}
-      message={t(isNew ? 'overwriteWallet_des_new' : 'overwriteWallet_des')}
+      message={message}
       leftButtonText={t('btn_cancel')}
       onLeftButtonClicked={onCancel}
       isDestructive

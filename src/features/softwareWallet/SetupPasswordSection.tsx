@@ -58,10 +58,10 @@ function KeptPassword({ autoFocus, password }: Pick<Props, 'autoFocus' | 'passwo
         autoFocus={autoFocus}
         isPasswordVisible={isVisible}
         setIsPasswordVisible={setIsVisible}
-        isInvalid={password.isWrong}
+        isInvalid={!!password.errorMessage}
         onTextChanged={password.enter}
       />
-      <ErrorMessageText message={password.isWrong ? 'passwordValidation_error_notCorrect' : ''} />
+      <ErrorMessageText message={password.errorMessage} />
       <TextButton
         textKey="passwordValidation_btn_forgotPassword"
         onClicked={() => setIsResetVisible(true)}

@@ -9,7 +9,9 @@ import { getStore } from '@/state/store';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { SetupSoftwareWalletHeader } from '@/ui/setupPage/SetupSoftwareWalletHeader';
+import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { RouteName } from '@/utils/routeName.table';
+import { findKeptWallet } from './findKeptWallet';
 import { SetupSoftwareWalletMainView } from './SetupSoftwareWalletMainView';
 
 /** The first page for setting up a software wallet: create, restore or skip. */
@@ -21,6 +23,8 @@ export function SetupSoftwareWalletMainContainer() {
   const { t } = useTranslation();
   const hasKeptWallet = useHasKeptWallet();
   const { dispatch } = getStore();
+  // The keychain may not have been readable at the start.
+  useMountEffect(() => void findKeptWallet());
   return (
     <BackgroundSafeAreaView>
       <SetupSoftwareWalletHeader titleKey="activateSoftwareWallet_title" goBack={goBack} />

@@ -20,10 +20,10 @@ import { SetupInputTestIds } from '@/ui/testIds.table';
 import { space } from '@/ui/theme/scale';
 import { useThrottle } from '@/utils/hooks/useThrottle';
 import { ReplaceWalletAlert } from './ReplaceWalletAlert';
-import { isAnotherWalletHere } from './replacedWallet';
+import { findReplacedWallet, type ReplacedWallet } from './replacedWallet';
 import { SetupPasswordSection } from './SetupPasswordSection';
 import { SCAM_DIGEST_PREFIXES } from './scamPhrases.table';
-import { useImportWalletUseCase } from './useImportWalletUseCase';
+import { toImportError, useImportWalletUseCase } from './useImportWalletUseCase';
 import { useWalletPassword } from './useWalletPassword';
 
 const ONCE_IN_MS = 3000;
@@ -39,7 +39,7 @@ export function SetupSoftwareWalletMnemonicRestoreContainer() {
   const { importWallet, error, bioAuth } = useImportWalletUseCase();
   const reportedDigests = useFeatureFlagArray<string>(FeatureKey.MaliciousDigests);
   const [checkError, setCheckError] = useState<Error>();
-  const [alert, setAlert] = useState<'scam' | 'overwrite'>();
+  const [alert, setAlert] = useState<'scam' | ReplacedWallet>();
 
   const bioAndImporWallet = async () => {
     setAlert(undefined);
@@ -49,7 +49,7 @@ export function SetupSoftwareWalletMnemonicRestoreContainer() {
   const findObjection = async (): Promise<typeof alert> => {
     const digest = await AccountDigestGenerator.bip32generate(edit.mnemonic);
     if ([...SCAM_DIGEST_PREFIXES, ...reportedDigests].includes(toShortDigest(digest))) return 'scam';
-    return (await isAnotherWalletHere({ phrase: edit.mnemonic, digest })) ? 'overwrite' : undefined;
+    return findReplacedWallet({ phrase: edit.mnemonic, digest });
   };
 
   const done = useThrottle(async () => {
@@ -59,8 +59,8 @@ export function SetupSoftwareWalletMnemonicRestoreContainer() {
       if (!(await password.check())) return;
       const objection = await findObjection();
       if (objection) return setAlert(objection);
-    } catch {
-      return setCheckError(new Error(t('importWallet_error')));
+    } catch (failure) {
+      return setCheckError(toImportError(failure));
     } finally {
       setLoading(false);
     }
@@ -107,7 +107,7 @@ export function SetupSoftwareWalletMnemonicRestoreContainer() {
         onCenterButtonClicked={() => setAlert(undefined)}
       />
       <ReplaceWalletAlert
-        isVisible={alert === 'overwrite'}
+        replaced={alert === 'scam' ? undefined : alert}
         onCancel={() => setAlert(undefined)}
         onReplace={() => {
           trackRestoreHotWalletOverwriteConfirmed();

@@ -12,20 +12,19 @@ import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import { BioAuthenticationView } from './BioAuthenticationView';
 import { ReplaceWalletAlert } from './ReplaceWalletAlert';
-import { isAnotherWalletHere } from './replacedWallet';
+import { findReplacedWallet, type ReplacedWallet } from './replacedWallet';
 import { SetupPasswordSection } from './SetupPasswordSection';
 import type { useBioAuthUseCase } from './useBioAuthUseCase';
-import { useImportWalletUseCase } from './useImportWalletUseCase';
+import { toImportError, useImportWalletUseCase } from './useImportWalletUseCase';
 import { useWalletPassword } from './useWalletPassword';
 
 /** Sets the password and creates the phrase. On one screen, so that neither is passed on. */
 export function SetupSoftwareWalletPasswordContainer() {
-  const { t } = useTranslation();
   const goBack = useGoBack();
   const password = useWalletPassword();
   const [isAgreementChecked, setIsAgreementChecked] = useState(false);
   const [hasPassword, setHasPassword] = useState(false);
-  const [isAsking, setIsAsking] = useState(false);
+  const [replaced, setReplaced] = useState<ReplacedWallet>();
   const [checkError, setCheckError] = useState<Error>();
   const { importWallet, error, bioAuth } = useImportWalletUseCase();
   /** A phrase whose import failed or was cancelled, for another attempt. */
@@ -35,10 +34,11 @@ export function SetupSoftwareWalletPasswordContainer() {
     setCheckError(undefined);
     try {
       if (!(await password.check())) return;
-      if (await isAnotherWalletHere()) setIsAsking(true);
+      const found = await findReplacedWallet();
+      if (found) setReplaced(found);
       else setHasPassword(true);
-    } catch {
-      setCheckError(new Error(t('importWallet_error')));
+    } catch (failure) {
+      setCheckError(toImportError(failure));
     }
   };
 
@@ -74,10 +74,10 @@ export function SetupSoftwareWalletPasswordContainer() {
       <SetupPasswordSection autoFocus password={password} bioAuth={bioAuth} />
       <ReplaceWalletAlert
         isNew
-        isVisible={isAsking}
-        onCancel={() => setIsAsking(false)}
+        replaced={replaced}
+        onCancel={() => setReplaced(undefined)}
         onReplace={() => {
-          setIsAsking(false);
+          setReplaced(undefined);
           setHasPassword(true);
         }}
       />

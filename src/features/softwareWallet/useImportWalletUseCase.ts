@@ -1,8 +1,10 @@
 import { useResetAndNavigateToWallet, useRootNavigation } from '@/features/navigation/hooks';
 import { UserCancelOperationError } from '@/features/security/authenticationErrors';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { SecretUnreadableError } from '@/services/secrets/secureKeychainManager';
 import { RepairResult, RepairStatus, selectRepairInfo, setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
+import { i18n } from '@/ui/i18n/i18n';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 import { useTask } from '@/utils/hooks/useTask';
@@ -15,6 +17,12 @@ function tellRepair(): void {
   if (selectRepairInfo(getState())?.status !== RepairStatus.Started) return;
   dispatch(setupActions.repairSucceeded(RepairResult.Restored));
 }
+
+/** Nothing was changed. A keychain that can't be read now is a reason of its own. */
+export const toImportError = (failure: unknown): Error =>
+  new Error(
+    i18n.t(failure instanceof SecretUnreadableError ? 'secret_error_unreadable' : 'importWallet_error'),
+  );
 
 /** Imports a phrase as the phone's wallet, and opens its home. */
 export function useImportAndOpen() {
@@ -30,7 +38,7 @@ export function useImportAndOpen() {
       // The original error may contain the phrase, so only its type is reported.
       const report = new Error(`importWallet failed: ${(failure as Error).name}`);
       SentryWrapper.reportError(report, { domain: SentryDomain.AppCore, caller: 'importWallet' });
-      throw new Error(t('importWallet_error'));
+      throw toImportError(failure);
     } finally {
       setLoading(false);
     }

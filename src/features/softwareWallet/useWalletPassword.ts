@@ -1,12 +1,15 @@
 import { useState } from 'react';
 import { getCardRepository } from '@/database/cards/cardRepository';
+import { PasswordMissingError } from '@/features/security/authenticationErrors';
+import { checkPassword } from '@/features/security/password/checkPassword';
 import { usePasswordForm } from '@/features/security/password/usePasswordForm';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 
 /** A reinstalled app may find an old password in the keychain, which protects nothing any more. */
 const hasPasswordToKeep = async (): Promise<boolean> =>
-  getCardRepository().findAllOnboarded().length > 0 && SecureKeychainManager.hasGenericPassword();
+  getCardRepository().findAllOnboarded().length > 0 &&
+  (await SecureKeychainManager.askForPassword()).is !== 'missing';
 
 /**
  * The password for a wallet that is being set up. If the app already has one, it must be entered. Otherwise,
@@ -16,18 +19,23 @@ export function useWalletPassword() {
   const form = usePasswordForm();
   const [isKept, setIsKept] = useState<boolean>();
   const [entry, setEntry] = useState('');
-  const [isWrong, setIsWrong] = useState(false);
+  const [error, setError] = useState<Error>();
 
   useMountEffect(() => {
-    // If the keychain can't be read, it may contain one.
-    hasPasswordToKeep().then(setIsKept, () => setIsKept(true));
+    hasPasswordToKeep().then(setIsKept);
   });
 
   const check = async (): Promise<boolean> => {
     if (!isKept) return true;
-    const isRight = (await SecureKeychainManager.getGenericPassword())?.password === entry;
-    setIsWrong(!isRight);
-    return isRight;
+    try {
+      await checkPassword(entry);
+      return true;
+    } catch (failure) {
+      // A new one is chosen on the same page.
+      if (failure instanceof PasswordMissingError) setIsKept(false);
+      else setError(failure as Error);
+      return false;
+    }
   };
 
   return {
@@ -35,11 +43,11 @@ export function useWalletPassword() {
     isKept,
     password: isKept ? entry : form.password,
     isInvalid: isKept ? !entry : isKept === undefined || form.isInvalid,
-    isWrong,
+    errorMessage: error?.message ?? '',
     fields: form.fields,
     enter: (password: string) => {
       setEntry(password);
-      setIsWrong(false);
+      setError(undefined);
     },
     check,
   };

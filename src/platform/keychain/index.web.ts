@@ -14,11 +14,9 @@ interface Sealed {
   data: ArrayBuffer;
 }
 
-const key = lazyPromise(readOrMakeKey);
+const key = lazyPromise(async () => (await readEntry<CryptoKey>(KEY)) ?? (await makeKey()));
 
-async function readOrMakeKey(): Promise<CryptoKey> {
-  const known = await readEntry<CryptoKey>(KEY);
-  if (known) return known;
+async function makeKey(): Promise<CryptoKey> {
   const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
     'encrypt',
     'decrypt',
@@ -31,11 +29,9 @@ export const keychain: Keychain = {
   async get(name) {
     const sealed = await readEntry<Sealed>(ENTRY + name);
     if (!sealed) return undefined;
-    const opened = await crypto.subtle.decrypt(
-      { name: 'AES-GCM', iv: sealed.iv },
-      await key.get(),
-      sealed.data,
-    );
+    const known = await readEntry<CryptoKey>(KEY);
+    if (!known) throw new Error(`keychain >>> the key of ${name} is gone`);
+    const opened = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: sealed.iv }, known, sealed.data);
     return new TextDecoder().decode(opened);
   },
   async set(name, secret) {

@@ -2,10 +2,11 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { prepareDatabase } from '@/platform/database';
 import { keychain } from '@/platform/keychain';
+import { getMmkv } from '@/platform/keyValueStore';
 import { MNEMONIC_SEED, SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { ScreenLockType, selectIsScreenLocked, settingActions } from '@/state/setting';
 import { getStore } from '@/state/store';
-import { noticeLostSecrets } from './installId';
+import { getInstallId, noticeLostSecrets } from './installId';
 
 const [PHONE, CARD] = ['SW1', 'QDU0000001'];
 
@@ -21,9 +22,38 @@ test('on a new phone, a lost recovery phrase is asked for again, and cards stay'
   await SecureKeychainManager.setGenericMnemonic(`${'abandon '.repeat(11)}about`);
   await noticeLostSecrets();
   expect(hasLost()).toEqual([false, false]);
+  const phrase = (await keychain.get(MNEMONIC_SEED)) ?? '';
   await keychain.remove(MNEMONIC_SEED);
   await noticeLostSecrets();
   expect(hasLost()).toEqual([true, false]);
+  await keychain.set(MNEMONIC_SEED, phrase);
+  await noticeLostSecrets();
+  expect(hasLost()).toEqual([false, false]);
+
+  // The asynchronous store didn't come along: the cards know another phone, but the phrase is here.
+  getMmkv().set('mmkv.installId', 'old');
+  await getInstallId();
+  expect(hasLost()).toEqual([false, true]);
+});
+
+test('keys for cards that nobody can read here are those of another phone', async () => {
+  const cards = getCardRepository();
+  cards.markAsLostPairing(CARD, false);
+  await keychain.set('appKey', 'x');
+  const { get } = keychain;
+  vi.spyOn(keychain, 'get').mockImplementation(name =>
+    name === 'appKey' ? Promise.reject(new Error('E_CRYPTO_FAILED')) : get(name),
+  );
+  await noticeLostSecrets();
+  vi.restoreAllMocks();
+  expect(cards.findAllLostPairingCardIds()).toEqual([CARD]);
+});
+
+test('a password that stayed on the old phone is forgotten, also without a lock', async () => {
+  const { dispatch, getState } = getStore();
+  dispatch(settingActions.setHasPassword(true));
+  await noticeLostSecrets();
+  expect(getState().domain.setting.hasPassword).toBe(false);
 });
 
 test('a lock whose password stayed on the old phone opens, and no other does', async () => {
@@ -35,11 +65,12 @@ test('a lock whose password stayed on the old phone opens, and no other does', a
   await noticeLostSecrets();
   expect(isLocked()).toBe(true);
 
-  const read = vi.spyOn(keychain, 'get').mockRejectedValue(new Error('User interaction is not allowed.'));
-  await expect(noticeLostSecrets()).rejects.toThrow('not allowed');
+  for (const name of ['get', 'set'] as const)
+    vi.spyOn(keychain, name).mockRejectedValue(new Error('User interaction is not allowed.'));
+  await expect(noticeLostSecrets()).rejects.toThrow('unreadable');
   expect(isLocked()).toBe(true);
 
-  read.mockRestore();
+  vi.restoreAllMocks();
   await SecureKeychainManager.clearGenericPassword();
   await noticeLostSecrets();
   expect(isLocked()).toBe(false);

@@ -32,7 +32,7 @@ async function readInstallId(): Promise<string> {
 
 /**
  * If only the copy exists, the data came from another phone. Cards know that phone but not this one, so all of them
- * have to be paired again.
+ * have to be paired again. Whether the phone's own wallet still has its phrase is for the keychain to say.
  */
 async function generateNewInstallId(oldInstallId: string): Promise<string> {
   if (oldInstallId) {
@@ -51,33 +51,56 @@ function forgetPairings(): void {
 }
 
 /**
- * A full copy of a phone includes both IDs but not the keychain. The wallet then shows its balance, but its secrets
- * can't be decrypted. It has to be restored from the recovery phrase, which the old phone may still have.
+ * The keychain doesn't move to another phone, so what it protects may be lost here. Each secret is judged by itself.
+ * Throws if the keychain can't be read now: nothing follows from this, and it has to be asked again.
  */
 export async function noticeLostSecrets(): Promise<void> {
-  await openLockWithoutPassword();
-  const card = getCardRepository().findSoftwareCard();
-  if (!card?.onboarded || card.lostPairing) return;
-  const { SecureKeychainManager } = await import('@/services/secrets/secureKeychainManager');
-  if (await SecureKeychainManager.areSecretsLost()) {
-    console.log('noticeLostSecrets >>> the secrets of this installation belong to another phone');
-    forgetPairings();
-  } else if (!(await SecureKeychainManager.hasGenericMnemonic())) {
-    console.log('noticeLostSecrets >>> the keychain has lost the recovery phrase');
-    getCardRepository().markAsLostPairing(card.cardId);
-  }
+  await forgetLostPassword();
+  await judgePhrase();
+  await judgeAppKeys();
 }
 
-/**
- * The settings move to a new iPhone, and the password stays behind: the lock would call every password wrong. Only the
- * keychain's clear answer counts; one that can't be read throws.
- */
-async function openLockWithoutPassword(): Promise<void> {
+/** Without its phrase, the phone's wallet shows its balance, but can't sign. It has to be restored. */
+async function judgePhrase(): Promise<void> {
+  const card = getCardRepository().findSoftwareCard();
+  if (!card?.onboarded) return;
+  const { SecretUnreadableError, SecureKeychainManager } = await import(
+    '@/services/secrets/secureKeychainManager'
+  );
+  const phrase = await SecureKeychainManager.askForPhrase();
+  if (phrase.is === 'unreadable') throw new SecretUnreadableError();
+  const isLost = phrase.is === 'missing';
+  if (isLost === !!card.lostPairing) return;
+  console.log(`noticeLostSecrets >>> the recovery phrase is ${isLost ? 'lost' : 'there'}`);
+  getCardRepository().markAsLostPairing(card.cardId, isLost);
+}
+
+/** A full copy of a phone includes its keys for cards, but nobody can read them there. */
+async function judgeAppKeys(): Promise<void> {
+  if (
+    !getCardRepository()
+      .findOnboardedHardwareCards()
+      .some(({ lostPairing }) => !lostPairing)
+  )
+    return;
+  const { areAppKeysLost } = await import('qdm-sdk/appKeys');
+  if (!(await areAppKeysLost())) return;
+  console.log('noticeLostSecrets >>> the keys for cards belong to another phone');
+  forgetPairings();
+}
+
+/** Without its password, the lock would call every entry wrong, and the settings would ask for it for ever. */
+export async function forgetLostPassword(): Promise<void> {
   const { dispatch, getState } = getStore();
-  if (getState().domain.setting.screenLockType === ScreenLockType.Disable) return;
-  const { SecureKeychainManager } = await import('@/services/secrets/secureKeychainManager');
-  if (await SecureKeychainManager.hasGenericPassword()) return;
-  console.log('openLockWithoutPassword >>> the keychain has no password, so the screen lock is turned off');
+  const { screenLockType, hasPassword } = getState().domain.setting;
+  if (screenLockType === ScreenLockType.Disable && !hasPassword) return;
+  const { SecretUnreadableError, SecureKeychainManager } = await import(
+    '@/services/secrets/secureKeychainManager'
+  );
+  const password = await SecureKeychainManager.askForPassword();
+  if (password.is === 'unreadable') throw new SecretUnreadableError();
+  if (password.is === 'there') return;
+  console.log('forgetLostPassword >>> the keychain has no password, so the screen lock is turned off');
   dispatch(settingActions.screenLockTypeChange(ScreenLockType.Disable));
   dispatch(settingActions.setHasPassword(false));
 }

@@ -2,7 +2,12 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { asyncStore } from '@/platform/asyncStore';
 import { keychain } from '@/platform/keychain';
 import { SecureKeychain } from './secureKeychain';
-import { AUTHENTICATION_TYPE, SecureKeychainManager } from './secureKeychainManager';
+import {
+  AUTHENTICATION_TYPE,
+  MNEMONIC_SEED,
+  SecretUnreadableError,
+  SecureKeychainManager,
+} from './secureKeychainManager';
 
 const PHRASE = `${'abandon '.repeat(11)}about`;
 
@@ -64,24 +69,67 @@ test('every phone makes a code of its own, before it stores a secret, and a new 
   expect(codes[0]).not.toBe(codes[1]);
 });
 
-test('secrets copied from another phone are recognised as lost, and can be replaced', async () => {
-  await SecureKeychainManager.setGenericMnemonic(PHRASE);
-  expect(await SecureKeychainManager.areSecretsLost()).toBe(false);
+/** The keychain refuses to read these entries until they are written again. */
+function loseKeysOf(...names: string[]): void {
   const { get, set, remove } = keychain;
-  const foreign = new Set(['@Quendalion:keychainCode', '@Quendalion:mnemonicSeed']);
+  const lost = new Set(names);
   vi.spyOn(keychain, 'get').mockImplementation(name =>
-    foreign.has(name) ? Promise.reject(new Error('E_CRYPTO_FAILED')) : get(name),
+    lost.has(name) ? Promise.reject(new Error('E_CRYPTO_FAILED')) : get(name),
   );
-  vi.spyOn(keychain, 'set').mockImplementation(async (name, secret) => {
-    foreign.delete(name);
-    await set(name, secret);
-  });
-  vi.spyOn(keychain, 'remove').mockImplementation(async name => {
-    foreign.delete(name);
-    await remove(name);
-  });
-  expect(await SecureKeychainManager.areSecretsLost()).toBe(true);
+  for (const [method, act] of [
+    ['set', set],
+    ['remove', remove],
+  ] as const)
+    vi.spyOn(keychain, method).mockImplementation(async (name: string, secret = '') => {
+      lost.delete(name);
+      await act(name, secret);
+    });
+}
+
+const [CODE, PASSWORD] = ['@Quendalion:keychainCode', '@Quendalion:password'];
+
+test.each<[string, () => unknown]>([
+  ['the code is gone', () => keychain.remove(CODE)],
+  ['the key of the code is gone', () => loseKeysOf(CODE)],
+  ['all keys stayed on another phone', () => loseKeysOf(CODE, PASSWORD, MNEMONIC_SEED)],
+  [
+    'another release wrote them',
+    () => Promise.all([MNEMONIC_SEED, PASSWORD].map(name => keychain.set(name, '{"cipher":"x"}'))),
+  ],
+])('secrets that can never be decrypted again aren’t there, and can be replaced: %s', async (_, lose) => {
+  await SecureKeychainManager.setGenericMnemonic(PHRASE);
+  await SecureKeychainManager.setGenericPassword('old horse');
+  await lose();
+  const lost = { is: 'missing', hasRemains: true };
+  expect(await SecureKeychainManager.askForPhrase()).toEqual(lost);
+  expect(await SecureKeychainManager.askForPassword()).toEqual(lost);
+  await SecureKeychainManager.setGenericPassword('first horse');
+  expect(await SecureKeychainManager.getGenericPassword()).toEqual({ password: 'first horse' });
   await SecureKeychainManager.prepareSecrets(PHRASE, 'correct horse');
   await SecureKeychainManager.adoptPreparedSecrets();
   expect(await SecureKeychainManager.getGenericMnemonic()).toBe(PHRASE);
+  expect(await SecureKeychainManager.getGenericPassword()).toEqual({ password: 'correct horse' });
+});
+
+test('a keychain that can’t be read for a moment costs nothing', async () => {
+  await SecureKeychainManager.setGenericMnemonic(PHRASE);
+  const locked = (['get', 'set'] as const).map(name =>
+    vi.spyOn(keychain, name).mockRejectedValue(new Error('User interaction is not allowed.')),
+  );
+  expect(await SecureKeychainManager.askForPhrase()).toEqual({ is: 'unreadable' });
+  await expect(SecureKeychainManager.getGenericMnemonic()).rejects.toThrow(SecretUnreadableError);
+  await expect(SecureKeychainManager.setGenericPassword('new horse')).rejects.toThrow(SecretUnreadableError);
+  for (const spy of locked) spy.mockRestore();
+
+  // Android's key store sometimes fails once.
+  vi.spyOn(keychain, 'get').mockRejectedValueOnce(new Error('E_CRYPTO_FAILED'));
+  expect(await SecureKeychainManager.askForPhrase()).toEqual({ is: 'there', secret: PHRASE });
+});
+
+test('reading stores nothing', async () => {
+  await SecureKeychainManager.eraseAll();
+  const stored = vi.spyOn(keychain, 'set');
+  await SecureKeychainManager.askForPhrase();
+  await SecureKeychainManager.getGenericPassword();
+  expect(stored).not.toHaveBeenCalled();
 });

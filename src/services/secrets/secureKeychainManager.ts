@@ -2,8 +2,7 @@
 import { bytesToHex, randomBytes } from '@noble/hashes/utils.js';
 import { asyncStore } from '@/platform/asyncStore';
 import { keychain } from '@/platform/keychain';
-import { isLostForGood } from '@/platform/keychain/isLostForGood';
-import { lazyPromise } from '@/utils/singleton';
+import { askKeychain } from '@/platform/keychain/askKeychain';
 import { SecureKeychain } from './secureKeychain';
 
 const PREFIX = '@Quendalion:';
@@ -28,30 +27,72 @@ const PHRASE_SUFFIX = 'softwareWallet';
 /** A new secret is stored here first, and then replaces the old one. */
 const nextOf = (name: string) => `${name}.next`;
 
-/**
- * The encryption code is created on the phone at first use, so no build contains it. It is read back before a secret is
- * encrypted with it.
- */
-const secureKeychain = lazyPromise(async () => new SecureKeychain(await readOrMakeCode()));
+/** What is known of a secret. Whoever concludes something from one asks for this. */
+export type SecretAnswer =
+  | { is: 'there'; secret: string }
+  /**
+   * `hasRemains`: something is stored that can't be decrypted, because its key is lost or isn't ours. It protects and
+   * opens nothing, but is only replaced after a question.
+   */
+  | { is: 'missing'; hasRemains: boolean }
+  /** The keychain can't be read now. Nothing follows from this: say so, and ask again. */
+  | { is: 'unreadable' };
 
-/**
- * Secrets that came from another phone can't be decrypted, and their code is lost too. The code is only replaced when
- * new secrets are stored: reading must never make old ones unreadable.
- */
-async function openForNewSecrets(): Promise<SecureKeychain> {
-  if (await isLostForGood(keychain, KEYCHAIN_CODE)) {
-    await keychain.remove(KEYCHAIN_CODE);
-    secureKeychain.reset();
+/** The message is a text key. */
+export class SecretUnreadableError extends Error {
+  override name = 'SecretUnreadableError';
+
+  constructor() {
+    super('secret_error_unreadable');
   }
-  return secureKeychain.get();
 }
 
-async function readOrMakeCode(): Promise<string> {
-  const known = await keychain.get(KEYCHAIN_CODE);
-  if (known) return known;
+/**
+ * Some keychains delete an entry before writing the new one. If the phone dies in between, the other entry still
+ * exists.
+ */
+async function find(
+  name: string,
+  decrypt: (safe: SecureKeychain, text: string) => string,
+): Promise<SecretAnswer> {
+  let hasRemains = false;
+  for (const entry of [name, nextOf(name)]) {
+    const text = await askKeychain(entry);
+    if (text.is === 'missing') continue;
+    const code = text.is === 'there' ? await askKeychain(KEYCHAIN_CODE) : text;
+    if (text.is === 'unreadable' || code.is === 'unreadable') return { is: 'unreadable' };
+    try {
+      if (text.is === 'there' && code.is === 'there') {
+        const secret = decrypt(new SecureKeychain(code.secret), text.secret);
+        return secret ? { is: 'there', secret } : { is: 'missing', hasRemains: false };
+      }
+    } catch (error) {
+      console.warn(`SecureKeychainManager >>> ${entry} can't be decrypted:`, (error as Error).name);
+    }
+    hasRemains = true;
+  }
+  return { is: 'missing', hasRemains };
+}
+
+/** For callers that need the secret itself. */
+async function read(answer: Promise<SecretAnswer>): Promise<string | undefined> {
+  const known = await answer;
+  if (known.is === 'unreadable') throw new SecretUnreadableError();
+  return known.is === 'there' ? known.secret : undefined;
+}
+
+/**
+ * The encryption code is created on the phone, so no build contains it. Only storing new secrets creates one, and never
+ * in place of a code that can't be read now: this would make the old secrets unreadable.
+ */
+async function openForNewSecrets(): Promise<SecureKeychain> {
+  const known = await askKeychain(KEYCHAIN_CODE);
+  if (known.is === 'unreadable') throw new SecretUnreadableError();
+  if (known.is === 'there') return new SecureKeychain(known.secret);
+  if (known.is === 'lost') await keychain.remove(KEYCHAIN_CODE);
   const code = bytesToHex(randomBytes(32));
   await storeSafely(KEYCHAIN_CODE, code);
-  return code;
+  return new SecureKeychain(code);
 }
 
 /** Reads the entry back to make sure that it was stored. */
@@ -61,22 +102,16 @@ async function storeSafely(name: string, secret: string): Promise<void> {
     throw new Error('SecureKeychainManager >>> the keychain lost an entry');
 }
 
-/**
- * Some keychains delete an entry before writing the new one. If the phone dies in between, the other entry still
- * exists.
- */
-const read = async (name: string) => (await keychain.get(name)) ?? (await keychain.get(nextOf(name)));
-
 async function replace(name: string, secret: string): Promise<void> {
   await storeSafely(nextOf(name), secret);
   await adopt(name);
 }
 
 async function adopt(name: string): Promise<void> {
-  const secret = await keychain.get(nextOf(name));
-  if (!secret) return;
-  await storeSafely(name, secret);
-  await keychain.remove(nextOf(name));
+  const next = await askKeychain(nextOf(name));
+  if (next.is === 'unreadable') throw new SecretUnreadableError();
+  if (next.is === 'there') await storeSafely(name, next.secret);
+  if (next.is !== 'missing') await keychain.remove(nextOf(name));
 }
 
 /** The prepared entry first, because it would be read in place of the other. */
@@ -86,18 +121,20 @@ async function remove(name: string): Promise<void> {
 }
 
 export const SecureKeychainManager = {
+  askForPassword: (): Promise<SecretAnswer> =>
+    find(PASSWORD, (safe, text) => safe.decryptPassword(text).password),
+
+  askForPhrase: (): Promise<SecretAnswer> =>
+    find(MNEMONIC_SEED, (safe, text) => safe.decryptMnemonic(PHRASE_SUFFIX, text).mnemonic),
+
   /** Undefined if no password is set. The parameter is unused; older callers pass it. */
   async getGenericPassword(_decrypted = true): Promise<{ password: string } | undefined> {
-    const text = await read(PASSWORD);
-    return text ? (await secureKeychain.get()).decryptPassword(text) : undefined;
+    const password = await read(SecureKeychainManager.askForPassword());
+    return password ? { password } : undefined;
   },
 
-  /** False for a password from another phone: it can't be decrypted and protects nothing. */
-  hasGenericPassword: async (): Promise<boolean> =>
-    !(await isLostForGood(keychain, KEYCHAIN_CODE)) && !!(await read(PASSWORD)),
-
   async setGenericPassword(password: string): Promise<void> {
-    await replace(PASSWORD, (await secureKeychain.get()).encryptPassword(password));
+    await replace(PASSWORD, (await openForNewSecrets()).encryptPassword(password));
     await asyncStore.setItem(HAS_PASSWORD, TRUE);
   },
 
@@ -107,17 +144,10 @@ export const SecureKeychainManager = {
   },
 
   /** Empty if there is no software wallet. */
-  async getGenericMnemonic(): Promise<string> {
-    const text = await read(MNEMONIC_SEED);
-    return text ? (await secureKeychain.get()).decryptMnemonic(PHRASE_SUFFIX, text).mnemonic : '';
-  },
-
-  /** Whether both the phrase and the code to decrypt it exist. */
-  hasGenericMnemonic: async (): Promise<boolean> =>
-    !!(await read(MNEMONIC_SEED)) && !!(await keychain.get(KEYCHAIN_CODE)),
+  getGenericMnemonic: async (): Promise<string> => (await read(SecureKeychainManager.askForPhrase())) ?? '',
 
   async setGenericMnemonic(mnemonic: string): Promise<void> {
-    await replace(MNEMONIC_SEED, (await secureKeychain.get()).encryptMnemonic(PHRASE_SUFFIX, mnemonic));
+    await replace(MNEMONIC_SEED, (await openForNewSecrets()).encryptMnemonic(PHRASE_SUFFIX, mnemonic));
   },
 
   async clearSoftwareMnemonicSeed(): Promise<void> {
@@ -138,9 +168,6 @@ export const SecureKeychainManager = {
     await asyncStore.setItem(HAS_PASSWORD, TRUE);
   },
 
-  /** The secrets exist but can't be decrypted: they came from another phone. */
-  areSecretsLost: (): Promise<boolean> => isLostForGood(keychain, KEYCHAIN_CODE),
-
   async dropPreparedSecrets(): Promise<void> {
     await keychain.remove(nextOf(MNEMONIC_SEED));
     await keychain.remove(nextOf(PASSWORD));
@@ -151,7 +178,6 @@ export const SecureKeychainManager = {
     await SecureKeychainManager.clearSoftwareMnemonicSeed();
     await SecureKeychainManager.clearGenericPassword();
     await keychain.remove(KEYCHAIN_CODE);
-    secureKeychain.reset();
   },
 
   /** How the stored wallet's transactions are confirmed. Undefined if the app's data were lost. */

@@ -1,4 +1,5 @@
 import { keychain } from '@/platform/keychain';
+import { askKeychain } from '@/platform/keychain/askKeychain';
 import { delay } from '@/utils/delay';
 
 const ENTRY = 'walletConnect';
@@ -8,9 +9,12 @@ const GATHER_MS = 200;
 
 type Entries = Record<string, string>;
 
+/** Throws if the keychain can't be read now: the sessions may be whole, and the next write would replace them. */
 async function read(): Promise<Entries> {
+  const answer = await askKeychain(ENTRY);
+  if (answer.is === 'unreadable') throw answer.error;
   try {
-    return JSON.parse((await keychain.get(ENTRY)) ?? '{}') as Entries;
+    return answer.is === 'there' ? (JSON.parse(answer.secret) as Entries) : {};
   } catch (error) {
     // Without its keys, a session can't be continued.
     console.warn('kitStorage >>> begins anew:', error);
@@ -31,7 +35,11 @@ export class KitStorage {
 
   static open = async (): Promise<KitStorage> => new KitStorage(await read());
 
-  static isEmpty = async (): Promise<boolean> => !Object.keys(await read()).length;
+  static isEmpty = (): Promise<boolean> =>
+    read().then(
+      entries => !Object.keys(entries).length,
+      () => false,
+    );
 
   getKeys = async (): Promise<string[]> => Object.keys(this.#entries);
 

@@ -15,7 +15,7 @@ interface Props {
   isPasswordFocus: boolean;
   isPasswordVisible: boolean;
   setIsPasswordVisible: (isVisible: boolean) => void;
-  errorVisible: boolean;
+  errorMessage: string;
   biometricVisible: boolean;
   onPasswordChanged: (password: string) => void;
   onUnlockButtonPressed: () => void;
@@ -26,7 +26,7 @@ export function AuthenticationView({
   isPasswordFocus,
   isPasswordVisible,
   setIsPasswordVisible,
-  errorVisible,
+  errorMessage,
   biometricVisible,
   onPasswordChanged,
   onUnlockButtonPressed,
@@ -51,11 +51,11 @@ export function AuthenticationView({
           focus={isPasswordFocus}
           isPasswordVisible={isPasswordVisible}
           setIsPasswordVisible={setIsPasswordVisible}
-          isInvalid={errorVisible}
+          isInvalid={!!errorMessage}
           onTextChanged={onPasswordChanged}
           onSubmitEditing={onUnlockButtonPressed}
         />
-        <ErrorMessageText message={errorVisible ? 'passwordValidation_error_notCorrect' : ''} />
+        <ErrorMessageText message={errorMessage} />
       </View>
       <BiometricButton visible={biometricVisible} onPress={onBiometricButtonPressed} />
     </View>

@@ -11,17 +11,13 @@ import { useUnlockScreenUseCase } from './useUnlockScreenUseCase';
 /** If biometrics are selected, they are requested at once. The password always works, too. */
 export function AuthenticationViewContainer() {
   const withBiometrics = useSettingState().screenLockType === ScreenLockType.BiometricAuthentication;
-  const { unlockWithBiometric, unlockWithPassword, passwordNotMatch, resetPasswordError } =
+  const { unlockWithBiometric, unlockWithPassword, passwordError, resetPasswordError } =
     useUnlockScreenUseCase();
   const { height } = useWindowDimensions();
   const [password, setPassword] = useState('');
   const [isPasswordVisible, setIsPasswordVisible] = useState(false);
   const [isResetVisible, setIsResetVisible] = useState(false);
-  const unlock = () => {
-    unlockWithPassword(password).catch(() =>
-      console.error('AuthenticationViewContainer >>> the keychain could not be read'),
-    );
-  };
+  const unlock = () => void unlockWithPassword(password);
   useFromBackgroundToForegroundEffect(() => {
     if (withBiometrics) unlockWithBiometric();
   });
@@ -36,7 +32,7 @@ export function AuthenticationViewContainer() {
           isPasswordFocus={!withBiometrics}
           isPasswordVisible={isPasswordVisible}
           setIsPasswordVisible={setIsPasswordVisible}
-          errorVisible={passwordNotMatch}
+          errorMessage={passwordError?.message ?? ''}
           biometricVisible={withBiometrics}
           onPasswordChanged={entry => {
             setPassword(entry);

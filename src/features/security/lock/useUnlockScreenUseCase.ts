@@ -1,9 +1,11 @@
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
+import { forgetLostPassword } from '@/services/identity/installId';
 import { settingActions } from '@/state/setting';
 import { getStore } from '@/state/store';
+import { PasswordMissingError } from '../authenticationErrors';
 import { BiometricManager } from '../biometricManager';
+import { checkPassword } from '../password/checkPassword';
 
 function unlock(): void {
   Keyboard.dismiss();
@@ -11,8 +13,7 @@ function unlock(): void {
 }
 
 export function useUnlockScreenUseCase() {
-  const [passwordNotMatch, setPasswordNotMatch] = useState(false);
-  const stored = useRef<{ password: string }>(undefined);
+  const [passwordError, setPasswordError] = useState<Error>();
 
   const unlockWithBiometric = useCallback(async (): Promise<boolean> => {
     try {
@@ -26,12 +27,16 @@ export function useUnlockScreenUseCase() {
   }, []);
 
   const unlockWithPassword = useCallback(async (password: string) => {
-    stored.current ??= await SecureKeychainManager.getGenericPassword(true);
-    if (stored.current?.password && stored.current.password === password) unlock();
-    else setPasswordNotMatch(true);
+    try {
+      await checkPassword(password);
+      unlock();
+    } catch (failure) {
+      setPasswordError(failure as Error);
+      if (failure instanceof PasswordMissingError) await forgetLostPassword();
+    }
   }, []);
 
-  const resetPasswordError = useCallback(() => setPasswordNotMatch(false), []);
+  const resetPasswordError = useCallback(() => setPasswordError(undefined), []);
 
-  return { unlockWithBiometric, unlockWithPassword, passwordNotMatch, resetPasswordError };
+  return { unlockWithBiometric, unlockWithPassword, passwordError, resetPasswordError };
 }

@@ -1,14 +1,8 @@
 import { useCallback, useRef, useState } from 'react';
-import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
-import { ObjectUtils } from '@/utils/objects';
-import {
-  BiometricAuthenticationError,
-  isUserCancelAuthentication,
-  ValidatePasswordError,
-} from '../authenticationErrors';
+import { useIsMountedRef } from '@/utils/hooks/lifecycle';
+import { BiometricAuthenticationError, isUserCancelAuthentication } from '../authenticationErrors';
 import { BiometricManager } from '../biometricManager';
-
-const NO_PASSWORD = 'useValidatePasswordForTxUseCase getPassword keychainInfo is null.';
+import { checkPassword } from './checkPassword';
 
 /** Checks the entered password, or authenticates the user through the phone instead. */
 export function useValidatePasswordUseCase(
@@ -17,26 +11,23 @@ export function useValidatePasswordUseCase(
   onCanceled?: () => void,
 ) {
   const [error, setError] = useState<Error>();
-  const stored = useRef<string>(undefined);
+  const isMounted = useIsMountedRef();
+  const isChecking = useRef(false);
 
-  const fetchPassword = useCallback(async () => {
+  const validate = async () => {
+    if (isChecking.current) return;
+    isChecking.current = true;
     try {
-      const entry = await SecureKeychainManager.getGenericPassword(true);
-      stored.current = ObjectUtils.checkNotNull(entry, NO_PASSWORD).password;
+      await checkPassword(enteredPassword);
     } catch (failure) {
-      setError(failure as Error);
+      return setError(failure as Error);
+    } finally {
+      isChecking.current = false;
     }
-  }, []);
-
-  const validate = () => {
-    if (stored.current && stored.current === enteredPassword) onValidated?.();
-    else setError(new ValidatePasswordError('passwordValidation_error_notCorrect'));
+    if (isMounted.current) onValidated?.();
   };
 
-  const resetValidation = useCallback(() => {
-    setError(undefined);
-    stored.current = undefined;
-  }, []);
+  const resetValidation = useCallback(() => setError(undefined), []);
 
   const biometricAuthentication = async () => {
     try {
@@ -49,5 +40,5 @@ export function useValidatePasswordUseCase(
     onValidated?.();
   };
 
-  return { error, fetchPassword, validate, resetValidation, biometricAuthentication };
+  return { error, validate, resetValidation, biometricAuthentication };
 }

@@ -39,12 +39,15 @@ export async function resetAllWalletsState(): Promise<void> {
   await files
     .removeFolder(SCREENSHOTS)
     .catch(error => console.error('resetAllWalletsState >>> pictures of pages stay:', error));
-  // Log files contain addresses. If they can't be deleted, the reset continues.
-  await getAppLog()
-    .deleteAll()
-    .catch(error => console.error('resetAllWalletsState >>> log files stay:', error));
+  await deleteLogs('resetAllWalletsState');
   getMmkv().remove(RESET_PENDING);
 }
+
+/** Log files contain addresses and payments. If they can't be deleted, the rest goes on. */
+const deleteLogs = (caller: string): Promise<void> =>
+  getAppLog()
+    .deleteAll()
+    .catch(error => console.error(`${caller} >>> log files stay:`, error));
 
 /** Notifies connected apps, if they can be reached. */
 async function endConnections(): Promise<void> {
@@ -67,13 +70,14 @@ export async function deleteSoftwareWallet(): Promise<void> {
     throw error;
   }
   await resetWalletState(getCardRepository().requireSoftwareCard().cardId);
-  if (!getCardRepository().findAllOnboarded().length) await removePassword();
   getMmkv().remove(DELETION_PENDING);
 }
 
 /** It no longer protects anything, and the phone's next owner wouldn't know it. */
 async function removePassword(): Promise<void> {
-  await SecureKeychainManager.clearGenericPassword();
+  // If the keychain still has the phrase of a lost wallet, this password opens it.
+  if ((await SecureKeychainManager.askForPhrase()).is === 'missing')
+    await SecureKeychainManager.clearGenericPassword();
   const { dispatch } = getStore();
   dispatch(settingActions.screenLockTypeChange(ScreenLockType.Disable));
   dispatch(settingActions.setHasPassword(false));
@@ -96,4 +100,6 @@ export async function resetWalletState(cardId: string): Promise<void> {
   if (selectMainCardId(getState()) === cardId) {
     dispatch(currentCardActions.cardSwitched(cards.findAllOnboarded()[0]?.cardId));
   }
+  await deleteLogs('resetWalletState');
+  if (!cards.findAllOnboarded().length) await removePassword();
 }

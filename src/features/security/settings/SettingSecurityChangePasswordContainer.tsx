@@ -26,7 +26,7 @@ export function SettingSecurityChangePasswordContainer() {
     try {
       await SecureKeychainManager.setGenericPassword(password);
     } catch {
-      setError(new Error(t('setPassword_error_notStored')));
+      setError(new Error(t(isChangePassword ? 'setPassword_error_notStored' : 'secret_error_unreadable')));
       return;
     } finally {
       setLoading(false);

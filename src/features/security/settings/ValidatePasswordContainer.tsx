@@ -5,7 +5,6 @@ import { BaseHeader } from '@/ui/header/BaseHeader';
 import { HeaderBtnType, HeaderButton } from '@/ui/header/HeaderButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
-import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { RouteName } from '@/utils/routeName.table';
 import { useEnterPassword } from '../password/useEnterPassword';
 import { useValidatePasswordUseCase } from '../password/useValidatePasswordUseCase';
@@ -19,10 +18,9 @@ export function ValidatePasswordContainer() {
   const [isResetVisible, setIsResetVisible] = useState(false);
   const { password, isPasswordVisible, enterPassword, showPassword, resetEnteredPassword } =
     useEnterPassword();
-  const { error, fetchPassword, validate, resetValidation } = useValidatePasswordUseCase(password, () =>
+  const { error, validate, resetValidation } = useValidatePasswordUseCase(password, () =>
     navigation.replace(RouteName.SETTING_SECURITY),
   );
-  useMountEffect(fetchPassword);
   const goBack = () => {
     resetEnteredPassword();
     resetValidation();

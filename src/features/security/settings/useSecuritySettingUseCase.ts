@@ -1,17 +1,12 @@
 import { useIsGuest } from '@/database/cards/cardHooks';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { AUTHENTICATION_TYPE, SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
-import {
-  SoftwareTransactionVerificationType,
-  useDispatchSoftwareTxVerificationType,
-  useHasPassword,
-} from '@/state/setting';
+import { SoftwareTransactionVerificationType, useDispatchSoftwareTxVerificationType } from '@/state/setting';
 import { RouteName } from '@/utils/routeName.table';
 
 export function useSecuritySettingUseCase() {
   const navigation = useRootNavigation();
   const isGuest = useIsGuest();
-  const hasPassword = useHasPassword();
   const setVerificationType = useDispatchSoftwareTxVerificationType();
 
   const choose = (keychainType: AUTHENTICATION_TYPE, type: SoftwareTransactionVerificationType) => {
@@ -29,10 +24,9 @@ export function useSecuritySettingUseCase() {
     /** Asks for the password first. Users with a wallet but no password must set one. */
     enterSecuritySetting: async () => {
       if (isGuest) navigation.navigate(RouteName.SETTING_SECURITY);
-      // The stored state may be lost, so the keychain is checked, too.
-      else if (hasPassword || (await SecureKeychainManager.hasGenericPassword().catch(() => true)))
-        navigation.navigate(RouteName.VALIDATE_PASSWORD);
-      else navigation.navigate(RouteName.SETTING_SECURITY_CHANGE_PASSWORD, { isChangePassword: false });
+      else if ((await SecureKeychainManager.askForPassword()).is === 'missing')
+        navigation.navigate(RouteName.SETTING_SECURITY_CHANGE_PASSWORD, { isChangePassword: false });
+      else navigation.navigate(RouteName.VALIDATE_PASSWORD);
     },
   };
 }

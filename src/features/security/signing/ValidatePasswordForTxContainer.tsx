@@ -30,13 +30,12 @@ function OwnerCheck(callbacks: Omit<Props, 'isModalVisible'>) {
   const latest = useLatestRef(callbacks);
   const isMounted = useIsMountedRef();
   const { password, isPasswordVisible, enterPassword, showPassword } = useEnterPassword();
-  const { error, fetchPassword, validate, biometricAuthentication } = useValidatePasswordUseCase(
+  const { error, validate, biometricAuthentication } = useValidatePasswordUseCase(
     password,
     () => isMounted.current && latest.current.onPasswordValidated(),
     () => isMounted.current && latest.current.onValidationCanceled(),
   );
   useMountEffect(() => {
-    fetchPassword();
     if (!wantsBiometrics) return;
     BiometricManager.getSupportedBiometryType().then(type => {
       setHasSensor(!!type);

@@ -9,10 +9,13 @@ import {
   TooLongForCardError,
 } from '@/chains/wallet/errors';
 import { FeeTooLowError, UtxoPendingError } from '@/coins/transactionErrors';
+import { RepairSoftwareCardContainer } from '@/features/accounts/repair/RepairSoftwareCardContainer';
+import { SecretUnreadableError } from '@/services/secrets/secureKeychainManager';
 import { flowActions } from '@/state/flow';
 import { getStore } from '@/state/store';
 import PopoverSlidingPanel from '@/ui/errors/PopoverSlidingPanel';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { CardTypeMapper } from '@/utils/cardId';
 import {
   SignTxBleCardPowerOffError,
   SignTxCoinDataIncompleteError,
@@ -33,7 +36,10 @@ export function SignErrorPanel({ error, onErrorCanceled }: Props) {
     return <CoinDataIncompleteProxyAlert error={error} onErrorCanceled={onErrorCanceled} />;
   }
   if (error instanceof SignTxLostPairingError) {
-    return <SignTxLostPairingAlert error={error} onErrorCanceled={onErrorCanceled} />;
+    const LostPairing = CardTypeMapper.isHotWallet(error.connectingCardId)
+      ? SignTxLostPhraseAlert
+      : SignTxLostPairingAlert;
+    return <LostPairing error={error} onErrorCanceled={onErrorCanceled} />;
   }
   if (error instanceof CardTooOldError) {
     return <FirmwareUpdateRequiredAlert visible onDismissed={() => onErrorCanceled(error)} />;
@@ -47,6 +53,7 @@ export function SignErrorPanel({ error, onErrorCanceled }: Props) {
     (error instanceof SignedOtherwiseError && 'tx_des_signedOtherwise') ||
     (error instanceof TooLongForCardError && 'QDM_notSupport') ||
     (error instanceof CardLimitError && 'tx_error_cardLimit') ||
+    (error instanceof SecretUnreadableError && 'secret_error_unreadable') ||
     (error instanceof SignTxBleCardPowerOffError && 'tx_error_bleCardPowerOff');
   return (
     <PopoverSlidingPanel
@@ -58,14 +65,21 @@ export function SignErrorPanel({ error, onErrorCanceled }: Props) {
   );
 }
 
-/** Lists all wallets whose pairing with this phone is lost. */
-function SignTxLostPairingAlert({
-  error,
-  onErrorCanceled,
-}: {
+interface LostPairingProps {
   error: SignTxLostPairingError;
   onErrorCanceled: Props['onErrorCanceled'];
-}) {
+}
+
+/** The phone's own wallet has no pairing, but a recovery phrase that brings its keys back. */
+function SignTxLostPhraseAlert({ error, onErrorCanceled }: LostPairingProps) {
+  const { connectingCardId } = error;
+  return (
+    <RepairSoftwareCardContainer cardId={connectingCardId} visible onClose={() => onErrorCanceled(error)} />
+  );
+}
+
+/** Lists all wallets whose pairing with this phone is lost. */
+function SignTxLostPairingAlert({ error, onErrorCanceled }: LostPairingProps) {
   const alert = useDeviceChangedAlertControllerRef();
   useEffect(() => alert.current?.showAlert(error.connectingCardId), [error, alert]);
   return <DeviceChangedAlert alertControllerRef={alert} onDismissed={() => onErrorCanceled(error)} />;

@@ -7,6 +7,7 @@ import type { HoldCard, Wallet } from '@/chains/wallet/wallet';
 import { FeeTooLowError, UtxoPendingError } from '@/coins/transactionErrors';
 import { isUserCancelAuthentication } from '@/features/security/authenticationErrors';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { SecretUnreadableError } from '@/services/secrets/secureKeychainManager';
 import { useCardIdV2 } from '@/state/currentCard';
 import { useUnmountEffect } from '@/utils/hooks/lifecycle';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
@@ -66,7 +67,8 @@ export function useSignDataUseCase(wallet: Wallet, onAuthenticatingCancel: () =>
         error instanceof FeeTooLowError ||
         error instanceof NetworkSilentError ||
         error instanceof SignedOtherwiseError ||
-        error instanceof CardLimitError
+        error instanceof CardLimitError ||
+        error instanceof SecretUnreadableError
           ? error
           : SignTxErrorHandler.getErrorInstance(message, cardId);
       if (failure instanceof SystemError && !(known instanceof UserCancelByCardSigningError))

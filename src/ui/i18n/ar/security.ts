@@ -9,6 +9,9 @@ export const security: Record<keyof typeof english, string> = {
   passwordValidation_title_enterPassword: 'أدخل كلمة المرور',
   passwordValidation_des_resetDes: 'هي التي تحمي هذه الإعدادات.',
   passwordValidation_error_notCorrect: 'كلمة المرور خاطئة. أعد المحاولة.',
+  passwordValidation_error_missing:
+    'لم تعد كلمة المرور موجودة على هذا الهاتف. اختر كلمة جديدة في الإعدادات، ضمن «الأمان».',
+  secret_error_unreadable: 'لا يستطيع هاتفك فتح مساحته المحمية الآن. أعد المحاولة بعد قليل.',
   passwordValidation_error_notConfirmed: 'لم يتمكّن هاتفك من تأكيد هويتك. أدخل كلمة المرور.',
   bt_confirm_str: 'تأكيد',
   fe_3_btn_Next: 'التالي',

@@ -52,5 +52,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   overwriteWallet_title: 'هل تريد استبدال المحفظة على هذا الهاتف؟',
   overwriteWallet_des: 'هذه العبارة لمحفظة أخرى. ستُحذف المحفظة الموجودة هنا الآن، ولا تعيدها إلا عبارتها هي.',
   overwriteWallet_des_new: 'ستُحذف المحفظة الموجودة هنا الآن، ولا تعيدها إلا عبارتها هي. هل دوّنتها؟',
+  overwriteWallet_des_unopened:
+    'لا تزال على هذا الهاتف عبارة استرداد لم يعد فتحها ممكنًا. ستُستبدل، ولا تعيد محفظتها إلا العبارة نفسها المدوّنة على ورق.',
   overwriteWallet_btn: 'استبدال',
 };

@@ -8,6 +8,9 @@ export const security = {
   passwordValidation_title_enterPassword: 'Enter your password',
   passwordValidation_des_resetDes: 'It protects these settings.',
   passwordValidation_error_notCorrect: 'Wrong password. Try again.',
+  passwordValidation_error_missing:
+    'This phone has lost your password. Choose a new one in the settings, under “Security”.',
+  secret_error_unreadable: 'Your phone can’t open its protected storage right now. Try again in a moment.',
   passwordValidation_error_notConfirmed: 'Your phone couldn’t confirm that it’s you. Enter your password.',
   bt_confirm_str: 'Confirm',
   fe_3_btn_Next: 'Next',

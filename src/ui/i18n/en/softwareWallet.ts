@@ -55,5 +55,7 @@ export const softwareWallet = {
     'This phrase belongs to a different wallet. It will replace the one on this phone, and only that wallet’s own phrase can bring it back.',
   overwriteWallet_des_new:
     'The new wallet will replace the one on this phone, and only that wallet’s own phrase can bring it back. Have you written it down?',
+  overwriteWallet_des_unopened:
+    'This phone still has a recovery phrase that can’t be opened any more. It will be replaced. Only the same phrase on paper can bring its wallet back.',
   overwriteWallet_btn: 'Replace',
 } as const;

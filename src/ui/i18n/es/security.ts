@@ -9,6 +9,10 @@ export const security: Record<keyof typeof english, string> = {
   passwordValidation_title_enterPassword: 'Escribe tu contraseña',
   passwordValidation_des_resetDes: 'Protege estos ajustes.',
   passwordValidation_error_notCorrect: 'Contraseña incorrecta. Inténtalo de nuevo.',
+  passwordValidation_error_missing:
+    'Este teléfono ya no tiene tu contraseña. Elige una nueva en los ajustes, en «Seguridad».',
+  secret_error_unreadable:
+    'Tu teléfono no puede abrir ahora su almacenamiento protegido. Inténtalo de nuevo en un momento.',
   passwordValidation_error_notConfirmed: 'Tu teléfono no pudo confirmar que eres tú. Escribe tu contraseña.',
   bt_confirm_str: 'Confirmar',
   fe_3_btn_Next: 'Siguiente',

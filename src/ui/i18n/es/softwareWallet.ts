@@ -57,5 +57,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
     'Esta frase es de otra billetera. La que está aquí ahora desaparece, y solo se puede recuperar con su propia frase.',
   overwriteWallet_des_new:
     'La billetera que está aquí ahora desaparece, y solo se puede recuperar con su propia frase. ¿La tienes anotada?',
+  overwriteWallet_des_unopened:
+    'Este teléfono aún guarda una frase de recuperación que ya no se puede abrir. Se sustituirá. Su billetera solo se puede recuperar con la misma frase escrita en papel.',
   overwriteWallet_btn: 'Sustituir',
 };

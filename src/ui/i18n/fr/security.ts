@@ -9,6 +9,10 @@ export const security: Record<keyof typeof english, string> = {
   passwordValidation_title_enterPassword: 'Saisissez votre mot de passe',
   passwordValidation_des_resetDes: 'Il protège ces réglages.',
   passwordValidation_error_notCorrect: 'Saisie incorrecte. Réessayez.',
+  passwordValidation_error_missing:
+    'Ce téléphone n’a plus votre mot de passe. Choisissez-en un nouveau dans les réglages, sous « Sécurité ».',
+  secret_error_unreadable:
+    'Votre téléphone ne peut pas ouvrir son espace protégé pour l’instant. Réessayez dans un moment.',
   passwordValidation_error_notConfirmed:
     'Votre téléphone n’a pas pu confirmer que c’est bien vous. Saisissez votre mot de passe.',
   bt_confirm_str: 'Confirmer',

@@ -59,5 +59,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
     'Cette phrase est celle d’un autre portefeuille. Celui qui est ici maintenant disparaît, et seule sa propre phrase permet de le retrouver.',
   overwriteWallet_des_new:
     'Le portefeuille qui est ici maintenant disparaît, et seule sa propre phrase permet de le retrouver. L’avez-vous notée ?',
+  overwriteWallet_des_unopened:
+    'Ce téléphone contient encore une phrase de récupération qui ne s’ouvre plus. Elle sera remplacée. Seule la même phrase, notée sur papier, permet de retrouver son portefeuille.',
   overwriteWallet_btn: 'Remplacer',
 };

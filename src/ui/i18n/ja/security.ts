@@ -9,6 +9,10 @@ export const security: Record<keyof typeof english, string> = {
   passwordValidation_title_enterPassword: 'パスワードを入力',
   passwordValidation_des_resetDes: 'この設定はパスワードで保護されています。',
   passwordValidation_error_notCorrect: 'パスワードが違います。もう一度お試しください。',
+  passwordValidation_error_missing:
+    'このスマホにパスワードが残っていません。設定の「セキュリティ」で新しいパスワードを決めてください。',
+  secret_error_unreadable:
+    'スマホの保護された保存領域を今は開けません。少し待ってから、もう一度お試しください。',
   passwordValidation_error_notConfirmed:
     'ご本人であることを確認できませんでした。パスワードを入力してください。',
   bt_confirm_str: '確認',

@@ -57,5 +57,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
     'これは別のウォレットのフレーズです。今あるウォレットは消え、そのウォレットのフレーズでしか元に戻せません。',
   overwriteWallet_des_new:
     '今あるウォレットは消え、そのウォレットのフレーズでしか元に戻せません。書き留めてありますか？',
+  overwriteWallet_des_unopened:
+    'このスマホに、もう開けないリカバリーフレーズが残っています。それは置き換えられます。そのウォレットは、紙に書いた同じフレーズでしか元に戻せません。',
   overwriteWallet_btn: '置き換える',
 };

@@ -9,6 +9,9 @@ export const security: Record<keyof typeof english, string> = {
   passwordValidation_title_enterPassword: '비밀번호를 입력하세요',
   passwordValidation_des_resetDes: '이 설정을 보호하는 비밀번호예요.',
   passwordValidation_error_notCorrect: '비밀번호가 틀렸어요. 다시 시도하세요.',
+  passwordValidation_error_missing:
+    '이 휴대폰에 비밀번호가 남아 있지 않아요. 설정의 ‘보안’에서 새 비밀번호를 정하세요.',
+  secret_error_unreadable: '휴대폰의 보호된 저장 공간을 지금 열 수 없어요. 잠시 후 다시 시도하세요.',
   passwordValidation_error_notConfirmed: '휴대폰이 본인임을 확인하지 못했어요. 비밀번호를 입력하세요.',
   bt_confirm_str: '확인',
   fe_3_btn_Next: '다음',

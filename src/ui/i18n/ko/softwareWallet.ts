@@ -56,5 +56,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
     '이 문구는 다른 지갑의 것이에요. 지금 여기에 있는 지갑은 사라지고, 그 지갑의 복구 문구로만 되찾을 수 있어요.',
   overwriteWallet_des_new:
     '지금 여기에 있는 지갑은 사라지고, 그 지갑의 복구 문구로만 되찾을 수 있어요. 그 문구를 적어 두었나요?',
+  overwriteWallet_des_unopened:
+    '이 휴대폰에 더 이상 열 수 없는 복구 문구가 남아 있어요. 이 문구는 교체돼요. 그 지갑은 종이에 적어 둔 같은 문구로만 되찾을 수 있어요.',
   overwriteWallet_btn: '교체',
 };

@@ -9,18 +9,22 @@ export const security: Record<keyof typeof english, string> = {
   passwordValidation_title_enterPassword: 'Введите пароль',
   passwordValidation_des_resetDes: 'Он защищает эти настройки.',
   passwordValidation_error_notCorrect: 'Неверный пароль. Попробуйте ещё раз.',
+  passwordValidation_error_missing:
+    'На этом телефоне больше нет вашего пароля. Задайте новый в настройках, в разделе «Защита».',
+  secret_error_unreadable:
+    'Телефон сейчас не может открыть защищённое хранилище. Попробуйте ещё раз чуть позже.',
   passwordValidation_error_notConfirmed: 'Телефон не смог подтвердить, что это вы. Введите пароль.',
   bt_confirm_str: 'Подтвердить',
   fe_3_btn_Next: 'Далее',
 
   setPassword_title: 'Придумайте пароль',
   setPassword_des:
-    'Не меньше 8 символов, с буквами и цифрами. Если вы его забудете, никто не сможет его подсказать.',
+    'Не меньше 8 символов, с английскими буквами и цифрами. Если вы его забудете, никто не сможет его подсказать.',
   keepPassword_title: 'Введите пароль',
   keepPassword_des: 'Тот, что защищает ваши кошельки на этом телефоне. Он действует и для нового.',
   setPassword_btn: 'Сохранить пароль',
   setPassword_reason_settings:
-    'Для этих настроек нужен пароль. Не меньше 8 символов, с буквами и цифрами. Если вы его забудете, никто не сможет его подсказать.',
+    'Для этих настроек нужен пароль. Не меньше 8 символов, с английскими буквами и цифрами. Если вы его забудете, никто не сможет его подсказать.',
   changePassword_title: 'Новый пароль',
   changePassword_btn: 'Сменить пароль',
   setPassword_label_setPassword: 'Пароль',
@@ -30,7 +34,7 @@ export const security: Record<keyof typeof english, string> = {
   setPassword_des_strengthWeak: 'низкая',
   setPassword_des_strengthMedium: 'хорошая',
   setPassword_des_strengthStrong: 'высокая',
-  setPassword_error_invalid: 'Нужно не меньше 8 символов, с буквами и цифрами.',
+  setPassword_error_invalid: 'Нужно не меньше 8 символов, с английскими буквами и цифрами.',
   setPassword_error_too_long: 'Нужно не больше 64 символов.',
   setPassword_error_notMatch: 'Пароли не совпадают.',
   setPassword_error_notStored: 'Телефон не смог сохранить пароль. Прежний ещё действует.',

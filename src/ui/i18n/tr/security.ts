@@ -9,6 +9,9 @@ export const security: Record<keyof typeof english, string> = {
   passwordValidation_title_enterPassword: 'Şifrenizi girin',
   passwordValidation_des_resetDes: 'Bu ayarları şifreniz korur.',
   passwordValidation_error_notCorrect: 'Şifre yanlış. Tekrar deneyin.',
+  passwordValidation_error_missing:
+    'Şifreniz artık bu telefonda yok. Ayarlarda, “Güvenlik” altında yeni bir şifre seçin.',
+  secret_error_unreadable: 'Telefonunuz korumalı deposunu şu anda açamıyor. Biraz sonra tekrar deneyin.',
   passwordValidation_error_notConfirmed: 'Telefonunuz siz olduğunuzu doğrulayamadı. Şifrenizi girin.',
   bt_confirm_str: 'Onayla',
   fe_3_btn_Next: 'İleri',

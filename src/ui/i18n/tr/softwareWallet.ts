@@ -57,5 +57,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
     'Bu ifade başka bir cüzdana ait. Şu anda buradaki cüzdan silinir ve onu yalnızca kendi kurtarma ifadesi geri getirir.',
   overwriteWallet_des_new:
     'Şu anda buradaki cüzdan silinir ve onu yalnızca kendi kurtarma ifadesi geri getirir. O ifadeyi kâğıda yazdınız mı?',
+  overwriteWallet_des_unopened:
+    'Bu telefonda artık açılamayan bir kurtarma ifadesi var. Onun yerini yenisi alır. O cüzdanı yalnızca kâğıda yazılmış aynı ifade geri getirir.',
   overwriteWallet_btn: 'Değiştir',
 };

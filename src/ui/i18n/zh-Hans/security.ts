@@ -9,6 +9,8 @@ export const security: Record<keyof typeof english, string> = {
   passwordValidation_title_enterPassword: '输入密码',
   passwordValidation_des_resetDes: '这些设置受密码保护。',
   passwordValidation_error_notCorrect: '密码错误，请重试。',
+  passwordValidation_error_missing: '这台手机上已没有你的密码。请在设置的“安全设置”中设定新密码。',
+  secret_error_unreadable: '手机暂时无法打开受保护的存储空间。请稍后重试。',
   passwordValidation_error_notConfirmed: '手机无法确认是你本人。请输入密码。',
   bt_confirm_str: '确认',
   fe_3_btn_Next: '下一步',

@@ -51,5 +51,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   overwriteWallet_title: '要替换手机钱包吗？',
   overwriteWallet_des: '这组助记词属于另一个钱包。现有的钱包会被删除，只有它自己的助记词才能找回。',
   overwriteWallet_des_new: '现有的钱包会被删除，只有它自己的助记词才能找回。你抄下来了吗？',
+  overwriteWallet_des_unopened:
+    '这台手机上还有一份已无法打开的助记词。它会被替换，只有写在纸上的同一份助记词才能找回那个钱包。',
   overwriteWallet_btn: '替换',
 };

@@ -9,6 +9,8 @@ export const security: Record<keyof typeof english, string> = {
   passwordValidation_title_enterPassword: '輸入你的密碼',
   passwordValidation_des_resetDes: '這些設定受密碼保護。',
   passwordValidation_error_notCorrect: '密碼錯誤。請再試一次。',
+  passwordValidation_error_missing: '此手機上已沒有你的密碼。請在設定的「安全性」中設定新密碼。',
+  secret_error_unreadable: '手機暫時無法開啟受保護的儲存空間。請稍後再試一次。',
   passwordValidation_error_notConfirmed: '手機無法確認是你本人。請輸入密碼。',
   bt_confirm_str: '確認',
   fe_3_btn_Next: '下一步',

@@ -51,5 +51,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   overwriteWallet_title: '要取代此手機上的錢包嗎？',
   overwriteWallet_des: '這組助記詞屬於另一個錢包。目前在這裡的錢包會消失，只有它自己的助記詞能找回。',
   overwriteWallet_des_new: '目前在這裡的錢包會消失，只有它自己的助記詞能找回。你寫下它的助記詞了嗎？',
+  overwriteWallet_des_unopened:
+    '此手機上還有一份已無法開啟的助記詞。它會被取代，只有寫在紙上的同一份助記詞能找回那個錢包。',
   overwriteWallet_btn: '取代',
 };
