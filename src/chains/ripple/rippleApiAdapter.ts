@@ -1,6 +1,5 @@
-import { getTokenAddress, isToken } from '@/coins/coinType';
+import { isToken } from '@/coins/coinType';
 import { XRP_LAST_LEDGER_SEQUENCE_OFFSET, XRP_MINIMUM_REMAINING_BALANCE } from '@/coins/minimums.table';
-import { toXrplCurrencyHex } from '@/coins/tokenId';
 import { getXrplRpcApi } from '@/services/nodes/xrplRpcApi';
 import {
   ageOf,
@@ -22,6 +21,7 @@ import { TxValidationUtils } from '../wallet/validation';
 import { getAccountInfo } from './accountInfo';
 import { readBack } from './readBack';
 import { readSigned } from './rippleSigning';
+import { acceptsToken } from './tokenHolders';
 import {
   SupportedXrpTransactionType,
   type XrplFee,
@@ -129,11 +129,7 @@ export class RippleApiAdapter extends ReservingApiAdapter {
     const recipient = api.getAccountInfo(toAddress).then(({ result }) => result.account_data);
     if (!memoOrTag && (await recipient).Flags & REQUIRES_TAG) throw new RecipientNeedsMemoError();
     if (isToken(coinOrTokenType)) {
-      const { code, issuer } = parseXrpContractAddress(getTokenAddress(coinOrTokenType));
-      if (toAddress === issuer) return;
-      const lines = await api.getAccountLines(toAddress, issuer);
-      const isOfToken = (currency: string) => toXrplCurrencyHex(currency) === toXrplCurrencyHex(code);
-      if (lines.some(line => line.account === issuer && isOfToken(line.currency))) return;
+      if (await acceptsToken(coinOrTokenType, toAddress)) return;
       throw new RecipientCantHoldTokenError();
     }
     const [{ base }, { Balance }] = await Promise.all([this.#fetchLedger(), recipient]);

@@ -113,8 +113,6 @@ export function AddressBookPage() {
         title={t(stored ? 'addressBook_title_edit' : 'addressBook_title_new')}
         onBackPressed={navigation.goBack}
         style={styles.form}
-        // Payments to this contact use this memo, and are lost without it.
-        isReadFirst={hasMemo}
         foot={buttons}
       >
         <TextField

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { isXrpToken } from '@/coins/coinType';
 import { usePopToWallet } from '@/features/navigation/hooks';
+import { LostWalletNotice } from '@/features/recipient/address/LostWalletNotice';
 import { openPaymentPage } from '@/platform/links';
 import type { FiatEntry, Offer } from '@/services/purchase/purchaseService';
 import type { NativeWallet } from '@/services/wallets/nativeWallets';
@@ -148,6 +149,7 @@ function ExchangeFiatPayment({ form, from, to, offer }: Props) {
           </View>
           {toAddressList.length > 1 && <Icon name="chevron-right" size={20} color="highlight" />}
         </Touchable>
+        <LostWalletNotice address={chosen?.address} />
         <Text
           variant="support"
           color="text3"

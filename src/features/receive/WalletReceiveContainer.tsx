@@ -1,8 +1,9 @@
 import { setStringAsync } from 'expo-clipboard';
 import { type ReactNode, useEffect, useRef } from 'react';
 import { getMainCoin } from '@/coins/coinType';
-import { useCardById } from '@/database/cards/cardHooks';
 import { useGoBack, usePopToWallet } from '@/features/navigation/hooks';
+import { LostWalletNotice } from '@/features/recipient/address/LostWalletNotice';
+import { useLostOwner } from '@/features/recipient/address/useLostOwner';
 import type { SendTransactionContainerProps } from '@/features/sign/SendTransactionContainer';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { CoinUtils } from '@/services/coins/coinUtils';
@@ -12,9 +13,7 @@ import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { getWalletService } from '@/services/wallets/walletService';
 import { useTrackViewedEventOnFocusEffect } from '@/ui/hooks/screenFocus';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { WarningCard } from '@/ui/status/WarningCard';
 import { useShowToast } from '@/ui/toast/useShowToast';
-import { CardTypeMapper } from '@/utils/cardId';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { RouteName } from '@/utils/routeName.table';
 import { HiddenAddressNotice } from './addresses/HiddenAddressNotice';
@@ -46,7 +45,7 @@ export function WalletReceiveContainer({
   const { coinType } = wallet;
   // If the user has deleted a custom network, its coin still has the name.
   const networkCoin = useOneWalletByFilter({ coinType: getMainCoin(coinType) });
-  const isLost = useCardById(wallet.cardId)?.lostPairing === true;
+  const isLost = !!useLostOwner(selectedAddress?.address);
   const popToWallet = usePopToWallet();
   useUpdateBalancesEffect();
   useTrackViewedEventOnFocusEffect({
@@ -67,7 +66,7 @@ export function WalletReceiveContainer({
         addressInfoElement={addressInfoElement}
         notice={
           isLost ? (
-            <LostWalletNotice cardId={wallet.cardId ?? ''} onPress={popToWallet} />
+            <LostWalletNotice address={selectedAddress?.address} />
           ) : (
             selectedAddress?.hidden && <HiddenAddressNotice address={selectedAddress} />
           )
@@ -81,19 +80,6 @@ export function WalletReceiveContainer({
         canModifyTxFee: false,
       })}
     </>
-  );
-}
-
-/** The card may be empty or contain another wallet. The wallet page helps to restore it. */
-function LostWalletNotice({ cardId, onPress }: { cardId: string; onPress: () => void }) {
-  const { t } = useTranslation();
-  const isSoftware = CardTypeMapper.isHotWallet(cardId);
-  return (
-    <WarningCard
-      text={t('receive_des_lostPairing')}
-      actionText={t(isSoftware ? 'restoreHotWallet_btn_restore' : 'repairCard_btn')}
-      onPress={onPress}
-    />
   );
 }
 

@@ -33,12 +33,10 @@ import {
   type TransferRequest,
   useEstimateUiTransferInfoUseCase,
 } from './estimate/useEstimateUiTransferInfoUseCase';
-import { isNobodys } from './nobodysAddress';
 import { SendPageAlert } from './SendPageAlert';
 import { SendView } from './SendView';
 import { useSendContext } from './sendContext';
 import { trackNormalTransferViewEvent, trackNormalTxReviewDetailEvent } from './sendEvents';
-import { useCheckContractAddressUseCase } from './useCheckContractAddressUseCase';
 
 /** What chains can add to the send form. */
 export interface SendFormProps {
@@ -101,7 +99,6 @@ export function InternalWalletSendContainer({
   const memo = useMemoUseCase(coinType);
   const memoConfig = useMemoConfig(coinType);
   const hasMemo = useIsNeedMemoOrTag(coinType);
-  const { isToContractAddress } = useCheckContractAddressUseCase({ coinType, toAddress });
   const addressInput = useAddressInput({
     coinType,
     address: toAddress,
@@ -166,7 +163,6 @@ export function InternalWalletSendContainer({
   const isComplete = addressInput.isValid && amount.gt(0) && enoughBalance && (!hasMemo || memo.isMemoValid);
   const warnings = [
     !canSend && t('send_des_notYet'),
-    isNobodys(coinType, toAddress) ? t('send_des_nobody') : isToContractAddress && t('send_des_contract'),
     isBtcCoin(coinType) && excludeInscription === false && t('send_btc_inscriptionWarning'),
   ].filter(text => text !== false);
 

@@ -49,8 +49,6 @@ export function SendView({
       headerEnd={isOpen && <CompleteButton onCompletePressed={Keyboard.dismiss} />}
       // Each field reserves a line for its error.
       style={{ gap: space.xs }}
-      // Coins with the wrong memo can get lost, so the button comes after the memo field.
-      isReadFirst={!!memo}
       foot={<MessageWithButton {...next} />}
     >
       <AddressSelector {...from} />

@@ -22,6 +22,7 @@ import { InvalidFeeError } from '@/coins/transactionErrors';
 import { moveDecimal, readUnits, toWholeUnits } from '@/coins/units';
 import type { WalletDTO } from '@/database/wallets/walletDTO';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { isNobodys } from '@/features/recipient/address/nobodysAddress';
 import { getWalletService } from '@/services/wallets/walletService';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
@@ -107,10 +108,9 @@ export const RawDataMapper = {
     gas ? { gasLimit: gas } : {},
 };
 
-/** Tokens that are sent to their own contract are lost. Orders without call data may contain that address. */
+/** Orders without call data may contain the token's own contract, where the payment would be lost. */
 const isDepositAddress = (coinType: CoinType, address: string): boolean =>
-  AddressValidator.validate(coinType, address) &&
-  !(isToken(coinType) && isSameText(address, getTokenAddress(coinType)));
+  AddressValidator.validate(coinType, address) && !isNobodys(coinType, address);
 
 /**
  * The value that is sent with a call: the paid amount, if it is the chain's own coin, and the fee for

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { acceptsToken } from '@/chains/ripple/tokenHolders';
 import { TezosAPI } from '@/chains/tezos/tezosAPI';
 import { XtzRawDataMapper } from '@/chains/tezos/xtzRawData';
 import { useWalletSafely } from '@/chains/useWallet';
@@ -9,7 +10,6 @@ import { FromCoinBalanceNotEnoughError } from '@/chains/wallet/validation';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { isXrpToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
-import { parseXrpTokenCoinType, toXrplCurrencyHex } from '@/coins/tokenId';
 import { InvalidFeeError, TransactionWouldFailError } from '@/coins/transactionErrors';
 import { useIsGuestUseCase } from '@/features/guest/guestContext';
 import { useRootNavigation } from '@/features/navigation/hooks';
@@ -18,7 +18,6 @@ import { ServiceType } from '@/features/sign/txTrackingData';
 import { type PreparedRequest, useSignAndSend } from '@/features/sign/useSignAndSend';
 import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
 import { isTestSwitchOn } from '@/platform/keyValueStore/testSwitch';
-import { getXrplRpcApi } from '@/services/nodes/xrplRpcApi';
 import { logOrderCreatedInfo } from '@/services/swap/exchangeLogService';
 import { type ExchangeQuote, type ExchangeRateType, isPromiseKept } from '@/services/swap/quotes';
 import { createSwapOrder, ExchangeOrderInfoMapper } from '@/services/swap/swapOrder';
@@ -26,7 +25,6 @@ import { useCanSend } from '@/services/wallets/canHold';
 import type { ChosenAddress } from '@/ui/addressPicker/addressProps';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useShowToast } from '@/ui/toast/useShowToast';
-import { readDecimal } from '@/utils/amounts';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { now } from '@/utils/time';
 import type { Approval } from './approval';
@@ -81,17 +79,6 @@ class PaymentError extends Error {
   ) {
     super(reason.message);
   }
-}
-
-/** Whether the recipient has a trust line for this token. Without one, the payment wouldn't arrive. */
-async function hasTrustLine({ get, toAddress }: Filled): Promise<boolean> {
-  if (!isXrpToken(get.coinType)) return true;
-  const { currency, issuer } = parseXrpTokenCoinType(get.coinType);
-  const lines = await getXrplRpcApi().getAccountLines(toAddress, issuer);
-  const line = lines.find(
-    one => one.account === issuer && toXrplCurrencyHex(one.currency) === toXrplCurrencyHex(currency),
-  );
-  return !!readDecimal(line?.limit)?.gt(0);
 }
 
 /** Throws if the payment can't succeed, before the user is asked to confirm it. */
@@ -169,7 +156,7 @@ export function useSwapPress(form: SwapForm) {
     const { payAddress } = filled;
     if (await needsReveal(filled))
       return { rawData: XtzRawDataMapper.mapRevealRawData({ fromAddress: payAddress.address }) };
-    if (!(await hasTrustLine(filled))) {
+    if (isXrpToken(filled.get.coinType) && !(await acceptsToken(filled.get.coinType, filled.toAddress))) {
       if (!filled.letTokenIn)
         throw new PaymentError(new RecipientCantHoldTokenError('no trust line'), filled.get.coinType);
       filled.letTokenIn();

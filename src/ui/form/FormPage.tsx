@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useCallback, useRef } from 'react';
+import { type ReactNode, type RefObject, useCallback, useRef, useState } from 'react';
 import {
   KeyboardAvoidingView,
   ScrollView,
@@ -10,13 +10,17 @@ import {
 import { BackHeader } from '@/ui/header/BackHeader';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { edge, space } from '@/ui/theme/scale';
+import { ReadFirstContext } from './readFirst';
 import { RevealContext } from './revealError';
 
 interface FormProps {
   children: ReactNode;
   /** The buttons and their notes. They stay above the keyboard. */
   foot?: ReactNode;
-  /** For warnings that must be read first: if the form is too long, the buttons are at its end. */
+  /**
+   * For forms that must be read first: if they are too long, the buttons are at their end. A `WarningCard` in the form
+   * does this by itself.
+   */
   isReadFirst?: boolean;
   /** The style of the part above the buttons. */
   style?: StyleProp<ViewStyle>;
@@ -54,6 +58,12 @@ export function FormBody({ children, foot, isReadFirst = false, style }: FormPro
       }),
     );
   }, []);
+  const [warnings, setWarnings] = useState(0);
+  const noteWarning = useCallback(() => {
+    setWarnings(count => count + 1);
+    return () => setWarnings(count => count - 1);
+  }, []);
+  const isFootLast = isReadFirst || warnings > 0;
   const buttons = foot && <View style={styles.foot}>{foot}</View>;
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.fill}>
@@ -77,11 +87,13 @@ export function FormBody({ children, foot, isReadFirst = false, style }: FormPro
             focused.current = null;
           }}
         >
-          <RevealContext value={reveal}>{children}</RevealContext>
+          <RevealContext value={reveal}>
+            <ReadFirstContext value={noteWarning}>{children}</ReadFirstContext>
+          </RevealContext>
         </View>
-        {isReadFirst && buttons}
+        {isFootLast && buttons}
       </ScrollView>
-      {!isReadFirst && buttons}
+      {!isFootLast && buttons}
     </KeyboardAvoidingView>
   );
 }

@@ -1,4 +1,5 @@
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { useReadFirst } from '@/ui/form/readFirst';
 import { Icon } from '@/ui/icon/Icon';
 import { Text } from '@/ui/text/Text';
 import { corner, space } from '@/ui/theme/scale';
@@ -17,6 +18,7 @@ interface Props {
 
 export function WarningCard({ text, showIcon = true, onPress, actionText, style, textStyle }: Props) {
   const styles = useStyles();
+  useReadFirst();
   const content = (
     <>
       {showIcon && <Icon name="triangle-alert" size={20} color="warning" />}

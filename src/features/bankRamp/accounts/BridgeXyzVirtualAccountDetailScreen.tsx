@@ -1,10 +1,12 @@
 import { setStringAsync } from 'expo-clipboard';
 import { View } from 'react-native';
 import { BRIDGE_CHAIN_VS_COIN_TYPE_MAP, BridgeFiatCurrency } from '@/coins/bankRamp.table';
+import { useOnboardedCards } from '@/database/cards/cardHooks';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
-import { findDestinationOwner } from '@/services/bankRamp/destinationOwner';
+import { LostWalletNotice } from '@/features/recipient/address/LostWalletNotice';
 import { BridgeXyzAccountStatus } from '@/services/bankRamp/virtualAccounts';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
+import { findAddressOwner } from '@/services/wallets/addressOwner';
 import { useCustomerProfile, useVirtualAccounts } from '@/state/bridgeXyz';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { IconButton } from '@/ui/button/IconButton';
@@ -35,6 +37,7 @@ export function BridgeXyzVirtualAccountDetailScreen() {
   const { navigate } = useBridgeXyzNavigation();
   const { virtualAccountId } = useRouteParams(RouteName.BRIDGE_XYZ_VIRTUAL_ACCOUNT_DETAIL);
   const account = useVirtualAccounts().find(({ id }) => id === virtualAccountId);
+  const cards = useOnboardedCards();
   const kycStatus = useCustomerProfile()?.kycStatus;
   const currency = account?.fiatInfo.currency;
   usePageViewedEvent(
@@ -53,7 +56,7 @@ export function BridgeXyzVirtualAccountDetailScreen() {
   }
   const { customerId, fiatInfo, cryptoInfo, status, minimumTransactionAmount } = account;
   const isFrozen = kycStatus && UiKycInfoMapper.checkIsKycStatusAbnormal(kycStatus);
-  const owner = findDestinationOwner(cryptoInfo.address);
+  const owner = findAddressOwner(cryptoInfo.address, cards)?.name;
   const isActive = status === BridgeXyzAccountStatus.Activated && !isFrozen;
   // Each currency needs different bank details.
   const isOpen = isActive && currency !== BridgeFiatCurrency.UNKNOWN;
@@ -83,6 +86,7 @@ export function BridgeXyzVirtualAccountDetailScreen() {
         // Show this above the bank details: payments are lost if the user shares them first.
         <WarningCard text={t('bridgeXyz_virtualAccountDetail_strangeAddress')} />
       )}
+      {isOpen && <LostWalletNotice address={cryptoInfo.address} />}
       {isOpen ? (
         <>
           <Text color="text2" style={styles.text}>

@@ -5,6 +5,7 @@ import { isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { callAddCoins } from '@/features/coinRecovery/addCoins';
+import { LostWalletNotice } from '@/features/recipient/address/LostWalletNotice';
 import { CoinSelectorModal } from '@/features/selectCoin/CoinSelectorModal';
 import type { UiCoinItem } from '@/features/selectCoin/uiCoinItem';
 import type { Destination } from '@/services/bankRamp/createVirtualAccount';
@@ -145,6 +146,7 @@ export function DestinationForm({ railCurrency, description, buttonText, isBusy,
           testID="destination_address"
           onPress={() => showAddressesRef.current?.()}
         />
+        <LostWalletNotice address={entity?.address} />
       </FormBody>
       <ChoiceSheet
         title={t('bridgeXyz_createVirtualAccount_label_wallet')}

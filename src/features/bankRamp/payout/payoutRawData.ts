@@ -2,6 +2,7 @@ import { AddressValidator } from '@/chains/addressValidator';
 import { createRawDataForSending } from '@/chains/createRawDataForSending';
 import { type RawData, TxOrigin } from '@/chains/wallet/rawData';
 import type { AddressEntity } from '@/coins/addressEntity';
+import { isNobodys } from '@/features/recipient/address/nobodysAddress';
 import type { BridgeXyzLiquidationAddress } from '@/services/bankRamp/payoutAddresses';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 
@@ -12,7 +13,7 @@ export function mapPayoutRawData(
   { coinType, address, destinationBlockchainMemo: memo }: BridgeXyzLiquidationAddress,
   amount: string,
 ): RawData {
-  if (!AddressValidator.validate(coinType, address))
+  if (!AddressValidator.validate(coinType, address) || isNobodys(coinType, address))
     throw new Error(`mapPayoutRawData >>> ${address} is no address of ${coinType}`);
   const rawData = createRawDataForSending({
     coinType,

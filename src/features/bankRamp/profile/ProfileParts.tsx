@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { BridgeFiatCurrency } from '@/coins/bankRamp.table';
-import { findDestinationOwner } from '@/services/bankRamp/destinationOwner';
+import { useOnboardedCards } from '@/database/cards/cardHooks';
 import { BridgeXyzAccountStatus, type BridgeXyzVirtualAccount } from '@/services/bankRamp/virtualAccounts';
+import { findAddressOwner } from '@/services/wallets/addressOwner';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
@@ -103,6 +104,7 @@ interface AccountsProps {
 /** The customer's accounts for deposits, and their history. */
 export function VirtualAccountsView({ virtualAccounts, onPressItem, onPressHistory }: AccountsProps) {
   const styles = useStyles();
+  const cards = useOnboardedCards();
   const { t } = useTranslation();
   return (
     <View style={styles.group}>
@@ -121,7 +123,7 @@ export function VirtualAccountsView({ virtualAccounts, onPressItem, onPressHisto
           subtitle={
             status === BridgeXyzAccountStatus.Deactivated
               ? t('bridgeXyz_con_des_accountDeactivated', { customerId })
-              : findDestinationOwner(cryptoInfo.address)
+              : findAddressOwner(cryptoInfo.address, cards)
                 ? t('bridgeXyz_profile_account_des', { symbol: cryptoInfo.symbol.toUpperCase() })
                 : t('bridgeXyz_profile_account_strangeAddress')
           }

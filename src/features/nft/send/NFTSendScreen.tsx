@@ -87,6 +87,7 @@ function NFTSendScreenContainer({ collection, nft, sender }: Props) {
   const { isValid, props } = useAddressInput({
     coinType,
     address: toAddress,
+    contract: collection.contractAddress,
     setAddress: (address, from) => setRecipient({ toAddress: address, source: from }),
   });
   const refusal = useErrorAlertControllerRef();

@@ -4,6 +4,7 @@ import { Icon } from '@/ui/icon/Icon';
 import type { IconName } from '@/ui/icon/icons.table';
 import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
 import { FieldTitle } from '@/ui/input/FieldTitle';
+import { WarningCard } from '@/ui/status/WarningCard';
 import { SetupInputTestIds } from '@/ui/testIds.table';
 import { naturalAlign } from '@/ui/text/naturalAlign';
 import { Text } from '@/ui/text/Text';
@@ -21,6 +22,8 @@ export interface AddressInputProps {
   placeholder: string;
   isInputInvalid: boolean;
   errorText: string;
+  /** Why money may be lost at this address. */
+  doubts?: readonly string[];
   onChangeText: (address: string) => void;
   onPaste: () => void;
   onClear: () => void;
@@ -121,6 +124,9 @@ export function AddressInputView(props: AddressInputProps) {
         </View>
       </View>
       <ErrorMessageText message={(isInputInvalid && props.errorText) || ''} />
+      {props.doubts?.map(text => (
+        <WarningCard key={text} text={text} />
+      ))}
     </View>
   );
 }

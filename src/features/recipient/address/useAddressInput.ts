@@ -2,7 +2,6 @@ import { getStringAsync } from 'expo-clipboard';
 import { useMemo, useRef, useState } from 'react';
 import { AddressValidator } from '@/chains/addressValidator';
 import { getMainCoin } from '@/coins/coinType';
-import type { CoinType } from '@/coins/coinType.table';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { cleanAddress, readAddress, readComment } from '@/features/qrScan/addressUriParser';
 import { type ContactAddress, useContactAddresses } from '@/state/addressBook';
@@ -17,10 +16,9 @@ import { trimMemo } from '../memo/trimMemo';
 import type { useMemoUseCase } from '../memo/useMemoUseCase';
 import { ToAddressSource } from '../toAddressSource';
 import type { AddressInputProps } from './AddressInputView';
+import { type Recipient, useRecipientRisk } from './useRecipientRisk';
 
-interface Options {
-  coinType: CoinType;
-  address: string;
+interface Options extends Recipient {
   setAddress: (address: string, source: ToAddressSource) => void;
   /** The memo or tag of the address. With a wrong one, a deposit is lost or goes to somebody else. */
   memo?: Pick<ReturnType<typeof useMemoUseCase>, 'trimmedMemo' | 'onChangeMemo'>;
@@ -29,8 +27,8 @@ interface Options {
 /** A payment link names the memo, like a contact. */
 const toPicked = (comment: string) => (comment ? { memo: comment } : undefined);
 
-/** The recipient field with clipboard, scanner and contacts. */
-export function useAddressInput({ coinType, address, setAddress: set, memo }: Options) {
+/** The recipient field with clipboard, scanner and contacts, and with all that is known of the address. */
+export function useAddressInput({ coinType, address, contract, setAddress: set, memo }: Options) {
   const { t } = useTranslation();
   const navigation = useRootNavigation();
   const openContacts = useNavigateToAddressBookList();
@@ -39,12 +37,16 @@ export function useAddressInput({ coinType, address, setAddress: set, memo }: Op
   const [isAddressInputFocused, setIsAddressInputFocused] = useState(false);
   const mainCoinType = getMainCoin(coinType);
   const contact = useFindContactAddress(mainCoinType, address, memo?.trimmedMemo);
+  const { loss, doubts } = useRecipientRisk({ coinType, address, contract });
   const contacts = useContactAddresses();
   const network = useMainCoinName(coinType);
-  const isValid = useMemo(
+  const isAddress = useMemo(
     () => address !== '' && AddressValidator.validate(coinType, address, cardId),
     [coinType, address, cardId],
   );
+
+  /** Whether money may go there: what would certainly be lost can't be sent. */
+  const isValid = isAddress && !loss;
 
   /** The memo that came with the address. It doesn't fit another one. */
   const given = useRef('');
@@ -79,9 +81,10 @@ export function useAddressInput({ coinType, address, setAddress: set, memo }: Op
     address,
     label: contact?.label ?? '',
     placeholder: t('cmm_enterReceiveAddress'),
-    // No error while the user is still typing.
-    isInputInvalid: address !== '' && !isValid && !isAddressInputFocused,
-    errorText: t('send_error_invalidAddress', { network }),
+    // Half an address is no error while the user is still typing.
+    isInputInvalid: !!loss || (address !== '' && !isAddress && !isAddressInputFocused),
+    errorText: loss ?? t('send_error_invalidAddress', { network }),
+    doubts,
     onChangeText: text =>
       setAddress(
         readAddress(coinType, text),

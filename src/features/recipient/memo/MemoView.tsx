@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { type StyleProp, TextInput, View, type ViewStyle } from 'react-native';
+import { useReadFirst } from '@/ui/form/readFirst';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
@@ -39,6 +40,8 @@ export function MemoView({ style, showTips = true, uiBorderType = 'borderless', 
   const { t } = useTranslation();
   const { colors } = useTheme();
   const styles = useStyles();
+  // Coins with the wrong memo can get lost.
+  useReadFirst();
   const isWrong = inputInvalid && memo !== '';
   const [isFocused, setIsFocused] = useState(false);
   const idleBorder = uiBorderType === 'borderless' ? colors.transparent : colors.stroke;

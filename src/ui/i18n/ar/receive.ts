@@ -5,7 +5,8 @@ export const receive: Record<keyof typeof english, string> = {
   receive_title: 'استلام %{symbol}',
   receive_btn_copy: 'نسخ العنوان',
   receive_label_code: 'العنوان كرمز QR',
-  receive_des_lostPairing: 'لا يستطيع هذا الهاتف استخدام هذه المحفظة الآن. استعدها قبل أن تستلم أي شيء هنا.',
+  receive_des_lostPairing:
+    'هذا العنوان من محفظة «%{wallet}»، ولا يستطيع هذا الهاتف استخدامها الآن. استعدها قبل أن تستلم أي شيء هناك.',
   receive_des_hidden: 'هذا العنوان مخفي: ما يصل إليه لا يظهر.',
   receive_btn_showHidden: 'إظهار',
   receive_des_onlyThisNetwork: 'لا ترسل إلى هذا العنوان إلا عبر شبكة %{network}. أي شيء آخر قد يضيع.',

@@ -17,6 +17,8 @@ export const send: Record<keyof typeof english, string> = {
   send_des_nobody: 'هذا العنوان ليس لأحد. ما ترسله إليه يضيع.',
   send_des_contract:
     'هذا العنوان عقد ذكي. لا ترسل إليه إلا إذا طلب منك صاحبه ذلك: ليس كل عقد قادرًا على إعادة العملات.',
+  send_des_noTrustLine:
+    'لا يمكن أن يصل %{symbol} إلى هنا بعد: على المستلم أولًا أن يسمح بهذا التوكن في محفظته.',
   cmm_insufficientBalance: 'الرصيد غير كافٍ',
   send_des_amountTooHigh: 'يوجد %{balance} %{symbol} فقط في %{name}.',
   cmm_cannotFilterBalanceWithoutInscription: 'يتعذّر الآن تمييز العملات التي تحمل نقوشًا.',
@@ -84,6 +86,8 @@ export const send: Record<keyof typeof english, string> = {
   sendError_blacklisted_title: 'هذا العنوان محظور',
   sendError_blacklisted_des:
     'جهة إصدار %{symbol} لا تسمح بالنقل من هذا العنوان. لم يُرسل شيء. لا يمكن لغيرها رفع الحظر.',
+  sendError_refused_title: 'هذا العنوان لا يقبل %{symbol}',
+  sendError_refused_des: 'سترفض الشبكة هذه الدفعة. لم يُرسل شيء. تحقّق من المستلم.',
   sendError_cost_title: 'رسوم الشبكة غير معروفة',
   sendError_cost_des: 'لم تذكر الشبكة تكلفة هذا. لم يُرسل شيء. تحقّق من اتصالك ومن المستلم، ثم أعد المحاولة.',
 

@@ -5,7 +5,7 @@ export const receive = {
   receive_btn_copy: 'Copy address',
   receive_label_code: 'Address as a QR code',
   receive_des_lostPairing:
-    'This phone can’t use this wallet right now. Get it back before you receive anything here.',
+    'This address belongs to “%{wallet}”, which this phone can’t use right now. Get it back before you receive anything there.',
   receive_des_hidden: 'This address is hidden, so you won’t see what arrives here.',
   receive_btn_showHidden: 'Show',
   receive_des_onlyThisNetwork:

@@ -16,6 +16,8 @@ export const send = {
   send_des_nobody: 'This address belongs to nobody. What you send to it is lost.',
   send_des_contract:
     'This address is a smart contract. Only send to it if its owner told you to: not every contract can return coins.',
+  send_des_noTrustLine:
+    '%{symbol} can’t arrive here yet: the recipient has to allow this token in their own wallet first.',
   cmm_insufficientBalance: 'Insufficient balance',
   send_des_amountTooHigh: '%{name} has %{balance} %{symbol}.',
   cmm_cannotFilterBalanceWithoutInscription: 'We can’t tell right now which coins carry inscriptions.',
@@ -86,6 +88,8 @@ export const send = {
   sendError_blacklisted_title: 'This address is blocked',
   sendError_blacklisted_des:
     'The issuer of %{symbol} has blocked it at this address. Nothing was sent. Only the issuer can lift the block.',
+  sendError_refused_title: 'This address doesn’t accept %{symbol}',
+  sendError_refused_des: 'The network would refuse this payment. Nothing was sent. Check the recipient.',
   sendError_cost_title: 'We don’t know the network fee',
   sendError_cost_des:
     'The network didn’t say what this costs. Nothing was sent. Check your connection and the recipient, then try again.',

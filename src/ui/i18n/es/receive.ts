@@ -6,7 +6,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_btn_copy: 'Copiar dirección',
   receive_label_code: 'La dirección como código',
   receive_des_lostPairing:
-    'Ahora este teléfono no puede usar esta billetera: recupérala antes de recibir algo aquí.',
+    'Esta dirección es de la billetera «%{wallet}», que este teléfono no puede usar ahora. Recupérala antes de recibir algo ahí.',
   receive_des_hidden: 'Esta dirección está oculta: lo que llegue a ella no se muestra.',
   receive_btn_showHidden: 'Mostrar',
   receive_des_onlyThisNetwork:

@@ -17,6 +17,8 @@ export const send: Record<keyof typeof english, string> = {
   send_des_nobody: 'Esta dirección no es de nadie. Lo que envíes allí se pierde.',
   send_des_contract:
     'Esta dirección es un contrato inteligente. Envía solo si su dueño te lo ha indicado: no todos los contratos pueden devolver monedas.',
+  send_des_noTrustLine:
+    '%{symbol} aún no puede llegar aquí: antes, el destinatario tiene que permitir este token en su propia billetera.',
   cmm_insufficientBalance: 'Saldo insuficiente',
   send_des_amountTooHigh: '%{name} tiene %{balance} %{symbol}.',
   cmm_cannotFilterBalanceWithoutInscription:
@@ -88,6 +90,8 @@ export const send: Record<keyof typeof english, string> = {
   sendError_blacklisted_title: 'Esta dirección está bloqueada',
   sendError_blacklisted_des:
     'El emisor de %{symbol} no permite moverlo desde esta dirección. No se envió nada. Solo el emisor puede levantar el bloqueo.',
+  sendError_refused_title: 'Esta dirección no acepta %{symbol}',
+  sendError_refused_des: 'La red rechazaría este pago. No se envió nada. Revisa el destinatario.',
   sendError_cost_title: 'No se conoce la comisión de red',
   sendError_cost_des:
     'La red no indicó cuánto cuesta esto. No se envió nada. Revisa tu conexión y el destinatario, e inténtalo de nuevo.',

@@ -17,6 +17,8 @@ export const send: Record<keyof typeof english, string> = {
   send_des_nobody: 'Cette adresse n’appartient à personne. Ce que vous y envoyez est perdu.',
   send_des_contract:
     'Cette adresse est un contrat intelligent. N’envoyez que si son propriétaire vous l’a indiqué : certains contrats ne peuvent pas rendre les cryptos.',
+  send_des_noTrustLine:
+    '%{symbol} ne peut pas encore arriver ici : le destinataire doit d’abord accepter ce jeton dans son propre portefeuille.',
   cmm_insufficientBalance: 'Solde insuffisant',
   send_des_amountTooHigh: '%{name} contient %{balance} %{symbol}.',
   cmm_cannotFilterBalanceWithoutInscription:
@@ -92,6 +94,8 @@ export const send: Record<keyof typeof english, string> = {
   sendError_blacklisted_title: 'Cette adresse est bloquée',
   sendError_blacklisted_des:
     'L’émetteur du jeton %{symbol} bloque son transfert depuis cette adresse. Rien n’a été envoyé. Seul l’émetteur peut lever ce blocage.',
+  sendError_refused_title: 'Cette adresse n’accepte pas %{symbol}',
+  sendError_refused_des: 'Le réseau refuserait ce paiement. Rien n’a été envoyé. Vérifiez le destinataire.',
   sendError_cost_title: 'Les frais de réseau sont inconnus',
   sendError_cost_des:
     'Le réseau n’a pas indiqué ce que cela coûte. Rien n’a été envoyé. Vérifiez votre connexion et le destinataire, puis réessayez.',

@@ -6,7 +6,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_btn_copy: 'アドレスをコピー',
   receive_label_code: 'アドレスのQRコード',
   receive_des_lostPairing:
-    'このウォレットは今、このスマホで使えません。受け取る前に、使えるようにしてください。',
+    'これはウォレット「%{wallet}」のアドレスです。今、このスマホでは使えません。受け取る前に、使えるようにしてください。',
   receive_des_hidden: 'このアドレスは非表示です。届いたものも表示されません。',
   receive_btn_showHidden: '表示',
   receive_des_onlyThisNetwork:

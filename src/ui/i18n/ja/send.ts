@@ -17,6 +17,8 @@ export const send: Record<keyof typeof english, string> = {
   send_des_nobody: '誰のものでもないアドレスです。ここに送ったものは失われます。',
   send_des_contract:
     'このアドレスはスマートコントラクトです。持ち主の案内があった場合だけ送ってください。コインを返せないコントラクトもあります。',
+  send_des_noTrustLine:
+    '%{symbol}はまだここに届きません。先に受取人が、自分のウォレットでこのトークンを許可する必要があります。',
   cmm_insufficientBalance: '残高が足りません',
   send_des_amountTooHigh: '%{name}の残高は%{balance} %{symbol}です。',
   cmm_cannotFilterBalanceWithoutInscription: 'インスクリプション付きのコインを、今は見分けられません。',
@@ -89,6 +91,9 @@ export const send: Record<keyof typeof english, string> = {
   sendError_blacklisted_title: 'このアドレスは凍結されています',
   sendError_blacklisted_des:
     '%{symbol}の発行者が、このアドレスからの移動を止めています。何も送られていません。解除できるのは発行者だけです。',
+  sendError_refused_title: 'このアドレスは%{symbol}を受け取れません',
+  sendError_refused_des:
+    'この送金はネットワークに拒否されます。何も送られていません。送り先を確認してください。',
   sendError_cost_title: 'ネットワーク手数料が不明です',
   sendError_cost_des:
     'ネットワークから手数料を取得できませんでした。何も送られていません。通信状況と送り先を確認して、もう一度お試しください。',

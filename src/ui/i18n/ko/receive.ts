@@ -5,7 +5,8 @@ export const receive: Record<keyof typeof english, string> = {
   receive_title: '%{symbol} 받기',
   receive_btn_copy: '주소 복사',
   receive_label_code: '주소 QR 코드',
-  receive_des_lostPairing: '지금은 이 휴대폰에서 이 지갑을 쓸 수 없어요. 받기 전에 먼저 되찾으세요.',
+  receive_des_lostPairing:
+    '‘%{wallet}’ 지갑의 주소인데, 지금은 이 휴대폰에서 그 지갑을 쓸 수 없어요. 받기 전에 먼저 되찾으세요.',
   receive_des_hidden: '숨긴 주소예요. 여기로 들어온 코인은 표시되지 않아요.',
   receive_btn_showHidden: '표시',
   receive_des_onlyThisNetwork:

@@ -17,6 +17,8 @@ export const send: Record<keyof typeof english, string> = {
   send_des_nobody: '누구의 것도 아닌 주소예요. 여기로 보내면 되찾을 수 없어요.',
   send_des_contract:
     '스마트 컨트랙트 주소예요. 컨트랙트 소유자가 보내라고 한 경우에만 보내세요. 코인을 돌려줄 수 없는 컨트랙트도 있어요.',
+  send_des_noTrustLine:
+    '%{symbol} 토큰은 아직 여기로 보낼 수 없어요. 받는 사람이 먼저 자기 지갑에서 이 토큰을 허용해야 해요.',
   cmm_insufficientBalance: '잔액 부족',
   send_des_amountTooHigh: '%{name}의 잔액: %{balance} %{symbol}',
   cmm_cannotFilterBalanceWithoutInscription: '지금은 인스크립션이 담긴 코인을 구별할 수 없어요.',
@@ -85,6 +87,8 @@ export const send: Record<keyof typeof english, string> = {
   sendError_blacklisted_title: '차단된 주소예요',
   sendError_blacklisted_des:
     '발행자가 이 주소에서 %{symbol} 이동을 막았어요. 전송된 것은 없어요. 발행자만 차단을 풀 수 있어요.',
+  sendError_refused_title: '이 주소는 %{symbol} 코인을 받지 않아요',
+  sendError_refused_des: '네트워크가 이 전송을 거절할 거예요. 전송된 것은 없어요. 받는 사람을 확인하세요.',
   sendError_cost_title: '네트워크 수수료를 알 수 없어요',
   sendError_cost_des:
     '네트워크가 수수료를 알려 주지 않았어요. 전송된 것은 없어요. 인터넷 연결과 받는 사람을 확인하고 다시 시도하세요.',

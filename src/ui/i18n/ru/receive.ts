@@ -6,7 +6,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_btn_copy: 'Скопировать адрес',
   receive_label_code: 'Адрес в виде кода',
   receive_des_lostPairing:
-    'Сейчас этот телефон не может использовать этот кошелёк. Верните доступ, прежде чем что-то получать.',
+    'Это адрес кошелька «%{wallet}», который сейчас недоступен на этом телефоне. Верните доступ, прежде чем что-то получать.',
   receive_des_hidden: 'Этот адрес скрыт: то, что на него приходит, не показывается.',
   receive_btn_showHidden: 'Показать',
   receive_des_onlyThisNetwork:

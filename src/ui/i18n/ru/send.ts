@@ -17,6 +17,8 @@ export const send: Record<keyof typeof english, string> = {
   send_des_nobody: 'Этот адрес никому не принадлежит. Всё, что вы туда отправите, будет потеряно.',
   send_des_contract:
     'Этот адрес — смарт-контракт. Отправляйте, только если так сказал его владелец: не каждый контракт может вернуть монеты.',
+  send_des_noTrustLine:
+    '%{symbol} сюда пока не дойдёт: сначала получатель должен разрешить этот токен в своём кошельке.',
   cmm_insufficientBalance: 'Недостаточно средств',
   send_des_amountTooHigh: '%{name}: доступно %{balance} %{symbol}.',
   cmm_cannotFilterBalanceWithoutInscription: 'Сейчас нельзя отличить монеты с инскрипциями от остальных.',
@@ -87,6 +89,8 @@ export const send: Record<keyof typeof english, string> = {
   sendError_blacklisted_title: 'Этот адрес заблокирован',
   sendError_blacklisted_des:
     'Эмитент %{symbol} не разрешает переводить этот токен с этого адреса. Ничего не отправлено. Снять запрет может только эмитент.',
+  sendError_refused_title: 'Этот адрес не принимает %{symbol}',
+  sendError_refused_des: 'Сеть отклонила бы этот платёж. Ничего не отправлено. Проверьте получателя.',
   sendError_cost_title: 'Комиссия сети неизвестна',
   sendError_cost_des:
     'Сеть не сообщила, сколько это стоит. Ничего не отправлено. Проверьте подключение и получателя и попробуйте ещё раз.',

@@ -5,7 +5,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_title: 'รับ %{symbol}',
   receive_btn_copy: 'คัดลอกที่อยู่',
   receive_label_code: 'ที่อยู่ในรูปแบบโค้ด',
-  receive_des_lostPairing: 'ตอนนี้โทรศัพท์เครื่องนี้ใช้วอลเล็ตนี้ไม่ได้ กู้กลับมาก่อนรับเหรียญที่นี่',
+  receive_des_lostPairing: 'ที่อยู่นี้เป็นของวอลเล็ต “%{wallet}” ซึ่งตอนนี้โทรศัพท์เครื่องนี้ใช้ไม่ได้ กู้กลับมาก่อนรับเหรียญที่นั่น',
   receive_des_hidden: 'ที่อยู่นี้ซ่อนอยู่ สิ่งที่เข้ามาที่นี่จะไม่แสดง',
   receive_btn_showHidden: 'แสดง',
   receive_des_onlyThisNetwork: 'ส่งมายังที่อยู่นี้ผ่านเครือข่าย %{network} เท่านั้น สิ่งที่ส่งผ่านทางอื่นอาจสูญหาย',

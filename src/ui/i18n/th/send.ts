@@ -16,6 +16,7 @@ export const send: Record<keyof typeof english, string> = {
   sendError_offline_des: 'ไม่มีอะไรถูกส่งออกไป ลองอีกครั้งเมื่อเชื่อมต่อแล้ว',
   send_des_nobody: 'ที่อยู่นี้ไม่ใช่ของใคร สิ่งที่ส่งไปจะสูญหาย',
   send_des_contract: 'ที่อยู่นี้เป็นสัญญาอัจฉริยะ ให้ส่งเฉพาะเมื่อเจ้าของสัญญาบอกให้คุณส่ง เพราะไม่ใช่ทุกสัญญาที่คืนเหรียญได้',
+  send_des_noTrustLine: '%{symbol} ยังส่งมาที่นี่ไม่ได้ ผู้รับต้องเปิดรับโทเค็นนี้ในวอลเล็ตของตนก่อน',
   cmm_insufficientBalance: 'ยอดคงเหลือไม่พอ',
   send_des_amountTooHigh: '%{name} มี %{balance} %{symbol}',
   cmm_cannotFilterBalanceWithoutInscription: 'ตอนนี้แยกเหรียญที่มี Inscription ไม่ได้',
@@ -78,6 +79,8 @@ export const send: Record<keyof typeof english, string> = {
   sendError_blacklisted_title: 'ที่อยู่นี้ถูกบล็อก',
   sendError_blacklisted_des:
     'ผู้ออก %{symbol} ไม่ให้ย้ายโทเค็นนี้ออกจากที่อยู่นี้ ไม่มีอะไรถูกส่งออกไป มีเพียงผู้ออกเท่านั้นที่ปลดบล็อกได้',
+  sendError_refused_title: 'ที่อยู่นี้ไม่รับ %{symbol}',
+  sendError_refused_des: 'เครือข่ายจะปฏิเสธรายการนี้ ไม่มีอะไรถูกส่งออกไป ตรวจสอบผู้รับ',
   sendError_cost_title: 'ยังไม่ทราบค่าธรรมเนียมเครือข่าย',
   sendError_cost_des:
     'เครือข่ายไม่ได้แจ้งว่ารายการนี้มีค่าธรรมเนียมเท่าไร ไม่มีอะไรถูกส่งออกไป ตรวจสอบการเชื่อมต่อและผู้รับ แล้วลองอีกครั้ง',

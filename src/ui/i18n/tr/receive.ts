@@ -6,7 +6,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_btn_copy: 'Adresi kopyala',
   receive_label_code: 'Adresin QR kodu',
   receive_des_lostPairing:
-    'Bu telefon şu anda bu cüzdanı kullanamıyor. Burada bir şey almadan önce onu geri getirin.',
+    'Bu adres “%{wallet}” cüzdanına ait ve bu telefon onu şu anda kullanamıyor. Orada bir şey almadan önce onu geri getirin.',
   receive_des_hidden: 'Bu adres gizli: Buraya gelenler gösterilmez.',
   receive_btn_showHidden: 'Göster',
   receive_des_onlyThisNetwork:

@@ -17,6 +17,8 @@ export const send: Record<keyof typeof english, string> = {
   send_des_nobody: 'Bu adres kimseye ait değil. Oraya gönderdikleriniz kaybolur.',
   send_des_contract:
     'Bu adres bir akıllı sözleşme. Yalnızca sahibi sizden istediyse gönderin: Her sözleşme coinleri geri veremez.',
+  send_des_noTrustLine:
+    '%{symbol} buraya henüz ulaşamaz: Alıcının önce kendi cüzdanında bu tokene izin vermesi gerekir.',
   cmm_insufficientBalance: 'Yetersiz bakiye',
   send_des_amountTooHigh: '%{name}: %{balance} %{symbol} var.',
   cmm_cannotFilterBalanceWithoutInscription: 'Inscription taşıyan coinler şu anda ayırt edilemiyor.',
@@ -88,6 +90,8 @@ export const send: Record<keyof typeof english, string> = {
   sendError_blacklisted_title: 'Bu adres engellenmiş',
   sendError_blacklisted_des:
     '%{symbol} ihraççısı, bu adresten gönderime izin vermiyor. Hiçbir şey gönderilmedi. Engeli yalnızca ihraççı kaldırabilir.',
+  sendError_refused_title: 'Bu adres %{symbol} kabul etmiyor',
+  sendError_refused_des: 'Ağ bu ödemeyi reddederdi. Hiçbir şey gönderilmedi. Alıcıyı kontrol edin.',
   sendError_cost_title: 'Ağ ücreti bilinmiyor',
   sendError_cost_des:
     'Ağ, bu işlemin ücretini bildirmedi. Hiçbir şey gönderilmedi. Bağlantınızı ve alıcıyı kontrol edin, sonra tekrar deneyin.',

@@ -16,6 +16,7 @@ export const send: Record<keyof typeof english, string> = {
   sendError_offline_des: '没有转出任何资产。请联网后重试。',
   send_des_nobody: '此地址不属于任何人，转入的资产会丢失。',
   send_des_contract: '此地址是智能合约。请仅在合约所有者告诉你转入时才转：不是每个合约都能退回资产。',
+  send_des_noTrustLine: '%{symbol} 暂时无法到达这里：对方须先在自己的钱包中允许此代币。',
   cmm_insufficientBalance: '余额不足',
   send_des_amountTooHigh: '%{name} 只有 %{balance} %{symbol}。',
   cmm_cannotFilterBalanceWithoutInscription: '目前无法分辨哪些币带有铭文。',
@@ -78,6 +79,8 @@ export const send: Record<keyof typeof english, string> = {
     '许多人共用此地址，只有标签（Tag）能说明款项属于谁。请向收款方索取，并填写在金额下方。',
   sendError_blacklisted_title: '此地址已被冻结',
   sendError_blacklisted_des: '%{symbol} 的发行方不允许它从此地址转出。没有转出任何资产。只有发行方才能解除。',
+  sendError_refused_title: '此地址不接受 %{symbol}',
+  sendError_refused_des: '网络会拒绝此转账。没有转出任何资产。请检查收款方。',
   sendError_cost_title: '网络费用未知',
   sendError_cost_des: '网络没有给出所需费用。没有转出任何资产。请检查你的连接和收款方，然后重试。',
 

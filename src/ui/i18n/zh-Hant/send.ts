@@ -16,6 +16,7 @@ export const send: Record<keyof typeof english, string> = {
   sendError_offline_des: '沒有轉出任何資產。連線後再試一次。',
   send_des_nobody: '此地址不屬於任何人，轉入的資產會遺失。',
   send_des_contract: '此地址是智慧合約。除非合約的擁有者要你這麼做，否則請勿轉入：不是每個合約都能退還資產。',
+  send_des_noTrustLine: '%{symbol} 還不能轉到這裡：對方必須先在自己的錢包裡允許持有此代幣。',
   cmm_insufficientBalance: '餘額不足',
   send_des_amountTooHigh: '%{name} 只有 %{balance} %{symbol}。',
   cmm_cannotFilterBalanceWithoutInscription: '目前無法分辨哪些款項帶有銘文。',
@@ -80,6 +81,8 @@ export const send: Record<keyof typeof english, string> = {
   sendError_blacklisted_title: '此地址已遭封鎖',
   sendError_blacklisted_des:
     '%{symbol} 的發行方不允許它從此地址轉出。沒有轉出任何資產。只有發行方能解除封鎖。',
+  sendError_refused_title: '此地址不接受 %{symbol}',
+  sendError_refused_des: '網路會拒絕這筆轉帳。沒有轉出任何資產。請檢查收款人。',
   sendError_cost_title: '無法得知網路手續費',
   sendError_cost_des: '網路沒有回覆需要多少手續費。沒有轉出任何資產。請檢查你的網路連線和收款人，再試一次。',
 

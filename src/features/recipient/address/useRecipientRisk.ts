@@ -1,0 +1,52 @@
+import { AddressValidator } from '@/chains/addressValidator';
+import { acceptsToken } from '@/chains/ripple/tokenHolders';
+import { isXrpToken } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { getSymbolOrUndefined } from '@/services/coins/coinLookup';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useAnswer } from '@/utils/hooks/useTask';
+import { isNobodys } from './nobodysAddress';
+import { useCheckContractAddressUseCase } from './useCheckContractAddressUseCase';
+import { useLostOwner } from './useLostOwner';
+
+export interface Recipient {
+  coinType: CoinType;
+  address: string;
+  /** The contract of the collection, for collectibles. Tokens have theirs in the coin type. */
+  contract?: string;
+}
+
+export interface RecipientRisk {
+  /** Why everything that is sent there is lost. */
+  loss?: string;
+  /** Why it may be lost, or may not arrive. */
+  doubts: readonly string[];
+}
+
+/** On the XRP Ledger, a recipient has to allow a token first. True while the answer is unknown. */
+function useAcceptsToken(coinType: CoinType, address: string): boolean {
+  const { data } = useAnswer(
+    () =>
+      isXrpToken(coinType) && AddressValidator.validate(coinType, address)
+        ? acceptsToken(coinType, address)
+        : true,
+    [coinType, address],
+  );
+  return data !== false;
+}
+
+/** All that is known against an address, before money goes there. */
+export function useRecipientRisk({ coinType, address, contract }: Recipient): RecipientRisk {
+  const { t } = useTranslation();
+  const { isToContractAddress } = useCheckContractAddressUseCase({ coinType, toAddress: address });
+  const isAccepted = useAcceptsToken(coinType, address);
+  const owner = useLostOwner(address);
+  if (isNobodys(coinType, address, contract)) return { loss: t('send_des_nobody'), doubts: [] };
+  return {
+    doubts: [
+      isToContractAddress && t('send_des_contract'),
+      !isAccepted && t('send_des_noTrustLine', { symbol: getSymbolOrUndefined(coinType) ?? '' }),
+      owner && t('receive_des_lostPairing', { wallet: owner.name }),
+    ].filter(text => typeof text === 'string'),
+  };
+}
