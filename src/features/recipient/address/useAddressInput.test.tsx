@@ -1,12 +1,26 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Provider } from 'react-redux';
-import { expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { ContractUtils } from '@/chains/ethereum/contractUtils';
 import { CoinType } from '@/coins/coinType.table';
+import { getCardRepository } from '@/database/cards/cardRepository';
+import { newTestWallet } from '@/database/testing';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { prepareDatabase } from '@/platform/database';
+import { getXrplRpcApi } from '@/services/nodes/xrplRpcApi';
 import { store } from '@/state/store';
 import { useMemoUseCase } from '../memo/useMemoUseCase';
 import { useAddressInput } from './useAddressInput';
+
+beforeAll(prepareDatabase);
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>
+    <NavigationContainer>{children}</NavigationContainer>
+  </Provider>
+);
 
 const SHOP = 'UQBFXqn0cSxtdzB0DIHZ1jaZbXZ2nPm9qZ9IcU0yQ5xGNFc9';
 const EXCHANGE = 'UQCD39VS5jcptHL8vMjEXrzGaRcCVYto7HUn4bpAOg8xqEBI';
@@ -19,13 +33,7 @@ test('the comment of a payment link goes with its address, a typed one stays', (
       const { props } = useAddressInput({ coinType: CoinType.TON, address, setAddress, memo });
       return { memo, enter: props.onChangeText };
     },
-    {
-      wrapper: ({ children }) => (
-        <Provider store={store}>
-          <NavigationContainer>{children}</NavigationContainer>
-        </Provider>
-      ),
-    },
+    { wrapper },
   );
   const enter = (text: string) => {
     act(() => result.current.enter?.(text));
@@ -36,4 +44,50 @@ test('the comment of a payment link goes with its address, a typed one stays', (
   expect(enter(EXCHANGE)).toBe('');
   act(() => result.current.memo.onChangeMemo('mine'));
   expect(enter(SHOP)).toBe('mine');
+});
+
+const FRIEND = `0x${'1'.repeat(40)}`;
+const CONTRACT = `0x${'2'.repeat(40)}`;
+const LOST = `0x${'3'.repeat(40)}`;
+const KEPT = `0x${'4'.repeat(40)}`;
+const HOLDER = 'rN7n7otQDd6FczFgLdSqtcsAUxDkw6fzRH';
+const LEAVER = 'rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3';
+
+test.each([
+  ['a friend', CoinType.ETH, FRIEND, undefined, true, undefined],
+  ['a collection’s own contract', CoinType.ETH, CONTRACT, CONTRACT, false, /belongs to nobody/],
+  ['a contract', CoinType.ETH, CONTRACT, undefined, true, /smart contract/],
+  ['an erased card', CoinType.ETH, LOST, undefined, true, /“Savings”, which this phone can’t use/],
+  ['an erased card whose wallet another one has', CoinType.ETH, KEPT, undefined, true, undefined],
+  ['who holds the token', CoinType.XRP_RLUSD, HOLDER, undefined, true, undefined],
+  ['who has stopped holding it', CoinType.XRP_RLUSD, LEAVER, undefined, true, /allow this token/],
+])('%s: the field says what is known, before anything is sent', async (...row) => {
+  const [_who, coinType, address, contract, isValid, warning] = row;
+  const cards = getCardRepository();
+  for (const [cardId, addresses] of [
+    ['QDU0000001', [LOST, KEPT]],
+    ['QDU0000002', [KEPT]],
+  ] as const) {
+    if (cards.findOneById(cardId)) continue;
+    cards.create(cardId);
+    cards.markAsOnboarded(cardId, true);
+    getWalletRepository().createWallets(cardId, [newTestWallet(CoinType.ETH, addresses)]);
+  }
+  cards.updateCardLabel('QDU0000001', 'Savings');
+  cards.markAsLostPairing('QDU0000001');
+  vi.spyOn(ContractUtils, 'isContractAddress').mockImplementation(async (_coin, to) => to === CONTRACT);
+  vi.spyOn(getXrplRpcApi(), 'getAccountLines').mockImplementation(async (holder, account = '') => {
+    const line = { account, currency: '524C555344000000000000000000000000000000', balance: '7' };
+    return [{ ...line, limit: holder === HOLDER ? '9999999999999999e80' : '0' }];
+  });
+
+  const { result } = renderHook(
+    () => useAddressInput({ coinType, address, contract, setAddress: () => {} }),
+    { wrapper },
+  );
+  await act(async () => {});
+  const { isInputInvalid, errorText, doubts = [] } = result.current.props;
+  expect(result.current.isValid).toBe(isValid);
+  const told = [...(isInputInvalid ? [errorText] : []), ...doubts];
+  expect(told).toEqual(warning ? [expect.stringMatching(warning)] : []);
 });

@@ -6,7 +6,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_btn_copy: 'Copier l’adresse',
   receive_label_code: 'Code QR de l’adresse',
   receive_des_lostPairing:
-    'Cette adresse appartient au portefeuille « %{wallet} », que ce téléphone ne peut pas utiliser pour le moment. Rétablissez-le avant d’y recevoir quoi que ce soit.',
+    'Cette adresse appartient au portefeuille « %{wallet} », que ce téléphone ne peut pas utiliser pour le moment. Rétablissez-le avant d’y recevoir quoi que ce soit.',
   receive_des_hidden: 'Cette adresse est masquée : ce qui y arrive ne s’affiche pas.',
   receive_btn_showHidden: 'Afficher',
   receive_des_onlyThisNetwork:

@@ -18,7 +18,7 @@ export const send: Record<keyof typeof english, string> = {
   send_des_contract:
     'Cette adresse est un contrat intelligent. N’envoyez que si son propriétaire vous l’a indiqué : certains contrats ne peuvent pas rendre les cryptos.',
   send_des_noTrustLine:
-    '%{symbol} ne peut pas encore arriver ici : le destinataire doit d’abord accepter ce jeton dans son propre portefeuille.',
+    '%{symbol} ne peut pas encore arriver ici : le destinataire doit d’abord accepter ce jeton dans son propre portefeuille.',
   cmm_insufficientBalance: 'Solde insuffisant',
   send_des_amountTooHigh: '%{name} contient %{balance} %{symbol}.',
   cmm_cannotFilterBalanceWithoutInscription:
