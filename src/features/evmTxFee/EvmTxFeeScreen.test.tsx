@@ -19,6 +19,7 @@ function open(tab: 'Basic' | 'Advanced') {
         apiTxFeeObj={readEip1559Fee()}
         coinType={CoinType.ETH}
         txFeeParams={{ gas: '21000', maxFeePerGas: '2000000000', maxPriorityFeePerGas: '1000000000' }}
+        estimatedGas="21000"
         feeAccessibility={FeeAccessibility.BOTH}
         isEIP1559
         symbol="ETH"
@@ -47,6 +48,15 @@ test.each([
     expect(onApply).not.toHaveBeenCalled();
   },
 );
+
+test('a gas limit below the estimate may cost the fee for nothing, and the editor says so', () => {
+  open('Advanced');
+  const type = (value: string) => fireEvent.change(screen.getByLabelText('Gas limit'), { target: { value } });
+  type('20999');
+  screen.getByText(/may fail/);
+  type('21000');
+  expect(screen.queryByText(/may fail/)).toBeNull();
+});
 
 test('without suggested prices those of the transaction stay, and a negative tip becomes zero', () => {
   const onApply = open('Advanced');

@@ -27,6 +27,8 @@ interface Props {
   coinType: CoinType;
   onClose: () => void;
   txFeeParams: EvmTxFeeParams;
+  /** The gas limit of the estimate. */
+  estimatedGas: string;
   onApply: (level: EstimatedLevel, fee: AppliedEvmTxFee) => void;
   feeAccessibility: FeeAccessibility;
   isEIP1559: boolean;
@@ -37,7 +39,7 @@ interface Props {
 }
 
 /** Edits the fee of an EVM transaction before it is signed. */
-export function EvmTxFeeScreen({ coinType, onClose, onApply, symbol, ...options }: Props) {
+export function EvmTxFeeScreen({ coinType, onClose, onApply, symbol, estimatedGas, ...options }: Props) {
   const { feeAccessibility, isEIP1559 } = options;
   const { t } = useTranslation();
   const { texts, level, setLevel, isSuggested, wording, isTooLow, editGasLimit, editPrice } =
@@ -61,6 +63,7 @@ export function EvmTxFeeScreen({ coinType, onClose, onApply, symbol, ...options 
         offers(FeeAccessibility.ADVANCED) && <TabGroupComponent tabIndex={tab} setTabIndex={setTab} />
       }
       errorStatus={feeErrorStatus}
+      errorKey={Number(texts.gasLimit) < Number(estimatedGas) && 'evmFee_error_gas'}
       disabled={feeErrorStatus === FeeErrorStatus.FeeCannotBeZero || !Number(texts.gasLimit)}
       onApply={onClicked}
       onClose={onClose}

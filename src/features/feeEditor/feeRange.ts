@@ -17,7 +17,7 @@ export function getFeeRangeText({ amount, symbol = '' }: FiatAmount, expected?: 
   const mostText = getDisplayFiatAmountText(amount, symbol);
   const isTiny = readDecimal(expected)?.lt(CENT);
   const expectedText = getDisplayFiatAmountText(isTiny ? CENT : expected, symbol);
-  return expected && expectedText !== mostText
+  return readDecimal(expected)?.lt(amount ?? 0) && expectedText !== mostText
     ? i18n.t('tx_con_feeRange', { expected: expectedText, most: mostText })
     : worth;
 }

@@ -3,10 +3,11 @@ import { detailItem } from '@/ui/detail/detailItem';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { BigNumber } from '@/utils/decimal';
 import type { ExchangeDomainData } from './exchangeDomainData';
+import { getLeastText } from './offerTexts';
 
 /** The amounts of an order, for the confirmation: the provider's contract call doesn't show them. */
 export function OrderFigures({ order }: { order: ExchangeDomainData }) {
-  const { swapInfo, askedAmount, mostTaken, toAddress } = order;
+  const { swapInfo, quote, askedAmount, mostTaken, toAddress } = order;
   const { fromCurrency, toCurrency, toAmount, provider } = swapInfo;
   return (
     <RequestFigures
@@ -16,6 +17,7 @@ export function OrderFigures({ order }: { order: ExchangeDomainData }) {
           'launchpadSubscription_label_expectValue',
           `${toShownAmount(toAmount)} ${toCurrency.symbol}`,
         ),
+        detailItem('swap_offer_least', getLeastText({ ...quote, toAmount })),
         detailItem('swap_confirm_arrives', toAddress, { isAddress: true }),
         detailItem('trade_platform', provider),
         ...(mostTaken && new BigNumber(mostTaken).gt(askedAmount)

@@ -39,3 +39,13 @@ test('only the pressed slippage preset is selected, also when another has the sa
   fireEvent.change(field, { target: { value: '1' } });
   await preset('1%', false);
 });
+
+test('a provider’s default isn’t kept for the others', async () => {
+  renderOnPhone(<Swap />);
+  fireEvent.click(await screen.findByRole('button', { name: '1%' }));
+  fireEvent.click(screen.getByTestId('swap_slippage_ok'));
+  fireEvent.click(await screen.findByText('Slippage 1'));
+  fireEvent.click(await screen.findByRole('button', { name: 'Default' }));
+  fireEvent.click(screen.getByTestId('swap_slippage_ok'));
+  await screen.findByText('Slippage');
+});

@@ -122,7 +122,8 @@ function SlippageSettingView(props: ViewProps) {
           testId="swap_slippage_ok"
           disabled={!isValid}
           onClicked={() => {
-            setEditingSlippage(String(Number.parseFloat(text)));
+            // Each provider has a default of its own.
+            setEditingSlippage(selected === 'Default' ? '' : String(Number.parseFloat(text)));
             props.setPreset(selected);
             onClose();
           }}

@@ -16,6 +16,7 @@ import { corner, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import type { ExchangeDomainData } from './exchangeDomainData';
+import { getLeastText } from './offerTexts';
 import { ProviderIcon } from './ProviderIcon';
 
 function getOrderFeeText(quote: ExchangeQuote): string | undefined {
@@ -58,6 +59,7 @@ export function TxPathView({ order }: { order: ExchangeDomainData }) {
       <Step
         titleKey="launchpadSubscription_label_expectValue"
         content={<Amount coinType={toCurrency.coinType} amount={toAmount} symbol={toCurrency.symbol} />}
+        note={t('swap_offer_atLeast', { amount: getLeastText({ ...quote, toAmount }) })}
         addressKey="to_address"
         address={toAddress}
         // An address that was entered by hand is shown in full, so that it can be compared.

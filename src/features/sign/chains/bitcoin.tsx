@@ -93,8 +93,13 @@ function BtcFeeForm({
         label={t('btcFee_label_rate')}
         unit={RATE_UNITS[getMainCoin(coinType)] ?? 'sat/vB'}
         text={rate}
-        setText={text => setRate(text.split('.', 1)[0] ?? '')}
+        setText={setRate}
       />
+      {readDecimal(rate)?.isInteger() === false && (
+        <Text variant="support" color="text3" style={{ paddingHorizontal: space.xs }}>
+          {t('btcFee_des_whole', { rate: Math.floor(Number(rate)) })}
+        </Text>
+      )}
       <FeeTotal fee={amount} symbol={symbol} coinType={coinType} />
       {isEnough && Number(choice?.dust) > 0 && (
         <Text variant="support" color="text3" style={{ paddingHorizontal: space.xs }}>

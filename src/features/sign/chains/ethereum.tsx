@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { FeeAccessibility } from '@/chains/wallet/kinds';
 import { EvmTxFeeScreen } from '@/features/evmTxFee/EvmTxFeeScreen';
 import type { EstimatedLevel } from '@/features/evmTxFee/evmFee';
+import { BigNumber } from '@/utils/decimal';
 import { FeeSheet } from '../confirmation/fee/FeeSheet';
 import type { FeeEditorProps } from './feeEditors';
 import { useEvmEditTxFee } from './useEvmEditTxFee';
@@ -10,6 +11,7 @@ import { useEvmEditTxFee } from './useEvmEditTxFee';
 export function EditEvmTxFeeView({ visible, setVisible, coinType, ...options }: FeeEditorProps) {
   const { fee, rawData, setFeeInfo } = options;
   const [level, setLevel] = useState<EstimatedLevel>();
+  const [typed, setTyped] = useState<{ gas: string; estimate: string }>();
   // Gas prices are only fetched while the editor is open.
   const feeAccessibility = visible ? options.feeAccessibility : FeeAccessibility.NONE;
   const { isEIP1559, apiTxFeeObj, txFeeParams, onApplyRawData } = useEvmEditTxFee({
@@ -18,6 +20,7 @@ export function EditEvmTxFeeView({ visible, setVisible, coinType, ...options }: 
     fee,
     setFeeInfo,
   });
+  const estimatedGas = (typed?.gas === txFeeParams.gas && typed?.estimate) || txFeeParams.gas || '0';
   const close = () => setVisible(false);
   return (
     <FeeSheet visible={visible} onClose={close}>
@@ -25,6 +28,7 @@ export function EditEvmTxFeeView({ visible, setVisible, coinType, ...options }: 
         apiTxFeeObj={apiTxFeeObj}
         coinType={coinType}
         txFeeParams={txFeeParams}
+        estimatedGas={estimatedGas}
         feeAccessibility={options.feeAccessibility}
         isEIP1559={isEIP1559}
         symbol={fee?.symbol ?? ''}
@@ -32,6 +36,7 @@ export function EditEvmTxFeeView({ visible, setVisible, coinType, ...options }: 
         onClose={close}
         onApply={(chosen, applied) => {
           setLevel(chosen);
+          setTyped({ gas: new BigNumber(applied.gas).toFixed(), estimate: estimatedGas });
           onApplyRawData(chosen, applied);
         }}
       />

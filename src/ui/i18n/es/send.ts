@@ -100,6 +100,8 @@ export const send: Record<keyof typeof english, string> = {
   evmFee_label_fee: 'Comisión',
   evmFee_label_total: 'Como máximo',
   evmFee_label_gasLimit: 'Límite de gas',
+  evmFee_error_gas:
+    'Es probable que la red necesite más gas. Si es así, esto puede fallar y la comisión se pierde.',
   evmFee_label_gasPrice: 'Precio del gas',
   evmFee_label_maxFee: 'Comisión máx.',
   evmFee_label_priorityFee: 'Prioridad máx.',
@@ -115,6 +117,7 @@ export const send: Record<keyof typeof english, string> = {
   dialog_setting_firmware_update_str: 'Actualiza antes tu tarjeta',
   spk_X_con_des_upadteInrto: 'El firmware de esta tarjeta aún no puede firmar una sustitución.',
   btcFee_label_rate: 'Tasa de comisión',
+  btcFee_des_whole: 'Aquí solo cuentan los números enteros: esto es %{rate}.',
   btcFee_des_dust: '%{amount} %{symbol} de la comisión serían demasiado poco para volver como cambio.',
   solFee_label_price: 'Precio por unidad',
   solFee_des_price: 'Con un precio más alto, el pago pasa por delante de otros cuando la red está saturada.',

@@ -104,6 +104,8 @@ export const send: Record<keyof typeof english, string> = {
   evmFee_label_fee: 'Frais',
   evmFee_label_total: 'Au plus',
   evmFee_label_gasLimit: 'Limite de gaz',
+  evmFee_error_gas:
+    'Le réseau aura sans doute besoin de plus de gaz. La transaction peut alors échouer, et les frais sont perdus.',
   evmFee_label_gasPrice: 'Prix du gaz',
   evmFee_label_maxFee: 'Frais max.',
   evmFee_label_priorityFee: 'Frais de priorité max.',
@@ -119,6 +121,7 @@ export const send: Record<keyof typeof english, string> = {
   dialog_setting_firmware_update_str: 'Mettez d’abord votre carte à jour',
   spk_X_con_des_upadteInrto: 'Le firmware de cette carte ne peut pas encore signer un remplacement.',
   btcFee_label_rate: 'Taux de frais',
+  btcFee_des_whole: 'Seuls les nombres entiers comptent ici : cela fait %{rate}.',
   btcFee_des_dust: 'Les frais comprennent %{amount} %{symbol}, trop peu pour vous être rendus.',
   solFee_label_price: 'Prix par unité',
   solFee_des_price: 'Un prix plus élevé fait passer le paiement avant d’autres quand le réseau est chargé.',

@@ -102,6 +102,8 @@ export const send: Record<keyof typeof english, string> = {
   evmFee_label_fee: '手数料',
   evmFee_label_total: '最大',
   evmFee_label_gasLimit: 'ガスリミット',
+  evmFee_error_gas:
+    'ネットワークにはもっとガスが必要になりそうです。その場合は失敗し、手数料が失われることがあります。',
   evmFee_label_gasPrice: 'ガス価格',
   evmFee_label_maxFee: '最大手数料',
   evmFee_label_priorityFee: '最大優先手数料',
@@ -117,6 +119,7 @@ export const send: Record<keyof typeof english, string> = {
   dialog_setting_firmware_update_str: '先にカードを更新してください',
   spk_X_con_des_upadteInrto: 'このカードのファームウェアは、送金の置き換えの署名にまだ対応していません。',
   btcFee_label_rate: '手数料率',
+  btcFee_des_whole: 'ここでは整数だけが有効です。%{rate}として扱われます。',
   btcFee_des_dust: '手数料のうち%{amount} %{symbol}は、少なすぎてお釣りとして戻せない分です。',
   solFee_label_price: '単価',
   solFee_des_price: '単価を上げると、混雑時に優先して処理されます。',

@@ -99,6 +99,8 @@ export const send: Record<keyof typeof english, string> = {
   evmFee_label_fee: 'Комиссия',
   evmFee_label_total: 'Не больше',
   evmFee_label_gasLimit: 'Лимит газа',
+  evmFee_error_gas:
+    'Сети, скорее всего, понадобится больше газа. Тогда транзакция может не пройти, а комиссия пропадёт.',
   evmFee_label_gasPrice: 'Цена газа',
   evmFee_label_maxFee: 'Макс. комиссия',
   evmFee_label_priorityFee: 'Макс. за приоритет',
@@ -114,6 +116,7 @@ export const send: Record<keyof typeof english, string> = {
   dialog_setting_firmware_update_str: 'Сначала обновите карту',
   spk_X_con_des_upadteInrto: 'Прошивка этой карты ещё не умеет подписывать замену.',
   btcFee_label_rate: 'Ставка комиссии',
+  btcFee_des_whole: 'Здесь учитываются только целые числа: это %{rate}.',
   btcFee_des_dust: 'Из комиссии %{amount} %{symbol} — остаток, который слишком мал, чтобы вернуться сдачей.',
   solFee_label_price: 'Цена за единицу',
   solFee_des_price: 'Когда сеть загружена, перевод с более высокой ценой проходит раньше других.',

@@ -100,6 +100,8 @@ export const send: Record<keyof typeof english, string> = {
   evmFee_label_fee: 'Ücret',
   evmFee_label_total: 'En fazla',
   evmFee_label_gasLimit: 'Gaz limiti',
+  evmFee_error_gas:
+    'Ağ büyük olasılıkla daha fazla gaz ister. O zaman işlem başarısız olabilir ve ücret kaybedilir.',
   evmFee_label_gasPrice: 'Gaz fiyatı',
   evmFee_label_maxFee: 'Maks. ücret',
   evmFee_label_priorityFee: 'Maks. öncelik ücreti',
@@ -117,6 +119,7 @@ export const send: Record<keyof typeof english, string> = {
   spk_X_con_des_upadteInrto:
     'Bu kartın yazılımı, başka bir işlemin yerine geçen işlemleri henüz imzalayamıyor.',
   btcFee_label_rate: 'Ücret oranı',
+  btcFee_des_whole: 'Burada yalnızca tam sayılar geçerlidir: bu, %{rate} olur.',
   btcFee_des_dust: 'Ücretin %{amount} %{symbol} kadarı, para üstü olarak dönemeyecek kadar az.',
   solFee_label_price: 'Birim fiyatı',
   solFee_des_price: 'Ağ yoğunken daha yüksek bir fiyat, transferi diğerlerinin önüne geçirir.',
