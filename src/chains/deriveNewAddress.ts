@@ -21,9 +21,9 @@ export async function deriveNewAddress(coinType: CoinType): Promise<string> {
   }
   const wallet = WalletFactory.createWallet(mainCoinType, cardId);
   const index = main.addresses.length;
-  const { account, protocols } = findChain(mainCoinType) ?? {};
-  const address = await (account || main.extendedKey
-    ? wallet.getAddressByExtendedKey({ extendedKey: main.extendedKey ?? '', index })
+  const { protocols } = findChain(mainCoinType) ?? {};
+  const address = await (main.extendedKey
+    ? wallet.getAddressByExtendedKey({ extendedKey: main.extendedKey, index })
     : wallet.getAddressBySeed(index, protocols?.[index] ?? protocols?.at(-1)));
   // The search for earlier addresses may have added this one meanwhile.
   return findMain()?.addresses.length === index ? address : deriveNewAddress(coinType);

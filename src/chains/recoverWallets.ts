@@ -44,9 +44,10 @@ export async function recoverWallets(
       const mainCoin = getMainCoin(coinType);
       const givenKey = extendedKeyMap[mainCoin];
       const neighbour = stored.find(
-        ({ coinType: other, extendedKey: key }) =>
-          // Older releases stored tokens without a key.
-          getMainCoin(other) === mainCoin && (!givenKey || !key || key === givenKey),
+        wallet =>
+          getMainCoin(wallet.coinType) === mainCoin &&
+          !wallet.lacksAddresses &&
+          (!givenKey || wallet.extendedKey === givenKey),
       );
       const extendedKey = givenKey || neighbour?.extendedKey || '';
       // Key derivation is slow: give the screen a chance to draw.

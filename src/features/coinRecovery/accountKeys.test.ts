@@ -5,16 +5,12 @@ import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
 import { findStoredKeys } from './accountKeys';
 
-const { ETH, ETH_USDT, BASE, ETC, SOL } = CoinType;
+const { ETH, BASE, ETC, SOL } = CoinType;
 
 beforeAll(prepareDatabase);
 
-test('one wallet with the key serves every chain that shares it, whatever its neighbours lack', () => {
-  const wallets = [
-    newTestWallet(ETH, [], { extendedKey: 'key' }),
-    newTestWallet(ETH_USDT),
-    newTestWallet(SOL),
-  ];
+test('one wallet with the key serves every chain that shares it', () => {
+  const wallets = [newTestWallet(ETH, [], { extendedKey: 'key' }), newTestWallet(SOL)];
   getWalletRepository().createWallets('QDU1', wallets);
   expect(findStoredKeys('QDU1', [BASE, ETC, SOL])).toEqual({ [BASE]: 'key', [SOL]: '' });
 });

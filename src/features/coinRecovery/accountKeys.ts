@@ -10,12 +10,11 @@ const keyOwner = (coinType: CoinType): string => findChain(coinType)?.account?.p
 
 /** The stored keys of a card's wallets. For these, the card isn't needed. */
 export function findStoredKeys(cardId: string, mainCoinTypes: readonly CoinType[]): ExtendedKeyMap {
-  const keys = new Map<string, string>();
-  for (const { coinType, extendedKey } of getWalletRepository().queryWalletsByFilter({ cardId })) {
-    const owner = keyOwner(coinType);
-    // Older releases stored tokens without the key of their chain.
-    keys.set(owner, extendedKey || (keys.get(owner) ?? ''));
-  }
+  const keys = new Map(
+    getWalletRepository()
+      .queryWalletsByFilter({ cardId })
+      .map(({ coinType, extendedKey }) => [keyOwner(coinType), extendedKey]),
+  );
   const known: Record<CoinType, string> = {};
   for (const coinType of mainCoinTypes) {
     const key = keys.get(keyOwner(coinType));
