@@ -1,5 +1,4 @@
 /** Every coin and kind of address on simulated cards; interpreters that are not ours run the scripts. */
-import { info } from 'card-sdk';
 import { judgeScripts } from 'simulators/services/chains/scriptJudge';
 import { toScript } from 'simulators/services/nodes/scripts';
 import { expect, test } from 'vitest';
@@ -80,14 +79,21 @@ test.each([330, 332])('firmware %s signs USDT of the Omni layer', async version 
   expect(message).toBe(`6a14${'6f6d6e69'}${'00000000'}${'0000001f'}${'00000002ce3c6880'}`);
 });
 
-test('firmware without taproot isn’t asked for taproot or other purposes', async () => {
-  const { request } = openCard('Uvo', 331);
-  expect(await info.getSEVersion(request.transport)).toBe(331);
-  const owner = { addressIndex: 0, purposeIndex: 84 };
-  const payment = {
-    scriptType: P2WPKH,
-    inputs: [{ ...owner, preTxHash: 'ab'.repeat(32), preIndex: 0, preValue: 5000n }],
-    output: { address: OLD, value: 4000n },
-  };
-  await expect(new UtxoCoin(BITCOIN).signTransaction({ ...request, ...payment })).rejects.toThrow();
-});
+test.each([
+  ['the keys of other purposes', P2WPKH, 84, OLD],
+  ['its own taproot address', P2TR, 86, OLD],
+  ['a taproot recipient', P2SH_P2WPKH, 44, TAPROOT],
+])(
+  'firmware without taproot asks for its update when it comes to %s',
+  async (_, scriptType, purposeIndex, address) => {
+    const { request } = openCard('Uvo', 331);
+    const payment = {
+      scriptType,
+      inputs: [{ addressIndex: 0, purposeIndex, preTxHash: 'ab'.repeat(32), preIndex: 0, preValue: 5000n }],
+      output: { address, value: 4000n },
+    };
+    await expect(new UtxoCoin(BITCOIN).signTransaction({ ...request, ...payment })).rejects.toThrow(
+      'Please update to 332',
+    );
+  },
+);

@@ -3,7 +3,7 @@ import { CardType, coin, info, tx, utils } from 'card-sdk';
 import { PathType } from 'card-sdk/commands.table';
 import { scripts } from 'maker-data/bitcoin/scripts.table';
 import { numberField } from '../engine/argument';
-import { type Item, signAllOnCard } from '../engine/signOnCard';
+import { type Item, requireUvoVersion, signAllOnCard } from '../engine/signOnCard';
 import type { SignTxData } from '../engine/signTxData';
 import {
   type ArgumentContent,
@@ -27,7 +27,7 @@ export const shouldUseLegacyUtxoScript = (cardType: CardType, seVersion: number)
 export const shouldUseLegacyScript10Or11 = (cardType: CardType, seVersion: number): boolean =>
   cardType === CardType.Uvo && seVersion <= 330;
 
-/** The minimum firmware for paths other than BIP-44, and for taproot. */
+/** The minimum firmware for paths other than BIP-44, and for taproot, also as the recipient's kind of address. */
 const MANY_PURPOSES = 332;
 const BIP44 = 44;
 
@@ -62,6 +62,10 @@ export class UtxoCoin extends coin.ECDSACoin {
     };
     const unsigned = library.createUnsignedTransactions(this.chain, request, keyOf);
     const { payload, scriptType: paidType } = library.addressToOutScript(this.chain, output.address);
+    const paysTaproot = this.chain === BITCOIN && paidType === ScriptType.P2TR && output.token === undefined;
+    const hasNewPurpose = inputs.some(({ purposeIndex = BIP44 }) => purposeIndex !== BIP44);
+    // Before the scripts' arguments: those of older firmware have no room for it.
+    if (isTaproot || paysTaproot || hasNewPurpose) await requireUvoVersion(transport, MANY_PURPOSES);
     const spent = unsigned.inputs.map(
       (input): SpentInput => ({
         ...input,
@@ -83,12 +87,10 @@ export class UtxoCoin extends coin.ECDSACoin {
       path: await pathOf(inputs[position] ?? { addressIndex: 0 }),
       ...route.toItem(input, position),
     }));
-    const needsNewFirmware = isTaproot || inputs.some(({ purposeIndex = BIP44 }) => purposeIndex !== BIP44);
     const signatures = await signAllOnCard(
       { ...request, addressIndex: 0 },
       {
         script: route.script,
-        uvoVersion: needsNewFirmware ? MANY_PURPOSES : undefined,
         common: ['00', ...route.common],
         items: await Promise.all(items),
         signatureType: tx.SignatureType.DER,

@@ -110,6 +110,6 @@ const withPath = (path: string, fields: string[]): string =>
   [numberField(path.length / 2, 1, 'path length'), path, ...fields].join('');
 
 /** Only the Uvo card needs this check: newer Ro firmware doesn't run scripts. */
-async function requireUvoVersion(transport: Transport, minimum: number | undefined): Promise<void> {
+export async function requireUvoVersion(transport: Transport, minimum: number | undefined): Promise<void> {
   if (minimum && transport.cardType === CardType.Uvo) await setting.auth.versionCheck(transport, minimum);
 }

@@ -70,7 +70,7 @@ async function sendOutputs({ transport, send }: MCardRun, outputs: string, part:
   } catch (error) {
     const isUnknown = Object.values(BECH32).includes(part) && UNKNOWN_FORM.test(messageOf(error));
     if (isUnknown && (await getSEVersion(transport)) < newVersions.secureElement)
-      throw new CardTooOldError(newVersions.secureElement);
+      throw new CardTooOldError(`Need Card Version ${newVersions.secureElement}`);
     throw error;
   }
 }

@@ -209,8 +209,9 @@ export class MEvmSdkAdapter extends MAccountSdkAdapter {
       async ({ transport }) => {
         const { messagesSince = 0 } = this.#chain ?? {};
         const version = await getSEVersion(transport);
-        if (version && version < messagesSince)
-          throw toFailure(this.mainCoinType, '000', new CardTooOldError(messagesSince), CALLERS[kind]);
+        if (!version || version >= messagesSince) return;
+        const error = new CardTooOldError(`Need Card Version ${messagesSince}`);
+        throw toFailure(this.mainCoinType, '000', error, CALLERS[kind]);
       },
     );
     return signature.serialized;

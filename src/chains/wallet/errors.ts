@@ -97,10 +97,6 @@ export class TooLongForCardError extends CardLimitError {
 /** The card needs newer firmware to sign it. */
 export class CardTooOldError extends CardLimitError {
   override readonly name = 'CardTooOldError';
-
-  constructor(readonly minimumVersion: number) {
-    super(`Need Card Version ${minimumVersion}`);
-  }
 }
 
 /** The network didn't respond with what a transaction needs (nonce, block hash), so nothing was signed. */

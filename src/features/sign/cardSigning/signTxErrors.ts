@@ -1,4 +1,4 @@
-import { CardTooOldError } from '@/chains/wallet/errors';
+import { CardTooOldError, TooLongForCardError } from '@/chains/wallet/errors';
 
 /** The errors that end a signing, grouped by what the user can do about them. */
 export class SignTxError extends Error {
@@ -30,13 +30,16 @@ export class UserCancelByCardSigningError extends Error {
 
 const DISCONNECTED =
   /0000a000-0000-1000-8000-00805f9b34fb|Characteristic \d+(\.\d+)? not found|Device \S+ was disconnected/;
-const TOO_OLD = /Firmware version too low\. Please update to (\d+)/;
+/** Whatever a card can do after its update. */
+const TOO_OLD =
+  /Firmware version too low|argument too long, try updating to support the longer data|firmware does not support/;
+const TOO_LONG = /argument too long/;
 const LOST_PAIRING = ['code: 6982', 'returnCode: 6985', 'password is null', 'mnemonic is null'];
 
 export const SignTxErrorHandler = {
   getErrorInstance(text: string, cardId: string): Error {
-    const newerVersion = TOO_OLD.exec(text)?.[1];
-    if (newerVersion) return new CardTooOldError(Number(newerVersion));
+    if (TOO_OLD.test(text)) return new CardTooOldError(text);
+    if (TOO_LONG.test(text)) return new TooLongForCardError(text);
     if (DISCONNECTED.test(text)) return new SignTxBleCardPowerOffError(text);
     if (LOST_PAIRING.some(sign => text.includes(sign))) return new SignTxLostPairingError(text, cardId);
     if (/code: 60ff/i.test(text)) return new SignTxCoinDataIncompleteError(text);
