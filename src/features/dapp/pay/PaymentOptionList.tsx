@@ -10,7 +10,7 @@ import { Icon } from '@/ui/icon/Icon';
 import { EmptyState } from '@/ui/list/EmptyState';
 import { LoadingRows } from '@/ui/list/LoadingShape';
 import { shortenAddress } from '@/ui/names/shortenAddress';
-import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
+import { stringToLocalForDisplay, UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
 import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
 import { corner, height, space } from '@/ui/theme/scale';
@@ -21,7 +21,7 @@ import { WC_PAY_SUPPORTED_NETWORKS_LINK } from './constants';
 import { PaymentOptionError, type UiPaymentOption } from './paymentOptions';
 
 export const getDisplayAmount = (amount: string): string =>
-  stringToLocalForDisplay(cutTooLongDecimal(amount));
+  amount ? stringToLocalForDisplay(cutTooLongDecimal(amount)) : UNKNOWN_AMOUNT;
 
 interface ListProps {
   paymentOptions: readonly UiPaymentOption[];

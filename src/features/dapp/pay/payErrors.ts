@@ -1,4 +1,8 @@
 /** The errors of a payment. Their classes decide which message is shown. */
+import type { PaymentStatus } from '@/services/walletConnect/walletConnectPayClient';
+
+/** The service won't take this payment any more. */
+export const ENDED: readonly PaymentStatus[] = ['failed', 'expired', 'cancelled'];
 
 export class AtLeastOneEvmWalletRequiredError extends Error {
   override readonly name = 'AtLeastOneEvmWalletRequiredError';

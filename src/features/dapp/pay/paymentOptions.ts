@@ -147,15 +147,19 @@ export function excludeUnsupportedPaymentOptions(response: PaymentOptionsRespons
   return { ...response, options };
 }
 
-/** Both times are in milliseconds. If a quote had expired on arrival, the clocks differ: it is valid. */
-export function isPaymentQuoteExpired(
-  { expiresAt }: { expiresAt?: number | null },
-  receivedAt: number,
-  at = now(),
-): boolean {
-  const end = (expiresAt ?? 0) * SECOND;
-  return end > receivedAt && end <= at;
+interface Quote {
+  expiresAt?: number | null;
 }
+
+/** When the first of these quotes ends, if any does. All times are in milliseconds. */
+export function findQuoteEnd(quotes: readonly Quote[], receivedAt: number): number | undefined {
+  // If a quote had expired on arrival, the clocks differ: it is valid.
+  const ends = quotes.map(({ expiresAt }) => (expiresAt ?? 0) * SECOND).filter(end => end > receivedAt);
+  return ends.length ? Math.min(...ends) : undefined;
+}
+
+export const isPaymentQuoteExpired = (quote: Quote, receivedAt: number, at = now()): boolean =>
+  (findQuoteEnd([quote], receivedAt) ?? Number.POSITIVE_INFINITY) <= at;
 
 /** The data of an option that is needed to check a Solana transaction. */
 export function toSolanaOptionData(option: PaymentOption) {

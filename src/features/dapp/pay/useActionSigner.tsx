@@ -1,7 +1,9 @@
-import { useMemo, useRef } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { mapDappInfo } from '@/chains/ethereum/dappRequests';
+import { EthDataType } from '@/chains/ethereum/evmRawData';
 import { DappRequestRejectedError, SignFlowType } from '@/features/requests/foreignRequest';
-import { useForeignRequests } from '@/features/requests/useForeignRequests';
+import { type RequestNotes, useForeignRequests } from '@/features/requests/useForeignRequests';
+import { RequestFigures } from '@/features/sign/confirmation/RequestFigures';
 import { mayHaveArrived, SendTxError } from '@/features/sign/sending/sendTxError';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import type {
@@ -9,12 +11,31 @@ import type {
   PaymentOption,
   PaymentOptionsResponse,
 } from '@/services/walletConnect/walletConnectPayClient';
+import { detailItem } from '@/ui/detail/detailItem';
+import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { assertPaidOnce, findPayingAccounts, mapPaymentAction } from './payAction';
 import { UserCanceledSigningTransactionError } from './payErrors';
+import { PaymentOptionsMapper } from './paymentOptions';
+
+/** The data of an authorisation have the amount in the token's smallest unit. */
+const describePrice = (option?: PaymentOption): RequestNotes | undefined =>
+  option && {
+    topContentElement: (
+      <RequestFigures
+        items={[
+          detailItem(
+            'you_pay',
+            `${stringToLocalForDisplay(PaymentOptionsMapper.mapCryptoAmountFromPaymentOption(option))} ${PaymentOptionsMapper.mapSymbolFromPaymentOption(option)}`,
+          ),
+        ]}
+      />
+    ),
+  };
 
 /** Signs the actions of this payment with the accounts from its options. */
 export function useActionSigner(response: PaymentOptionsResponse | undefined, merchantName: string) {
   const count = useRef(0);
+  const [chosen, setChosen] = useState<PaymentOption>();
   const accounts = useMemo(() => findPayingAccounts(response?.options ?? []), [response]);
   const { ask, element } = useForeignRequests(
     response && {
@@ -22,6 +43,7 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
       accounts,
       trackingData: { serviceType: ServiceType.WalletConnect, dappName: merchantName },
     },
+    { describe: ({ dataType }) => (dataType === EthDataType.TypedData ? describePrice(chosen) : undefined) },
   );
   const merchant = useMemo(
     () => mapDappInfo({ name: merchantName, url: '', icons: [response?.info?.merchant.iconUrl ?? ''] }),
@@ -29,11 +51,13 @@ export function useActionSigner(response: PaymentOptionsResponse | undefined, me
   );
   const checkActions = (actions: readonly PaymentAction[], option: PaymentOption) =>
     assertPaidOnce(actions, { option, merchant });
-  const signTx = async (action: PaymentAction, option: PaymentOption) => {
+  const signTx = async (action: PaymentAction, option: PaymentOption, validUntil?: number) => {
     const { rawData, signFlowType, toResult } = mapPaymentAction(action, { option, merchant });
     count.current += 1;
+    setChosen(option);
     try {
-      const request = { id: count.current, origin: response?.paymentId ?? '', rawData, signFlowType };
+      const origin = response?.paymentId ?? '';
+      const request = { id: count.current, origin, rawData, signFlowType, validUntil };
       return { result: toResult(await ask(request)), isSent: signFlowType === SignFlowType.SignAndSend };
     } catch (error) {
       if (error instanceof DappRequestRejectedError)

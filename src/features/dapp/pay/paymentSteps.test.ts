@@ -1,0 +1,108 @@
+/** Pays the simulated shop with the service's real client. The shop's money is counted on a local node. */
+import { WalletConnectPay } from '@walletconnect/pay';
+import { getEvmNode } from 'simulators/services/nodes/evmNode';
+import { startTestServices } from 'simulators/services/testing';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { requestEnded } from '@/features/requests/foreignRequest';
+import { type PaymentAction, WalletConnectPayClient } from '@/services/walletConnect/walletConnectPayClient';
+import { now, SECOND } from '@/utils/time';
+import { UserAccountLoader } from './accounts';
+import { type Payer, payShop } from './paymentSteps';
+import { getOptions } from './useGetPaymentOptionsUseCase';
+
+vi.setConfig({ testTimeout: 30_000 });
+
+const PRICE = 5n * 10n ** 15n;
+const SHOP = '0x000000000000000000000000000000000000c0fe';
+
+let services: Awaited<ReturnType<typeof startTestServices>>;
+let node: Awaited<ReturnType<typeof getEvmNode>>;
+let account: string;
+beforeAll(async () => {
+  services = await startTestServices();
+  node = await getEvmNode('ETH');
+  [account = ''] = await node.call<string[]>('eth_accounts');
+});
+afterAll(() => services.close());
+
+const shopHas = async () => BigInt(await node.call<string>('eth_getBalance', SHOP, 'latest'));
+
+async function send({ walletRpc }: PaymentAction): Promise<{ result: string; isSent: boolean }> {
+  const result = await node.call<string>(
+    'eth_sendTransaction',
+    ...(JSON.parse(walletRpc.params) as unknown[]),
+  );
+  return { result, isSent: true };
+}
+
+const kit: { pay?: unknown } = {};
+vi.mock('@/services/walletConnect/walletKit', () => ({
+  createWalletKit: async () => {},
+  requireWalletKit: () => kit,
+}));
+
+async function createLink(minutes: number): Promise<string> {
+  const baseUrl = globalThis.simulatedServices ?? '';
+  const reply = await fetch(`${baseUrl}/payments/v1/merchant/payment`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ cents: 1250, minutes }),
+  });
+  const { gatewayUrl: link } = (await reply.json()) as { gatewayUrl: string };
+  kit.pay = new WalletConnectPay({
+    appId: 'test',
+    baseUrl: `${baseUrl}/payments`,
+    logger: 'silent',
+  } as never);
+  return link;
+}
+
+async function openLink(minutes = 15) {
+  const link = await createLink(minutes);
+  const client = new WalletConnectPayClient(kit as never);
+  const response = await client.getPaymentOptions(link, [`eip155:1:${account}`]);
+  const payer = { checkActions: vi.fn(), signTx: vi.fn<Payer['signTx']>(send), collectInformation: vi.fn() };
+  const optionId = response.options[0]?.id ?? '';
+  return { client, payer, pay: () => payShop(client, { response, receivedAt: now() }, optionId, payer) };
+}
+
+test.each<[name: string, breakIt: (link: Awaited<ReturnType<typeof openLink>>) => void, error: string]>([
+  ['the question what to sign', ({ client }) => lose(client, 'getRequiredPaymentActions'), 'Error'],
+  ['the report to the shop', ({ client }) => lose(client, 'confirmPayment'), 'WcPayUnconfirmedError'],
+])('the shop is paid once, also when the answer to %s is lost', async (_name, breakIt, error) => {
+  const before = await shopHas();
+  const link = await openLink();
+  breakIt(link);
+  await expect(link.pay()).rejects.toMatchObject({ name: error });
+  await link.pay();
+  expect((await shopHas()) - before).toBe(PRICE);
+  expect(link.payer.signTx).toHaveBeenCalledOnce();
+});
+
+/** The service hears the next question, and its answer doesn't arrive. */
+function lose(client: WalletConnectPayClient, name: 'getRequiredPaymentActions' | 'confirmPayment'): void {
+  const ask = client[name] as (...question: unknown[]) => Promise<unknown>;
+  vi.spyOn(client, name).mockImplementationOnce(async (...question: unknown[]) => {
+    await ask(...question);
+    throw new Error('connection lost');
+  });
+}
+
+test('a price that runs out on the open confirmation is told as such, and nothing is paid', async () => {
+  const before = await shopHas();
+  const { pay, payer } = await openLink(0.05);
+  payer.signTx.mockImplementationOnce(async (_action, _option, validUntil = 0) => {
+    expect(validUntil).toBeGreaterThan(now());
+    await vi.waitFor(() => expect(now()).toBeGreaterThan(validUntil), 5 * SECOND);
+    throw requestEnded();
+  });
+  await expect(pay()).rejects.toMatchObject({ name: 'WcPayQuoteExpiredError' });
+  expect(await shopHas()).toBe(before);
+});
+
+test('a payment that has ended is told as such, and no new price is offered', async () => {
+  vi.spyOn(UserAccountLoader, 'getAccounts').mockReturnValue([`eip155:1:${account}`]);
+  const link = await createLink(0.01);
+  await new Promise(resolve => setTimeout(resolve, SECOND));
+  await expect(getOptions(link)).rejects.toMatchObject({ name: 'WcPayPaymentTerminatedError' });
+});

@@ -1,0 +1,103 @@
+import { RequestRefusedError } from '@/features/requests/foreignRequest';
+import { sentPayments } from '@/services/walletConnect/sentPayments';
+import type {
+  PaymentAction,
+  PaymentOption,
+  WalletConnectPayClient,
+} from '@/services/walletConnect/walletConnectPayClient';
+import { messageOf } from '@/utils/texts';
+import { isInformationHost } from './informationHost';
+import {
+  ENDED,
+  InvalidPaymentOptionError,
+  NoPaymentActionsAvailableError,
+  UserCanceledSigningTransactionError,
+  WcPayIcDataRequiredError,
+  WcPayPaymentNotSettledError,
+  WcPayPaymentTerminatedError,
+  WcPayQuoteExpiredError,
+  WcPayUnconfirmedError,
+} from './payErrors';
+import { findQuoteEnd, isPaymentQuoteExpired } from './paymentOptions';
+import type { ReceivedOptions } from './useGetPaymentOptionsUseCase';
+
+/** What only the user can do. */
+export interface Payer {
+  /** Throws if the actions take more than the option's price. */
+  checkActions: (actions: readonly PaymentAction[], option: PaymentOption) => void;
+  /** Signs an action and returns the result for the service. Rejects if the user declines. */
+  signTx: (
+    action: PaymentAction,
+    option: PaymentOption,
+    validUntil?: number,
+  ) => Promise<{ result: string; isSent: boolean }>;
+  /** Opens the page for personal data. Resolves to false if the user closes it. */
+  collectInformation: (url: string) => Promise<boolean>;
+}
+
+/**
+ * Pays a shop, from the selected option to the service's confirmation. What was sent, or signed as a whole, is stored
+ * before the service hears of it: the next call continues there, also after a restart, and never pays twice.
+ */
+export async function payShop(
+  client: WalletConnectPayClient,
+  { response, receivedAt }: ReceivedOptions,
+  optionId: string,
+  payer: Payer,
+): Promise<void> {
+  const { paymentId, info } = response;
+  const earlier = sentPayments.find(paymentId);
+  const option = response.options.find(({ id }) => id === optionId);
+  if (!option || (earlier && earlier.option.id !== optionId))
+    throw new InvalidPaymentOptionError('This option is no longer offered.');
+  const quotes = [option, info ?? {}];
+  const requireValid = () => {
+    if (quotes.some(quote => isPaymentQuoteExpired(quote, receivedAt)))
+      throw new WcPayQuoteExpiredError('The quote has expired.');
+  };
+
+  const fetchActions = async () => {
+    requireValid();
+    if (option.collectData) {
+      const { url } = option.collectData;
+      // The user enters personal data there, so only open the payment service's own pages.
+      if (!url || !isInformationHost(url))
+        throw new WcPayIcDataRequiredError('The service asks for something unknown.');
+      if (!(await payer.collectInformation(url)))
+        throw new UserCanceledSigningTransactionError('No information was given');
+    }
+    requireValid();
+    const found = await client.getRequiredPaymentActions(paymentId, optionId);
+    if (!found.length) throw new NoPaymentActionsAvailableError('There is nothing to sign.');
+    payer.checkActions(found, option);
+    return found;
+  };
+  const actions = earlier?.actions ?? (await fetchActions());
+  const results = [...(earlier?.results ?? [])];
+  const keep = (isSettled?: boolean) =>
+    sentPayments.keep({ paymentId, info, option, actions, results, isSettled });
+
+  // Once something was sent, the rest follows, whatever the price is by then.
+  let hasLeft = !!earlier;
+  for (const action of actions.slice(results.length)) {
+    if (!hasLeft) requireValid();
+    const { result, isSent } = await payer
+      .signTx(action, option, hasLeft ? undefined : findQuoteEnd(quotes, receivedAt))
+      .catch(error => {
+        // The confirmation has closed because the price ran out.
+        if (error instanceof RequestRefusedError && !hasLeft) requireValid();
+        throw error;
+      });
+    results.push(result);
+    hasLeft ||= isSent;
+    if (isSent) keep();
+  }
+  // Once the service has a signature, it can take the money. Store the payment first.
+  keep();
+  const { status } = await client.confirmPayment(paymentId, optionId, results).catch(error => {
+    throw new WcPayUnconfirmedError(messageOf(error));
+  });
+  if (ENDED.includes(status)) throw new WcPayPaymentTerminatedError(status);
+  if (status !== 'succeeded') throw new WcPayPaymentNotSettledError(status);
+  keep(true);
+}
