@@ -36,7 +36,8 @@ async function readSEVersion(transport: Transport): Promise<number> {
 /** Never rejects: 0 means that the version couldn't be read, and counts as too old for everything. */
 export async function getSEVersion(transport: Transport, force = false): Promise<number> {
   const stored = await readStored(transport, SE_ENTRY);
-  if (!force && stored !== null) return Number(stored);
+  // After a refused reading, it is read again: the newest card would count as the oldest.
+  if (!force && Number(stored)) return Number(stored);
   try {
     return await readSEVersion(transport);
   } catch (error) {

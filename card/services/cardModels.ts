@@ -1,6 +1,6 @@
 import { apdu, CardType as CoreCardType, mcu } from 'card-sdk';
 import { newVersions } from 'qdm-sdk/update/newVersions';
-import { MAIN_AID } from 'qdm-sdk/version.table';
+import { MAIN_AID, VERSION } from 'qdm-sdk/version.table';
 import { CardType } from '@/utils/cardId';
 
 /** Cards with Bluetooth LE also have a microcontroller and a battery. */
@@ -47,6 +47,10 @@ export function requireCardModel(cardType: CardType, functionName: string): Card
 /** The secure-element version that this build installs. */
 export const getNewSeVersion = (cardType: CardType): number =>
   requireCardModel(cardType, 'getNewSeVersion').newSeVersion;
+
+/** Some M cards must keep the firmware of their secure element, whichever it is. */
+export const mustKeepSeVersion = (cardType: CardType, mcuVersion: string): boolean =>
+  cardType === CardType.M && mcuVersion === VERSION.MCU_THAT_FORBIDS_SE_UPDATE;
 
 /** Any other version than the new one counts as outdated. */
 export const isOutdatedMcu = (

@@ -13,7 +13,7 @@ import {
 } from '../errors/cardErrors';
 import { APP_ID_ENTRY } from '../keys/appKeyManager';
 import type { ConnectedCardInfo } from './cardInfo';
-import { getNewSeVersion, isOutdatedMcu, requireCardModel } from './cardModels';
+import { getNewSeVersion, isOutdatedMcu, mustKeepSeVersion, requireCardModel } from './cardModels';
 import { CardUtils } from './cardUtils';
 import { CardVersionSupport } from './cardVersionSupport';
 import type { CoinBalance, CommandManager, IgnoredBackupErrors, TellProgress } from './commandManager';
@@ -305,10 +305,11 @@ export class CardService {
     const { cardId, currentSeVersion, currentMcuVersion, ignoreBackupErrors } = request;
     const appId = await this.getAppId();
     const updatesSe =
-      request.testMode ||
-      request.noApplet ||
-      request.forceUpdateSE ||
-      currentSeVersion < request.newSeVersion;
+      !mustKeepSeVersion(this.cardType, currentMcuVersion) &&
+      (request.testMode ||
+        request.noApplet ||
+        request.forceUpdateSE ||
+        currentSeVersion < request.newSeVersion);
     const updatesMcu =
       this.cardType === CardType.UVO && isOutdatedMcu(currentMcuVersion, request.newMcuVersion);
     if (updatesSe && !request.newSeVersion) throw new Error('This build has no firmware for the card');

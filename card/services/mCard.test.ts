@@ -7,6 +7,7 @@ import { HDKey } from '@scure/bip32';
 import { setOtaService } from 'card-sdk/ota/serviceUrl';
 import type { Transport } from 'card-sdk/transport/transport';
 import { getCardInfo } from 'qdm-sdk/device';
+import { getSEVersion, versionCheck } from 'qdm-sdk/versions';
 import { getLastKeyId, updateKeyId } from 'qdm-sdk/wallet';
 import { createSimulatedCard, type Mishap, type SimulatedCard } from 'simulators/card/card';
 import { createFirmwareService, fetchFrom } from 'simulators/card/firmwareService';
@@ -243,6 +244,25 @@ test('an update fails when the microcontroller refuses the firmware', async () =
   card.interfere = name => (name === 'FW_RESET' ? { refusal: '6f00' } : undefined);
   await expect(microcontroller.run(connect(card), card)).rejects.toThrow('MCU Update Failed');
   expect(card.state.mcuVersion).toBe('120a0f0b');
+});
+
+test.each<[string, Partial<CardState>]>([
+  // In capitals, as the application reads it.
+  ['whose microcontroller forbids it', { mcuVersion: '12031C08' }],
+  ['whose wallet only another phone could save', { main: { ...main, apps: [] } }],
+])('a card %s keeps its firmware and its wallet', async (_, state) => {
+  const card = createSimulatedCard('M', { state: { main, seVersion: 99, ...state } });
+  await update(connect(card), card).catch(() => {});
+  expect(card.state).toMatchObject({ seVersion: 99, main: { seeds: wallet } });
+});
+
+test('one refused reading of its version doesn’t make a new card an old one', async () => {
+  const card = createSimulatedCard('M');
+  const { transport } = connect(card);
+  card.interfere = () => ({ refusal: '6f00' });
+  expect(await getSEVersion(transport)).toBe(0);
+  card.interfere = undefined;
+  await versionCheck(transport, 90);
 });
 
 test.each([

@@ -57,13 +57,19 @@ const mutualAuthorization = (service: Service): Promise<void> =>
  * Saves what the update would delete, on a card that knows this application. Only one answer says that it doesn't: with any
  * other, the wallet could be lost for nothing.
  */
-async function saveRegisterData(transport: Transport): Promise<void> {
+async function saveRegisterData(transport: Transport, acceptsLoss: boolean): Promise<void> {
   const { status } = await sayHi(transport, await getAppId(), true);
-  if (status === RESPONSE.NOT_PAIRED) return;
-  if (status !== RESPONSE.SUCCESS) throw new Error(`The card doesn't answer the greeting: ${status}`);
+  if (status !== RESPONSE.SUCCESS && status !== RESPONSE.NOT_PAIRED)
+    throw new Error(`The card doesn't answer the greeting: ${status}`);
   const info = await requireSuccess(transport, 'GET_CARD_INFO');
+  const hasWallet = info.slice(6, 8) !== '00';
+  if (status === RESPONSE.NOT_PAIRED) {
+    if (hasWallet && !acceptsLoss)
+      throw new Error('The card only saves its wallet for a phone that it knows');
+    return;
+  }
   await deleteBackupRegisterData(transport);
-  if (info.slice(6, 8) !== '00') await backupRegisterData(transport);
+  if (hasWallet) await backupRegisterData(transport);
 }
 
 /** 0 for a card without a main applet. One that has it must say its version, or it could lose its wallet. */
@@ -74,7 +80,7 @@ async function prepare(transport: Transport, acceptsLoss = false): Promise<numbe
   });
   if (!isThere) return getSEVersion(transport);
   const version = await requireSEVersion(transport);
-  if (version >= BACKUP_VERSION) await saveRegisterData(transport);
+  if (version >= BACKUP_VERSION) await saveRegisterData(transport, acceptsLoss);
   return version;
 }
 

@@ -6,6 +6,7 @@ import {
   FirmwareUpdateFailError,
 } from 'card/errors/cardErrors';
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
+import { mustKeepSeVersion } from 'card/services/cardModels';
 import { CardService, type FirmwareUpdateResult } from 'card/services/cardService';
 import { CardUtils } from 'card/services/cardUtils';
 import type { IgnoredBackupErrors } from 'card/services/commandManager';
@@ -118,8 +119,10 @@ export class FirmwareUpdateRunner {
     // Use the version from the card, because the stored one may be outdated or missing.
     const isTooOld =
       cardType !== CardType.RO && !!cardInfo?.walletStatus && cardInfo.SEVersion < BACKUP_VERSION;
+    const staysAsIs = mustKeepSeVersion(cardType, cardInfo?.MCUVersion ?? input.currentMcuVersion);
     const { acceptsLoss = false } = this.options;
-    if ((isMute || isTooOld) && !acceptsLoss) throw new UpdateEmptiesCardError(cardId, isTooOld);
+    if ((isMute || isTooOld) && !staysAsIs && !acceptsLoss)
+      throw new UpdateEmptiesCardError(cardId, isTooOld);
     if (acceptsLoss) getCardRepository().markAsLostPairing(cardId);
     callbacks.onUpdateStarted();
     const request = {

@@ -1,6 +1,7 @@
 import type { ExecuteCardCommands } from 'card/connection/cardSessions';
 import type { FirmwareUpdateRouteParams } from 'card/firmware/firmwareUpdateRouteParams';
 import { getCardServiceByCardType } from 'card/registry';
+import { mustKeepSeVersion } from 'card/services/cardModels';
 import { CardService, type FirmwareUpdateResult } from 'card/services/cardService';
 import { useState } from 'react';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
@@ -99,6 +100,9 @@ export function useFirmwareUpdateFlow({
 
   /** `hasNewMcu` is true if there is new firmware for the card's microcontroller. */
   const stateOf = (hasNewMcu: boolean): FirmwareUpdateState => {
+    if (mustKeepSeVersion(cardType, current.mcuVersion) && !isUpdating) {
+      return FirmwareUpdateState.FullyUpdated;
+    }
     // A forced update ignores the known versions: the card may have lost its firmware.
     if (forceUpdateSE && !isDone && !isUpdating) return FirmwareUpdateState.Available;
     const newSeVersion = CardService.getNewSeVersion(cardType);

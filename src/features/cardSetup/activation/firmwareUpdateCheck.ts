@@ -1,10 +1,9 @@
 import { CardInfoValidator } from 'card/connection/cardInfoValidator';
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
-import { getNewSeVersion, isOutdatedMcu } from 'card/services/cardModels';
+import { getNewSeVersion, isOutdatedMcu, mustKeepSeVersion } from 'card/services/cardModels';
 import { mcu } from 'card-sdk';
-import { VERSION } from 'qdm-sdk/version.table';
 import { UvoCard } from '@/coins/firmware.table';
-import { CardTypeMapper } from '@/utils/cardId';
+import { CardType, CardTypeMapper } from '@/utils/cardId';
 import { named } from '@/utils/names';
 
 export const FirmwareUpdateCheckedResult = named([
@@ -28,7 +27,7 @@ export const FirmwareUpdateCheck = {
     if (CardTypeMapper.isUvoCard(card.cardId)) return FirmwareUpdateCheck.checkForUvo(card);
     if (CardTypeMapper.isMCard(card.cardId)) {
       if (CardInfoValidator.isDeviceChanged(card)) return Result.PairBeforeUpdate;
-      if (card.MCUVersion === VERSION.MCU_THAT_FORBIDS_SE_UPDATE) return Result.NoUpdateNeeded;
+      if (mustKeepSeVersion(CardType.M, card.MCUVersion)) return Result.NoUpdateNeeded;
     }
     return FirmwareUpdateCheck.checkForRoOrM(card);
   },
