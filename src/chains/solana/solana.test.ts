@@ -288,6 +288,7 @@ test('the simulation shows what leaves, also when an account is emptied', async 
     { symbol: 'SOL', amount: '0.000029', changeType: 'send' },
     { coinType: USDC, symbol: 'USDC', amount: String(balance), changeType: 'send' },
   ]);
+  expect(trial?.receivers).toEqual([{ coinType: USDC, address: RECIPIENT }]);
 });
 
 test.each<[string, TransactionInstruction[], boolean, boolean]>([

@@ -69,12 +69,20 @@ export interface Allowance {
   amount: string | undefined;
 }
 
+/** Somebody who gets a coin or a token. */
+export interface Receiver {
+  coinType: CoinType;
+  address: string;
+}
+
 export interface SimulateTxResult {
   /** Changes for the address that signs. Absent if they couldn't be determined. */
   assetChanges?: AssetChange[];
   /** Changes for every address in the transaction. */
   assetChangesMap: Record<string, AssetChange[]>;
   riskInfo: TxRiskInfo;
+  /** Whose accounts gain something. Absent where a request names its recipient itself. */
+  receivers?: readonly Receiver[];
   /** Why the transaction would fail. */
   revertedError?: string;
   /** Allowances in calls that aren't approvals themselves. */

@@ -68,6 +68,16 @@ export function readTokenAccount({ owner: program, data }: SimulatedAccount) {
   };
 }
 
+/** Undefined for any other account. */
+export function findTokenAccount(account: SimulatedAccount | null | undefined) {
+  if (!account || !isTokenProgram(account.owner)) return undefined;
+  try {
+    return readTokenAccount(account);
+  } catch {
+    return undefined;
+  }
+}
+
 export const SimulatedUserAssetsParser = {
   parseNativeAssets: (
     accounts: readonly (SimulatedAccount | null)[],

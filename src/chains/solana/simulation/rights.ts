@@ -14,8 +14,7 @@ import {
 import type { AnyMessage } from 'coin-packages/solana/message';
 import { type SolanaRawData, SolDataType } from '../solanaRawData';
 import { decodeVersionedTransaction } from '../solanaSigning';
-import { isTokenProgram } from '../tokenAccounts';
-import { readTokenAccount, type SimulatedAccount } from './assets';
+import { findTokenAccount, type SimulatedAccount } from './assets';
 
 type Account = SimulatedAccount | null | undefined;
 
@@ -34,13 +33,8 @@ export function readOwnStake(account: Account, owner: string): string | undefine
 }
 
 export function readOwnTokenAccount(account: Account, owner: string) {
-  if (!account || !isTokenProgram(account.owner)) return undefined;
-  try {
-    const token = readTokenAccount(account);
-    return token.owner === owner ? token : undefined;
-  } catch {
-    return undefined;
-  }
+  const token = findTokenAccount(account);
+  return token?.owner === owner ? token : undefined;
 }
 
 const isClosed = (account: Account): boolean =>

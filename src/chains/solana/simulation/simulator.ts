@@ -6,13 +6,15 @@ import { CoinType } from '@/coins/coinType.table';
 import { moveDecimal } from '@/coins/units';
 import { findCoin } from '@/services/coins/coinLookup';
 import { BigNumber } from '@/utils/decimal';
-import type { Allowance, AssetChange } from '../../wallet/assetChange';
+import type { Allowance, AssetChange, Receiver } from '../../wallet/assetChange';
 import { findCoinFacts } from '../../wallet/coinFacts';
 import { getSolanaNode } from '../connection';
 import { fetchMintDecimals } from '../tokenAccounts';
 import {
   AssetChangeCalculator,
   CurrentUserAssetsParser,
+  findTokenAccount,
+  type SimulatedAccount,
   SimulatedUserAssetsParser,
   SimulateTxResultMapper,
   type TokenInformation,
@@ -48,12 +50,28 @@ async function describeToken(address: string): Promise<TokenInformation> {
 
 export interface Trial {
   assetChanges: AssetChange[];
+  /** Whose balances rise, besides the signer's. */
+  receivers: Receiver[];
   allowances: Allowance[];
   givesRights: boolean;
 }
 
 /** The highest number in an account: an allowance without a limit. */
 const UNLIMITED = 2n ** 64n - 1n;
+
+/** Who has more in an account than before. Tokens are in accounts of their own, which name their owner. */
+function findReceiver(
+  address: string,
+  before: SimulatedAccount | null | undefined,
+  after: SimulatedAccount | null | undefined,
+): Receiver | undefined {
+  const token = findTokenAccount(after);
+  if (!token)
+    return (after?.lamports ?? 0) > (before?.lamports ?? 0) ? { coinType: CoinType.SOL, address } : undefined;
+  return BigInt(token.amount) > BigInt(findTokenAccount(before)?.amount ?? 0)
+    ? { coinType: getTokenType(CoinType.SOL, token.mint), address: token.owner }
+    : undefined;
+}
 
 /** Simulates a transaction at the node, and compares the signer's accounts before and after it. */
 export async function simulateTransaction(transaction: VersionedTransaction, signer: string): Promise<Trial> {
@@ -108,6 +126,9 @@ export async function simulateTransaction(transaction: VersionedTransaction, sig
   ];
   return {
     ...SimulateTxResultMapper.fromUserAssets(AssetChangeCalculator.calculate(simulated, current)),
+    receivers: addresses
+      .flatMap((address, index) => findReceiver(address, before[index], after[index]) ?? [])
+      .filter(({ address }) => address !== signer),
     allowances,
     givesRights: hasGivenRights(addresses, before, after, signer),
   };
@@ -126,6 +147,7 @@ export function multipleSimulationAggregator(results: readonly Trial[]): Trial {
   }
   return {
     assetChanges: [...sums.values()],
+    receivers: results.flatMap(({ receivers }) => receivers),
     allowances: results.flatMap(({ allowances }) => allowances),
     givesRights: results.some(({ givesRights }) => givesRights),
   };

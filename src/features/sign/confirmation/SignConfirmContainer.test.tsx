@@ -1,10 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { Interface } from 'ethers';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { ERC20DecodeUtils } from '@/chains/ethereum/erc20';
-import type { EvmFee, EvmRawData } from '@/chains/ethereum/evmRawData';
+import { ERC20DecodeUtils, ERC20EncodeUtils } from '@/chains/ethereum/erc20';
+import { EthDataType, EthTokenStandard, type EvmFee, type EvmRawData } from '@/chains/ethereum/evmRawData';
 import { AssetChangeType, TokenType } from '@/chains/wallet/assetChange';
 import type { RawData } from '@/chains/wallet/rawData';
 import { Wallet } from '@/chains/wallet/wallet';
+import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { prepareDatabase } from '@/platform/database';
 import { initEventTracker } from '@/services/tracking/trackers';
@@ -17,7 +19,7 @@ import { renderInApp } from '../testing';
 import { ServiceType } from '../txTrackingData';
 import { TransactionInfoContextProvider } from './changes/transactionInfo';
 import { TxFeeCard } from './fee/TransactionFeeField';
-import { SAMPLE_REQUESTS, type SampleRequest, SENDER } from './gallery/requests';
+import { SAMPLE_REQUESTS, type SampleRequest, SENDER, SPENDER } from './gallery/requests';
 import { type Answers, createSampleWallet, FEE } from './gallery/sampleWallet';
 import { MEVButtonUiStatus } from './mev/useMevProtectionUseCase';
 import { SignConfirmContainer } from './SignConfirmContainer';
@@ -100,6 +102,34 @@ test.each([
 ])('the fee that %s names is compared with the usual one', async (_name, changes) => {
   open('Dear fee', {}, changes);
   await screen.findByText('This fee is many times higher than usual', { exact: false });
+});
+
+const USDC = getTokenAddress(CoinType.ETH_USDC);
+const COLLECTION = `0x${'7'.repeat(40)}`;
+const nft = new Interface(['function transferFrom(address from, address to, uint256 tokenId)']);
+const toPiece = (to: string) => ({
+  dataType: EthDataType.SmartContract,
+  toAddress: COLLECTION,
+  amount: '0',
+  data: nft.encodeFunctionData('transferFrom', [SENDER, to, 7]),
+  tokenDetails: { standard: EthTokenStandard.ERC721 },
+});
+
+const LOST = /belongs to nobody/;
+
+test.each<[string, Parameters<typeof open>, boolean]>([
+  [
+    'a token to its contract',
+    ['Token', {}, { data: ERC20EncodeUtils.encodeTokenTransfer('', USDC, '1', 6) }],
+    true,
+  ],
+  ['a collectible to its collection', ['Ether', {}, toPiece(COLLECTION)], true],
+  ['a collectible to a friend', ['Ether', {}, toPiece(SPENDER)], false],
+  ['Ether to zeros', ['Ether', {}, { toAddress: `0x${'0'.repeat(40)}` }], true],
+])('%s can be confirmed, and whether it is lost is said', async (_what, request, isLost) => {
+  open(...request);
+  await waitFor(() => expect(isDisabled()).toBe(false));
+  expect(screen.queryAllByText(LOST)).toHaveLength(isLost ? 1 : 0);
 });
 
 test('signing a message shows no fee', async () => {
@@ -220,6 +250,11 @@ test.each<[string, Answers['simulation'], string]>([
       ],
     },
     'Insufficient balance',
+  ],
+  [
+    'a token at its own contract',
+    { receivers: [{ coinType: CoinType.ETH_USDC, address: USDC }] },
+    'belongs to nobody',
   ],
   ['a failure', { revertedError: 'expired' }, 'This transaction would fail: expired'],
 ])('a simulation that finds %s shows a warning, and the user decides', async (_name, simulation, words) => {

@@ -15,6 +15,7 @@ import { useConfirmationFee } from './fee/useConfirmationFee';
 import { useFundsCheck } from './funds/useFundsCheck';
 import { getNotices } from './risk/notices';
 import { UiTxRiskInfoMapper } from './risk/txRiskInfo';
+import { useRequestRecipientRisk } from './risk/useRequestRecipientRisk';
 import { useTrial } from './risk/useTrial';
 import { useUnusualFee } from './risk/useUnusualFee';
 import { useEarlierPayments } from './useEarlierPayments';
@@ -77,6 +78,7 @@ export function useConfirmation({ coinType, wallet, defaultRawData, shouldCheckB
     isTyped: !!fee.isTyped,
     usdRate,
   });
+  const recipientRisk = useRequestRecipientRisk({ coinType, wallet, rawData, trial });
   const isAllowed = useIsConfirmButtonEnabled({ ...funds, wallet, rawData, error: fee.error });
   const isFeeKnown = !needsFee || (!!fee.data && !fee.loading);
 
@@ -100,6 +102,7 @@ export function useConfirmation({ coinType, wallet, defaultRawData, shouldCheckB
     notices: getNotices({
       rawData,
       obstacle,
+      recipientRisk,
       earlierPayments: earlier.payments,
       tryAgain: earlier.tryAgain,
       isOpaque: isOpaque && !isAwaited,

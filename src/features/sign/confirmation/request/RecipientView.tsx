@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { CardDisplayType, UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { useFindContactAddress } from '@/features/recipient/contactCoins';
@@ -8,6 +7,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { WholeAddress } from '@/ui/names/WholeAddress';
 import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
+import { findRecipient } from './findRecipient';
 
 interface Recipient {
   address: string;
@@ -15,17 +15,6 @@ interface Recipient {
   name?: string;
   /** Coins on several networks can have the same symbol. */
   network: string;
-}
-
-/** These requests contain an address, but send nothing to it. */
-const WITHOUT_RECIPIENT: readonly CardDisplayType[] = [CardDisplayType.Reveal, CardDisplayType.TrustSet];
-
-/** The recipient of a transfer. Empty for contract calls, where the address is the contract's. */
-function findRecipient(wallet: Wallet, rawData: RawData): string {
-  const isTransfer = wallet.getUiDisplayType(rawData) === UiDisplayType.Transfer;
-  if (!isTransfer || WITHOUT_RECIPIENT.includes(wallet.getCardDisplayType(rawData))) return '';
-  const isPlain = !rawData.data || rawData.data === '0x';
-  return wallet.toCopied(wallet.getTokenTransferToAddress(rawData) || (isPlain ? rawData.toAddress : ''));
 }
 
 export function useRecipient(wallet: Wallet, rawData: RawData): Recipient | undefined {

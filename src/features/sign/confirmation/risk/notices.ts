@@ -1,8 +1,10 @@
 /** Warnings and hints about a request, besides its amounts. */
+import type { BtcRawData } from '@/chains/bitcoin/btcRawData';
 import { type Allowance, AssetChangeType, type SimulateTxResult } from '@/chains/wallet/assetChange';
 import { GivesRightsError, OtherNetworkError, OtherRequestError } from '@/chains/wallet/errors';
 import { RiskLevel } from '@/chains/wallet/kinds';
 import type { RawData, TxFee } from '@/chains/wallet/rawData';
+import type { RecipientRisk } from '@/features/recipient/address/useRecipientRisk';
 import { CLEAR_MS, type EarlierPayment } from '@/services/payments/signedPayments';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
@@ -16,6 +18,8 @@ interface Facts {
   rawData: RawData;
   /** Why the request can't be signed. */
   obstacle?: Error;
+  /** What is known against its recipient. */
+  recipientRisk: RecipientRisk;
   earlierPayments: readonly EarlierPayment[];
   tryAgain?: UiTxRiskInfo['tryAgain'];
   /** The request itself doesn't show what the call takes. */
@@ -69,6 +73,8 @@ function tellObstacle(obstacle: Error): string {
   return i18n.t(obstacle instanceof OtherRequestError ? 'tx_des_otherRequest' : 'tx_des_unreadableRequest');
 }
 
+const spendsInscriptions = (rawData: BtcRawData): boolean => rawData.excludeInscription === false;
+
 /** The app could leave out the transaction that pays the user. */
 const isUncertainGain = ({ trial }: Facts): boolean =>
   !!trial?.isSeveral &&
@@ -76,8 +82,11 @@ const isUncertainGain = ({ trial }: Facts): boolean =>
 
 export function getNotices(facts: Facts): UiTxRiskInfo[] {
   const { obstacle, earlierPayments, isOpaque, failure, usualFee, trial } = facts;
-  const stops = obstacle ? [tellObstacle(obstacle)] : [];
+  const { loss, doubts } = facts.recipientRisk;
+  const losses = [...(obstacle ? [tellObstacle(obstacle)] : []), ...(loss ? [loss] : [])];
   const warnings = [
+    ...doubts,
+    ...(spendsInscriptions(facts.rawData) ? [i18n.t('send_btc_inscriptionWarning')] : []),
     ...earlierPayments.map(tellEarlierPayment),
     ...(trial?.allowances ?? []).map(tellAllowance),
     ...(isOpaque ? tellOpaqueCall(facts) : []),
@@ -89,7 +98,7 @@ export function getNotices(facts: Facts): UiTxRiskInfo[] {
     ...(failure ? [i18n.t('tx_des_changesUnknown')] : []),
   ];
   return [
-    { riskLevel: RiskLevel.High, messages: stops },
+    { riskLevel: RiskLevel.High, messages: losses },
     { riskLevel: RiskLevel.Medium, messages: warnings, tryAgain: facts.tryAgain },
   ].filter(({ messages }) => messages.length);
 }

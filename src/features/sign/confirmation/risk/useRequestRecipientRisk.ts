@@ -1,0 +1,33 @@
+import type { SimulateTxResult } from '@/chains/wallet/assetChange';
+import { type RawData, TxOrigin } from '@/chains/wallet/rawData';
+import type { Wallet } from '@/chains/wallet/wallet';
+import type { CoinType } from '@/coins/coinType.table';
+import { isNobodys } from '@/features/recipient/address/nobodysAddress';
+import { type RecipientRisk, useRecipientRisk } from '@/features/recipient/address/useRecipientRisk';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useSmartContractAddress } from '../details/detailItems';
+import { findRecipient } from '../request/findRecipient';
+
+interface Request {
+  coinType: CoinType;
+  wallet: Wallet;
+  rawData: RawData;
+  trial?: Partial<SimulateTxResult>;
+}
+
+/** The same questions as in the wallet's own forms, also for recipients that an app has chosen. */
+export function useRequestRecipientRisk({ coinType, wallet, rawData, trial }: Request): RecipientRisk {
+  const { t } = useTranslation();
+  const contract = useSmartContractAddress(coinType, rawData);
+  const { loss, doubts } = useRecipientRisk({
+    coinType,
+    address: findRecipient(wallet, rawData),
+    contract: wallet.getTokenTransferToAddress(rawData) && contract,
+  });
+  const isLost = trial?.receivers?.some(receiver => isNobodys(receiver.coinType, receiver.address));
+  return {
+    loss: loss ?? (isLost ? t('send_des_nobody') : undefined),
+    // The address of an order comes from its provider, and is often a contract.
+    doubts: rawData.txOrigin === TxOrigin.Order ? [] : doubts,
+  };
+}
