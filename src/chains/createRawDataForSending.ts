@@ -34,5 +34,6 @@ export function createRawDataForSending({ amount, walletEntity, fee, ...form }: 
   const { symbol, decimals } = walletEntity;
   const text = amount instanceof BigNumber ? amount.toFixed() : amount;
   const map = findChain(rest.coinType)?.mapTransfer ?? DefaultRawDataMapper.mapRawDataFromSendData;
-  return map({ ...rest, isMax, amount: text, estimatedFee: fee, symbol, decimals });
+  const rawData = map({ ...rest, isMax, amount: text, estimatedFee: fee, symbol, decimals });
+  return isMax ? { ...rawData, isMax } : rawData;
 }

@@ -32,7 +32,7 @@ export function useLargestStake(coinType: CoinType) {
     if (amount !== largest?.amount || step.rawData.toAddress !== largest.pool) return step;
     // Another transaction may have used the nonce in the meantime.
     const fee = { ...largest.fee, nonce: undefined };
-    return { ...step, rawData: { ...step.rawData, fee } };
+    return { ...step, rawData: { ...step.rawData, fee, isMax: true } };
   };
   return { findLargest, withItsFee };
 }

@@ -32,8 +32,7 @@ export function useCalculatingFeeEffect({
     const rate = readDecimal(editingFeeRate)?.integerValue(BigNumber.ROUND_DOWN);
     if (!rate || rate.isNegative() || !rawData.amount || !utxos) return;
     try {
-      const request = { ...rawData, isMax: false };
-      setChoice(chooseOutputs(coinType, request, utxos, satoshiToBtc(rate).toFixed()));
+      setChoice(chooseOutputs(coinType, rawData, utxos, satoshiToBtc(rate).toFixed()));
     } catch (error) {
       console.error('useCalculatingFeeEffect >>>', error);
     }

@@ -11,6 +11,7 @@ import { useApproveInfoUseCase } from './approval/useApproveInfoUseCase';
 import { useAssetChangeItems, useAssetChangeItemsMap } from './changes/useAssetChangeItems';
 import { mergeChanges, useMovedAssets } from './changes/useAssetChanges';
 import { useIsConfirmButtonEnabled } from './confirmRules';
+import { followFee } from './fee/followFee';
 import { useConfirmationFee } from './fee/useConfirmationFee';
 import { useFundsCheck } from './funds/useFundsCheck';
 import { getNotices } from './risk/notices';
@@ -35,7 +36,7 @@ export function useConfirmation({ coinType, wallet, defaultRawData, shouldCheckB
   const [userInputApproveAmount, setApproveAmount] = useState<string>();
   const approval = useApproveInfoUseCase({ coinType, wallet, defaultRawData, userInputApproveAmount });
   const decimals = approval.approveInfo?.decimals;
-  const rawData = useMemo<EvmRawData>(
+  const asked = useMemo<EvmRawData>(
     () =>
       userInputApproveAmount && decimals
         ? EvmApproveRawDataModifier.modifyApproveRawData(defaultRawData, userInputApproveAmount, decimals)
@@ -43,7 +44,9 @@ export function useConfirmation({ coinType, wallet, defaultRawData, shouldCheckB
     [defaultRawData, userInputApproveAmount, decimals],
   );
 
-  const fee = useConfirmationFee(wallet, rawData, needsFee);
+  const fee = useConfirmationFee(wallet, asked, needsFee);
+  const chosenFee = fee.isTyped ? fee.data : undefined;
+  const rawData = useMemo(() => followFee(asked, chosenFee), [asked, chosenFee]);
   const { trial, isAwaited } = useTrial({ coinType, wallet, rawData });
   const moved = useMovedAssets({ coinType, wallet, rawData });
   const assetChanges = useMemo(
