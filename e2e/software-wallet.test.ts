@@ -5,7 +5,8 @@ import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { newAddress } from './support/ethereum';
-import { closeBrowser, openPhone, type Phone } from './support/phone';
+import { closeBrowser, openPhone, openTab, type Phone } from './support/phone';
+import { picture } from './support/picture';
 import { fillForm } from './support/sendForm';
 import {
   beginSoftwareWallet,
@@ -25,6 +26,7 @@ import {
   readAddresses,
   readIndexedDb,
   readLocalStorage,
+  removeEntries,
 } from './support/storage';
 
 afterAll(closeBrowser);
@@ -362,5 +364,52 @@ test('a wallet whose secrets stayed on another phone asks for its phrase', async
   await page.getByText('Wallet restored').waitFor();
   expect(await queryDatabase(page, 'SELECT cardId FROM Card WHERE lostPairing = 1')).toEqual([]);
   expect(await readNames()).toEqual(['3C 1', '3C Rent, hidden']);
+  await phone.close();
+});
+
+test('a phone that has lost the code of its secrets gets a new password, and its wallet back', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page } = phone;
+  await restoreWallet(page);
+  await atHome(page);
+  await removeEntries(page, 'keychain/@Quendalion:keychainCode');
+  await page.getByText('doesn’t have the keys of this wallet').waitFor();
+  await page.getByRole('button', { name: 'Not now', exact: true }).click();
+
+  await openTab(page, 'Settings');
+  await page.getByText('Security', { exact: true }).click();
+  await page.getByTestId('password_text_field').fill(PASSWORD);
+  await page.getByTestId('confirm_password_text_field').fill(PASSWORD);
+  await page.getByRole('button', { name: 'Save password', exact: true }).click();
+  await page.getByText('Before this phone signs').waitFor();
+
+  await page.goto(inject('appUrl'));
+  await page.getByRole('button', { name: 'Not now', exact: true }).click();
+  await fillForm(page, CoinType.ETH, newAddress(), '0.25');
+  await page.getByTestId('cmm_btn_next_step').last().click();
+  await page.getByRole('button', { name: 'Confirm', exact: true }).last().click();
+  await touchSensor(page);
+  await page.getByText('doesn’t have the keys of this wallet').waitFor();
+  await picture(page, 'signing-without-phrase', true);
+  await page.getByRole('button', { name: 'Restore', exact: true }).click();
+  await page.getByTestId('mnemonic-input').fill(TEST_PHRASE);
+  await page.getByTestId('password_text_field').fill(PASSWORD);
+  await page.getByTestId('agreement_checkbox').click();
+  await page.getByTestId('cmm_btn_completed').click();
+  await touchSensor(page);
+  await page.getByText('Wallet restored').waitFor();
+
+  // The database is lost, too. Nothing tells whose phrase is still there.
+  await removeEntries(page, 'keychain/@Quendalion:keychainCode', 'quendalion.db');
+  await beginSoftwareWallet(page);
+  await page.getByText('Restore a wallet', { exact: true }).click();
+  await page.getByTestId('mnemonic-input').fill(TEST_PHRASE);
+  await choosePassword(page);
+  await page.getByTestId('cmm_btn_completed').click();
+  await page.getByText('a recovery phrase that can’t be opened any more').waitFor();
+  await picture(page, 'replace-unopened', true);
+  await page.getByRole('button', { name: 'Replace', exact: true }).click();
+  await touchSensor(page);
+  await atHome(page);
   await phone.close();
 });

@@ -105,8 +105,8 @@ async function whileClosed(page: Page, change: () => Promise<void>): Promise<voi
   await page.goto(address);
 }
 
-/** Saves the application's database, or deletes it. */
-const putDatabase = (page: Page, file: Uint8Array | undefined): Promise<void> =>
+/** Saves the application's database. */
+const putDatabase = (page: Page, file: Uint8Array): Promise<void> =>
   page.evaluate(
     async base64 => {
       const bytes = Uint8Array.from(atob(base64), character => character.charCodeAt(0));
@@ -116,8 +116,7 @@ const putDatabase = (page: Page, file: Uint8Array | undefined): Promise<void> =>
         request.onsuccess = () => {
           const transaction = request.result.transaction('entries', 'readwrite');
           const entries = transaction.objectStore('entries');
-          if (bytes.length) entries.put(bytes, 'quendalion.db');
-          else entries.delete('quendalion.db');
+          entries.put(bytes, 'quendalion.db');
           transaction.oncomplete = () => {
             request.result.close();
             resolve();
@@ -125,7 +124,7 @@ const putDatabase = (page: Page, file: Uint8Array | undefined): Promise<void> =>
         };
       });
     },
-    Buffer.from(file ?? []).toString('base64'),
+    Buffer.from(file).toString('base64'),
   );
 
 /** Changes the saved database while the application is closed, and opens the application again. */
@@ -139,12 +138,27 @@ export const changeDatabase = (page: Page, change: (database: Database) => void)
     await putDatabase(page, changed);
   });
 
-/** Deletes the database alone, and opens the application again. */
-export const loseDatabase = (page: Page): Promise<void> =>
-  whileClosed(page, () => putDatabase(page, undefined));
-
 /** Cuts off what the application has saved under this key, and opens it again. */
 export const spoilRecord = (page: Page, key: string): Promise<void> =>
   whileClosed(page, () =>
     page.evaluate(key => localStorage.setItem(key, String(localStorage.getItem(key)).slice(0, 20)), key),
   );
+
+/** Deletes entries of the page's IndexedDB while the application is closed, and opens the application again. */
+export const removeEntries = (page: Page, ...names: string[]): Promise<void> =>
+  whileClosed(page, () =>
+    page.evaluate(async all => {
+      const request = indexedDB.open('quendalion');
+      await new Promise(resolve => {
+        request.onsuccess = resolve;
+      });
+      const writing = request.result.transaction('entries', 'readwrite');
+      for (const name of all) writing.objectStore('entries').delete(name);
+      await new Promise(resolve => {
+        writing.oncomplete = resolve;
+      });
+      request.result.close();
+    }, names),
+  );
+
+export const loseDatabase = (page: Page): Promise<void> => removeEntries(page, 'quendalion.db');

@@ -2,6 +2,7 @@ import { APP_ID_ENTRY, getAppKeys, initKeyManager } from 'card/keys/appKeyManage
 import { expect, test } from 'vitest';
 import { initializeApplication } from '@/app/start/initializeApplication';
 import { BtcOrderTxIdStorage } from '@/chains/bitcoin/btcOrderTxIds';
+import { getCardRepository } from '@/database/cards/cardRepository';
 import { getRealm } from '@/database/getRealm';
 import { RECORDS, RealmCoinPrice, RealmPricePoint } from '@/database/records';
 import { getUncheckedSeedWords, rememberUncheckedSeed } from '@/features/cardSetup/uncheckedSeed';
@@ -13,10 +14,12 @@ import { getMmkv } from '@/platform/keyValueStore';
 import { getAppLog } from '@/platform/logs/appLog';
 import { txDeeds } from '@/services/history/txDeeds';
 import { getInstallId } from '@/services/identity/installId';
+import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { setIsOnlyCopy } from '@/services/wallets/onlyCopy';
 import { IMPERSONAL_SLICES } from '@/state/domain';
+import { ScreenLockType, settingActions } from '@/state/setting';
 import { getPersistor, getStore } from '@/state/store';
-import { resetAllWalletsState } from './resetWallets';
+import { resetAllWalletsState, resetWalletState } from './resetWallets';
 
 const PERSON = 'something of this person';
 
@@ -70,4 +73,28 @@ test('a reset erases all personal data from every store, also those of new featu
   // The only copies of these wallets are on their cards.
   expect(getMmkv().getBoolean('wallet.isOnlyCopy.QDR0000001')).toBe(true);
   expect(getUncheckedSeedWords('QDU0000001')).toBe(12);
+});
+
+test.each([
+  ['the password, the lock and the logs go', '', 'missing'],
+  [
+    'the password stays if it opens a wallet that the database has lost',
+    `${'test '.repeat(11)}junk`,
+    'there',
+  ],
+])('with the last card, %s', async (_, phrase, password) => {
+  const card = 'QDU0000001';
+  getCardRepository().create(card);
+  getCardRepository().markAsOnboarded(card, true);
+  await SecureKeychainManager.setGenericMnemonic(phrase);
+  await SecureKeychainManager.setGenericPassword('Correct-horse-7');
+  const { dispatch, getState } = getStore();
+  dispatch(settingActions.setHasPassword(true));
+  dispatch(settingActions.screenLockTypeChange(ScreenLockType.EnterPassword));
+  console.info(PERSON);
+  await getAppLog().flush();
+  await resetWalletState(card);
+  expect(getState().domain.setting).toMatchObject({ hasPassword: false, screenLockType: 'Disable' });
+  expect((await SecureKeychainManager.askForPassword()).is).toBe(password);
+  expect(await findPerson()).toEqual([]);
 });
