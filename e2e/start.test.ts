@@ -61,6 +61,20 @@ test('a wallet whose database was lost is opened again with its password, or wit
   await page.getByText('Wrong password').waitFor();
   await picture(page, 'kept-wallet-wrong', true);
   await page.getByTestId('password_validation').fill(PASSWORD);
+  const read = await page.evaluateHandle(() => IDBObjectStore.prototype.get);
+  await page.evaluate(() => {
+    const original = IDBObjectStore.prototype.get;
+    IDBObjectStore.prototype.get = function (key) {
+      if (String(key).startsWith('keychain/')) throw new Error('busy');
+      return original.call(this, key);
+    };
+  });
+  await pressAgain(page.getByRole('button', { name: 'Open the wallet', exact: true }));
+  await page.getByText('can’t open its protected storage right now').waitFor();
+  await picture(page, 'kept-wallet-unreadable', true);
+  await page.evaluate(original => {
+    IDBObjectStore.prototype.get = original;
+  }, read);
   await pressAgain(page.getByRole('button', { name: 'Open the wallet', exact: true }));
   await page.getByText('Ethereum').first().waitFor();
   await picture(page, 'kept-wallet-open');

@@ -107,25 +107,22 @@ async function whileClosed(page: Page, change: () => Promise<void>): Promise<voi
 
 /** Saves the application's database. */
 const putDatabase = (page: Page, file: Uint8Array): Promise<void> =>
-  page.evaluate(
-    async base64 => {
-      const bytes = Uint8Array.from(atob(base64), character => character.charCodeAt(0));
-      await new Promise<void>((resolve, reject) => {
-        const request = indexedDB.open('quendalion');
-        request.onerror = () => reject(request.error);
-        request.onsuccess = () => {
-          const transaction = request.result.transaction('entries', 'readwrite');
-          const entries = transaction.objectStore('entries');
-          entries.put(bytes, 'quendalion.db');
-          transaction.oncomplete = () => {
-            request.result.close();
-            resolve();
-          };
+  page.evaluate(async base64 => {
+    const bytes = Uint8Array.from(atob(base64), character => character.charCodeAt(0));
+    await new Promise<void>((resolve, reject) => {
+      const request = indexedDB.open('quendalion');
+      request.onerror = () => reject(request.error);
+      request.onsuccess = () => {
+        const transaction = request.result.transaction('entries', 'readwrite');
+        const entries = transaction.objectStore('entries');
+        entries.put(bytes, 'quendalion.db');
+        transaction.oncomplete = () => {
+          request.result.close();
+          resolve();
         };
-      });
-    },
-    Buffer.from(file).toString('base64'),
-  );
+      };
+    });
+  }, Buffer.from(file).toString('base64'));
 
 /** Changes the saved database while the application is closed, and opens the application again. */
 export const changeDatabase = (page: Page, change: (database: Database) => void): Promise<void> =>
