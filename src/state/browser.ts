@@ -1,7 +1,9 @@
 import { createSlice, type PayloadAction, type UnknownAction } from '@reduxjs/toolkit';
 import * as v from 'valibot';
+import { mapToOfficialEvmCoinType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { coinType, listOf, maybe, name, picture, type Read, webLink } from '@/utils/schema';
+import { customEvmActions } from './customEvm';
 import { dispatcherOf, fieldsOf, readerOf, useTypedSelector } from './hooks';
 import type { RootState } from './store';
 
@@ -129,6 +131,10 @@ const browserSlice = createSlice({
     },
   },
   extraReducers: builder => {
+    builder.addCase(customEvmActions.customEvmHasMigrated, ({ browsers }, { payload }) => {
+      for (const tab of browsers)
+        if (tab.network && payload.includes(tab.network)) tab.network = mapToOfficialEvmCoinType(tab.network);
+    });
     builder.addMatcher(isDappListLoaded, (state, { payload }) => {
       state.dappWebsites = payload;
     });

@@ -71,7 +71,7 @@ export const useCurrentWalletMode = readerOf(state =>
   selectMainCardId(state)?.startsWith('SW') ? WalletMode.Software : WalletMode.Hardware,
 );
 
-const selectQDFlowType = (state: RootState): QDFlowType | undefined => {
+export const selectQDFlowType = (state: RootState): QDFlowType | undefined => {
   const cardId = selectCurrentCardId(state);
   return cardId ? getQDFlowTypeByCardId(cardId) : undefined;
 };

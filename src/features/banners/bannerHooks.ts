@@ -1,17 +1,17 @@
-import { useCallback, useEffect, useMemo } from 'react';
-import type { CoinType } from '@/coins/coinType.table';
+import { useEffect, useMemo } from 'react';
 import { useIsGuestUseCase } from '@/features/guest/guestContext';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { useHasPage } from '@/features/pageActions/useWalletPageActions';
 import type { BannerType } from '@/services/banners/banner';
 import { filterBanners } from '@/services/banners/filterBanners';
-import { CoinUtils } from '@/services/coins/coinUtils';
+import { useStakingSupportedCoinTypes } from '@/services/staking/stakingHooks';
+import { useCanHold } from '@/services/wallets/canHold';
 import { useCardType } from '@/services/wallets/walletListHooks';
-import { useQDFlowType } from '@/state/currentCard';
 import type { Banner } from '@/state/market';
 import { useAllBannerShown } from '@/state/market';
 import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
 import { useWalletMode } from '@/ui/theme/WalletModeContext';
+import { CardType } from '@/utils/cardId';
 import { BannerNavigator, isWithinReach, reportUnknownServices } from './bannerNavigator';
 
 /** The banners for the current wallet whose target exists. */
@@ -20,20 +20,17 @@ export function useBannersForMe(stored: Banner[], closedList?: string[]): Banner
   const { isGuest } = useIsGuestUseCase();
   const walletMode = useWalletMode();
   const cardType = useCardType();
-  const flowType = useQDFlowType();
   const isTestMode = useFeatureOn(FeatureKey.FeaturesOnForTesting);
   const isShowAll = useAllBannerShown();
-  const canHold = useCallback(
-    (coinType: CoinType) => !flowType || CoinUtils.getIsSupportedCoinType(coinType, flowType),
-    [flowType],
-  );
+  const canHold = useCanHold();
+  const staked = useStakingSupportedCoinTypes(!isGuest);
   useEffect(() => reportUnknownServices(stored), [stored]);
   return useMemo(
     () =>
       filterBanners(stored, { isGuest, walletMode, isTestMode, isShowAll, cardType, closedList }).filter(
-        banner => isWithinReach(banner, hasPage, canHold),
+        banner => isWithinReach(banner, { isOnMCard: cardType === CardType.M, hasPage, canHold, staked }),
       ),
-    [stored, isGuest, walletMode, isTestMode, isShowAll, cardType, closedList, hasPage, canHold],
+    [stored, isGuest, walletMode, isTestMode, isShowAll, cardType, closedList, hasPage, canHold, staked],
   );
 }
 

@@ -1,5 +1,6 @@
 /** Opens the target of a banner. */
 import type { CoinType } from '@/coins/coinType.table';
+import { includes } from '@/coins/lists';
 import type { BankRampEntry } from '@/features/bankRamp/routes';
 import type { RootNavigationProp } from '@/features/navigation/hooks';
 import { RootNavigation } from '@/features/navigation/rootNavigation';
@@ -14,6 +15,7 @@ import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentr
 import { followLink } from '@/platform/links';
 import { isBankRampOpen } from '@/services/bankRamp/serviceWindow';
 import { BannerServiceType, BannerType } from '@/services/banners/banner';
+import { findCoin } from '@/services/coins/coinLookup';
 import { trackEnteredServiceEvent } from '@/services/tracking/enteredEvents';
 import { EnteredEventName } from '@/services/tracking/eventNames.table';
 import { selectCurrentCardType } from '@/state/currentCard';
@@ -97,16 +99,29 @@ const PLACES = {
 export const leadsSomewhere = ({ serviceType }: Banner): boolean =>
   !!serviceType && serviceType !== BannerServiceType.None;
 
+/** M cards support few services. For the others, they get a page about newer cards. */
+const isReplaced = (banner: Banner, isOnMCard: boolean): boolean =>
+  isOnMCard &&
+  !banner.isQdmCompatible &&
+  leadsSomewhere(banner) &&
+  banner.serviceType !== BannerServiceType.AddCoinToken;
+
+interface Reach {
+  isOnMCard: boolean;
+  hasPage: (routeName: RouteName) => boolean;
+  canHold: (coinType: CoinType) => boolean;
+  /** The coins that the current wallet can stake. */
+  staked: readonly CoinType[];
+}
+
 /** False if this build lacks the page or the current wallet the coin. The banner is then hidden. */
-export function isWithinReach(
-  banner: Banner,
-  hasPage: (routeName: RouteName) => boolean,
-  canHold: (coinType: CoinType) => boolean,
-): boolean {
+export function isWithinReach(banner: Banner, { isOnMCard, hasPage, canHold, staked }: Reach): boolean {
   if (!leadsSomewhere(banner)) return true;
-  const coinType = banner.serviceType === BannerServiceType.AddCoinToken && banner.routeParams?.coinType;
-  if (coinType && !canHold(coinType)) return false;
   const target = TARGETS[banner.serviceType ?? ''];
+  const coinType = isReplaced(banner, isOnMCard) ? undefined : banner.routeParams?.coinType;
+  // A banner may be newer than this release, and name a coin that only the next one knows.
+  if (coinType && !(findCoin(coinType) && canHold(coinType))) return false;
+  if (coinType && target === STAKING && !includes(staked, coinType)) return false;
   return !!target && !target.isClosed?.() && (target.to === RouteName.WEB2_VIEW || hasPage(target.to));
 }
 
@@ -150,14 +165,8 @@ export const BannerNavigator = {
     banner: Banner;
     navigation: RootNavigationProp;
   }): void {
-    const { serviceType, name, url, isQdmCompatible } = banner;
-    const isOnMCard = selectCurrentCardType(getStore().getState()) === CardType.M;
-    if (
-      isOnMCard &&
-      !isQdmCompatible &&
-      leadsSomewhere(banner) &&
-      serviceType !== BannerServiceType.AddCoinToken
-    ) {
+    const { serviceType, name, url } = banner;
+    if (isReplaced(banner, selectCurrentCardType(getStore().getState()) === CardType.M)) {
       navigateToLoyaltyProgWeb2(bannerType);
       return;
     }

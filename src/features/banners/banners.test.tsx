@@ -4,6 +4,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { Linking } from 'react-native';
 import { Provider } from 'react-redux';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
 import { IsGuestContext } from '@/features/guest/guestContext';
 import type { RootNavigationProp } from '@/features/navigation/hooks';
 import { Config } from '@/platform/config/config';
@@ -17,7 +18,7 @@ import { marketActions } from '@/state/market';
 import { FeatureKey, remoteConfigActions } from '@/state/remoteConfig';
 import { store } from '@/state/store';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
-import { BannerNavigator } from './bannerNavigator';
+import { BannerNavigator, isWithinReach } from './bannerNavigator';
 import { PromotionBannerContainer } from './PromotionBannerContainer';
 import { SwapPromotionContainer } from './SwapPromotionContainer';
 import { WalletAnnouncementsContainer } from './WalletAnnouncementsContainer';
@@ -107,6 +108,27 @@ test('the swap banner can be collapsed, and opens the swap page', () => {
   expect(screen.queryByText('See the offer')).toBeNull();
   fireEvent.click(screen.getByText('More'));
   screen.getByText('See the offer');
+});
+
+test('a banner for a coin is shown where the wallet can hold and stake it, and never before the release knows it', () => {
+  const stake = { ...announce('Stake', 'staking'), isQdmCompatible: true };
+  const staked = [CoinType.ETH];
+  const canHold = (coinType: string) => coinType !== CoinType.DOT;
+  const isShown = (coinType: string, banner: Banner = stake) =>
+    isWithinReach(
+      { ...banner, routeParams: { coinType } },
+      { isOnMCard: true, hasPage: () => true, canHold, staked },
+    );
+  expect([CoinType.ETH, CoinType.DOT, CoinType.ATOM, 'NEW', 'ETH:0xnew'].map(one => isShown(one))).toEqual([
+    true,
+    false,
+    false,
+    false,
+    false,
+  ]);
+  expect(isShown(CoinType.ATOM, announce('Add', 'add_coin_token'))).toBe(true);
+  // On an M card, it leads to a page about newer cards.
+  expect(isShown(CoinType.DOT, announce('Stake', 'staking'))).toBe(true);
 });
 
 test.each([

@@ -16,19 +16,20 @@ import {
 } from '@/services/purchase/orderData';
 import { getPurchaseService, type Quote } from '@/services/purchase/purchaseService';
 import { fillUpVendorsTools } from '@/services/purchase/vendors';
+import { canHold } from '@/services/wallets/canHold';
 import {
   type NativeWallet,
   selectAddressesAsNative,
   selectWalletsAsNative,
 } from '@/services/wallets/nativeWallets';
 import { commonActions, type ModalContent } from '@/state/common';
-import { selectWalletMode } from '@/state/currentCard';
+import { selectQDFlowType, selectWalletMode } from '@/state/currentCard';
 import { ExchangeActionTypes, type ExchangeState } from '@/state/exchange';
 import { serveRequests } from '@/state/rootSaga';
 import { selectFiatName } from '@/state/setting';
 import { type RootState, runSaga } from '@/state/store';
 import { needOneCryptoContent, showErrorContent, showOfflineContent } from '@/ui/errors/modalContent';
-import type { WalletMode } from '@/utils/cardId';
+import type { QDFlowType, WalletMode } from '@/utils/cardId';
 import { getFiatSymbol } from '@/utils/fiatSymbols.table';
 import { lazy } from '@/utils/singleton';
 import { isSameText, messageOf } from '@/utils/texts';
@@ -61,7 +62,10 @@ export function* fetchUserCoins() {
   });
   try {
     const mode = (yield select(selectWalletMode)) as WalletMode;
-    const coins = selectWalletsAsNative(mode, false).filter(({ coinType }) => !isCustomEvm(coinType));
+    const flowType = (yield select(selectQDFlowType)) as QDFlowType | undefined;
+    const coins = selectWalletsAsNative(mode, false).filter(
+      ({ coinType }) => !isCustomEvm(coinType) && canHold(coinType, flowType),
+    );
     yield put(succeed(coins));
     return coins;
   } catch (error) {

@@ -5,7 +5,7 @@ import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { SupportedNetworks } from '@/features/signMessage/signMessageRequest';
-import { useCanSend } from '@/services/wallets/canHold';
+import { useCanHold, useCanSend } from '@/services/wallets/canHold';
 import { RouteName } from '@/utils/routeName.table';
 
 /** The actions for an address. Undefined if their page isn't in this build. */
@@ -13,6 +13,7 @@ export function useTokenPageCTAActions(coinType: CoinType, addressEntity: Addres
   const navigation = useRootNavigation();
   const mainCoinType = getMainCoin(coinType);
   const canSend = useCanSend()(coinType);
+  const canHold = useCanHold()(coinType);
   return useMemo(() => {
     const names: readonly string[] = navigation.getState().routeNames;
     const open = (name: RouteName, params?: object) =>
@@ -22,15 +23,17 @@ export function useTokenPageCTAActions(coinType: CoinType, addressEntity: Addres
         ? () => navigation.navigate(RouteName.SEND, { coinType, addressEntity })
         : undefined,
       onPressReceive: () => navigation.navigate(RouteName.RECEIVE, { coinType, addressEntity }),
-      onPressExchange: open(RouteName.EXCHANGE, { defaultToCoin: { coinType } }),
+      onPressExchange: canHold ? open(RouteName.EXCHANGE, { defaultToCoin: { coinType } }) : undefined,
       onPressSign: SupportedNetworks.includes(mainCoinType)
         ? () =>
             navigation.navigate(RouteName.SIGN_MESSAGE, { mainCoinType, addressIndex: addressEntity.index })
         : undefined,
-      onPressBuy: open(RouteName.EXCHANGE_PURCHASE_NAVIGATOR, {
-        screen: RouteName.EXCHANGE_PURCHASE,
-        params: { defaultCoinType: coinType },
-      }),
+      onPressBuy: canHold
+        ? open(RouteName.EXCHANGE_PURCHASE_NAVIGATOR, {
+            screen: RouteName.EXCHANGE_PURCHASE,
+            params: { defaultCoinType: coinType },
+          })
+        : undefined,
     };
-  }, [navigation, coinType, addressEntity, canSend, mainCoinType]);
+  }, [navigation, coinType, addressEntity, canSend, canHold, mainCoinType]);
 }

@@ -7,6 +7,7 @@ import { type DelegationFilter, getDelegationRepository } from '@/database/deleg
 import type { UserDelegation } from '@/database/delegations/userDelegation';
 import { LiveQuery, useLiveQuery } from '@/database/liveQuery';
 import { Config } from '@/platform/config/config';
+import { canHold } from '@/services/wallets/canHold';
 import { useWalletsByFilter } from '@/services/wallets/walletHooks';
 import { useCardIdV2, useQDFlowType } from '@/state/currentCard';
 import { dispatcherOf, useTypedSelector } from '@/state/hooks';
@@ -75,17 +76,19 @@ const OF_FLOW: Readonly<Record<QDFlowType, readonly CoinType[]>> = {
   [QDFlowType.SWFlow]: StakingSupport.HOT,
 };
 
-const withoutTests = (coinTypes: readonly CoinType[], isTesting: boolean): CoinType[] =>
-  coinTypes.filter(coinType => isTesting || !includes(StakingSupport.TEST, coinType));
+const current = (coinTypes: readonly CoinType[], isTesting: boolean, flow?: QDFlowType): CoinType[] =>
+  coinTypes.filter(
+    coinType => canHold(coinType, flow) && (isTesting || !includes(StakingSupport.TEST, coinType)),
+  );
 
 export const UiStakingCoinTypesChooser = {
   getStakingInfoListCoinTypes: (isTesting: boolean): CoinType[] =>
-    withoutTests(StakingSupport.UVO_OR_RO, isTesting),
+    current(StakingSupport.UVO_OR_RO, isTesting),
 
   mapUserStakingInfoListCoinTypesFromWalletMode: (
     flow: QDFlowType | undefined,
     isTesting: boolean,
-  ): CoinType[] => withoutTests((flow && OF_FLOW[flow]) ?? [], isTesting),
+  ): CoinType[] => current((flow && OF_FLOW[flow]) ?? [], isTesting, flow),
 };
 
 const NEWLY_SUPPORTED: readonly CoinType[] = [CoinType.BTC86];

@@ -2,15 +2,18 @@ import { CommonActions } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { getMainCoin } from '@/coins/coinType';
-import type { CoinType } from '@/coins/coinType.table';
+import { getMainCoin, isBtcCoin } from '@/coins/coinType';
+import { btcCoin, type CoinType } from '@/coins/coinType.table';
 import { useRootNavigation } from '@/features/navigation/hooks';
+import { useCheckWallet } from '@/features/pageActions/useCheckWallet';
 import { useHasPage } from '@/features/pageActions/useWalletPageActions';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { getEventNetworkByCoinType } from '@/services/coins/coinLookup';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { trackEnteredServiceEvent } from '@/services/tracking/enteredEvents';
 import { EnteredEventName } from '@/services/tracking/eventNames.table';
+import { useCanHold } from '@/services/wallets/canHold';
+import { useCheckIsRecoveredCoinType } from '@/services/wallets/walletHooks';
 import { flowActions, useSelectedMarketCoin } from '@/state/flow';
 import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
 import { ContainedButton } from '@/ui/button/ContainedButton';
@@ -52,7 +55,8 @@ function SelectedCoinPanel({ selected, visible, onClose }: Props) {
   const [isChainAsked, setIsChainAsked] = useState(false);
   const goToExchange = useTrackAndNavigateToExchange();
   const isAllowed = useFeatureOn(FeatureKey.FeaturesOnAfterAppReview);
-  const canSwap = useHasPage()(RouteName.EXCHANGE) && isAllowed;
+  const places = usePlaces(tokens.length ? tokens : [coinType]);
+  const canSwap = useHasPage()(RouteName.EXCHANGE) && isAllowed && places.length > 0;
   const swapWith = (chosen: CoinType) => {
     onClose();
     goToExchange({ ...selected, coinType: chosen });
@@ -75,7 +79,7 @@ function SelectedCoinPanel({ selected, visible, onClose }: Props) {
               <ContainedButton
                 textKey="wallet_btn_swap"
                 testId="market_swap"
-                onClicked={() => (tokens.length > 1 ? setIsChainAsked(true) : swapWith(coinType))}
+                onClicked={() => (places[1] ? setIsChainAsked(true) : swapWith(places[0] ?? coinType))}
               />
             </View>
           )
@@ -85,7 +89,7 @@ function SelectedCoinPanel({ selected, visible, onClose }: Props) {
         title={t('selectNetwork_title')}
         visible={isChainAsked}
         onClose={() => setIsChainAsked(false)}
-        items={tokens.map(token => ({
+        items={places.map(token => ({
           value: token,
           title: CoinUtils.getCoinNameByCoinType(getMainCoin(token)),
         }))}
@@ -96,10 +100,22 @@ function SelectedCoinPanel({ selected, visible, onClose }: Props) {
   );
 }
 
+/** Newest first. The market knows Bitcoin as one coin. */
+const KINDS_OF_BITCOIN = [...btcCoin].reverse();
+
+/** Where the current wallet can hold a coin. Of all kinds of Bitcoin, the one that it has. */
+function usePlaces(coinTypes: readonly CoinType[]): CoinType[] {
+  const canHold = useCanHold();
+  const isAdded = useCheckIsRecoveredCoinType();
+  const kinds = KINDS_OF_BITCOIN.filter(canHold);
+  const ownKind = kinds.find(isAdded) ?? kinds[0];
+  return coinTypes.flatMap(coinType => (isBtcCoin(coinType) ? (ownKind ?? []) : coinType)).filter(canHold);
+}
+
 /** Opens the swap page for this coin. */
 function useTrackAndNavigateToExchange() {
   const navigation = useRootNavigation();
-  return ({ coin, ranking, coinType }: Selected & { coinType: CoinType }) => {
+  return useCheckWallet()(({ coin, ranking, coinType }: Selected & { coinType: CoinType }) => {
     trackEnteredServiceEvent({
       eventName: EnteredEventName.MARKET_ENTER_SERVICE,
       currentRouteName: RouteName.MARKET,
@@ -115,7 +131,7 @@ function useTrackAndNavigateToExchange() {
     });
     const defaultToCoin = { coinType, name: coin.coinName, symbol: coin.symbol };
     navigation.dispatch(CommonActions.navigate(RouteName.EXCHANGE, { defaultToCoin }));
-  };
+  });
 }
 
 const styles = StyleSheet.create({ foot: { paddingHorizontal: edge.card, paddingVertical: space.m } });

@@ -3,11 +3,12 @@ import { useMemo } from 'react';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { isCustomEvm } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
-import { isDeprecatedCoin } from '@/coins/deprecation';
 import { Web3BrowserSupportedCoinTypes } from '@/coins/featureCoins';
 import { Config } from '@/platform/config/config';
 import { useCustomEvmCoinTypes } from '@/services/coins/customEvmService';
+import { canHold } from '@/services/wallets/canHold';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
+import type { BrowserTab } from '@/state/browser';
 import { useQDFlowType } from '@/state/currentCard';
 import { useMapAddressProps } from '@/ui/addressPicker/useMapAddressProps';
 import { QDFlowType } from '@/utils/cardId';
@@ -32,10 +33,11 @@ export const hasOwnNetworks = (flow: QDFlowType): boolean => SUPPORT[flow].hasOw
 
 /** Also works without a wallet. */
 export function useBrowserSupportChains() {
-  const support = SUPPORT[useQDFlowType() ?? QDFlowType.QDUFlow];
+  const flowType = useQDFlowType() ?? QDFlowType.QDUFlow;
+  const support = SUPPORT[flowType];
   const ownNetworks = useCustomEvmCoinTypes();
   return useMemo(() => {
-    const chains = support.chains.filter(coinType => !isDeprecatedCoin(coinType));
+    const chains = support.chains.filter(coinType => canHold(coinType, flowType));
     return {
       toolbarSelectableCoinTypes: [
         ...chains,
@@ -45,7 +47,13 @@ export function useBrowserSupportChains() {
       helpModalSupportedCoinTypes: chains,
       helpModalDevelopingCoinTypes: support.developing,
     };
-  }, [support, ownNetworks]);
+  }, [support, flowType, ownNetworks]);
+}
+
+/** A tab's chain: the one that it was left with, if this wallet can use it there. */
+export function useTabNetwork({ network = CoinType.ETH }: Pick<BrowserTab, 'network'> = {}): CoinType {
+  const { toolbarSelectableCoinTypes } = useBrowserSupportChains();
+  return toolbarSelectableCoinTypes.includes(network) ? network : CoinType.ETH;
 }
 
 export const isUvoOnly = (coinType: CoinType): boolean =>

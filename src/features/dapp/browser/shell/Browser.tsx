@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { CoinType } from '@/coins/coinType.table';
+import type { CoinType } from '@/coins/coinType.table';
 import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useShareLink } from '@/features/webPage/useShareLink';
@@ -17,6 +17,7 @@ import {
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { useUnmountEffect } from '@/utils/hooks/lifecycle';
 import { UrlUtils } from '@/utils/urlUtils';
+import { useTabNetwork } from '../account/browserNetworks';
 import { applyReferralLink, getFavicon, parseUrl } from '../browserUrl';
 import { getScreenshotRepository } from '../tabs/screenshotRepository';
 import {
@@ -38,13 +39,8 @@ export function Browser() {
   const { id, url: firstUrl } = useRouteParams('BROWSER');
   const navigation = useRootNavigation();
   const tab = useBrowser(id);
-  const {
-    network = CoinType.ETH,
-    addressIndex = 0,
-    connections = [],
-    state: entries = [],
-    index = 0,
-  } = tab ?? {};
+  const network = useTabNetwork(tab);
+  const { addressIndex = 0, connections = [], state: entries = [], index = 0 } = tab ?? {};
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   // The address of the visible page, even while the next one is loading.
   const [{ url, isLoading }, setPage] = useState(() => firstState(entries[index] ?? firstUrl));
@@ -108,6 +104,7 @@ export function Browser() {
       </View>
       <BrowserToolbarContainer
         browser={tab}
+        network={network}
         selectedAddress={selection.account}
         onShowNetworkModal={selection.showNetworks}
       />

@@ -1,4 +1,4 @@
-import { CoinType } from '@/coins/coinType.table';
+import type { CoinType } from '@/coins/coinType.table';
 import {
   type BrowserTab,
   useDispatchChangeBrowserAddress,
@@ -10,16 +10,17 @@ import { Toolbar } from '../view/Toolbar';
 
 interface Props {
   browser?: BrowserTab;
+  network: CoinType;
   selectedAddress?: BrowserAccount;
   onShowNetworkModal: () => void;
 }
 
 /** A tab's toolbar. The selected account and network are stored with the tab. */
-export function BrowserToolbarContainer({ browser, selectedAddress, onShowNetworkModal }: Props) {
+export function BrowserToolbarContainer({ browser, network, selectedAddress, onShowNetworkModal }: Props) {
   const goBack = useDispatchGoBackBrowser();
   const goForward = useDispatchGoForwardBrowser();
   const changeAddress = useDispatchChangeBrowserAddress();
-  const { id = '', state = [], index = 0, network = CoinType.ETH } = browser ?? {};
+  const { id = '', state = [], index = 0 } = browser ?? {};
   return (
     <Toolbar
       canGoBack={state.length > 0 && index !== state.length - 1}
