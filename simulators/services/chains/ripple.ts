@@ -24,11 +24,17 @@ const FIRST_SEQUENCE = 70_000_000;
 const RIPPLE_EPOCH = 946_684_800;
 const ledgerIndex = () => Math.floor((Date.now() / 1000 - RIPPLE_EPOCH) / 3.9);
 
-/** The trust lines of all accounts, also those without a balance. */
-const trustLines = new Map<string, Set<string>>();
-const linesOf = (ledger: Ledger, account: string): string[] => [
-  ...new Set([...ledger.getTokenIds(account), ...(trustLines.get(account) ?? [])]),
-];
+/** The limits of all accounts' trust lines, by token. */
+const limits = new Map<string, Map<string, string>>();
+/** Accounts that were given tokens without a line have a high one. */
+const limitOf = (account: string, tokenId: string): string =>
+  limits.get(account)?.get(tokenId) ?? '1000000000';
+
+/** A line goes once its limit and its balance are 0. With a limit of 0, what is there stays, and nothing more comes in. */
+const linesOf = (ledger: Ledger, account: string): string[] => {
+  const open = [...(limits.get(account) ?? [])].filter(([, limit]) => limit !== '0');
+  return [...new Set([...ledger.getTokenIds(account), ...open.map(([tokenId]) => tokenId)])];
+};
 
 const RESERVE = 1_000_000n;
 const RESERVE_OF_LINE = 200_000n;
@@ -69,7 +75,7 @@ const methods = (ledger: Ledger): RpcMethods => ({
       const [currency, issuer] = tokenId.split('.');
       const decimals = findAsset('XRP', tokenId)?.decimals ?? 0;
       const balance = toCoinUnit(ledger.getBalance(account, tokenId), decimals);
-      return { account: issuer, currency, balance, limit: '1000000000' };
+      return { account: issuer, currency, balance, limit: limitOf(account, tokenId) };
     }),
   }),
   server_info: () => ({
@@ -174,8 +180,11 @@ function readMoves(
   const tokenId = `${Amount.currency}.${Amount.issuer}`;
   if (!linesOf(ledger, to).includes(tokenId)) throw new Error('tecPATH_DRY');
   const { issuer } = Amount;
-  const toUnits = ({ value }: Token) => toSmallestUnit(value, findAsset('XRP', tokenId)?.decimals ?? 0);
+  const read = (value: string) => toSmallestUnit(value, findAsset('XRP', tokenId)?.decimals ?? 0);
+  const toUnits = ({ value }: Token) => read(value);
   const amount = toUnits(Amount);
+  if (to !== issuer && ledger.getBalance(to, tokenId) + amount > read(limitOf(to, tokenId)))
+    throw new Error('tecPATH_DRY');
   const rate = [from, to].includes(issuer) ? NO_FEE : (transferRates.get(issuer) ?? NO_FEE);
   const share = (amount * BigInt(rate - NO_FEE)) / BigInt(NO_FEE);
   const most = toUnits(SendMax ?? Amount);
@@ -186,12 +195,11 @@ function readMoves(
 
 function setTrustLine({ Account, LimitAmount }: Signed, ledger: Ledger): void {
   const { value, currency, issuer } = LimitAmount;
-  const lines = trustLines.get(Account) ?? new Set();
-  if (value === '0') lines.delete(`${currency}.${issuer}`);
-  else if (ledger.getBalance(Account) < reserveOf(ledger, Account) + RESERVE_OF_LINE)
+  const tokenId = `${currency}.${issuer}`;
+  const isNew = value !== '0' && !linesOf(ledger, Account).includes(tokenId);
+  if (isNew && ledger.getBalance(Account) < reserveOf(ledger, Account) + RESERVE_OF_LINE)
     throw new Error('tecNO_LINE_INSUF_RESERVE');
-  else lines.add(`${currency}.${issuer}`);
-  trustLines.set(Account, lines);
+  limits.set(Account, (limits.get(Account) ?? new Map()).set(tokenId, value));
 }
 
 export const ripple: SimulatedChains = {

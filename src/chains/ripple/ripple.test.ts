@@ -4,6 +4,7 @@ import { transferRates } from 'simulators/services/chains/ripple';
 import { afterEach, expect, test } from 'vitest';
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { getXrplRpcApi } from '@/services/nodes/xrplRpcApi';
 import { HELD_CARD, M_CARD, OLD_HELD_CARD, openTestWallets, PHONE, reach, UVO_CARD } from '../testing';
 import { CardLimitError, RecipientCantHoldTokenError, TooLongForCardError } from '../wallet/errors';
 import { FromTokenBalanceNotEnoughError } from '../wallet/validation';
@@ -106,6 +107,28 @@ test.each(payers)('%s sets a trust line, and pays with the token', async (_name,
   const { asked } = await wallets.pay(cardId, { coinType: XRP_RLUSD, amount, toAddress: RECIPIENT });
   expect(await balanceOf(cardId, XRP_RLUSD, RECIPIENT)).toBeCloseTo(before + 2.5, 6);
   if (cardId === UVO_CARD) expect(asked).toEqual([['2.5 RLUSD', `to ${RECIPIENT}`]]);
+});
+
+test('an address that stopped trusting a token keeps what it has, and gets no more', async () => {
+  const { wallet } = await wallets.open(PHONE, XRP);
+  const setLine = async (isTrusted: boolean) => {
+    const trust = XrplRawDataMapper.mapTokenTrustSetRawData(XRP_RLUSD, RECIPIENT, isTrusted, 1);
+    const fee = await wallet.estimateTxFee(trust);
+    const signed = await wallet.signData({ rawData: { ...trust, fee } });
+    await wallet.sendSignedTransaction({ ...trust, fee }, signed);
+  };
+  const payment = { coinType: XRP_RLUSD, fromAddress: SENDER, amount: '2', toAddress: RECIPIENT };
+  await setLine(true);
+  await wallets.pay(PHONE, payment);
+  const held = await balanceOf(PHONE, XRP_RLUSD, RECIPIENT);
+  await setLine(false);
+  const [line] = await getXrplRpcApi().getAccountLines(RECIPIENT);
+  expect(line).toMatchObject({ balance: String(held), limit: '0' });
+  const fee = await wallet.estimateTxFee(payment);
+  await expect(wallet.validateTxInputs({ ...payment, fee }, { fromBalance: '5' })).rejects.toThrow(
+    RecipientCantHoldTokenError,
+  );
+  await setLine(true);
 });
 
 test('a token’s transfer fee is paid in addition, and shown before', async () => {

@@ -1,6 +1,8 @@
 import { isToken } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
 import { XRP_LAST_LEDGER_SEQUENCE_OFFSET, XRP_MINIMUM_REMAINING_BALANCE } from '@/coins/minimums.table';
 import { getXrplRpcApi } from '@/services/nodes/xrplRpcApi';
+import { findTrustLine } from '@/services/nodes/xrplTrustLines';
 import {
   ageOf,
   readSequence,
@@ -141,9 +143,10 @@ export class RippleApiAdapter extends ReservingApiAdapter {
     });
   }
 
-  /** The XRP balance that an address needs to set its first trust line. */
+  /** The XRP balance that an address needs to set the trust line of a token. */
   async getSenderActivationRequirement(
     address: string,
+    tokenCoinType: CoinType,
   ): Promise<{ sufficient: boolean; targetBalance: BigNumber }> {
     const api = getXrplRpcApi();
     const [{ base, increment, baseFee }, { result }, lines] = await Promise.all([
@@ -152,7 +155,7 @@ export class RippleApiAdapter extends ReservingApiAdapter {
       api.getAccountLines(address),
     ]);
     const { Balance, OwnerCount } = result.account_data;
-    const count = OwnerCount + (lines.length ? 0 : 1);
+    const count = OwnerCount + (findTrustLine(lines, tokenCoinType) ? 0 : 1);
     const targetBalance = new BigNumber(calcXrplReserve(base, increment, count)).plus(baseFee);
     return { sufficient: targetBalance.lte(dropsToXrp(Balance)), targetBalance };
   }

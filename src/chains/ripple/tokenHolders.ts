@@ -1,16 +1,11 @@
 import type { CoinType } from '@/coins/coinType.table';
-import { parseXrpTokenCoinType, toXrplCurrencyHex } from '@/coins/tokenId';
+import { parseXrpTokenCoinType } from '@/coins/tokenId';
 import { getXrplRpcApi } from '@/services/nodes/xrplRpcApi';
+import { findTrustLine, letsTokenIn } from '@/services/nodes/xrplTrustLines';
 
-/**
- * Whether payments of a token arrive at this address. A trust line with a limit of 0 only holds what is there already.
- */
+/** Whether payments of a token arrive at this address. */
 export async function acceptsToken(coinType: CoinType, address: string): Promise<boolean> {
-  const { currency, issuer } = parseXrpTokenCoinType(coinType);
+  const { issuer } = parseXrpTokenCoinType(coinType);
   if (address === issuer) return true;
-  const lines = await getXrplRpcApi().getAccountLines(address, issuer);
-  const line = lines.find(
-    one => one.account === issuer && toXrplCurrencyHex(one.currency) === toXrplCurrencyHex(currency),
-  );
-  return Number(line?.limit) > 0;
+  return letsTokenIn(findTrustLine(await getXrplRpcApi().getAccountLines(address, issuer), coinType));
 }

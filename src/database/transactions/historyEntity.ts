@@ -9,6 +9,8 @@ export enum HistoryTransactionType {
   SEND_NFT = 'send_nft',
   RECEIVE_NFT = 'receive_nft',
   TRUST_SET = 'trustSet',
+  /** A trust line whose limit was set to 0. */
+  TRUST_END = 'trustEnd',
 }
 
 /** One item of the history. */

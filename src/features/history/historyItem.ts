@@ -23,7 +23,7 @@ import { readDecimal } from '@/utils/amounts';
 import { DateUtils } from '@/utils/dates';
 import { isSameText } from '@/utils/texts';
 
-const { SEND, RECEIVE, SMART_CONTRACT, SEND_NFT, RECEIVE_NFT, TRUST_SET } = HistoryTransactionType;
+const { SEND, RECEIVE, SMART_CONTRACT, SEND_NFT, RECEIVE_NFT, TRUST_SET, TRUST_END } = HistoryTransactionType;
 
 export enum UiHistoryTransactionStatus {
   Pending = 'pending',
@@ -68,6 +68,7 @@ const KINDS: Readonly<Record<HistoryTransactionType, Kind>> = {
   [RECEIVE_NFT]: received,
   [SMART_CONTRACT]: call,
   [TRUST_SET]: { ...call, done: 'history_kind_trustSet', underWay: 'history_kind_trustSet' },
+  [TRUST_END]: { ...call, done: 'history_kind_trustEnd', underWay: 'history_kind_trustEnd' },
 };
 
 /** For transactions that were sent from this wallet, which knows what they were for. */
@@ -101,6 +102,10 @@ export function withoutEmptyCalls(entities: readonly HistoryEntity[]): readonly 
 
 export const isNftEntry = ({ transactionType }: HistoryEntity): boolean =>
   transactionType === SEND_NFT || transactionType === RECEIVE_NFT;
+
+/** A trust line moves nothing. */
+export const isTrustEntry = ({ transactionType }: HistoryEntity): boolean =>
+  transactionType === TRUST_SET || transactionType === TRUST_END;
 
 const isIncoming = ({ transactionType }: HistoryEntity): boolean =>
   transactionType === RECEIVE || transactionType === RECEIVE_NFT;
@@ -197,7 +202,11 @@ export const UiHistoryItemMapper = {
       formattedTime: DateUtils.toFormatString(getUpdatedAtDate(timestamp), 'HH:mm'),
       formattedDate: toShortDateText(getUpdatedAtDate(timestamp)),
       sign,
-      amountText: isEmptyCall(entity) && !noted ? '' : `${sign}${toRowAmount(amount)} ${symbol}`,
+      amountText: isTrustEntry(entity)
+        ? symbol
+        : isEmptyCall(entity) && !noted
+          ? ''
+          : `${sign}${toRowAmount(amount)} ${symbol}`,
       amountColor: isNothing ? 'text3' : isGain ? 'success' : 'text1',
       transactionStatus,
       transactionStatusText: i18n.t(STATUS_TEXTS[transactionStatus]),

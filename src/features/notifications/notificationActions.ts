@@ -4,12 +4,14 @@ import { useCallback } from 'react';
 import { type RootNavigationProp, useRootNavigation } from '@/features/navigation/hooks';
 import { RootNavigation } from '@/features/navigation/rootNavigation';
 import { openBankRamp } from '@/features/pageActions/openBankRamp';
+import { useCheckWallet } from '@/features/pageActions/useCheckWallet';
 import { useHasPage } from '@/features/pageActions/useWalletPageActions';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { followLink } from '@/platform/links';
 import { isBankRampOpen } from '@/services/bankRamp/serviceWindow';
 import { trackEnteredViewEvent } from '@/services/tracking/enteredEvents';
 import { EnteredEventName } from '@/services/tracking/eventNames.table';
+import { useCanHold } from '@/services/wallets/canHold';
 import { type FormattedNotification, NotificationActionType } from '@/state/notify';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useWalletMode } from '@/ui/theme/WalletModeContext';
@@ -87,12 +89,15 @@ export function useNotificationAction() {
   const navigation = useRootNavigation();
   const walletMode = useWalletMode();
   const hasPage = useHasPage();
+  const canHold = useCanHold();
+  const checkWallet = useCheckWallet();
   return useCallback(
     ({ name, data = {} }: FormattedNotification, notify: ShownNotification) => {
       const { actionType, url } = data;
       if (!isKnown(actionType)) return undefined;
       const { labelKey, to, within, params, enter, isClosed, serviceType = actionType } = TARGETS[actionType];
       if (isClosed?.(data)) return undefined;
+      if (typeof data.coinType === 'string' && !canHold(data.coinType)) return undefined;
       const isPage = to === RouteName.WEB2_VIEW || !to;
       if (isPage ? typeof url !== 'string' : !hasPage(within ?? to)) return undefined;
       const open = () => {
@@ -119,8 +124,9 @@ export function useNotificationAction() {
             : CommonActions.navigate(to, values),
         );
       };
-      return { labelKey, open };
+      const isOpenToGuests = isPage || to === RouteName.NOTIFICATION_SCREEN;
+      return { labelKey, open: isOpenToGuests ? open : checkWallet(open) };
     },
-    [navigation, walletMode, hasPage],
+    [navigation, walletMode, hasPage, canHold, checkWallet],
   );
 }

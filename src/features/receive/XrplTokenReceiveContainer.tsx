@@ -14,6 +14,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
 import { corner, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
+import { readDecimal } from '@/utils/amounts';
 import { useReceiveContext } from './receiveContext';
 import { WalletReceiveContainer } from './WalletReceiveContainer';
 
@@ -54,8 +55,10 @@ export function XrplTokenReceiveContainer() {
         ) : undefined
       }
       renderAddressItemAdditionalButtons={item =>
+        // What is there would stay, but nothing more could come.
         canSign &&
-        hasTrustLine(item) && (
+        hasTrustLine(item) &&
+        !!readDecimal(item.balance)?.isZero() && (
           <RemoveTrustLineButton
             onPress={() => {
               addressSelectorModalRef.current?.dismissModal();

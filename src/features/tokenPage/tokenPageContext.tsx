@@ -26,6 +26,7 @@ import { CommonModal, useCommonModalRef } from '@/ui/modal/CommonModal';
 import { formatConversionRatioText } from '@/ui/numbers/formatConversionRatioText';
 import { Text } from '@/ui/text/Text';
 import { useShowToast } from '@/ui/toast/useShowToast';
+import { readDecimal } from '@/utils/amounts';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { useAnswer } from '@/utils/hooks/useTask';
 import { RouteName } from '@/utils/routeName.table';
@@ -75,7 +76,10 @@ export function TokenPageProvider({ wallet, addressEntity, children }: Props) {
     // The page for receiving tokens already offers this.
     return {
       ...possible,
-      onPressSend: first(possible.onPressSend),
+      // An address that has stopped trusting a token still has what was there.
+      onPressSend: readDecimal(addressEntity.balance)?.gt(0)
+        ? possible.onPressSend
+        : first(possible.onPressSend),
       onPressExchange: first(possible.onPressExchange),
       onPressBuy: first(possible.onPressBuy),
     };

@@ -11,7 +11,7 @@ import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView'
 import { BigNumber } from '@/utils/decimal';
 
 export const fetchXrplActivationRequirement = (coinType: CoinType, address: string) =>
-  new RippleApiAdapter(getMainCoin(coinType)).getSenderActivationRequirement(address);
+  new RippleApiAdapter(getMainCoin(coinType)).getSenderActivationRequirement(address, coinType);
 
 /** Whether an address has the XRP that the ledger reserves for a token. If not, shows an alert. */
 export function useXrplCheckSenderActivationBalanceUseCase(coinType: CoinType) {

@@ -1,10 +1,10 @@
 /** Chains whose balances are read from their nodes, address by address. */
 import { getMainCoin, isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
-import { parseXrpTokenCoinType, toXrplCurrencyHex } from '@/coins/tokenId';
 import { readUnits } from '@/coins/units';
 import type { ChainAccess } from '@/services/nodes/chainAccess';
 import type { XrplRpcApi, XrplTrustLine } from '@/services/nodes/xrplRpcApi';
+import { findTrustLine, letsTokenIn } from '@/services/nodes/xrplTrustLines';
 import type { ZcashRpcApi } from '@/services/nodes/zcashRpcApi';
 import { plusBN } from '@/utils/decimal';
 import { lazy } from '@/utils/singleton';
@@ -93,15 +93,11 @@ export class XrplBalanceDataSource implements BalanceDataSource {
 }
 
 function readTrustLine(coinType: CoinType, lines: XrplTrustLine[]): Omit<BalanceItem, 'address'> {
-  const { currency, issuer } = parseXrpTokenCoinType(coinType);
-  const line = lines.find(
-    candidate =>
-      candidate.account === issuer && toXrplCurrencyHex(candidate.currency) === toXrplCurrencyHex(currency),
-  );
+  const line = findTrustLine(lines, coinType);
   if (line && line.balance === undefined) throw new Error(`readTrustLine >>> no balance of ${coinType}`);
   // The issuer of a currency has a negative balance and can't spend anything.
   const balance = line?.balance?.startsWith('-') ? '0' : (line?.balance ?? '0');
-  return { balance, payload: { revealed: !!line } };
+  return { balance, payload: { revealed: letsTokenIn(line) } };
 }
 
 function oncePerKey<T>(ask: (key: string) => Promise<T>): (key: string) => Promise<T> {

@@ -225,7 +225,9 @@ test.each([
 const transferData = `0xa9059cbb${'1'.repeat(40).padStart(64, '0')}${(15).toString(16).padStart(64, '0')}`;
 const tokenInfo = { symbol: 'TOK', contractAddress: '0xc0', decimals: '1' };
 
-test.each<[string, Partial<RawData> & { transactionType?: string }, Partial<HistoryEntity>]>([
+test.each<
+  [string, Partial<RawData> & { transactionType?: string; limitAmount?: string }, Partial<HistoryEntity>]
+>([
   [
     'a token transfer tells what the call moves',
     {
@@ -260,6 +262,11 @@ test.each<[string, Partial<RawData> & { transactionType?: string }, Partial<Hist
       amountInfo: { amount: '2', symbol: 'TOK' },
       transactionType: HistoryTransactionType.TRUST_SET,
     },
+  ],
+  [
+    'the end of a trust line is told apart',
+    { coinType: RLUSD, toAddress: 'rOther', transactionType: 'TrustSet', limitAmount: '0', tokenInfo },
+    { transactionType: HistoryTransactionType.TRUST_END },
   ],
   [
     'a Zcash payment',

@@ -150,7 +150,11 @@ function mapLocalHistoryEntity(
 }
 
 /** The estimate knows the token of some payments, and the form that of others. */
-type SentRawData = RawData & { transactionType?: string; fee?: { tokenInfo?: RawDataTokenInfo } };
+type SentRawData = RawData & {
+  transactionType?: string;
+  limitAmount?: string;
+  fee?: { tokenInfo?: RawDataTokenInfo };
+};
 
 const findTokenInfo = ({ tokenInfo, fee }: SentRawData) => tokenInfo ?? fee?.tokenInfo;
 
@@ -158,7 +162,11 @@ function mapHistoryEntityFromXrpRawData(rawData: SentRawData, txId: string): His
   const isTrustSet = rawData.transactionType === 'TrustSet';
   return mapLocalHistoryEntity(rawData, txId, {
     receivers: [isTrustSet ? parseXrpTokenCoinType(rawData.coinType).issuer : rawData.toAddress],
-    transactionType: isTrustSet ? HistoryTransactionType.TRUST_SET : HistoryTransactionType.SEND,
+    transactionType: !isTrustSet
+      ? HistoryTransactionType.SEND
+      : rawData.limitAmount === '0'
+        ? HistoryTransactionType.TRUST_END
+        : HistoryTransactionType.TRUST_SET,
     tokenInfo: findTokenInfo(rawData),
   });
 }

@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { getCoinTypeFromTokenInfoNetwork } from '@/coins/backendSymbols';
 import { TokenInfoNetwork } from '@/coins/backendSymbols.table';
+import { getTokenType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { useCustomEvmCoinTypes } from '@/services/coins/customEvmService';
 import { canHold } from '@/services/wallets/canHold';
@@ -13,6 +14,8 @@ export function useSupportedAddCustomTokenNetworks(): CoinType[] {
   const customEvms = useCustomEvmCoinTypes();
   return useMemo(() => {
     const official = Object.values(TokenInfoNetwork).map(getCoinTypeFromTokenInfoNetwork);
-    return [...new Set([...official, ...customEvms])].filter(coinType => canHold(coinType, flowType));
+    return [...new Set([...official, ...customEvms])].filter(coinType =>
+      canHold(getTokenType(coinType, ''), flowType),
+    );
   }, [flowType, customEvms]);
 }

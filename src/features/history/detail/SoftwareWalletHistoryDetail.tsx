@@ -28,7 +28,7 @@ import { DateUtils } from '@/utils/dates';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { useTask } from '@/utils/hooks/useTask';
 import { RouteName } from '@/utils/routeName.table';
-import { isNftEntry, UiHistoryItemMapper } from '../historyItem';
+import { isNftEntry, isTrustEntry, UiHistoryItemMapper } from '../historyItem';
 import { toDetailRows } from './detailRows';
 import { HistoryDetailView } from './HistoryDetailView';
 import { useNFTDetailUseCase } from './useNFTDetailUseCase';
@@ -107,8 +107,9 @@ function HistoryDetailContainer({ historyEntity, children }: Props) {
   );
   const [usdRate, fiatRate, fiatSymbol] = [useExchangeRate(coinType), useFiatRate(), useFiatSymbol()];
   const isNft = isNftEntry(historyEntity);
+  const isTrust = isTrustEntry(historyEntity);
   const fiatText =
-    usdRate && !isNft
+    usdRate && !isNft && !isTrust
       ? getDisplayFiatAmountText(convertAmountToFiat(amountInfo.amount, usdRate, fiatRate), fiatSymbol)
       : undefined;
   const { data: nftDetail, fetch: fetchNft } = useNFTDetailUseCase();
@@ -120,7 +121,7 @@ function HistoryDetailContainer({ historyEntity, children }: Props) {
     <HistoryDetailView
       item={item}
       cards={cards}
-      amountText={isNft ? amount : `${amount} ${amountInfo.symbol}`}
+      amountText={isTrust ? amountInfo.symbol : isNft ? amount : `${amount} ${amountInfo.symbol}`}
       fiatText={fiatText}
       nft={
         isNft ? { symbol: nft?.tokenSymbol ?? amountInfo.symbol, imageUrl: nftDetail?.imageUrl } : undefined

@@ -19,6 +19,7 @@ export const history: Record<keyof typeof english, string> = {
   history_kind_received: 'تم الاستلام',
   history_kind_receiving: 'في الطريق إليك',
   history_kind_trustSet: 'السماح بتوكن',
+  history_kind_trustEnd: 'إيقاف السماح بتوكن',
   history_deed_allow: 'إذن',
   history_deed_stake: 'تكديس',
   history_deed_unstake: 'إلغاء التكديس',

@@ -18,6 +18,7 @@ export const history = {
   history_kind_received: 'Received',
   history_kind_receiving: 'On its way to you',
   history_kind_trustSet: 'Token allowed',
+  history_kind_trustEnd: 'Token no longer allowed',
   history_deed_allow: 'Approval',
   history_deed_stake: 'Staking',
   history_deed_unstake: 'Unstaking',

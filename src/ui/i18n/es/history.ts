@@ -19,6 +19,7 @@ export const history: Record<keyof typeof english, string> = {
   history_kind_received: 'Recibido',
   history_kind_receiving: 'En camino hacia ti',
   history_kind_trustSet: 'Token permitido',
+  history_kind_trustEnd: 'Token ya no permitido',
   history_deed_allow: 'Permiso',
   history_deed_stake: 'Staking',
   history_deed_unstake: 'Salida del staking',

@@ -19,6 +19,7 @@ export const history: Record<keyof typeof english, string> = {
   history_kind_received: 'Reçu',
   history_kind_receiving: 'En route vers vous',
   history_kind_trustSet: 'Jeton accepté',
+  history_kind_trustEnd: 'Jeton désormais refusé',
   history_deed_allow: 'Autorisation',
   history_deed_stake: 'Staking',
   history_deed_unstake: 'Sortie du staking',

@@ -19,6 +19,7 @@ export const history: Record<keyof typeof english, string> = {
   history_kind_received: '受取',
   history_kind_receiving: '受取中',
   history_kind_trustSet: 'トークンの許可',
+  history_kind_trustEnd: 'トークンの許可を解除',
   history_deed_allow: '使用許可',
   history_deed_stake: 'ステーキング',
   history_deed_unstake: 'ステーキング解除',

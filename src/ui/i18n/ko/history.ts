@@ -19,6 +19,7 @@ export const history: Record<keyof typeof english, string> = {
   history_kind_received: '받음',
   history_kind_receiving: '받는 중',
   history_kind_trustSet: '토큰 보유 허용',
+  history_kind_trustEnd: '토큰 보유 허용 해제',
   history_deed_allow: '사용 허용',
   history_deed_stake: '스테이킹',
   history_deed_unstake: '스테이킹 해제',

@@ -19,6 +19,7 @@ export const history: Record<keyof typeof english, string> = {
   history_kind_received: 'Получено',
   history_kind_receiving: 'В пути к вам',
   history_kind_trustSet: 'Токен разрешён',
+  history_kind_trustEnd: 'Токен больше не разрешён',
   history_deed_allow: 'Разрешение',
   history_deed_stake: 'Стейкинг',
   history_deed_unstake: 'Вывод из стейкинга',

@@ -19,6 +19,7 @@ export const history: Record<keyof typeof english, string> = {
   history_kind_received: 'ได้รับแล้ว',
   history_kind_receiving: 'กำลังเข้าวอลเล็ต',
   history_kind_trustSet: 'เปิดรับโทเค็น',
+  history_kind_trustEnd: 'ปิดรับโทเค็น',
   history_deed_allow: 'การอนุมัติ',
   history_deed_stake: 'สเตก',
   history_deed_unstake: 'เลิกสเตก',

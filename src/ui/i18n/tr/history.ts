@@ -19,6 +19,7 @@ export const history: Record<keyof typeof english, string> = {
   history_kind_received: 'Alındı',
   history_kind_receiving: 'Size geliyor',
   history_kind_trustSet: 'Token izni verildi',
+  history_kind_trustEnd: 'Token izni kaldırıldı',
   history_deed_allow: 'İzin',
   history_deed_stake: 'Stake',
   history_deed_unstake: 'Stake’ten çıkış',

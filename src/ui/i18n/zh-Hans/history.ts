@@ -19,6 +19,7 @@ export const history: Record<keyof typeof english, string> = {
   history_kind_received: '已收到',
   history_kind_receiving: '转入中',
   history_kind_trustSet: '已允许持有代币',
+  history_kind_trustEnd: '不再允许持有代币',
   history_deed_allow: '授权',
   history_deed_stake: '质押',
   history_deed_unstake: '解除质押',

@@ -19,6 +19,7 @@ export const history: Record<keyof typeof english, string> = {
   history_kind_received: '已收到',
   history_kind_receiving: '即將收到',
   history_kind_trustSet: '已允許持有代幣',
+  history_kind_trustEnd: '不再允許持有代幣',
   history_deed_allow: '授權',
   history_deed_stake: '質押',
   history_deed_unstake: '解除質押',

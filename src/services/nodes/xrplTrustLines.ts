@@ -1,0 +1,18 @@
+import type { CoinType } from '@/coins/coinType.table';
+import { parseXrpTokenCoinType, toXrplCurrencyHex } from '@/coins/tokenId';
+import { readDecimal } from '@/utils/amounts';
+import type { XrplTrustLine } from './xrplRpcApi';
+
+/** An account's line for a token of the XRP Ledger. */
+export function findTrustLine(
+  lines: readonly XrplTrustLine[],
+  coinType: CoinType,
+): XrplTrustLine | undefined {
+  const { currency, issuer } = parseXrpTokenCoinType(coinType);
+  return lines.find(
+    line => line.account === issuer && toXrplCurrencyHex(line.currency) === toXrplCurrencyHex(currency),
+  );
+}
+
+/** With a limit of 0, what is there stays, but nothing more arrives. */
+export const letsTokenIn = (line: XrplTrustLine | undefined): boolean => !!readDecimal(line?.limit)?.gt(0);
