@@ -1,4 +1,5 @@
 import { getCardRepository } from '@/database/cards/cardRepository';
+import { isSameSeed } from '@/utils/accountDigest';
 import { messageOf } from '@/utils/texts';
 import { BleErrorUtils } from '../bluetooth/bleErrorUtils';
 import { getBleService } from '../bluetooth/bleService';
@@ -70,10 +71,10 @@ export async function connectAndVerify(
     }
     const verifier = new ConnectedCardVerifier(getCardServiceByCardId(cardId));
     if (!(await verifier.hasMainApplet())) throw new CardNoAppletError();
-    const { accountDigest } = await verifier.verifyCardInfo();
-    const shownDigest = getCardRepository().findOneById(cardId)?.accountDigest;
+    const cardInfo = await verifier.verifyCardInfo();
     // The card was set up again, so its keys belong to another wallet than the one on screen.
-    if (shownDigest && shownDigest !== accountDigest) throw new DeviceChangedError(cardId);
+    if (isSameSeed(getCardRepository().findOneById(cardId), cardInfo) === false)
+      throw new DeviceChangedError(cardId);
     console.log('useCardConnection >> connect >>> verified');
     tell(BleCardConnectStatus.VERIFIED);
   } catch (error) {

@@ -166,6 +166,16 @@ export class WrongAccountDigestError extends Error {
   override readonly name = 'WrongAccountDigestError';
 }
 
+/** The card can't be compared with the primary card, whose seed this phone hasn't read yet. */
+export class PrimaryCardUnknownError extends Error {
+  override readonly name = 'PrimaryCardUnknownError';
+}
+
+/** The card can't be compared with the lost one, whose seed this phone hasn't kept. */
+export class LostCardUnknownError extends Error {
+  override readonly name = 'LostCardUnknownError';
+}
+
 /** The card belongs to another set. */
 export class CardOfOtherSetError extends WrongAccountDigestError {
   constructor(readonly expectedCardId: string) {

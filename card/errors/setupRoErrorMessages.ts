@@ -12,7 +12,9 @@ import {
   CardPairingsFullError,
   DefaultAccountDigestError,
   InvalidCardError,
+  LostCardUnknownError,
   NotSpecifiedCardIdError,
+  PrimaryCardUnknownError,
   WrongAccountDigestError,
   WrongPasswordErorr,
 } from './cardErrors';
@@ -55,6 +57,8 @@ const messages: Row[] = [
   row(CardHasJustActivatedError, 'enableCard_error_duplicate'),
   row(CardOfOtherSetError, 'cardOfOtherSet_error', ({ expectedCardId: cardId }) => ({ cardId })),
   row(WrongAccountDigestError, 'changeCard_error_cardIsUnsuitable'),
+  row(PrimaryCardUnknownError, 'checkCard_error_primaryUnknown'),
+  row(LostCardUnknownError, 'changeCard_error_lostCardUnknown'),
   row(CardIsBackupAlreadyError, 'addBackupCard_error_isBackup'),
   row(CardIsMainCardWhenAddingBackupError, 'addBackupCard_error_isMainCard'),
   row(CardIsMainCardWhenChangingPrimaryError, 'changeCard_error_isMainCard'),

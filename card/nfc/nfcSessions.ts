@@ -7,6 +7,7 @@ import type { CardV2 } from '@/database/cards/cardV2';
 import { selectCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { i18n } from '@/ui/i18n/i18n';
+import { isSameSeed } from '@/utils/accountDigest';
 import { CardTypeMapper } from '@/utils/cardId';
 import { delay } from '@/utils/delay';
 import { createListeners } from '@/utils/listeners';
@@ -57,16 +58,16 @@ async function verifyCard(options: CardCommandOptions): Promise<void> {
   if (!skipVerifyNfcCardId) await verifier.verifyCardId(nfcCardId, { ignoreCardIdReadError });
   if (skipVerify) return;
   const current = findCurrentRoCard();
-  const { cardId, accountDigest } = await verifier.verifyCardInfo().catch(async error => {
+  const cardInfo = await verifier.verifyCardInfo().catch(async error => {
     if (!(error instanceof DeviceChangedError) || error.connectingCardId === current?.cardId) throw error;
     // Only cards of this set can be paired again here. For any other, the error is that it belongs to another set.
     const held = await getRoCardService().getCardInfo();
-    if (!current?.accountDigest || held.accountDigest === current.accountDigest) throw error;
+    if (isSameSeed(current, held) !== false) throw error;
     return held;
   });
-  if (!current?.accountDigest || current.accountDigest === accountDigest) return;
+  if (!current || isSameSeed(current, cardInfo) !== false) return;
   // It was set up again, so the wallet home offers to restore its current wallet.
-  if (cardId === current.cardId) getCardRepository().markAsLostPairing(cardId);
+  if (cardInfo.cardId === current.cardId) getCardRepository().markAsLostPairing(current.cardId);
   throw new CardOfOtherSetError(current.cardId);
 }
 

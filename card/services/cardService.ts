@@ -3,6 +3,7 @@ import { NO_APPLET, type Selection } from 'card-sdk/ota/selectApplet';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { asyncStore } from '@/platform/asyncStore';
 import { setIsCopyEmptied } from '@/services/wallets/emptiedCopies';
+import { isSameSeed } from '@/utils/accountDigest';
 import { CardType } from '@/utils/cardId';
 import { foreignText } from '@/utils/foreignText';
 import {
@@ -117,8 +118,7 @@ export class CardService {
     if (stored) {
       // The stored digest belongs to the wallets in the application. It is kept if the card has another seed by now, or
       // none because an update was interrupted: so the difference can be detected.
-      const isOfShownWallets =
-        state.walletCreated && (!stored.accountDigest || stored.accountDigest === state.accountDigest);
+      const isOfShownWallets = state.walletCreated && isSameSeed(stored, state) !== false;
       const { accountDigest, accountDigest20 } = isOfShownWallets ? state : stored;
       cards.updateCardInfo(cardId, {
         ...state,

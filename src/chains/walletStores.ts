@@ -27,6 +27,7 @@ import { exchangeOrderActions } from '@/state/exchangeOrder';
 import { historyActions } from '@/state/history';
 import { nftActions, selectStoredNfts } from '@/state/nft';
 import { getStore } from '@/state/store';
+import { isSameSeed } from '@/utils/accountDigest';
 
 interface CardStore<Stored> {
   read(cardId: string): Stored | undefined;
@@ -140,13 +141,13 @@ function readSeed(cardId: string): Seed {
         .flatMap(({ addresses }) => addresses.map(({ address }) => address)),
     ),
   );
-  const accountDigest = getCardRepository().findOneById(cardId)?.accountDigest;
+  const card = getCardRepository().findOneById(cardId);
   return {
     wallets: wallets.queryWalletsByFilter({ cardId }).map(({ coinType, addresses }) => ({
       coinType,
       addresses: addresses.map(({ address }) => address).filter(address => !addressesOfOthers.has(address)),
     })),
-    accountDigest: others.some(other => other.accountDigest === accountDigest) ? undefined : accountDigest,
+    accountDigest: others.some(other => isSameSeed(other, card)) ? undefined : card?.accountDigest,
   };
 }
 

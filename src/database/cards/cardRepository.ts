@@ -1,3 +1,4 @@
+import { isSameSeed } from '@/utils/accountDigest';
 import { CardTypeMapper } from '@/utils/cardId';
 import { ObjectUtils } from '@/utils/objects';
 import { lazy } from '@/utils/singleton';
@@ -101,9 +102,7 @@ export class CardRepository {
     console.debug('CardRepository.findCardsLengthWithSameAccountDigest');
     const card = this.findOneById(cardId);
     if (!card) return 0;
-    return this.findAllOnboarded().filter(
-      other => other.accountDigest === card.accountDigest && other.cardId !== cardId,
-    ).length;
+    return this.findAllOnboarded().filter(other => isSameSeed(other, card) && other.cardId !== cardId).length;
   }
 
   create(cardId: string): void {

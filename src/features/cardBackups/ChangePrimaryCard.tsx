@@ -1,7 +1,6 @@
 import { WrongPasswordErorr } from 'card/errors/cardErrors';
 import { NfcCardScannerContainer, useExecuteNfcCardCommandsRef } from 'card/nfc/NfcCardScannerContainer';
 import { useRef } from 'react';
-import { getCardRepository } from '@/database/cards/cardRepository';
 import {
   AlreadyOnboardedAlert,
   tellAlreadyOnboarded,
@@ -24,12 +23,7 @@ function toChangeInput(password: string): Omit<ChangeInput, 'lastTryRef'> {
     selectCurrentCardId(getStore().getState()),
     'ChangePrimaryCard primaryCardId not found.',
   );
-  const original = getCardRepository().findOneById(originalPrimaryCardId);
-  const originalDigest = ObjectUtils.checkNotNil(
-    original?.accountDigest20 || original?.accountDigest || undefined,
-    'ChangePrimaryCard accountDigest20 not found',
-  );
-  return { deviceName: deviceFacts.deviceName, password, originalPrimaryCardId, originalDigest };
+  return { deviceName: deviceFacts.deviceName, password, originalPrimaryCardId };
 }
 
 /** Asks the user to tap the backup card that becomes the primary card. */

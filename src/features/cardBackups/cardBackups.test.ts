@@ -1,3 +1,4 @@
+import { LostCardUnknownError, PrimaryCardUnknownError } from 'card/errors/cardErrors';
 import { getRoCardService } from 'card/registry';
 import { becomeKnownApp, executeTap } from 'card/testing';
 import { cardsAround } from 'simulators/card/around';
@@ -10,11 +11,13 @@ import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { checkBackupCard } from '@/features/firmware/ro/checkBackupCard';
 import { backupCardFlow } from '@/features/roSetup/cardWork/backupCardFlow';
 import { asyncStore } from '@/platform/asyncStore';
 import { prepareDatabase } from '@/platform/database';
 import { currentCardActions, selectCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
+import { toShortDigest } from '@/utils/accountDigest';
 import { changePrimaryCardAsync } from './changePrimaryCard';
 import { checkNewBackupCard } from './checkNewBackupCard';
 
@@ -94,19 +97,19 @@ test.each([PRIMARY, BACKUP])(
   },
 );
 
-const change = (entered = password, originalDigest = accountDigest20) =>
+const change = (entered = password) =>
   changePrimaryCardAsync({
     deviceName: 'Phone',
     password: entered,
     lastTryRef: { current: undefined },
     originalPrimaryCardId: PRIMARY,
-    originalDigest,
   });
 
 const restorePrimary = () => {
   if (!getCardRepository().isOnboarded(BACKUP)) return;
   getCardRepository().create(PRIMARY);
   getCardRepository().markAsOnboarded(PRIMARY, true);
+  getCardRepository().updateAccountDigests(PRIMARY, toShortDigest(accountDigest20), accountDigest20);
   getCardRepository().updateCardLabel(PRIMARY, 'Savings');
   moveWallet(BACKUP, PRIMARY);
   getCardRepository().deleteOneById(BACKUP);
@@ -125,8 +128,7 @@ test.each([
     },
     async (card, disturbance) => {
       await asyncStore.removeItem('appId');
-      // Early versions only stored the beginning of the lost card's digest.
-      await insist(() => tap(BACKUP, () => change(password, accountDigest20.slice(0, 10))));
+      await insist(() => tap(BACKUP, () => change()));
       const { at } = disturbance() ?? {};
       expect(selectCurrentCardId(getStore().getState()), at).toBe(BACKUP);
       expect(getCardRepository().query({}), at).toMatchObject([
@@ -191,6 +193,16 @@ test.each<[string, string, Partial<Registers>, () => Promise<unknown>, string]>(
   await expect(tap(cardId, () => action())).rejects.toMatchObject({ name });
   expect(cardsAround.get(cardId).state).toEqual(before);
   expect(selectCurrentCardId(getStore().getState())).toBe(PRIMARY);
+});
+
+test('a backup card is known by the beginning of the digest, and without any, the phone says what it lacks', async () => {
+  const check = () => tap(BACKUP, () => checkBackupCard(PRIMARY));
+  add(BACKUP);
+  getCardRepository().updateAccountDigests(PRIMARY, toShortDigest(accountDigest20), '');
+  await check();
+  getCardRepository().updateAccountDigests(PRIMARY, '', '');
+  await expect(check()).rejects.toThrow(PrimaryCardUnknownError);
+  await expect(tap(BACKUP, () => change())).rejects.toThrow(LostCardUnknownError);
 });
 
 test('a wrong password costs a try, and the primary card stays', async () => {

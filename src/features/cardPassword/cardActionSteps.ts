@@ -1,7 +1,7 @@
+import { PrimaryCardUnknownError } from 'card/errors/cardErrors';
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
-import { ObjectUtils } from '@/utils/objects';
 import {
   ChangeRoPwdCardCheckError,
   ChangeRoPwdCardCheckResult,
@@ -19,11 +19,11 @@ interface Check {
 const EDGE_CASES: readonly ChangeRoPwdCardCheckResult[] = ['NoWallet', 'NotPaired', 'PrivateKeyMismatch'];
 
 export const ChangeRoPwdCardActionSteps = {
-  requireMainAccountDigest: (mainCardId: string): string =>
-    ObjectUtils.checkNotNil(
-      getCardRepository().findOneById(mainCardId)?.accountDigest || undefined,
-      `requireMainAccountDigest >>> card ${mainCardId} has no account digest`,
-    ),
+  requireMainAccountDigest(mainCardId: string): string {
+    const digest = getCardRepository().findOneById(mainCardId)?.accountDigest;
+    if (!digest) throw new PrimaryCardUnknownError();
+    return digest;
+  },
 
   assertCardPassesCheck(scannedCard: ConnectedCardInfo, { check, ...cards }: Check): void {
     const checkResult = check(scannedCard);

@@ -1,6 +1,7 @@
 /** The checks of each card before its password is changed. */
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
 import { CardVersionSupport } from 'card/services/cardVersionSupport';
+import { isSameSeed } from '@/utils/accountDigest';
 import { CardType } from '@/utils/cardId';
 import { named } from '@/utils/names';
 
@@ -79,7 +80,7 @@ function checkBackup(
   mustBePaired: boolean,
 ): ChangeRoPwdCardCheckResult {
   if (!card.walletStatus) return Result.NoWallet;
-  if (card.accountDigest !== mainAccountDigest) return Result.PrivateKeyMismatch;
+  if (!isSameSeed(card, { accountDigest: mainAccountDigest })) return Result.PrivateKeyMismatch;
   if (mustBePaired && !card.isCardRecognized) return Result.NotPaired;
   return checkFirmware(card);
 }

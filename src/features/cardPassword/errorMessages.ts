@@ -1,4 +1,8 @@
-import { CardIsLockedError, CardRegisterBackupPendingError } from 'card/errors/cardErrors';
+import {
+  CardIsLockedError,
+  CardRegisterBackupPendingError,
+  PrimaryCardUnknownError,
+} from 'card/errors/cardErrors';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 import {
@@ -20,6 +24,7 @@ const checkTexts: Record<Exclude<ChangeRoPwdCardCheckResult, 'Pass'>, TextKey> =
 
 const otherTexts: [new () => Error, TextKey][] = [
   [CardIsLockedError, 'change_card_failed_freeze'],
+  [PrimaryCardUnknownError, 'checkCard_error_primaryUnknown'],
   [CardRegisterBackupPendingError, 'changeRoPwd_error_registerBackupPending'],
   [ChangeRoPwdSeVersionUnreadableError, 'cardError_senseInterrupted'],
 ];

@@ -7,7 +7,7 @@ import { AddressSearches } from '@/database/wallets/addressSearches';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { finishInterruptedReset } from '@/features/security/reset/finishInterruptedReset';
 import { getMmkv } from '@/platform/keyValueStore';
-import { AccountDigestGenerator, toShortDigest } from '@/services/secrets/accountDigest';
+import { AccountDigestGenerator } from '@/services/secrets/accountDigest';
 import { normalizeMnemonic } from '@/services/secrets/mnemonic';
 import { AUTHENTICATION_TYPE, SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
@@ -15,6 +15,7 @@ import { currentCardActions } from '@/state/currentCard';
 import { SoftwareTransactionVerificationType, settingActions } from '@/state/setting';
 import { selectIsNewSeed, selectIsOnboardMethodRecovery, setupActions } from '@/state/setup';
 import { getPersistor, getStore } from '@/state/store';
+import { isSameSeed, toShortDigest } from '@/utils/accountDigest';
 import { WalletMode } from '@/utils/cardId';
 import { finishInterruptedImport, IMPORT_PENDING } from './finishInterruptedImport';
 
@@ -99,9 +100,6 @@ export async function settleImport(): Promise<void> {
   getMmkv().remove(IMPORT_PENDING);
 }
 
-/** Whether the phrase is that of the current wallet. Older versions only stored the short digest. */
-export function isSameSoftwareWallet(digest: string): boolean {
-  const { accountDigest, accountDigest20 } = getCardRepository().requireSoftwareCard();
-  if (accountDigest20) return accountDigest20 === digest;
-  return !!accountDigest && accountDigest === toShortDigest(digest);
-}
+/** Whether the phrase is that of the current wallet. */
+export const isSameSoftwareWallet = (digest: string): boolean =>
+  !!isSameSeed(getCardRepository().requireSoftwareCard(), { accountDigest20: digest });

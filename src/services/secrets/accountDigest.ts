@@ -26,6 +26,3 @@ export const AccountDigestGenerator = {
     return AccountDigestGenerator.fromSeed(await mnemonicToSeed(normalizeMnemonic(mnemonic)));
   },
 };
-
-/** The short form used by older comparisons. */
-export const toShortDigest = (accountDigest20: string): string => accountDigest20.slice(0, 10);

@@ -1,6 +1,7 @@
 import { type CardRepository, getCardRepository } from '@/database/cards/cardRepository';
 import type { PersistedVirtualCardState } from '@/state/retiredCards';
 import { getStore } from '@/state/store';
+import { toShortDigest } from '@/utils/accountDigest';
 import { WalletMode } from '@/utils/cardId';
 import { createFlag, type MigrationFlag } from './flag';
 import { type CardMigrationOutcome, createCardMigrationOutcome, createCardOnce } from './hardwareCard';
@@ -103,7 +104,7 @@ export async function normalizeSoftwareAccountDigest(
     }
     console.log('normalizeSoftwareAccountDigest >> migrating account digest');
     // Imported here, because nearly every start has already returned above.
-    const { AccountDigestGenerator, toShortDigest } = await import('@/services/secrets/accountDigest');
+    const { AccountDigestGenerator } = await import('@/services/secrets/accountDigest');
     const { cardId, onboarded } = source.cardRepository.requireSoftwareCard();
     const digest = await AccountDigestGenerator.bip32generate(mnemonic);
     source.cardRepository.updateAccountDigests(cardId, toShortDigest(digest), digest);

@@ -16,22 +16,20 @@ import { WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
 import { currentCardActions } from '@/state/currentCard';
 import { RepairResult, selectIsNewSeed, setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
+import { isSameSeed } from '@/utils/accountDigest';
 import { WalletMode } from '@/utils/cardId';
 import { findCardOfSameSet } from './findCardOfSameSet';
 
 const walletsOf = (cardId: string) => getWalletRepository().queryWalletsByFilter({ cardId });
 
 /** Whether the stored wallets of a card belong to its current seed. */
-function showsWalletsOf(
-  { cardId, accountDigest }: ConnectedCardInfo,
-  keys: Readonly<Record<string, string>>,
-): boolean {
+function showsWalletsOf(cardInfo: ConnectedCardInfo, keys: Readonly<Record<string, string>>): boolean {
+  const { cardId } = cardInfo;
   const shown = walletsOf(cardId);
   const known = shown.filter(({ coinType, extendedKey }) => keys[coinType] && extendedKey);
   if (known.length) return known.every(({ coinType, extendedKey }) => keys[coinType] === extendedKey);
   // The user has removed all default coins.
-  const shownDigest = getCardRepository().findOneById(cardId)?.accountDigest;
-  return !shown.length || !shownDigest || shownDigest === accountDigest;
+  return !shown.length || isSameSeed(getCardRepository().findOneById(cardId), cardInfo) !== false;
 }
 
 /** Another card of the set is already on this phone with the same wallet. The new card can replace it. */
@@ -148,9 +146,8 @@ export const OnboardCardService = {
     if (cards.isOnboarded(cardId)) throw new CardAlreadyOnboardedError(cardId);
     const old = cards.findOneById(oldCardId);
     if (!old) throw new Error(`changeOnboardHardwareCard >>> card ${oldCardId} is not here`);
-    if (old.accountDigest20 && old.accountDigest20 !== cardInfo.accountDigest20) {
+    if (isSameSeed(old, cardInfo) === false)
       throw new Error('changeOnboardHardwareCard >>> the cards hold different seeds');
-    }
     await changeWallets([oldCardId, cardId], () => {
       if (!cards.findOneById(cardId)) cards.create(cardId);
       cards.updateCardInfo(cardId, RealmCardInfoMapper.mapFromICardInfoData(cardInfo));

@@ -2,6 +2,7 @@ import { CardHasPairedError, CardHasWalletError, WrongAccountDigestError } from 
 import { getRoCardService } from 'card/registry';
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
 import { setIsOnlyCopy } from '@/services/wallets/onlyCopy';
+import { isSameSeed } from '@/utils/accountDigest';
 
 interface BackupTap {
   backupData: string;
@@ -18,7 +19,7 @@ interface BackupTap {
 export async function backupCardFlow({ backupData, primaryCard, isSentRef }: BackupTap): Promise<void> {
   const card = getRoCardService();
   const before = await card.getCardInfo();
-  const isCopy = ({ accountDigest20 }: ConnectedCardInfo) => accountDigest20 === primaryCard.accountDigest20;
+  const isCopy = (cardInfo: ConnectedCardInfo) => isSameSeed(cardInfo, primaryCard);
   if (!isSentRef.current || !isCopy(before)) {
     if (before.walletStatus) throw new CardHasWalletError(before.cardId);
     if (before.pairStatus) throw new CardHasPairedError(before.cardId);

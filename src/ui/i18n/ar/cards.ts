@@ -78,6 +78,9 @@ export const cards: Record<keyof typeof english, string> = {
   changeCard_error_cardIsUnsuitable:
     'على هذه البطاقة محفظة أخرى. خذ بطاقة من المجموعة التي عليها هذه المحفظة.',
   cardOfOtherSet_error: 'على هذه البطاقة محفظة أخرى. خذ البطاقة %{cardId} أو بطاقة أخرى من مجموعتها.',
+  checkCard_error_primaryUnknown: 'لا يعرف هذا الهاتف محفظة بطاقتك الأساسية بعد. افحص بطاقتك الأساسية أولاً.',
+  changeCard_error_lostCardUnknown:
+    'لا يعرف هذا الهاتف ما يكفي عن البطاقة المفقودة. اضغط «إضافة محفظة» واستخدم بطاقتك الاحتياطية هناك.',
   changeCard_error_isMainCard: 'هذه هي بطاقتك الأساسية بالفعل.',
   addBackupCard_error_isMainCard: 'هذه بطاقتك الأساسية. خذ بطاقة احتياطية.',
   addBackupCard_error_isBackup: 'هذه البطاقة احتياطية لهذه المحفظة بالفعل. خذ بطاقة فارغة.',

@@ -78,6 +78,10 @@ export const cards = {
   changeCard_error_cardIsUnsuitable:
     'This card has a different wallet. Use one from the set this wallet is on.',
   cardOfOtherSet_error: 'This card has a different wallet. Use card %{cardId}, or another one from its set.',
+  checkCard_error_primaryUnknown:
+    'This phone doesn’t know your primary card’s wallet yet. Check your primary card first.',
+  changeCard_error_lostCardUnknown:
+    'This phone knows too little about the lost card. Tap “Add a wallet” and use your backup card there.',
   changeCard_error_isMainCard: 'This is already your primary card.',
   addBackupCard_error_isMainCard: 'This is your primary card. Use a backup card.',
   addBackupCard_error_isBackup: 'This card is already a backup of this wallet. Use an empty card.',

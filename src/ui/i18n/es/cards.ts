@@ -87,6 +87,10 @@ export const cards: Record<keyof typeof english, string> = {
   changeCard_error_cardIsUnsuitable:
     'Esta tarjeta tiene otra billetera. Toma una del conjunto en el que está esta billetera.',
   cardOfOtherSet_error: 'Esta tarjeta tiene otra billetera. Toma la tarjeta %{cardId} u otra de su conjunto.',
+  checkCard_error_primaryUnknown:
+    'Este teléfono aún no conoce la billetera de tu tarjeta principal. Revisa primero tu tarjeta principal.',
+  changeCard_error_lostCardUnknown:
+    'Este teléfono sabe muy poco de la tarjeta perdida. Toca «Añadir billetera» y usa allí tu tarjeta de respaldo.',
   changeCard_error_isMainCard: 'Esta ya es tu tarjeta principal.',
   addBackupCard_error_isMainCard: 'Esta es tu tarjeta principal. Toma una de respaldo.',
   addBackupCard_error_isBackup: 'Esta tarjeta ya es un respaldo de esta billetera. Toma una tarjeta vacía.',

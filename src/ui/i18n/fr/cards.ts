@@ -88,6 +88,10 @@ export const cards: Record<keyof typeof english, string> = {
     'Cette carte contient un autre portefeuille. Prenez une carte qui contient celui que vous utilisez.',
   cardOfOtherSet_error:
     'Cette carte contient un autre portefeuille. Prenez la carte %{cardId}, ou une autre avec le même portefeuille qu’elle.',
+  checkCard_error_primaryUnknown:
+    'Ce téléphone ne connaît pas encore le portefeuille de votre carte principale. Vérifiez d’abord votre carte principale.',
+  changeCard_error_lostCardUnknown:
+    'Ce téléphone en sait trop peu sur la carte perdue. Touchez « Ajouter un portefeuille » et utilisez-y votre carte de secours.',
   changeCard_error_isMainCard: 'C’est déjà votre carte principale.',
   addBackupCard_error_isMainCard: 'C’est votre carte principale. Prenez une carte de secours.',
   addBackupCard_error_isBackup:

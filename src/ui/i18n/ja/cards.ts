@@ -88,6 +88,10 @@ export const cards: Record<keyof typeof english, string> = {
     'このカードには別のウォレットが入っています。このウォレットのセットのカードを使ってください。',
   cardOfOtherSet_error:
     'このカードには別のウォレットが入っています。カード%{cardId}か、同じセットの別のカードを使ってください。',
+  checkCard_error_primaryUnknown:
+    'このスマホはまだメインカードのウォレットを確認できていません。先にメインカードを確認してください。',
+  changeCard_error_lostCardUnknown:
+    '紛失したカードの情報がこのスマホに足りません。「ウォレットを追加」からバックアップカードを使ってください。',
   changeCard_error_isMainCard: 'すでにメインカードになっています。',
   addBackupCard_error_isMainCard: 'これはメインカードです。バックアップカードを使ってください。',
   addBackupCard_error_isBackup:

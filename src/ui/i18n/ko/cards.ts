@@ -81,6 +81,9 @@ export const cards: Record<keyof typeof english, string> = {
     '이 카드에는 다른 지갑이 있어요. 이 지갑이 담긴 세트의 카드를 준비하세요.',
   cardOfOtherSet_error:
     '이 카드에는 다른 지갑이 있어요. %{cardId} 카드나 같은 세트의 다른 카드를 준비하세요.',
+  checkCard_error_primaryUnknown: '이 휴대폰은 아직 메인 카드의 지갑을 몰라요. 먼저 메인 카드를 확인하세요.',
+  changeCard_error_lostCardUnknown:
+    '이 휴대폰에는 잃어버린 카드의 정보가 부족해요. “지갑 추가”에서 백업 카드를 사용하세요.',
   changeCard_error_isMainCard: '이미 메인 카드예요.',
   addBackupCard_error_isMainCard: '메인 카드예요. 백업 카드를 준비하세요.',
   addBackupCard_error_isBackup: '이미 이 지갑의 백업 카드예요. 빈 카드를 준비하세요.',

@@ -86,6 +86,10 @@ export const cards: Record<keyof typeof english, string> = {
   changeCard_error_cardIsUnsuitable:
     'На этой карте другой кошелёк. Возьмите карту из комплекта, на котором хранится этот.',
   cardOfOtherSet_error: 'На этой карте другой кошелёк. Возьмите карту %{cardId} или другую из её комплекта.',
+  checkCard_error_primaryUnknown:
+    'Этот телефон ещё не знает, какой кошелёк на основной карте. Сначала проверьте основную карту.',
+  changeCard_error_lostCardUnknown:
+    'Телефон слишком мало знает о потерянной карте. Нажмите «Добавить кошелёк» и приложите там резервную карту.',
   changeCard_error_isMainCard: 'Это уже ваша основная карта.',
   addBackupCard_error_isMainCard: 'Это основная карта. Возьмите резервную.',
   addBackupCard_error_isBackup: 'Это уже резервная карта этого кошелька. Возьмите пустую карту.',

@@ -86,6 +86,10 @@ export const cards: Record<keyof typeof english, string> = {
     'Bu kartta başka bir cüzdan var. Bu cüzdanın bulunduğu setten bir kart kullanın.',
   cardOfOtherSet_error:
     'Bu kartta başka bir cüzdan var. %{cardId} numaralı kartı ya da aynı setten başka bir kartı kullanın.',
+  checkCard_error_primaryUnknown:
+    'Bu telefon ana kartınızdaki cüzdanı henüz bilmiyor. Önce ana kartınızı kontrol edin.',
+  changeCard_error_lostCardUnknown:
+    'Bu telefon kayıp kart hakkında çok az şey biliyor. “Cüzdan ekle”ye dokunun ve orada yedek kartınızı kullanın.',
   changeCard_error_isMainCard: 'Bu zaten ana kartınız.',
   addBackupCard_error_isMainCard: 'Bu sizin ana kartınız. Bir yedek kart kullanın.',
   addBackupCard_error_isBackup: 'Bu kart zaten bu cüzdanın yedeği. Boş bir kart kullanın.',

@@ -76,6 +76,8 @@ export const cards: Record<keyof typeof english, string> = {
     '密码已输错五次，此卡片不再接受新手机。请用已与它配对的手机更改卡片密码，或用同一组的其他卡片或助记词打开钱包。',
   changeCard_error_cardIsUnsuitable: '此卡片中是另一个钱包。请拿出存有此钱包的那一组卡片中的一张。',
   cardOfOtherSet_error: '此卡片中是另一个钱包。请拿出卡片 %{cardId}，或同一组的其他卡片。',
+  checkCard_error_primaryUnknown: '这部手机还不知道主卡中的钱包。请先核对主卡。',
+  changeCard_error_lostCardUnknown: '这部手机对丢失的卡片了解太少。请点按“添加钱包”，并在那里使用备份卡。',
   changeCard_error_isMainCard: '这已经是你的主卡。',
   addBackupCard_error_isMainCard: '这是你的主卡，请拿出一张备份卡。',
   addBackupCard_error_isBackup: '这张卡片已经是此钱包的备份卡。请换一张空卡片。',

@@ -76,6 +76,8 @@ export const cards: Record<keyof typeof english, string> = {
     '此卡片不接受新手機：密碼已輸錯五次。請在它認得的手機上設定新密碼，或用同組的另一張卡片或助記詞開啟錢包。',
   changeCard_error_cardIsUnsuitable: '這張卡片上是另一個錢包。請改用存有此錢包的同組卡片。',
   cardOfOtherSet_error: '這張卡片上是另一個錢包。請改用卡片 %{cardId}，或同組的另一張卡片。',
+  checkCard_error_primaryUnknown: '這支手機還不知道主卡上的錢包。請先檢查主卡。',
+  changeCard_error_lostCardUnknown: '這支手機對遺失的卡片所知太少。請點選「新增錢包」，並在那裡使用備份卡。',
   changeCard_error_isMainCard: '這張已經是你的主卡。',
   addBackupCard_error_isMainCard: '這是你的主卡。請改用備份卡。',
   addBackupCard_error_isBackup: '這張卡片已經是此錢包的備份卡。請改用空的卡片。',
