@@ -147,7 +147,11 @@ export class CardHasNoWalletWhenEnablingCardError extends Error {
 
 export class CardAlreadyOnboardedError extends Error {
   override readonly name = 'CardAlreadyOnboardedError';
-  constructor(readonly scannedCardId: string) {
+  constructor(
+    readonly scannedCardId: string,
+    /** The card was reset, and only this phone still shows its wallet. */
+    readonly isCardEmpty = false,
+  ) {
     super(`Card ${scannedCardId} is set up already`);
   }
 }

@@ -180,6 +180,7 @@ export function AccountManagementModalContainer() {
     <>
       {isVisible && sheets[sheet]()}
       <DeleteAccountAlert
+        cardId={actionCardId.current}
         showAlertRef={deleteAlert}
         onRightButtonClicked={() =>
           void onDeleteAccountConfirmed().catch(() => setError(new Error(t('accounts_error_delete'))))

@@ -1,15 +1,23 @@
 import type { RefObject } from 'react';
+import { useCardById } from '@/database/cards/cardHooks';
 import { Alert, type AlertController } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 
 interface Props {
+  cardId: string;
   showAlertRef: RefObject<AlertController | undefined>;
   onRightButtonClicked?: () => void;
   onLeftButtonClicked?: () => void;
 }
 
-export function DeleteAccountAlert({ showAlertRef, onRightButtonClicked, onLeftButtonClicked }: Props) {
+export function DeleteAccountAlert({
+  cardId,
+  showAlertRef,
+  onRightButtonClicked,
+  onLeftButtonClicked,
+}: Props) {
   const { t } = useTranslation();
+  const isLost = !!useCardById(cardId)?.lostPairing;
   const answer = (act?: () => void) => () => {
     act?.();
     showAlertRef.current?.dismissAlert();
@@ -17,7 +25,9 @@ export function DeleteAccountAlert({ showAlertRef, onRightButtonClicked, onLeftB
   return (
     <Alert
       alertControllerRef={showAlertRef}
-      message={t('walletManagement_dialog_msg_deleteWallet')}
+      message={t(
+        isLost ? 'walletManagement_dialog_msg_deleteLostWallet' : 'walletManagement_dialog_msg_deleteWallet',
+      )}
       isDestructive
       rightButtonText={t('btn_remove')}
       onRightButtonClicked={answer(onRightButtonClicked)}

@@ -19,7 +19,8 @@ export async function checkNewBackupCard(primaryCardId: string): Promise<string>
   CardUtils.validateRoCard(cardInfo);
   if (cardInfo.cardId === primaryCardId) throw new CardIsMainCardWhenAddingBackupError();
   // It's the primary card of another wallet on this phone, which would still be shown after a reset.
-  if (getCardRepository().isOnboarded(cardInfo.cardId)) throw new CardAlreadyOnboardedError(cardInfo.cardId);
+  if (getCardRepository().isOnboarded(cardInfo.cardId))
+    throw new CardAlreadyOnboardedError(cardInfo.cardId, !cardInfo.walletStatus);
   if (cardInfo.walletStatus) {
     const copiedCardId = findCardOfSameSet(cardInfo);
     // Don't offer a reset: it may be the only other copy.

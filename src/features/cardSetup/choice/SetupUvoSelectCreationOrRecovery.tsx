@@ -2,26 +2,35 @@ import { getCardRepository } from '@/database/cards/cardRepository';
 import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
 import { requiredSetupUvoInfo } from '@/state/setup';
 import { getStore } from '@/state/store';
+import { useAsk } from '@/ui/alert/useAsk';
+import { useTranslation } from '@/ui/i18n/useTranslation';
 import { RouteName } from '@/utils/routeName.table';
-import { AlreadyOnboardedAlert, useShowAlreadyOnboardedAlertRef } from '../onboarding/AlreadyOnboardedAlert';
 import { SetupRoSelectCreationOrRecoveryView } from './SetupRoSelectCreationOrRecoveryView';
 
+/** For a card that was read, and has no wallet. */
 export function SetupUvoSelectCreationOrRecovery() {
+  const { t } = useTranslation();
   const navigation = useRootNavigation();
-  const showAlreadyOnboarded = useShowAlreadyOnboardedAlertRef();
-  const create = () => {
+  const { ask, question } = useAsk();
+  const create = async () => {
     const { cardId } = requiredSetupUvoInfo(getStore().getState());
-    if (getCardRepository().isOnboarded(cardId)) showAlreadyOnboarded.current?.(cardId);
-    else navigation.navigate(RouteName.SETUP_UVO_SELECT_CREATION_METHOD);
+    const wanted = {
+      title: t('emptyCard_title'),
+      message: t('newWallet_des'),
+      yes: t('activateSoftwareWallet_btn_createWallet'),
+    };
+    // It was reset elsewhere, and this phone shows the wallet that it had.
+    if (getCardRepository().isOnboarded(cardId) && !(await ask(wanted))) return;
+    navigation.navigate(RouteName.SETUP_UVO_SELECT_CREATION_METHOD);
   };
   return (
     <>
       <SetupRoSelectCreationOrRecoveryView
         onPressBack={useGoBack()}
-        onPressCreate={create}
+        onPressCreate={() => void create()}
         onPressRecover={() => navigation.navigate(RouteName.SETUP_UVO_SELECT_RECOVERY_METHOD)}
       />
-      <AlreadyOnboardedAlert navigation={navigation} showAlertRef={showAlreadyOnboarded} />
+      {question}
     </>
   );
 }

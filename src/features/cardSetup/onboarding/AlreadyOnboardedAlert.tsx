@@ -12,7 +12,7 @@ import { RouteName } from '@/utils/routeName.table';
 /** Enough time for the wallet home to open. */
 const OPEN_ACCOUNTS_AFTER_MS = 500;
 
-type ShowAlreadyOnboardedAlert = (cardId: string) => void;
+type ShowAlreadyOnboardedAlert = (error: CardAlreadyOnboardedError) => void;
 
 export const useShowAlreadyOnboardedAlertRef = () => useVoidableRef<ShowAlreadyOnboardedAlert>();
 
@@ -22,7 +22,7 @@ export function tellAlreadyOnboarded(
   error: unknown,
 ): boolean {
   if (!(error instanceof CardAlreadyOnboardedError)) return false;
-  showAlertRef.current?.(error.scannedCardId);
+  showAlertRef.current?.(error);
   return true;
 }
 
@@ -34,13 +34,14 @@ interface Props {
 /** Opens the card's existing wallet instead of setting it up again. */
 export function AlreadyOnboardedAlert({ navigation, showAlertRef }: Props) {
   const { t } = useTranslation();
-  const [cardId, setCardId] = useState<string>();
+  const [error, setError] = useState<CardAlreadyOnboardedError>();
   useLayoutEffect(() => {
-    showAlertRef.current = setCardId;
+    showAlertRef.current = setError;
   }, [showAlertRef]);
+  const cardId = error?.scannedCardId;
 
   const goToWallet = () => {
-    setCardId(undefined);
+    setError(undefined);
     if (cardId) getStore().dispatch(currentCardActions.cardSwitched(cardId));
     navigation.popTo(RouteName.WALLET_HOME_TAB, { screen: RouteName.WALLET });
     setTimeout(
@@ -51,11 +52,15 @@ export function AlreadyOnboardedAlert({ navigation, showAlertRef }: Props) {
 
   return (
     <Alert
-      isVisible={!!cardId}
-      title={t('ble_dialog_duplicate_title')}
-      message={t('ble_dialog_duplicate_msg', { cardNumber: cardId })}
+      isVisible={!!error}
+      title={t(error?.isCardEmpty ? 'emptyCard_title' : 'ble_dialog_duplicate_title')}
+      message={
+        error?.isCardEmpty
+          ? t('emptyCard_des_known', { cardId })
+          : t('ble_dialog_duplicate_msg', { cardNumber: cardId })
+      }
       leftButtonText={t('btn_cancel')}
-      onLeftButtonClicked={() => setCardId(undefined)}
+      onLeftButtonClicked={() => setError(undefined)}
       rightButtonText={t('btn_goTo')}
       onRightButtonClicked={goToWallet}
     />

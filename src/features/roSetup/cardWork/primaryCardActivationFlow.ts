@@ -43,6 +43,6 @@ export async function primaryCardActivationFlow({
   await CardInfoValidator.assertWalletNotInBackupArea(cardInfo, () => card.checkHasBackupData());
   // The wallet page then offers to restore it.
   cards.markAsLostPairing(cardId);
-  if (isKnown && !restoresPhrase) throw new CardAlreadyOnboardedError(cardId);
+  if (isKnown && !restoresPhrase) throw new CardAlreadyOnboardedError(cardId, true);
   return { cardId, seVersion };
 }

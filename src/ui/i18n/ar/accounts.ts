@@ -21,6 +21,8 @@ export const accounts: Record<keyof typeof english, string> = {
   walletManagement_title_editWalletLabel: 'تغيير اسم المحفظة',
   walletManagement_dialog_msg_deleteWallet:
     'هل تريد إزالة محفظة هذه البطاقة من هذا الهاتف؟ تبقى عملاتك محفوظة على البطاقة، ويمكنك إضافتها من جديد.',
+  walletManagement_dialog_msg_deleteLostWallet:
+    'هل تريد إزالة محفظة هذه البطاقة من هذا الهاتف؟ ربما لم تعد المحفظة على البطاقة، وعندها لا تعود عملاتك إلا بعبارة الاسترداد.',
   cmm_cardId: 'رقم البطاقة',
   cmm_walletName: 'الاسم',
   cmm_edit_success: 'تم حفظ الاسم',

@@ -42,6 +42,10 @@ export const cards = {
   emptyCard_des_set:
     'There’s no wallet on %{cardId}. Use another card from your set, or restore the wallet on this one from its recovery phrase.',
   emptyCard_des: 'There’s no wallet on %{cardId}. Your coins are safe: restore the wallet on it to use them.',
+  newWallet_des:
+    'This phone still shows the coins of its earlier wallet. Only their own recovery phrase brings them back. They’ll disappear from here when you open the new wallet.',
+  emptyCard_des_known:
+    'This phone still shows the earlier wallet of %{cardId}. Remove that one first to use the card for another wallet.',
   badWallet_title: 'This wallet can’t be used',
   badWallet_des:
     'A fault in early firmware damaged it. First restore your recovery phrase in another wallet and look for your coins there. Then reset this card.',

@@ -47,6 +47,10 @@ export const cards: Record<keyof typeof english, string> = {
     '%{cardId} no tiene ninguna billetera. Toma otra tarjeta de tu conjunto o recupera la billetera en esta con su frase de recuperación.',
   emptyCard_des:
     '%{cardId} no tiene ninguna billetera. Tus monedas están a salvo: recupera en ella la billetera para usarlas.',
+  newWallet_des:
+    'Este teléfono aún muestra las monedas de su billetera anterior. Solo vuelven con su propia frase de recuperación. Dejan este teléfono cuando abres la billetera nueva.',
+  emptyCard_des_known:
+    'Este teléfono aún muestra la billetera anterior de %{cardId}. Quítala primero para usar la tarjeta con otra billetera.',
   badWallet_title: 'Esta billetera no se puede usar',
   badWallet_des:
     'Un firmware antiguo la creó mal. Primero recupera tu frase de recuperación en otra billetera y busca ahí tus monedas. Después restablece esta tarjeta.',

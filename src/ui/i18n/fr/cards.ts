@@ -47,6 +47,10 @@ export const cards: Record<keyof typeof english, string> = {
     '%{cardId} ne contient aucun portefeuille. Prenez une carte qui contient le vôtre, ou restaurez-le sur celle-ci avec sa phrase de récupération.',
   emptyCard_des:
     '%{cardId} ne contient aucun portefeuille. Vos cryptos sont en sécurité : restaurez le portefeuille sur cette carte pour les utiliser.',
+  newWallet_des:
+    'Ce téléphone affiche encore les cryptos de son ancien portefeuille. Seule leur propre phrase de récupération les ramène. Elles quittent ce téléphone quand vous ouvrez le nouveau portefeuille.',
+  emptyCard_des_known:
+    'Ce téléphone affiche encore l’ancien portefeuille de %{cardId}. Retirez-le d’abord pour utiliser la carte avec un autre portefeuille.',
   badWallet_title: 'Ce portefeuille est inutilisable',
   badWallet_des:
     'Un ancien firmware l’a mal créé. Restaurez d’abord votre phrase de récupération dans un autre portefeuille et cherchez-y vos cryptos. Réinitialisez ensuite cette carte.',

@@ -21,6 +21,8 @@ export const accounts: Record<keyof typeof english, string> = {
   walletManagement_title_editWalletLabel: 'ウォレットの名前を変更',
   walletManagement_dialog_msg_deleteWallet:
     'このカードのウォレットを、このスマホから削除しますか？コインはカードに残り、いつでも追加し直せます。',
+  walletManagement_dialog_msg_deleteLostWallet:
+    'このカードのウォレットを、このスマホから削除しますか？カードにはもうウォレットがない可能性があります。その場合、コインを取り戻せるのはリカバリーフレーズだけです。',
   cmm_cardId: 'カード番号',
   cmm_walletName: '名前',
   cmm_edit_success: '名前を保存しました',

@@ -21,6 +21,8 @@ export const accounts: Record<keyof typeof english, string> = {
   walletManagement_title_editWalletLabel: '지갑 이름 변경',
   walletManagement_dialog_msg_deleteWallet:
     '이 카드의 지갑을 이 휴대폰에서 제거할까요? 코인은 카드가 계속 보관하고, 지갑은 다시 추가할 수 있어요.',
+  walletManagement_dialog_msg_deleteLostWallet:
+    '이 카드의 지갑을 이 휴대폰에서 제거할까요? 카드에 지갑이 더 이상 없을 수 있어요. 그러면 복구 문구로만 코인을 되찾을 수 있어요.',
   cmm_cardId: '카드 번호',
   cmm_walletName: '이름',
   cmm_edit_success: '이름을 저장했어요',

@@ -21,6 +21,8 @@ export const accounts: Record<keyof typeof english, string> = {
   walletManagement_title_editWalletLabel: 'Переименовать кошелёк',
   walletManagement_dialog_msg_deleteWallet:
     'Убрать кошелёк этой карты с телефона? Монеты останутся на карте, и кошелёк можно будет добавить снова.',
+  walletManagement_dialog_msg_deleteLostWallet:
+    'Убрать кошелёк этой карты с телефона? Возможно, на карте его больше нет. Тогда монеты вернёт только фраза восстановления.',
   cmm_cardId: 'Номер карты',
   cmm_walletName: 'Название',
   cmm_edit_success: 'Название сохранено',

@@ -20,6 +20,8 @@ export const accounts: Record<keyof typeof english, string> = {
   walletManagement_title_editWalletLabel: 'เปลี่ยนชื่อวอลเล็ตนี้',
   walletManagement_dialog_msg_deleteWallet:
     'นำวอลเล็ตของการ์ดใบนี้ออกจากโทรศัพท์เครื่องนี้ไหม เหรียญของคุณยังอยู่ในการ์ด และคุณเพิ่มกลับมาได้',
+  walletManagement_dialog_msg_deleteLostWallet:
+    'นำวอลเล็ตของการ์ดใบนี้ออกจากโทรศัพท์เครื่องนี้ไหม การ์ดอาจไม่มีวอลเล็ตนี้แล้ว ถ้าเป็นเช่นนั้น มีเพียงวลีกู้คืนเท่านั้นที่นำเหรียญของคุณกลับมาได้',
   cmm_cardId: 'หมายเลขการ์ด',
   cmm_walletName: 'ชื่อ',
   cmm_edit_success: 'บันทึกชื่อแล้ว',

@@ -21,6 +21,8 @@ export const accounts: Record<keyof typeof english, string> = {
   walletManagement_title_editWalletLabel: 'Cüzdanın adını değiştir',
   walletManagement_dialog_msg_deleteWallet:
     'Bu kartın cüzdanı bu telefondan kaldırılsın mı? Coinleriniz kartta kalır; cüzdanı yeniden ekleyebilirsiniz.',
+  walletManagement_dialog_msg_deleteLostWallet:
+    'Bu kartın cüzdanı bu telefondan kaldırılsın mı? Cüzdan artık kartta olmayabilir. O zaman coinlerinizi yalnızca kurtarma ifadesi geri getirir.',
   cmm_cardId: 'Kart numarası',
   cmm_walletName: 'Ad',
   cmm_edit_success: 'Ad kaydedildi',

@@ -47,6 +47,10 @@ export const cards: Record<keyof typeof english, string> = {
     '%{cardId} numaralı kartta cüzdan yok. Setinizdeki başka bir kartı kullanın ya da cüzdanı kurtarma ifadesiyle bu karta geri yükleyin.',
   emptyCard_des:
     '%{cardId} numaralı kartta cüzdan yok. Coinleriniz güvende: Kullanmak için cüzdanı bu karta geri yükleyin.',
+  newWallet_des:
+    'Bu telefon hâlâ önceki cüzdanın coinlerini gösteriyor. Onları yalnızca kendi kurtarma ifadeleri geri getirir. Yeni cüzdanı açtığınızda bu telefondan kaldırılırlar.',
+  emptyCard_des_known:
+    'Bu telefon hâlâ %{cardId} numaralı kartın önceki cüzdanını gösteriyor. Kartı başka bir cüzdan için kullanmak üzere önce onu kaldırın.',
   badWallet_title: 'Bu cüzdan kullanılamaz',
   badWallet_des:
     'Eski bir yazılım bu cüzdanı hatalı oluşturdu. Önce kurtarma ifadenizi başka bir cüzdana geri yükleyin ve coinlerinizi orada arayın. Sonra bu kartı sıfırlayın.',

@@ -20,6 +20,8 @@ export const accounts: Record<keyof typeof english, string> = {
   walletManagement_title_editWalletLabel: '重命名此钱包',
   walletManagement_dialog_msg_deleteWallet:
     '要从这台手机移除此卡片的钱包吗？资产仍由卡片保管，之后可以重新添加。',
+  walletManagement_dialog_msg_deleteLostWallet:
+    '要从这台手机移除此卡片的钱包吗？卡片中可能已没有这个钱包，届时只有助记词才能找回你的资产。',
   cmm_cardId: '卡片编号',
   cmm_walletName: '名称',
   cmm_edit_success: '名称已保存',

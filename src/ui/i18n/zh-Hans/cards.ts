@@ -42,6 +42,9 @@ export const cards: Record<keyof typeof english, string> = {
   emptyCard_btn: '恢复钱包',
   emptyCard_des_set: '%{cardId} 中没有钱包。请拿出同一组的其他卡片，或用助记词把钱包恢复到这张卡片。',
   emptyCard_des: '%{cardId} 中没有钱包。你的资产是安全的：在卡片上恢复钱包后即可使用。',
+  newWallet_des:
+    '这台手机仍显示原钱包的资产。只有原钱包的助记词才能找回它们。打开新钱包后，它们将不再显示在这里。',
+  emptyCard_des_known: '这台手机仍显示 %{cardId} 的原钱包。请先将其移除，再将卡片用于其他钱包。',
   badWallet_title: '这个钱包无法使用',
   badWallet_des:
     '早期固件创建它时出了错。请先在另一个钱包中恢复你的助记词，查看资产是否在那里，然后再重置这张卡片。',

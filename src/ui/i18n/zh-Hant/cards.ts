@@ -42,6 +42,9 @@ export const cards: Record<keyof typeof english, string> = {
   emptyCard_btn: '復原錢包',
   emptyCard_des_set: '%{cardId} 上沒有錢包。請改用同組的另一張卡片，或用助記詞把錢包復原到這張卡片。',
   emptyCard_des: '%{cardId} 上沒有錢包。你的資產仍然安全：在卡片上復原錢包後即可使用。',
+  newWallet_des:
+    '此手機仍顯示原錢包的資產。只有原錢包的助記詞才能找回它們。開啟新錢包後，它們就不再顯示於此。',
+  emptyCard_des_known: '此手機仍顯示 %{cardId} 的原錢包。請先移除它，再將卡片用於其他錢包。',
   badWallet_title: '這個錢包無法使用',
   badWallet_des:
     '早期韌體建立它時出了錯。請先在另一個錢包復原你的助記詞，確認資產是否在那裡，然後再重置這張卡片。',
