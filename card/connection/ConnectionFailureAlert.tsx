@@ -28,6 +28,7 @@ const contents: Partial<Record<Type, Content>> = {
     messageKey: 'nfc_des_off',
     openSettings: () => NfcManager.getInstance().goToNfcSetting(),
   },
+  [Type.ShowNfcMissingAlert]: { messageKey: 'tapCard_alertMessage_nfcUnsupported' },
   [Type.ShowConnectFailedPanel]: {
     titleKey: 'bleConnect_title_failed',
     messageKey: 'bleConnect_des_failed',

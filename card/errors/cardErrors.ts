@@ -67,6 +67,11 @@ export class NfcPoweredOffError extends Error {
   override readonly name = 'NfcPoweredOffError';
 }
 
+/** The phone has no NFC reader. */
+export class NfcMissingError extends Error {
+  override readonly name = 'NfcMissingError';
+}
+
 export class ConnectCardFailedError extends Error {
   override readonly name = 'ConnectCardFailedError';
 }

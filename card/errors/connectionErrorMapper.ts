@@ -11,6 +11,7 @@ import {
   CardNoAppletError,
   CardWalletInBackupAreaError,
   DeviceChangedError,
+  NfcMissingError,
   NfcPoweredOffError,
   WalletNotStoredError,
 } from './cardErrors';
@@ -28,6 +29,7 @@ export enum CardConnectionErrorActionType {
   ShowBluetoothPoweredOffAlert = 'showBluetoothPoweredOffAlert',
   ShowBluetoothUnauthorizedAlert = 'showBluetoothUnauthorizedAlert',
   ShowNfcPoweredOffAlert = 'showNfcPoweredOffAlert',
+  ShowNfcMissingAlert = 'showNfcMissingAlert',
   ShowConnectFailedPanel = 'showConnectFailedPanel',
   /** The session shows a generic message. */
   Unhandled = 'unhandled',
@@ -84,6 +86,7 @@ export const toMessageAction = (message: string | undefined): CardConnectionErro
 
 const nfcRules: Rule[] = [
   when(isOneOf(NfcPoweredOffError), Type.ShowNfcPoweredOffAlert),
+  when(isOneOf(NfcMissingError), Type.ShowNfcMissingAlert),
   error =>
     error instanceof CardHasPairedError || error instanceof CardHasWalletError
       ? {

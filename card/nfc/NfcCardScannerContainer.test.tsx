@@ -262,3 +262,10 @@ test('a phone whose NFC is off says so at once', async () => {
   fireEvent.click(await screen.findByRole('button', { name: /settings/i }));
   expect(cardsAround.nfc).toBe('on');
 });
+
+test('a phone without NFC isn’t asked to turn it on', async () => {
+  const execute = await openScreen();
+  cardsAround.nfc = 'missing';
+  await expect(execute()).rejects.toMatchObject({ name: 'NfcMissingError' });
+  expect(await screen.findByText(/this phone doesn’t have/)).toBeTruthy();
+});

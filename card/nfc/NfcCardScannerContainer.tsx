@@ -105,7 +105,7 @@ export function NfcCardScannerContainer({
     if (onError?.(error, transportError)) return undefined;
     const action = toMessageAction(toMessage?.(error)) ?? CardConnectionErrorMapper.toNfcAction(error);
     // No session was started, so there is no sheet to wait for.
-    if (action.type === Type.ShowNfcPoweredOffAlert) {
+    if (action.type === Type.ShowNfcPoweredOffAlert || action.type === Type.ShowNfcMissingAlert) {
       show({ error, action, options });
       return undefined;
     }

@@ -23,6 +23,7 @@ import {
   CardNoAppletError,
   CardOfOtherSetError,
   DeviceChangedError,
+  NfcMissingError,
   NfcPoweredOffError,
   UserCancelError,
 } from '../errors/cardErrors';
@@ -149,7 +150,8 @@ export class NfcSessions implements CardSessions {
         return result as T;
       }
       become({ phase: 'waiting' });
-      if (!(await manager.isEnabled())) throw new NfcPoweredOffError();
+      if (!(await manager.isEnabled()))
+        throw (await manager.isSupported()) ? new NfcPoweredOffError() : new NfcMissingError();
       const givenUp = new Promise<never>((_, reject) => {
         session.waiting.signal.addEventListener('abort', () => reject(new UserCancelError()));
       });

@@ -110,7 +110,9 @@ async function changeAll(onWiped = vi.fn()): Promise<void> {
   );
   const backupData = packages[STRANGE] ?? '';
   await insist(() =>
-    tap(STRANGE, () => rewriteBackupCard({ mainCardId: MAIN, rowCardId: STRANGE, backupData, onWiped })),
+    tap(STRANGE, () =>
+      rewriteBackupCard({ mainCardId: MAIN, rowCardId: STRANGE, newPassword: NEW, backupData, onWiped }),
+    ),
   );
 }
 
@@ -136,6 +138,12 @@ test.each([MAIN, BACKUP, STRANGE])(
     );
   },
 );
+
+test('a copy that an earlier change has written with another password gets the new one', async () => {
+  for (const cardId of [MAIN, BACKUP, STRANGE]) add(cardId, { password: '11111111' });
+  await changeAll();
+  expect(cardsAround.get(STRANGE).state.main).toEqual({ ...walletRegisters, password: NEW });
+});
 
 test.each<[string, () => CardState, () => Promise<unknown>, RegExp]>([
   [

@@ -115,15 +115,16 @@ export async function changeBackupCard({
 
 /** For backup cards that aren't paired with this phone. */
 export async function rewriteBackupCard({
+  newPassword,
   backupData,
   onWiped,
   ...cards
-}: BackupCard & { backupData: string; onWiped: () => void }): Promise<void> {
+}: BackupCard & { newPassword: string; backupData: string; onWiped: () => void }): Promise<void> {
   const row = { rowCardId: cards.rowCardId, mainAccountDigest: requireMainAccountDigest(cards.mainCardId) };
   const check = (card: CheckedCardInfo) => ChangeRoPwdCardCheckMapper.mapBackupCardForRewrite(card, row);
   const cardInfo = await readFitCard('rewriteBackupCard', check, cards);
-  // Already paired: an earlier attempt has written the copy, but its reply was lost.
-  if (cardInfo.walletStatus && cardInfo.isCardRecognized) return;
+  // Already paired: an earlier attempt has written the copy, maybe with another password.
+  if (cardInfo.walletStatus && cardInfo.isCardRecognized) return setPassword(cardInfo, newPassword);
   const card = getRoCardService();
   if (cardInfo.walletStatus || cardInfo.pairStatus) {
     await card.resetCard().catch(error => {

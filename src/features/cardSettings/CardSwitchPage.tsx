@@ -1,3 +1,4 @@
+import { BleErrorUtils } from 'card/bluetooth/bleErrorUtils';
 import {
   BleCardConnectionContainer,
   useExecuteBleCardCommandsRef,
@@ -13,12 +14,13 @@ import { SettingGroup } from '@/ui/settingRows/SettingGroup';
 import { Switch } from '@/ui/switch/Switch';
 import { Text } from '@/ui/text/Text';
 import { height, space } from '@/ui/theme/scale';
+import { useMountEffect } from '@/utils/hooks/lifecycle';
 
 interface Props {
   titleKey: TextKey;
   labelKey: TextKey;
   noteKey: TextKey;
-  /** The stored value: the switch only moves after the card has confirmed the change. */
+  /** The stored value, which every connection refreshes. The switch only moves after the card has confirmed the change. */
   value: boolean;
   /** Called while the card is connected. */
   change: (value: boolean) => Promise<void>;
@@ -31,6 +33,17 @@ export function CardSwitchPage({ titleKey, labelKey, noteKey, value, change, cal
   const { t } = useTranslation();
   const executeRef = useExecuteBleCardCommandsRef();
   const [isBusy, setIsBusy] = useState(false);
+  const goBack = useGoBack();
+  const [isRead, setIsRead] = useState(false);
+  // The stored value may be outdated: wrong passwords on another phone lock the card, for example.
+  useMountEffect(() => {
+    executeRef.current().then(
+      () => setIsRead(true),
+      error => {
+        if (BleErrorUtils.isUserCancel(error)) goBack();
+      },
+    );
+  });
   const onChange = async (next: boolean) => {
     if (isBusy) return;
     setIsBusy(true);
@@ -44,14 +57,17 @@ export function CardSwitchPage({ titleKey, labelKey, noteKey, value, change, cal
   };
   return (
     <BackgroundSafeAreaView>
-      <BackHeader title={t(titleKey)} onBackPressed={useGoBack()} />
+      <BackHeader title={t(titleKey)} onBackPressed={goBack} />
       <SettingGroup note={t(noteKey)}>
         <View style={styles.row}>
           <Text style={styles.label}>{t(labelKey)}</Text>
-          <Switch label={t(labelKey)} value={value} onValueChange={onChange} />
+          <Switch label={t(labelKey)} disabled={!isRead} value={value} onValueChange={onChange} />
         </View>
       </SettingGroup>
-      <BleCardConnectionContainer executeRef={executeRef} />
+      <BleCardConnectionContainer
+        executeRef={executeRef}
+        onErrorAlertConfirmed={isRead ? undefined : goBack}
+      />
     </BackgroundSafeAreaView>
   );
 }

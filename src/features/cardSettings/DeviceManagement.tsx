@@ -29,6 +29,9 @@ export function useManageDevicesUseCase(initialValue: PairedDevice[]) {
   }, []);
   const removePairedDeviceAsync = useCallback(
     async (appId: string) => {
+      const devices = await getPairedDevicesAsync();
+      // Removed already, if the reply was lost. The card would refuse to do it again.
+      if (!devices.some(device => device.appId === appId)) return;
       await requireCard().removePairedDevice(appId);
       await getPairedDevicesAsync();
     },

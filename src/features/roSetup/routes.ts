@@ -12,13 +12,16 @@ interface PasswordParams {
 /** The first screen selects the card's model. All others are only for NFC cards. */
 export interface RoSetupRoutes {
   SETUP_HARDWARE_SELECT_CARD_TYPE: undefined;
-  SETUP_RO_ACTIVATE_CARDS: undefined;
+  /** Set by the list of cards to update. */
+  SETUP_RO_ACTIVATE_CARDS: { firmwareUpdateCompleted: FirmwareUpdateReport } | undefined;
   SETUP_RO_ACTIVATE_CARDS_TUTORIAL: undefined;
   SETUP_RO_CONFIRM_PASSWORD: PasswordParams;
   SETUP_RO_CREATE_PASSWORD: undefined;
   SETUP_RO_CREATION_GENERATE_MNEMONIC: PasswordParams;
   SETUP_RO_FIRMWARE_UPDATE_LIST: {
     cards: OutdatedCard[];
+    /** The page that selected them, which is told of each update. */
+    activationRouteKey: string;
     /** Set by the update page. */
     firmwareUpdateCompleted?: FirmwareUpdateReport;
   };

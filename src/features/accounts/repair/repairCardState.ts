@@ -1,4 +1,5 @@
-import { NotSpecifiedCardIdError } from 'card/errors/cardErrors';
+import { CardInfoValidator } from 'card/connection/cardInfoValidator';
+import { CardNoAppletError, NotSpecifiedCardIdError } from 'card/errors/cardErrors';
 import { getCardServiceByCardId } from 'card/registry';
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
 import { findCardOfSameSet } from '@/features/cardSetup/onboarding/findCardOfSameSet';
@@ -39,11 +40,15 @@ export const RepairCardStateMapper = {
 
 /** Restores the pairing with a card that still recognises this phone. The card must be connected. */
 export async function repairHardwareCardFlow(cardId: string): Promise<void> {
-  const cardInfo = await getCardServiceByCardId(cardId).getCardInfo();
+  const card = getCardServiceByCardId(cardId);
+  if (!(await card.selectApplet()).status) throw new CardNoAppletError();
+  const cardInfo = await card.getCardInfo();
   if (cardInfo.cardId !== cardId) {
     const isCopy = cardInfo.walletStatus && findCardOfSameSet(cardInfo) === cardId;
     throw isCopy ? new RepairCardOfSameSetError(cardInfo) : new NotSpecifiedCardIdError(cardId);
   }
+  // An interrupted update has left the wallet there, and another one brings it back.
+  await CardInfoValidator.assertWalletNotInBackupArea(cardInfo, () => card.checkHasBackupData());
   switch (RepairCardStateMapper.map(cardInfo)) {
     case RepairCardState.NoWalletOnCard:
       throw new RepairCardNoWalletError();

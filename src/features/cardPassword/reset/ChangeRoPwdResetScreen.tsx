@@ -64,7 +64,7 @@ export function ChangeRoPwdResetScreen() {
         'ChangeRoPwdResetScreen.package',
       );
       const onWiped = () => tell({ type: 'backupCardWiped', row });
-      await rewriteBackupCard({ mainCardId, rowCardId, backupData, onWiped });
+      await rewriteBackupCard({ mainCardId, rowCardId, newPassword, backupData, onWiped });
     } else await changeBackupCard({ mainCardId, rowCardId, newPassword });
   };
 

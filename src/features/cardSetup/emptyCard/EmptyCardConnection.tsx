@@ -5,7 +5,7 @@ import {
 import { CardHasWalletError } from 'card/errors/cardErrors';
 import { useState } from 'react';
 import { useRootNavigation } from '@/features/navigation/hooks';
-import { requireBleRegisterTarget } from '@/state/setup';
+import { OnboardMethod, requireBleRegisterTarget, setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { Alert } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -48,6 +48,11 @@ export function EmptyCardConnection({ executeRef, onError, ...props }: Props) {
       console.log('EmptyCardConnection >>> error: ', (error as Error).name);
     }
   };
+  const openWallet = after(() => {
+    // It may have had coins: this phone hasn't made it just now.
+    getStore().dispatch(setupActions.userSelectedOnboardMethod(OnboardMethod.RecoverWithoutPassword));
+    return runStep(() => addHardwareDefaultCoinsRef.current());
+  });
   const reset = after(async () => {
     if (await occupied.reset()) navigation.popTo(RouteName.SETUP_BLE_SEARCH_DEVICE);
   });
@@ -69,7 +74,7 @@ export function EmptyCardConnection({ executeRef, onError, ...props }: Props) {
         leftButtonText={t('uncheckedSeed_btn_reset')}
         onLeftButtonClicked={reset}
         rightButtonText={t('occupiedCard_btn_open')}
-        onRightButtonClicked={after(() => runStep(() => addHardwareDefaultCoinsRef.current()))}
+        onRightButtonClicked={openWallet}
         onAndroidHardwareBackPressed={close}
       />
     </>

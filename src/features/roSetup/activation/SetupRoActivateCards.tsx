@@ -1,17 +1,20 @@
+import { useRoute } from '@react-navigation/native';
 import { CardHasWalletError } from 'card/errors/cardErrors';
 import { NfcCardScannerContainer, useExecuteNfcCardCommandsRef } from 'card/nfc/NfcCardScannerContainer';
-import { useRef, useState } from 'react';
+import { getNewSeVersion } from 'card/services/cardModels';
+import { useEffect, useRef, useState } from 'react';
 import {
   AlreadyOnboardedAlert,
   tellAlreadyOnboarded,
   useShowAlreadyOnboardedAlertRef,
 } from '@/features/cardSetup/onboarding/AlreadyOnboardedAlert';
 import { TitleSection } from '@/features/cardSetup/TitleSection';
-import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
+import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
 import { PrimaryBackupCardType, selectSetupRoInfo, setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { SetupPage } from '@/ui/setupPage/SetupPage';
+import { CardType } from '@/utils/cardId';
 import { RouteName } from '@/utils/routeName.table';
 import { type ActivatedCard, primaryCardActivationFlow } from '../cardWork/primaryCardActivationFlow';
 import { SetupRoTestIds } from '../testIds.table';
@@ -33,6 +36,14 @@ function fieldOf<K extends keyof ActivatedCard>(cards: ActivatedCards, field: K)
   >;
 }
 
+const withNewFirmware = (cards: ActivatedCards, cardId: string): ActivatedCards =>
+  Object.fromEntries(
+    Object.entries(cards).map(([slot, card]) => [
+      slot,
+      card.cardId === cardId ? { cardId, seVersion: getNewSeVersion(CardType.RO) } : card,
+    ]),
+  );
+
 /** Selects the cards of a new set. Nothing is written to them yet. */
 export function SetupRoActivateCards() {
   const { t } = useTranslation();
@@ -41,6 +52,11 @@ export function SetupRoActivateCards() {
   const showAlreadyOnboarded = useShowAlreadyOnboardedAlertRef();
   const [cards, setCards] = useState<ActivatedCards>({});
   const activating = useRef<PrimaryBackupCardType>(undefined);
+  const { key: activationRouteKey } = useRoute();
+  const { firmwareUpdateCompleted: updated } = useRouteParams('SETUP_RO_ACTIVATE_CARDS') ?? {};
+  useEffect(() => {
+    if (updated) setCards(known => withNewFirmware(known, updated.cardId));
+  }, [updated]);
   const [canOpenWallet, setCanOpenWallet] = useState(false);
 
   const activate = async (slot: PrimaryBackupCardType) => {
@@ -71,7 +87,8 @@ export function SetupRoActivateCards() {
       activatedCardSeVersionMap: fieldOf(cards, 'seVersion'),
     });
     if (next.type === 'createPassword') navigation.navigate(RouteName.SETUP_RO_CREATE_PASSWORD);
-    else navigation.navigate(RouteName.SETUP_RO_FIRMWARE_UPDATE_LIST, { cards: next.cards });
+    else
+      navigation.navigate(RouteName.SETUP_RO_FIRMWARE_UPDATE_LIST, { cards: next.cards, activationRouteKey });
   };
 
   return (

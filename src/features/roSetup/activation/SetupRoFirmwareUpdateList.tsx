@@ -1,4 +1,4 @@
-import { useRoute } from '@react-navigation/native';
+import { CommonActions, useRoute } from '@react-navigation/native';
 import { FirmwareUpdateRouteParamsService } from 'card/firmware/firmwareUpdateRouteParams';
 import { useEffect, useState } from 'react';
 import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
@@ -17,14 +17,21 @@ import { FirmwareUpdateNoNetworkAlert, useRequireNetwork } from './useRequireNet
 export function SetupRoFirmwareUpdateList() {
   const navigation = useRootNavigation();
   const { key: listRouteKey } = useRoute();
-  const { cards, firmwareUpdateCompleted } = useRouteParams('SETUP_RO_FIRMWARE_UPDATE_LIST');
+  const { cards, activationRouteKey, firmwareUpdateCompleted } = useRouteParams(
+    'SETUP_RO_FIRMWARE_UPDATE_LIST',
+  );
   const [state, setState] = useState(() => createFirmwareUpdateListState(cards.map(({ cardId }) => cardId)));
   const { requireNetwork, alertControllerRef } = useRequireNetwork();
   useMountEffect(() => void requireNetwork());
   useEffect(() => {
-    if (firmwareUpdateCompleted)
-      setState(known => markFirmwareUpdateCompleted(known, firmwareUpdateCompleted.cardId));
-  }, [firmwareUpdateCompleted]);
+    if (!firmwareUpdateCompleted) return;
+    setState(known => markFirmwareUpdateCompleted(known, firmwareUpdateCompleted.cardId));
+    // Otherwise it would ask for the same update again.
+    navigation.dispatch({
+      ...CommonActions.setParams({ firmwareUpdateCompleted }),
+      source: activationRouteKey,
+    });
+  }, [firmwareUpdateCompleted, activationRouteKey, navigation]);
 
   const update = async (cardId: string) => {
     const card = cards.find(outdated => outdated.cardId === cardId);

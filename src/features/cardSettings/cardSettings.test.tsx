@@ -1,0 +1,70 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react';
+import { connectCard } from 'card/connection/cardConnection';
+import { becomeKnownApp } from 'card/testing';
+import type { ComponentType } from 'react';
+import { Provider } from 'react-redux';
+import { cardsAround } from 'simulators/card/around';
+import { walletRegisters } from 'simulators/card/prepared';
+import { pairedApp } from 'simulators/card/state';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { getCardRepository } from '@/database/cards/cardRepository';
+import { prepareDatabase } from '@/platform/database';
+import { currentCardActions } from '@/state/currentCard';
+import { store } from '@/state/store';
+import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { AllowNewDevicesPairingContainer } from './AllowNewDevicesPairingContainer';
+import { useManageDevicesUseCase } from './DeviceManagement';
+
+vi.setConfig({ testTimeout: 30_000 });
+
+const CARD = 'QDU0000001';
+const Stack = createNativeStackNavigator();
+
+beforeAll(async () => {
+  await prepareDatabase();
+  await becomeKnownApp();
+  getCardRepository().create(CARD);
+  getCardRepository().markAsOnboarded(CARD, true);
+  store.dispatch(currentCardActions.cardSwitched(CARD));
+});
+
+const open = (page: ComponentType) =>
+  renderOnPhone(
+    <Provider store={store}>
+      <NavigationContainer>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="PAGE" component={page} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+
+test('a card that wrong passwords have locked says so, and is unlocked by one press', async () => {
+  cardsAround.add('Uvo', { main: { ...walletRegisters, isLocked: true } });
+  open(AllowNewDevicesPairingContainer);
+  const isOn = () => screen.getByRole('switch').getAttribute('aria-checked') === 'true';
+  await waitFor(() => expect(screen.getByRole('switch').getAttribute('aria-disabled')).not.toBe('true'));
+  expect(isOn()).toBe(false);
+  fireEvent.click(screen.getByRole('switch'));
+  await waitFor(() => expect(isOn()).toBe(true));
+  expect(cardsAround.get(CARD).state.main.isLocked).toBe(false);
+});
+
+test('a phone is removed once, also if the card’s reply was lost', async () => {
+  const other = pairedApp(`04${'ab'.repeat(64)}`, '@a Old phone');
+  const card = cardsAround.add('Uvo', {
+    main: { ...walletRegisters, apps: [...walletRegisters.apps, other] },
+  });
+  const { result } = renderHook(() => useManageDevicesUseCase([]));
+  const remove = async () => {
+    await connectCard('device-qdu0000001');
+    await result.current.removePairedDeviceAsync(other.appId);
+  };
+  card.interfere = name => (name === 'REMOVE_DEVICES' ? 'lost after' : undefined);
+  await expect(remove()).rejects.toThrow();
+  card.interfere = undefined;
+  await act(remove);
+  expect(result.current.pairedDevices).toMatchObject([{ deviceName: 'Phone' }]);
+});
