@@ -37,6 +37,16 @@ test('a key pair known to a card is kept; if one of its parts is lost, a new pai
   expect(await getValueFromKey('appPrivKey')).not.toBe(kept);
 });
 
+test('a key under the pad of another one is no key pair', async () => {
+  await asyncStore.setItem('appId', 'known');
+  await storeAppKeyFlow(await makeKeys());
+  const old = (await keychain.get('appKey')) ?? '';
+  await storeAppKeyFlow(await makeKeys());
+  await keychain.set('appKey', old);
+  expect(await keyChainModifyFlow()).toBe(true);
+  expect(await getValueFromKey('appPubKey')).toMatch(/^04/);
+});
+
 test('a keychain that fails to write leaves the old key pair', async () => {
   const keys = await makeKeys();
   await storeAppKeyFlow(keys);

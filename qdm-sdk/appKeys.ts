@@ -119,8 +119,7 @@ async function readPad(): Promise<AppKeys> {
 export async function keyChainModifyFlow(): Promise<boolean> {
   if (await asyncStore.getItem(APP_ID_ENTRY)) {
     try {
-      const keys = [await getValueFromKey('appPrivKey'), await getValueFromKey('appPubKey')];
-      if (keys.every(Boolean)) {
+      if (await isPair(await getValueFromKey('appPrivKey'), await getValueFromKey('appPubKey'))) {
         console.log('[keychain] the pad and the padded key exist');
         return false;
       }
@@ -134,6 +133,16 @@ export async function keyChainModifyFlow(): Promise<boolean> {
   const { privateKey, publicKey } = await generateKeyPair();
   await storeAppKeyFlow({ appPrivKey: privateKey, appPubKey: publicKey });
   return true;
+}
+
+/** An old key under a new pad gives two numbers that don't belong together: the app was closed between the two writes. */
+async function isPair(privateKey: string, publicKey: string): Promise<boolean> {
+  const { secp256k1 } = await import('@/utils/curves/secp256k1');
+  const secret = hexToBytes(privateKey);
+  return (
+    secp256k1.utils.isValidSecretKey(secret) &&
+    bytesToHex(secp256k1.getPublicKey(secret, false)) === publicKey
+  );
 }
 
 function xor(a: string, b: string): string {

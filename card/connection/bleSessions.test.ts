@@ -180,6 +180,29 @@ test.each<[string, CardCommandOptions, (card: ReturnType<typeof openScreen>['car
   },
 );
 
+test('a card that the phone knows by another ID now is found by its name', async () => {
+  const { sessions } = openScreen();
+  const cards = getCardRepository();
+  const { bleDeviceId = '' } = cards.findOneById(CARD) ?? {};
+  cards.updateBleDeviceId(CARD, 'device-before');
+  const again = new BleSessions({
+    connect: request => connectAndVerify(request, () => {}),
+    disconnect: disconnectCard,
+    present: async () => true,
+  });
+  vi.spyOn(Date, 'now').mockImplementation(
+    (
+      (time = 0) =>
+      () =>
+        (time += 1000)
+    )(),
+  );
+  expect(await again.execute(readPassword)).toBe('12345678');
+  expect(cards.findOneById(CARD)?.bleDeviceId).toBe(bleDeviceId);
+  vi.restoreAllMocks();
+  expect(await sessions.execute(readPassword)).toBe('12345678');
+});
+
 test('a new session replaces the one that is running', async () => {
   const { sessions, reactions } = openScreen();
   const first = sessions.execute(readPassword);

@@ -7,7 +7,7 @@ import { getStore } from '@/state/store';
 import { createInterrupt } from '@/utils/interrupt';
 import { createListeners } from '@/utils/listeners';
 import { getBleService } from '../bluetooth/bleService';
-import { BluetoothPoweredOffError, UserCancelError } from '../errors/cardErrors';
+import { BluetoothPoweredOffError, ConnectCardFailedError, UserCancelError } from '../errors/cardErrors';
 import { CardUtils } from '../services/cardUtils';
 import { bleQueue, type ConnectRequest } from './cardConnection';
 import type {
@@ -32,6 +32,8 @@ class Session {
   readonly signal = this.#waiting.signal;
   /** The link is its own, from the first attempt to connect. */
   hasLink = false;
+  /** The card wasn't reached before. */
+  isRetry = false;
 
   get isCancelled(): boolean {
     return this.signal.aborted;
@@ -80,6 +82,7 @@ export class BleSessions implements CardSessions {
           const answer = this.#needs.present(failure, options);
           // If the user leaves the screen meanwhile, the action isn't repeated.
           if (!answer || !(await Promise.race([answer, session.cancelled.catch(() => false)]))) throw failure;
+          session.isRetry = failure instanceof ConnectCardFailedError;
         }
       }
     } finally {
@@ -132,7 +135,8 @@ export class BleSessions implements CardSessions {
     session.goOn();
     if (!isAtHand) this.#become({ phase: 'connecting', cardId });
     if (await getBleService().isPoweredOff()) throw new BluetoothPoweredOffError();
-    const bleDeviceId = options.bleDeviceId ?? (await findBleDeviceId(cardId, session.cancelled));
+    const wanted = { cardId, bleDeviceId: knownId, isRetry: session.isRetry };
+    const bleDeviceId = await findBleDeviceId(wanted, session.cancelled);
     session.goOn();
     try {
       await this.#needs.connect({ cardId, bleDeviceId, skipVerify });

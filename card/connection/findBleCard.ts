@@ -1,5 +1,6 @@
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { timeout } from '@/utils/timeout';
+import { BleErrorUtils } from '../bluetooth/bleErrorUtils';
 import { getBleService } from '../bluetooth/bleService';
 import { isQuendalionCardBleDeviceName, parseCardIdFromBleDeviceName } from '../bluetooth/deviceName';
 import { ConnectCardFailedError } from '../errors/cardErrors';
@@ -23,12 +24,28 @@ async function scanFor(cardId: string, cancelled: Promise<never>): Promise<strin
   return timeout(Promise.race([found, cancelled]), SCAN_TIMEOUT_MS, failure).finally(service.stopScanning);
 }
 
-/** The card's Bluetooth device ID: the stored one, or the result of a scan, which is then stored. */
-export async function findBleDeviceId(cardId: string, cancelled: Promise<never>): Promise<string> {
+interface Wanted {
+  cardId: string;
+  /** The phone's ID for it, if the caller knows one. */
+  bleDeviceId?: string | undefined;
+  /** The known ID didn't lead to the card. Phones change it when their network settings are reset, for example. */
+  isRetry: boolean;
+}
+
+/** The card's Bluetooth device ID: the known one, or the result of a scan, which is then stored. */
+export async function findBleDeviceId(
+  { cardId, bleDeviceId, isRetry }: Wanted,
+  cancelled: Promise<never>,
+): Promise<string> {
   const cards = getCardRepository();
   const card = cards.findOneById(cardId);
-  if (card?.bleDeviceId) return card.bleDeviceId;
-  const bleDeviceId = await scanFor(cardId, cancelled);
-  if (card) cards.updateBleDeviceId(cardId, bleDeviceId);
-  return bleDeviceId;
+  const known = bleDeviceId ?? card?.bleDeviceId;
+  if (known && !isRetry) return known;
+  const found = await scanFor(cardId, cancelled).catch(error => {
+    // Old phones only search with their location on. The card may just have been off.
+    if (known && BleErrorUtils.isLocationOff(error)) return known;
+    throw error;
+  });
+  if (card) cards.updateBleDeviceId(cardId, found);
+  return found;
 }

@@ -99,6 +99,8 @@ export const OnboardCardService = {
     const isSameSeed = showsWalletsOf(cardInfo, extendedKeyMap);
     const stored = cards.findOneById(cardId);
     if (stored?.onboarded && !stored.lostPairing && isSameSeed && !isRepair) {
+      // This phone may know the card by another ID by now.
+      if (bleDeviceId) cards.updateBleDeviceId(cardId, bleDeviceId);
       throw new CardAlreadyOnboardedError(cardId);
     }
     const isKept = isSameSeed && walletsOf(cardId).length > 0;
