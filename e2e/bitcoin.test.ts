@@ -14,6 +14,7 @@ import {
   pullToRefresh,
   shownText,
 } from './support/phone';
+import { picture } from './support/picture';
 import { openForm } from './support/sendForm';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
 
@@ -104,6 +105,16 @@ test('what another phone spends in the meantime is not spent again, and "Max" is
   await pressButton(phone.page, 'Got it');
   await expect.poll(() => amountField(phone).inputValue()).toMatch(/^0\.2999/);
   await goOn(phone);
+  await confirm(phone);
+  await phone.page.getByTestId('tx_send_done_btn').click();
+
+  // The higher fee is taken from the payment: nothing else is left.
+  await phone.page.getByTestId('wallet_history').click();
+  await phone.page.getByTestId('history_item').getByText('− 0.2999').click();
+  await phone.page.getByTestId('history_bumpFee').click();
+  await phone.page.getByTestId('bump_fee_confirm').click();
+  await shownText(phone.page, 'Confirm transaction').waitFor();
+  await picture(phone.page, 'bump-max');
   await confirm(phone);
   await phone.page.getByTestId('tx_send_done_btn').waitFor();
   expect([...phone.errors, ...other.errors]).toEqual([]);

@@ -107,8 +107,8 @@ test.each<[string, Payer]>([
       expect(isRepeatable(data, detail.vout, people, scriptOf)).toBe(true);
       expect(isRepeatable(data, detail.vout, { ...people, recipient: people.sender }, scriptOf)).toBe(false);
       const tooLittle = satoshiToBtc(String(satoshi(data.lowestFee) - 1n)).toFixed();
-      expect(settleReplacement(coinType, data, tooLittle).isValid).toBe(false);
-      expect(settled.isValid).toBe(true);
+      expect(settleReplacement(coinType, data, tooLittle).fault).toBe('tooLow');
+      expect(settled.fault).toBeUndefined();
       const next = await send(rawData);
 
       expect(ledger.find(txId)).toBeUndefined();

@@ -95,18 +95,18 @@ export function calculateNewSendingAmount(amount: string, fee: string, totalInpu
   return BigNumber.max(new BigNumber(totalInputAmount).minus(fee), 0).toFixed();
 }
 
-/** Amount and fee of a replacement. Change below the dust limit is added to the fee. */
+/** Amount and fee of a replacement, and why they aren't possible. Change below the dust limit is added to the fee. */
 export function settleReplacement(
   coinType: CoinType,
   { currentAmount, totalInputAmount, lowestFee }: BumpFeeData,
   fee: string,
-): { amount: string; fee: string; isValid: boolean } {
+): { amount: string; fee: string; fault?: 'tooLow' | 'tooHigh' } {
   const amount = calculateNewSendingAmount(currentAmount, fee, totalInputAmount);
   const dust = CoinStandardUtils.getDustThresholdInBtcFamily(coinType);
   const change = new BigNumber(totalInputAmount).minus(amount).minus(fee);
   const settled = change.lt(dust) ? new BigNumber(totalInputAmount).minus(amount) : new BigNumber(fee);
-  const isValid = new BigNumber(amount).gte(dust) && settled.gte(lowestFee);
-  return { amount, fee: settled.toFixed(), isValid };
+  const fault = settled.lt(lowestFee) ? 'tooLow' : new BigNumber(amount).lt(dust) ? 'tooHigh' : undefined;
+  return { amount, fee: settled.toFixed(), fault };
 }
 
 /**

@@ -28,6 +28,7 @@ vi.setConfig({ testTimeout: 30_000 });
 const CARD = 'SW1';
 const COIN = CoinType.BTC86;
 const RECIPIENT = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';
+const TAPROOT_RECIPIENT = 'bc1p4qhjn9zdvkux4e44uhx8tc55attvtyu358kutcqkudyccelu0was9fqzwh';
 const INDEX = 900;
 
 /** Replaces text in the backend's responses. */
@@ -44,7 +45,7 @@ beforeAll(async () => {
 });
 afterAll(() => services.close());
 
-async function pay(): Promise<HistoryEntity> {
+async function pay(recipient: string): Promise<HistoryEntity> {
   const wallet = WalletFactory.createWallet(COIN, CARD);
   const sender = await wallet.getAddressBySeed(INDEX);
   getLedger('BTC').fund(sender, '1');
@@ -64,7 +65,7 @@ async function pay(): Promise<HistoryEntity> {
   const request: BtcRawData = createRawDataForSending({
     coinType: COIN,
     amount: '0.3',
-    toAddress: RECIPIENT,
+    toAddress: recipient,
     selectedAddress,
     walletEntity: { symbol: 'BTC', decimals: 8 },
   });
@@ -76,7 +77,7 @@ async function pay(): Promise<HistoryEntity> {
     amountInfo: { amount: '0.3', symbol: 'BTC' },
     feeInfo: { amount: rawData.fee.amount, symbol: 'BTC' },
     senders: [sender],
-    receivers: [RECIPIENT],
+    receivers: [recipient],
     transactionType: HistoryTransactionType.SEND,
     explorerUrl: '',
     confirmations: 0,
@@ -103,7 +104,7 @@ function open(historyEntity: HistoryEntity) {
 }
 
 test('nothing is offered where the backend names another recipient or amount than was signed', async () => {
-  const historyEntity = await pay();
+  const historyEntity = await pay(RECIPIENT);
   const thief = 'bc1qw508d6qejxtdg4y5r3zarvary0c5xw7kv8f3t4';
   const script = `0014${'5e'.repeat(20)}`;
   for (const told of [
@@ -119,7 +120,7 @@ test('nothing is offered where the backend names another recipient or amount tha
 });
 
 test('a fee that is too low can’t be confirmed, and a confirmed one replaces the payment', async () => {
-  const historyEntity = await pay();
+  const historyEntity = await pay(TAPROOT_RECIPIENT);
   // A wrong recipient in the history must not change who is paid.
   const { confirmed } = open({ ...historyEntity, receivers: ['bc1qw508d6qejxtdg4y5r3zarvary0c5xw7kv8f3t4'] });
   await screen.findByText('Speed up this payment');
@@ -130,6 +131,12 @@ test('a fee that is too low can’t be confirmed, and a confirmed one replaces t
     fireEvent.change(await screen.findByLabelText('Fee rate'), { target: { value: rate } });
     await waitFor(() => fireEvent.click(screen.getByTestId('apply_fee')));
   };
+  // The proposal stays possible when it is only looked at.
+  fireEvent.click(screen.getByText('Edit'));
+  await waitFor(() => fireEvent.click(screen.getByTestId('apply_fee')));
+  await new Promise(resolve => setTimeout(resolve, 600));
+  expect(confirm().getAttribute('aria-disabled')).not.toBe('true');
+
   await chooseRate('5');
   await screen.findByText(/accepts a replacement with/);
   expect(confirm().getAttribute('aria-disabled')).toBe('true');
@@ -146,5 +153,5 @@ test('a fee that is too low can’t be confirmed, and a confirmed one replaces t
   expect(ledger.find(historyEntity.txId)).toBeUndefined();
   const entry = ledger.find(txId);
   expect(entry?.fee).toBe(BigInt(btcToSatoshi(rawData.fee?.amount).toFixed()));
-  expect(entry?.receivers[0]).toEqual({ address: RECIPIENT, amount: 30_000_000n });
+  expect(entry?.receivers[0]).toEqual({ address: TAPROOT_RECIPIENT, amount: 30_000_000n });
 });

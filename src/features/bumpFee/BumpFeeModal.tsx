@@ -13,6 +13,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
 import { convertAmountToFiat } from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
 import { BumpFeeErrorDialog } from './BumpFeeErrorDialog';
 import { BumpFeeModalView } from './BumpFeeModalView';
 import { type Bump, useBumpFeeUseCase } from './useBumpFeeUseCase';
@@ -62,7 +63,7 @@ function Replacement({ data, coinType, onClose, onConfirm }: ReplacementProps) {
   const [isEditing, setIsEditing] = useState(false);
   const [chosen, setChosen] = useState({ fee: data.higherFee, feeRate: data.higherFeeRate });
   // Calculated from the original amount each time, so that lowering the fee again restores it.
-  const { amount, fee, isValid } = settleReplacement(coinType, data, chosen.fee);
+  const { amount, fee, fault } = settleReplacement(coinType, data, chosen.fee);
   const { sender, recipient, currentAmount, lowestFee } = data;
   const people = { index: sender.index, sender: sender.address, recipient };
   const toRawData = (sent: string) =>
@@ -76,11 +77,17 @@ function Replacement({ data, coinType, onClose, onConfirm }: ReplacementProps) {
   function applyFee({ amount: feeAmount, feeRate }: Partial<BtcFee>) {
     if (!feeAmount) throw new Error('BumpFeeEditTxFeeContainer >>> feeAmount not found.');
     if (!feeRate) throw new Error('BumpFeeEditTxFeeContainer >>> feeRate not found.');
-    setChosen({ fee: feeAmount, feeRate: btcToSatoshi(feeRate).toFixed() });
+    const rate = btcToSatoshi(feeRate);
+    // The editor doesn't know that the replacement may be some bytes longer, and proposes a few satoshi less.
+    const isEnough = rate.gte(new BigNumber(data.higherFeeRate).integerValue(BigNumber.ROUND_DOWN));
+    setChosen({
+      fee: isEnough ? BigNumber.max(feeAmount, lowestFee).toFixed() : feeAmount,
+      feeRate: rate.toFixed(),
+    });
   }
 
   const message = () => {
-    if (!isValid) return t('bumpFee_des_tooLow', { amount: lowestFee });
+    if (fault) return t(`bumpFee_des_${fault}`, { amount: lowestFee });
     return t(amount === currentAmount ? 'bumpFee_des_replaces' : 'bumpFee_des_less');
   };
   const [edited] = useState(() => toRawData(currentAmount));
@@ -108,7 +115,7 @@ function Replacement({ data, coinType, onClose, onConfirm }: ReplacementProps) {
           shouldDisplayFee: true,
         }}
         bumpFeeMessage={message()}
-        rightButtonDisable={!isValid}
+        rightButtonDisable={!!fault}
       />
       {wallet && (
         <EditTxFeeContainer

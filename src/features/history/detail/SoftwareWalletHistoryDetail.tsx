@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useMemo, useRef } from 'react';
+import { BtcOrderTxIdStorage } from '@/chains/bitcoin/btcOrderTxIds';
 import type { RawData } from '@/chains/wallet/rawData';
 import { isBtcCoin } from '@/coins/coinType';
 import {
@@ -10,11 +11,13 @@ import { getTransactionRepository } from '@/database/transactions/transactionRep
 import { BumpFeeModal } from '@/features/bumpFee/BumpFeeModal';
 import { useExchangeRate } from '@/features/feeEditor/useExchangeRate';
 import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
+import { SendTxError } from '@/features/sign/sending/sendTxError';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
 import { followLink } from '@/platform/links';
 import { getEventNetworkByCoinType } from '@/services/coins/coinLookup';
 import { HistoryEntityMapper } from '@/services/history/historyEntityMapper';
+import { signedPayments } from '@/services/payments/signedPayments';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
 import { trackViewedEvent } from '@/services/tracking/pages';
 import { useContactAddresses } from '@/state/addressBook';
@@ -52,7 +55,7 @@ interface Props {
 }
 
 function BitcoinDetail({ historyEntity }: Props) {
-  const { coinType, transactionType, confirmations, errorMessage, isRBF } = historyEntity;
+  const { coinType, transactionType, confirmations, errorMessage, isRBF, txId } = historyEntity;
   const goBack = useGoBack();
   const showModalRef = useRef<(() => Promise<unknown>) | undefined>(undefined);
   const { loading, fetch: offerReplacement } = useTask(async () => showModalRef.current?.());
@@ -63,11 +66,19 @@ function BitcoinDetail({ historyEntity }: Props) {
     shouldCheckBalance: false,
   });
   const replace = async (rawData: RawData) => {
-    const onTxSent = (txId: string) =>
-      getTransactionRepository().replaceTx(historyEntity, toReplacingEntry(rawData, txId));
-    if (await signAndSend(rawData, { onTxSent })) goBack();
+    let hasArrived = false;
+    const sent = await signAndSend(rawData, {
+      onTxSent: txId => getTransactionRepository().replaceTx(historyEntity, toReplacingEntry(rawData, txId)),
+      onTxSentError(error) {
+        hasArrived = error instanceof SendTxError && error.refusal === 'earlierSent';
+      },
+    });
+    // This page would still call it pending.
+    if (sent || hasArrived) goBack();
   };
-  const canBump = transactionType === SEND && confirmations <= 0 && !errorMessage && isRBF !== false;
+  const isPending = transactionType === SEND && confirmations <= 0 && !errorMessage && isRBF !== false;
+  // Partners wait for the very payment of their order. Of payments from other phones, nobody knows here who gets what.
+  const canBump = isPending && !BtcOrderTxIdStorage.isOrderTx(txId) && !!signedPayments.find(txId);
   return (
     <>
       <HistoryDetailContainer historyEntity={historyEntity}>

@@ -1,4 +1,5 @@
 import { useMemo, useState } from 'react';
+import type { BtcRawData } from '@/chains/bitcoin/btcRawData';
 import type { EvmRawData } from '@/chains/ethereum/evmRawData';
 import { GivesRightsError } from '@/chains/wallet/errors';
 import { UiDisplayType } from '@/chains/wallet/kinds';
@@ -71,7 +72,8 @@ export function useConfirmation({ coinType, wallet, defaultRawData, shouldCheckB
     fromAddress: rawData.fromAddress,
     assetChanges,
     certainChanges: moved.assetChanges,
-    fee: fee.data,
+    // A replacement pays from the outputs of the first payment, not from what is left.
+    fee: (rawData as BtcRawData).isReplacement ? undefined : fee.data,
     isPaid: needsFee,
     shouldCheckBalance,
   });

@@ -59,12 +59,15 @@ export function mapTrackTxSignedOrSentViewedEventInput(source: SentEventSource):
   const { rawData, uiAssetChangeItems: items, cardDisplayType, sentUsdRate, fiatRate } = source;
   const sent = items.find(({ transactionType }) => transactionType === AssetChangeType.Send);
   const received = items.find(({ transactionType }) => transactionType === AssetChangeType.Receive);
-  // An unstaked amount wasn't sent. Only the confirmation contains it.
-  const sentAmount = source.sentAmount || items[0]?.amountInfo?.amount;
-  const sentSymbol = source.sentSymbol || items[0]?.amountInfo?.symbol;
   const isContract = isSmartContract(cardDisplayType);
+  // An unstaked amount wasn't sent. Only the confirmation contains it. What a contract call brings is no such amount.
+  const other = source.sentAmount
+    ? undefined
+    : items.find(({ transactionType }) => !isContract || transactionType !== AssetChangeType.Receive);
+  const moved = sent ?? other;
   const sentCoinType = sent?.coinType ?? source.sentCoinType;
-  const usd = sentUsdRate ? new BigNumber(sentAmount || 0).times(sentUsdRate) : undefined;
+  // The rate is that of the request's own coin.
+  const usd = moved ? undefined : new BigNumber(source.sentAmount || 0).times(sentUsdRate || 0);
   return {
     ...source.trackingData,
     coinType: source.sentCoinType,
@@ -76,9 +79,9 @@ export function mapTrackTxSignedOrSentViewedEventInput(source: SentEventSource):
     ),
     network: getEventNetworkByCoinType(sentCoinType),
     tokenContractAddress: contractOf(sentCoinType),
-    symbol: sent?.amountInfo?.symbol ?? sentSymbol,
-    amount: sent?.amountInfo?.amount ?? sentAmount,
-    amountUsd: toUsd(sent?.fiatAmountInfo, fiatRate) ?? usd?.toFixed(2),
+    symbol: moved?.amountInfo?.symbol ?? source.sentSymbol,
+    amount: moved?.amountInfo?.amount ?? source.sentAmount,
+    amountUsd: usd?.gt(0) ? usd.toFixed(2) : toUsd(moved?.fiatAmountInfo, fiatRate),
     nftId: sent?.nftId,
     receiveTokenContractAddress: contractOf(received?.coinType),
     receiveAmount: received?.amountInfo?.amount,

@@ -103,6 +103,7 @@ export const send: Record<keyof typeof english, string> = {
   bumpFee_des_replaces: 'تحل هذه محل الدفعة المنتظرة. لا تُنفّذ إلا واحدة منهما.',
   bumpFee_des_less: 'تقتطع الرسوم جزءًا مما يحصل عليه المستلم.',
   bumpFee_des_tooLow: 'تقبل الشبكة دفعة بديلة برسوم %{amount} BTC أو أكثر.',
+  bumpFee_des_tooHigh: 'الرسوم أعلى من المبلغ. اختر رسومًا أقل.',
   bumpFee_title_notPossible: 'لا يمكن تسريع هذه الدفعة',
   bumpFee_des_arrived: 'أكّدتها الشبكة بالفعل.',
   bumpFee_des_unproven: 'لا يستطيع هذا الهاتف التحقق من المستلم والمبلغ.',

@@ -106,6 +106,7 @@ export const send = {
   bumpFee_des_replaces: 'This replaces the pending payment. Only one of the two will go through.',
   bumpFee_des_less: 'Part of the fee comes out of what the recipient gets.',
   bumpFee_des_tooLow: 'The network only accepts a replacement with a fee of at least %{amount} BTC.',
+  bumpFee_des_tooHigh: 'The fee is more than the amount. Choose a lower one.',
   bumpFee_title_notPossible: 'You can’t speed up this payment',
   bumpFee_des_arrived: 'The network has already confirmed it.',
   bumpFee_des_unproven: 'This phone can’t check who it pays, or how much.',

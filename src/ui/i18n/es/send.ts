@@ -109,6 +109,7 @@ export const send: Record<keyof typeof english, string> = {
   bumpFee_des_replaces: 'Sustituye al pago que está en espera. Solo se realiza uno de los dos.',
   bumpFee_des_less: 'La comisión se lleva una parte de lo que recibe el destinatario.',
   bumpFee_des_tooLow: 'La red acepta una sustitución con una comisión de %{amount} BTC o más.',
+  bumpFee_des_tooHigh: 'La comisión supera el importe. Elige una más baja.',
   bumpFee_title_notPossible: 'Este pago no se puede acelerar',
   bumpFee_des_arrived: 'La red ya lo ha confirmado.',
   bumpFee_des_unproven: 'Este teléfono no puede comprobar a quién ni cuánto paga.',

@@ -113,6 +113,7 @@ export const send: Record<keyof typeof english, string> = {
   bumpFee_des_replaces: 'Ceci remplace le paiement en attente. Un seul des deux aboutit.',
   bumpFee_des_less: 'Les frais prennent une partie de ce que reçoit le destinataire.',
   bumpFee_des_tooLow: 'Le réseau accepte un remplacement à partir de %{amount} BTC de frais.',
+  bumpFee_des_tooHigh: 'Les frais dépassent le montant. Choisissez-en de plus bas.',
   bumpFee_title_notPossible: 'Ce paiement ne peut pas être accéléré',
   bumpFee_des_arrived: 'Le réseau l’a déjà confirmé.',
   bumpFee_des_unproven: 'Ce téléphone ne peut pas en vérifier le destinataire ni le montant.',

@@ -111,6 +111,7 @@ export const send: Record<keyof typeof english, string> = {
   bumpFee_des_replaces: '処理待ちの送金と置き換えます。実行されるのは、どちらか一方だけです。',
   bumpFee_des_less: '手数料の分だけ、受取人に届く数量が減ります。',
   bumpFee_des_tooLow: '置き換えには、%{amount} BTC以上の手数料が必要です。',
+  bumpFee_des_tooHigh: '手数料が送金額を上回っています。もっと低くしてください。',
   bumpFee_title_notPossible: 'この送金は早められません',
   bumpFee_des_arrived: 'すでにネットワークで承認されています。',
   bumpFee_des_unproven: 'このスマホでは、送金先と金額を確認できません。',

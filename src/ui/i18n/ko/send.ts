@@ -105,6 +105,7 @@ export const send: Record<keyof typeof english, string> = {
   bumpFee_des_replaces: '대기 중인 송금을 이 송금이 대신해요. 둘 중 하나만 처리돼요.',
   bumpFee_des_less: '받는 사람이 받을 금액의 일부가 수수료로 나가요.',
   bumpFee_des_tooLow: '네트워크는 수수료가 %{amount} BTC 이상이어야 대체 송금을 받아요.',
+  bumpFee_des_tooHigh: '수수료가 금액보다 많아요. 더 낮게 정하세요.',
   bumpFee_title_notPossible: '이 송금은 속도를 높일 수 없어요',
   bumpFee_des_arrived: '네트워크에서 이미 확인됐어요.',
   bumpFee_des_unproven: '이 휴대폰에서는 받는 사람과 금액을 확인할 수 없어요.',

@@ -108,6 +108,7 @@ export const send: Record<keyof typeof english, string> = {
   bumpFee_des_replaces: 'Это заменит перевод, который ждёт. Пройдёт только один из двух.',
   bumpFee_des_less: 'Комиссия заберёт часть того, что придёт получателю.',
   bumpFee_des_tooLow: 'Сеть примет замену с комиссией от %{amount} BTC.',
+  bumpFee_des_tooHigh: 'Комиссия больше суммы. Выберите меньшую.',
   bumpFee_title_notPossible: 'Этот перевод нельзя ускорить',
   bumpFee_des_arrived: 'Сеть его уже подтвердила.',
   bumpFee_des_unproven: 'Этот телефон не может проверить получателя и сумму.',

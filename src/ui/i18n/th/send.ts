@@ -97,6 +97,7 @@ export const send: Record<keyof typeof english, string> = {
   bumpFee_des_replaces: 'รายการนี้จะแทนที่รายการที่รออยู่ มีเพียงรายการเดียวเท่านั้นที่จะสำเร็จ',
   bumpFee_des_less: 'ค่าธรรมเนียมจะหักจากส่วนที่ผู้รับได้',
   bumpFee_des_tooLow: 'เครือข่ายรับรายการแทนที่ที่มีค่าธรรมเนียมตั้งแต่ %{amount} BTC ขึ้นไป',
+  bumpFee_des_tooHigh: 'ค่าธรรมเนียมสูงกว่าจำนวนเงิน เลือกให้ต่ำลง',
   bumpFee_title_notPossible: 'เร่งรายการนี้ไม่ได้',
   bumpFee_des_arrived: 'เครือข่ายยืนยันรายการนี้แล้ว',
   bumpFee_des_unproven: 'โทรศัพท์เครื่องนี้ตรวจสอบผู้รับและจำนวนเงินไม่ได้',

@@ -110,6 +110,7 @@ export const send: Record<keyof typeof english, string> = {
   bumpFee_des_less: 'Ücretin bir bölümü, alıcıya gidecek tutardan kesilir.',
   bumpFee_des_tooLow:
     'Ağ, bekleyen transferin yerine geçecek işlemi %{amount} BTC ve üzeri ücretle kabul eder.',
+  bumpFee_des_tooHigh: 'Ücret tutardan fazla. Daha düşük bir ücret seçin.',
   bumpFee_title_notPossible: 'Bu transfer hızlandırılamaz',
   bumpFee_des_arrived: 'Ağ bu transferi zaten onayladı.',
   bumpFee_des_unproven: 'Bu telefon alıcıyı ve tutarı doğrulayamıyor.',

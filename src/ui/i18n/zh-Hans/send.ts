@@ -96,6 +96,7 @@ export const send: Record<keyof typeof english, string> = {
   bumpFee_des_replaces: '这会取代正在等待的转账。两笔中只有一笔会成功。',
   bumpFee_des_less: '费用会从收款方应得的金额中扣除。',
   bumpFee_des_tooLow: '网络只接受费用不低于 %{amount} BTC 的替换交易。',
+  bumpFee_des_tooHigh: '费用高于转账金额，请调低。',
   bumpFee_title_notPossible: '这笔转账无法加速',
   bumpFee_des_arrived: '网络已确认这笔转账。',
   bumpFee_des_unproven: '这台手机无法核实收款方和金额。',

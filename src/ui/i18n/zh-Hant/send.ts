@@ -98,6 +98,7 @@ export const send: Record<keyof typeof english, string> = {
   bumpFee_des_replaces: '這會取代等待中的轉帳。兩筆之中，只有一筆會完成。',
   bumpFee_des_less: '手續費會用掉收款人應收金額的一部分。',
   bumpFee_des_tooLow: '手續費至少要 %{amount} BTC，網路才會接受取代原本的轉帳。',
+  bumpFee_des_tooHigh: '手續費高於轉帳金額，請調低。',
   bumpFee_title_notPossible: '這筆轉帳無法加速',
   bumpFee_des_arrived: '網路已經確認這筆轉帳。',
   bumpFee_des_unproven: '此手機無法核實收款方和金額。',
