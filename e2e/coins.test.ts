@@ -89,7 +89,9 @@ test('the phone’s wallet: coins, a custom network and a token are added; coins
 
   const token = `${OWN_COIN}:${CONTRACT.toLowerCase()}`;
   await rowOf(page, token).waitFor();
-  await chooseCoins(page, { search: 'tron', coinType: CoinType.TRX }, { search: 'five', coinType: OWN_COIN });
+  // It brought the coin that pays its fees.
+  await rowOf(page, OWN_COIN).waitFor();
+  await chooseCoins(page, { search: 'tron', coinType: CoinType.TRX });
   await rowOf(page, CoinType.TRX).waitFor();
   const stored = await queryDatabase(page, 'SELECT coinType, decimals, symbol FROM Wallet');
   expect(stored).toContainEqual([token, 7, 'SVN']);

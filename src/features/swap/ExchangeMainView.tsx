@@ -102,7 +102,8 @@ export function ExchangeMainView({ pay, get, onPressCoin, onPressTurn }: Props) 
           }
           worthText={form.payWorth}
           address={
-            from.address ? (
+            // Whoever has no wallet yet has neither addresses nor coins to add.
+            press.isGuest ? undefined : from.address ? (
               <SwapAddress
                 name={CoinUtils.getAddressName(pay.coinType, from.address.label)}
                 balance={form.shownBalance}
@@ -141,7 +142,7 @@ export function ExchangeMainView({ pay, get, onPressCoin, onPressTurn }: Props) 
               <ReceivedAmount amount={quote?.toAmount} isLoading={status === ProviderListStatus.Loading} />
             }
             worthText={form.getWorth}
-            address={receiver.row}
+            address={press.isGuest ? undefined : receiver.row}
           />
         </View>
         {form.isBitcoin && (

@@ -1,8 +1,8 @@
 /** The external services on the explore page, and their requirements. */
+
 import { CommonActions } from '@react-navigation/native';
 import type { ComponentType } from 'react';
 import { CoinType } from '@/coins/coinType.table';
-import { isDeprecatedCoin } from '@/coins/deprecation';
 import { getSupportCoinTypesForMetaMask, MetaMaskSupportedCoinTypes } from '@/coins/featureCoins';
 import type { RootNavigationProp } from '@/features/navigation/hooks';
 import { ServiceType } from '@/features/sign/txTrackingData';
@@ -10,6 +10,7 @@ import { Config } from '@/platform/config/config';
 import { isBankRampOpen } from '@/services/bankRamp/serviceWindow';
 import { trackEnteredServiceEvent } from '@/services/tracking/enteredEvents';
 import { EnteredEventName } from '@/services/tracking/eventNames.table';
+import { canHold } from '@/services/wallets/canHold';
 import { flowActions } from '@/state/flow';
 import { selectDomainState } from '@/state/hooks';
 import { getStore } from '@/state/store';
@@ -173,8 +174,8 @@ const getHotWalletItem =
     key,
     shouldCheckWalletRecovered: true,
     shouldCheckCoinTypes: getSupportCoinTypesForMetaMask(),
-    displayShouldCheckCoinTypes: MetaMaskSupportedCoinTypes.uvo.filter(
-      coinType => !isDeprecatedCoin(coinType),
+    displayShouldCheckCoinTypes: MetaMaskSupportedCoinTypes.uvo.filter(coinType =>
+      canHold(coinType, undefined),
     ),
     title: vendor,
     content: i18n.t('mk_btn_des_metamask', { wallet: vendor }),

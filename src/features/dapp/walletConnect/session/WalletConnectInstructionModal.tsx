@@ -1,6 +1,6 @@
 import { createContext, type PropsWithChildren, use, useMemo, useState } from 'react';
-import { isDeprecatedCoin } from '@/coins/deprecation';
 import { WalletConnectSupportedCoinTypes } from '@/coins/featureCoins';
+import { useCanHold } from '@/services/wallets/canHold';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { IntroduceSupportedChainModal } from '@/ui/supportedChains/IntroduceSupportedChainModal';
 import { useWalletMode } from '@/ui/theme/WalletModeContext';
@@ -38,7 +38,7 @@ export function WalletConnectInstructionModal({ visible, setVisible }: Props) {
       setVisible={setVisible}
       title={t('walletConnectQuestion_title')}
       description={t('walletConnectQuestion_des')}
-      supportedChains={(isMCard ? M : Uvo).filter(coinType => !isDeprecatedCoin(coinType))}
+      supportedChains={(isMCard ? M : Uvo).filter(useCanHold())}
       developingChains={isMCard || isSoftware ? [] : UvoDeveloping}
     />
   );
