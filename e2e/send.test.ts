@@ -6,6 +6,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { askNode, etherOf, type FundedPhone, newAddress, openFundedWallet, usdtOf } from './support/ethereum';
 import { addCoins } from './support/fullWallet';
 import { closeBrowser, openPhone, openTab, pressAgain, pressButton, shownText } from './support/phone';
+import { picture } from './support/picture';
 import { openForm } from './support/sendForm';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
 import { changeDatabase } from './support/storage';
@@ -113,7 +114,7 @@ test('Ether is sent at the chosen fee to a saved contact', async () => {
   await phone.close();
 });
 
-test('"Max" less the fee is sent, whether amount or recipient was entered first', async () => {
+test('"Max" less the fee is sent: it follows the recipient, and a fee changed on the confirmation', async () => {
   const phone = await openFundedWallet('1.5');
   const { page } = phone;
   const recipient = newAddress();
@@ -124,12 +125,21 @@ test('"Max" less the fee is sent, whether amount or recipient was entered first'
   await page.locator('[data-testid=max_button][aria-busy=false]').waitFor();
   await next(page).click();
   await page.getByText('Confirm transaction').waitFor();
-  const sent = await amount(page).inputValue();
+  await pressAgain(page.getByRole('button', { name: 'Edit', exact: true }).last());
+  await openTab(page, 'Advanced');
+  await page.getByLabel('Max fee', { exact: true }).fill('50');
+  await page.getByTestId('apply_fee').click();
+  await page
+    .getByText(/1\.49895/)
+    .last()
+    .waitFor();
+  await picture(page, 'max-confirmation');
   await confirm(page);
 
-  expect(await etherOf(phone, recipient)).toBe(parseEther(sent));
   const { gas, maxFeePerGas } = await findMined(phone);
-  expect(parseEther(sent) + BigInt(gas) * BigInt(maxFeePerGas)).toBe(parseEther('1.5'));
+  expect(formatUnits(maxFeePerGas, 'gwei')).toBe('50.0');
+  const spent = (await etherOf(phone, recipient)) + BigInt(gas) * BigInt(maxFeePerGas);
+  expect(spent).toBe(parseEther('1.5'));
   await phone.close();
 });
 

@@ -32,7 +32,9 @@ const FREE_BANDWIDTH = 600;
 const HIGHEST_LIMIT = 15_000_000_000;
 
 /** Bytes that each address has sent for nothing during this run. */
+/** Bytes that each account has used today: free ones, and those of staked TRX. */
 const freeBytes = new Map<string, number>();
+const stakedBytes = new Map<string, number>();
 
 const blockAt = (number: number) => ({
   blockID: number.toString(16).padStart(16, '0') + seededHash(`tron ${number}`).slice(0, 48),
@@ -91,6 +93,8 @@ const methods = (ledger: Ledger): RpcMethods => ({
       ? { address, balance: Number(ledger.getBalance(address)), ...tronStakes.tellAccount(address) }
       : {},
   'wallet/getaccountresource': ({ address }: { address: string }) => ({
+    NetLimit: tronStakes.bandwidthOf(address),
+    NetUsed: stakedBytes.get(address) ?? 0,
     freeNetLimit: FREE_BANDWIDTH,
     freeNetUsed: freeBytes.get(address) ?? 0,
     EnergyLimit: tronEnergy.of(address).limit,
@@ -250,14 +254,18 @@ function takeFee(
     return {
       fee: BigInt(PARAMETERS.getCreateAccountFee + PARAMETERS.getCreateNewAccountFeeInSystemContract),
     };
-  const used = freeBytes.get(payer) ?? 0;
-  const isFree = used + size <= FREE_BANDWIDTH;
-  if (isFree) freeBytes.set(payer, used + size);
+  // One kind of bandwidth has to cover the whole transaction. They are never added.
+  const kinds = [
+    { bytes: stakedBytes, limit: tronStakes.bandwidthOf(payer) },
+    { bytes: freeBytes, limit: FREE_BANDWIDTH },
+  ];
+  const kind = kinds.find(({ bytes, limit }) => (bytes.get(payer) ?? 0) + size <= limit);
+  kind?.bytes.set(payer, (kind.bytes.get(payer) ?? 0) + size);
   const isCall = type === 'TriggerSmartContract';
   // The fee limit also counts energy that the account has for free.
   const isEnough = !isCall || TRANSFER_ENERGY * PARAMETERS.getEnergyFee <= limit;
   const energy = isCall && isEnough ? tronEnergy.use(payer, TRANSFER_ENERGY) * PARAMETERS.getEnergyFee : 0;
-  const bytes = isFree ? 0 : size * PARAMETERS.getTransactionFee;
+  const bytes = kind ? 0 : size * PARAMETERS.getTransactionFee;
   if (!isEnough) return { fee: BigInt(bytes + limit), failure: 'OUT_OF_ENERGY' };
   return { fee: BigInt(bytes + energy) };
 }

@@ -165,7 +165,12 @@ function stakesOf(owner: string): Stakes {
   };
 }
 
+/** The real ratio depends on how much all accounts have staked. */
+const BYTES_PER_TRX = 2;
+
 export const tronStakes = {
+  bandwidthOf: (owner: string): number =>
+    Number(((frozenOf(owner).BANDWIDTH ?? 0n) * BigInt(BYTES_PER_TRX)) / ONE),
   read,
   of: (): StakedCoin => ({
     offer: () => OFFER,

@@ -147,6 +147,23 @@ test.each([
   await expect(send({ dataType: TronDataType.cancelUnfreeze })).rejects.toThrow('unsupported dataType');
 });
 
+test('free and staked bandwidth aren’t added: one of them covers a payment, or all its bytes cost TRX', async () => {
+  await wallets.services.fund({ chain: 'TRX', address: SENDER, amount: '200' });
+  const { wallet } = await wallets.open(PHONE, TRX);
+  const stake = {
+    ...{ coinType: TRX, index: 0, fromAddress: SENDER, toAddress: '', amount: '130' },
+    ...{ dataType: TronDataType.freezeV2, resourceCode: ResourceCode.BANDWIDTH },
+  };
+  const rawData = { ...stake, fee: await wallet.estimateTxFee(stake) };
+  await wallet.sendSignedTransaction(rawData, await wallet.signData({ rawData }));
+  for (const amount of ['1', '2', '3']) {
+    const before = await balanceOf(PHONE, TRX, SENDER);
+    const { fee } = await wallets.pay(PHONE, { coinType: TRX, amount, toAddress: RECIPIENT });
+    const paid = before - (await balanceOf(PHONE, TRX, SENDER));
+    expect(paid).toBeCloseTo(Number(amount) + Number(fee.amount), 6);
+  }
+});
+
 test('an error reported with status 200 is an error', async () => {
   const client = new TronWebClient({ post: async () => ({ Error: 'no database' }) } as never);
   await expect(client.hasTransaction('00')).rejects.toThrow('no database');

@@ -28,6 +28,8 @@ export interface TronFeeRate {
 
 export interface TronAccountResources {
   accountOwnBandwidth: number;
+  /** Its two parts, of staked TRX and free. One of them has to cover a whole transaction. */
+  bandwidths: readonly number[];
   accountOwnEnergy: number;
 }
 
@@ -140,8 +142,10 @@ export class TronWebClient {
       'getaccountresource',
       { address, visible: true },
     );
+    const bandwidths = [Math.max(0, NetLimit - NetUsed), Math.max(0, freeNetLimit - freeNetUsed)];
     return {
-      accountOwnBandwidth: Math.max(0, NetLimit - NetUsed) + Math.max(0, freeNetLimit - freeNetUsed),
+      accountOwnBandwidth: bandwidths.reduce((sum, part) => sum + part, 0),
+      bandwidths,
       accountOwnEnergy: Math.max(0, EnergyLimit - EnergyUsed),
     };
   }
@@ -225,7 +229,7 @@ export class TronWebClient {
 
   async estimateTrxTxFee(request: TrxTransactionRequest): Promise<TrxTxFee> {
     const { dataType, from, to } = request;
-    const [{ bandwidthRate, accountActivationFee }, { accountOwnBandwidth }, transaction, isNewAccount] =
+    const [{ bandwidthRate, accountActivationFee }, { bandwidths }, transaction, isNewAccount] =
       await Promise.all([
         this.getFeeRate(),
         this.getAccountResources(from),
@@ -236,7 +240,7 @@ export class TronWebClient {
       ]);
     const txBandwidth = this.getBandwidthCost(transaction);
     // Without enough bandwidth, all bytes are paid for, not just the missing ones.
-    const burned = txBandwidth > accountOwnBandwidth ? bandwidthRate * txBandwidth : 0;
+    const burned = Math.max(...bandwidths) < txBandwidth ? bandwidthRate * txBandwidth : 0;
     const fee = new BigNumber(burned).decimalPlaces(TRX_DECIMALS, BigNumber.ROUND_HALF_UP);
     const { refBlockBytes, refBlockHash, timestamp } = transaction;
     return {
@@ -314,8 +318,8 @@ export class TronWebClient {
       this.getTrc20TxResourcesCost(request),
     ]);
     const { txCostBandwidth, txCostEnergy } = cost;
-    const { accountOwnBandwidth, accountOwnEnergy } = resources;
-    const bandwidth = txCostBandwidth > accountOwnBandwidth ? txCostBandwidth : 0;
+    const { bandwidths, accountOwnEnergy } = resources;
+    const bandwidth = Math.max(...bandwidths) < txCostBandwidth ? txCostBandwidth : 0;
     const energy = Math.max(0, txCostEnergy - accountOwnEnergy);
     const fee = new BigNumber(bandwidth).times(bandwidthRate).plus(new BigNumber(energy).times(energyRate));
     const feeLimit = new BigNumber(txCostEnergy).times(energyRate).times(FEE_LIMIT_MARGIN);

@@ -33,10 +33,11 @@ import { PreorderUtils } from './preorderUtils';
 
 /** The first transaction uses the free bandwidth first. If one doesn't fit, all its bytes cost TRX. */
 function estimateBandwidth(info: Trc20TxFeeInfo, firstTxBytes: number): BandwidthEstimate {
-  let left = info.accountOwnBandwidth;
+  const left = [...info.bandwidths];
   const take = (bytes: number): string => {
-    if (bytes > left) return new BigNumber(bytes).times(info.bandwidthRate).toFixed();
-    left -= bytes;
+    const part = left.findIndex(one => one >= bytes);
+    if (part < 0) return new BigNumber(bytes).times(info.bandwidthRate).toFixed();
+    left[part] = (left[part] ?? 0) - bytes;
     return '0';
   };
   return {

@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { startTestServices } from 'simulators/services/testing';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
@@ -54,4 +54,8 @@ test('the address shown pays, also when another one has a higher balance by then
   act(() => hold(FIRST, '71'));
   await screen.findByText('71 TRX');
   expect(screen.queryByText('900 TRX')).toBeNull();
+
+  // Only whole TRX can be staked. "Max" leaves something for the fee, which would make a fraction.
+  fireEvent.click(await screen.findByRole('button', { name: 'Max' }));
+  await screen.findByDisplayValue(/^[1-9]\d*$/);
 });

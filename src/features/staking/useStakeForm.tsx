@@ -18,7 +18,7 @@ import { useAmountInFiat } from '@/ui/amount/useAmountInFiat';
 import { useAmountWish } from '@/ui/amount/useAmountWish';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { toShownAmount, toShownFee } from '@/ui/numbers/shownAmount';
-import { readDecimal } from '@/utils/amounts';
+import { readDecimal, removeZeros } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { findAmountFault, isInteger, isStakedTogether, isStakedWhole } from './amountRules';
 import { useLargestStake } from './useLargestStake';
@@ -62,12 +62,16 @@ export function useStakeForm({ coin, wallet, offer }: StakeFormProps) {
   const balance = holder?.balance ?? '0';
   const own = positions?.filter(({ address }) => equalIgnoreCase(address, holder?.address)) ?? [];
   const decimals = getDecimal(coinType);
+  const places = isInteger(coinType) ? 0 : decimals;
   const wish = useAmountWish([typed, setTyped], {
     balance,
-    decimals: isInteger(coinType) ? 0 : decimals,
+    decimals: places,
     request: [holder?.address, validator?.address],
-    findMaximum: async () =>
-      holder && validator && findLargest({ coinType, holder, validator, offer, positions: own }, balance),
+    async findMaximum() {
+      if (!holder || !validator) return undefined;
+      const order = { coinType, holder, validator, offer, positions: own };
+      return removeZeros(await findLargest(order, balance), places);
+    },
     isResting: isGoingOn,
   });
   const isWhole = isStakedWhole(coinType);
