@@ -108,6 +108,10 @@ test('a card sends an NFT', async () => {
   await page.getByTestId(`nft_collection_${MOUNTAINS}`).click();
   await page.getByTestId('nft_2').click();
   await page.getByTestId('nft_send').click();
+  await page.getByTestId('address_text_input').last().fill(MOUNTAINS);
+  await page.getByText('This address belongs to nobody.').waitFor();
+  expect(await page.getByTestId('nft_next').isDisabled()).toBe(true);
+  await picture(page, 'nft-to-contract', true);
   await page.getByTestId('address_text_input').last().fill(friend);
   await page.getByTestId('nft_next').click();
   // The check knows the piece by its number alone. It's still the same one.

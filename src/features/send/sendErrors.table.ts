@@ -23,11 +23,17 @@ import {
 } from '@/chains/wallet/validation';
 import { getFeeCoinType, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { InvalidFeeError, MassTooLargeError, UtxoPendingError } from '@/coins/transactionErrors';
+import {
+  InvalidFeeError,
+  MassTooLargeError,
+  TransactionWouldFailError,
+  UtxoPendingError,
+} from '@/coins/transactionErrors';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 import { toShownAmount, toShownFee } from '@/ui/numbers/shownAmount';
 import { BigNumber } from '@/utils/decimal';
+import { foreignText } from '@/utils/foreignText';
 
 type Fits = (error: Error, coinType: CoinType) => boolean;
 
@@ -36,15 +42,18 @@ const is =
   error =>
     error instanceof kind;
 
+/** The network has tried the payment. A coin alone can only be refused by its recipient. */
+const isRefused: Fits = (error, coinType) => error instanceof TransactionWouldFailError && !isToken(coinType);
+
+const isOutOfFunds = (error: Error): boolean =>
+  error instanceof FromCoinBalanceNotEnoughError ||
+  (error instanceof TransactionWouldFailError && error.isBalanceTooLow);
+
 const ROWS: readonly [fits: Fits, title: TextKey, message: TextKey][] = [
   [is(RequiredSentAmountNotEnoughError), 'sendError_amountTooSmall_title', 'sendError_amountTooSmall_des'],
   [is(FromTokenBalanceNotEnoughError), 'sendError_token_title', 'sendError_token_des'],
-  [
-    (error, coinType) => error instanceof FromCoinBalanceNotEnoughError && isToken(coinType),
-    'sendError_fee_title',
-    'sendError_fee_des',
-  ],
-  [is(FromCoinBalanceNotEnoughError), 'sendError_amountAndFee_title', 'sendError_amountAndFee_des'],
+  [(error, coinType) => isOutOfFunds(error) && isToken(coinType), 'sendError_fee_title', 'sendError_fee_des'],
+  [isOutOfFunds, 'sendError_amountAndFee_title', 'sendError_amountAndFee_des'],
   [is(FromMinCoinBalanceNotEnoughError), 'sendError_keep_title', 'sendError_keep_des'],
   [is(FromCoinBalanceWillBurnError), 'sendError_burn_title', 'sendError_burn_des'],
   [is(ToMinCoinBalanceNotEnoughError), 'sendError_receiver_title', 'sendError_receiver_des'],
@@ -74,6 +83,8 @@ const ROWS: readonly [fits: Fits, title: TextKey, message: TextKey][] = [
   [is(TooLongForCardError), 'sendError_card_title', 'QDM_notSupport'],
   [is(CardLimitError), 'sendError_card_title', 'tx_error_cardLimit'],
   [is(WalletAddressRequiredError), 'sendError_noWallet_title', 'sendError_noWallet_des'],
+  [isRefused, 'sendError_refused_title', 'sendError_refused_des'],
+  [is(TransactionWouldFailError), 'tx_title_wouldFail', 'tx_status_defective'],
   [is(InvalidFeeError), 'sendError_cost_title', 'sendError_cost_des'],
   [() => true, 'oops', 'general_error'],
 ];
@@ -129,6 +140,7 @@ export function getErrorPopContent({
   const remaining = toShownAmount(toRemaining(failedReason) ?? remaingBalance);
   const words = {
     symbol: findCoinFacts(coinType)?.symbol ?? '',
+    errorMsg: foreignText(failedReason.message, 160),
     feeSymbol: findCoinFacts(getFeeCoinType(coinType))?.symbol ?? '',
     fee: toShownFee(feeAmount),
     remaining,

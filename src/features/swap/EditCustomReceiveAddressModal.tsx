@@ -47,34 +47,32 @@ function AddressEditor({ coin, onApply, onClose }: Omit<Props, 'visible'>) {
     setAddress: (address, source) => setCustom({ address, source }),
   });
   return (
-    <>
-      <ScrollView
-        style={styles.scroll}
-        contentContainerStyle={styles.content}
-        keyboardShouldPersistTaps="handled"
-      >
-        <View style={styles.coin} testID="swap_address_coin">
-          <SwapCoinIcon coin={coin} />
-          <Text variant="bodyStrong">{coin.symbol}</Text>
-          <Text variant="support" color="text2" numberOfLines={1} style={styles.network}>
-            {CoinUtils.getMainCoinNameByCoinType(coin.coinType)}
-          </Text>
-        </View>
-        <AddressInputView {...props} uiBorderType="bordered" />
-        <WarningCard text={t('swap_address_des')} />
-      </ScrollView>
-      <View style={styles.foot}>
-        <ContainedButton
-          textKey="swap_address_apply"
-          testId="swap_address_apply"
-          disabled={!isValid}
-          onClicked={() => {
-            onApply(custom);
-            onClose();
-          }}
-        />
+    <ScrollView
+      style={styles.scroll}
+      contentContainerStyle={styles.content}
+      keyboardShouldPersistTaps="handled"
+    >
+      <View style={styles.coin} testID="swap_address_coin">
+        <SwapCoinIcon coin={coin} />
+        <Text variant="bodyStrong">{coin.symbol}</Text>
+        <Text variant="support" color="text2" numberOfLines={1} style={styles.network}>
+          {CoinUtils.getMainCoinNameByCoinType(coin.coinType)}
+        </Text>
       </View>
-    </>
+      <AddressInputView {...props} uiBorderType="bordered" />
+      <WarningCard text={t('swap_address_des')} />
+      {/* At the end, so that nobody gets there without having passed the warnings. */}
+      <ContainedButton
+        textKey="swap_address_apply"
+        testId="swap_address_apply"
+        style={styles.button}
+        disabled={!isValid}
+        onClicked={() => {
+          onApply(custom);
+          onClose();
+        }}
+      />
+    </ScrollView>
   );
 }
 
@@ -90,5 +88,5 @@ const useStyles = makeStyles(() => ({
     paddingHorizontal: space.xs,
   },
   network: { flex: 1 },
-  foot: { paddingHorizontal: edge.card, paddingVertical: space.m },
+  button: { marginVertical: space.m },
 }));

@@ -23,9 +23,13 @@ export function useReceiver(get: SwapCoin, addButton: ReactNode) {
   const { t } = useTranslation();
   const { coinType, symbol } = get;
   const own = useOwnAddress(coinType);
-  // An entered address is only used for the coin that it was entered for.
-  const [typed, setTyped] = useState<CustomAddress & { coinType: string }>();
-  const other = typed?.coinType === coinType ? typed : undefined;
+  const [other, setOther] = useState<CustomAddress>();
+  // An entered address belongs to the coin that it was entered for, and doesn't come back with it.
+  const [lastCoinType, setLastCoinType] = useState(coinType);
+  if (coinType !== lastCoinType) {
+    setLastCoinType(coinType);
+    setOther(undefined);
+  }
   const otherBalance = useCustomToAddressBalance(coinType, other?.address);
   const [isTyping, setIsTyping] = useState(false);
   const showOwnRef = useVoidableRef<() => void>();
@@ -61,7 +65,7 @@ export function useReceiver(get: SwapCoin, addButton: ReactNode) {
             style={styles.other}
             aria-label={t(other ? 'swap_btn_ownAddress' : 'swap_btn_otherAddress')}
             testID="swap_other_address"
-            onPress={() => (other ? setTyped(undefined) : setIsTyping(true))}
+            onPress={() => (other ? setOther(undefined) : setIsTyping(true))}
           >
             <Icon name={other ? 'x' : 'pencil'} size={16} color="highlight" />
           </Touchable>
@@ -74,7 +78,7 @@ export function useReceiver(get: SwapCoin, addButton: ReactNode) {
           visible={isTyping}
           onClose={() => setIsTyping(false)}
           coin={get}
-          onApply={chosen => setTyped({ ...chosen, coinType })}
+          onApply={setOther}
         />
         <SelectAddressModalContainer
           wallet={own.wallet}

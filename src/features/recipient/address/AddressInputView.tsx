@@ -50,7 +50,15 @@ const BESIDE_ADDRESS = 2 * (edge.card + space.m) + space.m + CLEAR_SIZE;
 
 /** The field for an address. It is shown in full, so that users can compare it. */
 export function AddressInputView(props: AddressInputProps) {
-  const { title, address, label, isInputInvalid, isAddressInputFocused, uiBorderType = 'borderless' } = props;
+  const {
+    title,
+    address,
+    label,
+    isInputInvalid,
+    isAddressInputFocused,
+    doubts = [],
+    uiBorderType = 'borderless',
+  } = props;
   const { t } = useTranslation();
   const { colors } = useTheme();
   const styles = useStyles();
@@ -123,9 +131,9 @@ export function AddressInputView(props: AddressInputProps) {
           )}
         </View>
       </View>
-      <ErrorMessageText message={(isInputInvalid && props.errorText) || ''} />
-      {props.doubts?.map(text => (
-        <WarningCard key={text} text={text} />
+      <ErrorMessageText message={isInputInvalid ? props.errorText : doubts.length ? undefined : ''} />
+      {doubts.map(text => (
+        <WarningCard key={text} text={text} style={styles.doubt} />
       ))}
     </View>
   );
@@ -145,6 +153,7 @@ function Action({ icon, text, onPress }: { icon: IconName; text: string; onPress
 
 const useStyles = makeStyles(({ colors }) => ({
   field: { gap: space.xs },
+  doubt: { marginBottom: space.xs },
   box: { borderWidth: 1, borderRadius: corner.input, backgroundColor: colors.surface },
   label: { paddingHorizontal: space.m, paddingTop: space.s, marginBottom: -space.xs },
   inputRow: { flexDirection: 'row', alignItems: 'center', paddingEnd: space.m },

@@ -6,7 +6,7 @@ import { FromCoinBalanceNotEnoughError } from '@/chains/wallet/validation';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
-import { UtxoPendingError } from '@/coins/transactionErrors';
+import { TransactionWouldFailError, UtxoPendingError } from '@/coins/transactionErrors';
 import { BigNumber } from '@/utils/decimal';
 import { useEstimateUiTransferInfoUseCase } from './useEstimateUiTransferInfoUseCase';
 
@@ -102,6 +102,7 @@ test('a second press is dropped while the first one runs', async () => {
 
 test.each([
   ['a dead node', new Error('no answer'), 'InvalidFeeError', 'estimateTxFee >> no answer'],
+  ['a refusal', new TransactionWouldFailError('reverted'), 'TransactionWouldFailError', 'reverted'],
   ['waiting funds', new UtxoPendingError('wait'), 'UtxoPendingError', 'wait'],
 ])('%s is shown as %s', async (_case, error, name, message) => {
   const { wallet, form } = openForm();

@@ -5,7 +5,12 @@ import type { RawData, TxFee } from '@/chains/wallet/rawData';
 import { FromTokenBalanceNotEnoughError } from '@/chains/wallet/validation';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { getMainCoin, isToken } from '@/coins/coinType';
-import { InvalidFeeError, MassTooLargeError, UtxoPendingError } from '@/coins/transactionErrors';
+import {
+  InvalidFeeError,
+  MassTooLargeError,
+  TransactionWouldFailError,
+  UtxoPendingError,
+} from '@/coins/transactionErrors';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { useAmountWish } from '@/ui/amount/useAmountWish';
 import { removeZeros } from '@/utils/amounts';
@@ -42,6 +47,7 @@ const TOLD_AS_THEY_ARE = [
   AddressBlacklistedError,
   WalletAddressRequiredError,
   FromTokenBalanceNotEnoughError,
+  TransactionWouldFailError,
 ];
 
 export const estimateTxFeeForMainCoin = (wallet: Wallet, request: SendingInput): Promise<TxFee> =>

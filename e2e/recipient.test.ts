@@ -1,0 +1,84 @@
+/** What is known of a recipient is seen before money goes there, also on small phones. */
+import type { Locator, Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { type FundedPhone, newAddress, openFundedWallet, USDT } from './support/ethereum';
+import { addCoins } from './support/fullWallet';
+import { closeBrowser, pressButton, pressUntil } from './support/phone';
+import { picture } from './support/picture';
+import { fillForm } from './support/sendForm';
+import { changeDatabase } from './support/storage';
+
+const CONTRACT = '0x1111111111111111111111111111111111110721';
+const SMALLEST = { width: 320, height: 568 };
+
+let phone: FundedPhone;
+beforeAll(async () => {
+  phone = await openFundedWallet('2', '500');
+});
+afterAll(closeBrowser);
+
+const to = (page: Page) => page.getByTestId('address_text_input').last();
+const next = (page: Page) => page.getByTestId('cmm_btn_next_step').last();
+const isInSight = (element: Locator) =>
+  element.evaluate(it => {
+    const { top, bottom } = it.getBoundingClientRect();
+    return top >= 0 && bottom <= innerHeight;
+  });
+
+test('a warning about the recipient is passed before "Next", and stands on the confirmation again', async () => {
+  const { page, address } = phone;
+  const size = page.viewportSize();
+  const usdt = { coinType: CoinType.ETH_USDT, name: 'Tether USD', symbol: 'USDT', decimals: 6 };
+  await changeDatabase(page, database => addCoins(database, [{ ...usdt, balance: '500', address }]));
+  await page.getByTestId('wallet_send_btn').waitFor();
+  await page.setViewportSize(SMALLEST);
+  await fillForm(page, CoinType.ETH_USDT, CONTRACT, '10');
+  const warning = page.getByText('This address is a smart contract.');
+  await expect.poll(() => isInSight(warning)).toBe(true);
+  expect(await isInSight(next(page))).toBe(false);
+  await picture(page, 'recipient-contract');
+
+  await to(page).fill(USDT);
+  await page.getByText('This address belongs to nobody.').waitFor();
+  expect(await next(page).isDisabled()).toBe(true);
+  await picture(page, 'recipient-nobody');
+
+  await to(page).fill(CONTRACT);
+  await next(page).click();
+  await page.getByRole('button', { name: 'Confirm', exact: true }).waitFor();
+  await expect.poll(() => warning.count()).toBe(2);
+  await picture(page, 'recipient-confirmation');
+  await pressButton(page, 'Reject');
+  if (size) await page.setViewportSize(size);
+});
+
+test('a contract that refuses Ether is named as the reason', async () => {
+  const { page } = phone;
+  await page.reload();
+  await fillForm(page, CoinType.ETH, USDT, '0.1');
+  await next(page).click();
+  await page.getByText('This address doesn’t accept ETH').waitFor();
+  await pressButton(page, 'Got it');
+});
+
+test('another person’s address leaves the swap with its coin, and doesn’t come back', async () => {
+  const { page } = phone;
+  await page.reload();
+  await pressUntil(page.getByText('Swap', { exact: true }).first(), page.getByTestId('swap_button'));
+  await page.getByTestId('swap_turn').click();
+  await page.getByTestId('swap_other_address').click();
+  await to(page).fill(CONTRACT);
+  await page.getByText('This address is a smart contract.').waitFor();
+  await picture(page, 'recipient-swap', true);
+  const friend = newAddress();
+  await to(page).fill(friend);
+  await page.getByTestId('swap_address_apply').click();
+  const typed = page.getByTestId('swap_get_address').filter({ hasText: friend.slice(0, 8) });
+  await typed.waitFor();
+  await page.getByTestId('swap_turn').click();
+  await typed.waitFor({ state: 'detached' });
+  await page.getByTestId('swap_turn').click();
+  await page.getByTestId('swap_get_address').filter({ hasText: 'Ethereum 1' }).waitFor();
+  expect(phone.errors).toEqual([]);
+});
