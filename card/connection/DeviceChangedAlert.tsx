@@ -36,10 +36,11 @@ function sayLostPairing(connectingCardId?: string): Message {
   }
   const cardIds = new Set(getCardRepository().findAllLostPairingCardIds());
   if (connectingCardId) cardIds.add(connectingCardId);
-  const names = [...cardIds].map(id => (CardTypeMapper.isHotWallet(id) ? i18n.t('cmm_softwareWallet') : id));
+  // The phone's own wallet has no pairing. The home asks for its phrase.
+  const cards = [...cardIds].filter(id => !CardTypeMapper.isHotWallet(id));
   return {
     title,
-    message: i18n.t('lostPairing_des', { cards: toListText(names) }),
+    message: i18n.t('lostPairing_des', { cards: toListText(cards) }),
     unfitCardId: connectingCardId,
   };
 }

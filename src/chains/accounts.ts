@@ -78,7 +78,7 @@ export async function deriveKeysForHardware(
 export async function readAccounts(cardId: string, mainCoinTypes: readonly CoinType[]): Promise<Accounts> {
   const extendedKeyMap =
     WalletModeMapper.mapFromCardId(cardId) === WalletMode.Software
-      ? await deriveExtendedKeyMapForSoftware(await SecureKeychainManager.getGenericMnemonic(), mainCoinTypes)
+      ? await deriveExtendedKeyMapForSoftware(await SecureKeychainManager.requireMnemonic(), mainCoinTypes)
       : await deriveExtendedKeyMapForHardware(mainCoinTypes);
   const addressMap: Record<CoinType, string[]> = {};
   const derivedByCard: CoinType[] = [];

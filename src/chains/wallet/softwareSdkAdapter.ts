@@ -31,11 +31,8 @@ export abstract class BaseSoftwareSdkAdapter extends BaseSdkAdapter {
     super(mainCoinType);
   }
 
-  protected async getMnemonic(): Promise<string> {
-    const mnemonic = await SecureKeychainManager.getGenericMnemonic();
-    // Signing knows these words, and offers to enter the phrase again.
-    if (!mnemonic) throw new Error('mnemonic is null');
-    return mnemonic;
+  protected getMnemonic(): Promise<string> {
+    return SecureKeychainManager.requireMnemonic();
   }
 
   /** A secp256k1 node (BIP-32). */

@@ -85,7 +85,7 @@ test('the phone’s wallet derives the keys of new coins from its phrase', async
   vi.spyOn(Wallet.prototype, 'requireTokenDecimals').mockResolvedValue();
   openWallet(SOFTWARE);
   expect(await add([TRX])).toBe(false);
-  await screen.findByText(/couldn’t be added/);
+  await screen.findByText(/doesn’t have the keys of this wallet/);
 
   await SecureKeychainManager.setGenericMnemonic(knownPhrase);
   const token = `${ETH}:0x00000000000000000000000000000000000000aa`;

@@ -9,10 +9,12 @@ import { useIsGuestUseCase } from '@/features/guest/guestContext';
 import { getCoinName } from '@/services/coins/coinLookup';
 import { getMarketDataService } from '@/services/market/marketDataService';
 import { refreshBalances } from '@/services/refresh/loadBalances';
+import { PhraseMissingError, SecretUnreadableError } from '@/services/secrets/secureKeychainManager';
 import { findObstacleOfCard, type HoldObstacle } from '@/services/wallets/canHold';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { Alert } from '@/ui/alert/Alert';
+import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 import { useShowCoinAddedToast } from '@/ui/toast/useShowCoinAddedToast';
@@ -47,7 +49,7 @@ export function RecoverCoinsTokensContainer() {
   const migrationAlertRef = useShowEvmMigrationAlertRef();
   const refuseMigration = useRef(() => {});
   const [refusal, setRefusal] = useState<Refusal>();
-  const [hasFailed, setHasFailed] = useState(false);
+  const [failure, setFailure] = useState<TextKey>();
 
   /** Undefined if reading the card failed. The connection has already shown the error. */
   const askCard = (cardId: string, coinTypes: CoinType[]): Promise<Accounts | undefined> => {
@@ -128,7 +130,7 @@ export function RecoverCoinsTokensContainer() {
       refresh(cardId, coinTypes);
     } catch (error) {
       console.warn('RecoverCoinsTokensContainer >>> not added', error);
-      setHasFailed(true);
+      setFailure(explain(error));
       return false;
     } finally {
       setLoading(false);
@@ -151,13 +153,19 @@ export function RecoverCoinsTokensContainer() {
         onClose={() => setRefusal(undefined)}
       />
       <Alert
-        isVisible={hasFailed}
-        message={t('addCoin_error_failed')}
+        isVisible={!!failure}
+        message={failure && t(failure)}
         centerButtonText={t('cmm_gotIt')}
-        onCenterButtonClicked={() => setHasFailed(false)}
+        onCenterButtonClicked={() => setFailure(undefined)}
       />
     </>
   );
+}
+
+function explain(error: unknown): TextKey {
+  if (error instanceof SecretUnreadableError) return 'secret_error_unreadable';
+  if (error instanceof PhraseMissingError) return 'restoreHotWallet_des';
+  return 'addCoin_error_failed';
 }
 
 /** The new coins' balances and prices, and those of their chains' own coins. The page doesn't wait for them. */

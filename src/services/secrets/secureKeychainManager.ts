@@ -47,6 +47,16 @@ export class SecretUnreadableError extends Error {
   }
 }
 
+/** The phone's wallet can't derive keys until it is restored from its phrase. */
+export class PhraseMissingError extends Error {
+  override name = 'PhraseMissingError';
+
+  constructor() {
+    // Signing knows these words, and offers to enter the phrase again.
+    super('mnemonic is null');
+  }
+}
+
 /**
  * Some keychains delete an entry before writing the new one. If the phone dies in between, the other entry still
  * exists.
@@ -145,6 +155,12 @@ export const SecureKeychainManager = {
 
   /** Empty if there is no software wallet. */
   getGenericMnemonic: async (): Promise<string> => (await read(SecureKeychainManager.askForPhrase())) ?? '',
+
+  async requireMnemonic(): Promise<string> {
+    const mnemonic = await SecureKeychainManager.getGenericMnemonic();
+    if (!mnemonic) throw new PhraseMissingError();
+    return mnemonic;
+  },
 
   async setGenericMnemonic(mnemonic: string): Promise<void> {
     await replace(MNEMONIC_SEED, (await openForNewSecrets()).encryptMnemonic(PHRASE_SUFFIX, mnemonic));

@@ -32,7 +32,8 @@ export function useUnlockScreenUseCase() {
       unlock();
     } catch (failure) {
       setPasswordError(failure as Error);
-      if (failure instanceof PasswordMissingError) await forgetLostPassword();
+      if (failure instanceof PasswordMissingError)
+        await forgetLostPassword().catch(error => console.warn('unlockWithPassword >>>', error));
     }
   }, []);
 
